@@ -1,0 +1,59 @@
+namespace tovo.Net;
+
+/// <summary>
+/// Null-safe reading of server JSON through <see cref="ConvertJson"/>. A missing member, a null member and a look-up
+/// on anything but an object all give the fallback.
+/// </summary>
+public static class JsonReading
+{
+    public static JsonNode? GetValue(this JsonNode? json, string key) =>
+        json is JsonObject members && members.TryGetPropertyValue(key, out var value) ? value : null;
+
+    public static bool Has(this JsonNode? json, string key) => json.GetValue(key) != null;
+
+    /// <summary>An array's elements, null holes included; nothing for any other node.</summary>
+    public static IReadOnlyList<JsonNode?> Elements(this JsonNode? json) => json is JsonArray array ? [.. array] : [];
+
+    /// <summary>An object's non-null members in order; nothing for any other node.</summary>
+    public static IEnumerable<(string Key, JsonNode Value)> Members(this JsonNode? json) =>
+        json is JsonObject members ? members.Where(m => m.Value != null).Select(m => (m.Key, m.Value!)) : [];
+
+    public static int AsInt(this JsonNode? json) => ConvertJson.ToInt32(json);
+
+    public static uint AsUInt(this JsonNode? json) => ConvertJson.ToUInt32(json);
+
+    public static long AsLong(this JsonNode? json) => ConvertJson.ToInt64(json);
+
+    public static ulong AsULong(this JsonNode? json) => ConvertJson.ToUInt64(json);
+
+    public static float AsFloat(this JsonNode? json) => ConvertJson.ToFloat(json);
+
+    public static double AsDouble(this JsonNode? json) => ConvertJson.ToDouble(json);
+
+    public static bool AsBool(this JsonNode? json) => ConvertJson.ToBoolean(json);
+
+    public static string AsText(this JsonNode? json) => ConvertJson.ToString(json);
+
+    public static int Int(this JsonNode? json, string key, int fallback = 0) => json.GetValue(key)?.AsInt() ?? fallback;
+
+    public static uint UInt(this JsonNode? json, string key, uint fallback = 0) =>
+        json.GetValue(key)?.AsUInt() ?? fallback;
+
+    public static long Long(this JsonNode? json, string key, long fallback = 0) =>
+        json.GetValue(key)?.AsLong() ?? fallback;
+
+    public static ulong ULong(this JsonNode? json, string key, ulong fallback = 0) =>
+        json.GetValue(key)?.AsULong() ?? fallback;
+
+    public static float Float(this JsonNode? json, string key, float fallback = 0) =>
+        json.GetValue(key)?.AsFloat() ?? fallback;
+
+    public static double Double(this JsonNode? json, string key, double fallback = 0) =>
+        json.GetValue(key)?.AsDouble() ?? fallback;
+
+    public static bool Bool(this JsonNode? json, string key, bool fallback = false) =>
+        json.GetValue(key)?.AsBool() ?? fallback;
+
+    public static string Text(this JsonNode? json, string key, string fallback = "") =>
+        json.GetValue(key)?.AsText() ?? fallback;
+}
