@@ -1,0 +1,20 @@
+namespace tovo.Accounts;
+
+/// <summary>The identities, besides the device, that the account is bound to.</summary>
+public static partial class AccountManager
+{
+    public static string accountEmail = "";
+
+    public static bool IsFbAuthentificated { get; set; }
+    public static bool IsGPAuthentificated { get; set; }
+
+    /// <summary>Whether the account is bound to any identity; it says nothing about the connection.</summary>
+    public static bool IsLoggedIn() => IsFbAuthentificated || IsGPAuthentificated || !string.IsNullOrEmpty(accountEmail);
+
+    public static void ResetData()
+    {
+        accountEmail = "";
+        IsFbAuthentificated = false;
+        IsGPAuthentificated = false;
+    }
+}

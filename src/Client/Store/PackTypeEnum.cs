@@ -1,0 +1,3 @@
+namespace tovo.Store;
+
+public enum PackTypeEnum { None, Normal, Special, SpecialCustom, Subscription }

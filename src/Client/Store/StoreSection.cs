@@ -1,0 +1,3 @@
+namespace tovo.Store;
+
+public enum StoreSection { Promos, GoldPacks, Subscriptions, Resources, DailyDeals }
