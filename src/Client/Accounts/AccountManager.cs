@@ -9,7 +9,8 @@ public static partial class AccountManager
     public static bool IsGPAuthentificated { get; set; }
 
     /// <summary>Whether the account is bound to any identity; it says nothing about the connection.</summary>
-    public static bool IsLoggedIn() => IsFbAuthentificated || IsGPAuthentificated || !string.IsNullOrEmpty(accountEmail);
+    public static bool IsLoggedIn() =>
+        IsFbAuthentificated || IsGPAuthentificated || !string.IsNullOrEmpty(accountEmail);
 
     public static void ResetData()
     {

@@ -9,7 +9,13 @@ public class PushSettingsItem(uint categoryId, string valueString, uint itemId)
 
     public uint CategoryId { get; } = categoryId;
     public uint ItemId { get; } = itemId;
-    public int Value { get; private set; } = valueString switch { "on" => On, "off" => Off, _ => TextOnly };
+    public int Value { get; private set; } =
+        valueString switch
+        {
+            "on" => On,
+            "off" => Off,
+            _ => TextOnly,
+        };
     public bool Modified { get; set; }
 
     public void UpdateValue(int value)
@@ -18,5 +24,11 @@ public class PushSettingsItem(uint categoryId, string valueString, uint itemId)
         Modified = true;
     }
 
-    public string GetStringValue() => Value switch { Off => "off", TextOnly => "textOnly", _ => "on" };
+    public string GetStringValue() =>
+        Value switch
+        {
+            Off => "off",
+            TextOnly => "textOnly",
+            _ => "on",
+        };
 }

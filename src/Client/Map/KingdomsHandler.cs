@@ -15,10 +15,14 @@ public class KingdomsHandler
     private static List<KingdomData> kingdoms = [];
 
     public KingdomsHandler(JsonNode? kingdomsJson) =>
-        kingdoms =
-        [
-            .. kingdomsJson.Members().Select(kingdom => new KingdomData(
-                int.Parse(kingdom.Key, CultureInfo.InvariantCulture), kingdom.Value.Int("displayedId"), kingdom.Value.Text("name"))),
+        kingdoms = [
+            .. kingdomsJson
+                .Members()
+                .Select(kingdom => new KingdomData(
+                    int.Parse(kingdom.Key, CultureInfo.InvariantCulture),
+                    kingdom.Value.Int("displayedId"),
+                    kingdom.Value.Text("name")
+                )),
         ];
 
     public static int GetRealKingdomId(Vector2 gridPosition) =>
@@ -40,13 +44,15 @@ public class KingdomsHandler
 
     public static string GetDisplayKingdomName(int realKingdomId) => Find(realKingdomId)?.Name ?? $"{realKingdomId}";
 
-    public static string GetDisplayKingdomName(Vector2 gridPosition) => GetDisplayKingdomName(GetRealKingdomId(gridPosition));
+    public static string GetDisplayKingdomName(Vector2 gridPosition) =>
+        GetDisplayKingdomName(GetRealKingdomId(gridPosition));
 
     public static bool IsKingdomDefined(int realKingdomId) => Find(realKingdomId) != null;
 
     public static bool IsKingdomDefined(Vector2 gridPosition) => IsKingdomDefined(GetRealKingdomId(gridPosition));
 
-    public static bool IsKingdomDefinedUsingDisplayKingdomId(int displayKingdomId) => FindByDisplayId(displayKingdomId) != null;
+    public static bool IsKingdomDefinedUsingDisplayKingdomId(int displayKingdomId) =>
+        FindByDisplayId(displayKingdomId) != null;
 
     public static Vector2 GetDisplayGridPosition(Vector2 gridPosition) =>
         new(gridPosition.X % KingdomWidth, gridPosition.Y % KingdomHeight);
@@ -57,7 +63,10 @@ public class KingdomsHandler
         realK < 0 ? Vector2.Zero : ArenaGetGridPosition(displayX, displayY, realK);
 
     public static Vector2 ArenaGetGridPosition(int displayX, int displayY, int realKingdomId) =>
-        new(displayX + KingdomWidth * (realKingdomId % KingdomsOnX), displayY + KingdomHeight * (realKingdomId / KingdomsOnX));
+        new(
+            displayX + KingdomWidth * (realKingdomId % KingdomsOnX),
+            displayY + KingdomHeight * (realKingdomId / KingdomsOnX)
+        );
 
     public static Vector2 GetGridPosition(int displayX, int displayY, int displayK) =>
         GetGridPositionFromRealKingdom(displayX, displayY, GetRealKingdomId(displayK));
@@ -65,20 +74,26 @@ public class KingdomsHandler
     public static Vector2 GetGridPosition(Vector3 kingdomPos) =>
         GetGridPosition((int)kingdomPos.X, (int)kingdomPos.Y, (int)kingdomPos.Z);
 
-    public static int GetGridPositionAsInt(Vector2 gridPosition) => (int)gridPosition.X + WorldWidth * (int)gridPosition.Y;
+    public static int GetGridPositionAsInt(Vector2 gridPosition) =>
+        (int)gridPosition.X + WorldWidth * (int)gridPosition.Y;
 
-    public static Vector2 GetGridPostionAsVector2(int gridPosition) => new(gridPosition % WorldWidth, gridPosition / WorldWidth);
+    public static Vector2 GetGridPostionAsVector2(int gridPosition) =>
+        new(gridPosition % WorldWidth, gridPosition / WorldWidth);
 
-    public static bool IsOnKingdomBorder(Vector2 gridPosition) => GetDisplayGridPosition(gridPosition) is { X: 0 } or { Y: 0 };
+    public static bool IsOnKingdomBorder(Vector2 gridPosition) =>
+        GetDisplayGridPosition(gridPosition) is { X: 0 } or { Y: 0 };
 
     public static Vector3 GetDisplayCoordinatesWithKingdomVector(Vector2 gridCoordinates) =>
         new(GetDisplayGridPosition(gridCoordinates), GetDisplayKingdomId(gridCoordinates));
 
-    public static string GetDisplayCoordinatesWithKingdomString(Vector2 gridCoordinates) => Format("[F:{2}  X:{0}  Y:{1}]", gridCoordinates);
+    public static string GetDisplayCoordinatesWithKingdomString(Vector2 gridCoordinates) =>
+        Format("[F:{2}  X:{0}  Y:{1}]", gridCoordinates);
 
-    public static string GetDisplayCoordinatesString(Vector2 gridCoordinates) => Format("[X:{0}  Y:{1}]", gridCoordinates);
+    public static string GetDisplayCoordinatesString(Vector2 gridCoordinates) =>
+        Format("[X:{0}  Y:{1}]", gridCoordinates);
 
-    public static string GetArenaDisplayCoordinates(Vector2 gridCoordinates) => Format("[X:{0} Y:{1}]", gridCoordinates);
+    public static string GetArenaDisplayCoordinates(Vector2 gridCoordinates) =>
+        Format("[X:{0} Y:{1}]", gridCoordinates);
 
     /// <summary>The token that chat turns into a link to the tile.</summary>
     public static string Get3DCoordinatesForChat(Vector2 gridCoordinates) => Format("~#{2}:{0}:{1}~", gridCoordinates);
@@ -94,5 +109,6 @@ public class KingdomsHandler
 
     private static KingdomData? Find(int realId) => kingdoms.Find(kingdom => kingdom.RealKingdomID == realId);
 
-    private static KingdomData? FindByDisplayId(int displayId) => kingdoms.Find(kingdom => kingdom.DisplayKingdomID == displayId);
+    private static KingdomData? FindByDisplayId(int displayId) =>
+        kingdoms.Find(kingdom => kingdom.DisplayKingdomID == displayId);
 }

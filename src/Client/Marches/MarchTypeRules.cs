@@ -13,5 +13,11 @@ public static class MarchTypeRules
 
     /// <summary>Sending such a march ends the player's peace shield.</summary>
     public static bool IsAggressive(this March.Type type) =>
-        type is March.Type.RallyStart or March.Type.Attack or March.Type.Scout or March.Type.Reinforce or March.Type.RallyJoin or March.Type.Rally;
+        type
+            is March.Type.RallyStart
+                or March.Type.Attack
+                or March.Type.Scout
+                or March.Type.Reinforce
+                or March.Type.RallyJoin
+                or March.Type.Rally;
 }

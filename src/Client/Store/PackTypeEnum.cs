@@ -1,3 +1,10 @@
 namespace tovo.Store;
 
-public enum PackTypeEnum { None, Normal, Special, SpecialCustom, Subscription }
+public enum PackTypeEnum
+{
+    None,
+    Normal,
+    Special,
+    SpecialCustom,
+    Subscription,
+}

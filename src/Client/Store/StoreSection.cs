@@ -1,3 +1,10 @@
 namespace tovo.Store;
 
-public enum StoreSection { Promos, GoldPacks, Subscriptions, Resources, DailyDeals }
+public enum StoreSection
+{
+    Promos,
+    GoldPacks,
+    Subscriptions,
+    Resources,
+    DailyDeals,
+}
