@@ -1,0 +1,95 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Zund.Protocol;
+
+/// <summary>Carries packages over a socket, with a thread for each direction so that sending never blocks.</summary>
+internal sealed class Link
+{
+    private const int SendTimeoutMilliseconds = 30_000;
+    private static readonly TimeSpan CloseGrace = TimeSpan.FromSeconds(1);
+
+    private readonly Socket _socket;
+    private readonly NetworkStream _stream;
+    private readonly Traffic _traffic;
+    private readonly Traffic.End _end;
+    private readonly BlockingCollection<byte[]> _outbox = [];
+
+    public Link(Socket socket, Traffic traffic)
+    {
+        socket.NoDelay = true;
+        socket.SendTimeout = SendTimeoutMilliseconds;
+        _socket = socket;
+        _stream = new NetworkStream(socket);
+        _traffic = traffic;
+        _end = traffic.Open(((IPEndPoint)socket.LocalEndPoint!).Port, ((IPEndPoint)socket.RemoteEndPoint!).Port);
+    }
+
+    public bool IsOpen => !_outbox.IsAddingCompleted;
+
+    /// <summary>Both callbacks run on the receive thread; a package that cannot be understood ends the link.</summary>
+    public void Start(Action<Package> received, Action closed)
+    {
+        var receiver = Threads.Start("Socket receive", () => Receive(received, closed));
+        Threads.Start("Socket send", () => Transmit(receiver));
+    }
+
+    public void Send(Package package)
+    {
+        var bytes = package.Encode();
+        _traffic.Update(() =>
+        {
+            if (!IsOpen)
+                return;
+            _end.Sent++;
+            _outbox.Add(bytes);
+        });
+    }
+
+    /// <summary>Stops delivering packages, and closes once those already sent have left.</summary>
+    public void Close() =>
+        _traffic.Update(() =>
+        {
+            _end.Closing = true;
+            _outbox.CompleteAdding();
+        });
+
+    private void Receive(Action<Package> received, Action closed)
+    {
+        try
+        {
+            while (Package.Read(_stream) is { } package)
+            {
+                if (IsOpen)
+                    received(package);
+                _traffic.Update(() => _end.Handled++);
+            }
+        }
+        catch (Exception error)
+        {
+            if (IsOpen)
+                Log.Warning("Closing a connection: {Reason}", error.Message);
+        }
+        Close();
+        Threads.Guard("The connection-closed callback", closed);
+        _traffic.Finish(_end);
+    }
+
+    private void Transmit(Thread receiver)
+    {
+        try
+        {
+            foreach (var bytes in _outbox.GetConsumingEnumerable())
+                _stream.Write(bytes);
+            _socket.Shutdown(SocketShutdown.Send);
+        }
+        catch (Exception error) when (error is IOException or SocketException)
+        {
+            Log.Debug("Sending stopped: {Reason}", error.Message);
+        }
+        // Closing over unread data resets the connection, and the peer could lose our last package.
+        receiver.Join(CloseGrace);
+        _socket.Dispose();
+    }
+}

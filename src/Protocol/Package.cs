@@ -1,0 +1,44 @@
+namespace Zund.Protocol;
+
+public enum PackageType : byte
+{
+    Handshake = 1,
+    Acknowledgement = 2,
+    Heartbeat = 3,
+    Data = 4,
+    Kick = 5,
+}
+
+/// <summary>The unit of framing: a type byte, a three-byte big-endian length, the body.</summary>
+public sealed record Package(PackageType Type, byte[] Body)
+{
+    public const int HeaderLength = 4;
+    public const int MaxBodyLength = 0xFFFFFF;
+
+    public Package(PackageType type)
+        : this(type, []) { }
+
+    public byte[] Encode() =>
+        Body.Length <= MaxBodyLength
+            ? [(byte)Type, (byte)(Body.Length >> 16), (byte)(Body.Length >> 8), (byte)Body.Length, .. Body]
+            : throw new InvalidDataException($"A body of {Body.Length} bytes does not fit in a package");
+
+    /// <summary>Reads the next package, however its bytes are split; null when the stream ends between two.</summary>
+    public static Package? Read(Stream stream)
+    {
+        Span<byte> header = stackalloc byte[HeaderLength];
+        var read = stream.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false);
+        if (read == 0)
+            return null;
+        if (read < HeaderLength)
+            throw new EndOfStreamException("The stream ended inside a package header");
+
+        var type = (PackageType)header[0];
+        if (!Enum.IsDefined(type))
+            throw new InvalidDataException($"Unknown package type {header[0]}");
+
+        var body = new byte[header[1] << 16 | header[2] << 8 | header[3]];
+        stream.ReadExactly(body);
+        return new Package(type, body);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Zund.Protocol;
+
+/// <summary>The listening end, on loopback only. Each connection's requests arrive in order on its own thread.</summary>
+public sealed class PomeloServer : IDisposable
+{
+    private readonly Socket _listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    private readonly ConcurrentDictionary<ServerConnection, bool> _connections = [];
+    private readonly Traffic _traffic;
+    private readonly Thread _acceptor;
+    private volatile bool _stopped;
+
+    /// <param name="port">0 takes any free port. A taken one throws a <see cref="SocketException"/>.</param>
+    /// <param name="sys">What the handshake declares: "heartbeat", "dict", "protos".</param>
+    public PomeloServer(int port, JsonObject sys, TimeProvider clock, Action<IncomingRequest> handler)
+    {
+        try
+        {
+            _listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
+            _listener.Listen();
+        }
+        catch
+        {
+            _listener.Dispose();
+            throw;
+        }
+        Port = ((IPEndPoint)_listener.LocalEndPoint!).Port;
+        _traffic = Traffic.On(clock);
+        _traffic.SetListening(Port, true);
+        _acceptor = Threads.Start("Socket accept", () => Accept(sys, handler));
+    }
+
+    public int Port { get; }
+
+    public void Dispose()
+    {
+        _stopped = true;
+        _listener.Dispose();
+        _acceptor.Join();
+        foreach (var connection in _connections.Keys)
+            connection.Close();
+        _traffic.SetListening(Port, false);
+    }
+
+    private void Accept(JsonObject sys, Action<IncomingRequest> handler)
+    {
+        while (!_stopped)
+        {
+            try
+            {
+                var connection = new ServerConnection(new Link(_listener.Accept(), _traffic), sys.DeepClone(), handler);
+                _connections[connection] = true;
+                connection.Start(closed: () => _connections.TryRemove(connection, out _));
+            }
+            catch (Exception error) when (error is SocketException or IOException or ObjectDisposedException)
+            {
+                if (!_stopped)
+                    Log.Warning("Could not accept a connection: {Reason}", error.Message);
+            }
+        }
+    }
+}

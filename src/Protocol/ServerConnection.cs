@@ -1,0 +1,79 @@
+namespace Zund.Protocol;
+
+/// <summary>The server's end of one connection.</summary>
+public sealed class ServerConnection
+{
+    private readonly Link _link;
+    private readonly JsonNode _sys;
+    private readonly RouteTable _routes;
+    private readonly Action<IncomingRequest> _handler;
+    private bool _acknowledged;
+
+    internal ServerConnection(Link link, JsonNode sys, Action<IncomingRequest> handler)
+    {
+        _link = link;
+        _sys = sys;
+        _routes = new RouteTable(sys);
+        _handler = handler;
+    }
+
+    public bool IsOpen => _link.IsOpen;
+
+    public void Push(string route, JsonNode body) => Send(MessageKind.Push, 0, route, body);
+
+    public void Kick()
+    {
+        _link.Send(new Package(PackageType.Kick, Json.Encode(new JsonObject { ["reason"] = "kick" })));
+        Close();
+    }
+
+    public void Close() => _link.Close();
+
+    internal void Start(Action closed) => _link.Start(Receive, closed);
+
+    internal void Send(MessageKind kind, ulong id, string route, JsonNode body)
+    {
+        var message = new Message(kind, id, route, _routes.FromServer.Encode(route, body));
+        _link.Send(new Package(PackageType.Data, message.Encode(_routes)));
+    }
+
+    private void Receive(Package package)
+    {
+        switch (package.Type)
+        {
+            case PackageType.Handshake:
+                var reply = new JsonObject { ["code"] = 200, ["sys"] = _sys.DeepClone() };
+                _link.Send(new Package(PackageType.Handshake, Json.Encode(reply)));
+                break;
+            case PackageType.Acknowledgement:
+                _acknowledged = true;
+                _link.Send(new Package(PackageType.Heartbeat));
+                break;
+            case PackageType.Heartbeat:
+                _link.Send(new Package(PackageType.Heartbeat));
+                break;
+            case PackageType.Data when _acknowledged:
+                Serve(Message.Decode(package.Body, _routes));
+                break;
+        }
+    }
+
+    private void Serve(Message message)
+    {
+        if (message.Kind is not (MessageKind.Request or MessageKind.Notify))
+            throw new InvalidDataException($"A client sent a {message.Kind}");
+
+        var id = message.Kind == MessageKind.Request ? message.Id : (ulong?)null;
+        var body = _routes.FromClient.Decode(message.Route, message.Body);
+        var request = new IncomingRequest(this, id, message.Route, body);
+        try
+        {
+            _handler(request);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "The handler of {Route} failed", message.Route);
+            request.Reply(new JsonObject { ["code"] = 500 });
+        }
+    }
+}

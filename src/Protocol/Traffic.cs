@@ -1,0 +1,96 @@
+using System.Runtime.CompilerServices;
+
+namespace Zund.Protocol;
+
+/// <summary>
+/// Keeps count of what is on its way between the clients and servers that share one clock, so that whoever
+/// drives that clock can wait until every consequence of the last step has played out.
+/// </summary>
+public sealed class Traffic
+{
+    private static readonly ConditionalWeakTable<TimeProvider, Traffic> ByClock = [];
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    private readonly object _gate = new();
+    private readonly HashSet<int> _listeningPorts = [];
+    private readonly List<End> _ends = [];
+    private int _jobs;
+
+    /// <summary>One end of a connection, counted in packages.</summary>
+    internal sealed class End(int localPort, int remotePort)
+    {
+        public int LocalPort { get; } = localPort;
+        public int RemotePort { get; } = remotePort;
+        public End? Peer { get; set; }
+        public long Sent { get; set; }
+        public long Handled { get; set; }
+        public bool Closing { get; set; }
+        public bool Finished { get; set; }
+    }
+
+    public static Traffic On(TimeProvider clock) => ByClock.GetValue(clock, _ => new Traffic());
+
+    /// <summary>Runs blocking network work, such as connecting, off the calling thread.</summary>
+    public void Run(Action job)
+    {
+        Update(() => _jobs++);
+        Threads.Start(
+            "Network job",
+            () =>
+            {
+                Threads.Guard("A network job", job);
+                Update(() => _jobs--);
+            }
+        );
+    }
+
+    /// <summary>Blocks until no job runs and every package sent, and every close, has been handled.</summary>
+    public void WaitUntilSettled()
+    {
+        lock (_gate)
+        {
+            while (_jobs > 0 || !_ends.TrueForAll(IsSettled))
+            {
+                if (!Monitor.Wait(_gate, Patience))
+                    throw new TimeoutException("Network traffic did not settle");
+            }
+        }
+    }
+
+    internal void SetListening(int port, bool listening) =>
+        Update(() => _ = listening ? _listeningPorts.Add(port) : _listeningPorts.Remove(port));
+
+    internal End Open(int localPort, int remotePort)
+    {
+        var end = new End(localPort, remotePort);
+        Update(() =>
+        {
+            end.Peer = _ends.Find(e => e.Peer is null && e.LocalPort == remotePort && e.RemotePort == localPort);
+            end.Peer?.Peer = end;
+            _ends.Add(end);
+        });
+        return end;
+    }
+
+    internal void Finish(End end) =>
+        Update(() =>
+        {
+            end.Closing = end.Finished = true;
+            _ends.RemoveAll(e => e.Finished && !AwaitsAccept(e));
+        });
+
+    internal void Update(Action change)
+    {
+        lock (_gate)
+        {
+            change();
+            Monitor.PulseAll(_gate);
+        }
+    }
+
+    private bool IsSettled(End end) =>
+        !AwaitsAccept(end)
+        && (end.Finished || !end.Closing && (end.Peer is not { } peer || !peer.Closing && peer.Sent == end.Handled));
+
+    private bool AwaitsAccept(End end) => end.Peer is null && _listeningPorts.Contains(end.RemotePort);
+}
