@@ -1,0 +1,123 @@
+using SkiaSharp;
+
+namespace Zund.Engine;
+
+/// <summary>
+/// Vector art that is rasterised when first drawn, at the size it is seen at. Canvases and rectangles here are
+/// Skia's: y points down.
+/// </summary>
+public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, SpriteBorder border = default)
+{
+    private const float SmallestSide = 24;
+    private const float LargestSide = 2048;
+
+    /// <summary>A raster serves sizes down to this fraction of its own before it starts to shimmer.</summary>
+    private const float DeepestReduction = 0.6f;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    private SpriteRaster[] _rasters = [];
+
+    public string Name { get; } = name;
+
+    /// <summary>The size the art was designed at.</summary>
+    public Vector2 Size { get; } = size;
+    public SpriteBorder Border { get; } = border;
+
+    /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
+    public string Group { get; internal set; } = "";
+
+    /// <summary>Replays the vector art over (0, 0) to <see cref="Size"/>. Slow: for building other sprites.</summary>
+    public void Paint(SKCanvas canvas) => painter(canvas);
+
+    /// <summary>Replays the vector art, fitted and centred in a box. Slow: for building other sprites.</summary>
+    public void Paint(SKCanvas canvas, SKRect box)
+    {
+        var target = Fit(box);
+        var state = canvas.Save();
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(target.Width / Size.X);
+        painter(canvas);
+        canvas.RestoreToCount(state);
+    }
+
+    /// <summary>The largest rectangle of this sprite's proportions in the middle of a box.</summary>
+    public SKRect Fit(SKRect box) => box.AspectFit(new SKSize(Size.X, Size.Y));
+
+    /// <summary>The pixels to texture a quad with, when one design unit covers <paramref name="scale"/> pixels.</summary>
+    public SpriteRegion Region(float scale = 1) => RasterFor(scale).Region;
+
+    /// <summary>Stretches the whole sprite over a rectangle.</summary>
+    public void Draw(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false)
+    {
+        var (image, source) = Region(PixelScale(canvas) * Math.Max(target.Width / Size.X, target.Height / Size.Y));
+        canvas.DrawImage(image, source, target, Smooth, SpritePaints.For(tint, grey));
+    }
+
+    /// <summary>Stretches the middle only. Borders that do not fit shrink together, so corners stay round.</summary>
+    public void DrawSliced(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false, float borderScale = 1)
+    {
+        if (Border.IsEmpty)
+        {
+            Draw(canvas, target, tint, grey);
+            return;
+        }
+        if (target.Width <= 0 || target.Height <= 0)
+            return;
+
+        var room = Math.Min(target.Width / (Border.Left + Border.Right), target.Height / (Border.Top + Border.Bottom));
+        var scale = Math.Min(borderScale, room);
+        var (image, source) = Region(PixelScale(canvas) * scale);
+        var paint = SpritePaints.For(tint, grey);
+        var (unitX, unitY) = (source.Width / Size.X, source.Height / Size.Y);
+        ReadOnlySpan<float> u = [source.Left, source.Left + Border.Left * unitX, source.Right - Border.Right * unitX, source.Right];
+        ReadOnlySpan<float> v = [source.Top, source.Top + Border.Top * unitY, source.Bottom - Border.Bottom * unitY, source.Bottom];
+        ReadOnlySpan<float> x = [target.Left, target.Left + Border.Left * scale, target.Right - Border.Right * scale, target.Right];
+        ReadOnlySpan<float> y = [target.Top, target.Top + Border.Top * scale, target.Bottom - Border.Bottom * scale, target.Bottom];
+        for (var row = 0; row < 3; row++)
+        for (var column = 0; column < 3; column++)
+        {
+            var piece = new SKRect(x[column], y[row], x[column + 1], y[row + 1]);
+            if (piece.Width > 0 && piece.Height > 0)
+                canvas.DrawImage(image, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), piece, Smooth, paint);
+        }
+    }
+
+    /// <summary>Repeats the sprite from the top left corner of a rectangle.</summary>
+    public void DrawTiled(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false, float tileScale = 1)
+    {
+        var tile = Size * Math.Max(tileScale, 0.01f);
+        var (image, source) = Region(PixelScale(canvas) * tileScale);
+        var paint = SpritePaints.For(tint, grey);
+        for (var y = target.Top; y < target.Bottom; y += tile.Y)
+        for (var x = target.Left; x < target.Right; x += tile.X)
+        {
+            var piece = new SKRect(x, y, Math.Min(x + tile.X, target.Right), Math.Min(y + tile.Y, target.Bottom));
+            var used = new SKSize(source.Width * piece.Width / tile.X, source.Height * piece.Height / tile.Y);
+            canvas.DrawImage(image, SKRect.Create(source.Location, used), piece, Smooth, paint);
+        }
+    }
+
+    public override string ToString() => Name;
+
+    private static float PixelScale(SKCanvas canvas)
+    {
+        var matrix = canvas.TotalMatrix;
+        return Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
+    }
+
+    private SpriteRaster RasterFor(float scale)
+    {
+        var side = Math.Max(Size.X, Size.Y);
+        scale = Math.Clamp(float.IsNaN(scale) ? 1 : scale, SmallestSide / side, LargestSide / side);
+        foreach (var raster in _rasters)
+            if (scale <= raster.Scale * 1.02f && scale >= raster.Scale * DeepestReduction)
+                return raster;
+
+        // Half-octave steps keep a zoom or a pop from rasterising on every frame.
+        var step = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2 - 0.02f) / 2);
+        var made = SpriteSheets.Rasterise(this, Math.Min(step, LargestSide / side));
+        _rasters = [.. _rasters.Append(made).OrderBy(raster => raster.Scale)];
+        return made;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Svg.Skia;
+
+namespace Zund.Engine;
+
+/// <summary>
+/// The SVG files under content/*/art. A file in a folder named "@Atlas" belongs to that atlas. A file may refer to
+/// ids it does not define: those in the defs of a file whose name starts with "_", and the names of other files.
+/// </summary>
+internal sealed partial class SvgLibrary
+{
+    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    private readonly Dictionary<string, string> _paths = [];
+    private readonly Dictionary<string, XElement> _shared = [];
+
+    public SvgLibrary()
+    {
+        foreach (var path in ContentFolder.Files("art", "*.svg"))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            var folder = Path.GetFileName(Path.GetDirectoryName(path))!;
+            if (name.StartsWith('_'))
+                AddShared(path);
+            else if (!_paths.TryAdd(folder.StartsWith('@') ? $"{folder[1..]}/{name}" : name, path))
+                Log.Warning("Sprite {Name} is drawn twice; ignoring {Path}", name, path);
+        }
+    }
+
+    public IEnumerable<string> Names => _paths.Keys;
+
+    public Sprite? Load(string name)
+    {
+        if (!_paths.TryGetValue(name, out var path))
+            return null;
+        var root = XElement.Load(path);
+        var box = Numbers(root, "viewBox");
+        var size = new Vector2(box[2], box[3]);
+        var picture = new Lazy<SKSvg>(() => Render(root, size));
+        var folder = Path.GetRelativePath(ContentFolder.Root, Path.GetDirectoryName(path)!).Replace('\\', '/');
+        return new Sprite(name[(name.IndexOf('/') + 1)..], size, canvas => canvas.DrawPicture(picture.Value.Picture), BorderOf(root))
+        {
+            Group = folder.Replace("/art", ""),
+        };
+    }
+
+    private static SpriteBorder BorderOf(XElement root) =>
+        Numbers(root, "data-border") switch
+        {
+            [var all] => new SpriteBorder(all),
+            [var left, var top, var right, var bottom] => new SpriteBorder(left, top, right, bottom),
+            _ => default,
+        };
+
+    private static float[] Numbers(XElement element, string attribute) =>
+        [.. ((string?)element.Attribute(attribute) ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+
+    private static IEnumerable<string> Ids(XElement element) =>
+        element.DescendantsAndSelf().Attributes("id").Select(id => id.Value);
+
+    private static IEnumerable<string> References(XElement element) =>
+        element.DescendantsAndSelf().Attributes()
+            .Select(attribute => attribute.Name.LocalName == "href" ? attribute.Value.TrimStart('#') : UrlReference().Match(attribute.Value).Groups[1].Value)
+            .Where(id => id.Length > 0);
+
+    [GeneratedRegex(@"url\(#([^)]+)\)")]
+    private static partial Regex UrlReference();
+
+    private void AddShared(string path)
+    {
+        foreach (var element in XElement.Load(path).Elements(Svg + "defs").Elements())
+            if ((string?)element.Attribute("id") is { } id)
+                _shared[id] = element;
+    }
+
+    private SKSvg Render(XElement root, Vector2 size)
+    {
+        var document = new XElement(root);
+        var borrowed = new XElement(Svg + "defs");
+        var known = Ids(document).ToHashSet();
+        var wanted = new Queue<string>(References(document));
+        while (wanted.TryDequeue(out var id))
+        {
+            if (!known.Add(id))
+                continue;
+            var element = Borrow(id);
+            borrowed.Add(element);
+            known.UnionWith(Ids(element));
+            foreach (var reference in References(element))
+                wanted.Enqueue(reference);
+        }
+        document.AddFirst(borrowed);
+        document.SetAttributeValue("width", size.X);
+        document.SetAttributeValue("height", size.Y);
+        var svg = new SKSvg();
+        svg.FromSvg(document.ToString(SaveOptions.DisableFormatting));
+        return svg;
+    }
+
+    private XElement Borrow(string id)
+    {
+        if (_shared.TryGetValue(id, out var element))
+            return element;
+        if (!_paths.TryGetValue(id, out var path))
+            throw new InvalidDataException($"Nothing in the art has the id #{id}");
+        var other = XElement.Load(path);
+        var paint = other.Attributes().Where(attribute => attribute.Name.LocalName is "fill" || attribute.Name.LocalName.StartsWith("stroke"));
+        return new XElement(Svg + "g", new XAttribute("id", id), paint, other.Elements());
+    }
+}

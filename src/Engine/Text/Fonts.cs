@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Zund.Engine;
+
+/// <summary>The system's Noto fonts. Asking the system is slow, so every answer is kept.</summary>
+public static class Fonts
+{
+    private const int BoldWeight = 700;
+    private const int RegularWeight = 400;
+
+    private static readonly string[] Fallbacks = ["Noto Sans", "Noto Sans Arabic", "Noto Color Emoji", "Noto Sans CJK JP"];
+    private static readonly ConcurrentDictionary<(string Family, int Weight, bool Italic), SKTypeface> Faces = [];
+    private static readonly ConcurrentDictionary<(int Character, int Weight), SKTypeface?> Matches = [];
+
+    static Fonts()
+    {
+        FontMapper.Default = new Mapper();
+        FontFallback.CharacterMatcher = new Matcher();
+    }
+
+    /// <summary>For painters that letter a sprite.</summary>
+    public static SKTypeface Get(Typeface typeface, bool bold = true) => Face(Family(typeface), Weight(bold), false);
+
+    internal static string Family(Typeface typeface) => typeface == Typeface.Serif ? "Noto Serif" : "Noto Sans";
+
+    internal static int Weight(bool bold) => bold ? BoldWeight : RegularWeight;
+
+    private static SKTypeface Face(string family, int weight, bool italic) =>
+        Faces.GetOrAdd((family, weight, italic), static key =>
+            SKTypeface.FromFamilyName(key.Family, key.Weight, (int)SKFontStyleWidth.Normal, key.Italic ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright) ?? SKTypeface.Default);
+
+    private static SKTypeface? Match(int character, int weight) =>
+        Fallbacks.Select(family => Face(family, family.EndsWith("Emoji") ? RegularWeight : weight, false)).FirstOrDefault(face => Has(face, character))
+        ?? SKFontManager.Default.MatchCharacter(character);
+
+    private static bool Has(SKTypeface face, int character)
+    {
+        using var font = new SKFont(face);
+        return font.ContainsGlyph(character);
+    }
+
+    private sealed class Mapper : FontMapper
+    {
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => Face(style.FontFamily, style.FontWeight, style.FontItalic);
+    }
+
+    private sealed class Matcher : ICharacterMatcher
+    {
+        public SKTypeface? MatchCharacter(string familyName, int weight, int width, SKFontStyleSlant slant, string[] bcp47, int character) =>
+            Matches.GetOrAdd((character, weight), static key => Match(key.Character, key.Weight));
+    }
+}

@@ -1,0 +1,154 @@
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Zund.Engine;
+
+/// <summary>
+/// A text shaped and broken into lines once, then cheap to draw. It never changes: keep it until the text, style or
+/// width does. Positions are measured from its top left corner, y down; the block is as wide as its longest line.
+/// </summary>
+public sealed class TextLayout
+{
+    /// <summary>Text laid out again at its own measured width must not wrap over a rounding error.</summary>
+    private const float WrapTolerance = 0.5f;
+
+    // The shaper shares its fonts and buffers.
+    private static readonly Lock Gate = new();
+
+    [ThreadStatic]
+    private static SKPaint? _paint;
+
+    private readonly TextBlock _block = new();
+    private readonly Dictionary<IStyle, TextRun> _runs = [];
+    private Piece[]? _pieces;
+
+    /// <param name="maxLines">0 for any number.</param>
+    /// <param name="ellipsis">Whether text cut short by <paramref name="maxLines"/> ends in "…".</param>
+    public TextLayout(string? text, TextStyle style, float maxWidth = float.PositiveInfinity, int maxLines = 0, bool ellipsis = true)
+    {
+        Style = style;
+        text = text?.Replace("\r", "") ?? "";
+        var runs = style.Markup ? Markup.Parse(text) : [new TextRun(text)];
+        PlainText = string.Concat(runs.Select(run => run.Text));
+        _block.MaxWidth = float.IsFinite(maxWidth) ? Math.Max(maxWidth, 1) + WrapTolerance : null;
+        _block.MaxLines = maxLines > 0 ? maxLines : null;
+        _block.EllipsisEnabled = ellipsis;
+        _block.Alignment = TextAlignment.Left;
+        lock (Gate)
+        {
+            // An empty text still has the height of a line, and a place for the caret.
+            foreach (var run in PlainText.Length > 0 ? runs : [new TextRun(" ")])
+                Add(run);
+            Size = new Vector2(PlainText.Length > 0 ? _block.MeasuredWidth : 0, _block.MeasuredHeight);
+        }
+    }
+
+    public TextStyle Style { get; }
+
+    /// <summary>The text without its markup; caret indices count its chars.</summary>
+    public string PlainText { get; }
+    public Vector2 Size { get; }
+    public float Width => Size.X;
+    public float Height => Size.Y;
+    public int LineCount => _block.LineCount;
+
+    /// <summary>Whether the limit on lines cut some text off.</summary>
+    public bool Truncated => _block.Truncated;
+
+    private float AlignFactor => (int)Style.Align / 2f;
+
+    private Piece[] Pieces => _pieces ??= [.. _block.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(ToPiece)];
+
+    /// <summary>How far right the block starts when it is aligned in a box of the given width.</summary>
+    public float OffsetIn(float boxWidth) => (boxWidth - Width) * AlignFactor;
+
+    /// <summary>Draws the block aligned in a box whose top left corner is (x, y).</summary>
+    public void Draw(SKCanvas canvas, float x, float y, float boxWidth, float alpha = 1, Color? color = null) =>
+        Draw(canvas, new Vector2(x + OffsetIn(boxWidth), y), alpha, color);
+
+    /// <param name="color">Takes the place of the style's colour, so that recolouring needs no new layout.</param>
+    public void Draw(SKCanvas canvas, Vector2 topLeft, float alpha = 1, Color? color = null)
+    {
+        var paint = _paint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        var own = color ?? Style.Color;
+        alpha *= own.A;
+        paint.StrokeWidth = Style.Outline * 2;
+        paint.Style = Style.Outline > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+        if (Style.Shadow != Vector2.Zero)
+            DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha);
+        if (Style.Outline > 0)
+            DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha);
+
+        paint.Style = SKPaintStyle.Fill;
+        foreach (var piece in Pieces)
+        {
+            var fill = piece.Run.Color ?? own.WithAlpha(1);
+            paint.Color = fill.WithAlpha(fill.A * alpha);
+            canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
+            if (piece.Run.Underline)
+                canvas.DrawRect(topLeft.X + piece.Box.Left, topLeft.Y + piece.Baseline + Style.Size / 9, piece.Box.Width, Style.Size / 16, paint);
+        }
+    }
+
+    /// <summary>The target of the [url=…] under a point, if any.</summary>
+    public string? UrlAt(Vector2 point) => Array.Find(Pieces, piece => piece.Box.Contains(point.X, point.Y))?.Run.Url;
+
+    /// <summary>The caret before a char of <see cref="PlainText"/>, as a rectangle of no width.</summary>
+    public SKRect CaretAt(int index)
+    {
+        var codePoint = _block.CharacterToCodePointIndex(Math.Clamp(index, 0, PlainText.Length));
+        var caret = _block.GetCaretInfo(new CaretPosition(codePoint));
+        if (caret.IsNone)
+            return new SKRect(0, 0, 0, Height);
+        var line = _block.Lines[Math.Clamp(caret.LineIndex, 0, LineCount - 1)];
+        return SKRect.Create(caret.CaretXCoord + Shift(line), line.YCoord, 0, line.Height);
+    }
+
+    /// <summary>The caret index nearest to a point.</summary>
+    public int IndexAt(Vector2 point)
+    {
+        if (PlainText.Length == 0)
+            return 0;
+        var line = _block.Lines.LastOrDefault(line => line.YCoord <= point.Y) ?? _block.Lines[0];
+        var hit = _block.HitTest(point.X - Shift(line), point.Y);
+        return Math.Min(_block.CodePointToCharacterIndex(Math.Max(0, hit.ClosestCodePointIndex)), PlainText.Length);
+    }
+
+    private static bool IsVisible(FontRun run) => run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0;
+
+    private void Add(TextRun run)
+    {
+        var style = new Style
+        {
+            FontFamily = Fonts.Family(Style.Typeface),
+            FontSize = run.Size ?? Style.Size,
+            FontWeight = Fonts.Weight(run.Bold || Style.Bold),
+            FontItalic = run.Italic || Style.Italic,
+            LineHeight = Style.LineHeight,
+        };
+        _runs[style] = run;
+        _block.AddText(run.Text, style);
+    }
+
+    private float Shift(TextLine line) => (Width - line.Width) * AlignFactor;
+
+    private Piece ToPiece(FontRun run)
+    {
+        using var font = new SKFont(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None };
+        using var builder = new SKTextBlobBuilder();
+        builder.AddPositionedRun(run.Glyphs.AsSpan(), font, run.GlyphPositions.AsSpan());
+        var (line, shift) = (run.Line, Shift(run.Line));
+        var box = SKRect.Create(run.XCoord + shift, line.YCoord, run.Width, line.Height);
+        return new Piece(builder.Build()!, _runs.GetValueOrDefault(run.Style), box, shift, line.YCoord + line.BaseLine, run.Typeface.FamilyName.Contains("Emoji"));
+    }
+
+    private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha)
+    {
+        paint.Color = color.WithAlpha(color.A * alpha);
+        foreach (var piece in Pieces)
+            if (!piece.IsPicture)
+                canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
+    }
+
+    private sealed record Piece(SKTextBlob Glyphs, TextRun Run, SKRect Box, float Shift, float Baseline, bool IsPicture);
+}
