@@ -1,1 +1,8 @@
-return 0;
+using System.CommandLine;
+using Serilog;
+using Zund.Dev;
+
+Serilog.Log.Logger = new LoggerConfiguration().MinimumLevel.Warning().WriteTo.Console().CreateLogger();
+return new RootCommand("Zund's development tools") { SheetCommand.Create() }
+    .Parse(args)
+    .Invoke();

@@ -9,12 +9,23 @@ public static class ContactSheet
     private const int CaptionHeight = 36;
     private const int Margin = 8;
 
-    private static readonly TextStyle Caption = new() { Size = 13, Color = Color.White, Align = TextAlign.Center, Markup = false };
+    private static readonly TextStyle Caption = new()
+    {
+        Size = 13,
+        Color = Color.White,
+        Align = TextAlign.Center,
+        Markup = false,
+    };
 
     /// <summary>The sprites whose "group/name" contains any of the comma-separated words, by group.</summary>
     public static ILookup<string, Sprite> Groups(string filter = "") =>
-        Sprites.All()
-            .Where(sprite => filter.Split(',').Any(word => $"{sprite.Group}/{sprite.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)))
+        Sprites
+            .All()
+            .Where(sprite =>
+                filter
+                    .Split(',')
+                    .Any(word => $"{sprite.Group}/{sprite.Name}".Contains(word, StringComparison.OrdinalIgnoreCase))
+            )
             .ToLookup(sprite => sprite.Group);
 
     public static void Save(IEnumerable<Sprite> sprites, string path, int cell = 160)

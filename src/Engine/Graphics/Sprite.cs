@@ -70,10 +70,34 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         var (image, source) = Region(PixelScale(canvas) * scale);
         var paint = SpritePaints.For(tint, grey);
         var (unitX, unitY) = (source.Width / Size.X, source.Height / Size.Y);
-        ReadOnlySpan<float> u = [source.Left, source.Left + Border.Left * unitX, source.Right - Border.Right * unitX, source.Right];
-        ReadOnlySpan<float> v = [source.Top, source.Top + Border.Top * unitY, source.Bottom - Border.Bottom * unitY, source.Bottom];
-        ReadOnlySpan<float> x = [target.Left, target.Left + Border.Left * scale, target.Right - Border.Right * scale, target.Right];
-        ReadOnlySpan<float> y = [target.Top, target.Top + Border.Top * scale, target.Bottom - Border.Bottom * scale, target.Bottom];
+        ReadOnlySpan<float> u =
+        [
+            source.Left,
+            source.Left + Border.Left * unitX,
+            source.Right - Border.Right * unitX,
+            source.Right,
+        ];
+        ReadOnlySpan<float> v =
+        [
+            source.Top,
+            source.Top + Border.Top * unitY,
+            source.Bottom - Border.Bottom * unitY,
+            source.Bottom,
+        ];
+        ReadOnlySpan<float> x =
+        [
+            target.Left,
+            target.Left + Border.Left * scale,
+            target.Right - Border.Right * scale,
+            target.Right,
+        ];
+        ReadOnlySpan<float> y =
+        [
+            target.Top,
+            target.Top + Border.Top * scale,
+            target.Bottom - Border.Bottom * scale,
+            target.Bottom,
+        ];
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
         {

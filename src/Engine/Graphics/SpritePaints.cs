@@ -28,7 +28,16 @@ internal static class SpritePaints
     private static SKColorFilter? Filter(SKColor tint, bool grey)
     {
         if (grey)
-            return SKColorFilter.CreateColorMatrix([.. Luma(tint.Red), .. Luma(tint.Green), .. Luma(tint.Blue), 0, 0, 0, 1, 0]);
+            return SKColorFilter.CreateColorMatrix([
+                .. Luma(tint.Red),
+                .. Luma(tint.Green),
+                .. Luma(tint.Blue),
+                0,
+                0,
+                0,
+                1,
+                0,
+            ]);
         return tint == SKColors.White ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
     }
 

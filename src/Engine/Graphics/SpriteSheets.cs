@@ -87,7 +87,11 @@ public static class SpriteSheets
                 return false;
 
             // Clamping repeats the edge pixels into the gutter, so stretched and tiled sprites show no seams.
-            using var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKMatrix.CreateTranslation(place.Left, place.Top));
+            using var shader = image.ToShader(
+                SKShaderTileMode.Clamp,
+                SKShaderTileMode.Clamp,
+                SKMatrix.CreateTranslation(place.Left, place.Top)
+            );
             using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
             _surface.Canvas.DrawRect(padded, paint);
             _members.Add((raster, place));

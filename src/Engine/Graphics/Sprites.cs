@@ -52,7 +52,17 @@ public static class Sprites
         lock (Gate)
         {
             FindSources();
-            return [.. Files.Names.Concat(Registered.Keys).Concat(FamilySamples).Distinct().ToList().Select(name => Get(name)).OfType<Sprite>().Distinct()];
+            return
+            [
+                .. Files
+                    .Names.Concat(Registered.Keys)
+                    .Concat(FamilySamples)
+                    .Distinct()
+                    .ToList()
+                    .Select(name => Get(name))
+                    .OfType<Sprite>()
+                    .Distinct(),
+            ];
         }
     }
 
@@ -60,7 +70,8 @@ public static class Sprites
     public static void Paint(string name, Vector2 size, Action<SKCanvas> painter, SpriteBorder border = default) =>
         Register(name, () => new Sprite(name, size, painter, border));
 
-    public static void Paint(string name, float side, Action<SKCanvas> painter) => Paint(name, new Vector2(side), painter);
+    public static void Paint(string name, float side, Action<SKCanvas> painter) =>
+        Paint(name, new Vector2(side), painter);
 
     /// <summary>Registers a second name for a sprite.</summary>
     public static void Alias(string name, string original) => Register(name, () => Get(original));
@@ -73,7 +84,11 @@ public static class Sprites
     /// Registers all the names that a regular expression matches whole. <paramref name="make"/> may decline with null;
     /// <paramref name="samples"/> are the members shown on contact sheets.
     /// </summary>
-    public static void Family([StringSyntax(StringSyntaxAttribute.Regex)] string pattern, Func<Match, Sprite?> make, params IEnumerable<string> samples)
+    public static void Family(
+        [StringSyntax(StringSyntaxAttribute.Regex)] string pattern,
+        Func<Match, Sprite?> make,
+        params IEnumerable<string> samples
+    )
     {
         lock (Gate)
         {
@@ -89,11 +104,15 @@ public static class Sprites
         if (Get(basis) is not { } under || Get(badge) is not { } over)
             return null;
         var (size, corner) = (under.Size, under.Size * (1 - badgeSize));
-        return new Sprite(name, size, canvas =>
-        {
-            under.Paint(canvas);
-            over.Paint(canvas, new SKRect(corner.X, corner.Y, size.X, size.Y));
-        });
+        return new Sprite(
+            name,
+            size,
+            canvas =>
+            {
+                under.Paint(canvas);
+                over.Paint(canvas, new SKRect(corner.X, corner.Y, size.X, size.Y));
+            }
+        );
     }
 
     /// <summary>Registers the sources in an assembly. Loaded assemblies are searched without being named.</summary>
@@ -104,7 +123,11 @@ public static class Sprites
             if (!Searched.Add(assembly) || !assembly.GetReferencedAssemblies().Any(IsEngine))
                 return;
             var outerGroup = _group;
-            foreach (var type in assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ISpriteSource))))
+            foreach (
+                var type in assembly
+                    .GetTypes()
+                    .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ISpriteSource)))
+            )
             {
                 _group = type.Name;
                 ((ISpriteSource)Activator.CreateInstance(type, nonPublic: true)!).Register();

@@ -40,7 +40,12 @@ internal sealed partial class SvgLibrary
         var size = new Vector2(box[2], box[3]);
         var picture = new Lazy<SKSvg>(() => Render(root, size));
         var folder = Path.GetRelativePath(ContentFolder.Root, Path.GetDirectoryName(path)!).Replace('\\', '/');
-        return new Sprite(name[(name.IndexOf('/') + 1)..], size, canvas => canvas.DrawPicture(picture.Value.Picture), BorderOf(root))
+        return new Sprite(
+            name[(name.IndexOf('/') + 1)..],
+            size,
+            canvas => canvas.DrawPicture(picture.Value.Picture),
+            BorderOf(root)
+        )
         {
             Group = folder.Replace("/art", ""),
         };
@@ -55,14 +60,24 @@ internal sealed partial class SvgLibrary
         };
 
     private static float[] Numbers(XElement element, string attribute) =>
-        [.. ((string?)element.Attribute(attribute) ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+        [
+            .. ((string?)element.Attribute(attribute) ?? "")
+                .Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+                .Select(number => float.Parse(number, CultureInfo.InvariantCulture)),
+        ];
 
     private static IEnumerable<string> Ids(XElement element) =>
         element.DescendantsAndSelf().Attributes("id").Select(id => id.Value);
 
     private static IEnumerable<string> References(XElement element) =>
-        element.DescendantsAndSelf().Attributes()
-            .Select(attribute => attribute.Name.LocalName == "href" ? attribute.Value.TrimStart('#') : UrlReference().Match(attribute.Value).Groups[1].Value)
+        element
+            .DescendantsAndSelf()
+            .Attributes()
+            .Select(attribute =>
+                attribute.Name.LocalName == "href"
+                    ? attribute.Value.TrimStart('#')
+                    : UrlReference().Match(attribute.Value).Groups[1].Value
+            )
             .Where(id => id.Length > 0);
 
     [GeneratedRegex(@"url\(#([^)]+)\)")]
@@ -106,7 +121,9 @@ internal sealed partial class SvgLibrary
         if (!_paths.TryGetValue(id, out var path))
             throw new InvalidDataException($"Nothing in the art has the id #{id}");
         var other = XElement.Load(path);
-        var paint = other.Attributes().Where(attribute => attribute.Name.LocalName is "fill" || attribute.Name.LocalName.StartsWith("stroke"));
+        var paint = other
+            .Attributes()
+            .Where(attribute => attribute.Name.LocalName is "fill" || attribute.Name.LocalName.StartsWith("stroke"));
         return new XElement(Svg + "g", new XAttribute("id", id), paint, other.Elements());
     }
 }

@@ -10,7 +10,13 @@ public static class Fonts
     private const int BoldWeight = 700;
     private const int RegularWeight = 400;
 
-    private static readonly string[] Fallbacks = ["Noto Sans", "Noto Sans Arabic", "Noto Color Emoji", "Noto Sans CJK JP"];
+    private static readonly string[] Fallbacks =
+    [
+        "Noto Sans",
+        "Noto Sans Arabic",
+        "Noto Color Emoji",
+        "Noto Sans CJK JP",
+    ];
     private static readonly ConcurrentDictionary<(string Family, int Weight, bool Italic), SKTypeface> Faces = [];
     private static readonly ConcurrentDictionary<(int Character, int Weight), SKTypeface?> Matches = [];
 
@@ -28,11 +34,21 @@ public static class Fonts
     internal static int Weight(bool bold) => bold ? BoldWeight : RegularWeight;
 
     private static SKTypeface Face(string family, int weight, bool italic) =>
-        Faces.GetOrAdd((family, weight, italic), static key =>
-            SKTypeface.FromFamilyName(key.Family, key.Weight, (int)SKFontStyleWidth.Normal, key.Italic ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright) ?? SKTypeface.Default);
+        Faces.GetOrAdd(
+            (family, weight, italic),
+            static key =>
+                SKTypeface.FromFamilyName(
+                    key.Family,
+                    key.Weight,
+                    (int)SKFontStyleWidth.Normal,
+                    key.Italic ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright
+                ) ?? SKTypeface.Default
+        );
 
     private static SKTypeface? Match(int character, int weight) =>
-        Fallbacks.Select(family => Face(family, family.EndsWith("Emoji") ? RegularWeight : weight, false)).FirstOrDefault(face => Has(face, character))
+        Fallbacks
+            .Select(family => Face(family, family.EndsWith("Emoji") ? RegularWeight : weight, false))
+            .FirstOrDefault(face => Has(face, character))
         ?? SKFontManager.Default.MatchCharacter(character);
 
     private static bool Has(SKTypeface face, int character)
@@ -43,12 +59,19 @@ public static class Fonts
 
     private sealed class Mapper : FontMapper
     {
-        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => Face(style.FontFamily, style.FontWeight, style.FontItalic);
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
+            Face(style.FontFamily, style.FontWeight, style.FontItalic);
     }
 
     private sealed class Matcher : ICharacterMatcher
     {
-        public SKTypeface? MatchCharacter(string familyName, int weight, int width, SKFontStyleSlant slant, string[] bcp47, int character) =>
-            Matches.GetOrAdd((character, weight), static key => Match(key.Character, key.Weight));
+        public SKTypeface? MatchCharacter(
+            string familyName,
+            int weight,
+            int width,
+            SKFontStyleSlant slant,
+            string[] bcp47,
+            int character
+        ) => Matches.GetOrAdd((character, weight), static key => Match(key.Character, key.Weight));
     }
 }

@@ -40,7 +40,10 @@ public static partial class Markup
 
     private static Color? HexColor(string digits)
     {
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var value))
+        if (
+            digits.Length is not (6 or 8)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var value)
+        )
             return null;
         return digits.Length == 6 ? Color.Hex(value) : Color.Hex(value >> 8, (value & 0xFF) / 255f);
     }
@@ -94,7 +97,11 @@ public static partial class Markup
                 (_, ['#', ..]) => PushColor(NamedColor(body)),
                 (_, "/size") => _look with { Size = null },
                 _ when body.StartsWith("color=") => PushColor(NamedColor(body["color=".Length..].Trim('"'))),
-                _ when body.StartsWith("size=") && byte.TryParse(body["size=".Length..], out var size) && size > 0 => _look with { Size = size },
+                _ when body.StartsWith("size=") && byte.TryParse(body["size=".Length..], out var size) && size > 0 =>
+                    _look with
+                    {
+                        Size = size,
+                    },
                 _ => null,
             };
             _look = look ?? _look;

@@ -24,7 +24,13 @@ public sealed class TextLayout
 
     /// <param name="maxLines">0 for any number.</param>
     /// <param name="ellipsis">Whether text cut short by <paramref name="maxLines"/> ends in "…".</param>
-    public TextLayout(string? text, TextStyle style, float maxWidth = float.PositiveInfinity, int maxLines = 0, bool ellipsis = true)
+    public TextLayout(
+        string? text,
+        TextStyle style,
+        float maxWidth = float.PositiveInfinity,
+        int maxLines = 0,
+        bool ellipsis = true
+    )
     {
         Style = style;
         text = text?.Replace("\r", "") ?? "";
@@ -57,7 +63,8 @@ public sealed class TextLayout
 
     private float AlignFactor => (int)Style.Align / 2f;
 
-    private Piece[] Pieces => _pieces ??= [.. _block.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(ToPiece)];
+    private Piece[] Pieces =>
+        _pieces ??= [.. _block.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(ToPiece)];
 
     /// <summary>How far right the block starts when it is aligned in a box of the given width.</summary>
     public float OffsetIn(float boxWidth) => (boxWidth - Width) * AlignFactor;
@@ -86,7 +93,13 @@ public sealed class TextLayout
             paint.Color = fill.WithAlpha(fill.A * alpha);
             canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
             if (piece.Run.Underline)
-                canvas.DrawRect(topLeft.X + piece.Box.Left, topLeft.Y + piece.Baseline + Style.Size / 9, piece.Box.Width, Style.Size / 16, paint);
+                canvas.DrawRect(
+                    topLeft.X + piece.Box.Left,
+                    topLeft.Y + piece.Baseline + Style.Size / 9,
+                    piece.Box.Width,
+                    Style.Size / 16,
+                    paint
+                );
         }
     }
 
@@ -114,7 +127,8 @@ public sealed class TextLayout
         return Math.Min(_block.CodePointToCharacterIndex(Math.Max(0, hit.ClosestCodePointIndex)), PlainText.Length);
     }
 
-    private static bool IsVisible(FontRun run) => run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0;
+    private static bool IsVisible(FontRun run) =>
+        run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0;
 
     private void Add(TextRun run)
     {
@@ -139,7 +153,14 @@ public sealed class TextLayout
         builder.AddPositionedRun(run.Glyphs.AsSpan(), font, run.GlyphPositions.AsSpan());
         var (line, shift) = (run.Line, Shift(run.Line));
         var box = SKRect.Create(run.XCoord + shift, line.YCoord, run.Width, line.Height);
-        return new Piece(builder.Build()!, _runs.GetValueOrDefault(run.Style), box, shift, line.YCoord + line.BaseLine, run.Typeface.FamilyName.Contains("Emoji"));
+        return new Piece(
+            builder.Build()!,
+            _runs.GetValueOrDefault(run.Style),
+            box,
+            shift,
+            line.YCoord + line.BaseLine,
+            run.Typeface.FamilyName.Contains("Emoji")
+        );
     }
 
     private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha)
@@ -150,5 +171,12 @@ public sealed class TextLayout
                 canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
     }
 
-    private sealed record Piece(SKTextBlob Glyphs, TextRun Run, SKRect Box, float Shift, float Baseline, bool IsPicture);
+    private sealed record Piece(
+        SKTextBlob Glyphs,
+        TextRun Run,
+        SKRect Box,
+        float Shift,
+        float Baseline,
+        bool IsPicture
+    );
 }

@@ -20,12 +20,17 @@ public class SpriteTests
     public void A_sprite_is_painted_once_and_keeps_its_border_after_moving_to_a_sheet()
     {
         var paintings = 0;
-        var frame = new Sprite("frame", new Vector2(32), canvas =>
-        {
-            paintings++;
-            canvas.Clear(SKColors.Red);
-            canvas.DrawRect(8, 8, 16, 16, new SKPaint { Color = SKColors.Blue });
-        }, new SpriteBorder(8));
+        var frame = new Sprite(
+            "frame",
+            new Vector2(32),
+            canvas =>
+            {
+                paintings++;
+                canvas.Clear(SKColors.Red);
+                canvas.DrawRect(8, 8, 16, 16, new SKPaint { Color = SKColors.Blue });
+            },
+            new SpriteBorder(8)
+        );
         var loose = frame.Region().Image;
         for (var i = 0; i < 1000 && frame.Region().Image == loose; i++)
             SpriteSheets.Collect();
@@ -36,7 +41,10 @@ public class SpriteTests
 
         Assert.NotSame(loose, frame.Region().Image);
         Assert.Equal(1, paintings);
-        Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Blue], new[] { 0, 6, 20 }.Select(x => bitmap.GetPixel(x, 50)));
+        Assert.Equal(
+            [SKColors.Red, SKColors.Red, SKColors.Blue],
+            new[] { 0, 6, 20 }.Select(x => bitmap.GetPixel(x, 50))
+        );
     }
 
     private sealed class TestArt : ISpriteSource
@@ -45,7 +53,10 @@ public class SpriteTests
         {
             Sprites.Paint("test_dot", 10, _ => { });
             Sprites.Paint("Big/test_dot", 20, _ => { });
-            Sprites.Family(@"test_family_(\d)", match => new Sprite(match.Value, new Vector2(int.Parse(match.Groups[1].Value)), _ => { }));
+            Sprites.Family(
+                @"test_family_(\d)",
+                match => new Sprite(match.Value, new Vector2(int.Parse(match.Groups[1].Value)), _ => { })
+            );
         }
     }
 }

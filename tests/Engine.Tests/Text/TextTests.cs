@@ -12,7 +12,8 @@ public class TextTests
     [InlineData("<b>a</b><color=#00FF00>b</color><#0000FF>c<size=20>d", "abcd")]
     [InlineData("<ABC> [X:1  Y:2] [12345] <color=nope> <size=0>", "<ABC> [X:1  Y:2] [12345] <color=nope> <size=0>")]
     [InlineData("[-]</color>[[b]a] 1 < 2 [b]x[/b] > 0", "[a] 1 < 2 x > 0")]
-    public void Known_tags_vanish_and_others_print(string text, string shown) => Assert.Equal(shown, Markup.Strip(text));
+    public void Known_tags_vanish_and_others_print(string text, string shown) =>
+        Assert.Equal(shown, Markup.Strip(text));
 
     [Fact]
     public void Colours_nest_across_both_markups()
@@ -47,7 +48,13 @@ public class TextTests
     [Fact]
     public void Links_and_carets_follow_a_centred_line()
     {
-        var layout = new TextLayout("A long first line 🏰\n[url=map]here[/url]", Style with { Align = TextAlign.Center });
+        var layout = new TextLayout(
+            "A long first line 🏰\n[url=map]here[/url]",
+            Style with
+            {
+                Align = TextAlign.Center,
+            }
+        );
         var index = layout.PlainText.IndexOf("ere");
         var caret = layout.CaretAt(index);
 
