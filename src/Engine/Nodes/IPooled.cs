@@ -1,0 +1,8 @@
+namespace Zund.Engine;
+
+public interface IPooled
+{
+    void OnSpawned() { }
+
+    void OnDespawned() { }
+}
