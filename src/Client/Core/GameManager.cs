@@ -1,0 +1,113 @@
+namespace tovo.Core;
+
+/// <summary>
+/// The main scene's hub, through which every area reaches the others. This file is its core; each area adds its own
+/// fields and actions in its folder.
+/// </summary>
+public partial class GameManager : Component
+{
+    public const float refreshInterval = 1;
+
+    private const string SnowKey = "isSnowFXOn";
+
+    private static GameManager? m_Instance;
+
+    private readonly MainThreadQueue TaskQueue = new();
+
+    /// <summary>Null until the main scene is active: ask <see cref="HasInstance"/> in the start scene.</summary>
+    public static GameManager Instance => m_Instance!;
+    public static bool HasInstance => m_Instance.IsAlive();
+
+    /// <summary>The app is quitting, so screens skip their clean-up.</summary>
+    public static bool isShuttingDown { get; private set; }
+
+    /// <summary>The player waits in the battle-royale queue.</summary>
+    public static bool isArenaQueue { get; set; }
+
+    public static int UnreadMessagesBeforeArena { get; set; }
+
+    public static GameType gameType
+    {
+        get;
+        set
+        {
+            field = value;
+            // TODO(net): if (value == GameType.BattleRoyale) UnreadMessagesBeforeArena = Game.Instance.UnreadReports;
+        }
+    }
+
+    public static ReactiveProperty<GameView> ActiveGameViewProperty { get; } = new(GameView.City);
+    public static GameView ActiveGameView => ActiveGameViewProperty.Value;
+    public static bool inCityView { get; set; } = true;
+
+    public static bool IsSnowFXOn
+    {
+        get
+        {
+            if (!Preferences.Has(SnowKey))
+                IsSnowFXOn = true;
+            return Preferences.GetString(SnowKey) == bool.TrueString;
+        }
+        set
+        {
+            Preferences.SetString(SnowKey, value.ToString());
+            Preferences.Save();
+        }
+    }
+
+    public GameView ActiveGameViewNonStatic => ActiveGameView;
+
+    // TODO(state): public Game m_GameInstance => Game.Instance;
+    public RequestManager m_RequestManager => RequestManager.Instance;
+
+    /// <summary>An ally has asked for help; the next frame shows the help-all button.</summary>
+    public bool onHelpRequest { get; set; }
+
+    internal int WaitingTasks => TaskQueue.Count;
+
+    public static void LogException(Exception ex)
+    {
+        Log.Error(ex, "{Message:l}", ex.Message);
+        MetricsManager.RecordCustomException(ex);
+    }
+
+    /// <summary>Hands work to the main thread, from any thread. One task runs each frame.</summary>
+    public void ScheduleTask(Task newTask)
+    {
+        if (!TaskQueue.TryAdd(newTask))
+            Log.Warning("The task queue is full: dropped {Task}", newTask.Method.Name);
+    }
+
+    public void BlockUI()
+    {
+        // TODO(net): show the full-screen preloader
+    }
+
+    public void UnBlockUI()
+    {
+        // TODO(net): fade the full-screen preloader out
+    }
+
+    public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
+    {
+        // TODO(net): fill and show the general modal
+    }
+
+    public void ShowComingSoonNotification()
+    {
+        // TODO(net): show the toast
+    }
+
+    // Taken before any hook of the scene runs, so that every screen finds it when it is created.
+    protected override void OnAttached()
+    {
+        if (HasInstance)
+            return;
+        m_Instance = this;
+        isShuttingDown = false;
+    }
+
+    protected override void OnUpdate() => TaskQueue.RunNext();
+
+    protected override void OnQuit() => isShuttingDown = true;
+}

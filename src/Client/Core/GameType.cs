@@ -1,0 +1,7 @@
+namespace tovo.Core;
+
+public enum GameType
+{
+    MainGame,
+    BattleRoyale,
+}

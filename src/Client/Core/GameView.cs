@@ -1,0 +1,7 @@
+namespace tovo.Core;
+
+public enum GameView
+{
+    City,
+    Kingdom,
+}

@@ -1,0 +1,18 @@
+namespace tovo.Core;
+
+public static partial class Utils
+{
+    public static int CountActiveChild(Node t) => t.Children.Count(child => child.Active);
+
+    /// <summary>The first node of that name, the parent itself and inactive ones included.</summary>
+    public static Node? GetTransform(string tfName, Node parent) =>
+        parent.Subtree(includeInactive: true).FirstOrDefault(node => node.Name == tfName);
+
+    public static void ClearChildren(Node parentTransform)
+    {
+        if (!GameManager.isShuttingDown)
+            parentTransform.DestroyChildren();
+    }
+
+    public static void OpenUrl(string url) => PhoneServices.Current.Browser.OpenUrl(url);
+}

@@ -1,0 +1,37 @@
+namespace tovo.Core;
+
+/// <summary>The servers, addresses and version of this build.</summary>
+public sealed class ZundEnvironment
+{
+    public const string zundSettingsAssetName = "zundSettings";
+
+    public static ZundEnvironment Instance { get; } = SettingsAsset.Load<ZundEnvironment>(zundSettingsAssetName);
+
+    public string StagingServer { get; set; } = "";
+    public string ProductionServer { get; set; } = "";
+    public string EditorServer { get; set; } = "";
+
+    /// <summary>The host of the gate that this build connects to.</summary>
+    public string BuildServer { get; set; } = "";
+    public int GatePort { get; set; } = 3014;
+
+    public string ZundVersionName { get; set; } = "";
+    public string ZundVersionCode { get; set; } = "";
+    public int CurrentReleaseNumber { get; set; }
+    public string MetricsType { get; set; } = "sandbox";
+    public bool IsProductionBuild { get; set; }
+
+    /// <summary>Enciphers the client id in the preferences; changing it gives every installation a new id.</summary>
+    public string PreferencesKey { get; set; } = "";
+
+    /// <summary>One of these is asked for the time.</summary>
+    public string[] NtpServers { get; set; } = [];
+
+    public string TermsOfUseUrl { get; set; } = "";
+    public string PrivacyPolicyUrl { get; set; } = "";
+    public string SocialPageUrl { get; set; } = "";
+    public string CommunityChatUrl { get; set; } = "";
+
+    /// <summary>Where the asset bundles are kept; ends in a slash.</summary>
+    public string StorageUrl { get; set; } = "";
+}

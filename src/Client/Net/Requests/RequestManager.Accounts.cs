@@ -1,0 +1,75 @@
+namespace tovo.Net;
+
+// Accounts and social ties.
+public partial class RequestManager
+{
+    public IEnumerator CreateNewAccount(string email, string password, Response response) =>
+        Send("auth.authHandler.register", response, new() { ["email"] = email, ["password"] = password });
+
+    public IEnumerator LogOutAccount(Response response) => Send("auth.authHandler.logOut", response);
+
+    public IEnumerator ForgotAccountPassword(string account, Response response) =>
+        Send("connector.accountHandler.resetPassword", response, new() { ["email"] = account });
+
+    public IEnumerator LinkFacebookAccount(
+        Response response,
+        string facebookUserId,
+        string facebookAccessToken,
+        bool useAppTransparencyTracking
+    ) =>
+        Send(
+            "city.facebookHandler.connect",
+            response,
+            new()
+            {
+                ["facebookUserId"] = facebookUserId,
+                [useAppTransparencyTracking ? "facebookAuthToken" : "facebookAccessToken"] = facebookAccessToken,
+            }
+        );
+
+    public IEnumerator DisconnectFacebookAccount(Response response) =>
+        Send("city.facebookHandler.disconnect", response);
+
+    public IEnumerator ChooseFacebookLinkAccount(Response response, string selectedAccountId) =>
+        Send("city.facebookHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
+
+    public IEnumerator SetReferrer(Response response, string refferalCode) =>
+        Send("city.facebookHandler.setReferrer", response, new() { ["referralCode"] = refferalCode });
+
+    public IEnumerator GetReferrals(Response response) => Send("city.facebookHandler.getReferrals", response);
+
+    public IEnumerator SetFBReferrer(JsonNode data, Response response) =>
+        Send("city.facebookHandler.logInviteRequest", response, data.DeepClone().AsObject());
+
+    public IEnumerator RequestGoldSent(Response response) => Send("city.facebookHandler.getGoldSent", response);
+
+    public IEnumerator SendGold(JsonArray users, string myFBUserName, Response response) =>
+        Send(
+            "city.facebookHandler.sendGold",
+            response,
+            new() { ["fbUsers"] = users.DeepClone(), ["fbName"] = myFBUserName }
+        );
+
+    public IEnumerator CollectGoldReceived(Response response) =>
+        Send("city.facebookHandler.collectGoldReceived", response);
+
+    public IEnumerator LinkGooglePlayAccount(
+        Response response,
+        string googlePlayUserId,
+        string googlePlayAccessToken
+    ) =>
+        Send(
+            "city.googlePlayHandler.connect",
+            response,
+            new() { ["googlePlayUserId"] = googlePlayUserId, ["googlePlayAccessToken"] = googlePlayAccessToken }
+        );
+
+    public IEnumerator DisconnectGooglePlayAccount(Response response) =>
+        Send("city.googlePlayHandler.disconnect", response);
+
+    public IEnumerator ChooseGooglePlayLinkAccount(Response response, string selectedAccountId) =>
+        Send("city.googlePlayHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
+
+    public IEnumerator SwitchGooglePlayAccount(Response response) =>
+        Send("city.googlePlayHandler.switchAccount", response);
+}

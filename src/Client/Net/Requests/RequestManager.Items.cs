@@ -1,0 +1,75 @@
+namespace tovo.Net;
+
+// Items and speed-ups.
+public partial class RequestManager
+{
+    public IEnumerator UseItemTeleport(Response response, string id, Vector2 ToPosition) =>
+        Send(
+            "city.cityHandler.useItem",
+            response,
+            new()
+            {
+                ["id"] = id,
+                ["destination"] = new JsonObject { ["x"] = Digits(ToPosition.X), ["y"] = Digits(ToPosition.Y) },
+            }
+        );
+
+    public IEnumerator UseItemResetCommanderSkillPoints(Response response, string itemId, uint commanderId) =>
+        Send("city.cityHandler.useItem", response, new() { ["id"] = itemId, ["commanderId"] = commanderId });
+
+    public IEnumerator UseItemResetHeroSkillPoints(Response response, string itemId, GameType gameType) =>
+        Send(
+            "city.cityHandler.useItem",
+            response,
+            new() { ["id"] = itemId, ["isArenaHero"] = gameType == GameType.BattleRoyale }
+        );
+
+    public IEnumerator UsePresetItem(Response response, string itemId, int slotIndex) =>
+        Send("city.cityHandler.useItem", response, new() { ["id"] = itemId, ["slot"] = Digits(slotIndex) });
+
+    public IEnumerator UsePresetItemHero(Response response, string itemId, int slotIndex, GameType gameType) =>
+        Send(
+            "city.cityHandler.useItem",
+            response,
+            new()
+            {
+                ["id"] = itemId,
+                ["slot"] = Digits(slotIndex),
+                ["isArenaHero"] = gameType == GameType.BattleRoyale,
+            }
+        );
+
+    public IEnumerator JoinArena(Response response, string id, JsonNode? troops) =>
+        Send("city.cityHandler.useItem", response, new() { ["id"] = id, ["troops"] = troops?.DeepClone() });
+
+    public IEnumerator PurchaseUseResourceItems(
+        Response response,
+        IEnumerable<KeyValuePair<int, uint>> useItems,
+        IEnumerable<KeyValuePair<int, uint>> buyItems
+    ) =>
+        Send(
+            "city.cityHandler.useItems",
+            response,
+            new() { ["items"] = ItemAmounts(useItems), ["buyItems"] = ItemAmounts(buyItems) }
+        );
+
+    public IEnumerator UseFreeSpeedUpUpgrade(Response response, int index) =>
+        Send("city.cityHandler.useFreeSpeedUp", response, new() { ["slot"] = index });
+
+    public IEnumerator UseFreeSpeedUp(Response response) => Send("city.cityHandler.useFreeSpeedUp", response);
+
+    public IEnumerator SendVideoAdWatchedSuccesseful(Response response, string speedUpType) =>
+        Send("city.cityHandler.rewardVideoAdd", response, new() { ["speedUpType"] = speedUpType });
+
+    public IEnumerator UseVanityChatBubble(int bubbleId, Response response) =>
+        Send("city.cityHandler.useVanityChatBubble", response, new() { ["itemId"] = bubbleId });
+
+    private static JsonArray? ItemAmounts(IEnumerable<KeyValuePair<int, uint>> items)
+    {
+        JsonArray list =
+        [
+            .. items.Select(item => new JsonObject { ["id"] = Digits(item.Key), ["amount"] = Digits(item.Value) }),
+        ];
+        return list.Count > 0 ? list : null;
+    }
+}

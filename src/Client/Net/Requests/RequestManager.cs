@@ -1,0 +1,98 @@
+using System.Globalization;
+using Zund.Protocol;
+
+namespace tovo.Net;
+
+/// <summary>
+/// One operation for each server route. An operation is a step sequence that sends its request and ends once the
+/// caller's <see cref="Response"/> is filled, or with code 0 when the link is or goes down.
+/// </summary>
+public partial class RequestManager
+{
+    private const float BriefWaitSeconds = 6;
+    private const float BriefWaitStep = 0.1f;
+
+    public enum ResponseCode
+    {
+        Error = 0,
+        Success = 200,
+        Fail = 500,
+        TokenInvalid = 1001,
+        TokenExpired = 1002,
+        UserNotFound = 1003,
+        UserIsSignedOut = 1004,
+        UserBanned = 1005,
+        NoServerAvailable = 2001,
+        Maintenance = 2002,
+        OutdatedClient = 2003,
+        ChannelCantCreate = 3001,
+        ChannelDoesntExist = 3002,
+        UnknownConnector = 3003,
+        UserNotOnline = 3004,
+    }
+
+    public static RequestManager Instance { get; } = new();
+
+    public PomeloClient? m_PomeloClient => PomeloManager.HasInstance ? PomeloManager.Instance.Client : null;
+
+    /// <summary>Binds a push handler, which runs on the receiving thread, to the current connection only.</summary>
+    public void On(string eventName, Action<JsonNode?> action) => m_PomeloClient?.on(eventName, action);
+
+    private IEnumerator Send(string route, Response response, JsonObject? body = null)
+    {
+        var reply = Dispatch(route, response, body);
+        while (IsAwaited(reply))
+            yield return null;
+    }
+
+    /// <summary>For the map, which gives a reply up after six seconds.</summary>
+    private IEnumerator SendBriefly(string route, Response response, JsonObject? body = null)
+    {
+        var reply = Dispatch(route, response, body);
+        for (var waited = 0f; IsAwaited(reply) && waited < BriefWaitSeconds; waited += BriefWaitStep)
+            yield return Yielders.Get(BriefWaitStep);
+    }
+
+    private ReplySlot Dispatch(string route, Response response, JsonObject? body)
+    {
+        var reply = new ReplySlot(m_PomeloClient, response);
+        reply.Client?.request(route, WithoutAbsent(body ?? []), reply.Fill);
+        return reply;
+    }
+
+    private static bool IsAwaited(ReplySlot reply) => !reply.Finished && reply.Client is { IsOpen: true };
+
+    /// <summary>In a body, null stands for a key that is left out.</summary>
+    private static JsonObject WithoutAbsent(JsonObject body)
+    {
+        foreach (var (key, _) in body.Where(member => member.Value == null).ToList())
+            body.Remove(key);
+        return body;
+    }
+
+    /// <summary>A flag travels as true or not at all.</summary>
+    private static JsonNode? Flag(bool isSet) => isSet ? true : null;
+
+    /// <summary>Many routes take their numbers as strings.</summary>
+    private static string Digits(IFormattable number) => number.ToString(null, CultureInfo.InvariantCulture);
+
+    private sealed class ReplySlot(PomeloClient? client, Response response)
+    {
+        private volatile bool _finished;
+
+        public PomeloClient? Client => client;
+        public bool Finished => _finished;
+
+        public void Fill(JsonNode? reply)
+        {
+            try
+            {
+                response.Set(reply);
+            }
+            finally
+            {
+                _finished = true;
+            }
+        }
+    }
+}
