@@ -1,0 +1,3 @@
+namespace tovo.Accounts;
+
+public enum PlayerSide { None, North, South, }

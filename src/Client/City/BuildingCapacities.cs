@@ -1,0 +1,15 @@
+namespace tovo.City;
+
+/// <summary>What all hospitals and all barracks hold together, as the server last pushed it.</summary>
+public sealed class BuildingCapacities(JsonNode? json)
+{
+    public enum Id { HOSPITAL_BEDS = 1, BARACKS_SLOTS, }
+
+    public JsonNode? BuildingCapacitiesJson { get; } = json;
+
+    public int GetHospitalBeds() => Get(Id.HOSPITAL_BEDS);
+
+    public int GetBaracksSlots() => Get(Id.BARACKS_SLOTS);
+
+    private int Get(Id id) => BuildingCapacitiesJson.Int(id.ToString("D"));
+}

@@ -1,0 +1,33 @@
+namespace tovo;
+
+/// <summary>The configuration of one building type.</summary>
+public sealed class BuildingData(JsonNode? json = null)
+{
+    // The configuration has no keys for these three yet.
+    public bool CanDemolish { get; init; }
+    public bool CanMove { get; init; }
+    public bool CanBuildMoreThanOne { get; init; }
+
+    public int BuildingsCount { get; } = json.Int("buildingsCount", -1);
+    public BuildingGroup Group { get; } = json.Text("group") switch
+    {
+        "economy" => BuildingGroup.ECONOMY,
+        "military" => BuildingGroup.MILITARY,
+        "decorations" => BuildingGroup.DECORATION,
+        _ => BuildingGroup.NONE,
+    };
+    public BuildingSize BuildingSize { get; } = new(json.GetValue("size"));
+    public BuildingLevels Levels { get; } = new(json.GetValue("levels"));
+}
+
+/// <summary>A footprint in cells; -1 where the configuration gives none.</summary>
+public sealed class BuildingSize(JsonNode? json = null)
+{
+    public int X { get; } = json.Int("x", -1);
+    public int Y { get; } = json.Int("y", -1);
+}
+
+public readonly struct BuildingLevels(JsonNode? json)
+{
+    public Dictionary<int, BuildingLevel> Level { get; } = json.ToMap(level => new BuildingLevel(level));
+}

@@ -1,0 +1,40 @@
+namespace tovo.City;
+
+/// <summary>The resource type numbers, and the text tables indexed by them. The player stocks types 1 to 5.</summary>
+public static class ResourcesTypes
+{
+    public const int STONE = 1;
+    public const int WOOD = 2;
+    public const int IRON = 3;
+    public const int FOOD = 4;
+    public const int SILVER = 5;
+    public const int GOLDKVK = 6;
+    public const int ARENA = 7;
+
+    private static readonly (string Id, string Name, string Tile)[] Table =
+    [
+        ("", "", ""),
+        ("stone", "StoneResource", "QuarryBuildingName"),
+        ("wood", "WoodResource", "LumberCampBuildingName"),
+        ("iron", "IronResource", "IronMineBuildingName"),
+        ("food", "FoodResource", "FarmBuildingName"),
+        ("silver", "SilverResource", "SilverResourceTile"),
+        ("gold", "Gold", "GoldMineBuildingName"),
+        ("items", "Items", "Items"),
+    ];
+
+    public static readonly string[] stringId = [.. Table.Select(row => row.Id)];
+    public static readonly string[] kingdomTileNames = TypeTable.Translate(Table.Length, type => Table[type].Tile);
+
+    public static string[] names { get; private set; } = TranslateNames();
+
+    public static void RefreshNames() => names = TranslateNames();
+
+    public static int GetMapGatherResourceType(int type) => type is >= STONE and <= ARENA ? type : 0;
+
+    public static string GetLocalizedResourceName(string word) => GetLocalizedResourceName(Array.IndexOf(stringId, word));
+
+    public static string GetLocalizedResourceName(int type) => type is (>= STONE and <= SILVER) or ARENA ? Localization.Get(Table[type].Name) : "Not Localized Resource";
+
+    private static string[] TranslateNames() => TypeTable.Translate(Table.Length, type => Table[type].Name);
+}

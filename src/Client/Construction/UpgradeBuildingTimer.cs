@@ -1,0 +1,30 @@
+namespace tovo.Construction;
+
+/// <summary>The construction or upgrade that one builder is working on.</summary>
+public sealed class UpgradeBuildingTimer : HelpableTimer
+{
+    public UpgradeBuildingTimer(JsonNode? json, int slot) : base(json)
+    {
+        Index = (byte)slot;
+        TileId = json.Int("tile_id");
+        TypeId = ConvertJson.ToByte(json.GetValue("type_id"));
+        Level = ConvertJson.ToByte(json.GetValue("level"));
+        Description = string.Join(' ', Localization.Get("BuildingProgressBar"), BuildingsTypes.names.EntryOrEmpty(TypeId), Localization.Get("Level").ToLowerInvariant(), Level);
+    }
+
+    public int TileId { get; }
+    public byte TypeId { get; }
+    public byte Level { get; }
+
+    /// <summary>The builder slot, from 1.</summary>
+    public byte Index { get; }
+
+    /// <summary>What a slot adds to the names of its requests, keys and pushes: nothing for the first.</summary>
+    public static string SlotSuffix(int slot) => slot > 1 ? $"{slot}" : "";
+
+    public string IconName() => Index == 2 ? "second_construction_icon" : "construction_icon";
+
+    public override string GetStringType() => "upgrade" + SlotSuffix(Index);
+
+    public override string ToString() => $"[UpgradeBuildingTimer] tileId: {TileId}, typeId: {TypeId}, level: {Level}, index: {Index}, description: {Description}";
+}

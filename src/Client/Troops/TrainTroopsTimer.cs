@@ -1,0 +1,24 @@
+namespace tovo.Troops;
+
+public sealed class TrainTroopsTimer : QueueTimer
+{
+    public TrainTroopsTimer(JsonNode? json) : base(json)
+    {
+        Type = ConvertJson.ToByte(json.GetValue("type"));
+        Tier = ConvertJson.ToByte(json.GetValue("tier"));
+        Amount = json.UInt("amount");
+        Description = string.Join(' ', Localization.Get("TrainingProgressBar"), Amount, TroopTypes.names.EntryOrEmpty(Type), Localization.Get("Troops"));
+    }
+
+    public byte Type { get; }
+    public byte Tier { get; }
+    public uint Amount { get; }
+
+    public override string GetStringType() => "train";
+
+    public override string GetCollectTexture() => "train_icon";
+
+    public override QuestReward GetRewardType() => QuestReward.Power;
+
+    public override string ToString() => $"[TrainTimer] - typeId: {Type}, tier: {Tier}, amount: {Amount}, description: {Description}";
+}
