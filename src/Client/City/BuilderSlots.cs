@@ -1,0 +1,26 @@
+namespace tovo.City;
+
+/// <summary>The extra builders that the player holds.</summary>
+public sealed class BuilderSlots(JsonNode? json = null)
+{
+    /// <summary>Expiry on the server's clock by slot number; no date means permanent.</summary>
+    public Dictionary<int, DateTime?> Builders { get; set; } = Read(json);
+
+    public static string BoosterKey(int slot) => $"builderSlot{slot}";
+
+    public bool HasActiveSlot(int slot) => Builders.ContainsKey(slot);
+
+    public bool IsPermanentSlot(int slot) => Builders[slot] == null;
+
+    public DateTime ExpireDate(int slot) => Builders[slot] ?? default;
+
+    public void ActivateBuilder(int slot, DateTime? expireDate)
+    {
+        Builders[slot] = expireDate;
+        // TODO(items): add the slot's boost, timed or permanent
+    }
+
+    // A null member is a permanent slot here, so the readers that skip nulls will not do.
+    private static Dictionary<int, DateTime?> Read(JsonNode? json) =>
+        (json as JsonObject ?? []).ToDictionary(slot => ConvertJson.ToInt32(slot.Key), slot => Utils.GetDateValue(slot.Value));
+}

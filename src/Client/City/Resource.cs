@@ -1,0 +1,99 @@
+namespace tovo.City;
+
+/// <summary>One of the player's five resources: the stock, and the production piling up in the buildings.</summary>
+public sealed class Resource
+{
+    private sealed record Kind(string Name, string Sprite, QuestReward Reward, BonusType? Bonus);
+
+    private static readonly Kind[] Kinds =
+    [
+        new("", "", QuestReward.Food, null),
+        new("Stone", "Icon_Concrete", QuestReward.Stone, BonusType.STONE_PRODUCTION),
+        new("Wood", "Icon_Fuel", QuestReward.Wood, BonusType.WOOD_PRODUCTION),
+        new("Iron", "Icon_Steel", QuestReward.Iron, BonusType.IRON_PRODUCTION),
+        new("Food", "Icon_Food", QuestReward.Food, BonusType.FOOD_PRODUCTION),
+        new("Silver", "Icon_Cash", QuestReward.Silver, BonusType.SILVER_PRODUCTION),
+    ];
+
+    private ulong _waiting;
+    private DateTime _updatedAt;
+    private ulong _lowerLimit;
+
+    /// <summary>The share of the capacity above which the city offers a collection.</summary>
+    public static float m_CollectLowerLimitPercentage { get; set; } = 0.05f;
+
+    public ReactiveProperty<ulong> AmountProperty { get; } = new();
+    public ReactiveProperty<Common.ResourceCollectStatus> ResourceCollectStatusProperty { get; } = new();
+
+    public int Type { get; private set; }
+    public string Name => OwnKind.Name;
+
+    /// <summary>The stock that the player can spend.</summary>
+    public ulong Amount => AmountProperty.Value;
+    public string LabelText => Utils.FormatNumberKilo(Amount);
+
+    /// <summary>The most production that can wait in the buildings.</summary>
+    public ulong Capacity { get; set; }
+    public uint OverallHourlyIncome { get; set; }
+
+    /// <summary>Consumption per hour, of which the server sends none.</summary>
+    public uint Upkeep => 0;
+
+    /// <summary>The production waiting now. A store above its capacity is not cut.</summary>
+    public ulong GetCollectAmount
+    {
+        get
+        {
+            if (_waiting >= Capacity)
+                return _waiting;
+            var elapsed = (Game.Instance.CurrentUtcTime - _updatedAt).TotalSeconds;
+            return Math.Min(_waiting + uint.CreateSaturating(elapsed * OverallHourlyIncome / 3600), Capacity);
+        }
+    }
+
+    private Kind OwnKind => Kinds.ElementAtOrDefault(Type) ?? Kinds[0];
+
+    public string GetSpriteName() => OwnKind.Sprite;
+
+    public QuestReward GetRewardType() => OwnKind.Reward;
+
+    public void SetResourceData(JsonNode? json)
+    {
+        Type = json.Int("type", Type);
+        _waiting = (ulong)json.Long("amount", (long)_waiting);
+        if (json.Has("updated_at"))
+            _updatedAt = Utils.FromUnixTime(json.Long("updated_at"));
+
+        var bonus = json.Double("productionBonus") + AllianceBonus(BonusType.RESOURCE_PRODUCTION) + AllianceBonus(OwnKind.Bonus);
+        double factor = (float)(Math.Max(bonus, 0) + 100) / 100f;
+        OverallHourlyIncome = Convert.ToUInt32(json.Double("production") * factor);
+        Capacity = Convert.ToUInt64(json.Double("capacity") * factor);
+        _lowerLimit = (ulong)(m_CollectLowerLimitPercentage * Capacity);
+
+        // Last, so that observers of the stock see the whole record.
+        AmountProperty.Value = (ulong)json.Long("realAmount", (long)Amount);
+    }
+
+    public void SetResourceData(Resource other)
+    {
+        Type = other.Type;
+        _waiting = other._waiting;
+        _updatedAt = other._updatedAt;
+        OverallHourlyIncome = other.OverallHourlyIncome;
+        Capacity = other.Capacity;
+        AmountProperty.Value = other.Amount;
+    }
+
+    /// <summary>Decides, once a second, whether the city offers a collection.</summary>
+    public void UpdateResourceData()
+    {
+        var waiting = GetCollectAmount;
+        ResourceCollectStatusProperty.Value =
+            waiting <= _lowerLimit ? Common.ResourceCollectStatus.NONE
+            : waiting < Capacity ? Common.ResourceCollectStatus.COLLECT_AVAILABLE
+            : Common.ResourceCollectStatus.COLLECT_READY;
+    }
+
+    // TODO(items): the value in Game.Instance.Bonuses.AllianceBonusesValues
+    private static double AllianceBonus(BonusType? type) => 0;
+}

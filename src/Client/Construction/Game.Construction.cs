@@ -1,0 +1,67 @@
+namespace tovo.Core;
+
+public partial class Game
+{
+    /// <summary>Builder slots run from 1 to below this.</summary>
+    public const int MAX_BUILDERS = 3;
+
+    public static IEnumerable<int> AllBuilderSlots => Enumerable.Range(1, MAX_BUILDERS - 1);
+
+    public BuilderSlots BuilderSlots { get; set; } = new();
+
+    /// <summary>The running construction by builder slot. Every slot has an entry; a free one holds null.</summary>
+    public ReactiveDictionary<int, UpgradeBuildingTimer?> BuildingTimers { get; } = new();
+
+    /// <summary>Stays, expired, after its research has ended.</summary>
+    public ResearchTimer? ResearchTimer { get; set; }
+    public InstantBuildCosts InstantBuildCosts { get; set; } = new(null);
+    public ActiveSkin ActiveSkin { get; set; } = new();
+    public TavernState TavernState { get; set; } = new();
+    public Dictionary<uint, Knight> Knights { get; } = [];
+
+    // TODO(world): also 2 while Perks.IsPerkAvailable("secondBuilder")
+    public int NrOfBuilders => BuilderSlots.HasActiveSlot(2) ? 2 : 1;
+
+    private IEnumerable<int> UsableSlots => Enumerable.Range(1, NrOfBuilders);
+    private IEnumerable<UpgradeBuildingTimer> RunningTimers => TimersIn(UsableSlots);
+
+    /// <summary>The lowest free slot; 0 when every builder is busy.</summary>
+    public int GetFreeBuilder() => UsableSlots.FirstOrDefault(slot => BuildingTimers[slot] == null);
+
+    public bool IsBuilding() => RunningTimers.Any();
+
+    public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) => RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
+
+    public UpgradeBuildingTimer? IsBuildingType(int type) => RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
+
+    /// <summary>Also sees the work of a builder whose hire has ended.</summary>
+    public bool HasTimerForBuilding(int buildingType) => TimersIn(AllBuilderSlots).Any(timer => timer.TypeId == buildingType);
+
+    public UpgradeBuildingTimer? GetFastestBuildTimer() => RunningTimers.MinBy(timer => timer.TimeLeft);
+
+    public void FreeUpgradeTimer(int index)
+    {
+        if (!BuildingTimers.TryGetValue(index, out var timer))
+            return;
+        timer?.ExpireTimer();
+        BuildingTimers[index] = null;
+    }
+
+    public void InitUpgradeTimers()
+    {
+        foreach (var slot in AllBuilderSlots)
+            BuildingTimers[slot] = null;
+    }
+
+    private IEnumerable<UpgradeBuildingTimer> TimersIn(IEnumerable<int> slots) => slots.Select(slot => BuildingTimers[slot]).OfType<UpgradeBuildingTimer>();
+
+    private void ResetConstruction()
+    {
+        InitUpgradeTimers();
+        ResearchTimer = null;
+        TavernState = new();
+        Knights.Clear();
+        UserHelpRequests = [];
+        setHelpsRequested([]);
+    }
+}

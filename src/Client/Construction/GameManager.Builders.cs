@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private const int BlackMarketCastleLevel = 6;
+
+    // TODO(construction): raise it when a knight is hired or leaves
+    public static event Action? UpdateKnight;
+
+    /// <summary>The tiles under construction.</summary>
+    public static List<int> currentlyBuildingTileId { get; } = [];
+
+    /// <summary>Puts a construction into its builder's slot.</summary>
+    public void SetUpgradeTimer(UpgradeBuildingTimer upgradeTimer)
+    {
+        var timers = Game.Instance.BuildingTimers;
+        timers[upgradeTimer.Index]?.ExpireTimer();
+        timers[upgradeTimer.Index] = upgradeTimer;
+        currentlyBuildingTileId.Add(upgradeTimer.TileId);
+        // TODO(city): WaitForSelectedItem(upgradeTimer), which shows the construction on its building
+        // TODO(queue): UIQueue.DisplayTimer
+    }
+
+    public void OnRefreshTimerUpdate(UpgradeBuildingTimer? timer, JsonNode? data)
+    {
+        if (timer == null)
+            return;
+        UpdateUserHelp(timer, data);
+        timer.TimeLeft = data.Int("time_left", 1);
+        timer.RealTime = data.Int("real_time", 1);
+        CloseScreensIfEnded(timer);
+        UpdateSpeedupWindow?.Invoke();
+    }
+
+    public void OnFinishUpgradeTimer(UpgradeBuildingTimer? timer, JsonNode? data)
+    {
+        if (timer == null)
+            return;
+        // TODO(queue): UIQueue.SetBuildingAvailable
+        Game.Instance.FreeUpgradeTimer(timer.Index);
+        UnBlockUI();
+        currentlyBuildingTileId.Remove(timer.TileId);
+
+        var building = BuildingFactory.make(timer.TypeId, timer.TileId);
+        building.Level = timer.Level;
+        StoreBuilding(building);
+        AnnounceFinished(building);
+
+        if (data.GetValue("resource") is { } json)
+        {
+            var resource = new Resource();
+            resource.SetResourceData(json);
+            Game.Instance.UpdateResourceData(resource);
+        }
+    }
+
+    private void AnnounceFinished(Building building)
+    {
+        // TODO(city): SetBuildingTile(building, building.Tile, true, false); a castle also sets the city's level and rebuilds it
+        // TOAST UINotification.Show(Localization.Get("BuildingCompleted"), $"{building.Name} {Localization.Get("Level")} {building.Level}", "construction_icon");
+        if (building is Castle { Level: BlackMarketCastleLevel })
+        {
+            // TODO(store): RequestNewBlackMarketItem in the background
+        }
+    }
+
+    private static void LoadSkinAndBuilders(JsonNode player)
+    {
+        Game.Instance.ActiveSkin = new ActiveSkin(player.GetValue("activeSkin"));
+        Game.Instance.BuilderSlots = new BuilderSlots(player.GetValue("builderSlots"));
+    }
+
+    private void LoadConstruction(JsonNode player)
+    {
+        if (player.GetValue("helpsRequested") is JsonArray requests)
+            SetHelpRequests(requests);
+        LoadHiredKnights(player.GetValue("knights"));
+        if (player.GetValue("lootCrates") is { } crates)
+            Game.Instance.TavernState = new TavernState(crates);
+        // TODO(construction): StartCheckTavernTimers, which keeps the tavern's bubble
+
+        currentlyBuildingTileId.Clear();
+        foreach (var slot in Game.AllBuilderSlots)
+            LoadUpgradeTimer(slot, player.GetValue($"upgrade{UpgradeBuildingTimer.SlotSuffix(slot)}Timer"));
+        // TODO(queue): UIQueue.SetBuildingAvailable with a free builder, else DestroyBuildingAvailable
+    }
+
+    private static void LoadHiredKnights(JsonNode? hires)
+    {
+        foreach (var hire in hires.Elements())
+        {
+            if (!Game.Instance.Knights.TryGetValue(hire.UInt("id"), out var knight))
+                continue;
+            knight.IsHired = true;
+            knight.ExpireTime = Utils.GetDateValue(hire.GetValue("finishAt")) ?? knight.ExpireTime;
+            UpdateKnight?.Invoke();
+        }
+    }
+
+    private void LoadUpgradeTimer(int slot, JsonNode? json)
+    {
+        if (!ConvertJson.HasChildNodes(json))
+            return;
+        var timer = new UpgradeBuildingTimer(json, slot);
+        if (activeTileId == -1)
+            activeTileId = timer.TileId;
+        SetUpgradeTimer(timer);
+        UpdateUserHelp(timer, json);
+        Game.Instance.SetHasBuilding(timer.TypeId, true);
+    }
+
+    private void RefreshBuilder(JsonNode? body)
+    {
+        var expiry = DateTimeOffset.Parse(body.Text("expireAt"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+        Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
+        // TODO(construction): refresh the builders' hut window if it is shown
+        // TODO(items): OnRefreshActiveBoosts?.Invoke()
+        // TOAST Toast("SecondBuilderActivatedNotificationTitle", "SecondBuilderActivatedNotificationDescription", "advisor_circle");
+    }
+}

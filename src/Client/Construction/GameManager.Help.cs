@@ -1,0 +1,91 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>The player's own help requests, or those of the alliance's members, have changed.</summary>
+    public static event Action? UpdateHelpRequestsView;
+
+    public void RequestHelp(QueueTimer timer) => StartRoutine(StartRequestHelp(timer));
+
+    /// <summary>Helps with the given requests of members; the player's own are removed from the array first.</summary>
+    public void HelpUsers(JsonArray users)
+    {
+        users.RemoveAll(IsOwnHelpRequest);
+        StartRoutine(IHelpUsers(users));
+    }
+
+    public void SetHelpRequests(JsonArray helpRequests)
+    {
+        helpRequests.RemoveAll(IsOwnHelpRequest);
+        Game.Instance.setHelpsRequested(helpRequests);
+        // TODO(hud): show uiComponents.helpAllButton exactly when Game.showHelpAll()
+    }
+
+    public void UpdateUserHelp(UpgradeBuildingTimer builder, JsonNode? data) => MergeOwnHelp(builder.GetStringType(), data, builder.TypeId, builder.Level);
+
+    /// <summary>Brings the player's own help record for a kind of timer up to date from the timer's counters.</summary>
+    private static void MergeOwnHelp(string type, JsonNode? timer, int? what = null, int? level = null)
+    {
+        var requested = timer.Int("helps_requested", 1);
+        var received = timer.Int("helps_received");
+        var records = Game.Instance.UserHelpRequests;
+        var record = records.FirstOrDefault(entry => IsOwnHelpRequest(entry) && entry.Text("type") == type);
+        if (record == null)
+        {
+            if (requested == 0 && received == 0)
+                return;
+            records.Add(record = NewHelpRecord(type));
+        }
+        record["helps_requested"] = $"{requested}";
+        record["helps_received"] = $"{received}";
+
+        // A record outlives its timer, so the next job of the kind must not go under the last one's name.
+        if (what != null)
+            record["what"] = $"{what}";
+        if (level != null)
+            record["level"] = $"{level}";
+        UpdateHelpRequestsView?.Invoke();
+    }
+
+    private static JsonObject NewHelpRecord(string type) => new()
+    {
+        ["helps_requested"] = "0",
+        ["helps_received"] = "0",
+        ["playerName"] = Game.Instance.User.Name,
+        ["type"] = type,
+        ["userId"] = $"{Game.Instance.User.Id}",
+    };
+
+    private static bool IsOwnHelpRequest(JsonNode? request) => request.Has("userId") && request.Int("userId") == Game.Instance.User.Id;
+
+    private IEnumerator StartRequestHelp(QueueTimer timer)
+    {
+        var response = new Response();
+        yield return m_RequestManager.RequestHelp(timer.GetStringType(), response);
+        if (!response.Succeeded)
+        {
+            Log.Error("Help for {Timer} was refused: {Message}", timer.GetStringType(), response.Message.AsText());
+            yield break;
+        }
+        if (HeldTimerFor(timer) is { } held && response.Message.GetValue("helps_requested") is { } count)
+            held.HelpsRequested = (ushort)count.AsInt();
+        // TODO(analytics): count the player-value event requestHelp
+    }
+
+    /// <summary>The timer that the state holds for the same action, which a log-in may have replaced meanwhile.</summary>
+    private static HelpableTimer? HeldTimerFor(QueueTimer timer) => timer switch
+    {
+        UpgradeBuildingTimer upgrade => Game.Instance.BuildingTimers[upgrade.Index],
+        ResearchTimer => Game.Instance.ResearchTimer,
+        HealTroopsTimer => Game.Instance.HealTimer,
+        // TODO(heroes): Game.UpgradeEquipmentTimer and Game.UpgradeSuppliesTimer
+        _ => null,
+    };
+
+    private IEnumerator IHelpUsers(JsonArray users)
+    {
+        var response = new Response();
+        yield return m_RequestManager.HelpUsers(users, response);
+        // TODO(analytics): count the player-value event helpAll on success
+    }
+}

@@ -1,0 +1,73 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>A timer's time has changed.</summary>
+    public static event Action? UpdateSpeedupWindow;
+
+    public static bool isResearchInProgress { get; set; }
+
+    public void DefineGameEventDelegatesTimers()
+    {
+        foreach (var slot in Game.AllBuilderSlots)
+        {
+            var suffix = UpgradeBuildingTimer.SlotSuffix(slot);
+            OnPush($"onRefreshUpgrade{suffix}Timer", body => OnRefreshTimerUpdate(Game.Instance.BuildingTimers[slot], body));
+            OnPush($"onUpgrade{suffix}TimerFinished", body => OnFinishUpgradeTimer(Game.Instance.BuildingTimers[slot], body));
+        }
+        OnPushDirect("onRefreshResearchTimer", RefreshResearchTimer);
+        OnPushDirect("onFinishResearchTimer", _ => FinishResearch());
+        OnPushDirect("onFinishTrainTimer", _ => FinishTraining());
+        OnPushDirect("onRefreshTrainTimer", RefreshTrainTimer);
+        OnPushDirect("onRefreshHealTroopsTimer", RefreshHealTimer);
+        OnPushDirect("onFinishHealTroopsTimer", _ => FinishHealing());
+    }
+
+    public void SetResearchTimer(ResearchTimer researchTimer)
+    {
+        Game.Instance.ResearchTimer = AdoptTimer(Game.Instance.ResearchTimer, researchTimer, isResearchInProgress);
+        // TODO(city): show the timer's progress on the university once its view exists
+    }
+
+    /// <summary>The timer to hold from now on: the running one with fresh times, or the new one with a new row.</summary>
+    private T AdoptTimer<T>(T? held, T received, bool inProgress) where T : QueueTimer
+    {
+        if (inProgress && held != null)
+        {
+            held.CopyTimesFrom(received);
+            return held;
+        }
+        held?.ExpireTimer();
+        // TODO(queue): UIQueue.DisplayTimer(received)
+        // TODO(ui): UIWindow.ShowClean(null)
+        return received;
+    }
+
+    /// <summary>A timer that a speed-up has run out leaves nothing for the open screens to show.</summary>
+    private bool CloseScreensIfEnded(QueueTimer timer)
+    {
+        var ended = timer.TimeLeft < 1;
+        // TODO(ui): ScreenManager.HideAll() when ended
+        return ended;
+    }
+
+    private void RefreshResearchTimer(JsonNode? body)
+    {
+        var timer = new ResearchTimer(body);
+        SetResearchTimer(timer);
+        isResearchInProgress = !CloseScreensIfEnded(timer);
+        // TODO(queue): UIQueue.DestroyResearchAvailable while in progress, else SetResearchAvailable
+        MergeOwnHelp(timer.GetStringType(), body, timer.TypeId, timer.Level);
+        UpdateSpeedupWindow?.Invoke();
+    }
+
+    private void FinishResearch()
+    {
+        isResearchInProgress = false;
+        Game.Instance.ResearchTimer?.ExpireTimer();
+        // TODO(queue): UIQueue.SetResearchAvailable
+        // TOAST Toast("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
+        // TODO(accounts): unlock the research achievement
+        UpdateSpeedupWindow?.Invoke();
+    }
+}

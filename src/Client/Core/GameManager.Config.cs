@@ -1,0 +1,19 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Loads the definitions that are the same for every player. An absent key leaves its target as it was.</summary>
+    public void LoadDataFromConfig(JsonNode config)
+    {
+        LoadCityConfig(config);
+        LoadTroopConfig(config);
+
+        // TODO(items): item definitions and the three price lists
+
+        // TODO(heroes): the commanders switch, then equipment, supplies, hero and commanders; the alliance's definitions
+
+        // TODO(world): map, monsters, marches, store, VIP, events and accounts
+
+        // TODO(analytics): "appsflyerEvents"
+    }
+}

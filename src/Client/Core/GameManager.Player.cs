@@ -1,0 +1,71 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>The profile of a new log-in has been built.</summary>
+    public static event Action<User>? InitUser;
+    public static event Action? OnRefreshUser;
+    public static event Action? GameLoadingHasFinished;
+
+    public ReactiveProperty<uint> GoldProperty { get; } = new();
+
+    private void LoadProfile(JsonNode player)
+    {
+        if (player.GetValue("titles") is { } titles)
+            Game.Instance.User.SetWonderTitles(titles);
+        ReadGold(player);
+    }
+
+    private void BindPlayerPushes()
+    {
+        OnPushDirect("onRefreshPower", RefreshPower);
+        OnPushDirect("onRefreshUser", RefreshUser);
+        OnPush("onRefreshGold", ReadGold);
+        OnPush("onRefreshCounters", RefreshCounters);
+    }
+
+    private void ReadGold(JsonNode? json)
+    {
+        if (json.GetValue("gold").GetValue("amount") is { } amount)
+            GoldProperty.Value = Game.Instance.GoldAmount = amount.AsUInt();
+    }
+
+    private void RefreshPower(JsonNode? body)
+    {
+        // The direct route outlives a reset, which drops the user.
+        if (!body.Has("power") || !Game.Instance.HasUser)
+            return;
+        Game.Instance.User.Power = body.UInt("power");
+        // TODO(accounts): unlock the power achievement from 1000 on
+        Response.UpdateAllPower();
+    }
+
+    private void RefreshUser(JsonNode? body)
+    {
+        if (body.GetValue("user") is not { } data || !Game.Instance.HasUser)
+            return;
+        var user = Game.Instance.User;
+        var oldAllianceId = user.AllianceId;
+        user.UpdateUser(data, user.KingdomPass);
+        Response.UpdateAllPower();
+        // TODO(hud): redraw uiComponents.userAvatar and the side selection
+        if (user.AllianceId != oldAllianceId)
+            OnAllianceChanged(user);
+        OnRefreshUser?.Invoke();
+        // TODO(items): Game.Instance.Items.ResetPlayerTokens()
+    }
+
+    private void OnAllianceChanged(User user)
+    {
+        // TODO(chat): leave the alliance channel, join the priority channel, show the chat preview
+        // TODO(ui): UIWindow.ShowClean(null) when the user is in no alliance now
+    }
+
+    private void RefreshCounters(JsonNode? body)
+    {
+        var game = Game.Instance;
+        game.TotalTroopsKilled = body.UInt("troopsKilled", game.TotalTroopsKilled);
+        game.TotalMonstersKilled = body.UInt("monstersKilled", game.TotalMonstersKilled);
+        // TODO(accounts): post both totals to their leaderboards
+    }
+}

@@ -1,0 +1,27 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Binds every push on the current connection. A new connection starts without bindings.</summary>
+    public void DefineGameEventDelegates()
+    {
+        DefineGameEventDelegatesTimers();
+        BindPlayerPushes();
+        BindCityPushes();
+        BindTroopPushes();
+
+        // TODO(items): items, bonuses, kingdom pass, peace shield
+
+        // TODO(heroes): equipment, supplies, heroes, commanders, alliance, chat and mail
+
+        // TODO(world): map, quests, arena, events, wonders, store and VIP
+    }
+
+    /// <summary>Handles a push on the main thread through the task queue: in order of arrival, one a frame.</summary>
+    private void OnPush(string eventName, Action<JsonNode?> handler) =>
+        m_RequestManager.On(eventName, body => ScheduleTask(() => handler(body)));
+
+    /// <summary>Handles a push on the main thread at the next opportunity, ahead of any waiting tasks.</summary>
+    private void OnPushDirect(string eventName, Action<JsonNode?> handler) =>
+        m_RequestManager.On(eventName, body => MainThread.Post(() => handler(body)));
+}

@@ -1,0 +1,22 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Clears what the last log-in left, before every log-in. Scenes, screens and the link stay.</summary>
+    public void ResetData()
+    {
+        ClearTasks();
+        // TODO(queue): empty the timer queue
+        Game.Instance.ResetGameData();
+        ResetCityProgress();
+        onHelpRequest = false;
+        isArenaQueue = false;
+        // TODO(queue): UIQueue.ResetData, which offers the three hints again
+
+        // TODO(world): incoming marches, armies, march manager, account, store, bookmarks, quests and the idle nudge
+
+        // TODO(heroes): tell the chat that the link is gone
+
+        // TODO(hud): hide the kingdom view, the help-all button, the march menu button and the chat preview
+    }
+}
