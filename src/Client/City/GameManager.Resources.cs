@@ -12,7 +12,6 @@ public partial class GameManager
     /// <summary>Stores the pushed resources and restarts the tick that advances their production.</summary>
     public void UpdateUserResources(JsonNode? resources)
     {
-        if (_updateResourcesRoutine != null)
             StopRoutine(_updateResourcesRoutine);
         foreach (var type in StockedResources)
         {

@@ -66,7 +66,7 @@ public partial class GameManager
         isResearchInProgress = false;
         Game.Instance.ResearchTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetResearchAvailable
-        // TOAST Toast("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
+        // TODO(toast): Toast("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
         // TODO(accounts): unlock the research achievement
         UpdateSpeedupWindow?.Invoke();
     }

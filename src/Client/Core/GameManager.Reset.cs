@@ -5,7 +5,7 @@ public partial class GameManager
     /// <summary>Clears what the last log-in left, before every log-in. Scenes, screens and the link stay.</summary>
     public void ResetData()
     {
-        ClearTasks();
+        TaskQueue.Clear();
         // TODO(queue): empty the timer queue
         Game.Instance.ResetGameData();
         ResetCityProgress();

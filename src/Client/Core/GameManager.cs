@@ -57,7 +57,7 @@ public partial class GameManager : Component
 
     public GameView ActiveGameViewNonStatic => ActiveGameView;
 
-    // TODO(state): public Game m_GameInstance => Game.Instance;
+    public Game m_GameInstance => Game.Instance;
     public RequestManager m_RequestManager => RequestManager.Instance;
 
     /// <summary>An ally has asked for help; the next frame shows the help-all button.</summary>

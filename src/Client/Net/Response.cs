@@ -38,7 +38,7 @@ public sealed class Response
             return;
         GameManager.Instance.ScheduleTask(() =>
         {
-            // TODO(state): Game.Instance.User.Power.Value += amount;
+            Game.Instance.User.Power += amount;
             UpdateAllPower();
         });
     }

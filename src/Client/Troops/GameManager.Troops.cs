@@ -79,7 +79,7 @@ public partial class GameManager
         Game.Instance.TrainTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetTrainAvailable
         // TODO(city): CityManager.FinishAndCollectTimer(Game.TrainTimer)
-        // TOAST Toast("Train", "TrainCompleted", "train_icon");
+        // TODO(toast): Toast("Train", "TrainCompleted", "train_icon");
         UpdateSpeedupWindow?.Invoke();
     }
 
@@ -97,6 +97,6 @@ public partial class GameManager
         isHealingTroopsInProgress = false;
         Game.Instance.HealTimer?.ExpireTimer();
         // TODO(city): CityManager.FinishAndCollectTimer(Game.HealTimer)
-        // TOAST UINotification.Show("Heal Finished", "You have finished healing the injured troops", "heal_icon");
+        // TODO(toast): UINotification.Show("Heal Finished", "You have finished healing the injured troops", "heal_icon");
     }
 }

@@ -56,8 +56,5 @@ public abstract class QueueTimer
 
     public override string ToString() => "[QueueTimer]";
 
-    protected static void LogHelpRequest(string action)
-    {
-        // TODO(analytics): MetricsManagerHandler.Log_ActionCityView("Request Help", action)
-    }
+    protected static void LogHelpRequest(string action) => MetricsManagerHandler.Log_ActionCityView("Request Help", action);
 }

@@ -21,7 +21,7 @@ public static partial class Utils
     ];
 
     /// <summary>The server's current time.</summary>
-    public static DateTime ServerNow => Clock.UtcNow; // TODO(state): Game.Instance.CurrentUtcTime
+    public static DateTime ServerNow => Game.Instance.CurrentUtcTime;
 
     public static string FormatNumber(long num) => num.ToString("n0");
 
