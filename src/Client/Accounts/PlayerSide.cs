@@ -1,3 +1,8 @@
 namespace tovo.Accounts;
 
-public enum PlayerSide { None, North, South, }
+public enum PlayerSide
+{
+    None,
+    North,
+    South,
+}

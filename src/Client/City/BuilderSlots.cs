@@ -22,5 +22,8 @@ public sealed class BuilderSlots(JsonNode? json = null)
 
     // A null member is a permanent slot here, so the readers that skip nulls will not do.
     private static Dictionary<int, DateTime?> Read(JsonNode? json) =>
-        (json as JsonObject ?? []).ToDictionary(slot => ConvertJson.ToInt32(slot.Key), slot => Utils.GetDateValue(slot.Value));
+        (json as JsonObject ?? []).ToDictionary(
+            slot => ConvertJson.ToInt32(slot.Key),
+            slot => Utils.GetDateValue(slot.Value)
+        );
 }

@@ -3,7 +3,11 @@ namespace tovo.City;
 /// <summary>What all hospitals and all barracks hold together, as the server last pushed it.</summary>
 public sealed class BuildingCapacities(JsonNode? json)
 {
-    public enum Id { HOSPITAL_BEDS = 1, BARACKS_SLOTS, }
+    public enum Id
+    {
+        HOSPITAL_BEDS = 1,
+        BARACKS_SLOTS,
+    }
 
     public JsonNode? BuildingCapacitiesJson { get; } = json;
 

@@ -1,4 +1,10 @@
 namespace tovo;
 
 /// <summary>The tab of the build menu that lists a type.</summary>
-public enum BuildingGroup { NONE, ECONOMY, MILITARY, DECORATION, }
+public enum BuildingGroup
+{
+    NONE,
+    ECONOMY,
+    MILITARY,
+    DECORATION,
+}

@@ -25,7 +25,11 @@ public sealed class BuildingLevel(JsonNode? json = null)
 
     /// <summary>Cost by resource type.</summary>
     public Dictionary<int, int> Resources { get; } = json.GetValue("resources").ToIntMap();
-    public Dictionary<string, float> Rewards { get; } = json.GetValue("rewards").Members().Where(reward => reward.Key != "resources").ToDictionary(reward => reward.Key, reward => reward.Value.AsFloat());
+    public Dictionary<string, float> Rewards { get; } =
+        json.GetValue("rewards")
+            .Members()
+            .Where(reward => reward.Key != "resources")
+            .ToDictionary(reward => reward.Key, reward => reward.Value.AsFloat());
     public Dictionary<int, int> RewardResources { get; } = json.GetValue("rewards").GetValue("resources").ToIntMap();
 
     /// <summary>The storehouse's "capacity" is an object: the amount kept safe, by resource type.</summary>
@@ -34,7 +38,16 @@ public sealed class BuildingLevel(JsonNode? json = null)
     public Dictionary<string, int> TotalBonuses { get; } = ReadBonuses(json.GetValue("totalBonuses"));
 
     /// <summary>Required amount by item id.</summary>
-    public Dictionary<int, int> ItemsRequired { get; } = json.GetValue("requirements").GetValue("items").Elements().DistinctBy(item => item.Int("id")).ToDictionary(item => item.Int("id"), item => item.Int("amount"));
+    public Dictionary<int, int> ItemsRequired { get; } =
+        json.GetValue("requirements")
+            .GetValue("items")
+            .Elements()
+            .DistinctBy(item => item.Int("id"))
+            .ToDictionary(item => item.Int("id"), item => item.Int("amount"));
 
-    private static Dictionary<string, int> ReadBonuses(JsonNode? bonuses) => bonuses.Members().Where(bonus => bonus.Value.AsInt() > 0).ToDictionary(bonus => bonus.Key, bonus => bonus.Value.AsInt());
+    private static Dictionary<string, int> ReadBonuses(JsonNode? bonuses) =>
+        bonuses
+            .Members()
+            .Where(bonus => bonus.Value.AsInt() > 0)
+            .ToDictionary(bonus => bonus.Key, bonus => bonus.Value.AsInt());
 }

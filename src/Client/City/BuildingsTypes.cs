@@ -28,18 +28,108 @@ public static class BuildingsTypes
     public const int TREE1 = 22;
     public const int TREE2 = 23;
 
-    public enum BuildingsEnum { NONE, CASTLE, WALLS, GRAVEYARD, STOREHOUSE, HOUSE, FARM, LUMBER_CAMP, IRON_MINE, QUARRY, BARRACKS, UNIVERSITY, HOSPITAL, WATCHTOWER, MARKETPLACE, GOLD_MINE, EMBASSY, HALL_OF_WAR, BLACK_MARKET, TAVERN, BUILDERS_HUT, ROAD, TREE1, TREE2, }
+    public enum BuildingsEnum
+    {
+        NONE,
+        CASTLE,
+        WALLS,
+        GRAVEYARD,
+        STOREHOUSE,
+        HOUSE,
+        FARM,
+        LUMBER_CAMP,
+        IRON_MINE,
+        QUARRY,
+        BARRACKS,
+        UNIVERSITY,
+        HOSPITAL,
+        WATCHTOWER,
+        MARKETPLACE,
+        GOLD_MINE,
+        EMBASSY,
+        HALL_OF_WAR,
+        BLACK_MARKET,
+        TAVERN,
+        BUILDERS_HUT,
+        ROAD,
+        TREE1,
+        TREE2,
+    }
 
     /// <summary>The types as quests name them.</summary>
-    public enum BuildingsNaming { none, castle, walls, graveyard, storehouse, house, farm, lumberCamp, ironMine, quarry, barracks, university, hospital, watchtower, marketplace, goldMine, embassy, hallOfWar, blackMarket, tavern, buildersHut, road, tree1, tree2, }
+    public enum BuildingsNaming
+    {
+        none,
+        castle,
+        walls,
+        graveyard,
+        storehouse,
+        house,
+        farm,
+        lumberCamp,
+        ironMine,
+        quarry,
+        barracks,
+        university,
+        hospital,
+        watchtower,
+        marketplace,
+        goldMine,
+        embassy,
+        hallOfWar,
+        blackMarket,
+        tavern,
+        buildersHut,
+        road,
+        tree1,
+        tree2,
+    }
 
-    public static readonly string[] stringId = ["", "castle", "walls", "graveyard", "storehouse", "house", "farm", "lumber_camp", "iron_mine", "quarry", "barracks", "university", "hospital", "watchtower", "marketplace", "gold_mine", "embassy", "hall_of_war", "black_market", "tavern", "builders_hut", "road", "tree1", "tree2"];
+    public static readonly string[] stringId =
+    [
+        "",
+        "castle",
+        "walls",
+        "graveyard",
+        "storehouse",
+        "house",
+        "farm",
+        "lumber_camp",
+        "iron_mine",
+        "quarry",
+        "barracks",
+        "university",
+        "hospital",
+        "watchtower",
+        "marketplace",
+        "gold_mine",
+        "embassy",
+        "hall_of_war",
+        "black_market",
+        "tavern",
+        "builders_hut",
+        "road",
+        "tree1",
+        "tree2",
+    ];
 
     public static string[] names { get; private set; } = Tabulate(NameTerm);
     public static string[] namesPlural { get; private set; } = Tabulate(PluralTerm);
     public static string[] descriptions { get; private set; } = Tabulate(DescriptionTerm);
 
-    public static bool IsUrban(int type) => type is CASTLE or WALLS or STOREHOUSE or HOUSE or BARRACKS or UNIVERSITY or HOSPITAL or WATCHTOWER or MARKETPLACE or EMBASSY or HALL_OF_WAR;
+    public static bool IsUrban(int type) =>
+        type
+            is CASTLE
+                or WALLS
+                or STOREHOUSE
+                or HOUSE
+                or BARRACKS
+                or UNIVERSITY
+                or HOSPITAL
+                or WATCHTOWER
+                or MARKETPLACE
+                or EMBASSY
+                or HALL_OF_WAR;
 
     public static bool IsUrban(string id) => IsUrban(Array.IndexOf(stringId, id));
 
@@ -53,7 +143,8 @@ public static class BuildingsTypes
 
     internal static string NameTerm(int type) => Term(type, "Name", "Title");
 
-    internal static string DescriptionTerm(int type) => type == GRAVEYARD ? "" : Term(type, "LongDescription", "Description");
+    internal static string DescriptionTerm(int type) =>
+        type == GRAVEYARD ? "" : Term(type, "LongDescription", "Description");
 
     internal static string TipTerm(int type) => type == GRAVEYARD ? "" : Term(type, "Tip", "Description");
 
@@ -67,15 +158,18 @@ public static class BuildingsTypes
         return $"{char.ToUpperInvariant(word[0])}{word[1..]}Building{buildingSuffix}";
     }
 
-    private static string PluralTerm(int type) => type switch {
-HOUSE => "Houses",
-FARM => "Farms",
-LUMBER_CAMP => "LumberCamps",
-IRON_MINE => "IronMines",
-QUARRY => "Quarries",
-BARRACKS => "Barracks",
-HOSPITAL => "Hospitals",
- _ => "", };
+    private static string PluralTerm(int type) =>
+        type switch
+        {
+            HOUSE => "Houses",
+            FARM => "Farms",
+            LUMBER_CAMP => "LumberCamps",
+            IRON_MINE => "IronMines",
+            QUARRY => "Quarries",
+            BARRACKS => "Barracks",
+            HOSPITAL => "Hospitals",
+            _ => "",
+        };
 
     private static string[] Tabulate(Func<int, string> term) => TypeTable.Translate(stringId.Length, term);
 }

@@ -2,5 +2,10 @@ namespace tovo.City;
 
 public static partial class Common
 {
-    public enum ResourceCollectStatus { NONE, COLLECT_AVAILABLE, COLLECT_READY, }
+    public enum ResourceCollectStatus
+    {
+        NONE,
+        COLLECT_AVAILABLE,
+        COLLECT_READY,
+    }
 }

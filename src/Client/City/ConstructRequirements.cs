@@ -46,9 +46,11 @@ public readonly struct ConstructRequirements(JsonNode? json)
 
     public int GetHallOfWarRallyCapacity(int level) => Find(HALL_OF_WAR, level)?.TotalRallyCapacity ?? 0;
 
-    public int GetVaultCapacity(int resourceType, int level) => Find(STOREHOUSE, level)?.StoreCapacity.GetValueOrDefault(resourceType) ?? 0;
+    public int GetVaultCapacity(int resourceType, int level) =>
+        Find(STOREHOUSE, level)?.StoreCapacity.GetValueOrDefault(resourceType) ?? 0;
 
-    public int GetTotalBonusesValue(string key, int level, int type) => Find(type, level)?.TotalBonuses.GetValueOrDefault(key) ?? 0;
+    public int GetTotalBonusesValue(string key, int level, int type) =>
+        Find(type, level)?.TotalBonuses.GetValueOrDefault(key) ?? 0;
 
     public bool DisplayDetailsAsBonus(int type, int level) => Find(type, level)?.Bonuses.Count > 0;
 
@@ -64,7 +66,9 @@ public readonly struct ConstructRequirements(JsonNode? json)
 
     public Dictionary<string, int>? GetBonuses(int type, int level) => Find(type, level)?.Bonuses;
 
-    private BuildingLevel? Find(int type, int level) => Buildings.GetValueOrDefault(type)?.Levels.Level.GetValueOrDefault(level);
+    private BuildingLevel? Find(int type, int level) =>
+        Buildings.GetValueOrDefault(type)?.Levels.Level.GetValueOrDefault(level);
 
-    private List<Building> MakeAll(Func<BuildingData, bool> wanted) => [.. Buildings.Where(type => wanted(type.Value)).Select(type => BuildingFactory.make(type.Key, -1))];
+    private List<Building> MakeAll(Func<BuildingData, bool> wanted) =>
+        [.. Buildings.Where(type => wanted(type.Value)).Select(type => BuildingFactory.make(type.Key, -1))];
 }

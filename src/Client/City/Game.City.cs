@@ -43,7 +43,8 @@ public partial class Game
     public uint MarketplaceCapacity { get; set; }
     public float MarketplaceTax { get; set; }
 
-    public uint GoldCollectLimit => hasGoldMineBuilding ? Count(Construction.GetTotalCollectionLimit(GetBuildingLevel(GOLD_MINE))) : 0;
+    public uint GoldCollectLimit =>
+        hasGoldMineBuilding ? Count(Construction.GetTotalCollectionLimit(GetBuildingLevel(GOLD_MINE))) : 0;
 
     private ConstructRequirements Construction => Requirements.ConstructionRequirements;
     private IEnumerable<Building> Buildings => _buildings.OfType<Building>();
@@ -51,7 +52,8 @@ public partial class Game
     public Building? GetBuilding(int tile) => _buildings.ElementAtOrDefault(tile);
 
     /// <summary>The level of the first building of the type; 0 when the city has none.</summary>
-    public int GetBuildingLevel(int buildingType) => GameManager.GetBuildingTileId(buildingType) is { } tile ? GetBuilding(tile)?.Level ?? 0 : 0;
+    public int GetBuildingLevel(int buildingType) =>
+        GameManager.GetBuildingTileId(buildingType) is { } tile ? GetBuilding(tile)?.Level ?? 0 : 0;
 
     public int GetWatchtowerTileId() => Array.FindIndex(_buildings, building => building?.Type == WATCHTOWER);
 
@@ -81,7 +83,8 @@ public partial class Game
         _buildings[tile] = null;
         SetHasBuilding(building.Type, false);
         RemoveTrainCapacityOf(building);
-        BuildingsMaxLevel[building.Type] = Buildings.Where(other => other.Type == building.Type).Max(other => (int?)other.Level) ?? 0;
+        BuildingsMaxLevel[building.Type] =
+            Buildings.Where(other => other.Type == building.Type).Max(other => (int?)other.Level) ?? 0;
     }
 
     /// <summary>Sets the presence flag of a type that has one.</summary>
@@ -89,35 +92,60 @@ public partial class Game
     {
         switch (type)
         {
-            case STOREHOUSE: hasStorehouseBuilding = present; break;
-            case UNIVERSITY: hasUniversityBuilding = present; break;
-            case WATCHTOWER: hasWatchtowerBuilding = present; break;
-            case MARKETPLACE: hasMarketplaceBuilding = present; break;
-            case GOLD_MINE: hasGoldMineBuilding = present; break;
-            case EMBASSY: hasEmbassyBuilding = present; break;
-            case HALL_OF_WAR: hasHallOfWarBuilding = present; break;
+            case STOREHOUSE:
+                hasStorehouseBuilding = present;
+                break;
+            case UNIVERSITY:
+                hasUniversityBuilding = present;
+                break;
+            case WATCHTOWER:
+                hasWatchtowerBuilding = present;
+                break;
+            case MARKETPLACE:
+                hasMarketplaceBuilding = present;
+                break;
+            case GOLD_MINE:
+                hasGoldMineBuilding = present;
+                break;
+            case EMBASSY:
+                hasEmbassyBuilding = present;
+                break;
+            case HALL_OF_WAR:
+                hasHallOfWarBuilding = present;
+                break;
         }
     }
 
     /// <summary>March slots are the castle's plus those won by research.</summary>
     public void UpdateMarchesCapacity() =>
-        ActiveMarchesCapacity = Construction.GetActiveMarchesCapacity(BuildingsMaxLevel.GetValueOrDefault(CASTLE)) + Requirements.ResearchRequirements.GetExtraMarchSlot();
+        ActiveMarchesCapacity =
+            Construction.GetActiveMarchesCapacity(BuildingsMaxLevel.GetValueOrDefault(CASTLE))
+            + Requirements.ResearchRequirements.GetExtraMarchSlot();
 
     public bool areConstructionRequirementsMet(int buildingType, int level)
     {
-        static bool All(Dictionary<int, int>? needs, Func<int, int, bool> met) => needs?.All(need => met(need.Key, need.Value)) ?? true;
+        static bool All(Dictionary<int, int>? needs, Func<int, int, bool> met) =>
+            needs?.All(need => met(need.Key, need.Value)) ?? true;
 
-        return All(Construction.GetBuildingsNeeded(buildingType, level), (type, needed) => BuildingsMaxLevel.TryGetValue(type, out var held) && held >= needed)
-            && All(Construction.GetResourcesNeeded(buildingType, level), (type, needed) => (_resources.ElementAtOrDefault(type)?.Amount ?? 0) >= Count(needed))
+        return All(
+                Construction.GetBuildingsNeeded(buildingType, level),
+                (type, needed) => BuildingsMaxLevel.TryGetValue(type, out var held) && held >= needed
+            )
+            && All(
+                Construction.GetResourcesNeeded(buildingType, level),
+                (type, needed) => (_resources.ElementAtOrDefault(type)?.Amount ?? 0) >= Count(needed)
+            )
             // TODO(items): && All(Construction.GetItems(buildingType, level), (id, needed) => Items.GetItemsNoOwned(id) >= needed)
             && (buildingType != GOLD_MINE || AccountManager.IsFbAuthentificated);
     }
 
     public Resource getResource(int resourceType) => _resources[resourceType] ??= new Resource();
 
-    public void UpdateResourceData(int resourceType, JsonNode? resourceData) => getResource(resourceType).SetResourceData(resourceData);
+    public void UpdateResourceData(int resourceType, JsonNode? resourceData) =>
+        getResource(resourceType).SetResourceData(resourceData);
 
-    public void UpdateResourceData(Resource otherResource) => getResource(otherResource.Type).SetResourceData(otherResource);
+    public void UpdateResourceData(Resource otherResource) =>
+        getResource(otherResource.Type).SetResourceData(otherResource);
 
     // A figure that the configuration omits reads -1, which must not wrap round to four billion.
     private static uint Count(int figure) => (uint)Math.Max(0, figure);

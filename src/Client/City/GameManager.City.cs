@@ -12,10 +12,15 @@ public partial class GameManager
     public static int activeTileId { get; set; } = -1;
 
     /// <summary>The tile of the first building of the type.</summary>
-    public static int? GetBuildingTileId(int buildingType) => buildingTiles.Values.FirstOrDefault(building => building.Type == buildingType)?.Tile;
+    public static int? GetBuildingTileId(int buildingType) =>
+        buildingTiles.Values.FirstOrDefault(building => building.Type == buildingType)?.Tile;
 
     public bool BuildingsMaxLevelReached() =>
-        buildingTiles.Values.All(building => building.Tile == ExemptTile || building.Type == BuildingsTypes.GOLD_MINE || building.Level >= Game.constructionMaxLevel);
+        buildingTiles.Values.All(building =>
+            building.Tile == ExemptTile
+            || building.Type == BuildingsTypes.GOLD_MINE
+            || building.Level >= Game.constructionMaxLevel
+        );
 
     /// <summary>Enters a new or upgraded building under its tile.</summary>
     private static void StoreBuilding(Building building)
@@ -32,7 +37,10 @@ public partial class GameManager
             game.BuildingLimits = city.GetValue("buildingsByCityLevel").ToMap(limits => limits.ToIntMap());
             game.LevelGridSize = city.GetValue("levels").ToMap(size => new CityGridSize(size));
         }
-        game.Requirements = new Requirements(new ConstructRequirements(config.GetValue("buildings")), new ResearchRequirements(config.GetValue("researches")));
+        game.Requirements = new Requirements(
+            new ConstructRequirements(config.GetValue("buildings")),
+            new ResearchRequirements(config.GetValue("researches"))
+        );
         Game.constructionMaxLevel = (byte)game.Requirements.ConstructionRequirements.GetMaxLevel(BuildingsTypes.CASTLE);
 
         foreach (var (research, level) in ResearchLevelsIn(config.GetValue("researchesMaxLevel")))
@@ -40,7 +48,10 @@ public partial class GameManager
         // TODO(queue): UIQueue.SetResearchAvailable
         if (config.GetValue("instantBuild") is { } steps)
             game.InstantBuildCosts = new InstantBuildCosts(steps);
-        Resource.m_CollectLowerLimitPercentage = config.Float("minPercentToCollect", Resource.m_CollectLowerLimitPercentage);
+        Resource.m_CollectLowerLimitPercentage = config.Float(
+            "minPercentToCollect",
+            Resource.m_CollectLowerLimitPercentage
+        );
     }
 
     private void LoadCity(JsonNode player)
@@ -74,7 +85,10 @@ public partial class GameManager
     }
 
     private static IEnumerable<(Research Research, byte Level)> ResearchLevelsIn(JsonNode? levels) =>
-        levels.NumberedMembers().Where(entry => Enum.IsDefined((ResearchTypes.Type)entry.Key)).Select(entry => (Game.Instance.Researches[entry.Key], (byte)entry.Value.AsInt()));
+        levels
+            .NumberedMembers()
+            .Where(entry => Enum.IsDefined((ResearchTypes.Type)entry.Key))
+            .Select(entry => (Game.Instance.Researches[entry.Key], (byte)entry.Value.AsInt()));
 
     private static void ResetCityProgress()
     {

@@ -12,7 +12,7 @@ public partial class GameManager
     /// <summary>Stores the pushed resources and restarts the tick that advances their production.</summary>
     public void UpdateUserResources(JsonNode? resources)
     {
-            StopRoutine(_updateResourcesRoutine);
+        StopRoutine(_updateResourcesRoutine);
         foreach (var type in StockedResources)
         {
             if (resources.GetValue($"{type}") is { } resource)

@@ -3,7 +3,12 @@ namespace tovo.City;
 /// <summary>The gold price of finishing a timer at once.</summary>
 public sealed class InstantBuildCosts(JsonNode? json)
 {
-    private readonly (int Seconds, int Cost)[] _steps = [.. json.Elements().Where(step => step.Has("time") && step.Has("amount")).Select(step => (step.Int("time"), step.Int("amount")))];
+    private readonly (int Seconds, int Cost)[] _steps =
+    [
+        .. json.Elements()
+            .Where(step => step.Has("time") && step.Has("amount"))
+            .Select(step => (step.Int("time"), step.Int("amount"))),
+    ];
 
     public int getGoldNeeded(int realTime)
     {

@@ -9,12 +9,14 @@ public sealed class ResearchLevelData(JsonNode? json = null)
     public int TotalPower { get; } = json.Int("totalPower");
     public int Benefits { get; } = json.Int("benefits");
     public int TotalBenefits { get; } = json.Int("totalBenefits");
-    public Dictionary<string, float> Rewards { get; } = json.GetValue("rewards").Members().ToDictionary(reward => reward.Key, reward => reward.Value.AsFloat());
+    public Dictionary<string, float> Rewards { get; } =
+        json.GetValue("rewards").Members().ToDictionary(reward => reward.Key, reward => reward.Value.AsFloat());
     public Dictionary<int, int> BuildingsRequired { get; } = Required(json, "buildings");
     public Dictionary<int, int> ResourcesRequired { get; } = Required(json, "resources");
     public Dictionary<int, int> ResearchesRequired { get; } = Required(json, "researches");
 
-    private static Dictionary<int, int> Required(JsonNode? level, string key) => level.GetValue("requirements").GetValue(key).ToIntMap();
+    private static Dictionary<int, int> Required(JsonNode? level, string key) =>
+        level.GetValue("requirements").GetValue(key).ToIntMap();
 }
 
 public sealed class ResearchLevels(JsonNode? json = null)

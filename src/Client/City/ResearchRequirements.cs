@@ -16,7 +16,10 @@ public sealed class ResearchRequirements(JsonNode? json = null)
     public int GetTotalBonus(int type, int level) => Find(type, level)?.TotalBonus ?? 0;
 
     /// <summary>The level's bonus under the research's description; null when it adds none.</summary>
-    public Dictionary<string, int>? GetBonus(int type, int level) => Find(type, level) is { Bonus: > 0 } data ? new() { [ResearchTypes.details.EntryOrEmpty(type)] = data.Bonus } : null;
+    public Dictionary<string, int>? GetBonus(int type, int level) =>
+        Find(type, level) is { Bonus: > 0 } data
+            ? new() { [ResearchTypes.details.EntryOrEmpty(type)] = data.Bonus }
+            : null;
 
     public Dictionary<int, int>? GetResourcesNeeded(int type, int level) => Find(type, level)?.ResourcesRequired;
 
@@ -44,7 +47,9 @@ public sealed class ResearchRequirements(JsonNode? json = null)
 
     public bool SuppliesSlotUnlocked(int type) => Game.Instance.HasResearch(type);
 
-    private int CurrentBenefits(ResearchTypes.Type type) => GetTotalBenefits((int)type, Game.Instance.Researches[(int)type].CurrentLevel);
+    private int CurrentBenefits(ResearchTypes.Type type) =>
+        GetTotalBenefits((int)type, Game.Instance.Researches[(int)type].CurrentLevel);
 
-    private ResearchLevelData? Find(int type, int level) => Researches.GetValueOrDefault(type)?.Levels.GetValueOrDefault(level);
+    private ResearchLevelData? Find(int type, int level) =>
+        Researches.GetValueOrDefault(type)?.Levels.GetValueOrDefault(level);
 }

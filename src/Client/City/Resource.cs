@@ -64,7 +64,10 @@ public sealed class Resource
         if (json.Has("updated_at"))
             _updatedAt = Utils.FromUnixTime(json.Long("updated_at"));
 
-        var bonus = json.Double("productionBonus") + AllianceBonus(BonusType.RESOURCE_PRODUCTION) + AllianceBonus(OwnKind.Bonus);
+        var bonus =
+            json.Double("productionBonus")
+            + AllianceBonus(BonusType.RESOURCE_PRODUCTION)
+            + AllianceBonus(OwnKind.Bonus);
         double factor = (float)(Math.Max(bonus, 0) + 100) / 100f;
         OverallHourlyIncome = Convert.ToUInt32(json.Double("production") * factor);
         Capacity = Convert.ToUInt64(json.Double("capacity") * factor);

@@ -32,9 +32,11 @@ public static class ResourcesTypes
 
     public static int GetMapGatherResourceType(int type) => type is >= STONE and <= ARENA ? type : 0;
 
-    public static string GetLocalizedResourceName(string word) => GetLocalizedResourceName(Array.IndexOf(stringId, word));
+    public static string GetLocalizedResourceName(string word) =>
+        GetLocalizedResourceName(Array.IndexOf(stringId, word));
 
-    public static string GetLocalizedResourceName(int type) => type is (>= STONE and <= SILVER) or ARENA ? Localization.Get(Table[type].Name) : "Not Localized Resource";
+    public static string GetLocalizedResourceName(int type) =>
+        type is (>= STONE and <= SILVER) or ARENA ? Localization.Get(Table[type].Name) : "Not Localized Resource";
 
     private static string[] TranslateNames() => TypeTable.Translate(Table.Length, type => Table[type].Name);
 }

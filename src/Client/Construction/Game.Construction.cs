@@ -30,12 +30,15 @@ public partial class Game
 
     public bool IsBuilding() => RunningTimers.Any();
 
-    public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) => RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
+    public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
+        RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
 
-    public UpgradeBuildingTimer? IsBuildingType(int type) => RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
+    public UpgradeBuildingTimer? IsBuildingType(int type) =>
+        RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
 
     /// <summary>Also sees the work of a builder whose hire has ended.</summary>
-    public bool HasTimerForBuilding(int buildingType) => TimersIn(AllBuilderSlots).Any(timer => timer.TypeId == buildingType);
+    public bool HasTimerForBuilding(int buildingType) =>
+        TimersIn(AllBuilderSlots).Any(timer => timer.TypeId == buildingType);
 
     public UpgradeBuildingTimer? GetFastestBuildTimer() => RunningTimers.MinBy(timer => timer.TimeLeft);
 
@@ -53,7 +56,8 @@ public partial class Game
             BuildingTimers[slot] = null;
     }
 
-    private IEnumerable<UpgradeBuildingTimer> TimersIn(IEnumerable<int> slots) => slots.Select(slot => BuildingTimers[slot]).OfType<UpgradeBuildingTimer>();
+    private IEnumerable<UpgradeBuildingTimer> TimersIn(IEnumerable<int> slots) =>
+        slots.Select(slot => BuildingTimers[slot]).OfType<UpgradeBuildingTimer>();
 
     private void ResetConstruction()
     {

@@ -113,7 +113,11 @@ public partial class GameManager
 
     private void RefreshBuilder(JsonNode? body)
     {
-        var expiry = DateTimeOffset.Parse(body.Text("expireAt"), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+        var expiry = DateTimeOffset.Parse(
+            body.Text("expireAt"),
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal
+        );
         Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
         // TODO(construction): refresh the builders' hut window if it is shown
         // TODO(items): OnRefreshActiveBoosts?.Invoke()

@@ -21,7 +21,8 @@ public partial class GameManager
         // TODO(hud): show uiComponents.helpAllButton exactly when Game.showHelpAll()
     }
 
-    public void UpdateUserHelp(UpgradeBuildingTimer builder, JsonNode? data) => MergeOwnHelp(builder.GetStringType(), data, builder.TypeId, builder.Level);
+    public void UpdateUserHelp(UpgradeBuildingTimer builder, JsonNode? data) =>
+        MergeOwnHelp(builder.GetStringType(), data, builder.TypeId, builder.Level);
 
     /// <summary>Brings the player's own help record for a kind of timer up to date from the timer's counters.</summary>
     private static void MergeOwnHelp(string type, JsonNode? timer, int? what = null, int? level = null)
@@ -47,16 +48,18 @@ public partial class GameManager
         UpdateHelpRequestsView?.Invoke();
     }
 
-    private static JsonObject NewHelpRecord(string type) => new()
-    {
-        ["helps_requested"] = "0",
-        ["helps_received"] = "0",
-        ["playerName"] = Game.Instance.User.Name,
-        ["type"] = type,
-        ["userId"] = $"{Game.Instance.User.Id}",
-    };
+    private static JsonObject NewHelpRecord(string type) =>
+        new()
+        {
+            ["helps_requested"] = "0",
+            ["helps_received"] = "0",
+            ["playerName"] = Game.Instance.User.Name,
+            ["type"] = type,
+            ["userId"] = $"{Game.Instance.User.Id}",
+        };
 
-    private static bool IsOwnHelpRequest(JsonNode? request) => request.Has("userId") && request.Int("userId") == Game.Instance.User.Id;
+    private static bool IsOwnHelpRequest(JsonNode? request) =>
+        request.Has("userId") && request.Int("userId") == Game.Instance.User.Id;
 
     private IEnumerator StartRequestHelp(QueueTimer timer)
     {
@@ -73,14 +76,15 @@ public partial class GameManager
     }
 
     /// <summary>The timer that the state holds for the same action, which a log-in may have replaced meanwhile.</summary>
-    private static HelpableTimer? HeldTimerFor(QueueTimer timer) => timer switch
-    {
-        UpgradeBuildingTimer upgrade => Game.Instance.BuildingTimers[upgrade.Index],
-        ResearchTimer => Game.Instance.ResearchTimer,
-        HealTroopsTimer => Game.Instance.HealTimer,
-        // TODO(heroes): Game.UpgradeEquipmentTimer and Game.UpgradeSuppliesTimer
-        _ => null,
-    };
+    private static HelpableTimer? HeldTimerFor(QueueTimer timer) =>
+        timer switch
+        {
+            UpgradeBuildingTimer upgrade => Game.Instance.BuildingTimers[upgrade.Index],
+            ResearchTimer => Game.Instance.ResearchTimer,
+            HealTroopsTimer => Game.Instance.HealTimer,
+            // TODO(heroes): Game.UpgradeEquipmentTimer and Game.UpgradeSuppliesTimer
+            _ => null,
+        };
 
     private IEnumerator IHelpUsers(JsonArray users)
     {

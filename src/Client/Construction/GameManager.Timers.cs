@@ -12,8 +12,14 @@ public partial class GameManager
         foreach (var slot in Game.AllBuilderSlots)
         {
             var suffix = UpgradeBuildingTimer.SlotSuffix(slot);
-            OnPush($"onRefreshUpgrade{suffix}Timer", body => OnRefreshTimerUpdate(Game.Instance.BuildingTimers[slot], body));
-            OnPush($"onUpgrade{suffix}TimerFinished", body => OnFinishUpgradeTimer(Game.Instance.BuildingTimers[slot], body));
+            OnPush(
+                $"onRefreshUpgrade{suffix}Timer",
+                body => OnRefreshTimerUpdate(Game.Instance.BuildingTimers[slot], body)
+            );
+            OnPush(
+                $"onUpgrade{suffix}TimerFinished",
+                body => OnFinishUpgradeTimer(Game.Instance.BuildingTimers[slot], body)
+            );
         }
         OnPushDirect("onRefreshResearchTimer", RefreshResearchTimer);
         OnPushDirect("onFinishResearchTimer", _ => FinishResearch());
@@ -30,7 +36,8 @@ public partial class GameManager
     }
 
     /// <summary>The timer to hold from now on: the running one with fresh times, or the new one with a new row.</summary>
-    private T AdoptTimer<T>(T? held, T received, bool inProgress) where T : QueueTimer
+    private T AdoptTimer<T>(T? held, T received, bool inProgress)
+        where T : QueueTimer
     {
         if (inProgress && held != null)
         {

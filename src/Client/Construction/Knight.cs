@@ -17,11 +17,12 @@ public sealed class Knight(uint id, JsonNode? json)
     public DateTime ExpireTime { get; set; }
     public string Avatar => GetPortraitSprite(ID);
 
-    public static string GetPortraitSprite(uint id) => id switch
-    {
-        1 => "mercenary_aldric_avatar",
-        2 => "mercenary_brenna_avatar",
-        3 => "mercenary_corvin_avatar",
-        _ => "",
-    };
+    public static string GetPortraitSprite(uint id) =>
+        id switch
+        {
+            1 => "mercenary_aldric_avatar",
+            2 => "mercenary_brenna_avatar",
+            3 => "mercenary_corvin_avatar",
+            _ => "",
+        };
 }

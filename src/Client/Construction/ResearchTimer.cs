@@ -2,11 +2,18 @@ namespace tovo.Construction;
 
 public sealed class ResearchTimer : HelpableTimer
 {
-    public ResearchTimer(JsonNode? json) : base(json)
+    public ResearchTimer(JsonNode? json)
+        : base(json)
     {
         TypeId = ConvertJson.ToByte(json.GetValue("type"));
         Level = ConvertJson.ToByte(json.GetValue("level"));
-        Description = string.Join(' ', Localization.Get("Research"), ResearchTypes.names.EntryOrEmpty(TypeId), Localization.Get("Level"), Level);
+        Description = string.Join(
+            ' ',
+            Localization.Get("Research"),
+            ResearchTypes.names.EntryOrEmpty(TypeId),
+            Localization.Get("Level"),
+            Level
+        );
     }
 
     public byte TypeId { get; }
@@ -20,5 +27,6 @@ public sealed class ResearchTimer : HelpableTimer
 
     public override void Log() => LogHelpRequest("Request Help Research");
 
-    public override string ToString() => $"[ResearchTimer] typeId: {TypeId}, level: {Level}, description: {Description}";
+    public override string ToString() =>
+        $"[ResearchTimer] typeId: {TypeId}, level: {Level}, description: {Description}";
 }

@@ -4,7 +4,8 @@ namespace tovo.Construction;
 public sealed class TavernChestState(JsonNode? crate)
 {
     /// <summary>When the next free opening is due.</summary>
-    public DateTime AvailableDate { get; } = crate.Has("availableAt") ? Utils.FromUnixTime(crate.Long("availableAt")) : default;
+    public DateTime AvailableDate { get; } =
+        crate.Has("availableAt") ? Utils.FromUnixTime(crate.Long("availableAt")) : default;
 
     /// <summary>Free openings used today.</summary>
     public int OpenedCount { get; } = crate.Int("claimed");

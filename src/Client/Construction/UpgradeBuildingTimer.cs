@@ -3,13 +3,20 @@ namespace tovo.Construction;
 /// <summary>The construction or upgrade that one builder is working on.</summary>
 public sealed class UpgradeBuildingTimer : HelpableTimer
 {
-    public UpgradeBuildingTimer(JsonNode? json, int slot) : base(json)
+    public UpgradeBuildingTimer(JsonNode? json, int slot)
+        : base(json)
     {
         Index = (byte)slot;
         TileId = json.Int("tile_id");
         TypeId = ConvertJson.ToByte(json.GetValue("type_id"));
         Level = ConvertJson.ToByte(json.GetValue("level"));
-        Description = string.Join(' ', Localization.Get("BuildingProgressBar"), BuildingsTypes.names.EntryOrEmpty(TypeId), Localization.Get("Level").ToLowerInvariant(), Level);
+        Description = string.Join(
+            ' ',
+            Localization.Get("BuildingProgressBar"),
+            BuildingsTypes.names.EntryOrEmpty(TypeId),
+            Localization.Get("Level").ToLowerInvariant(),
+            Level
+        );
     }
 
     public int TileId { get; }
@@ -26,5 +33,6 @@ public sealed class UpgradeBuildingTimer : HelpableTimer
 
     public override string GetStringType() => "upgrade" + SlotSuffix(Index);
 
-    public override string ToString() => $"[UpgradeBuildingTimer] tileId: {TileId}, typeId: {TypeId}, level: {Level}, index: {Index}, description: {Description}";
+    public override string ToString() =>
+        $"[UpgradeBuildingTimer] tileId: {TileId}, typeId: {TypeId}, level: {Level}, index: {Index}, description: {Description}";
 }

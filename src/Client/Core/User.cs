@@ -33,13 +33,29 @@ public partial class User
     public ReactiveProperty<PlayerSide> PlayerSideProperty { get; } = new();
     public ReactiveProperty<string> CountryCodeProperty { get; } = new("");
 
-    public ulong Power { get => PowerProperty.Value; set => PowerProperty.Value = value; }
+    public ulong Power
+    {
+        get => PowerProperty.Value;
+        set => PowerProperty.Value = value;
+    }
 
-    public uint AvatarID { get => AvatarProperty.Value; set => AvatarProperty.Value = value; }
+    public uint AvatarID
+    {
+        get => AvatarProperty.Value;
+        set => AvatarProperty.Value = value;
+    }
 
-    public PlayerSide PlayerSide { get => PlayerSideProperty.Value; set => PlayerSideProperty.Value = value; }
+    public PlayerSide PlayerSide
+    {
+        get => PlayerSideProperty.Value;
+        set => PlayerSideProperty.Value = value;
+    }
 
-    public string CountryCode { get => CountryCodeProperty.Value; set => CountryCodeProperty.Value = value; }
+    public string CountryCode
+    {
+        get => CountryCodeProperty.Value;
+        set => CountryCodeProperty.Value = value;
+    }
 
     public bool IsInAlliance => AllianceId != 0;
     public int DisplayKingdomId => KingdomsHandler.GetDisplayKingdomId(KingdomId);
@@ -47,7 +63,8 @@ public partial class User
     public int MyOrOriginalDisplayKingdom => KingdomsHandler.GetDisplayKingdomId(MyOrOriginalRealKingdom);
     public Vector2 DisplayCoordinates => KingdomsHandler.GetKingdomDisplayGridPosition(GridPosition);
 
-    public static string GetAvatarSpriteNameFromID(uint id, bool withPrefix) => withPrefix ? $"avatar_{id:000}" : $"{id:000}";
+    public static string GetAvatarSpriteNameFromID(uint id, bool withPrefix) =>
+        withPrefix ? $"avatar_{id:000}" : $"{id:000}";
 
     public string GetAvatarSpriteName() => GetAvatarSpriteNameFromID(AvatarID, true);
 

@@ -3,11 +3,14 @@ namespace tovo.Marches;
 /// <summary>One of the player's armies gathering on the world map.</summary>
 public sealed class GatheringTimer : QueueTimer
 {
-    public GatheringTimer(JsonNode? json) : base(json)
+    public GatheringTimer(JsonNode? json)
+        : base(json)
     {
         GahteringId = json.Has("id") ? ConvertJson.To_UInt64(json.GetValue("id")) : 0;
         var type = json.Int("resource_type");
-        var resource = type is >= ResourcesTypes.STONE and <= ResourcesTypes.SILVER ? ResourcesTypes.GetLocalizedResourceName(type) : Localization.Get("Resources");
+        var resource = type is >= ResourcesTypes.STONE and <= ResourcesTypes.SILVER
+            ? ResourcesTypes.GetLocalizedResourceName(type)
+            : Localization.Get("Resources");
         Description = $"{resource}: {KingdomsHandler.GetDisplayCoordinatesString(new(json.Int("x"), json.Int("y")))}";
     }
 

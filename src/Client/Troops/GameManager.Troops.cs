@@ -27,7 +27,10 @@ public partial class GameManager
     {
         if (config.GetValue("troops") is not { } definitions)
             return;
-        var byArena = definitions.Elements().Select(json => new Troop(json)).ToLookup(troop => troop.Tier > Troop.MaxMainGameTier);
+        var byArena = definitions
+            .Elements()
+            .Select(json => new Troop(json))
+            .ToLookup(troop => troop.Tier > Troop.MaxMainGameTier);
         troops = [.. byArena[false]];
         arenaTroops = [.. byArena[true]];
     }

@@ -2,7 +2,8 @@ namespace tovo.Troops;
 
 public sealed class HealTroopsTimer : HelpableTimer
 {
-    public HealTroopsTimer(JsonNode? json) : base(json)
+    public HealTroopsTimer(JsonNode? json)
+        : base(json)
     {
         Amount = json.UInt("amount");
         Description = Localization.Get("HealProgressBar").Replace("{Amount}", Amount == 0 ? "" : $"{Amount}");

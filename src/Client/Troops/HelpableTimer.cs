@@ -3,7 +3,8 @@ namespace tovo.Troops;
 /// <summary>A timer that alliance members can shorten.</summary>
 public abstract class HelpableTimer : QueueTimer
 {
-    protected HelpableTimer(JsonNode? json) : base(json)
+    protected HelpableTimer(JsonNode? json)
+        : base(json)
     {
         HelpsRequested = (ushort)json.Int("helps_requested");
         HelpReceived = (ushort)json.Int("helps_received");

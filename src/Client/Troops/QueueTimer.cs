@@ -56,5 +56,6 @@ public abstract class QueueTimer
 
     public override string ToString() => "[QueueTimer]";
 
-    protected static void LogHelpRequest(string action) => MetricsManagerHandler.Log_ActionCityView("Request Help", action);
+    protected static void LogHelpRequest(string action) =>
+        MetricsManagerHandler.Log_ActionCityView("Request Help", action);
 }

@@ -2,12 +2,19 @@ namespace tovo.Troops;
 
 public sealed class TrainTroopsTimer : QueueTimer
 {
-    public TrainTroopsTimer(JsonNode? json) : base(json)
+    public TrainTroopsTimer(JsonNode? json)
+        : base(json)
     {
         Type = ConvertJson.ToByte(json.GetValue("type"));
         Tier = ConvertJson.ToByte(json.GetValue("tier"));
         Amount = json.UInt("amount");
-        Description = string.Join(' ', Localization.Get("TrainingProgressBar"), Amount, TroopTypes.names.EntryOrEmpty(Type), Localization.Get("Troops"));
+        Description = string.Join(
+            ' ',
+            Localization.Get("TrainingProgressBar"),
+            Amount,
+            TroopTypes.names.EntryOrEmpty(Type),
+            Localization.Get("Troops")
+        );
     }
 
     public byte Type { get; }
@@ -20,5 +27,6 @@ public sealed class TrainTroopsTimer : QueueTimer
 
     public override QuestReward GetRewardType() => QuestReward.Power;
 
-    public override string ToString() => $"[TrainTimer] - typeId: {Type}, tier: {Tier}, amount: {Amount}, description: {Description}";
+    public override string ToString() =>
+        $"[TrainTimer] - typeId: {Type}, tier: {Tier}, amount: {Amount}, description: {Description}";
 }

@@ -18,9 +18,14 @@ public static class TroopTypes
 
     /// <summary>The tier of the troop with this name in the current language; 0 for none.</summary>
     public static int GetTierFromName(string localizedName) =>
-        Enumerable.Range(1, NamedTiers).FirstOrDefault(tier => Enumerable.Range(INFANTRY, SIEGE).Any(type => GetNameFromTierAndType(tier, type) == localizedName));
+        Enumerable
+            .Range(1, NamedTiers)
+            .FirstOrDefault(tier =>
+                Enumerable.Range(INFANTRY, SIEGE).Any(type => GetNameFromTierAndType(tier, type) == localizedName)
+            );
 
     internal static string KindTerm(int type) => KindTerms.EntryOrEmpty(type);
 
-    internal static string TierText(long tier, long type, string suffix) => type is >= INFANTRY and <= SIEGE ? Localization.Get($"{KindTerms[type]}Tier{tier}{suffix}") : "";
+    internal static string TierText(long tier, long type, string suffix) =>
+        type is >= INFANTRY and <= SIEGE ? Localization.Get($"{KindTerms[type]}Tier{tier}{suffix}") : "";
 }

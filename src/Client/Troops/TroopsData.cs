@@ -63,7 +63,8 @@ public sealed class TroopsData
 
     public bool HasTroopType(uint type) => troops.Exists(troop => troop.type == type);
 
-    public List<ToupleHelper> GetTroopTiers(uint type) => [.. troops.Where(troop => troop.type == type).Select(troop => new ToupleHelper(troop.tier, troop.count))];
+    public List<ToupleHelper> GetTroopTiers(uint type) =>
+        [.. troops.Where(troop => troop.type == type).Select(troop => new ToupleHelper(troop.tier, troop.count))];
 
     /// <summary>
     /// Shares out exactly <paramref name="totalCount"/> figures in proportion to the counts. Every entry gets at least

@@ -5,7 +5,8 @@ using R3;
 namespace Zund.Engine;
 
 /// <summary>A map that reports its changes, each after it has happened.</summary>
-public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey, TValue> where TKey : notnull
+public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey, TValue>
+    where TKey : notnull
 {
     private readonly Dictionary<TKey, TValue> _entries = [];
     private readonly Subject<(TKey Key, TValue Value)> _added = new();
@@ -41,7 +42,8 @@ public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey,
 
     public Observable<Unit> ObserveReset() => _reset;
 
-    public Observable<int> ObserveCountChanged(bool notifyCurrentCount = false) => notifyCurrentCount ? _countChanged.Prepend(() => Count) : _countChanged;
+    public Observable<int> ObserveCountChanged(bool notifyCurrentCount = false) =>
+        notifyCurrentCount ? _countChanged.Prepend(() => Count) : _countChanged;
 
     public bool ContainsKey(TKey key) => _entries.ContainsKey(key);
 
