@@ -29,6 +29,12 @@ public sealed class MainThreadQueue
         }
     }
 
+    public void Clear()
+    {
+        lock (_queueLock)
+            _tasks.Clear();
+    }
+
     public void RunNext()
     {
         Task? task;
