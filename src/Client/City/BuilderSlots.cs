@@ -17,7 +17,7 @@ public sealed class BuilderSlots(JsonNode? json = null)
     public void ActivateBuilder(int slot, DateTime? expireDate)
     {
         Builders[slot] = expireDate;
-        // TODO(items): add the slot's boost, timed or permanent
+        Game.Instance.AddActiveBoost(Booster.Until(expireDate, BoosterKey(slot)));
     }
 
     // A null member is a permanent slot here, so the readers that skip nulls will not do.

@@ -135,7 +135,7 @@ public partial class Game
                 Construction.GetResourcesNeeded(buildingType, level),
                 (type, needed) => (_resources.ElementAtOrDefault(type)?.Amount ?? 0) >= Count(needed)
             )
-            // TODO(items): && All(Construction.GetItems(buildingType, level), (id, needed) => Items.GetItemsNoOwned(id) >= needed)
+            && All(Construction.GetItems(buildingType, level), (id, needed) => Items.GetItemsNoOwned(id) >= needed)
             && (buildingType != GOLD_MINE || AccountManager.IsFbAuthentificated);
     }
 

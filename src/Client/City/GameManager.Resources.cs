@@ -27,7 +27,7 @@ public partial class GameManager
     private void RefreshResources(JsonNode? body)
     {
         UpdateUserResources(body);
-        // TODO(items): CallQueuedUpdates()
+        CallQueuedUpdates();
     }
 
     private IEnumerator TickResources()

@@ -97,6 +97,6 @@ public sealed class Resource
             : Common.ResourceCollectStatus.COLLECT_READY;
     }
 
-    // TODO(items): the value in Game.Instance.Bonuses.AllianceBonusesValues
-    private static double AllianceBonus(BonusType? type) => 0;
+    private static double AllianceBonus(BonusType? type) =>
+        Game.Instance.Bonuses.AllianceBonusesValues.GetValueOrDefault(type ?? BonusType.NONE);
 }

@@ -120,7 +120,7 @@ public partial class GameManager
         );
         Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
         // TODO(construction): refresh the builders' hut window if it is shown
-        // TODO(items): OnRefreshActiveBoosts?.Invoke()
+        OnRefreshActiveBoosts?.Invoke();
         // TODO(toast): Toast("SecondBuilderActivatedNotificationTitle", "SecondBuilderActivatedNotificationDescription", "advisor_circle");
     }
 }

@@ -37,7 +37,7 @@ public partial class Game
         ResetConstruction();
         ResetTroops();
 
-        // TODO(items): active boosts, bonuses
+        ResetBoosts();
 
         // TODO(heroes): presets, reinforcements, alliance gifts
 

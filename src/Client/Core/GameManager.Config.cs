@@ -8,7 +8,7 @@ public partial class GameManager
         LoadCityConfig(config);
         LoadTroopConfig(config);
 
-        // TODO(items): item definitions and the three price lists
+        LoadItemConfig(config);
 
         // TODO(heroes): the commanders switch, then equipment, supplies, hero and commanders; the alliance's definitions
 

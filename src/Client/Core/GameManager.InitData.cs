@@ -18,7 +18,8 @@ public partial class GameManager
         LoadProfile(player);
         LoadSkinAndBuilders(player);
 
-        // TODO(items): the kingdom pass, boosts, "items", "allianceBonuses"
+        LoadBoosts(player);
+        LoadItems(player);
 
         // TODO(heroes): alliance gifts, embassy, hero, alliance research and points, blocked users, commanders
 

@@ -57,7 +57,7 @@ public partial class GameManager
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
         OnRefreshUser?.Invoke();
-        // TODO(items): Game.Instance.Items.ResetPlayerTokens()
+        Game.Instance.Items.ResetPlayerTokens();
     }
 
     private void OnAllianceChanged(User user)

@@ -10,7 +10,8 @@ public partial class GameManager
         BindCityPushes();
         BindTroopPushes();
 
-        // TODO(items): items, bonuses, kingdom pass, peace shield
+        BindItemPushes();
+        BindBonusPushes();
 
         // TODO(heroes): equipment, supplies, heroes, commanders, alliance, chat and mail
 

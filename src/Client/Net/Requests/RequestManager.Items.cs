@@ -3,6 +3,48 @@ namespace tovo.Net;
 // Items and speed-ups.
 public partial class RequestManager
 {
+    public IEnumerator UseItem(
+        Response response,
+        Item item,
+        uint amount,
+        QueueTimer? timer = null,
+        bool getAndUse = false,
+        object? info = null,
+        IReadOnlyDictionary<string, JsonNode?>? extraParams = null
+    )
+    {
+        // TODO(items): march speed-ups
+        var speedUpType = item is ItemSpeedUp ? timer?.GetStringType() : null;
+        var body = new JsonObject
+        {
+            ["id"] = item.Id,
+            ["amount"] = Digits(amount),
+            ["speedUpType"] = speedUpType.emptyOrNull() ? null : speedUpType,
+            ["name"] = item is ItemChangeName ? ConvertJson.ToString(info) : null,
+            ["spendGold"] = Flag(getAndUse),
+        };
+        foreach (var (key, value) in extraParams ?? new Dictionary<string, JsonNode?>())
+            body[key] = value?.DeepClone();
+        return Send("city.cityHandler.useItem", response, body);
+    }
+
+    public IEnumerator UseItemMarchRecall(
+        Response response,
+        ItemMarchRecall itemMarchRecall,
+        ulong marchId,
+        bool marchInBattle
+    ) =>
+        Send(
+            "city.cityHandler.useItem",
+            response,
+            new()
+            {
+                ["id"] = itemMarchRecall.Id,
+                ["marchId"] = marchId,
+                ["type"] = marchInBattle ? "army" : null,
+            }
+        );
+
     public IEnumerator UseItemTeleport(Response response, string id, Vector2 ToPosition) =>
         Send(
             "city.cityHandler.useItem",
@@ -13,6 +55,9 @@ public partial class RequestManager
                 ["destination"] = new JsonObject { ["x"] = Digits(ToPosition.X), ["y"] = Digits(ToPosition.Y) },
             }
         );
+
+    public IEnumerator UseClearFogItem(Response response, Item item, int zoneId) =>
+        Send("city.cityHandler.useItem", response, new() { ["id"] = item.Id, ["zoneId"] = zoneId });
 
     public IEnumerator UseItemResetCommanderSkillPoints(Response response, string itemId, uint commanderId) =>
         Send("city.cityHandler.useItem", response, new() { ["id"] = itemId, ["commanderId"] = commanderId });

@@ -1,0 +1,6 @@
+namespace tovo.Core;
+
+public partial class Game
+{
+    public ItemsHandler Items { get; } = new();
+}

@@ -1,0 +1,141 @@
+namespace tovo.Core;
+
+// Using and buying items. The counts themselves change only with the server's item push.
+public partial class GameManager
+{
+    private const int SecondBuilderSlot = 2;
+
+    /// <param name="timer">What a speed-up applies to.</param>
+    /// <param name="info">The new name, for a rename.</param>
+    /// <param name="extraParams">Further members of the request.</param>
+    public void UseItem(
+        Item item,
+        uint amount,
+        QueueTimer? timer = null,
+        object? info = null,
+        IReadOnlyDictionary<string, JsonNode?>? extraParams = null
+    ) => StartRoutine(IUseItem(item, amount, timer, getAndUse: false, info, extraParams));
+
+    /// <summary>Does not check the gold: ask <see cref="CheckIfEnoughGoldAvailable"/> first.</summary>
+    public void BuyItem(Item item, uint amount) => StartRoutine(IBuyItem(item, amount));
+
+    public void BuyAndUseItem(Item item, uint amount, QueueTimer? timer = null, object? info = null) =>
+        StartRoutine(IUseItem(item, amount, timer, getAndUse: true, info, extraParams: null));
+
+    /// <summary>Uses owned items and buys others, by id and amount, for a total of one resource.</summary>
+    public void BuyAndUseAmountItems(
+        KeyValuePair<int, uint>[] useItems,
+        KeyValuePair<int, uint>[] buyItems,
+        int totalQuantity,
+        string resourceName,
+        string iconName
+    ) => StartRoutine(IBuyAndUseAmountItems(useItems, buyItems, totalQuantity, resourceName, iconName));
+
+    /// <summary>Offers the store when the answer is no.</summary>
+    public bool CheckIfEnoughGoldAvailable(long amount)
+    {
+        if (Game.Instance.GoldAmount >= amount)
+            return true;
+        ShowGoToStoreModal();
+        return false;
+    }
+
+    public void ShowGoToStoreModal() => StartRoutine(ItemDialogs.OfferGold());
+
+    private IEnumerator IUseItem(
+        Item item,
+        uint amount,
+        QueueTimer? timer,
+        bool getAndUse,
+        object? info,
+        IReadOnlyDictionary<string, JsonNode?>? extraParams
+    )
+    {
+        yield return Wait.EndOfFrame;
+        refreshCycles = 1;
+        if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
+            OnUseItem?.Invoke(item);
+        // TODO(item-screens): else redraw on UpdatePlayerItemsViews: resourcesItems' tab if that window is active, or showItems
+        if (RefuseUse(item))
+            yield break;
+        if (item is ItemResourcePack)
+            refreshCycles = 2;
+
+        var response = new Response();
+        yield return m_RequestManager.UseItem(response, item, amount, timer, getAndUse, info, extraParams);
+        if (response.Succeeded)
+        {
+            item.AfterUseItem(item, amount, response);
+            ToastItems("ItemsMultipleUseMessageConfirmation", item, amount);
+        }
+        // TODO(items): raise UpdateUserName
+    }
+
+    private IEnumerator IBuyItem(Item item, uint amount)
+    {
+        // TODO(item-screens): subscribe UIItems.ReloadCurrentTab to UpdatePlayerItemsViews
+        var response = new Response();
+        yield return m_RequestManager.PurchaseItem(response, item.Id, amount);
+        if (!response.Succeeded)
+        {
+            ItemDialogs.InformOfFailure();
+            yield break;
+        }
+
+        if (amount > 1)
+            ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
+        // TODO(analytics): count the attribution event purchaseStoreItem
+    }
+
+    private IEnumerator IBuyAndUseAmountItems(
+        KeyValuePair<int, uint>[] useItems,
+        KeyValuePair<int, uint>[] buyItems,
+        int totalQuantity,
+        string resourceName,
+        string iconName
+    )
+    {
+        // TODO(construction): subscribe UIBuildingRequirements.ForceRefresh to QueuedUpdates
+        var response = new Response();
+        BlockUI();
+        yield return m_RequestManager.PurchaseUseResourceItems(response, useItems, buyItems);
+        UnBlockUI();
+        if (!response.Succeeded)
+        {
+            ItemDialogs.InformOfFailure();
+            yield break;
+        }
+
+        // TODO(items): raise the capacity
+        var text = Localization.Get(
+            "ItemsResourcesAddedNotification",
+            ("TOTAL_RESOURCE", totalQuantity),
+            ("RESOURCE", resourceName)
+        );
+        ItemDialogs.ToastReceived(text, iconName);
+    }
+
+    /// <summary>True after telling the player why the item cannot be used now.</summary>
+    private bool RefuseUse(Item item)
+    {
+        var game = Game.Instance;
+        switch (item)
+        {
+            // TODO(items): no shield in the forest
+            case ItemTeleport { TeleportType: ItemTeleport.Type.Random } when UseItemConditions.HasTroopsAway():
+                ItemDialogs.InformByTerms("Teleport", "ActiveMarchesTeleportPopUp");
+                return true;
+            case ItemBuilderSlot when game.BuilderSlots.HasActiveSlot(SecondBuilderSlot):
+                ItemDialogs.InformByTerms("builderSlot2Title", "SecondBuilderPopUpInfo");
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static void ToastItems(string term, Item item, uint amount) =>
+        ItemDialogs.ToastReceived(
+            Localization.Get(term, ("ITEM_AMOUNT", amount), ("ITEM_NAME", item.GetTitle())),
+            item.GetIconSpriteName()
+        );
+}

@@ -1,0 +1,178 @@
+namespace tovo.Items;
+
+/// <summary>
+/// One entry of an item list: a shared definition record, plus this entry's own count, price and role.
+/// </summary>
+public partial class Item(BaseItem itemData) : ITooltipData
+{
+    private const string Unnamed = "not SET";
+
+    private static readonly Dictionary<string, ItemOrigin> Origins = new()
+    {
+        ["shop"] = ItemOrigin.Shop,
+        ["tavern"] = ItemOrigin.Tavern,
+        ["events"] = ItemOrigin.Event,
+        ["supplies"] = ItemOrigin.Supplies,
+    };
+
+    public Item()
+        : this(new BaseItem()) { }
+
+    protected Item(uint quantity, ItemsHandler.ItemCategory category = ItemsHandler.ItemCategory.Other)
+        : this(new BaseItem { Quantity = quantity, ItemCategory = category }) { }
+
+    protected BaseItem itemData { get; } = itemData;
+
+    public ItemKind ItemKind { get; set; }
+    public int GoldCost { get; set; }
+    public int Amount { get; set; }
+
+    /// <summary>Marks the speed-up list's pseudo entry for the free speed-up.</summary>
+    public bool IsFreeSpeedup { get; set; }
+
+    /// <summary>Marks the speed-up list's pseudo entry for watching a video.</summary>
+    public bool IsVideoAd { get; set; }
+
+    /// <summary>The timer that a pseudo entry applies to.</summary>
+    public QueueTimer? Timer { get; set; }
+
+    public string Id
+    {
+        get => itemData.stringId;
+        set => (itemData.stringId, IntegerId) = (value, ItemsHandler.ParseId(value) ?? 0);
+    }
+
+    /// <summary>The server category, under the name the amount windows know it by.</summary>
+    public string ItemName => ServerCategory;
+
+    public List<ItemOrigin> HowToObtain => itemData.howToObtain;
+
+    public int IntegerId
+    {
+        get => itemData.IntegerId;
+        set => itemData.IntegerId = value;
+    }
+
+    public int OrderIndex
+    {
+        get => itemData.OrderIndex;
+        set => itemData.OrderIndex = value;
+    }
+
+    /// <summary>What one item gives, in its kind's unit: seconds, resources, points or slots.</summary>
+    public uint Quantity
+    {
+        get => itemData.Quantity;
+        set => itemData.Quantity = value;
+    }
+
+    public int Weight
+    {
+        get => itemData.Weight;
+        set => itemData.Weight = value;
+    }
+
+    public ItemsHandler.ItemCategory ItemCategory
+    {
+        get => itemData.ItemCategory;
+        set => itemData.ItemCategory = value;
+    }
+
+    public ItemRarity Rarity
+    {
+        get => itemData.Rarity;
+        set => itemData.Rarity = value;
+    }
+
+    public bool blackMarketIsExclussive
+    {
+        get => itemData.blackMarketIsExclussive;
+        set => itemData.blackMarketIsExclussive = value;
+    }
+
+    public int blackMarketPreviousGoldCost
+    {
+        get => itemData.blackMarketPreviousGoldCost;
+        set => itemData.blackMarketPreviousGoldCost = value;
+    }
+
+    public BlackMarketPosition blackMarketPosition
+    {
+        get => itemData.blackMarketPosition;
+        set => itemData.blackMarketPosition = value;
+    }
+
+    public bool IsArenaItem
+    {
+        get => itemData.IsArenaItem;
+        set => itemData.IsArenaItem = value;
+    }
+
+    public string ServerCategory
+    {
+        get => itemData.ServerCategory;
+        set => itemData.ServerCategory = value;
+    }
+
+    /// <summary>The item that this one is converted from, or 0.</summary>
+    public uint ConvertItemID
+    {
+        get => itemData.ConvertItemID;
+        set => itemData.ConvertItemID = value;
+    }
+
+    public virtual bool CanUseMultiple => true;
+
+    public virtual string GetIconSpriteName() => "";
+
+    public virtual string GetTitle() => Unnamed;
+
+    public virtual string GetDescription() => Unnamed;
+
+    public virtual string GetTooltipTitle() => GetTitle();
+
+    public virtual string GetTooltipDescription() => GetDescription();
+
+    /// <summary>The item's short value text in a store pack's contents.</summary>
+    public virtual string GetStoreTypeDisplay() => "";
+
+    /// <summary>Runs <paramref name="action"/>, a use of this item, once the kind's own checks and questions allow.</summary>
+    public virtual void HandleItemIfPossible(Action action) => action();
+
+    /// <summary>Called once the server has accepted a use.</summary>
+    public virtual void AfterUseItem(Item item, uint amount, Response response) { }
+
+    public void ReadHowToObtainData(JsonNode? itemObject)
+    {
+        foreach (var entry in itemObject.GetValue("obtain").Elements())
+        {
+            if (Origins.TryGetValue(entry.AsText(), out var origin))
+                HowToObtain.Add(origin);
+        }
+
+        ConvertItemID = itemObject.UInt("convert");
+        if (ConvertItemID != 0)
+            HowToObtain.Add(ItemOrigin.ConvertItem);
+    }
+
+    /// <summary>Another entry of the same kind on the same definition record.</summary>
+    internal Item Copy(ItemKind kind = ItemKind.NotSet, int amount = 0, int goldCost = 0)
+    {
+        var copy = (Item)MemberwiseClone();
+        (copy.ItemKind, copy.Amount, copy.GoldCost) = (kind, amount, goldCost);
+        return copy;
+    }
+
+    protected string WithTime(string term) =>
+        Localization.Get(term).Replace("{TIME}", Utils.FormatTimeFriendly(Quantity));
+
+    protected string WithQuantity(string term, string placeholder) =>
+        Localization.Get(term).Replace(placeholder, Utils.FormatNumber(Quantity));
+}
+
+/// <summary>An item kind with a definition record of its own.</summary>
+public abstract class Item<TRecord>(TRecord record) : Item(record)
+    where TRecord : BaseItem
+{
+    protected TRecord itemDataSpecific => (TRecord)itemData;
+}

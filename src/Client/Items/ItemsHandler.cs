@@ -1,0 +1,165 @@
+using System.Globalization;
+
+namespace tovo.Items;
+
+/// <summary>The inventory: the catalogue of items, how many of each the player owns, and their prices.</summary>
+public sealed partial class ItemsHandler
+{
+    public enum ItemCategory
+    {
+        Special,
+        Resource,
+        Speedup,
+        War,
+        Tresure,
+        Token,
+        MapZone,
+        Commander,
+        CommanderTalentPart,
+        CommanderRankPoint,
+        Other,
+        None,
+    }
+
+    /// <summary>The value names are server categories.</summary>
+    public enum ItemCategoryTypeNames
+    {
+        vipPoints,
+        vipTime,
+        lordXp,
+        bookmarkSlots,
+        changeSide,
+        heroStamina,
+    }
+
+    private readonly Dictionary<int, Item> allItemsDict = [];
+    private readonly Dictionary<int, int> allianceStoreItemsDict = [];
+    private readonly Dictionary<int, int> playerOwnedItemsDict = [];
+    private readonly Dictionary<int, int> storeItemsDict = [];
+    private readonly Dictionary<int, int> playerBlackMarketItemsDict = [];
+    private readonly Dictionary<int, Item?> TokenDefinition = [];
+    private readonly Dictionary<int, Item?> PlayerTokens = [];
+    private string? _ownerId;
+
+    /// <summary>Rebuilds the catalogue in order, so a chest can only list items defined before it.</summary>
+    public JsonNode? ItemDetails
+    {
+        set
+        {
+            allItemsDict.Clear();
+            foreach (var (key, definition) in value.Members())
+            {
+                if (ParseId(key) is not { } id || GetInitItem(definition) is not { } item)
+                    continue;
+                item.Id = key;
+                allItemsDict[id] = item;
+            }
+        }
+    }
+
+    public JsonNode? StoreItems
+    {
+        set => Refill(storeItemsDict, value);
+    }
+
+    public JsonNode? AllianceStoreItems
+    {
+        set => Refill(allianceStoreItemsDict, value);
+    }
+
+    public JsonNode? PlayerBlackMarketItems
+    {
+        set => Refill(playerBlackMarketItemsDict, value);
+    }
+
+    public JsonNode? PlayerItems
+    {
+        set => Refill(playerOwnedItemsDict, value);
+    }
+
+    public IReadOnlyDictionary<int, int> StoreItemsDict => storeItemsDict;
+
+    /// <summary>The catalogue entries themselves, in the configuration's order.</summary>
+    public IReadOnlyCollection<Item> Catalogue => allItemsDict.Values;
+
+    public static string GetLocalizedTextForItemRarity(ItemRarity rarity) =>
+        Localization.Get($"ItemRarityText{rarity}");
+
+    /// <summary>The catalogue entry itself; every other look-up hands out a copy.</summary>
+    public Item? GetItemConfig(int itemId) => allItemsDict.GetValueOrDefault(itemId);
+
+    public Item? GetItem(int id) => GetItemConfig(id)?.Copy(amount: GetItemsNoOwned(id));
+
+    public Item? GetItem(string? stringId)
+    {
+        if (string.IsNullOrEmpty(stringId))
+            GameManager.LogException(new ArgumentException("Item ID is missing"));
+        return ParseId(stringId) is { } id ? GetItem(id) : null;
+    }
+
+    public Item? GetPlayerItem(string _id) => GetItemsNoOwned(_id) == 0 ? null : GetItem(_id);
+
+    public Item? GetStoreItem(string _id) =>
+        Catalogue.FirstOrDefault(item => item.Id == _id) is { } found ? found.Copy(goldCost: StorePrice(found)) : null;
+
+    public int GetItemsNoOwned(string stringId) => ParseId(stringId) is { } id ? GetItemsNoOwned(id) : 0;
+
+    public int GetItemsNoOwned(int id) => playerOwnedItemsDict.GetValueOrDefault(id);
+
+    public Item? GetTokenDefinition(int _id) => Cached(TokenDefinition, _id, GetItem);
+
+    public Item? GetPlayerToken(int _id) => Cached(PlayerTokens, _id, id => GetPlayerItem($"{id}"));
+
+    public void ResetPlayerTokens() => PlayerTokens.Clear();
+
+    /// <summary>Takes the server's new total of an item, and marks a gain as new.</summary>
+    public void RefreshOwnedItem(string id, int amount)
+    {
+        if (ParseId(id) is not { } itemId)
+            return;
+        if (amount < 1)
+        {
+            playerOwnedItemsDict.Remove(itemId);
+            return;
+        }
+
+        var gain = amount - GetItemsNoOwned(itemId);
+        playerOwnedItemsDict[itemId] = amount;
+        if (gain > 0 && GetItemConfig(itemId) is { ItemCategory: not ItemCategory.Resource })
+            GameManager.MarkItemAsRecent(itemId, gain);
+    }
+
+    public void RemoveBeginnerTeleports()
+    {
+        if (Catalogue.FirstOrDefault(IsBeginnerTeleport) is { } teleport)
+            playerOwnedItemsDict.Remove(teleport.IntegerId);
+    }
+
+    /// <summary>True, after dropping what the previous account owned, when this is another account.</summary>
+    public bool ChangeOwner(string playerId)
+    {
+        if (playerId == _ownerId)
+            return false;
+        _ownerId = playerId;
+        playerOwnedItemsDict.Clear();
+        TokenDefinition.Clear();
+        PlayerTokens.Clear();
+        return true;
+    }
+
+    internal static int? ParseId(string? text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var id) ? id : null;
+
+    private static void Refill(Dictionary<int, int> map, JsonNode? numbers)
+    {
+        map.Clear();
+        foreach (var (key, number) in numbers.Members())
+        {
+            if (ParseId(key) is { } id && number.AsDouble() <= int.MaxValue)
+                map[id] = number.AsInt();
+        }
+    }
+
+    private static Item? Cached(Dictionary<int, Item?> cache, int id, Func<int, Item?> find) =>
+        cache.TryGetValue(id, out var item) ? item : cache[id] = find(id);
+}

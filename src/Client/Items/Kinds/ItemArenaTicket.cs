@@ -1,0 +1,7 @@
+namespace tovo.Items;
+
+public sealed class ItemArenaTicket()
+    : FixedItem("arena_pass", "ArenaTicketItem", "ArenaTicketItemDescription", 1, ItemsHandler.ItemCategory.Special)
+{
+    protected override Fillings Filling => Fillings.OnlyBought;
+}

@@ -1,0 +1,4 @@
+namespace tovo.Items;
+
+public sealed class ItemBookOfWar(JsonNode json)
+    : RequirementItem(json, "war_scrolls", "BookOfWar", "WarScrollsToolTip", "WarScrollsInformation");

@@ -1,0 +1,12 @@
+namespace tovo.Items;
+
+/// <summary>A bundle of books, opened as it is bought.</summary>
+public sealed class ItemBookOfWarPack(JsonNode json)
+    : RequirementItem(json, "war_scrolls", "BookOfWar", "WarScrollsToolTip", "WarScrollsInformation")
+{
+    protected override Fillings Filling => Fillings.UsedElsewhere;
+
+    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {base.GetTitle()}";
+
+    public override void SetItemForBuy(IItemCell uiItem) => SetItemForBuyAndUse(uiItem);
+}

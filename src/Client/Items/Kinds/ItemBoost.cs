@@ -1,0 +1,108 @@
+namespace tovo.Items;
+
+/// <summary>Starts a boost that lasts <see cref="Item.Quantity"/> seconds.</summary>
+public sealed class ItemBoost : Item<BaseItemBoost>
+{
+    private const uint SpecialDuration = 7200;
+
+    public ItemBoost(JsonNode json)
+        : base(
+            new()
+            {
+                BoostName = json.Text("category"),
+                Quantity = json.UInt("seconds", 1),
+                BonusValue = json.UInt("bonusValue"),
+            }
+        )
+    {
+        OrderIndex = ItemsHandler.AvailableBoosts.Values.ToList().IndexOf(BoostName);
+        if (IsProtection)
+            ItemCategory = ItemsHandler.ItemCategory.Other;
+        else if (Booster.RivalsOf(BoostName).Count > 0 || BoostName == "marchSizeBooster")
+            ItemCategory = ItemsHandler.ItemCategory.War;
+        else
+            ItemCategory = ItemsHandler.ItemCategory.Special;
+    }
+
+    public string BoostName => itemDataSpecific.BoostName;
+    public uint BonusValue => itemDataSpecific.BonusValue;
+    public override bool CanUseMultiple => false;
+
+    public bool IsPeaceShield => BoostName == nameof(Booster.CustomBoosters.peaceShield);
+    public bool IsAntiscoutBooster => BoostName == nameof(Booster.CustomBoosters.antiscoutBooster);
+    public bool IsTroopAttackBooster => BoostName == nameof(Booster.CustomBoosters.troopAttackBooster);
+    public bool IsTroopDefenseBooster => BoostName == nameof(Booster.CustomBoosters.troopDefenseBooster);
+    public bool IsTroopHealthBooster => BoostName == nameof(Booster.CustomBoosters.troopHealthBooster);
+    public bool IsTroopAttackDebuffBooster => BoostName == nameof(Booster.CustomBoosters.troopAttackDebuffBooster);
+    public bool IsTroopDefenseDebuffBooster => BoostName == nameof(Booster.CustomBoosters.troopDefenseDebuffBooster);
+    public bool IsTroopHealthDebuffBooster => BoostName == nameof(Booster.CustomBoosters.troopHealthDebuffBooster);
+
+    protected override Fillings Filling => Fillings.UsedFromLists;
+
+    private bool IsProtection => IsPeaceShield || IsAntiscoutBooster;
+
+    private static List<Booster> CurrentBoosts =>
+        GameManager.gameType == GameType.MainGame ? Game.Instance.ActiveBoosts : Game.Instance.ArenaActiveBoosts;
+
+    public override string GetIconSpriteName() =>
+        (IsTroopAttackBooster || IsTroopDefenseBooster) && Quantity == SpecialDuration
+            ? BoostName + "_special"
+            : BoostName;
+
+    public override string GetTitle() => Text("ItemTitle", "The boost who shall not be named");
+
+    public override string GetDescription() =>
+        Text("ItemDescription", "We don't talk about these boosters. It's forbiden!");
+
+    public override string GetStoreTypeDisplay() =>
+        IsProtection ? Utils.FormatTimeFriendly(Quantity) : Utils.FormatNumber(BonusValue) + "%";
+
+    public override void HandleItemIfPossible(Action action) => HandleBoostIfPossible(action);
+
+    /// <summary>Runs <paramref name="action"/> unless the boost is refused, asking first if it would end a running one.</summary>
+    public void HandleBoostIfPossible(Action action)
+    {
+        if (!UseItemConditions.CanUseBoost(this))
+            return;
+        if (ReplacementWarning(CurrentBoosts) is { } warning)
+            ItemDialogs.Confirm("ReplaceBoostPopUp", warning, action);
+        else
+            action();
+    }
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        Start(CurrentBoosts);
+        // TODO(marches): for the peace shield call GameManager.AddPieceShield
+        // TODO(items): UIWindow.GoBack();
+    }
+
+    internal string? ReplacementWarning(List<Booster> boosts)
+    {
+        var running = boosts.Where(boost => !boost.Expired).Select(boost => boost.BoosterName).ToList();
+        if (running.Contains(BoostName))
+            return Localization.Get("ReplaceBoostDescription");
+        return running.FindLast(Booster.RivalsOf(BoostName).Contains) is { } rival
+            ? Localization
+                .Get("ReplaceAttackDefenseBoostDescription")
+                .Replace("{ACTIVE_BOOSTER}", Localization.Get(rival + "Title"))
+            : null;
+    }
+
+    internal void Start(List<Booster> boosts)
+    {
+        new Booster(Quantity, BonusValue, BoostName).ReplaceIn(boosts);
+        boosts.RemoveAll(boost => Booster.RivalsOf(BoostName).Contains(boost.BoosterName));
+    }
+
+    protected override void Decorate(IItemCell cell)
+    {
+        if (BonusValue != 0)
+            cell.SetSpecialLabelBig($"{BonusValue}");
+    }
+
+    private string Text(string suffix, string fallback) =>
+        Localization.TryGet(BoostName + suffix, out var text) && text.Length > 0
+            ? WithTime(BoostName + suffix).Replace("{PERCENT}", $"{BonusValue}")
+            : fallback;
+}

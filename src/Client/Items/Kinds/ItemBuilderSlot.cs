@@ -1,0 +1,32 @@
+namespace tovo.Items;
+
+public sealed class ItemBuilderSlot(JsonNode? json = null)
+    : Item<BaseItemBuilderSlot>(
+        new()
+        {
+            OrderIndex = 1,
+            ItemCategory = ItemsHandler.ItemCategory.Other,
+            Quantity = json.UInt("seconds"),
+            IsPermanent = !json.Has("seconds"),
+            Slot = json.Int("slot"),
+        }
+    )
+{
+    public bool IsPermanent => itemDataSpecific.IsPermanent;
+    public int Slot => itemDataSpecific.Slot;
+    public override bool CanUseMultiple => false;
+    protected override Fillings Filling => Fillings.UsedFromLists;
+
+    public override string GetIconSpriteName() => $"builderSlot{Slot}";
+
+    public override string GetTitle() => WithTime("SecondBuilderItemTitle2");
+
+    public override string GetDescription() => WithTime("SecondBuilderItemDescription2");
+
+    public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        // TODO(items): go back
+    }
+}

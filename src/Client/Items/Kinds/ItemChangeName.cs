@@ -1,0 +1,8 @@
+namespace tovo.Items;
+
+public sealed class ItemChangeName()
+    : FixedItem("playerRenameItem", "playerRenameItemName", "playerRenameItemDescription")
+{
+    protected override (string, string) Information =>
+        Translate("ChangePlayerRenameWindowTitle", "ChangePlayerRenameItemModalDescription");
+}

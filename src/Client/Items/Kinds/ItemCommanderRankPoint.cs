@@ -1,0 +1,13 @@
+namespace tovo.Items;
+
+public sealed class ItemCommanderRankPoint(JsonNode json)
+    : CommanderItem<BaseItemCommanderRankPoint>(json, ItemsHandler.ItemCategory.CommanderRankPoint)
+{
+    public uint TalentID => itemDataSpecific.TalentID;
+
+    public override string GetIconSpriteName() => $"commander_rank_point_{Rarity}";
+
+    public override string GetTitle() => Localization.Get($"CommanderRankPoint{Rarity}Title");
+
+    public override string GetDescription() => Localization.Get($"CommanderRankPoint{Rarity}Description");
+}

@@ -1,0 +1,8 @@
+namespace tovo.Items;
+
+/// <summary>Spent on a chosen commander, so a list can only sell it.</summary>
+public sealed class ItemCommanderXp(JsonNode json) : ExperienceItem(json)
+{
+    protected override Fillings Filling => new(OwnedRow.Slot, BuyRow.Buy, BuyAndUseRow.SameAsBuy);
+    protected override bool IsUsable => false;
+}

@@ -1,0 +1,4 @@
+namespace tovo.Items;
+
+public sealed class ItemEquipHeroPreset()
+    : FixedItem("useHeroPreset", "EquipHeroPresetItem", "EquipHeroPresetItemDescription");

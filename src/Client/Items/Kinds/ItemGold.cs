@@ -1,0 +1,14 @@
+namespace tovo.Items;
+
+public sealed class ItemGold(JsonNode json) : Item(json.UInt("amount"), ItemsHandler.ItemCategory.Resource)
+{
+    protected override Fillings Filling => new(OwnedRow.Use, BuyRow.Plain, BuyAndUseRow.BuyAndUse);
+
+    public override string GetIconSpriteName() => "gold_l";
+
+    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {Localization.Get("Gold")}";
+
+    public override string GetDescription() => $"{Localization.Get("PacksReceiveGold")} {GetTitle()}";
+
+    public override string GetStoreTypeDisplay() => Utils.FormatNumberKilo(Quantity);
+}

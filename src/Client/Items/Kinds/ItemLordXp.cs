@@ -1,0 +1,9 @@
+namespace tovo.Items;
+
+public sealed class ItemLordXp(JsonNode json) : ExperienceItem(json)
+{
+    protected override bool IsUsable => true;
+
+    public override void AfterUseItem(Item item, uint amount, Response response) =>
+        ItemDialogs.ToastReceived(WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}"), GetIconSpriteName());
+}

@@ -1,0 +1,26 @@
+namespace tovo.Items;
+
+/// <summary>Hastens a march. Its <see cref="Item.Quantity"/> is a percentage, not seconds.</summary>
+public sealed class ItemMarchSpeedUp(JsonNode json)
+    : Item((uint)(json.Double("multiplier") * 100), ItemsHandler.ItemCategory.Speedup)
+{
+    private const uint SpecialPercent = 70;
+
+    public override bool CanUseMultiple => false;
+    protected override Fillings Filling => Fillings.UsedOnTimers;
+
+    public override string GetIconSpriteName() => Quantity == SpecialPercent ? "march_boots_special" : "march_boots";
+
+    public override string GetTitle() => WithQuantity("SpeedUpMarchTitleMin", "{PERCENT}");
+
+    public override string GetDescription() => WithQuantity("SpeedUpMarchDescriptionMin", "{PERCENT}");
+
+    public override string GetStoreTypeDisplay() => Utils.FormatNumber(Quantity) + "%";
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        // TODO(items): go back
+    }
+
+    protected override void Decorate(IItemCell cell) => cell.SetSpecialLabel($"{Quantity}");
+}

@@ -1,0 +1,4 @@
+namespace tovo.Items;
+
+public sealed class ItemResetHeroPreset()
+    : FixedItem("resetHeroPreset", "ResetHeroPresetItem", "ResetHeroPresetItemDescription");

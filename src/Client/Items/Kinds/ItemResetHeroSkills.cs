@@ -1,0 +1,20 @@
+namespace tovo.Items;
+
+public sealed class ItemResetHeroSkills()
+    : FixedItem("resetHeroSkillTree", "ResetHeroSkillTreeItem", "ResetHeroSkillTreeItemDescription")
+{
+    protected override Fillings Filling => Fillings.UsedFromLists;
+
+    public override void HandleItemIfPossible(Action action) =>
+        ItemDialogs.Confirm(
+            "ResetHeroSkillTreeConfirmationTitle",
+            Localization.Get("ResetHeroSkillTreeConfirmationDescription"),
+            action
+        );
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        // TODO(items): reset the hero
+        ItemDialogs.InformByTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
+    }
+}

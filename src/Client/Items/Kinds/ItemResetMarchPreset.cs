@@ -1,0 +1,4 @@
+namespace tovo.Items;
+
+public sealed class ItemResetMarchPreset()
+    : FixedItem("resetMarchPreset", "ResetMarchPresetItem", "ResetMarchPresetItemDescription");

@@ -1,0 +1,97 @@
+namespace tovo.Items;
+
+/// <summary>A chest or crate: a fixed list of items, or pieces that the server draws when it is opened.</summary>
+public sealed class ItemResourcePack : Item<BaseItemResourcePack>
+{
+    private readonly ChestLook _look;
+
+    public enum Type
+    {
+        None,
+        ResourcesChest,
+        HolidayChest,
+        EasterChest,
+        ResourcesPack1,
+        ResourcesPack2,
+        ResourcesPack3,
+        SpeedUpPack1,
+        SpeedUpPack2,
+        SpeedUpPack3,
+        HeroEquipment,
+        HeroSupplies,
+        CommanderPartsChest,
+    }
+
+    public ItemResourcePack(JsonNode json, ItemsHandler catalogue)
+        : base(new() { chestType = json.Text("type") })
+    {
+        _look = ChestLook.Of(chestType);
+        (itemDataSpecific.ChestType, OrderIndex, ItemCategory) = (_look.Type, _look.Order, _look.Category);
+        if (YieldsPieces)
+            itemDataSpecific.chestItemsAmount = json.Int("amount");
+        ReadContents(json.GetValue("gameItems"), catalogue, m_Items);
+        ReadContents(json.GetValue("equipmentItems"), catalogue, m_EquipmentItems);
+    }
+
+    public Dictionary<Item, int> m_Items => itemDataSpecific.m_Items;
+    public Dictionary<Item, int> m_EquipmentItems => itemDataSpecific.m_EquipmentItems;
+    public string chestType => itemDataSpecific.chestType;
+    public Type ChestType => itemDataSpecific.ChestType;
+    public int ChestItemsAmount => itemDataSpecific.chestItemsAmount;
+
+    protected override Fillings Filling => Fillings.UsedFromLists with { Owned = OwnedRow.Use };
+
+    private bool YieldsPieces => ChestType is Type.HeroEquipment or Type.HeroSupplies or Type.CommanderPartsChest;
+
+    public int GetNumberOfItemsObtained() => YieldsPieces ? ChestItemsAmount : m_Items.Count;
+
+    public override string GetIconSpriteName() => _look.Icon;
+
+    public override string GetTitle() => Localization.Get(_look.TitleTerm);
+
+    public override string GetDescription() =>
+        Localization
+            .Get(_look.DescriptionTerm)
+            .Replace("{EQUIPMENT_AMOUNT}", Utils.FormatNumber(ChestItemsAmount))
+            .Replace("{SUPPLIES_AMOUNT}", $"{ChestItemsAmount}")
+            .Replace("{AMOUNT}", $"{ChestItemsAmount}");
+
+    public override string GetTooltipDescription() =>
+        ChestType == Type.HeroEquipment ? $"{GetDescription()}\n{DescribeOnlyPiece()}" : GetDescription();
+
+    public override void SetItemForDisplay(IItemCell uiItem, bool useButtonVisible)
+    {
+        base.SetItemForDisplay(uiItem, useButtonVisible);
+        uiItem.SetContents(m_Items);
+    }
+
+    public override void SetItemForBuy(IItemCell uiItem)
+    {
+        base.SetItemForBuy(uiItem);
+        uiItem.SetContents(m_Items);
+    }
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        // TODO(heroes): for HeroEquipment pass the reply's "chestEquipment" to GameManager.EquipmentChestOpened
+        // TODO(heroes): for HeroSupplies pass the reply's "supplies" to GameManager.SuppliesChestOpened
+        // TODO(construction): for CommanderPartsChest show ItemModel.ReadAll("commanderParts") in "Generic Gifts Modal"
+        // TODO(item-screens): call UIWindowInventory.OnUsePack
+    }
+
+    private static void ReadContents(JsonNode? entries, ItemsHandler catalogue, Dictionary<Item, int> contents)
+    {
+        foreach (var entry in entries.Elements().Where(entry => entry.Has("id") && entry.Has("amount")))
+        {
+            if (catalogue.GetItem(entry.Int("id")) is { } item)
+                contents[item] = entry.Int("amount");
+        }
+    }
+
+    /// <summary>The first-level bonuses of a chest that holds just one piece of equipment, a line each.</summary>
+    private string DescribeOnlyPiece()
+    {
+        // TODO(items): describe the piece
+        return "";
+    }
+}

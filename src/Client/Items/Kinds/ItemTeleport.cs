@@ -1,0 +1,67 @@
+namespace tovo.Items;
+
+public sealed class ItemTeleport : Item<BaseItemTeleport>
+{
+    /// <summary>Leaves the server time to push the new position.</summary>
+    private const float ShowCityDelay = 0.6f;
+
+    public enum Type
+    {
+        None,
+        Beginner,
+        Advanced,
+        Random,
+    }
+
+    public ItemTeleport(JsonNode json)
+        : base(new() { ItemCategory = ItemsHandler.ItemCategory.Other, Quantity = 1 })
+    {
+        itemDataSpecific.TeleportType = json.Text("type") switch
+        {
+            "beginner" => Type.Beginner,
+            "advanced" => Type.Advanced,
+            "random" => Type.Random,
+            _ => Type.None,
+        };
+    }
+
+    public Type TeleportType => itemDataSpecific.TeleportType;
+    public override bool CanUseMultiple => false;
+
+    protected override Fillings Filling =>
+        Fillings.UsedElsewhere with
+        {
+            Owned = TeleportType == Type.Random ? OwnedRow.Slot : OwnedRow.Info,
+        };
+
+    protected override (string, string) Information => Translate("TeleportInfo", "TeleportInfoDescription");
+
+    public override string GetIconSpriteName() =>
+        TeleportType == Type.None ? "" : $"teleport_{TeleportType}".ToLowerInvariant();
+
+    public override string GetTitle() =>
+        TeleportType switch
+        {
+            Type.None => "",
+            Type.Random => Localization.Get("RandomTeleportTitle"),
+            _ => Localization.Get($"{TeleportType}Teleport"),
+        };
+
+    public override string GetDescription() =>
+        TeleportType == Type.None ? "" : Localization.Get($"{TeleportType}TeleportDescription");
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        if (TeleportType != Type.Random)
+            return;
+        // TODO(items): UIWindow.CloseAll();
+        // TODO(items): ServiceLocator.Get<ScreenManager>().HideAll();
+        GameManager.Instance.StartRoutine(ShowNewHome());
+    }
+
+    private static IEnumerator ShowNewHome()
+    {
+        yield return Wait.Seconds(ShowCityDelay);
+        // TODO(map): open the kingdom view and go to the user's GridPosition
+    }
+}

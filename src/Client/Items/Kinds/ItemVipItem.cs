@@ -1,0 +1,44 @@
+namespace tovo.Items;
+
+/// <summary>VIP points, or seconds of VIP time.</summary>
+public sealed class ItemVipItem(JsonNode json)
+    : Item(json.UInt(json.Text("category") == Points ? "amount" : "seconds", 1))
+{
+    private const string Points = nameof(ItemsHandler.ItemCategoryTypeNames.vipPoints);
+
+    protected override Fillings Filling => Fillings.UsedFromLists;
+
+    private bool IsPoints => ServerCategory == Points;
+
+    public override string GetIconSpriteName()
+    {
+        var (small, medium) = IsPoints ? (1000, 50000) : (86400, 604800);
+        return ServerCategory
+            + (
+                Quantity <= small ? "1"
+                : Quantity <= medium ? "2"
+                : "3"
+            );
+    }
+
+    public override string GetTitle() => WithValue(ServerCategory + "ItemTitle");
+
+    public override string GetDescription() => WithValue(ServerCategory + "ItemDescription");
+
+    public override string GetStoreTypeDisplay() =>
+        IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeFriendlyShort(Quantity);
+
+    public override void AfterUseItem(Item item, uint amount, Response response)
+    {
+        ItemDialogs.ToastReceived(
+            WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification"),
+            "vip_quests"
+        );
+        // TODO(analytics): count the attribution event activateVip
+    }
+
+    protected override void Decorate(IItemCell cell) =>
+        cell.SetSpecialLabelBig(IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeIndicator(Quantity));
+
+    private string WithValue(string term) => IsPoints ? WithQuantity(term, "{POINTS}") : WithTime(term);
+}
