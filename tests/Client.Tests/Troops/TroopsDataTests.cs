@@ -9,7 +9,9 @@ public class TroopsDataTests
     public void ASetIsTotalledByKindAndTierAndSkipsWhatIsNoNumber()
     {
         var data = TroopsData.Create(JsonNode.Parse("""{ "9": { "9": 9 } }"""));
-        data.UpdateFromJson(JsonNode.Parse("""{ "x": { "1": 5 }, "1": { "1": 500, "3": "20", "4": "many" }, "2": { "1": 40 } }"""));
+        data.UpdateFromJson(
+            JsonNode.Parse("""{ "x": { "1": 5 }, "1": { "1": 500, "3": "20", "4": "many" }, "2": { "1": 40 } }""")
+        );
 
         Assert.Equal([new(1, 540), new(3, 20)], data.troopsPerType);
         Assert.Equal([new(1, 520), new(2, 40)], data.troopsPerTier);
@@ -25,11 +27,16 @@ public class TroopsDataTests
     [InlineData(new[] { 0, 0 }, 5, new[] { 0, 0 })]
     [InlineData(new[] { 1, 1, 98 }, 10, new[] { 1, 1, 8 })]
     [InlineData(new[] { 1, 1, 1, 1 }, 1, new[] { 0, 0, 0, 1 })]
-    public void FiguresAreSharedInProportion(int[] counts, int figures, int[] shares) => Assert.Equal(shares, Share(counts, figures));
+    public void FiguresAreSharedInProportion(int[] counts, int figures, int[] shares) =>
+        Assert.Equal(shares, Share(counts, figures));
 
     [Fact]
     public void SharesAddUpExactlyAndAreNeverNegative() =>
-        Gen.Select(Gen.Int[1, 100_000].Array[1, 6], Gen.Int[0, 40]).Sample((counts, figures) => Share(counts, figures) is var shares && shares.Sum() == figures && shares.Min() >= 0);
+        Gen.Select(Gen.Int[1, 100_000].Array[1, 6], Gen.Int[0, 40])
+            .Sample(
+                (counts, figures) =>
+                    Share(counts, figures) is var shares && shares.Sum() == figures && shares.Min() >= 0
+            );
 
     [Fact]
     public void EveryTroopNameLeadsBackToItsTier()
@@ -43,5 +50,12 @@ public class TroopsDataTests
     }
 
     private static int[] Share(int[] counts, int figures) =>
-        [.. TroopsData.GetNewListWithCount([.. counts.Select((count, id) => new TroopsData.ToupleHelper((uint)id, count))], figures).Select(share => share.count)];
+        [
+            .. TroopsData
+                .GetNewListWithCount(
+                    [.. counts.Select((count, id) => new TroopsData.ToupleHelper((uint)id, count))],
+                    figures
+                )
+                .Select(share => share.count),
+        ];
 }
