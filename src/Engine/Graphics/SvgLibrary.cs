@@ -8,6 +8,7 @@ namespace Zund.Engine;
 /// <summary>
 /// The SVG files under content/*/art. A file in a folder named "@Atlas" belongs to that atlas. A file may refer to
 /// ids it does not define: those in the defs of a file whose name starts with "_", and the names of other files.
+/// On its root, data-border gives the nine-slice border and data-style names a shared group whose paint it inherits.
 /// </summary>
 internal sealed partial class SvgLibrary
 {
@@ -83,6 +84,17 @@ internal sealed partial class SvgLibrary
     [GeneratedRegex(@"url\(#([^)]+)\)")]
     private static partial Regex UrlReference();
 
+    /// <summary>The SVG renderer ignores "opacity" beneath a filter, but honours that of fills and strokes.</summary>
+    private static void MoveOpacityIntoPaint(XElement document)
+    {
+        foreach (var opacity in document.Descendants().Attributes("opacity").ToList())
+        {
+            opacity.Parent!.SetAttributeValue("fill-opacity", opacity.Value);
+            opacity.Parent.SetAttributeValue("stroke-opacity", opacity.Value);
+            opacity.Remove();
+        }
+    }
+
     private void AddShared(string path)
     {
         foreach (var element in XElement.Load(path).Elements(Svg + "defs").Elements())
@@ -92,7 +104,7 @@ internal sealed partial class SvgLibrary
 
     private SKSvg Render(XElement root, Vector2 size)
     {
-        var document = new XElement(root);
+        var document = new XElement(root.Name, root.Attribute("viewBox"), Body(root));
         var borrowed = new XElement(Svg + "defs");
         var known = Ids(document).ToHashSet();
         var wanted = new Queue<string>(References(document));
@@ -107,6 +119,8 @@ internal sealed partial class SvgLibrary
                 wanted.Enqueue(reference);
         }
         document.AddFirst(borrowed);
+        if (document.Elements().Attributes("filter").Any())
+            MoveOpacityIntoPaint(document);
         document.SetAttributeValue("width", size.X);
         document.SetAttributeValue("height", size.Y);
         var svg = new SKSvg();
@@ -120,10 +134,23 @@ internal sealed partial class SvgLibrary
             return element;
         if (!_paths.TryGetValue(id, out var path))
             throw new InvalidDataException($"Nothing in the art has the id #{id}");
-        var other = XElement.Load(path);
-        var paint = other
-            .Attributes()
-            .Where(attribute => attribute.Name.LocalName is "fill" || attribute.Name.LocalName.StartsWith("stroke"));
-        return new XElement(Svg + "g", new XAttribute("id", id), paint, other.Elements());
+        var body = Body(XElement.Load(path));
+        body.SetAttributeValue("id", id);
+        // The borrower's own filter lights the whole picture.
+        body.SetAttributeValue("filter", null);
+        return body;
     }
+
+    /// <summary>A file's drawing as one group, with the paint of its root and of the style that the root names.</summary>
+    private XElement Body(XElement root)
+    {
+        var style = (string?)root.Attribute("data-style") is { } name ? _shared[name].Attributes() : [];
+        var body = new XElement(Svg + "g", root.Elements());
+        foreach (var attribute in style.Concat(root.Attributes()).Where(IsPaint))
+            body.SetAttributeValue(attribute.Name, attribute.Value);
+        return body;
+    }
+
+    private static bool IsPaint(XAttribute attribute) =>
+        attribute.Name.LocalName is "fill" or "filter" || attribute.Name.LocalName.StartsWith("stroke");
 }
