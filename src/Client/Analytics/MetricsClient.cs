@@ -5,6 +5,8 @@ public abstract class MetricsClient : Component
 {
     public virtual void Init() { }
 
+    public virtual void SetUser(User user) { }
+
     public virtual void LogScreen(string screenName) { }
 
     public virtual void LogEvent(string eventName, Dictionary<string, string> parameters) { }

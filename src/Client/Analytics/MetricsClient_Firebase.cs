@@ -8,6 +8,9 @@ public sealed class MetricsClient_Firebase : MetricsClient
     private static bool IsAvailable =>
         FirebaseManager.HasInstance && FirebaseManager.Instance.Status == DependencyStatus.Available;
 
+    public override void SetUser(User user) =>
+        QueueIfAvailable(() => FirebaseManager.Analytics.SetUserId(user.Id.ToString()));
+
     public override void LogScreen(string screenName) =>
         QueueIfAvailable(() => MetricsManagerHandler.LogScreen(screenName));
 

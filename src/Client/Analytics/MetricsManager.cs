@@ -35,6 +35,9 @@ public sealed class MetricsManager : Singleton<MetricsManager>
             client.RecordCustomException(exception);
     }
 
+    /// <summary>The player's id is not passed on to the services.</summary>
+    public static void SetUser(User user) { }
+
     /// <summary>A burst of reports loses its tail rather than slow the game.</summary>
     public void ScheduleTask(Task task) => TaskQueue.TryAdd(task);
 

@@ -72,7 +72,7 @@ public partial class GameManager
         }
         if (HeldTimerFor(timer) is { } held && response.Message.GetValue("helps_requested") is { } count)
             held.HelpsRequested = (ushort)count.AsInt();
-        // TODO(analytics): count the player-value event requestHelp
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.requestHelp);
     }
 
     /// <summary>The timer that the state holds for the same action, which a log-in may have replaced meanwhile.</summary>
@@ -90,6 +90,7 @@ public partial class GameManager
     {
         var response = new Response();
         yield return m_RequestManager.HelpUsers(users, response);
-        // TODO(analytics): count the player-value event helpAll on success
+        if (response.Succeeded)
+            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
     }
 }

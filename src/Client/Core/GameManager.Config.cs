@@ -14,6 +14,7 @@ public partial class GameManager
 
         // TODO(world): map, monsters, marches, store, VIP, events and accounts
 
-        // TODO(analytics): "appsflyerEvents"
+        if (config.GetValue("appsflyerEvents") is { } scoring)
+            AppsFlyerManager.LoadRules(scoring);
     }
 }

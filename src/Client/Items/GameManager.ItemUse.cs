@@ -84,7 +84,7 @@ public partial class GameManager
 
         if (amount > 1)
             ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
-        // TODO(analytics): count the attribution event purchaseStoreItem
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.purchaseStoreItem);
     }
 
     private IEnumerator IBuyAndUseAmountItems(

@@ -34,7 +34,7 @@ public sealed class ItemVipItem(JsonNode json)
             WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification"),
             "vip_quests"
         );
-        // TODO(analytics): count the attribution event activateVip
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.activateVip);
     }
 
     protected override void Decorate(IItemCell cell) =>

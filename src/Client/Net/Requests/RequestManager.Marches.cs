@@ -35,4 +35,6 @@ public partial class RequestManager
 
     public IEnumerator HelpUsers(JsonArray users, Response response) =>
         Send("city.cityHandler.helpAll", response, new() { ["helpRequests"] = users.DeepClone() });
+
+    public IEnumerator HelpAll(Response response) => HelpUsers(Game.Instance.getHelpRequests(), response);
 }
