@@ -38,6 +38,9 @@ public sealed class PomeloClient
         _link.Start(Receive, () => disconnect());
     }
 
+    /// <summary>Every push, bound or not, with its route.</summary>
+    public event Action<string, JsonNode>? Pushed;
+
     public bool IsOpen => _link.IsOpen;
 
     /// <summary>Shakes hands. A refusal closes the connection without calling back.</summary>
@@ -126,6 +129,8 @@ public sealed class PomeloClient
             Call(asked.Callback, asked.Route, message.Body);
         else if (message.Kind == MessageKind.Push)
         {
+            if (Pushed is { } observer)
+                Call(body => observer(message.Route, body), message.Route, message.Body);
             foreach (var handler in _handlers.GetValueOrDefault(message.Route, []))
                 Call(handler, message.Route, message.Body);
         }

@@ -1,0 +1,39 @@
+using System.Security.Cryptography;
+
+namespace Zund.LocalServer.Accounts;
+
+/// <summary>Which device and which sign-in lead to which player. Part of the world's state.</summary>
+public sealed class AccountBook
+{
+    public const int SignedOut = 0;
+
+    public sealed record Login(int PlayerId, byte[] Salt, byte[] SecretHash);
+
+    public int PlayerCount { get; set; }
+
+    /// <summary>A seeded player who goes to the next unknown device.</summary>
+    public int? Unclaimed { get; set; }
+
+    /// <summary>Player ids by client id; <see cref="SignedOut"/> for a device that has left its account.</summary>
+    public Dictionary<string, int> Devices { get; init; } = [];
+    public Dictionary<string, Login> Logins { get; init; } = [];
+    public HashSet<int> Banned { get; init; } = [];
+
+    /// <summary>Lets an e-mail address and password, or a service's id and token, open this player's account.</summary>
+    public void Link(int playerId, string loginType, string loginId, string secret)
+    {
+        var salt = RandomNumberGenerator.GetBytes(16);
+        Logins[KeyOf(loginType, loginId)] = new Login(playerId, salt, Hash(secret, salt));
+    }
+
+    public int? SignIn(string loginType, string loginId, string secret) =>
+        Logins.GetValueOrDefault(KeyOf(loginType, loginId)) is { } login
+        && CryptographicOperations.FixedTimeEquals(login.SecretHash, Hash(secret, login.Salt))
+            ? login.PlayerId
+            : null;
+
+    public static string KeyOf(string loginType, string loginId) => $"{loginType}:{loginId.ToLowerInvariant()}";
+
+    private static byte[] Hash(string secret, byte[] salt) =>
+        Rfc2898DeriveBytes.Pbkdf2(secret, salt, iterations: 210_000, HashAlgorithmName.SHA512, outputLength: 32);
+}

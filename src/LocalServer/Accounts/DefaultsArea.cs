@@ -1,0 +1,43 @@
+namespace Zund.LocalServer.Accounts;
+
+/// <summary>
+/// Empty values for the keys whose absence would leave the previous account's data in the client.
+/// It runs first, so an area that has something to say replaces them.
+/// </summary>
+public sealed class DefaultsArea : Area
+{
+    private static readonly string[] Lists =
+    [
+        "activeMarches",
+        "armies",
+        "incomingMarches",
+        "gatherings",
+        "helpsRequested",
+        "dailyQuests",
+        "dailyTasks",
+        "allianceQuests",
+        "vipQuests",
+        "subscriptions",
+        "blockedUsers",
+        "fbGoldReceived",
+    ];
+
+    public override int Order => int.MinValue;
+
+    public override void DescribeInitialState(Player player, JsonObject state)
+    {
+        foreach (var key in Lists)
+            state[key] = new JsonArray();
+        state.Merge(
+            new
+            {
+                items = new { },
+                embassy = new { },
+                allianceBonuses = new { },
+            }
+        );
+        state.Root["device"] = Wire.ToJson(new { pushNotificationSettings = new { } });
+    }
+
+    public override void DescribePostInit(Player player, JsonObject state) => state["bookmarks"] = new JsonArray();
+}

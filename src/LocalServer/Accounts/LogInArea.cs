@@ -1,0 +1,104 @@
+namespace Zund.LocalServer.Accounts;
+
+/// <summary>The road into the game: gate, connector entry and the two init requests.</summary>
+public sealed class LogInArea : Area
+{
+    private const int UserNotFound = 1003;
+    private const int UserIsSignedOut = 1004;
+    private const int UserBanned = 1005;
+
+    public override void Register(Registry on)
+    {
+        on.OpenRoute("gate.gateHandler.queryEntry", QueryGate);
+        on.OpenRoute("connector.entryHandler.entry", Enter);
+        on.Route("city.cityHandler.initGame", InitGame);
+        on.Route("city.cityHandler.postInitGame", PostInitGame);
+    }
+
+    private static Reply QueryGate(Request request)
+    {
+        var loop = request.World.Loop;
+        if (loop.GateCode != Reply.Success)
+            return new Reply(loop.GateCode);
+        var config = request.OptionalText("configId") == loop.ConfigId ? null : loop.Config;
+        return new Reply(
+            Reply.Success,
+            new
+            {
+                host = "127.0.0.1",
+                loop.Port,
+                loop.ConfigId,
+                config,
+            }
+        );
+    }
+
+    private static object Enter(Request request)
+    {
+        var accounts = request.World.Get<AccountBook>();
+        var device = request.Text("newUid");
+        Require(device != "");
+        switch (Identify(request, accounts, device))
+        {
+            case null:
+                return new Reply(UserNotFound);
+            case AccountBook.SignedOut:
+                return new Reply(UserIsSignedOut);
+            case { } id when accounts.Banned.Contains(id):
+                return new Reply(UserBanned, new { msg = new { user = new { id } } });
+            case { } id:
+                accounts.Devices[device] = id;
+                request.World.AfterCommit.Add(() => TakeOver(request, id));
+                return new { user = request.World.FindPlayer(id)!.DescribeUser() };
+        }
+    }
+
+    private static int? Identify(Request request, AccountBook accounts, string device)
+    {
+        switch (request.OptionalText("loginType"))
+        {
+            case "email":
+                return accounts.SignIn("email", request.Text("email"), request.Text("password"));
+            case { } service:
+                var token = request.OptionalText("accessToken") ?? request.Text("authToken");
+                return accounts.SignIn(service, request.Text("loginId"), token);
+        }
+        if (request.Flag("startNewAccount"))
+            return request.World.CreatePlayer().Id;
+        if (accounts.Devices.TryGetValue(device, out var known))
+            return known;
+
+        var id = accounts.Unclaimed ?? request.World.CreatePlayer().Id;
+        accounts.Unclaimed = null;
+        return id;
+    }
+
+    private static void TakeOver(Request request, int playerId)
+    {
+        foreach (var other in request.World.Loop.Sessions.Where(s => s.PlayerId == playerId && s != request.Session))
+        {
+            other.PlayerId = 0;
+            other.Connection.Kick();
+        }
+        (request.Session.PlayerId, request.Session.Listening) = (playerId, false);
+    }
+
+    private static JsonObject InitGame(Request request)
+    {
+        var (world, player) = (request.World, request.Player);
+        world.StartingSession = request.Session;
+        world.Areas.ForEach(area => area.LoggedIn(player));
+
+        JsonObject state = [];
+        var message = new JsonObject { ["player"] = state };
+        world.Areas.ForEach(area => area.DescribeInitialState(player, state));
+        return message;
+    }
+
+    private static JsonObject PostInitGame(Request request)
+    {
+        JsonObject state = [];
+        request.World.Areas.ForEach(area => area.DescribePostInit(request.Player, state));
+        return state;
+    }
+}

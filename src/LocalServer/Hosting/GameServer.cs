@@ -1,0 +1,103 @@
+using System.Net.Sockets;
+using Zund.Protocol;
+
+namespace Zund.LocalServer;
+
+/// <summary>The embedded game server: gate and connector on one loopback port.</summary>
+public sealed class GameServer : IDisposable
+{
+    private const int HeartbeatSeconds = 5;
+
+    private readonly ServerOptions _options;
+    private readonly GameLoop _loop;
+    private PomeloServer? _listener;
+
+    private GameServer(ServerOptions options) => (_options, _loop) = (options, new GameLoop(options));
+
+    public int Port => _loop.Port;
+
+    /// <summary>What the gate answers: 200, or 2002 for maintenance and 2003 for an outdated client.</summary>
+    public int GateCode
+    {
+        get => _loop.GateCode;
+        set => _loop.GateCode = value;
+    }
+
+    /// <summary>Sees each request's route and body first. A reply that it returns is sent in place of the real one.</summary>
+    public Func<string, JsonNode, Reply?>? Intercept { get; set; }
+
+    /// <exception cref="SaveException">The save is damaged or in use.</exception>
+    /// <exception cref="SocketException">The port is taken.</exception>
+    public static GameServer Start(ServerOptions options)
+    {
+        var server = new GameServer(options);
+        try
+        {
+            server.Listen(options.Port, options.FallBackToFreePort);
+            return server;
+        }
+        catch
+        {
+            server.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Drops every connection and accepts none until <see cref="Restart"/>. Timers run on.</summary>
+    public void Stop() => Interlocked.Exchange(ref _listener, null)?.Dispose();
+
+    public void Restart()
+    {
+        Stop();
+        Listen(Port, fallBack: false);
+    }
+
+    /// <summary>Runs a transaction on the player who logged in last, or else on the seeded one.</summary>
+    public T With<T>(Func<Player, T> work) =>
+        _loop.Run(world =>
+        {
+            var id = _loop.Sessions.FindLast(session => session.PlayerId != 0)?.PlayerId ?? 1;
+            return work(world.FindPlayer(id) ?? throw new InvalidOperationException("There is no player yet"));
+        });
+
+    public void With(Action<Player> work) =>
+        With(player =>
+        {
+            work(player);
+            return true;
+        });
+
+    public void Push(string route, object? body = null) => With(player => player.Push(route, body));
+
+    public void Kick() => With(_ => _loop.Sessions.ForEach(session => session.Connection.Kick()));
+
+    public void Dispose()
+    {
+        Stop();
+        _loop.Dispose();
+    }
+
+    private void Listen(int port, bool fallBack)
+    {
+        var routes = _loop.Registry.Routes.Keys.Order(StringComparer.Ordinal);
+        var dict = routes.Index().ToDictionary(route => route.Item, route => route.Index + 1);
+        var sys = Wire.ToJson(new { heartbeat = HeartbeatSeconds, dict }).AsObject();
+        try
+        {
+            _listener = new PomeloServer(port, sys, _options.Clock, Serve);
+            _loop.Port = _listener.Port;
+        }
+        catch (SocketException error) when (fallBack && error.SocketErrorCode == SocketError.AddressAlreadyInUse)
+        {
+            Listen(0, fallBack: false);
+        }
+    }
+
+    private void Serve(IncomingRequest request)
+    {
+        if (Intercept?.Invoke(request.Route, request.Body) is { } reply)
+            request.Reply(reply.ToJson());
+        else
+            _loop.Serve(request);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Zund.LocalServer;
+
+/// <summary>All that a transaction tells its clients: prepared before the commit, sent only after it.</summary>
+internal sealed class Outbox
+{
+    private readonly List<Action> _before;
+    private readonly List<Action> _after = [];
+
+    public Outbox(World world)
+    {
+        _before = [.. world.AfterCommit];
+        foreach (var session in world.Loop.Sessions)
+        {
+            // A client that is asking for its initial state must have that before any push.
+            var starting = session == world.StartingSession;
+            if (
+                (starting || session.Listening)
+                && world.TouchedPlayers.Find(p => p.Id == session.PlayerId) is { } player
+            )
+            {
+                AddMirrors(session, player, starting);
+                foreach (var push in world.Pushes.Where(push => push.PlayerId == player.Id))
+                    (starting || push.AfterReply ? _after : _before).Add(() =>
+                        session.Connection.Push(push.Route, push.Body)
+                    );
+            }
+        }
+        if (world.StartingSession is { } started)
+            _before.Add(() => started.Listening = true);
+    }
+
+    public void SendBeforeReply() => _before.ForEach(send => send());
+
+    public void SendAfterReply() => _after.ForEach(send => send());
+
+    private void AddMirrors(Session session, Player player, bool starting)
+    {
+        var sends = starting ? _after : _before;
+        foreach (var mirror in player.World.Loop.Registry.Mirrors)
+        {
+            var watched = Wire.ToJson(mirror.Watch(player)).ToJsonString();
+            if (!starting && watched == session.Mirrored.GetValueOrDefault(mirror))
+                continue;
+            sends.Add(() => session.Mirrored[mirror] = watched);
+            if (starting && !mirror.AtLogIn)
+                continue;
+            var body = Wire.ToJson(mirror.Body(player));
+            sends.Add(() => session.Connection.Push(mirror.Push, body));
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Zund.LocalServer;
+
+public sealed record ServerOptions
+{
+    public const int DefaultPort = 3014;
+
+    /// <summary>Where the save lives. Null keeps the game in memory only.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>0 takes any free port.</summary>
+    public int Port { get; init; }
+    public bool FallBackToFreePort { get; init; }
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Puts a ready-made player into a save that has none, for the first device that logs in.</summary>
+    public Seed? Seed { get; init; }
+
+    /// <summary>Makes chance repeatable.</summary>
+    public int? RandomSeed { get; init; }
+
+    /// <summary>Areas beside the built-in ones: a test's own routes, or a change to the configuration.</summary>
+    public IReadOnlyList<Area> ExtraAreas { get; init; } = [];
+}

@@ -1,0 +1,18 @@
+using Zund.Protocol;
+
+namespace Zund.LocalServer;
+
+/// <summary>What the server knows of one connection.</summary>
+internal sealed class Session(ServerConnection connection)
+{
+    public ServerConnection Connection { get; } = connection;
+
+    /// <summary>0 until the entry succeeds.</summary>
+    public int PlayerId { get; set; }
+
+    /// <summary>Set by the init request: before it the client has bound no push handlers.</summary>
+    public bool Listening { get; set; }
+
+    /// <summary>What each mirror last told this client.</summary>
+    public Dictionary<Registry.Mirrored, string> Mirrored { get; } = [];
+}

@@ -1,0 +1,83 @@
+namespace Zund.LocalServer;
+
+/// <summary>The profile, gold and power.</summary>
+public sealed class PlayerArea : Area
+{
+    private const int HomeKingdom = 0;
+
+    public override int Order => -100;
+
+    public override void Register(Registry on)
+    {
+        on.Mirror("onRefreshGold", player => new { gold = Gold(player) }, atLogIn: false);
+        on.Mirror("onRefreshPower", player => new { power = Math.Min(player.Power, uint.MaxValue) });
+        on.Mirror("onRefreshCounters", Counters, atLogIn: false);
+        on.Mirror(
+            "onRefreshUser",
+            player => new { user = player.DescribeUser() },
+            atLogIn: false,
+            watch: player => player.DescribeUser().Merge(new { power = 0 })
+        );
+    }
+
+    public override void Configure(JsonObject config) =>
+        config["kingdoms"] = new JsonObject
+        {
+            [$"{HomeKingdom}"] = Wire.ToJson(new { displayedId = 1, name = "Eldervale" }),
+        };
+
+    public override void Populate(Player player, Seed seed)
+    {
+        var profile = player.Profile;
+        profile.Name = seed.Pick($"Lord{1000 + player.Id}", "Rowena", "Aldric");
+        profile.CreatedAt = player.Now.AddDays(-seed.Pick(0, 20, 400));
+        profile.KingdomId = HomeKingdom;
+        (profile.X, profile.Y) = (200 + player.Id % 16 * 6, 440 + player.Id / 16 * 6);
+        (profile.Side, profile.AvatarId) = (1, seed.Pick(101, 102, 103));
+        profile.CountryCode = "GB";
+        profile.TroopsKilled = seed.Pick(0, 4_200, 1_850_000);
+        profile.MonstersKilled = seed.Pick(0, 36, 2_400);
+
+        player.Wallet.AddGold(seed.Pick(500, 12_000, 1_000_000));
+        foreach (var type in Enum.GetValues<ResourceType>())
+            player.Wallet.Add(type, seed.Pick(5_000, 400_000, 250_000_000));
+    }
+
+    public override void DescribeUser(Player player, JsonObject user)
+    {
+        var profile = player.Profile;
+        user.Merge(
+            new
+            {
+                player.Id,
+                profile.Name,
+                profile.X,
+                profile.Y,
+                k = profile.KingdomId,
+                player.Power,
+                profile.Side,
+                profile.AvatarId,
+                profile.CountryCode,
+                profile.CreatedAt,
+                source = "organic",
+            }
+        );
+    }
+
+    public override void DescribeInitialState(Player player, JsonObject state) =>
+        state.Merge(
+            new
+            {
+                player.Profile.CreatedAt,
+                player.Profile.CountryCode,
+                gold = Gold(player),
+                counters = Counters(player),
+            }
+        );
+
+    public override long Power(Player player) => player.Wallet.RewardPower;
+
+    private static object Gold(Player player) => new { amount = player.Wallet.Gold };
+
+    private static object Counters(Player player) => new { player.Profile.TroopsKilled, player.Profile.MonstersKilled };
+}
