@@ -1,0 +1,56 @@
+namespace Zund.Engine;
+
+/// <summary>Finds what a finger would touch: the frontmost control or blocking widget, through clips and canvases.</summary>
+public static class HitTest
+{
+    public static Node? At(Vector2 screenPoint)
+    {
+        if (!Screen.Rect.Contains(screenPoint))
+            return null;
+        var canvases = Canvas.Sorted;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            var widget = canvases[i].Widget;
+            if (
+                !IsShutOff(widget.Node.Parent)
+                && Matrix3x2.Invert(widget.ScreenMatrix, out var inverse)
+                && Search(widget, Vector2.Transform(screenPoint, inverse)) is { } hit
+            )
+                return hit;
+        }
+        return null;
+    }
+
+    /// <summary>The node whose controls get a press on this one: itself or the nearest above it that has any.</summary>
+    public static Node? Receiver(Node? hit)
+    {
+        while (hit != null && !(hit.ExistingWidget is { } widget && HasControl(widget)))
+            hit = hit.Parent;
+        return hit;
+    }
+
+    private static Node? Search(Widget widget, Vector2 point)
+    {
+        var inside = widget.Box.Contains(point);
+        if (widget.Panel is { } panel && (LetsThrough(panel) || (panel.Clips && !inside)))
+            return null;
+        var children = widget.Node.Children;
+        for (var i = children.Count - 1; i >= 0; i--)
+        {
+            if (
+                children[i] is { Active: true, Widget: { Canvas: null } child }
+                && Matrix3x2.Invert(child.LocalMatrix, out var inverse)
+                && Search(child, Vector2.Transform(point, inverse)) is { } hit
+            )
+                return hit;
+        }
+        return inside && (widget.BlocksInput || HasControl(widget)) ? widget.Node : null;
+    }
+
+    private static bool HasControl(Widget widget) => Array.Exists(widget.Controls, control => control.Enabled);
+
+    private static bool LetsThrough(Panel panel) => !panel.BlocksInput || panel.IsInvisible;
+
+    private static bool IsShutOff(Node? node) =>
+        node != null && ((node.ExistingWidget?.Panel is { } panel && LetsThrough(panel)) || IsShutOff(node.Parent));
+}

@@ -1,0 +1,31 @@
+namespace Zund.Engine;
+
+/// <summary>The pointer in this frame, for code that polls. Screen pixels, origin bottom left.</summary>
+public static class Pointer
+{
+    /// <summary>How far a pressed pointer moves before that counts as a drag.</summary>
+    public const float DragThreshold = 18;
+
+    public static Vector2 Position { get; internal set; } = new(-1);
+    public static Vector2 Delta { get; internal set; }
+    public static Vector2 PressPosition { get; internal set; }
+    public static bool IsDown { get; internal set; }
+    public static bool WentDown { get; internal set; }
+    public static bool WentUp { get; internal set; }
+
+    /// <summary>Whether the current or last press moved past the threshold.</summary>
+    public static bool HasDragged { get; internal set; }
+
+    /// <summary>Notches turned in this frame; positive is away from the player.</summary>
+    public static float Wheel { get; internal set; }
+
+    /// <summary>The widget under the pointer when the frame began.</summary>
+    public static Node? Over { get; internal set; }
+
+    /// <summary>The widget on which the current or last press began.</summary>
+    public static Node? PressedOn { get; internal set; }
+
+    public static bool IsOverUi => Over != null;
+
+    internal static PointerEvent Event => new(Position, Delta, PressPosition, HasDragged);
+}

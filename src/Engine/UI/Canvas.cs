@@ -1,0 +1,140 @@
+namespace Zund.Engine;
+
+/// <summary>
+/// Draws the widgets under its node and lets the pointer reach them. With a design width it covers the screen; with
+/// a projection it stands in the world; with neither it stays in its parent's layout and only sorts by itself.
+/// </summary>
+public sealed class Canvas : Component
+{
+    /// <summary>The design width of the newer screens: 1080 x 1920 units.</summary>
+    public const float Full = Screen.Width;
+
+    /// <summary>The design width of the older windows: 720 x 1280 units.</summary>
+    public const float Compact = 720;
+
+    private static readonly List<Canvas> Shown = [];
+    private static bool _sorted;
+
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            _sorted = false;
+        }
+    }
+
+    public float? DesignWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is { } width)
+            {
+                // So that a widget's world position is its place in screen pixels.
+                Node.LocalPosition = new Vector3(Screen.Size / 2, 0);
+                Node.LocalScale = new Vector3(Screen.Width / width);
+            }
+            Widget.Invalidate();
+        }
+    }
+
+    /// <summary>Makes this a world canvas in its node's XY plane; the node's scale turns units into world lengths.</summary>
+    public ICanvasProjection? Projection { get; set => Widget.Change(ref field, value); }
+
+    /// <summary>The enabled canvases from back to front.</summary>
+    internal static List<Canvas> Sorted
+    {
+        get
+        {
+            if (!_sorted)
+                Sort();
+            return Shown;
+        }
+    }
+
+    internal bool IsRoot => DesignWidth != null || Projection != null;
+    internal Vector2? RootSize => Projection == null && DesignWidth is { } width ? Screen.Size * width / Screen.Width : null;
+
+    internal Matrix3x2 RootMatrix
+    {
+        get
+        {
+            if (Projection != null)
+                return Project(Projection);
+            var scale = Screen.Width / DesignWidth!.Value;
+            return new Matrix3x2(Screen.Mirrored ? -scale : scale, 0, 0, scale, Screen.Width / 2f, Screen.Height / 2f);
+        }
+    }
+
+    /// <summary>Lays out whatever changed on the canvases that are showing.</summary>
+    public static void LayOutAll()
+    {
+        LayOutShown();
+        LayoutFollower.FollowAll();
+        LayOutShown();
+    }
+
+    internal static void TreeChanged() => _sorted = false;
+
+    protected override void OnEnabled()
+    {
+        Shown.Add(this);
+        _sorted = false;
+    }
+
+    protected override void OnDisabled() => Shown.Remove(this);
+
+    private static void LayOutShown()
+    {
+        foreach (var canvas in Shown)
+            canvas.Widget.LayOut();
+    }
+
+    // An insertion sort: stable, and the list is nearly always in order already.
+    private static void Sort()
+    {
+        for (var i = 1; i < Shown.Count; i++)
+        {
+            for (var j = i; j > 0 && Shown[j].IsBehind(Shown[j - 1]); j--)
+                (Shown[j], Shown[j - 1]) = (Shown[j - 1], Shown[j]);
+        }
+        _sorted = true;
+    }
+
+    private bool IsBehind(Canvas other)
+    {
+        if (Order != other.Order)
+            return Order < other.Order;
+        if (Projection != null || other.Projection != null)
+            return other.Projection == null;
+        if (Node.IsInside(other.Node))
+            return false;
+        var mine = Node;
+        while (!other.Node.IsInside(mine) && !other.Node.IsInside(mine.Parent!))
+            mine = mine.Parent!;
+        if (other.Node.IsInside(mine))
+            return true;
+        var theirs = other.Node;
+        while (theirs.Parent != mine.Parent)
+            theirs = theirs.Parent!;
+        return mine.SiblingIndex < theirs.SiblingIndex;
+    }
+
+    // Three points fix the mapping. That is exact for a canvas facing the camera, and for any orthographic view.
+    private Matrix3x2 Project(ICanvasProjection projection)
+    {
+        const float step = 100;
+        var world = Node.WorldMatrix;
+        if (
+            !projection.TryProject(world.Translation, out var origin)
+            || !projection.TryProject(Vector3.Transform(Vector3.UnitX * step, world), out var right)
+            || !projection.TryProject(Vector3.Transform(Vector3.UnitY * step, world), out var up)
+        )
+            return default;
+        var (x, y) = ((right - origin) / step, (up - origin) / step);
+        return new Matrix3x2(x.X, x.Y, y.X, y.Y, origin.X, origin.Y);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Zund.Engine;
+
+/// <summary>Makes its node tappable. All under the node brightens, sinks or greys with the button's state.</summary>
+public class Button : Control
+{
+    private bool _hovered;
+    private bool _held;
+
+    /// <summary>Any button was tapped: the place for a click sound.</summary>
+    public static event Action<Button>? AnyClicked;
+
+    public event Action<ControlState>? StateChanged;
+
+    public Listeners Clicked { get; } = new();
+    public ControlState State { get; private set; }
+
+    /// <summary>False for a tap area that should not change its look, such as a backdrop.</summary>
+    public bool ShowsState
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    } = true;
+
+    /// <summary>Whether a tap would do anything.</summary>
+    public virtual bool HasHandler => Clicked.Count > 0;
+
+    /// <summary>Does what a tap does.</summary>
+    public virtual void Click() => Report(Clicked.Invoke);
+
+    public override void OnPointerEnter(PointerEvent pointer) => Refresh(hovered: true);
+
+    public override void OnPointerExit(PointerEvent pointer) => Refresh(hovered: false);
+
+    public override void OnPointerDown(PointerEvent pointer) => Refresh(held: true);
+
+    public override void OnPointerUp(PointerEvent pointer) => Refresh(held: false);
+
+    public override void OnTap(PointerEvent pointer)
+    {
+        AnyClicked?.Invoke(this);
+        Click();
+    }
+
+    protected virtual void OnStateChanged(ControlState state) => StateChanged?.Invoke(state);
+
+    protected override void OnInteractableChanged() => Refresh();
+
+    protected override void OnDisabled() => Refresh(hovered: false, held: false);
+
+    private void Refresh(bool? hovered = null, bool? held = null)
+    {
+        (_hovered, _held) = (hovered ?? _hovered, held ?? _held);
+        var state =
+            !Interactable ? ControlState.Disabled
+            : !_hovered ? ControlState.Normal
+            : _held ? ControlState.Pressed
+            : ControlState.Hovered;
+        Widget.Look = ShowsState ? state : ControlState.Normal;
+        if (state == State)
+            return;
+        State = state;
+        OnStateChanged(state);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zund.Engine;
+
+public enum ControlState
+{
+    Normal,
+    Hovered,
+    Pressed,
+    Disabled,
+}
