@@ -7,7 +7,11 @@ public static class Clipboard
     private static Func<string> _read = () => _own;
     private static Action<string> _write = text => _own = text;
 
-    public static string Text { get => _read(); set => _write(value); }
+    public static string Text
+    {
+        get => _read();
+        set => _write(value);
+    }
 
     public static void Connect(Func<string> read, Action<string> write) => (_read, _write) = (read, write);
 }

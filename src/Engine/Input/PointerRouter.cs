@@ -38,7 +38,10 @@ internal sealed class PointerRouter
     {
         for (var node = from; node.IsAlive(); node = node!.Parent)
         {
-            if (node!.ExistingWidget?.Controls.FirstOrDefault(control => control.IsUsable && takes(control)) is { } taker)
+            if (
+                node!.ExistingWidget?.Controls.FirstOrDefault(control => control.IsUsable && takes(control)) is
+                { } taker
+            )
                 return taker;
         }
         return null;

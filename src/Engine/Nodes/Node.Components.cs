@@ -21,6 +21,7 @@ public sealed partial class Node
         where T : Component
     {
         _components.Add(component);
+        ExistingWidget?.FindParts();
         component.AttachTo(this);
         return component;
     }
@@ -92,7 +93,11 @@ public sealed partial class Node
         return received;
     }
 
-    internal void Remove(Component component) => _components.Remove(component);
+    internal void Remove(Component component)
+    {
+        _components.Remove(component);
+        ExistingWidget?.FindParts();
+    }
 
     // A receiver may leave out the arguments that it has no use for.
     private static MethodInfo? FindMethod(Type? type, string name, int argumentCount) =>

@@ -42,7 +42,11 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Makes this a world canvas in its node's XY plane; the node's scale turns units into world lengths.</summary>
-    public ICanvasProjection? Projection { get; set => Widget.Change(ref field, value); }
+    public ICanvasProjection? Projection
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
 
     /// <summary>The enabled canvases from back to front.</summary>
     internal static List<Canvas> Sorted
@@ -56,7 +60,8 @@ public sealed class Canvas : Component
     }
 
     internal bool IsRoot => DesignWidth != null || Projection != null;
-    internal Vector2? RootSize => Projection == null && DesignWidth is { } width ? Screen.Size * width / Screen.Width : null;
+    internal Vector2? RootSize =>
+        Projection == null && DesignWidth is { } width ? Screen.Size * width / Screen.Width : null;
 
     internal Matrix3x2 RootMatrix
     {
@@ -110,12 +115,12 @@ public sealed class Canvas : Component
             return Order < other.Order;
         if (Projection != null || other.Projection != null)
             return other.Projection == null;
-        if (Node.IsInside(other.Node))
+        if (Node.IsWithin(other.Node))
             return false;
         var mine = Node;
-        while (!other.Node.IsInside(mine) && !other.Node.IsInside(mine.Parent!))
+        while (!other.Node.IsWithin(mine) && !other.Node.IsWithin(mine.Parent!))
             mine = mine.Parent!;
-        if (other.Node.IsInside(mine))
+        if (other.Node.IsWithin(mine))
             return true;
         var theirs = other.Node;
         while (theirs.Parent != mine.Parent)

@@ -8,4 +8,10 @@ public sealed partial class Node : IHasNode
     internal Widget? ExistingWidget { get; private set; }
 
     Node IHasNode.Node => this;
+
+    partial void OnChildrenChanged()
+    {
+        ExistingWidget?.Invalidate();
+        Canvas.TreeChanged();
+    }
 }

@@ -41,7 +41,11 @@ public sealed partial class Widget
             var inner = Math.Max(0, width - Margin.Horizontal);
             var height =
                 FixedHeight
-                ?? (AspectRatio > 0 ? inner / AspectRatio : ContentHeight(Math.Max(0, inner - Padding.Horizontal)) + Padding.Vertical);
+                ?? (
+                    AspectRatio > 0
+                        ? inner / AspectRatio
+                        : ContentHeight(Math.Max(0, inner - Padding.Horizontal)) + Padding.Vertical
+                );
             (_measuredWidth, _measuredHeight) = (width, LimitHeight(height) + Margin.Vertical);
         }
         return _measuredHeight;
@@ -126,7 +130,10 @@ public sealed partial class Widget
         if (IsRoot)
         {
             if (_dirty)
-                Arrange(Canvas?.RootSize ?? new Vector2(NaturalWidth, HeightFor(NaturalWidth)));
+                Arrange(
+                    Canvas?.RootSize
+                        ?? new Vector2(NaturalWidth - Margin.Horizontal, HeightFor(NaturalWidth) - Margin.Vertical)
+                );
             return;
         }
         var parent = Node.Parent!.Widget;
@@ -137,7 +144,13 @@ public sealed partial class Widget
         if (IsAnchored || parent.Layout == null)
             parent.PlaceFree(this);
         else
-            Arrange(SizeIn(new Vector2(parent.Padding.Shrink(parent.Box).Width, float.MaxValue), parent.Layout is Column, false));
+            Arrange(
+                SizeIn(
+                    new Vector2(parent.Padding.Shrink(parent.Box).Width, float.MaxValue),
+                    parent.Layout is Column,
+                    false
+                )
+            );
     }
 
     private void Arrange(Vector2 size)
@@ -160,7 +173,12 @@ public sealed partial class Widget
         if (child.IsAnchored)
             child.PlaceAnchored(Box);
         else
-            child.Place(Padding.Shrink(Box), ChildAlignment == null, ChildAlignment == null, ChildAlignment ?? Align.Center);
+            child.Place(
+                Padding.Shrink(Box),
+                ChildAlignment == null,
+                ChildAlignment == null,
+                ChildAlignment ?? Align.Center
+            );
     }
 
     private float ContentWidth()

@@ -15,34 +15,98 @@ public sealed partial class Widget
     public Node Node { get; }
 
     /// <summary>Null sizes the box by its content, or by the room its parent gives it.</summary>
-    public float? FixedWidth { get; set => Change(ref field, value); }
-    public float? FixedHeight { get; set => Change(ref field, value); }
-    public Vector2 MinSize { get; set => Change(ref field, value); }
-    public Vector2 MaxSize { get; set => Change(ref field, value); } = new(float.PositiveInfinity);
+    public float? FixedWidth
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public float? FixedHeight
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public Vector2 MinSize
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public Vector2 MaxSize
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(float.PositiveInfinity);
 
     /// <summary>Width over height; when positive, the height follows the width.</summary>
-    public float AspectRatio { get; set => Change(ref field, value); }
+    public float AspectRatio
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>This box's share of the room that is left in a row or column.</summary>
-    public float Grow { get; set => Change(ref field, value); }
-    public bool FillsWidth { get; set => Change(ref field, value); }
-    public bool FillsHeight { get; set => Change(ref field, value); }
-    public Insets Padding { get; set => Change(ref field, value); }
-    public Insets Margin { get; set => Change(ref field, value); }
+    public float Grow
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public bool FillsWidth
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public bool FillsHeight
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public Insets Padding
+    {
+        get;
+        set => Change(ref field, value);
+    }
+    public Insets Margin
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Where the box sits in its slot, at its own size; null leaves that to the parent.</summary>
-    public Align? Alignment { get; set => Change(ref field, value); }
+    public Align? Alignment
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>The alignment of children that have none; a row or column also packs them towards it.</summary>
-    public Align? ChildAlignment { get; set => Change(ref field, value); }
+    public Align? ChildAlignment
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>An anchored box floats over its parent: it takes no room and does not size the parent.</summary>
-    public bool IsAnchored { get; set => Change(ref field, value); }
+    public bool IsAnchored
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>In fractions of the parent. The box stretches on an axis where the two anchors differ.</summary>
-    public Vector2 AnchorMin { get; set => ChangeAnchor(ref field, value); } = new(0.5f);
-    public Vector2 AnchorMax { get; set => ChangeAnchor(ref field, value); } = new(0.5f);
-    public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
+    public Vector2 AnchorMin
+    {
+        get;
+        set => ChangeAnchor(ref field, value);
+    } = new(0.5f);
+    public Vector2 AnchorMax
+    {
+        get;
+        set => ChangeAnchor(ref field, value);
+    } = new(0.5f);
+    public Vector2 Pivot
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(0.5f);
 
     /// <summary>The shift from where the anchors or the layout put the box.</summary>
     public Vector2 Offset
@@ -55,7 +119,6 @@ public sealed partial class Widget
             _placedAt += value - _offset;
             _offset = value;
             Node.LocalPosition = new Vector3(_placedAt, Node.LocalPosition.Z);
-            _placedAt = LocalPoint;
         }
     }
 
@@ -73,8 +136,16 @@ public sealed partial class Widget
         set => (FixedWidth, FixedHeight) = (value.X, value.Y);
     }
 
-    public float Width { get => Size.X; set => FixedWidth = value; }
-    public float Height { get => Size.Y; set => FixedHeight = value; }
+    public float Width
+    {
+        get => Size.X;
+        set => FixedWidth = value;
+    }
+    public float Height
+    {
+        get => Size.Y;
+        set => FixedHeight = value;
+    }
 
     /// <summary>The box in the node's own space.</summary>
     public Rect Rect
@@ -132,7 +203,9 @@ public sealed partial class Widget
                 return Bounds(rect, matrix);
             matrix *= node.Widget.LocalMatrix;
         }
-        return Matrix3x2.Invert(space.Widget.ScreenMatrix, out var inverse) ? Bounds(rect, ScreenMatrix * inverse) : default;
+        return Matrix3x2.Invert(space.Widget.ScreenMatrix, out var inverse)
+            ? Bounds(rect, ScreenMatrix * inverse)
+            : default;
     }
 
     /// <summary>Moves the box so that its pivot lies on a point in screen pixels.</summary>

@@ -13,9 +13,21 @@ public class RecyclingList : LayoutFollower, ILayout
     public Action<Node, int>? FillItem { get; set; }
 
     /// <summary>A line's extent along the scrolling direction.</summary>
-    public float CellLength { get; set => Widget.Change(ref field, value); } = 200;
-    public int PerLine { get; set => Widget.Change(ref field, Math.Max(1, value)); } = 1;
-    public float Gap { get; set => Widget.Change(ref field, value); }
+    public float CellLength
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    } = 200;
+    public int PerLine
+    {
+        get;
+        set => Widget.Change(ref field, Math.Max(1, value));
+    } = 1;
+    public float Gap
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
 
     /// <summary>The number of entries. Setting it, even to the same number, refills the items in sight.</summary>
     public int Count
@@ -49,7 +61,8 @@ public class RecyclingList : LayoutFollower, ILayout
     }
 
     /// <summary>Scrolls the entry to the top, or as near as the end allows.</summary>
-    public void ScrollTo(int index, bool animate = false) => View.ScrollTo(new Vector2(index / PerLine * (CellLength + Gap)), animate);
+    public void ScrollTo(int index, bool animate = false) =>
+        View.ScrollTo(new Vector2(index / PerLine * (CellLength + Gap)), animate);
 
     public override void Follow()
     {

@@ -27,8 +27,16 @@ public class ScrollView : Control, ILayout
     /// <summary>The child that scrolls: the first one.</summary>
     public Node Content => Node.Children[0];
 
-    public bool Horizontal { get; set => Widget.Change(ref field, value); }
-    public bool Vertical { get; set => Widget.Change(ref field, value); } = true;
+    public bool Horizontal
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
+    public bool Vertical
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    } = true;
     public bool IsDragging { get; private set; }
 
     /// <summary>When a drag ends, glides to centre the nearest child of the content: for pages and carousels.</summary>
@@ -112,7 +120,10 @@ public class ScrollView : Control, ILayout
 
     public override bool OnWheel(float notches)
     {
-        if (Range == Vector2.Zero || (!Vertical && Node.Parent?.GetInParents<ScrollView>() is { Vertical: true, Range.Y: > 0 }))
+        if (
+            Range == Vector2.Zero
+            || (!Vertical && Node.Parent?.GetInParents<ScrollView>() is { Vertical: true, Range.Y: > 0 })
+        )
             return false;
         var goal = _goal ?? _position;
         goal[Axis] -= notches * (SnapsToChildren ? _area.Size[Axis] : WheelStep);
@@ -128,7 +139,10 @@ public class ScrollView : Control, ILayout
     {
         var width = ContentWidth(area.Width);
         _area = area;
-        _contentSize = new Vector2(width, Vertical ? Math.Max(area.Height, Content.Widget.HeightFor(width)) : area.Height);
+        _contentSize = new Vector2(
+            width,
+            Vertical ? Math.Max(area.Height, Content.Widget.HeightFor(width)) : area.Height
+        );
         if (!IsDragging && _velocity == Vector2.Zero)
             _position = Clamp(_position);
         PlaceContent();
@@ -205,5 +219,8 @@ public class ScrollView : Control, ILayout
     }
 
     private void PlaceContent() =>
-        Content.Widget.Place(new Rect(_area.X - _position.X, _area.Top - _contentSize.Y + _position.Y, _contentSize.X, _contentSize.Y), align: Align.Top);
+        Content.Widget.Place(
+            new Rect(_area.X - _position.X, _area.Top - _contentSize.Y + _position.Y, _contentSize.X, _contentSize.Y),
+            align: Align.Top
+        );
 }

@@ -33,7 +33,11 @@ public class Slider : Control
     /// <summary>Values snap to multiples of this above the minimum: 1 for whole numbers, 0 for any.</summary>
     public float Step { get; set; }
 
-    public float Value { get => _value; set => Set(value, notify: true); }
+    public float Value
+    {
+        get => _value;
+        set => Set(value, notify: true);
+    }
 
     /// <summary>The value from 0 at the minimum to 1 at the maximum.</summary>
     public float Fraction
@@ -74,7 +78,8 @@ public class Slider : Control
         Report(Changed, Value);
     }
 
-    protected override void OnInteractableChanged() => Widget.Look = Interactable ? ControlState.Normal : ControlState.Disabled;
+    protected override void OnInteractableChanged() =>
+        Widget.Look = Interactable ? ControlState.Normal : ControlState.Disabled;
 
     private void Set(float value, bool notify)
     {

@@ -40,7 +40,11 @@ public class Toggle : Button
         }
     }
 
-    public bool IsOn { get => _isOn; set => Set(value, notify: true); }
+    public bool IsOn
+    {
+        get => _isOn;
+        set => Set(value, notify: true);
+    }
 
     public override bool HasHandler => true;
 

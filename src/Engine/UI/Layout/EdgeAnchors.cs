@@ -37,12 +37,19 @@ public sealed class EdgeAnchors : LayoutFollower
         return rect.Min[axis] + rect.Size[axis] * anchor.Relative + anchor.Absolute;
     }
 
-    private (float Start, float Length) Span(EdgeAnchor? low, EdgeAnchor? high, float start, float length, Node space, int axis)
+    private (float Start, float Length) Span(
+        EdgeAnchor? low,
+        EdgeAnchor? high,
+        float start,
+        float length,
+        Node space,
+        int axis
+    )
     {
         var (from, to) = (Resolve(low, space, axis), Resolve(high, space, axis));
         if (from == null && to == null)
             return (start, length);
-        var resizes = (from != null ? low : high)!.Value.Target.IsInside(Node);
+        var resizes = (from != null ? low : high)!.Value.Target.IsWithin(Node);
         var first = from ?? (resizes ? start : to!.Value - length);
         var last = to ?? (resizes ? start + length : first + length);
         return (first, Math.Max(0, last - first));

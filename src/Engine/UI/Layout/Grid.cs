@@ -4,7 +4,11 @@ namespace Zund.Engine;
 public class Grid : Layout
 {
     /// <summary>The columns share the grid's width. With 0, as many as fit, each as wide as the widest child.</summary>
-    public int Columns { get; set => Widget.Change(ref field, value); }
+    public int Columns
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
 
     public override float NaturalWidth()
     {
@@ -39,7 +43,8 @@ public class Grid : Layout
 
     private static float Widest(List<Widget> items) => items.Count == 0 ? 0 : items.Max(item => item.NaturalWidth);
 
-    private static float LineHeight(Widget[] line, float cell) => line.Max(item => item.HeightFor(item.WidthIn(cell, true)));
+    private static float LineHeight(Widget[] line, float cell) =>
+        line.Max(item => item.HeightFor(item.WidthIn(cell, true)));
 
     private (int Columns, float Width) Cells(List<Widget> items, float width)
     {

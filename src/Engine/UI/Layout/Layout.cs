@@ -5,10 +5,18 @@ public abstract class Layout : Component, ILayout
 {
     private readonly List<Widget> _items = [];
 
-    public float Gap { get; set => Widget.Change(ref field, value); }
+    public float Gap
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
 
     /// <summary>Orders the children by name, ordinally, in place of their order in the tree.</summary>
-    public bool SortsByName { get; set => Widget.Change(ref field, value); }
+    public bool SortsByName
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
 
     public abstract float NaturalWidth();
 
@@ -23,7 +31,9 @@ public abstract class Layout : Component, ILayout
     protected List<Widget> Items()
     {
         _items.Clear();
-        var children = SortsByName ? [.. Node.Children.OrderBy(child => child.Name, StringComparer.Ordinal)] : Node.Children;
+        var children = SortsByName
+            ? [.. Node.Children.OrderBy(child => child.Name, StringComparer.Ordinal)]
+            : Node.Children;
         for (var i = 0; i < children.Count; i++)
         {
             if (children[i].Widget.TakesRoom)

@@ -11,7 +11,9 @@ public abstract class Line : Layout
     /// <summary>The length at which every child, growing or not, gets at least its natural length.</summary>
     protected float NaturalLength(List<Widget> items, ReadOnlySpan<float> lengths)
     {
-        float rigid = 0, weights = 0, perWeight = 0;
+        float rigid = 0,
+            weights = 0,
+            perWeight = 0;
         for (var i = 0; i < items.Count; i++)
         {
             var weight = Weight(items[i]);

@@ -7,7 +7,11 @@ public class Row : Line
     private const float GrowerReserve = 0.25f;
 
     /// <summary>Makes every child as tall as the row.</summary>
-    public bool EqualHeights { get; set => Widget.Change(ref field, value); }
+    public bool EqualHeights
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
 
     public override float NaturalWidth()
     {

@@ -1,0 +1,6 @@
+namespace Zund.Engine;
+
+public abstract partial class Component : IHasNode
+{
+    public Widget Widget => Node.Widget;
+}

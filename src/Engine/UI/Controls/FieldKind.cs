@@ -1,0 +1,9 @@
+namespace Zund.Engine;
+
+public enum FieldKind
+{
+    Line,
+    Multiline,
+    Digits,
+    Password,
+}

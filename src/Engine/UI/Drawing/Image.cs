@@ -1,0 +1,171 @@
+using SkiaSharp;
+
+namespace Zund.Engine;
+
+/// <summary>A sprite tinted by its colour, or a box of plain colour. With no sprite it draws nothing.</summary>
+public class Image : Graphic
+{
+    private const float ShinePeriod = 2.6f;
+    private const float ShineDuration = 0.7f;
+
+    private static readonly SKPaint ShinePaint = new()
+    {
+        BlendMode = SKBlendMode.SrcATop,
+        Shader = SKShader.CreateLinearGradient(
+            new SKPoint(-1, -0.4f),
+            new SKPoint(1, 0.4f),
+            [Color.White.WithAlpha(0), Color.White.WithAlpha(0.6f), Color.White.WithAlpha(0)],
+            SKShaderTileMode.Clamp
+        ),
+    };
+
+    private Sprite? _sprite;
+    private string _spriteName = "";
+    private SKPath? _wedge;
+    private (SKRect, float, FillDirection) _wedgeFor;
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            _spriteName = value?.Name ?? "";
+            Widget.Change(ref _sprite, value);
+        }
+    }
+
+    public string? SpriteName
+    {
+        get => _spriteName;
+        set => SetSprite(null, value);
+    }
+
+    /// <summary>Fills the box with the colour when there is no sprite.</summary>
+    public bool IsSolid { get; set; }
+    public float CornerRadius { get; set; }
+    public ImageMode Mode
+    {
+        get;
+        set => Widget.Change(ref field, value);
+    }
+
+    /// <summary>Scales a sliced sprite's borders, or the tiles.</summary>
+    public float DetailScale { get; set; } = 1;
+    public bool Grey { get; set; }
+
+    /// <summary>A glint sweeps across now and then.</summary>
+    public bool Shines { get; set; }
+
+    /// <summary>The part that shows, from 0 to 1.</summary>
+    public float FillAmount
+    {
+        get;
+        set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+    } = 1;
+    public FillDirection FillDirection { get; set; }
+
+    private bool IsPicture => Sprite is { Border.IsEmpty: true } && Mode == ImageMode.Fit;
+
+    public void SetSprite(string? atlas, string? name)
+    {
+        Sprite = Sprites.Get(atlas, name);
+        _spriteName = name ?? "";
+    }
+
+    // Only a picture asks for room, and not when it is told to fill: frames take the size of what they frame.
+    public override float NaturalWidth() =>
+        !IsPicture || Widget.FillsWidth ? 0
+        : Widget.FixedHeight is { } height ? (height - Widget.Padding.Vertical) * Sprite!.Size.X / Sprite.Size.Y
+        : Sprite!.Size.X;
+
+    public override float HeightFor(float width)
+    {
+        if (!IsPicture || Widget.FillsHeight)
+            return 0;
+        var drawnWidth = Widget.FixedWidth != null || Widget.FillsWidth ? width : Math.Min(width, Sprite!.Size.X);
+        return drawnWidth * Sprite!.Size.Y / Sprite.Size.X;
+    }
+
+    public override void Draw(SKCanvas canvas, SKRect box, Brush brush)
+    {
+        if (FillAmount <= 0 || (Sprite == null && !IsSolid))
+            return;
+        if (IsPicture)
+            box = Sprite!.Fit(box);
+        var state = canvas.Save();
+        if (FillAmount < 1)
+            box = CutToFill(canvas, box);
+        var shine = Shines ? Clock.Time % ShinePeriod / ShineDuration : 1;
+        if (shine < 1)
+            canvas.SaveLayer(box, null);
+        Paint(canvas, box, brush with { Grey = brush.Grey || Grey });
+        if (shine < 1)
+            DrawShine(canvas, box, shine);
+        canvas.RestoreToCount(state);
+    }
+
+    private static void DrawShine(SKCanvas canvas, SKRect box, float progress)
+    {
+        var reach = box.Height * 0.6f;
+        canvas.Translate(float.Lerp(box.Left - reach, box.Right + reach, progress), box.MidY);
+        canvas.Scale(box.Height * 0.3f);
+        canvas.DrawPaint(ShinePaint);
+    }
+
+    private void Paint(SKCanvas canvas, SKRect box, Brush brush)
+    {
+        var tint = Color.WithAlpha(Alpha * brush.Alpha);
+        if (Sprite == null)
+            canvas.DrawRoundRect(box, CornerRadius, CornerRadius, Solid(Color, brush));
+        else if (Mode == ImageMode.Tile)
+            Sprite.DrawTiled(canvas, box, tint, brush.Grey, DetailScale);
+        else if (Mode == ImageMode.Crop)
+        {
+            canvas.ClipRect(box);
+            Sprite.Draw(canvas, box.AspectFill(new SKSize(Sprite.Size.X, Sprite.Size.Y)), tint, brush.Grey);
+        }
+        else
+            Sprite.DrawSliced(canvas, box, tint, brush.Grey, DetailScale);
+    }
+
+    // A bar that can stretch is drawn shorter, so that it keeps its rounded end; anything else is cut off.
+    private SKRect CutToFill(SKCanvas canvas, SKRect box)
+    {
+        if (FillDirection is FillDirection.Clockwise or FillDirection.Anticlockwise)
+        {
+            canvas.ClipPath(Wedge(box), antialias: true);
+            return box;
+        }
+        var (width, height) = (box.Width * FillAmount, box.Height * FillAmount);
+        var part = FillDirection switch
+        {
+            FillDirection.Rightwards => box with { Right = box.Left + width },
+            FillDirection.Leftwards => box with { Left = box.Right - width },
+            FillDirection.Upwards => box with { Top = box.Bottom - height },
+            _ => box with { Bottom = box.Top + height },
+        };
+        if (Sprite is not { Border.IsEmpty: true })
+            return part;
+        canvas.ClipRect(part);
+        return box;
+    }
+
+    private SKPath Wedge(SKRect box)
+    {
+        if (_wedge != null && _wedgeFor == (box, FillAmount, FillDirection))
+            return _wedge;
+        var radius = box.Width + box.Height;
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(box.MidX, box.MidY);
+        builder.ArcTo(
+            SKRect.Create(box.MidX - radius, box.MidY - radius, 2 * radius, 2 * radius),
+            -90,
+            FillAmount * (FillDirection == FillDirection.Clockwise ? 360 : -360),
+            false
+        );
+        builder.Close();
+        _wedge?.Dispose();
+        _wedgeFor = (box, FillAmount, FillDirection);
+        return _wedge = builder.Detach();
+    }
+}

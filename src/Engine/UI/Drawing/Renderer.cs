@@ -1,0 +1,156 @@
+using SkiaSharp;
+
+namespace Zund.Engine;
+
+/// <summary>Draws the frame: the world first, then the canvases from back to front.</summary>
+public static class Renderer
+{
+    private const float PressedScale = 0.96f;
+
+    /// <summary>Outlines, shadows and badges reach beyond a box by up to this many units.</summary>
+    private const float Overhang = 60;
+
+    private static readonly Matrix3x2 FlipY = Matrix3x2.CreateScale(1, -1);
+    private static readonly SKPaint HoverPaint = Brightening(1.06f, 0.04f);
+    private static readonly SKPaint PressPaint = Brightening(0.88f, 0);
+    private static readonly SKRoundRect RoundClip = new();
+
+    private static Matrix3x2 _screenToDevice;
+
+    /// <summary>For cameras. The canvas counts screen pixels (1080 x 1920) from the top left, y down.</summary>
+    public static event Action<SKCanvas>? DrawWorld;
+
+    /// <summary>Draws the picture over (0, 0) to (width, height) of the canvas.</summary>
+    public static void Draw(SKCanvas canvas, float width, float height)
+    {
+        SpriteSheets.Collect();
+        Canvas.LayOutAll();
+        var state = canvas.Save();
+        canvas.ClipRect(SKRect.Create(width, height));
+        canvas.Clear(SKColors.Black);
+        canvas.Scale(width / Screen.Width, height / Screen.Height);
+        var m = canvas.TotalMatrix;
+        _screenToDevice = new Matrix3x2(m.ScaleX, 0, 0, -m.ScaleY, m.TransX, m.TransY + Screen.Height * m.ScaleY);
+        try
+        {
+            DrawWorld?.Invoke(canvas);
+            foreach (var shown in Canvas.Sorted)
+                Draw(canvas, shown.Widget, shown.Widget.ScreenMatrix, Screen.Rect, Inherited(shown.Node.Parent));
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "The frame could not be drawn");
+        }
+        canvas.RestoreToCount(state);
+    }
+
+    /// <summary>The frame as a picture in memory, without a window.</summary>
+    public static SKImage Snapshot(int width)
+    {
+        var height = width * Screen.Height / Screen.Width;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        Draw(surface.Canvas, width, height);
+        return surface.Snapshot();
+    }
+
+    internal static SKRect ToSkia(Rect rect) => SKRect.Create(rect.X, -rect.Top, rect.Width, rect.Height);
+
+    private static Brush Inherited(Node? node) =>
+        node == null ? new Brush(1, false, false) : Under(node.ExistingWidget?.Panel, Inherited(node.Parent));
+
+    private static Brush Under(Panel? panel, Brush brush) =>
+        panel == null
+            ? brush
+            : brush with
+            {
+                Alpha = brush.Alpha * Math.Min(1, panel.Alpha),
+                Grey = brush.Grey || panel.Grey,
+            };
+
+    private static void Draw(SKCanvas canvas, Widget widget, Matrix3x2 toScreen, Rect visible, Brush brush)
+    {
+        var area = toScreen.GetDeterminant();
+        if (area == 0 || widget.Panel is { IsInvisible: true })
+            return;
+        brush = Under(widget.Panel, brush);
+        brush = brush with { Grey = brush.Grey || widget.Look == ControlState.Disabled, Flipped = area < 0 };
+        if (widget.Look == ControlState.Pressed)
+            toScreen = Matrix3x2.CreateScale(PressedScale, widget.Box.Center) * toScreen;
+
+        var clips = widget.Panel is { Clips: true };
+        if (clips && (visible = visible.Intersect(Widget.Bounds(widget.Box, toScreen))).IsEmpty)
+            return;
+        var lit = widget.Look is ControlState.Hovered or ControlState.Pressed;
+        var state = clips || lit ? Begin(canvas, widget, toScreen, lit) : -1;
+        if (widget.Graphics.Length > 0 && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible))
+            DrawGraphics(canvas, widget, toScreen, brush);
+        var children = widget.Node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i] is { Active: true, Widget: { Canvas: null } child })
+                Draw(canvas, child, child.LocalMatrix * toScreen, visible, brush);
+        }
+        if (state >= 0)
+            canvas.RestoreToCount(state);
+    }
+
+    private static int Begin(SKCanvas canvas, Widget widget, Matrix3x2 toScreen, bool lit)
+    {
+        var state = canvas.Save();
+        Enter(canvas, toScreen);
+        if (widget.Panel is { Clips: true } panel)
+        {
+            RoundClip.SetRect(ToSkia(widget.Box), panel.ClipRadius, panel.ClipRadius);
+            canvas.ClipRoundRect(RoundClip, antialias: panel.ClipRadius > 0);
+        }
+        if (lit)
+            canvas.SaveLayer(ToSkia(Outset(widget.Box)), widget.Look == ControlState.Hovered ? HoverPaint : PressPaint);
+        return state;
+    }
+
+    private static void DrawGraphics(SKCanvas canvas, Widget widget, Matrix3x2 toScreen, Brush brush)
+    {
+        foreach (var graphic in widget.Graphics)
+        {
+            if (!graphic.Enabled || graphic.Alpha <= 0)
+                continue;
+            Enter(canvas, toScreen);
+            graphic.Draw(canvas, ToSkia(graphic is Background ? widget.Box : widget.Padding.Shrink(widget.Box)), brush);
+        }
+    }
+
+    private static void Enter(SKCanvas canvas, Matrix3x2 toScreen)
+    {
+        var m = FlipY * toScreen * _screenToDevice;
+        canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+    }
+
+    private static Rect Outset(Rect box) => new Insets(-Overhang, -Overhang).Shrink(box);
+
+    private static SKPaint Brightening(float gain, float lift) =>
+        new()
+        {
+            ColorFilter = SKColorFilter.CreateColorMatrix([
+                gain,
+                0,
+                0,
+                0,
+                lift,
+                0,
+                gain,
+                0,
+                0,
+                lift,
+                0,
+                0,
+                gain,
+                0,
+                lift,
+                0,
+                0,
+                0,
+                1,
+                0,
+            ]),
+        };
+}
