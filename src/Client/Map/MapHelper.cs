@@ -1,0 +1,43 @@
+namespace tovo.Map;
+
+/// <summary>
+/// The units of the world map. Tiles group into cells (the server's zones) of 8 x 8, and cells into super zones of 8 x 8.
+/// </summary>
+public static partial class MapHelper
+{
+    public const int KingdomsWidth = KingdomsHandler.KingdomWidth;
+    public const int KingdomsHeight = KingdomsHandler.KingdomHeight;
+    public const int KingdomsOnX = KingdomsHandler.KingdomsOnX;
+    public const int KingdomsOnY = KingdomsHandler.KingdomsOnY;
+    public const int MapWidth = KingdomsWidth * KingdomsOnX;
+    public const int CellSizeX = 8;
+    public const int CellSizeY = 8;
+    public const int ZoneMaxColumnInKingdom = KingdomsWidth / CellSizeX;
+    public const int ZoneMaxRowInKingdom = KingdomsHeight / CellSizeY;
+    public const int ZoneMaxColumn = ZoneMaxColumnInKingdom * KingdomsOnX;
+    public const int SuperZoneMaxColumnInKingdom = ZoneMaxColumnInKingdom / SuperZoneSize;
+    public const int SuperZoneMaxRowInKingdom = ZoneMaxRowInKingdom / SuperZoneSize;
+    public const int SuperZoneMaxColumn = SuperZoneMaxColumnInKingdom * KingdomsOnX;
+    private const int SuperZoneSize = 8;
+
+    public static Vector2 CellSize => new(CellSizeX, CellSizeY);
+
+    public static Vector2 GetGridPosition(uint tileId) => new(tileId % MapWidth, tileId / MapWidth);
+
+    public static Vector2 GridToCell(Vector2 gridPosition) => new(MathF.Floor(gridPosition.X / CellSizeX), MathF.Floor(gridPosition.Y / CellSizeY));
+
+    public static Vector2 GridToCell(int x, int y) => GridToCell(new Vector2(x, y));
+
+    public static int GetCellId(Vector2 cell) => (int)cell.X + (int)(ZoneMaxColumn * cell.Y);
+
+    public static Vector2 GetZoneCoordsFromZoneId(int zoneId) => new(zoneId % ZoneMaxColumn, zoneId / ZoneMaxColumn);
+
+    /// <summary>The zone's lower-left tile.</summary>
+    public static Vector2 GetZoneOriginFromZoneId(int zoneId) => GetZoneCoordsFromZoneId(zoneId) * CellSize;
+
+    /// <summary>The tile's bit in its cell's fog mask.</summary>
+    public static int GetFogSquareIndex(Vector2 squarePos) => (int)squarePos.X % CellSizeX + CellSizeX * ((int)squarePos.Y % CellSizeY);
+
+    public static int GetZoneIndexInSuperZone(int zoneId) =>
+        zoneId % ZoneMaxColumn % SuperZoneSize + SuperZoneSize * (zoneId / ZoneMaxColumn % SuperZoneSize);
+}

@@ -1,0 +1,33 @@
+namespace tovo.MapScreens;
+
+/// <summary>A named place of a kingdom, which grants a bonus to the tiles around it.</summary>
+public readonly struct Landmark
+{
+    public Landmark(uint kingdom, uint id, JsonNode? node)
+    {
+        Kingdom = kingdom;
+        ID = id;
+        Name = GetLandmarkName(id);
+        DisplayCoordinates = node.Tile();
+        Coordinates = KingdomsHandler.GetGridPositionFromRealKingdom(node.Int("x"), node.Int("y"), (int)kingdom);
+    }
+
+    /// <summary>The real kingdom id.</summary>
+    public uint Kingdom { get; }
+    public uint ID { get; }
+    public Vector2 DisplayCoordinates { get; }
+    public Vector2 Coordinates { get; }
+
+    /// <summary>None in a slot that holds no landmark.</summary>
+    public string? Name { get; }
+
+    public static string GetLandmarkName(uint id) =>
+        id switch
+        {
+            1 => Localization.Get("SherwoodForest"),
+            2 => Localization.Get("Camelot"),
+            3 => Localization.Get("Excalibur"),
+            4 => Localization.Get("Stonehenge"),
+            _ => "",
+        };
+}

@@ -1,0 +1,31 @@
+namespace tovo.Marches;
+
+/// <summary>Words the toast for a rally that has just been called.</summary>
+public static class RallyAnnouncement
+{
+    public static string Title(Rally rally) =>
+        Localization.Get(rally.IsOffensive ? "RallyStartedAgainstEnemyMessageTitle" : "RallyStartedAgainstAnAllyMessageTitle");
+
+    public static string Text(Rally rally, RallyTarget target)
+    {
+        if (rally.IsOffensive)
+            return EnemyName(target) is { } enemy ? Localization.Get("RallyStartedAgainstEnemyMessage").Replace("{ENEMY_NAME}", enemy) : "";
+        if (Game.Instance.User is not { IsInAlliance: true })
+            return Localization.Get("RallyStartedAgainstYouMessage");
+        return target.Type == ReportTargetType.Wonder
+            ? Localization.Get("RallyStartedAgainstOwnedMiniWonderMessage").Replace("{MINI_WONDER_NAME}", WonderName(target))
+            : Localization.Get("RallyStartedAgainstAnAllyMessage").Replace("{PLAYER_NAME}", TaggedName(target));
+    }
+
+    private static string? EnemyName(RallyTarget target) =>
+        target.Type switch
+        {
+            ReportTargetType.Fort => Localization.Get("FortLevelTitlePopUp").Replace("{FORT}", FortsHandler.GetFortName()).Replace("{LEVEL}", $"{target.TargetLevel}"),
+            ReportTargetType.Wonder => WonderName(target),
+            _ => target.AllianceAcronym == "" ? target.Name : TaggedName(target),
+        };
+
+    private static string? WonderName(RallyTarget target) => Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
+
+    private static string TaggedName(RallyTarget target) => $"<{target.AllianceAcronym}>{target.Name}";
+}

@@ -1,0 +1,56 @@
+namespace tovo.Quests;
+
+/// <summary>What city quests, timed quests and daily tasks share: an order and rewards.</summary>
+public class BaseQuest
+{
+    private static readonly QuestReward[] Resources = [QuestReward.Food, QuestReward.Stone, QuestReward.Iron, QuestReward.Wood, QuestReward.Silver];
+
+    private readonly int[] m_Rewards = new int[(int)QuestReward.Max];
+
+    public BaseQuest(JsonNode? node = null)
+    {
+        var rewards = node.GetValue("rewards");
+        AddReward(QuestReward.Power, rewards.GetValue("power"), amount => Counted(amount, "Power"));
+        AddReward(QuestReward.Experience, rewards.GetValue("xp"),
+            amount => Localization.Get("lordXpItemTitle").Replace("{POINTS}", amount),
+            amount => Localization.Get("lordXpItemDescription").Replace("{POINTS}", amount));
+        AddReward(QuestReward.AlliancePoints, rewards.GetValue("alliancePoints"), amount => Counted(amount, "AlliancePointsText"));
+        AddReward(QuestReward.Gold, rewards.GetValue("gold"), amount => Counted(amount, "Gold"), _ => Localization.Get("GoldPack"));
+        foreach (var item in rewards.GetValue("items").Elements().OfType<JsonObject>())
+            RewardItems.Add(new(item.Int("amount"), item.Int("id")));
+        foreach (var resource in Resources)
+            AddResource(resource, rewards.GetValue("resources").GetValue($"{resource}".ToLowerInvariant()));
+    }
+
+    public int ID { get; protected init; }
+    public List<QuestTooltipItem> RewardItems { get; } = [];
+    public bool IsRecommendedQuest { get; set; }
+
+    /// <summary>Lists sort by it, smaller first.</summary>
+    public int ClientOrder { get; protected init; }
+    public virtual bool IsCompleted => false;
+
+    public int GetRewardValue(QuestReward reward) => m_Rewards[(int)reward];
+
+    /// <summary>Amounts by icon, for the reward toast. Of two rewards with one icon, the first is shown.</summary>
+    public Dictionary<string, string> GetRewardsDetails() =>
+        RewardItems.DistinctBy(item => item.GetIconName()).ToDictionary(item => item.GetIconName(), item => item.GetFormatedValue());
+
+    private static string Counted(string amount, string term) => $"{amount} {Localization.Get(term)}";
+
+    private void AddResource(QuestReward resource, JsonNode? value)
+    {
+        var term = $"{resource}Resource";
+        AddReward(resource, value, amount => Counted(amount, term),
+            amount => Localization.Get("ItemsResourceDescription").Replace("{AMOUNT}", amount).Replace("{RESOURCE}", Localization.Get(term)));
+    }
+
+    private void AddReward(QuestReward kind, JsonNode? value, Func<string, string> title, Func<string, string>? description = null)
+    {
+        if (value == null)
+            return;
+        var amount = m_Rewards[(int)kind] = value.AsInt();
+        var text = Utils.FormatNumber(amount);
+        RewardItems.Add(new(text, title(text), (description ?? title)(text), Utils.FormatNumberKilo(amount), kind));
+    }
+}

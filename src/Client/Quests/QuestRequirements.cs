@@ -1,0 +1,13 @@
+namespace tovo.Quests;
+
+/// <summary>What a quest or a daily task asks for.</summary>
+public class QuestRequirements(JsonNode? node)
+{
+    /// <summary>The action, such as "build" or "gather".</summary>
+    public string Type { get; } = node.Text("type");
+
+    /// <summary>Its object: a building type number, a troop type, a resource, a research.</summary>
+    public string What { get; } = node.Text("what");
+    public int Level { get; } = node.Int("level");
+    public long HowMany { get; } = node.Long("howMany");
+}

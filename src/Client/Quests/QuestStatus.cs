@@ -1,0 +1,3 @@
+namespace tovo.Quests;
+
+public enum QuestStatus { None, Available, Started, Completed }

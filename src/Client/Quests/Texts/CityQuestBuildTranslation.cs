@@ -1,0 +1,21 @@
+namespace tovo.Quests;
+
+public class CityQuestBuildTranslation(CityQuest quest) : CityQuestTranslation(quest)
+{
+    private int BuildingType => int.TryParse(What, out var type) ? type : 0;
+
+    private string BuildingName =>
+        BuildingType == 0 ? "" : (HowMany > 0 ? BuildingsTypes.namesPlural : BuildingsTypes.names).ElementAtOrDefault(BuildingType) ?? "";
+
+    public override string GetShortDescription() =>
+        Level switch
+        {
+            1 => Localization.Get("BuildQuestShortDescription").Replace("{BUILDING}", BuildingName),
+            > 1 => Localization.Get("UpgradeQuestShortDescription").Replace("{BUILDING}", BuildingName).Replace("{LEVEL}", $"{Level}"),
+            _ when HowMany > 0 => Localization.Get("UpgradeMultipleQuestShortDescription").Replace("{AMOUNT}", $"{HowMany}").Replace("{BUILDINGS}", BuildingName),
+            _ => "",
+        };
+
+    public override string GetLongDescription() =>
+        Optional($"Upgrade{Utils.UppercaseFirst($"{(BuildingsTypes.BuildingsNaming)BuildingType}")}QuestLongDescription");
+}

@@ -1,0 +1,14 @@
+namespace tovo.Quests;
+
+public class CityQuestGatherTranslation(CityQuest quest) : CityQuestTranslation(quest)
+{
+    public override string GetShortDescription()
+    {
+        var text = What == "resource"
+            ? Localization.Get("GatherResourceQuestShortDescription")
+            : Localization.Get("GatherResourceTypeQuestShortDescription").Replace("{RESOURCE}", ResourcesTypes.GetLocalizedResourceName(What));
+        return text.Replace("{AMOUNT}", Utils.FormatNumberKilo(HowMany));
+    }
+
+    public override string GetLongDescription() => LeftToRightOnly("GatherResourceQuestLongDescription");
+}

@@ -1,0 +1,11 @@
+namespace tovo.Quests;
+
+public class CityQuestMonsterTranslation(CityQuest quest) : CityQuestTranslation(quest)
+{
+    private string? Stem => What is "monster" or "monsterFort" ? "Destroy" + Utils.UppercaseFirst(What) : null;
+
+    public override string GetShortDescription() =>
+        Stem == null ? "" : Localization.Get($"{Stem}{(Level < 1 ? "" : "Level")}QuestShortDescription").Replace("{AMOUNT}", $"{HowMany}").Replace("{LEVEL}", $"{Level}");
+
+    public override string GetLongDescription() => Stem == null ? "" : LeftToRightOnly($"{Stem}QuestLongDescription");
+}

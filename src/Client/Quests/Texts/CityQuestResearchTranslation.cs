@@ -1,0 +1,12 @@
+namespace tovo.Quests;
+
+public class CityQuestResearchTranslation(CityQuest quest) : CityQuestTranslation(quest)
+{
+    public override string GetShortDescription() =>
+        Localization.Get("ResearchQuestShortDescription")
+            .Replace("{RESEARCH}", ResearchTypes.names.ElementAtOrDefault(ResearchTypes.stringId.ToList().IndexOf(What)))
+            .Replace("{LEVEL}", Level >= 2 ? $"{Level}" : "")
+            .TrimEnd();
+
+    public override string GetLongDescription() => Optional($"Research{Utils.UppercaseFirst(What.Trim())}QuestLongDescription");
+}

@@ -1,0 +1,3 @@
+namespace tovo.Store;
+
+public enum AutoRenewableSubscriptionShowType { MoreDetails, Subscribed, CancelledAndActive }

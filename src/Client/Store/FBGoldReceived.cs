@@ -1,0 +1,27 @@
+namespace tovo.Store;
+
+/// <summary>Gold from a friend, which must be collected within a day of its sending.</summary>
+public class FBGoldReceived
+{
+    private static readonly TimeSpan CollectionPeriod = TimeSpan.FromHours(24);
+
+    public FBGoldReceived(JsonNode? json)
+    {
+        SenderId = json.Text("senderId");
+        TimeLeft = json.Int("timeLeft");
+        ExpireTime = Utils.GetDateValue(json.GetValue("sentOn")) + CollectionPeriod ?? default;
+        IsCollected = json.Text("collected") == "yes";
+    }
+
+    /// <summary>A gift that has just been sent.</summary>
+    public FBGoldReceived(string senderId)
+    {
+        SenderId = senderId;
+        ExpireTime = Game.Instance.CurrentUtcTime + CollectionPeriod;
+    }
+
+    public string SenderId { get; }
+    public int TimeLeft { get; }
+    public DateTime ExpireTime { get; }
+    public bool IsCollected { get; }
+}
