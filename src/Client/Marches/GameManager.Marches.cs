@@ -1,0 +1,135 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    public static event Action? UpdateMarchMenu;
+    public static event Action? UpdateActiveMarchesViews;
+    public static event Action? UpdateIncomingMarches;
+
+    public ReactiveCollection<PlayerMarchCacheResource> PlayerMarchesInfo { get; } = [];
+    public ReactiveCollection<PlayerGatheringCacheResource> PlayerGatheringsInfo { get; } = [];
+    public ReactiveCollection<PlayerArmyCacheResource> PlayerArmiesInfo { get; } = [];
+    public ReactiveCollection<IncomingMarch> PlayerIncomingMarches { get; } = [];
+
+    /// <summary>In the main game only a watchtower gives warning.</summary>
+    public bool HasIncomingMarchWarning =>
+        PlayerIncomingMarches.Count > 0 && (gameType == GameType.BattleRoyale || Game.Instance.hasWatchtowerBuilding);
+
+    public void AddPlayerMarchInfo(JsonNode? obj)
+    {
+        var march = new PlayerMarchCacheResource(obj);
+        if (PlayerMarchesInfo.FirstOrDefault(other => other.MarchID == march.MarchID) is { } held)
+            held.Update(march);
+        else
+            PlayerMarchesInfo.Add(march);
+        SetMarchTimer(new MarchTimer(obj), march.MarchID);
+        UpdateMarchMenu?.Invoke();
+        UpdateActiveMarchesViews?.Invoke();
+    }
+
+    public void RemovePlayerMarchInfo(ulong id)
+    {
+        PlayerMarchesInfo.RemoveAll(march => march.MarchID == id);
+        UpdateMarchMenu?.Invoke();
+    }
+
+    public void AddPlayerGatheringInfo(JsonNode? obj)
+    {
+        var gathering = new PlayerGatheringCacheResource(obj);
+        PlayerGatheringsInfo.RemoveAll(other => other.gatheringId == gathering.gatheringId);
+        SetGatheringTimer(new GatheringTimer(obj), gathering.gatheringId);
+        PlayerGatheringsInfo.Add(gathering);
+        UpdateMarchMenu?.Invoke();
+        UpdateActiveMarchesViews?.Invoke();
+    }
+
+    public void RemovePlayerGatheringInfo(ulong id)
+    {
+        PlayerGatheringsInfo.RemoveAll(gathering => gathering.gatheringId == id);
+        DropTimer(Game.Instance.GatheringTimers, timer => timer.GahteringId == id);
+        UpdateMarchMenu?.Invoke();
+    }
+
+    public void AddPlayerArmyInfo(PlayerArmyCacheResource rss)
+    {
+        PlayerArmiesInfo.RemoveAll(army => army.ID == rss.ID);
+        PlayerArmiesInfo.Add(rss);
+        UpdateMarchMenu?.Invoke();
+    }
+
+    public void RemovePlayerArmyInfo(ulong id)
+    {
+        PlayerArmiesInfo.RemoveAll(army => army.ID == id);
+        UpdateMarchMenu?.Invoke();
+    }
+
+    public void SetMarchTimer(MarchTimer marchTimer, ulong marchID) =>
+        KeepTimer(Game.Instance.MarchTimers, marchTimer, timer => timer.MarchID == marchID);
+
+    public void SetGatheringTimer(GatheringTimer gatheringTimer, ulong gatheringId) =>
+        KeepTimer(Game.Instance.GatheringTimers, gatheringTimer, timer => timer.GahteringId == gatheringId);
+
+    /// <summary>A new peace shield turns back the attacks and scouts that are on their way.</summary>
+    public void AddPieceShield()
+    {
+        PlayerIncomingMarches.RemoveAll(march => march.MarchType is March.Type.Attack or March.Type.Scout);
+        ScheduleTask(() =>
+        {
+            UINotification.Show(Localization.Get("ShieldActivatedNotificationTitle"), Localization.Get("ShieldActivatedNotificationText"), "peaceShield");
+            UpdateIncomingMarches?.Invoke();
+        });
+    }
+
+    /// <summary>Keeps one timer for each action, so that its row in the queue goes on showing it.</summary>
+    private void KeepTimer<T>(List<T> timers, T received, Predicate<T> isSameAction)
+        where T : QueueTimer
+    {
+        if (timers.Find(isSameAction) is { } held)
+        {
+            held.CopyTimesFrom(received);
+            return;
+        }
+        timers.Add(received);
+        // TODO(queue): UIQueue.DisplayTimer(received); in battle royale, marches and gatherings go to its own queue
+    }
+
+    private static void DropTimer<T>(List<T> timers, Predicate<T> isSameAction)
+        where T : QueueTimer
+    {
+        timers.Find(isSameAction)?.ExpireTimer();
+        timers.RemoveAll(isSameAction);
+    }
+
+    private static void LoadMarchConfig(JsonNode config)
+    {
+        MarchManager.EnableRedirectMarches = config.Bool("redirectMarchesFeature");
+        Game.Instance.TradeMarchBaseSpeed = config.Float("tradeMarchBaseSpeed", Game.Instance.TradeMarchBaseSpeed);
+    }
+
+    private void LoadMarches(JsonNode player)
+    {
+        foreach (var march in player.GetValue("activeMarches").Elements())
+            AddPlayerMarchInfo(march);
+        foreach (var army in player.GetValue("armies").Elements())
+            AddPlayerArmyInfo(new(army));
+        foreach (var gathering in player.GetValue("gatherings").Elements())
+            AddPlayerGatheringInfo(gathering);
+        foreach (var march in player.GetValue("incomingMarches").Elements())
+            PlayerIncomingMarches.Add(new(march));
+        LoadRallies(player.GetValue("rallies"), Game.Instance.Rallies);
+        LoadRallies(player.GetValue("defensiveRallies"), Game.Instance.DefensiveRallies);
+
+        // TODO(hud): the march-menu and incoming-march buttons follow these two events, by MarchManager.HasActiveMarches and HasIncomingMarchWarning
+        UpdateMarchMenu?.Invoke();
+        UpdateIncomingMarches?.Invoke();
+    }
+
+    private void ResetMarches()
+    {
+        PlayerMarchesInfo.Clear();
+        PlayerGatheringsInfo.Clear();
+        PlayerArmiesInfo.Clear();
+        PlayerIncomingMarches.Clear();
+        // TODO(marches): MarchManager.ClearMarches, which takes the moving marches off the map
+    }
+}
