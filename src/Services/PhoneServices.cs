@@ -21,4 +21,5 @@ public sealed record PhoneServices
     public required IBundleStore Bundles { get; init; }
     public required IShortcuts Shortcuts { get; init; }
     public required IBrowser Browser { get; init; }
+    public IGamesService Games { get; init; } = new NoGamesService();
 }

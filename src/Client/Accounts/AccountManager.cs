@@ -8,6 +8,9 @@ public static partial class AccountManager
     public static bool IsFbAuthentificated { get; set; }
     public static bool IsGPAuthentificated { get; set; }
 
+/// <summary>The games-service identity linked to the account; empty when there is none.</summary>
+public static string GooglePlayUserId { get; set; } = "";
+
     /// <summary>Whether the account is bound to any identity; it says nothing about the connection.</summary>
     public static bool IsLoggedIn() =>
         IsFbAuthentificated || IsGPAuthentificated || !string.IsNullOrEmpty(accountEmail);
@@ -15,6 +18,7 @@ public static partial class AccountManager
     public static void ResetData()
     {
         accountEmail = "";
+GooglePlayUserId = "";
         IsFbAuthentificated = false;
         IsGPAuthentificated = false;
     }

@@ -19,8 +19,7 @@ public partial class Game
     public TavernState TavernState { get; set; } = new();
     public Dictionary<uint, Knight> Knights { get; } = [];
 
-    // TODO(world): also 2 while Perks.IsPerkAvailable("secondBuilder")
-    public int NrOfBuilders => BuilderSlots.HasActiveSlot(2) ? 2 : 1;
+    public int NrOfBuilders => Perks.IsPerkAvailable("secondBuilder") || BuilderSlots.HasActiveSlot(2) ? 2 : 1;
 
     private IEnumerable<int> UsableSlots => Enumerable.Range(1, NrOfBuilders);
     private IEnumerable<UpgradeBuildingTimer> RunningTimers => TimersIn(UsableSlots);

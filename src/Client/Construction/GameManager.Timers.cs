@@ -74,7 +74,7 @@ public partial class GameManager
         Game.Instance.ResearchTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetResearchAvailable
         // TODO(toast): Toast("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
-        // TODO(accounts): unlock the research achievement
+        UnlockAchievement(GooglePlayServicesManager.Achievements.Researches);
         UpdateSpeedupWindow?.Invoke();
     }
 }

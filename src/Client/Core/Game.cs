@@ -41,6 +41,11 @@ public partial class Game
 
         // TODO(heroes): presets, reinforcements, alliance gifts
 
-        // TODO(world): marches, rallies, landmarks, wonders, map helper, quest timer, store, referrals, arena
+        ResetMarches();
+ResetMap();
+ResetQuests();
+ResetStore();
+ResetAccounts();
+Bookmarks = [];
     }
 }

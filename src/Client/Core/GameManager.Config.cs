@@ -12,7 +12,14 @@ public partial class GameManager
 
         // TODO(heroes): the commanders switch, then equipment, supplies, hero and commanders; the alliance's definitions
 
-        // TODO(world): map, monsters, marches, store, VIP, events and accounts
+        LoadMapConfig(config);
+LoadMarchConfig(config);
+LoadMonsterConfig(config);
+LoadBookmarkConfig(config);
+LoadVipConfig(config);
+LoadStoreConfig(config);
+LoadQuestConfig();
+LoadAccountConfig(config);
 
         if (config.GetValue("appsflyerEvents") is { } scoring)
             AppsFlyerManager.LoadRules(scoring);

@@ -8,12 +8,16 @@ public partial class GameManager
     /// </summary>
     public void LoadInitData(JsonNode data)
     {
-        // TODO(world): "landmarks" and "device"
+        LoadLandmarks(data);
+LoadDevice(data);
 
         if (data.GetValue("player") is not { } player)
             return;
 
-        // TODO(world): the profile keys, arena, account, "createdAt", subscriptions, VIP, events
+        LoadAccount(player);
+LoadTutorial(player);
+LoadStore(player);
+LoadVip(player);
 
         LoadProfile(player);
         LoadSkinAndBuilders(player);
@@ -26,7 +30,10 @@ public partial class GameManager
         LoadCity(player);
         LoadTroops(player);
 
-        // TODO(world): daily bonus, quests, marches (the incoming ones need the watchtower), rallies, store widgets
+        LoadQuests(player);
+LoadMarches(player);
+LoadMonsters(player);
+LoadBookmarkCapacity(player);
 
         LoadConstruction(player);
     }
@@ -34,6 +41,7 @@ public partial class GameManager
     /// <summary>Loads the second, smaller message of a log-in, for which loading does not wait.</summary>
     public void LoadPostInitData(JsonNode data)
     {
-        // TODO(world): "bookmarks" and "blackMarket"
+        LoadBookmarks(data);
+LoadBlackMarket(data.GetValue("blackMarket"));
     }
 }

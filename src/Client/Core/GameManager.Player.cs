@@ -18,6 +18,11 @@ public partial class GameManager
     {
         if (player.GetValue("titles") is { } titles)
             Game.Instance.User.SetWonderTitles(titles);
+        if (Utils.GetDateValue(player.GetValue("createdAt")) is { } createdAt)
+        {
+            Game.Instance.User.CreatedAt = createdAt;
+            AppsFlyerManager.CheckDay();
+        }
         ReadGold(player);
     }
 
@@ -41,7 +46,8 @@ public partial class GameManager
         if (!body.Has("power") || !Game.Instance.HasUser)
             return;
         Game.Instance.User.Power = body.UInt("power");
-        // TODO(accounts): unlock the power achievement from 1000 on
+        if (Game.Instance.User.Power >= 1000)
+UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
         Response.UpdateAllPower();
     }
 
@@ -71,6 +77,7 @@ public partial class GameManager
         var game = Game.Instance;
         game.TotalTroopsKilled = body.UInt("troopsKilled", game.TotalTroopsKilled);
         game.TotalMonstersKilled = body.UInt("monstersKilled", game.TotalMonstersKilled);
-        // TODO(accounts): post both totals to their leaderboards
+        PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalTroopsKilled, game.TotalTroopsKilled);
+PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalMonstersKilled, game.TotalMonstersKilled);
     }
 }

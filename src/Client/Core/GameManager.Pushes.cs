@@ -15,7 +15,11 @@ public partial class GameManager
 
         // TODO(heroes): equipment, supplies, heroes, commanders, alliance, chat and mail
 
-        // TODO(world): map, quests, arena, events, wonders, store and VIP
+        // TODO(marches): DefineGameEventDelegatesMap
+// TODO(quests): DefineGameEventDelegatesQuests
+BindRallyPushes();
+BindWonderPushes();
+BindStorePushes();
     }
 
     /// <summary>Handles a push on the main thread through the task queue: in order of arrival, one a frame.</summary>

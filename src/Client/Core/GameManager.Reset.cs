@@ -13,7 +13,9 @@ public partial class GameManager
         isArenaQueue = false;
         // TODO(queue): UIQueue.ResetData, which offers the three hints again
 
-        // TODO(world): incoming marches, armies, march manager, account, store, bookmarks, quests and the idle nudge
+        ResetMarches();
+ResetQuests();
+AccountManager.ResetData();
 
         // TODO(heroes): tell the chat that the link is gone
 

@@ -31,7 +31,8 @@ public class KingdomsHandler
     /// <summary>-1 when no kingdom is shown under that number.</summary>
     public static int GetRealKingdomId(int displayKingdomId)
     {
-        // TODO(world): battle royale
+        if (GameManager.gameType == GameType.BattleRoyale)
+return displayKingdomId;
         if (FindByDisplayId(displayKingdomId) is { } kingdom)
             return kingdom.RealKingdomID;
         Log.Warning("kingdom not found : {Kingdom}", displayKingdomId);
@@ -97,6 +98,12 @@ public class KingdomsHandler
 
     /// <summary>The token that chat turns into a link to the tile.</summary>
     public static string Get3DCoordinatesForChat(Vector2 gridCoordinates) => Format("~#{2}:{0}:{1}~", gridCoordinates);
+
+    public static string GetDisplayCoordinatesWithKingdomStringLoc(Vector2 gridCoordinates)
+    {
+        var shown = GetDisplayCoordinatesWithKingdomVector(gridCoordinates);
+        return Localization.Get("KingdomCoordinateDisplay", ("KINGDOM_NUMBER", (int)shown.Z), ("X_COORD", (int)shown.X), ("Y_COORD", (int)shown.Y));
+    }
 
     public static string GetDisplayCoordinatesFrom1D(int gridPosition) =>
         GetDisplayCoordinatesWithKingdomString(GetGridPostionAsVector2(gridPosition));

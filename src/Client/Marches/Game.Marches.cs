@@ -7,16 +7,14 @@ public partial class Game
     public List<StartRallyTimer> StartRallyTimers { get; } = [];
 
     /// <summary>The rallies of the player's alliance, by id.</summary>
-    public ReactiveDictionary<uint, Rally> Rallies { get; } = [];
+    public ReactiveDictionary<uint, Rally> Rallies { get; } = new();
 
     /// <summary>The rallies against the player or an ally, by id.</summary>
-    public ReactiveDictionary<uint, Rally> DefensiveRallies { get; } = [];
+    public ReactiveDictionary<uint, Rally> DefensiveRallies { get; } = new();
 
     /// <summary>The rally for which troops are being chosen.</summary>
     public Rally? SelectedRally { get; set; }
 
-    /// <summary>Saved troop selections, by slot.</summary>
-    public Dictionary<int, JsonNode> MarchPresets { get; } = [];
     public float TradeMarchBaseSpeed { get; set; }
 
     public Rally? FindRally(uint id) =>
@@ -30,6 +28,5 @@ public partial class Game
         Rallies.Clear();
         DefensiveRallies.Clear();
         SelectedRally = null;
-        MarchPresets.Clear();
     }
 }

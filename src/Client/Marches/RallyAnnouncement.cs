@@ -9,18 +9,18 @@ public static class RallyAnnouncement
     public static string Text(Rally rally, RallyTarget target)
     {
         if (rally.IsOffensive)
-            return EnemyName(target) is { } enemy ? Localization.Get("RallyStartedAgainstEnemyMessage").Replace("{ENEMY_NAME}", enemy) : "";
+            return EnemyName(target) is { } enemy ? Localization.Get("RallyStartedAgainstEnemyMessage", ("ENEMY_NAME", enemy)) : "";
         if (Game.Instance.User is not { IsInAlliance: true })
             return Localization.Get("RallyStartedAgainstYouMessage");
         return target.Type == ReportTargetType.Wonder
-            ? Localization.Get("RallyStartedAgainstOwnedMiniWonderMessage").Replace("{MINI_WONDER_NAME}", WonderName(target))
-            : Localization.Get("RallyStartedAgainstAnAllyMessage").Replace("{PLAYER_NAME}", TaggedName(target));
+            ? Localization.Get("RallyStartedAgainstOwnedMiniWonderMessage", ("MINI_WONDER_NAME", WonderName(target)))
+            : Localization.Get("RallyStartedAgainstAnAllyMessage", ("PLAYER_NAME", TaggedName(target)));
     }
 
     private static string? EnemyName(RallyTarget target) =>
         target.Type switch
         {
-            ReportTargetType.Fort => Localization.Get("FortLevelTitlePopUp").Replace("{FORT}", FortsHandler.GetFortName()).Replace("{LEVEL}", $"{target.TargetLevel}"),
+            ReportTargetType.Fort => Localization.Get("FortLevelTitlePopUp", ("FORT", FortsHandler.GetFortName()), ("LEVEL", target.TargetLevel)),
             ReportTargetType.Wonder => WonderName(target),
             _ => target.AllianceAcronym == "" ? target.Name : TaggedName(target),
         };

@@ -23,5 +23,8 @@ public static class JsonMaps
         return map;
     }
 
+    public static Dictionary<uint, T> ToUnsignedMap<T>(this JsonNode? json, Func<JsonNode, T> read) =>
+        json.ToMap(read).ToDictionary(entry => (uint)entry.Key, entry => entry.Value);
+
     public static Dictionary<int, int> ToIntMap(this JsonNode? json) => json.ToMap(value => value.AsInt());
 }

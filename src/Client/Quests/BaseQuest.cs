@@ -12,8 +12,8 @@ public class BaseQuest
         var rewards = node.GetValue("rewards");
         AddReward(QuestReward.Power, rewards.GetValue("power"), amount => Counted(amount, "Power"));
         AddReward(QuestReward.Experience, rewards.GetValue("xp"),
-            amount => Localization.Get("lordXpItemTitle").Replace("{POINTS}", amount),
-            amount => Localization.Get("lordXpItemDescription").Replace("{POINTS}", amount));
+            amount => Localization.Get("lordXpItemTitle", ("POINTS", amount)),
+            amount => Localization.Get("lordXpItemDescription", ("POINTS", amount)));
         AddReward(QuestReward.AlliancePoints, rewards.GetValue("alliancePoints"), amount => Counted(amount, "AlliancePointsText"));
         AddReward(QuestReward.Gold, rewards.GetValue("gold"), amount => Counted(amount, "Gold"), _ => Localization.Get("GoldPack"));
         foreach (var item in rewards.GetValue("items").Elements().OfType<JsonObject>())
@@ -42,7 +42,7 @@ public class BaseQuest
     {
         var term = $"{resource}Resource";
         AddReward(resource, value, amount => Counted(amount, term),
-            amount => Localization.Get("ItemsResourceDescription").Replace("{AMOUNT}", amount).Replace("{RESOURCE}", Localization.Get(term)));
+            amount => Localization.Get("ItemsResourceDescription", ("AMOUNT", amount), ("RESOURCE", Localization.Get(term))));
     }
 
     private void AddReward(QuestReward kind, JsonNode? value, Func<string, string> title, Func<string, string>? description = null)

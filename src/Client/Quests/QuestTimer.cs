@@ -12,8 +12,6 @@ public abstract class QuestTimer : QueueTimer
     }
 
     public override string GetStringType() => kind;
-
-    public override string GetVideoAdStringType() => kind;
 }
 
 public class DailyQuestTimer(JsonNode? node) : QuestTimer(node, "dailyQuest", "DailyQuest");

@@ -26,5 +26,5 @@ public partial class Game
     public bool AnyVIPLevelHasCollectAllEnabled() => VIPLevels.Values.Any(level => level.CollectAllGifts);
 
     public string GetCollectGiftsMessageDescription() =>
-        Localization.Get("CollectAllQuestsButtonDescription").Replace("{LEVEL}", $"{FindFirstVIPLevelForCollectAllGifts()}");
+        Localization.Get("CollectAllQuestsButtonDescription", ("LEVEL", FindFirstVIPLevelForCollectAllGifts()));
 }

@@ -176,7 +176,7 @@ public class IAPStoreProduct
         DaysSubscription = DaysValidSubscription = daily.Int("days");
         PackName = GoldText((long)GoldAmount * DaysSubscription);
         var days = $"{DaysSubscription}";
-        SpecialDescription = Localization.Get("SubscriptionPackInfo").Replace("{TOTAL_GOLD_AMOUNT}", PackName).Replace("{NUMBER}", days);
+        SpecialDescription = Localization.Get("SubscriptionPackInfo", ("TOTAL_GOLD_AMOUNT", PackName), ("NUMBER", days));
 
         if (GoldIncrease != -1)
         {

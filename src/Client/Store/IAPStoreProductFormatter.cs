@@ -24,9 +24,7 @@ public static class IAPStoreProductFormatter
             displayText = GoldText((long)Grow(gold, increase, streak, cap)),
             monthlyIncreaseValue = increase,
             capValue = cap,
-            monthlyIncreaseText = Localization.Get("autoRenewableSubscriptionAdditionalGold")
-                .Replace("{GOLD_VALUE}", Utils.FormatNumber(increase))
-                .Replace("{GOLD_CAP}", Utils.FormatNumber(cap)),
+            monthlyIncreaseText = Localization.Get("autoRenewableSubscriptionAdditionalGold", ("GOLD_VALUE", Utils.FormatNumber(increase)), ("GOLD_CAP", Utils.FormatNumber(cap))),
         };
 
     /// <param name="days">How many times the items are given.</param>
@@ -69,7 +67,7 @@ public static class IAPStoreProductFormatter
 
     private static StoreProductDisplay BonusRow(int type, JsonNode json)
     {
-        var name = Bonuses.GetBonusLocalizedName((BonusType)type);
+        var name = Bonuses.GetBonusLocalizedName(type);
         var (increase, cap) = (json.Float("increase", -1), json.Float("cap", -1));
         return new(name, TypeException.Bonus)
         {
@@ -78,10 +76,7 @@ public static class IAPStoreProductFormatter
             defaultValue = json.Float("value", -1),
             monthlyIncreaseValue = increase,
             capValue = cap,
-            monthlyIncreaseText = Localization.Get("autoRenewableSubscriptionAdditionalBuffs")
-                .Replace("{BUFF_PERCENT}", Utils.FormatNumber((long)increase) + "%")
-                .Replace("{BUFF_NAME}", name)
-                .Replace("{BUFF_CAP_PERCENT}", Utils.FormatNumber((long)cap) + "%"),
+            monthlyIncreaseText = Localization.Get("autoRenewableSubscriptionAdditionalBuffs", ("BUFF_PERCENT", Utils.FormatNumber((long)increase) + "%"), ("BUFF_NAME", name), ("BUFF_CAP_PERCENT", Utils.FormatNumber((long)cap) + "%")),
         };
     }
 

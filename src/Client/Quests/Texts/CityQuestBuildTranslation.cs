@@ -10,9 +10,9 @@ public class CityQuestBuildTranslation(CityQuest quest) : CityQuestTranslation(q
     public override string GetShortDescription() =>
         Level switch
         {
-            1 => Localization.Get("BuildQuestShortDescription").Replace("{BUILDING}", BuildingName),
-            > 1 => Localization.Get("UpgradeQuestShortDescription").Replace("{BUILDING}", BuildingName).Replace("{LEVEL}", $"{Level}"),
-            _ when HowMany > 0 => Localization.Get("UpgradeMultipleQuestShortDescription").Replace("{AMOUNT}", $"{HowMany}").Replace("{BUILDINGS}", BuildingName),
+            1 => Localization.Get("BuildQuestShortDescription", ("BUILDING", BuildingName)),
+            > 1 => Localization.Get("UpgradeQuestShortDescription", ("BUILDING", BuildingName), ("LEVEL", Level)),
+            _ when HowMany > 0 => Localization.Get("UpgradeMultipleQuestShortDescription", ("AMOUNT", HowMany), ("BUILDINGS", BuildingName)),
             _ => "",
         };
 

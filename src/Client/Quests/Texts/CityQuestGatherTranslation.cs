@@ -6,7 +6,7 @@ public class CityQuestGatherTranslation(CityQuest quest) : CityQuestTranslation(
     {
         var text = What == "resource"
             ? Localization.Get("GatherResourceQuestShortDescription")
-            : Localization.Get("GatherResourceTypeQuestShortDescription").Replace("{RESOURCE}", ResourcesTypes.GetLocalizedResourceName(What));
+            : Localization.Get("GatherResourceTypeQuestShortDescription", ("RESOURCE", ResourcesTypes.GetLocalizedResourceName(What)));
         return text.Replace("{AMOUNT}", Utils.FormatNumberKilo(HowMany));
     }
 

@@ -5,8 +5,8 @@ public class CityQuestTrainTranslation(CityQuest quest) : CityQuestTranslation(q
     public override string GetShortDescription()
     {
         var text = What == "" || Level < 0 ? Localization.Get("TrainTroopQuestShortDescription")
-            : Level == 0 ? Localization.Get("TrainTroopTypeQuestShortDescription").Replace("{TROOP_TYPE}", TroopName(""))
-            : Localization.Get("TrainTroopTypeTierQuestShortDescription").Replace("{TROOP_TYPE_TIER}", TroopName($"Tier{Level}"));
+            : Level == 0 ? Localization.Get("TrainTroopTypeQuestShortDescription", ("TROOP_TYPE", TroopName("")))
+            : Localization.Get("TrainTroopTypeTierQuestShortDescription", ("TROOP_TYPE_TIER", TroopName($"Tier{Level}")));
         return text.Replace("{AMOUNT}", Utils.FormatNumber(HowMany));
     }
 

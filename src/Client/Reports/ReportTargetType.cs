@@ -1,0 +1,3 @@
+namespace tovo.Reports;
+
+public enum ReportTargetType { Gathering, Wonder, Player, Fort }
