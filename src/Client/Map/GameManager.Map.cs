@@ -47,6 +47,8 @@ public partial class GameManager
             ("PLAYER_NAME", $"<{body.Text("ownerAllianceAcronym")}> {body.Text("ownerName")}")));
     }
 
-    private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders) =>
-        UINotification.Show(Localization.Get(stem + "Title"), Localization.Get(stem + "Text", placeholders), "reinforce_icon");
+    private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders)
+{
+// TODO(toast): UINotification.Show(Localization.Get(stem + "Title"), Localization.Get(stem + "Text", placeholders), "reinforce_icon");
+}
 }
