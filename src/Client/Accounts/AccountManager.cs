@@ -8,8 +8,8 @@ public static partial class AccountManager
     public static bool IsFbAuthentificated { get; set; }
     public static bool IsGPAuthentificated { get; set; }
 
-/// <summary>The games-service identity linked to the account; empty when there is none.</summary>
-public static string GooglePlayUserId { get; set; } = "";
+    /// <summary>The games-service identity linked to the account; empty when there is none.</summary>
+    public static string GooglePlayUserId { get; set; } = "";
 
     /// <summary>Whether the account is bound to any identity; it says nothing about the connection.</summary>
     public static bool IsLoggedIn() =>
@@ -18,7 +18,7 @@ public static string GooglePlayUserId { get; set; } = "";
     public static void ResetData()
     {
         accountEmail = "";
-GooglePlayUserId = "";
+        GooglePlayUserId = "";
         IsFbAuthentificated = false;
         IsGPAuthentificated = false;
     }

@@ -4,9 +4,17 @@ public partial class Game
 {
     private const uint DefaultReferralGold = 200;
 
-    public enum RateMyAppBehaviour { Default = 1, Intrusive }
+    public enum RateMyAppBehaviour
+    {
+        Default = 1,
+        Intrusive,
+    }
 
-    public enum ConnectivityPriority { Facebook = 1, GooglePlay }
+    public enum ConnectivityPriority
+    {
+        Facebook = 1,
+        GooglePlay,
+    }
 
     public PushSettingsItem[]? PushSettings { get; set; }
     public RateMyAppBehaviour RateAppBehaviour { get; set; }
@@ -26,7 +34,8 @@ public partial class Game
     public Dictionary<uint, JsonNode> ReferralRewards { get; set; } = [];
     public uint GoldRewardInvite { get; set; }
 
-    public uint GetReferalGoldForLevel(uint level) => ReferralRewards.TryGetValue(level, out var reward) ? reward.UInt("gold") : DefaultReferralGold;
+    public uint GetReferalGoldForLevel(uint level) =>
+        ReferralRewards.TryGetValue(level, out var reward) ? reward.UInt("gold") : DefaultReferralGold;
 
     internal void ResetAccounts()
     {

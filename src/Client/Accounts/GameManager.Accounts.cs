@@ -3,7 +3,13 @@ namespace tovo.Core;
 public partial class GameManager
 {
     // The notifications that the player can switch, by category, in the order in which the settings list them.
-    private static readonly uint[][] PushItemsByCategory = [[8, 9, 14, 15, 17, 20], [2, 5, 6, 7, 18, 19], [1, 4, 10], [42, 43]];
+    private static readonly uint[][] PushItemsByCategory =
+    [
+        [8, 9, 14, 15, 17, 20],
+        [2, 5, 6, 7, 18, 19],
+        [1, 4, 10],
+        [42, 43],
+    ];
 
     /// <summary>Raised with the player's country code.</summary>
     public static event Action<string>? UpdateUserCountry;
@@ -13,8 +19,10 @@ public partial class GameManager
     private static void LoadAccountConfig(JsonNode config)
     {
         var game = Game.Instance;
-        game.RateAppBehaviour = (Game.RateMyAppBehaviour)config.Int("rateMyAppVersion", (int)Game.RateMyAppBehaviour.Intrusive);
-        game.ConnectivityBehaviour = (Game.ConnectivityPriority)config.Int("connectivityPriority", (int)Game.ConnectivityPriority.GooglePlay);
+        game.RateAppBehaviour = (Game.RateMyAppBehaviour)
+            config.Int("rateMyAppVersion", (int)Game.RateMyAppBehaviour.Intrusive);
+        game.ConnectivityBehaviour = (Game.ConnectivityPriority)
+            config.Int("connectivityPriority", (int)Game.ConnectivityPriority.GooglePlay);
         game.ForceGooglePlaySignIn = config.Bool("forceGooglePlaySignIn");
         // TODO(accounts): when forced, start the games-service sign-in once a run, unless the player declined or signed out
         if (config.GetValue("referralRewards") is { } rewards)
@@ -30,9 +38,11 @@ public partial class GameManager
     }
 
     private static void CreatePushSettingsObject(JsonNode settings) =>
-        Game.Instance.PushSettings =
-        [
-            .. PushItemsByCategory.SelectMany((items, index) => items.Select(id => new PushSettingsItem((uint)index + 1, settings.Text($"{id}", "on"), id))),
+        Game.Instance.PushSettings = [
+            .. PushItemsByCategory.SelectMany(
+                (items, index) =>
+                    items.Select(id => new PushSettingsItem((uint)index + 1, settings.Text($"{id}", "on"), id))
+            ),
         ];
 
     private void LoadAccount(JsonNode player)
@@ -48,7 +58,9 @@ public partial class GameManager
         game.ReferralCode = player.Text("referralCode", game.ReferralCode);
         game.ReferrerDetails = player.GetValue("referrer") ?? game.ReferrerDetails;
         game.FacebookInvites.AddRange(player.GetValue("facebookInvites").Elements().Select(id => id.AsText()));
-        game.FacebookInvitedTokens.AddRange(player.GetValue("facebookInviteTokens").Elements().Select(token => token.AsText()));
+        game.FacebookInvitedTokens.AddRange(
+            player.GetValue("facebookInviteTokens").Elements().Select(token => token.AsText())
+        );
         if (player.GetValue("counters") is { } counters)
             RefreshCounters(counters);
         LoadIdentities(player);

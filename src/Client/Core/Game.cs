@@ -42,10 +42,10 @@ public partial class Game
         // TODO(heroes): presets, reinforcements, alliance gifts
 
         ResetMarches();
-ResetMap();
-ResetQuests();
-ResetStore();
-ResetAccounts();
-Bookmarks = [];
+        ResetMap();
+        ResetQuests();
+        ResetStore();
+        ResetAccounts();
+        Bookmarks = [];
     }
 }

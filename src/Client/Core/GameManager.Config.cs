@@ -13,13 +13,13 @@ public partial class GameManager
         // TODO(heroes): the commanders switch, then equipment, supplies, hero and commanders; the alliance's definitions
 
         LoadMapConfig(config);
-LoadMarchConfig(config);
-LoadMonsterConfig(config);
-LoadBookmarkConfig(config);
-LoadVipConfig(config);
-LoadStoreConfig(config);
-LoadQuestConfig();
-LoadAccountConfig(config);
+        LoadMarchConfig(config);
+        LoadMonsterConfig(config);
+        LoadBookmarkConfig(config);
+        LoadVipConfig(config);
+        LoadStoreConfig(config);
+        LoadQuestConfig();
+        LoadAccountConfig(config);
 
         if (config.GetValue("appsflyerEvents") is { } scoring)
             AppsFlyerManager.LoadRules(scoring);

@@ -9,15 +9,15 @@ public partial class GameManager
     public void LoadInitData(JsonNode data)
     {
         LoadLandmarks(data);
-LoadDevice(data);
+        LoadDevice(data);
 
         if (data.GetValue("player") is not { } player)
             return;
 
         LoadAccount(player);
-LoadTutorial(player);
-LoadStore(player);
-LoadVip(player);
+        LoadTutorial(player);
+        LoadStore(player);
+        LoadVip(player);
 
         LoadProfile(player);
         LoadSkinAndBuilders(player);
@@ -31,9 +31,9 @@ LoadVip(player);
         LoadTroops(player);
 
         LoadQuests(player);
-LoadMarches(player);
-LoadMonsters(player);
-LoadBookmarkCapacity(player);
+        LoadMarches(player);
+        LoadMonsters(player);
+        LoadBookmarkCapacity(player);
 
         LoadConstruction(player);
     }
@@ -42,6 +42,6 @@ LoadBookmarkCapacity(player);
     public void LoadPostInitData(JsonNode data)
     {
         LoadBookmarks(data);
-LoadBlackMarket(data.GetValue("blackMarket"));
+        LoadBlackMarket(data.GetValue("blackMarket"));
     }
 }

@@ -47,7 +47,7 @@ public partial class GameManager
             return;
         Game.Instance.User.Power = body.UInt("power");
         if (Game.Instance.User.Power >= 1000)
-UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
+            UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
         Response.UpdateAllPower();
     }
 
@@ -78,6 +78,6 @@ UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
         game.TotalTroopsKilled = body.UInt("troopsKilled", game.TotalTroopsKilled);
         game.TotalMonstersKilled = body.UInt("monstersKilled", game.TotalMonstersKilled);
         PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalTroopsKilled, game.TotalTroopsKilled);
-PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalMonstersKilled, game.TotalMonstersKilled);
+        PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalMonstersKilled, game.TotalMonstersKilled);
     }
 }

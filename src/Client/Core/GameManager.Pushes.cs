@@ -16,10 +16,10 @@ public partial class GameManager
         // TODO(heroes): equipment, supplies, heroes, commanders, alliance, chat and mail
 
         // TODO(marches): DefineGameEventDelegatesMap
-// TODO(quests): DefineGameEventDelegatesQuests
-BindRallyPushes();
-BindWonderPushes();
-BindStorePushes();
+        // TODO(quests): DefineGameEventDelegatesQuests
+        BindRallyPushes();
+        BindWonderPushes();
+        BindStorePushes();
     }
 
     /// <summary>Handles a push on the main thread through the task queue: in order of arrival, one a frame.</summary>

@@ -14,8 +14,8 @@ public partial class GameManager
         // TODO(queue): UIQueue.ResetData, which offers the three hints again
 
         ResetMarches();
-ResetQuests();
-AccountManager.ResetData();
+        ResetQuests();
+        AccountManager.ResetData();
 
         // TODO(heroes): tell the chat that the link is gone
 

@@ -31,7 +31,8 @@ public partial class Game
         set;
     } = [];
 
-    public WonderDefinition? GetWonderDefinition(WonderType type) => WonderDefinitions.Find(wonder => wonder._wonderType == type);
+    public WonderDefinition? GetWonderDefinition(WonderType type) =>
+        WonderDefinitions.Find(wonder => wonder._wonderType == type);
 
     /// <summary>Takes the landmarks of the kingdom that the player has entered.</summary>
     public void EnterKingdomLandmarks(int realKingdomId)

@@ -10,7 +10,9 @@ public partial class GameManager
             game.Kingdoms = new(kingdoms);
         if (config.GetValue("runes") is { } runes)
             game.Runes = new(runes);
-        game.WonderDefinitions.AddRange(config.GetValue("wonders").Elements().OfType<JsonArray>().Select(wonder => new WonderDefinition(wonder)));
+        game.WonderDefinitions.AddRange(
+            config.GetValue("wonders").Elements().OfType<JsonArray>().Select(wonder => new WonderDefinition(wonder))
+        );
         if (config.GetValue("kingdomTitles") is { } titles)
             Game.WonderTitles = titles.ToUnsignedMap(bonuses => new WonderTitle(bonuses));
         game.LandmarkRadius = (ushort)config.UInt("landmarkRadius", game.LandmarkRadius);
@@ -21,34 +23,51 @@ public partial class GameManager
     }
 
     private static (MapCacheResource.ResourceType, int)[] ReadAttackableTiles(JsonNode tiles) =>
-    [
-        .. from type in Enum.GetValues<MapCacheResource.ResourceType>()
-           from level in tiles.GetValue($"{(int)type}").NumberedMembers()
-           where level.Value.AsBool()
-           select (type, level.Key),
-    ];
+        [
+            .. from type in Enum.GetValues<MapCacheResource.ResourceType>()
+            from level in tiles.GetValue($"{(int)type}").NumberedMembers()
+            where level.Value.AsBool()
+            select (type, level.Key),
+        ];
 
     private static void LoadLandmarks(JsonNode data)
     {
         var game = Game.Instance;
         foreach (var (kingdom, landmarks) in data.GetValue("landmarks").NumberedMembers())
-            game.Landmarks[(uint)kingdom] = [.. landmarks.NumberedMembers().Select(entry => new Landmark((uint)kingdom, (uint)entry.Key, entry.Value))];
+            game.Landmarks[(uint)kingdom] =
+            [
+                .. landmarks
+                    .NumberedMembers()
+                    .Select(entry => new Landmark((uint)kingdom, (uint)entry.Key, entry.Value)),
+            ];
         game.EnterKingdomLandmarks(game.User.KingdomId);
     }
 
     private void BindWonderPushes()
     {
         OnPush("onWonderEnteredContestedMode", _ => ShowWonderNews("NotificationWonderContested"));
-        OnPush("onWonderEnteredProtectedMode", body => ShowWonderNews("NotificationWonderProtected",
-            ("PLAYER_NAME", $"<{body.Text("kingAllianceAcronym")}> {body.Text("kingName")}")));
-        OnPush("onRefreshTitle", body => ShowWonderNews("NotificationWonderTitleIssued",
-            ("TITLE_NAME", Localization.Get($"The{(WonderTitleKind)body.Int("id")}")),
-            ("KINGDOM_NUMBER", Game.Instance.User.DisplayKingdomId),
-            ("PLAYER_NAME", $"<{body.Text("ownerAllianceAcronym")}> {body.Text("ownerName")}")));
+        OnPush(
+            "onWonderEnteredProtectedMode",
+            body =>
+                ShowWonderNews(
+                    "NotificationWonderProtected",
+                    ("PLAYER_NAME", $"<{body.Text("kingAllianceAcronym")}> {body.Text("kingName")}")
+                )
+        );
+        OnPush(
+            "onRefreshTitle",
+            body =>
+                ShowWonderNews(
+                    "NotificationWonderTitleIssued",
+                    ("TITLE_NAME", Localization.Get($"The{(WonderTitleKind)body.Int("id")}")),
+                    ("KINGDOM_NUMBER", Game.Instance.User.DisplayKingdomId),
+                    ("PLAYER_NAME", $"<{body.Text("ownerAllianceAcronym")}> {body.Text("ownerName")}")
+                )
+        );
     }
 
     private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders)
-{
-// TODO(toast): UINotification.Show(Localization.Get(stem + "Title"), Localization.Get(stem + "Text", placeholders), "reinforce_icon");
-}
+    {
+        // TODO(toast): UINotification.Show(Localization.Get(stem + "Title"), Localization.Get(stem + "Text", placeholders), "reinforce_icon");
+    }
 }

@@ -32,7 +32,7 @@ public class KingdomsHandler
     public static int GetRealKingdomId(int displayKingdomId)
     {
         if (GameManager.gameType == GameType.BattleRoyale)
-return displayKingdomId;
+            return displayKingdomId;
         if (FindByDisplayId(displayKingdomId) is { } kingdom)
             return kingdom.RealKingdomID;
         Log.Warning("kingdom not found : {Kingdom}", displayKingdomId);
@@ -102,7 +102,12 @@ return displayKingdomId;
     public static string GetDisplayCoordinatesWithKingdomStringLoc(Vector2 gridCoordinates)
     {
         var shown = GetDisplayCoordinatesWithKingdomVector(gridCoordinates);
-        return Localization.Get("KingdomCoordinateDisplay", ("KINGDOM_NUMBER", (int)shown.Z), ("X_COORD", (int)shown.X), ("Y_COORD", (int)shown.Y));
+        return Localization.Get(
+            "KingdomCoordinateDisplay",
+            ("KINGDOM_NUMBER", (int)shown.Z),
+            ("X_COORD", (int)shown.X),
+            ("Y_COORD", (int)shown.Y)
+        );
     }
 
     public static string GetDisplayCoordinatesFrom1D(int gridPosition) =>

@@ -23,9 +23,11 @@ public static partial class MapHelper
         // TODO(map): empty the village index
     }
 
-    public static void RevealFogZone(int cellId, bool revealedByMarch) => SetFogSquareBit(cellId, AllSquares, revealedByMarch);
+    public static void RevealFogZone(int cellId, bool revealedByMarch) =>
+        SetFogSquareBit(cellId, AllSquares, revealedByMarch);
 
-    public static void RevealFogSquare(int cellId, int squareId, bool revealedByMarch) => SetFogSquareBit(cellId, 1UL << squareId, revealedByMarch);
+    public static void RevealFogSquare(int cellId, int squareId, bool revealedByMarch) =>
+        SetFogSquareBit(cellId, 1UL << squareId, revealedByMarch);
 
     public static void SetFogSquareBit(int cellId, ulong bitToBeSet, bool revealedByMarch)
     {
@@ -38,7 +40,8 @@ public static partial class MapHelper
         ClearedZones.Contains(cellId) || (ZoneClearedFogSquares.GetValueOrDefault(cellId) >> squareIndex & 1) != 0;
 
     /// <summary>True when the tile is cleared.</summary>
-    public static bool CheckFogOnGridPosition(Vector2 gridPos) => CheckFogOnTileSquare(GetCellId(GridToCell(gridPos)), GetFogSquareIndex(gridPos));
+    public static bool CheckFogOnGridPosition(Vector2 gridPos) =>
+        CheckFogOnTileSquare(GetCellId(GridToCell(gridPos)), GetFogSquareIndex(gridPos));
 
     public static bool ZoneHasFog(Vector2 cell, int playerRealKingdom) =>
         cell is { X: >= 0 and < ZoneMaxColumn, Y: >= 0 }
@@ -104,8 +107,13 @@ public static partial class MapHelper
         var castle = new Vector2(user.X, user.Y);
         var kingdom = KingdomsHandler.GetRealKingdomId(castle);
         var centre = GridToCell(castle);
-        return Enumerable.Range(0, MaxSearchRadius + 1).SelectMany(Ring).Select(offset => centre + offset)
-            .Where(cell => test(cell, kingdom)).Select(GetCellId).FirstOrDefault(-1);
+        return Enumerable
+            .Range(0, MaxSearchRadius + 1)
+            .SelectMany(Ring)
+            .Select(offset => centre + offset)
+            .Where(cell => test(cell, kingdom))
+            .Select(GetCellId)
+            .FirstOrDefault(-1);
     }
 
     // Anticlockwise from the lower-right corner.

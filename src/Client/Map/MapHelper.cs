@@ -24,7 +24,8 @@ public static partial class MapHelper
 
     public static Vector2 GetGridPosition(uint tileId) => new(tileId % MapWidth, tileId / MapWidth);
 
-    public static Vector2 GridToCell(Vector2 gridPosition) => new(MathF.Floor(gridPosition.X / CellSizeX), MathF.Floor(gridPosition.Y / CellSizeY));
+    public static Vector2 GridToCell(Vector2 gridPosition) =>
+        new(MathF.Floor(gridPosition.X / CellSizeX), MathF.Floor(gridPosition.Y / CellSizeY));
 
     public static Vector2 GridToCell(int x, int y) => GridToCell(new Vector2(x, y));
 
@@ -36,7 +37,8 @@ public static partial class MapHelper
     public static Vector2 GetZoneOriginFromZoneId(int zoneId) => GetZoneCoordsFromZoneId(zoneId) * CellSize;
 
     /// <summary>The tile's bit in its cell's fog mask.</summary>
-    public static int GetFogSquareIndex(Vector2 squarePos) => (int)squarePos.X % CellSizeX + CellSizeX * ((int)squarePos.Y % CellSizeY);
+    public static int GetFogSquareIndex(Vector2 squarePos) =>
+        (int)squarePos.X % CellSizeX + CellSizeX * ((int)squarePos.Y % CellSizeY);
 
     public static int GetZoneIndexInSuperZone(int zoneId) =>
         zoneId % ZoneMaxColumn % SuperZoneSize + SuperZoneSize * (zoneId / ZoneMaxColumn % SuperZoneSize);

@@ -9,8 +9,16 @@ public class RunesHandler(JsonNode? runes)
 
     public List<RuneData> RunesData { get; } =
     [
-        .. runes.Elements().Select(rune => new RuneData(rune.Int("type"), rune.Int("level"), rune.Int("runeDuration"), rune.Int("bonusDuration"))),
+        .. runes
+            .Elements()
+            .Select(rune => new RuneData(
+                rune.Int("type"),
+                rune.Int("level"),
+                rune.Int("runeDuration"),
+                rune.Int("bonusDuration")
+            )),
     ];
 
-    public RuneData? GetRuneData(int type, int level) => RunesData.Find(rune => rune.Type == type && rune.Level == level);
+    public RuneData? GetRuneData(int type, int level) =>
+        RunesData.Find(rune => rune.Type == type && rune.Level == level);
 }

@@ -8,8 +8,10 @@ public static class WarZone
 
     public static Vector2 GetCenterDisplayCoordinates() => new(CenterX, CenterY);
 
-    public static Vector2 GetCenterGridCoordinates(int realKingdom) => KingdomsHandler.GetGridPositionFromRealKingdom(CenterX, CenterY, realKingdom);
+    public static Vector2 GetCenterGridCoordinates(int realKingdom) =>
+        KingdomsHandler.GetGridPositionFromRealKingdom(CenterX, CenterY, realKingdom);
 
     public static bool IsTileInForest(Vector2 coords) =>
-        Vector2.Distance(coords, GetCenterGridCoordinates(KingdomsHandler.GetRealKingdomId(coords))) < Game.Instance.WarZoneRadius;
+        Vector2.Distance(coords, GetCenterGridCoordinates(KingdomsHandler.GetRealKingdomId(coords)))
+        < Game.Instance.WarZoneRadius;
 }

@@ -9,7 +9,10 @@ public class WonderDefinition
         _wonderType = (WonderType)json.ElementAtOrDefault(0).AsInt();
         var details = json.ElementAtOrDefault(1);
         _troops = TroopsData.Create(details.GetValue("troops"));
-        _bonuses = details.GetValue("bonuses").Members().Where(bonus => bonus.Value.AsInt() >= 1)
+        _bonuses = details
+            .GetValue("bonuses")
+            .Members()
+            .Where(bonus => bonus.Value.AsInt() >= 1)
             .ToDictionary(bonus => ConvertJson.ToInt32(bonus.Key), bonus => bonus.Value.AsInt());
     }
 
@@ -23,28 +26,34 @@ public class WonderDefinition
     private bool IsAbbey => _wonderType is >= WonderType.MONT_SAINT_ELOI_ABBEY and <= WonderType.YPRES_CATHEDRAL;
 
     public string GetLocalizedName() =>
-        Translate(_wonderType switch
-        {
-            WonderType.LOST_TEMPLE => "MiniWonderLostTemple",
-            WonderType.WEAPONS_SMUGGLERS => "MiniWonderWeaponsSmugglers",
-            WonderType.MORPHINE_SMUGGLERS => "MiniWonderMorphineSmugglers",
-            WonderType.ART_SMUGGLERS => "MiniWonderArtSmugglers",
-            WonderType.LIQUOR_SMUGGLERS => "MiniWonderLiquorSmugglers",
-            WonderType.MONT_SAINT_ELOI_ABBEY => "MiniWonderMontSaintEloiAbbey",
-            WonderType.VAUCLAIR_ABBEY => "MiniWonderVauclairAbbey",
-            WonderType.ALBERT_BASILICA => "MiniWonderAlbertBasilica",
-            WonderType.YPRES_CATHEDRAL => "MiniWonderYpresCathedral",
-            _ => null,
-        });
+        Translate(
+            _wonderType switch
+            {
+                WonderType.LOST_TEMPLE => "MiniWonderLostTemple",
+                WonderType.WEAPONS_SMUGGLERS => "MiniWonderWeaponsSmugglers",
+                WonderType.MORPHINE_SMUGGLERS => "MiniWonderMorphineSmugglers",
+                WonderType.ART_SMUGGLERS => "MiniWonderArtSmugglers",
+                WonderType.LIQUOR_SMUGGLERS => "MiniWonderLiquorSmugglers",
+                WonderType.MONT_SAINT_ELOI_ABBEY => "MiniWonderMontSaintEloiAbbey",
+                WonderType.VAUCLAIR_ABBEY => "MiniWonderVauclairAbbey",
+                WonderType.ALBERT_BASILICA => "MiniWonderAlbertBasilica",
+                WonderType.YPRES_CATHEDRAL => "MiniWonderYpresCathedral",
+                _ => null,
+            }
+        );
 
     public string GetLocalizedInfo() =>
         Translate(
             IsCamp ? "MiniWonderSmugglersCampInfoTooltip"
             : IsAbbey ? "MiniWonderAbbeyRuinInfoTooltip"
             : _wonderType == WonderType.LOST_TEMPLE ? "MiniWonderLostTempleInfoTooltip"
-            : null);
+            : null
+        );
 
-    public string GetSpriteName() => IsCamp ? "MiniWonder_SmugglersCamp" : IsAbbey ? "MiniWonder_Monastery" : "";
+    public string GetSpriteName() =>
+        IsCamp ? "MiniWonder_SmugglersCamp"
+        : IsAbbey ? "MiniWonder_Monastery"
+        : "";
 
     private static string Translate(string? term) => term == null ? "" : Localization.Get(term);
 }

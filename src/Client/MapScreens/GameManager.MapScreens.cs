@@ -11,6 +11,9 @@ public partial class GameManager
     private static void LoadBookmarks(JsonNode data)
     {
         if (data.GetValue("bookmarks") is { } bookmarks)
-            Game.Instance.Bookmarks = [.. bookmarks.Elements().Select(json => new BookmarkFormatter(json).ToBookmark())];
+            Game.Instance.Bookmarks =
+            [
+                .. bookmarks.Elements().Select(json => new BookmarkFormatter(json).ToBookmark()),
+            ];
     }
 }

@@ -44,7 +44,8 @@ public class IncomingMarch
     public int RealTime { get; private set; }
     public bool HasTimer { get; private set; }
 
-    public int TimeLeft => HasTimer ? Math.Max(secondsAtUpdate - (int)(Clock.UtcNow - updatedAt).TotalSeconds, 0) : secondsAtUpdate;
+    public int TimeLeft =>
+        HasTimer ? Math.Max(secondsAtUpdate - (int)(Clock.UtcNow - updatedAt).TotalSeconds, 0) : secondsAtUpdate;
     public bool HeroInBattle => HeroLevel != 0;
     public bool HasAlliance => AllianceName != "";
     public bool HasPlayerCoordinates => PlayerCoordinates != Vector2.Zero;
@@ -79,17 +80,22 @@ public class IncomingMarch
     public Dictionary<string, string> GetTroopsTypesBasic() => Amounts(IncomingTroops, termSuffix: "").ToDictionary();
 
     /// <summary>Amounts by name, where the server reveals the tiers too.</summary>
-    public Dictionary<string, string> GetTroopsTypesAdvanced() => Enumerable.Range(1, ArenaTier - 1).SelectMany(tier => AmountsOfTier(tier)).ToDictionary();
+    public Dictionary<string, string> GetTroopsTypesAdvanced() =>
+        Enumerable.Range(1, ArenaTier - 1).SelectMany(tier => AmountsOfTier(tier)).ToDictionary();
 
     /// <summary>The arena has a tier of its own, without siege engines.</summary>
     public Dictionary<string, string> GetTroopsTypesArena() => AmountsOfTier(ArenaTier, kinds: 3).ToDictionary();
 
-    private IEnumerable<(string, string)> AmountsOfTier(int tier, int kinds = 4) => Amounts(IncomingTroops.GetValue($"{tier}"), $"Tier{tier}", kinds);
+    private IEnumerable<(string, string)> AmountsOfTier(int tier, int kinds = 4) =>
+        Amounts(IncomingTroops.GetValue($"{tier}"), $"Tier{tier}", kinds);
 
     private static IEnumerable<(string, string)> Amounts(JsonNode? byKind, string termSuffix, int kinds = 4)
     {
         for (var kind = 1; kind <= kinds; kind++)
             if (byKind.GetValue($"{kind}")?.AsLong() is { } amount)
-                yield return (Localization.Get($"{TroopKinds[kind - 1]}Troops{termSuffix}"), amount == 0 ? "" : Utils.FormatNumber(amount));
+                yield return (
+                    Localization.Get($"{TroopKinds[kind - 1]}Troops{termSuffix}"),
+                    amount == 0 ? "" : Utils.FormatNumber(amount)
+                );
     }
 }

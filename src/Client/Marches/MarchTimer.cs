@@ -3,13 +3,15 @@ namespace tovo.Marches;
 /// <summary>The queue timer of one of the player's marches.</summary>
 public class MarchTimer : QueueTimer
 {
-    public MarchTimer(JsonNode? json) : base(json)
+    public MarchTimer(JsonNode? json)
+        : base(json)
     {
         MarchID = json.ULong("id");
         MarchType = (March.Type)json.Int("type");
-        Description = MarchType == March.Type.Rally
-            ? "Rally advancing"
-            : $"{Localization.Get(TermOf(MarchType))} {KingdomsHandler.GetDisplayCoordinatesString(json.Tile("xFinish", "yFinish"))}";
+        Description =
+            MarchType == March.Type.Rally
+                ? "Rally advancing"
+                : $"{Localization.Get(TermOf(MarchType))} {KingdomsHandler.GetDisplayCoordinatesString(json.Tile("xFinish", "yFinish"))}";
     }
 
     public ulong MarchID { get; }
@@ -18,8 +20,13 @@ public class MarchTimer : QueueTimer
     private static string TermOf(March.Type type) =>
         type switch
         {
-            March.Type.Return or March.Type.ScoutReturn or March.Type.ReturningAttack or March.Type.ReturningTrade
-                or March.Type.ReturningAttackMonster or March.Type.ReturningReinforce or March.Type.ExploreReturn => "ReturningTo",
+            March.Type.Return
+            or March.Type.ScoutReturn
+            or March.Type.ReturningAttack
+            or March.Type.ReturningTrade
+            or March.Type.ReturningAttackMonster
+            or March.Type.ReturningReinforce
+            or March.Type.ExploreReturn => "ReturningTo",
             March.Type.Trade => "SendingResourceTo",
             March.Type.Reinforce => "Reinforcing",
             _ => "MarchingTo",

@@ -16,7 +16,8 @@ public class PlayerGatheringCacheResource(JsonNode? json)
     public int TotalAmount { get; } = json.Int("total_amount");
     public DateTime StartTime { get; set; } = Clock.UtcNow;
     public int KingdomId { get; } = json.Int("k");
-    public MapCacheResource.ResourceType MapResourceType { get; } = (MapCacheResource.ResourceType)ResourcesTypes.GetMapGatherResourceType(json.Int("resource_type"));
+    public MapCacheResource.ResourceType MapResourceType { get; } =
+        (MapCacheResource.ResourceType)ResourcesTypes.GetMapGatherResourceType(json.Int("resource_type"));
     public int Level { get; } = json.Int("resourceLevel", -1);
     public Vector2 GridPosition { get; } = json.Tile(fallback: -1);
     public Vector2 Cell => MapHelper.GridToCell(GridPosition);

@@ -6,7 +6,8 @@ public class Rally
     /// <summary>The value of "waitingFor" once the rally has set off.</summary>
     public const uint MarchingStatus = 255;
 
-    public Rally(JsonNode? json) : this(null, json) { }
+    public Rally(JsonNode? json)
+        : this(null, json) { }
 
     /// <summary>The successor of a rally: what the update leaves out is kept.</summary>
     public Rally(Rally? existingRally, JsonNode? updatedData)
@@ -15,7 +16,9 @@ public class Rally
         TroopsRallied = json.UInt("troopsRallied", old?.TroopsRallied ?? 0);
         TroopCapacity = json.UInt("troopsCapacity", old?.TroopCapacity ?? 0);
         Minutes = json.UInt("minutes", old?.Minutes ?? 0);
-        WaitingForMembers = json.Has("waitingFor") ? json.UInt("waitingFor") is not (0 or MarchingStatus) : old?.WaitingForMembers ?? false;
+        WaitingForMembers = json.Has("waitingFor")
+            ? json.UInt("waitingFor") is not (0 or MarchingStatus)
+            : old?.WaitingForMembers ?? false;
         StartTime = Utils.GetDateValue(json.GetValue("startAt")) ?? old?.StartTime ?? default;
         HasHero = json.Has("hero") || old is { HasHero: true };
         Owner = json.GetValue("owner") is { } owner ? new(old?.Owner, owner) : old?.Owner;

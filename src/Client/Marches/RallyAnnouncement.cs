@@ -4,12 +4,16 @@ namespace tovo.Marches;
 public static class RallyAnnouncement
 {
     public static string Title(Rally rally) =>
-        Localization.Get(rally.IsOffensive ? "RallyStartedAgainstEnemyMessageTitle" : "RallyStartedAgainstAnAllyMessageTitle");
+        Localization.Get(
+            rally.IsOffensive ? "RallyStartedAgainstEnemyMessageTitle" : "RallyStartedAgainstAnAllyMessageTitle"
+        );
 
     public static string Text(Rally rally, RallyTarget target)
     {
         if (rally.IsOffensive)
-            return EnemyName(target) is { } enemy ? Localization.Get("RallyStartedAgainstEnemyMessage", ("ENEMY_NAME", enemy)) : "";
+            return EnemyName(target) is { } enemy
+                ? Localization.Get("RallyStartedAgainstEnemyMessage", ("ENEMY_NAME", enemy))
+                : "";
         if (Game.Instance.User is not { IsInAlliance: true })
             return Localization.Get("RallyStartedAgainstYouMessage");
         return target.Type == ReportTargetType.Wonder
@@ -20,12 +24,17 @@ public static class RallyAnnouncement
     private static string? EnemyName(RallyTarget target) =>
         target.Type switch
         {
-            ReportTargetType.Fort => Localization.Get("FortLevelTitlePopUp", ("FORT", FortsHandler.GetFortName()), ("LEVEL", target.TargetLevel)),
+            ReportTargetType.Fort => Localization.Get(
+                "FortLevelTitlePopUp",
+                ("FORT", FortsHandler.GetFortName()),
+                ("LEVEL", target.TargetLevel)
+            ),
             ReportTargetType.Wonder => WonderName(target),
             _ => target.AllianceAcronym == "" ? target.Name : TaggedName(target),
         };
 
-    private static string? WonderName(RallyTarget target) => Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
+    private static string? WonderName(RallyTarget target) =>
+        Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
 
     private static string TaggedName(RallyTarget target) => $"<{target.AllianceAcronym}>{target.Name}";
 }

@@ -5,15 +5,18 @@ public class FortsHandler(JsonNode? forts)
 {
     /// <summary>Forts are renamed for some seasonal events.</summary>
     public static string GetFortName() =>
-        Localization.Get(GameManager.Instance.SpecialEventType switch
-        {
-            SpecialEventType.Christmas => "MonsterFortWinter2018",
-            SpecialEventType.Chinese => "MonsterFortChinese",
-            _ => "MonsterFort",
-        });
+        Localization.Get(
+            SpecialEventType.None switch
+            {
+                SpecialEventType.Christmas => "MonsterFortWinter2018",
+                SpecialEventType.Chinese => "MonsterFortChinese",
+                _ => "MonsterFort",
+            }
+        );
 
     /// <summary>The ids of the items that a win may give.</summary>
-    public List<int> GetRewardsForLevel(int level) => [.. Fort(level).GetValue("rewards").Elements().Select(id => id.AsInt())];
+    public List<int> GetRewardsForLevel(int level) =>
+        [.. Fort(level).GetValue("rewards").Elements().Select(id => id.AsInt())];
 
     public FortDetails GetFortDetails(int level)
     {

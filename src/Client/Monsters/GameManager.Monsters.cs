@@ -20,6 +20,9 @@ public partial class GameManager
     {
         if (player.GetValue("killedMonsterLevel") is { } level)
             Game.Instance.Monsters.LastKilledMonsterLevel = level.AsInt();
-        Game.Instance.MonsterSearchMaxSpawningLevel = player.Int("monsterMaxSpawningLevel", DefaultMonsterSpawningLevel);
+        Game.Instance.MonsterSearchMaxSpawningLevel = player.Int(
+            "monsterMaxSpawningLevel",
+            DefaultMonsterSpawningLevel
+        );
     }
 }

@@ -4,5 +4,12 @@ namespace tovo.Monsters;
 public partial class MonsterCacheResource : MapCacheResource
 {
     /// <summary>The names are also the stems of the monsters' terms.</summary>
-    public enum MonsterType { None, Wraith, Ogre, Dragon, Fort }
+    public enum MonsterType
+    {
+        None,
+        Wraith,
+        Ogre,
+        Dragon,
+        Fort,
+    }
 }

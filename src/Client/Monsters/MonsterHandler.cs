@@ -9,22 +9,30 @@ public class MonsterHandler(JsonNode? monsters)
     public int MaxMonsterLevel => monstersData.data.Keys.Append(0).Max();
 
     /// <summary>Gates the attack on higher levels. The gate is held open: any report from the server unlocks them all.</summary>
-    public int LastKilledMonsterLevel { get; set => field = EveryLevel; }
+    public int LastKilledMonsterLevel
+    {
+        get;
+        set => field = EveryLevel;
+    }
 
     public MonsterCacheResource.MonsterType GetMonsterType(int level) => monstersData.GetMonsterType(level);
 
     /// <param name="season">The event to name it for, such as that of an old report; by default the running one.</param>
     public string GetMonsterName(int level, SpecialEventType? season = null) =>
-        Localization.Get(GetMonsterType(level) + (season ?? GameManager.Instance.SpecialEventType) switch
-        {
-            SpecialEventType.Halloween => "Halloween",
-            SpecialEventType.Chinese => "Chinese",
-            SpecialEventType.Christmas => "Winter2018",
-            _ => "",
-        });
+        Localization.Get(
+            GetMonsterType(level)
+                + (season ?? SpecialEventType.None) switch
+                {
+                    SpecialEventType.Halloween => "Halloween",
+                    SpecialEventType.Chinese => "Chinese",
+                    SpecialEventType.Christmas => "Winter2018",
+                    _ => "",
+                }
+        );
 
     public TroopsData? GetMonsterTroops(int level) => monstersData.data.GetValueOrDefault(level)?.GetTroopsAsRebels();
 
     /// <summary>The ids of the items that a kill may give.</summary>
-    public List<int> GetRewardsForLevel(int level) => [.. monsters.GetValue($"{level}").GetValue("rewards").Elements().Select(id => id.AsInt())];
+    public List<int> GetRewardsForLevel(int level) =>
+        [.. monsters.GetValue($"{level}").GetValue("rewards").Elements().Select(id => id.AsInt())];
 }

@@ -3,7 +3,14 @@ namespace tovo.Quests;
 /// <summary>What city quests, timed quests and daily tasks share: an order and rewards.</summary>
 public class BaseQuest
 {
-    private static readonly QuestReward[] Resources = [QuestReward.Food, QuestReward.Stone, QuestReward.Iron, QuestReward.Wood, QuestReward.Silver];
+    private static readonly QuestReward[] Resources =
+    [
+        QuestReward.Food,
+        QuestReward.Stone,
+        QuestReward.Iron,
+        QuestReward.Wood,
+        QuestReward.Silver,
+    ];
 
     private readonly int[] m_Rewards = new int[(int)QuestReward.Max];
 
@@ -11,11 +18,23 @@ public class BaseQuest
     {
         var rewards = node.GetValue("rewards");
         AddReward(QuestReward.Power, rewards.GetValue("power"), amount => Counted(amount, "Power"));
-        AddReward(QuestReward.Experience, rewards.GetValue("xp"),
+        AddReward(
+            QuestReward.Experience,
+            rewards.GetValue("xp"),
             amount => Localization.Get("lordXpItemTitle", ("POINTS", amount)),
-            amount => Localization.Get("lordXpItemDescription", ("POINTS", amount)));
-        AddReward(QuestReward.AlliancePoints, rewards.GetValue("alliancePoints"), amount => Counted(amount, "AlliancePointsText"));
-        AddReward(QuestReward.Gold, rewards.GetValue("gold"), amount => Counted(amount, "Gold"), _ => Localization.Get("GoldPack"));
+            amount => Localization.Get("lordXpItemDescription", ("POINTS", amount))
+        );
+        AddReward(
+            QuestReward.AlliancePoints,
+            rewards.GetValue("alliancePoints"),
+            amount => Counted(amount, "AlliancePointsText")
+        );
+        AddReward(
+            QuestReward.Gold,
+            rewards.GetValue("gold"),
+            amount => Counted(amount, "Gold"),
+            _ => Localization.Get("GoldPack")
+        );
         foreach (var item in rewards.GetValue("items").Elements().OfType<JsonObject>())
             RewardItems.Add(new(item.Int("amount"), item.Int("id")));
         foreach (var resource in Resources)
@@ -34,18 +53,30 @@ public class BaseQuest
 
     /// <summary>Amounts by icon, for the reward toast. Of two rewards with one icon, the first is shown.</summary>
     public Dictionary<string, string> GetRewardsDetails() =>
-        RewardItems.DistinctBy(item => item.GetIconName()).ToDictionary(item => item.GetIconName(), item => item.GetFormatedValue());
+        RewardItems
+            .DistinctBy(item => item.GetIconName())
+            .ToDictionary(item => item.GetIconName(), item => item.GetFormatedValue());
 
     private static string Counted(string amount, string term) => $"{amount} {Localization.Get(term)}";
 
     private void AddResource(QuestReward resource, JsonNode? value)
     {
         var term = $"{resource}Resource";
-        AddReward(resource, value, amount => Counted(amount, term),
-            amount => Localization.Get("ItemsResourceDescription", ("AMOUNT", amount), ("RESOURCE", Localization.Get(term))));
+        AddReward(
+            resource,
+            value,
+            amount => Counted(amount, term),
+            amount =>
+                Localization.Get("ItemsResourceDescription", ("AMOUNT", amount), ("RESOURCE", Localization.Get(term)))
+        );
     }
 
-    private void AddReward(QuestReward kind, JsonNode? value, Func<string, string> title, Func<string, string>? description = null)
+    private void AddReward(
+        QuestReward kind,
+        JsonNode? value,
+        Func<string, string> title,
+        Func<string, string>? description = null
+    )
     {
         if (value == null)
             return;

@@ -3,7 +3,15 @@ namespace tovo.Quests;
 /// <summary>One step of the city's quest line.</summary>
 public class CityQuest : BaseQuest
 {
-    public enum Category { None, Completed, Train, Build, Research, Miscellaneous }
+    public enum Category
+    {
+        None,
+        Completed,
+        Train,
+        Build,
+        Research,
+        Miscellaneous,
+    }
 
     // Sorts completed quests before every open one.
     private const int CompletedOrderShift = 100000;
@@ -11,7 +19,8 @@ public class CityQuest : BaseQuest
     private readonly CityQuestTranslation _cityQuestTranslation;
 
     /// <summary>A quest of one of the server's lists.</summary>
-    public CityQuest(JsonNode? node, Category category, int order) : base(node)
+    public CityQuest(JsonNode? node, Category category, int order)
+        : base(node)
     {
         ID = node.Int("id");
         QuestCategory = category;
@@ -24,7 +33,8 @@ public class CityQuest : BaseQuest
     }
 
     /// <summary>The quest that a completion push names.</summary>
-    public CityQuest(JsonNode? node) : this(node, ReadCategory(node), 0) => ClientOrder = OrderInJSON = 0;
+    public CityQuest(JsonNode? node)
+        : this(node, ReadCategory(node), 0) => ClientOrder = OrderInJSON = 0;
 
     /// <summary>The list it arrived in; None for the recommended quest.</summary>
     public Category QuestCategory { get; }

@@ -3,9 +3,18 @@ namespace tovo.Quests;
 /// <summary>A small goal of the day. Its points open the threshold chests.</summary>
 public class DailyTask : BaseQuest
 {
-    public enum Reward { Points, Food, Stone, Iron, Wood, Silver }
+    public enum Reward
+    {
+        Points,
+        Food,
+        Stone,
+        Iron,
+        Wood,
+        Silver,
+    }
 
-    public DailyTask(JsonNode? node, int order) : base(node)
+    public DailyTask(JsonNode? node, int order)
+        : base(node)
     {
         ClientOrder = order;
         ID = node.Int("id");
@@ -33,11 +42,15 @@ public class DailyTask : BaseQuest
     public string GetTitle()
     {
         var single = Requirements is { HowMany: 1, Type: "destroy", What: "monster" } ? "Single" : "";
-        var term = $"DailyTasks{Utils.UppercaseFirst(Requirements.Type)}{Utils.UppercaseFirst(Requirements.What)}{single}";
-        return Localization.TryGet(term, out var title) ? title.Replace("{AMOUNT}", Utils.FormatNumberKilo(Requirements.HowMany)) : "";
+        var term =
+            $"DailyTasks{Utils.UppercaseFirst(Requirements.Type)}{Utils.UppercaseFirst(Requirements.What)}{single}";
+        return Localization.TryGet(term, out var title)
+            ? title.Replace("{AMOUNT}", Utils.FormatNumberKilo(Requirements.HowMany))
+            : "";
     }
 
     public string GetSpriteName() => ItemsHandler.AvailableDailyTasks.GetValueOrDefault(Requirements.What, "");
 
-    public int GetRewardValue(Reward reward) => reward == Reward.Points ? Points : GetRewardValue(Enum.Parse<QuestReward>($"{reward}"));
+    public int GetRewardValue(Reward reward) =>
+        reward == Reward.Points ? Points : GetRewardValue(Enum.Parse<QuestReward>($"{reward}"));
 }

@@ -8,7 +8,8 @@ public class DailyTaskThreshold(JsonNode? node, int key)
     /// <summary>The points it needs, and its identity.</summary>
     public int Key { get; } = key;
     public bool IsCollected { get; private set; } = node.Text("status") == "collected";
-    public List<DailyTaskThresholdReward> Rewards { get; } = [.. node.GetValue("rewards").Elements().Select(reward => new DailyTaskThresholdReward(reward))];
+    public List<DailyTaskThresholdReward> Rewards { get; } =
+    [.. node.GetValue("rewards").Elements().Select(reward => new DailyTaskThresholdReward(reward))];
     public bool CanBeCollected => !IsCollected && Game.Instance.DailyTasksPoints >= Key;
 
     public void UpdateStatus() => IsCollected = true;

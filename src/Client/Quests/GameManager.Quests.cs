@@ -40,7 +40,14 @@ public partial class GameManager
         cityQuests.Clear();
         if (message.GetValue("recommendedQuest") is { } recommended)
             recommendedQuest.Value = new(recommended, CityQuest.Category.None, 0) { IsRecommendedQuest = true };
-        CityQuest.Category[] lists = [CityQuest.Category.Completed, CityQuest.Category.Build, CityQuest.Category.Train, CityQuest.Category.Research, CityQuest.Category.Miscellaneous];
+        CityQuest.Category[] lists =
+        [
+            CityQuest.Category.Completed,
+            CityQuest.Category.Build,
+            CityQuest.Category.Train,
+            CityQuest.Category.Research,
+            CityQuest.Category.Miscellaneous,
+        ];
         foreach (var category in lists)
         foreach (var json in message.GetValue("questsLists").GetValue($"{category}".ToLowerInvariant()).Elements())
             cityQuests.Add(new(json, category, cityQuests.Count));
@@ -55,7 +62,11 @@ public partial class GameManager
 
     public void SetAllianceQuestTimer(AllianceQuestTimer timer)
     {
-        Game.Instance.AllianceQuestTimer = AdoptTimer(Game.Instance.AllianceQuestTimer, timer, isAllianceQuestInProgress);
+        Game.Instance.AllianceQuestTimer = AdoptTimer(
+            Game.Instance.AllianceQuestTimer,
+            timer,
+            isAllianceQuestInProgress
+        );
         isAllianceQuestInProgress = Game.Instance.AllianceQuestTimer.TimeLeft >= 1;
     }
 
@@ -79,14 +90,18 @@ public partial class GameManager
         UpdateVIPInterface();
     }
 
-    private int CountTimedQuests(QuestStatus status) => dailyQuests.Concat(allianceQuests).Concat(vipQuests).Count(quest => quest.QuestStatus == status);
+    private int CountTimedQuests(QuestStatus status) =>
+        dailyQuests.Concat(allianceQuests).Concat(vipQuests).Count(quest => quest.QuestStatus == status);
 
     private void LoadQuestConfig() => EnableQuestsOrdering = true;
 
     private void LoadQuests(JsonNode player)
     {
         if (player.GetValue("repetitiveQuestsTimer") is { } refresh)
-            dateForDailyQuestsRefresh = dateForAllianceQuestsRefresh = dateForVipQuestsRefresh = Utils.FromUnixTime(refresh.Long("refreshAt"));
+            dateForDailyQuestsRefresh =
+                dateForAllianceQuestsRefresh =
+                dateForVipQuestsRefresh =
+                    Utils.FromUnixTime(refresh.Long("refreshAt"));
         SetTimedQuests(dailyQuests, player.GetValue("dailyQuests"));
         SetTimedQuests(allianceQuests, player.GetValue("allianceQuests"));
         SetTimedQuests(vipQuests, player.GetValue("vipQuests"));
@@ -107,7 +122,10 @@ public partial class GameManager
             Refill(dailyTasks, tasks.Elements().Select((json, position) => new DailyTask(json, position)));
         Game.Instance.DailyTasksPoints = player.UInt("points", Game.Instance.DailyTasksPoints);
         if (player.GetValue("thresholds") is { } chests)
-            Refill(dailyTaskThresholds, chests.NumberedMembers().Select(chest => new DailyTaskThreshold(chest.Value, chest.Key)));
+            Refill(
+                dailyTaskThresholds,
+                chests.NumberedMembers().Select(chest => new DailyTaskThreshold(chest.Value, chest.Key))
+            );
     }
 
     private static void SetTimedQuests(List<TimeBasedQuest> quests, JsonNode? list)

@@ -1,3 +1,9 @@
 namespace tovo.Quests;
 
-public enum QuestStatus { None, Available, Started, Completed }
+public enum QuestStatus
+{
+    None,
+    Available,
+    Started,
+    Completed,
+}

@@ -5,7 +5,8 @@ public abstract class QuestTimer : QueueTimer
 {
     private readonly string kind;
 
-    protected QuestTimer(JsonNode? node, string kind, string term) : base(node)
+    protected QuestTimer(JsonNode? node, string kind, string term)
+        : base(node)
     {
         this.kind = kind;
         Description = Localization.Get(term);

@@ -1,3 +1,9 @@
 namespace tovo.Reports;
 
-public enum ReportTargetType { Gathering, Wonder, Player, Fort }
+public enum ReportTargetType
+{
+    Gathering,
+    Wonder,
+    Player,
+    Fort,
+}

@@ -1,3 +1,8 @@
 namespace tovo.Store;
 
-public enum AutoRenewableSubscriptionShowType { MoreDetails, Subscribed, CancelledAndActive }
+public enum AutoRenewableSubscriptionShowType
+{
+    MoreDetails,
+    Subscribed,
+    CancelledAndActive,
+}

@@ -10,7 +10,8 @@ public partial class Game
     public ReactiveProperty<VIPState?> VipState { get; } = new();
 
     /// <summary>The benefits in force; none while VIP is not active.</summary>
-    public VipLevel? ActiveVipLevel => VipState.Value is { IsActive: true } vip ? VIPLevels.GetValueOrDefault(vip.Level) : null;
+    public VipLevel? ActiveVipLevel =>
+        VipState.Value is { IsActive: true } vip ? VIPLevels.GetValueOrDefault(vip.Level) : null;
 
     /// <summary>A timed action with at most this many seconds left can be finished free.</summary>
     public uint FreeSpeedUpSeconds => ActiveVipLevel?.FreeSpeedUp * 60 ?? FreeSpeedUpWithoutVip;

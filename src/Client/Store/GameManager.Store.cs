@@ -17,10 +17,16 @@ public partial class GameManager
         ItemsHandler.PromoPacksWithTempBoosts = [];
         List<IAPStoreProduct> packs =
         [
-            .. game.StorePacks.OfType<JsonObject>().Select(json => json.Has("downloadPath") ? new IAPStoreProductAssetBundle(json) : new IAPStoreProduct(json)),
+            .. game
+                .StorePacks.OfType<JsonObject>()
+                .Select(json =>
+                    json.Has("downloadPath") ? new IAPStoreProductAssetBundle(json) : new IAPStoreProduct(json)
+                ),
         ];
         game.InAppPurchaseStoreItems = [.. packs.OrderBy(pack => pack.Position)];
-        game.InAppPurchaseStoreItemsTierTypes = packs.GroupBy(pack => pack is IAPStoreProductAssetBundle ? pack.TierType : 0).ToDictionary(tier => tier.Key, tier => tier.ToList());
+        game.InAppPurchaseStoreItemsTierTypes = packs
+            .GroupBy(pack => pack is IAPStoreProductAssetBundle ? pack.TierType : 0)
+            .ToDictionary(tier => tier.Key, tier => tier.ToList());
         // TODO(store): IAPStoreManager.LoadProducts, for the prices, the artwork and the promotion
         FireUpdateStorePacks();
     }
@@ -33,7 +39,14 @@ public partial class GameManager
         {
             game.GameStorePacks =
             [
-                .. products.Elements().Where(json => json.Has("android")).Select(json => new GameStorePack(json.Text("android"), json.Int("internalId", -1), json.Bool("isSubscription"))),
+                .. products
+                    .Elements()
+                    .Where(json => json.Has("android"))
+                    .Select(json => new GameStorePack(
+                        json.Text("android"),
+                        json.Int("internalId", -1),
+                        json.Bool("isSubscription")
+                    )),
             ];
             // TODO(store): IAPStoreManager.GetGameProducts
         }
@@ -41,7 +54,10 @@ public partial class GameManager
             LoadPackCatalogue([.. packs.Members().Select(pack => pack.Value)]);
         game.AreCouponsHidden = config.GetValue("disableCoupons").Bool("android", game.AreCouponsHidden);
         if (config.GetValue("blackMarketStore") is { } market)
-            (game.BlackMarketRefreshesStep, game.BlackMarketRefreshesMaxCost) = (market.UInt("step"), market.UInt("maxCost"));
+            (game.BlackMarketRefreshesStep, game.BlackMarketRefreshesMaxCost) = (
+                market.UInt("step"),
+                market.UInt("maxCost")
+            );
         LoadVideoAdsConfig(config.GetValue("videoAds"));
     }
 
@@ -98,7 +114,10 @@ public partial class GameManager
             game.CurrentDayInARow = game.CurrentDayInARowForDailyReward = bonus.Int("daysInARow");
         game.isDailyBonusAvailable = bonus.Bool("available", game.isDailyBonusAvailable);
         game.DailyRewards = bonus.GetValue("rewards") as JsonArray ?? game.DailyRewards;
-        game.CurrentRewardToBeCollectedForDailyReward = bonus.Int("rewardId", game.CurrentRewardToBeCollectedForDailyReward);
+        game.CurrentRewardToBeCollectedForDailyReward = bonus.Int(
+            "rewardId",
+            game.CurrentRewardToBeCollectedForDailyReward
+        );
     }
 
     /// <summary>Besides "refreshes", the object maps each position of the market to the id of the item on offer there.</summary>
@@ -112,7 +131,10 @@ public partial class GameManager
         game.BlackMarketItem = [];
         foreach (var (position, itemId) in market.Members())
         {
-            if (!Enum.IsDefined(typeof(BlackMarketPosition), position) || candidates.Find(item => item.Id == itemId.AsText()) is not { } offer)
+            if (
+                !Enum.IsDefined(typeof(BlackMarketPosition), position)
+                || candidates.Find(item => item.Id == itemId.AsText()) is not { } offer
+            )
                 continue;
             offer.blackMarketPosition = Enum.Parse<BlackMarketPosition>(position);
             game.BlackMarketItem.Add(offer);

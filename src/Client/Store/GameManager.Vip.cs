@@ -5,7 +5,11 @@ public partial class GameManager
     /// <summary>VIP finishes some listed timed quest without a wait, which earns the quests button its tick.</summary>
     public bool HasAutoCompletableQuests =>
         Game.Instance.ActiveVipLevel is { } vip
-        && (vip.AutoCompleteDailyQuests && dailyQuests.Count > 0 || vip.AutoCompleteAllianceQuests && allianceQuests.Count > 0 || vip.AutoCompleteVipQuests && vipQuests.Count > 0);
+        && (
+            vip.AutoCompleteDailyQuests && dailyQuests.Count > 0
+            || vip.AutoCompleteAllianceQuests && allianceQuests.Count > 0
+            || vip.AutoCompleteVipQuests && vipQuests.Count > 0
+        );
 
     public void RefreshVip(JsonNode? data)
     {

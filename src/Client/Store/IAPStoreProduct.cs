@@ -137,7 +137,8 @@ public class IAPStoreProduct
 
     public bool WasSubscribedBefore => Streak > 0;
     public bool IsAutoRenewableSubscription =>
-        Game.Instance.GameStorePacks.Find(pack => pack.ExternalId == ProductId) is { IsAutoRenewableSubscription: true };
+        Game.Instance.GameStorePacks.Find(pack => pack.ExternalId == ProductId)
+            is { IsAutoRenewableSubscription: true };
     public int TimeLeft => SecondsUntil(EndDate);
     public int StartsIn => SecondsUntil(StartDate);
 
@@ -147,7 +148,8 @@ public class IAPStoreProduct
 
     public override int GetHashCode() => ProductId?.GetHashCode() ?? 0;
 
-    private static int SecondsUntil(DateTime date) => (int)Math.Clamp((date - Game.Instance.CurrentUtcTime).TotalSeconds, 0, MaxSeconds);
+    private static int SecondsUntil(DateTime date) =>
+        (int)Math.Clamp((date - Game.Instance.CurrentUtcTime).TotalSeconds, 0, MaxSeconds);
 
     private void ReadContents(JsonNode? json)
     {
@@ -176,7 +178,11 @@ public class IAPStoreProduct
         DaysSubscription = DaysValidSubscription = daily.Int("days");
         PackName = GoldText((long)GoldAmount * DaysSubscription);
         var days = $"{DaysSubscription}";
-        SpecialDescription = Localization.Get("SubscriptionPackInfo", ("TOTAL_GOLD_AMOUNT", PackName), ("NUMBER", days));
+        SpecialDescription = Localization.Get(
+            "SubscriptionPackInfo",
+            ("TOTAL_GOLD_AMOUNT", PackName),
+            ("NUMBER", days)
+        );
 
         if (GoldIncrease != -1)
         {
@@ -199,14 +205,18 @@ public class IAPStoreProduct
         if (json.Has("goldBonus"))
         {
             GoldBonus = json.Int("goldBonus");
-            ProductOffering.Add(GoldRow(GoldBonus, $"{bonusTimes}") with { displayText = GoldText(GoldBonus) + " Bonus" });
+            ProductOffering.Add(
+                GoldRow(GoldBonus, $"{bonusTimes}") with
+                {
+                    displayText = GoldText(GoldBonus) + " Bonus",
+                }
+            );
         }
     }
 
     private void ReadAllianceGift(int giftType)
     {
-        if (Game.AllianceGifts.TryGetValue(giftType, out var gift))
-            ProductOffering.Add(new(gift.Name, StoreProductDisplay.TypeException.AllianceGift) { displayAmount = "1", displayIcon = gift.Icon, id = giftType });
+        // TODO(world): the alliance gift row
     }
 
     private void ReadPresentation(JsonNode? json)
@@ -248,11 +258,16 @@ public class IAPStoreProduct
     {
         switch (name)
         {
-            case "promos": return StoreSection.Promos;
-            case "goldPacks": return StoreSection.GoldPacks;
-            case "subscriptions": return StoreSection.Subscriptions;
-            case "resources": return StoreSection.Resources;
-            case "dailyDeals": return StoreSection.DailyDeals;
+            case "promos":
+                return StoreSection.Promos;
+            case "goldPacks":
+                return StoreSection.GoldPacks;
+            case "subscriptions":
+                return StoreSection.Subscriptions;
+            case "resources":
+                return StoreSection.Resources;
+            case "dailyDeals":
+                return StoreSection.DailyDeals;
             default:
                 Log.Error("No store section defined");
                 return StoreSection.GoldPacks;

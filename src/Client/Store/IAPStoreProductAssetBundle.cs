@@ -3,7 +3,8 @@ namespace tovo.Store;
 /// <summary>A pack whose artwork comes from an asset bundle.</summary>
 public class IAPStoreProductAssetBundle : IAPStoreProduct
 {
-    public IAPStoreProductAssetBundle(JsonNode? json) : base(json)
+    public IAPStoreProductAssetBundle(JsonNode? json)
+        : base(json)
     {
         if (PackType != PackTypeEnum.Subscription)
             PackType = PackTypeEnum.SpecialCustom;
@@ -12,7 +13,8 @@ public class IAPStoreProductAssetBundle : IAPStoreProduct
         BundleName = json.Text("bundleName");
     }
 
-    public IAPStoreProductAssetBundle(Subscription subscription) : base(subscription) { }
+    public IAPStoreProductAssetBundle(Subscription subscription)
+        : base(subscription) { }
 
     /// <summary>Minutes of the looping countdown on the promotion screens; 0 for none.</summary>
     public int FakeTimerDuration { get; }

@@ -24,7 +24,11 @@ public static class IAPStoreProductFormatter
             displayText = GoldText((long)Grow(gold, increase, streak, cap)),
             monthlyIncreaseValue = increase,
             capValue = cap,
-            monthlyIncreaseText = Localization.Get("autoRenewableSubscriptionAdditionalGold", ("GOLD_VALUE", Utils.FormatNumber(increase)), ("GOLD_CAP", Utils.FormatNumber(cap))),
+            monthlyIncreaseText = Localization.Get(
+                "autoRenewableSubscriptionAdditionalGold",
+                ("GOLD_VALUE", Utils.FormatNumber(increase)),
+                ("GOLD_CAP", Utils.FormatNumber(cap))
+            ),
         };
 
     /// <param name="days">How many times the items are given.</param>
@@ -41,13 +45,15 @@ public static class IAPStoreProductFormatter
                 continue;
             if (offeredByProductId != null)
                 MarkBoostOnSale(item, id, offeredByProductId);
-            rows.Add(new(item.GetTitle(), TypeException.None)
-            {
-                displayAmount = Utils.FormatNumber(amount * days),
-                displayIcon = item.GetIconSpriteName(),
-                id = int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : -1,
-                typeDisplay = item.GetStoreTypeDisplay(),
-            });
+            rows.Add(
+                new(item.GetTitle(), TypeException.None)
+                {
+                    displayAmount = Utils.FormatNumber(amount * days),
+                    displayIcon = item.GetIconSpriteName(),
+                    id = int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : -1,
+                    typeDisplay = item.GetStoreTypeDisplay(),
+                }
+            );
         }
         return rows;
     }
@@ -55,7 +61,8 @@ public static class IAPStoreProductFormatter
     public static List<StoreProductDisplay> ParseBonuses(JsonNode? bonuses) =>
         [.. bonuses.Members().Select(bonus => BonusRow(ConvertJson.ToInt32(bonus.Key), bonus.Value))];
 
-    public static List<StoreProductDisplay> ParsePerks(JsonNode? perks) => [.. perks.Elements().Select(perk => PerkRow(perk.AsText()))];
+    public static List<StoreProductDisplay> ParsePerks(JsonNode? perks) =>
+        [.. perks.Elements().Select(perk => PerkRow(perk.AsText()))];
 
     private static void MarkBoostOnSale(Item item, string itemId, string productId)
     {
@@ -76,7 +83,12 @@ public static class IAPStoreProductFormatter
             defaultValue = json.Float("value", -1),
             monthlyIncreaseValue = increase,
             capValue = cap,
-            monthlyIncreaseText = Localization.Get("autoRenewableSubscriptionAdditionalBuffs", ("BUFF_PERCENT", Utils.FormatNumber((long)increase) + "%"), ("BUFF_NAME", name), ("BUFF_CAP_PERCENT", Utils.FormatNumber((long)cap) + "%")),
+            monthlyIncreaseText = Localization.Get(
+                "autoRenewableSubscriptionAdditionalBuffs",
+                ("BUFF_PERCENT", Utils.FormatNumber((long)increase) + "%"),
+                ("BUFF_NAME", name),
+                ("BUFF_CAP_PERCENT", Utils.FormatNumber((long)cap) + "%")
+            ),
         };
     }
 
@@ -85,7 +97,10 @@ public static class IAPStoreProductFormatter
         if (!Perks.IsPerk(name))
             return new(Perks.FormatString(name), TypeException.None) { isPerk = true };
         var type = Perks.GetType(name);
-        return new(Perks.GetPerkLocalizedName(name), type == Perks.Type.secondBuilder ? TypeException.SecondBuilder : TypeException.None)
+        return new(
+            Perks.GetPerkLocalizedName(name),
+            type == Perks.Type.secondBuilder ? TypeException.SecondBuilder : TypeException.None
+        )
         {
             displayIcon = Perks.GetPerkSpriteName(type),
             isPerk = true,

@@ -3,7 +3,11 @@ namespace tovo.Store;
 /// <summary>The privileges that the player's subscriptions grant while they run.</summary>
 public class Perks
 {
-    public enum Type { none, secondBuilder }
+    public enum Type
+    {
+        none,
+        secondBuilder,
+    }
 
     private readonly HashSet<Type> availablePerks = [];
 
@@ -21,7 +25,8 @@ public class Perks
 
     public static Type GetPerkType(int number) => (Type)number;
 
-    public static string GetPerkLocalizedName(string name) => GetType(name) == Type.secondBuilder ? Localization.Get("2ndBuilderName") : "";
+    public static string GetPerkLocalizedName(string name) =>
+        GetType(name) == Type.secondBuilder ? Localization.Get("2ndBuilderName") : "";
 
     public static string GetPerkSpriteName(Type type) => type == Type.secondBuilder ? "second_construction_icon" : "";
 

@@ -3,7 +3,14 @@ namespace tovo.Store;
 /// <summary>One row of what a store pack gives.</summary>
 public record StoreProductDisplay(string displayText, StoreProductDisplay.TypeException typeException) : ITooltipData
 {
-    public enum TypeException { None, AllianceGift, Gold, SecondBuilder, Bonus }
+    public enum TypeException
+    {
+        None,
+        AllianceGift,
+        Gold,
+        SecondBuilder,
+        Bonus,
+    }
 
     public string displayIcon { get; init; } = "";
     public string displayAmount { get; init; } = "";
@@ -24,7 +31,9 @@ public record StoreProductDisplay(string displayText, StoreProductDisplay.TypeEx
     public bool HasDynamicValue() => monthlyIncreaseValue > 0;
 
     public string GetDisplayAmountForMonth(int month) =>
-        defaultValue > 0 ? Utils.FormatNumber((long)Grow(defaultValue, monthlyIncreaseValue, month, capValue)) : displayAmount;
+        defaultValue > 0
+            ? Utils.FormatNumber((long)Grow(defaultValue, monthlyIncreaseValue, month, capValue))
+            : displayAmount;
 
     public string GetTooltipTitle() =>
         typeException == TypeException.None ? RowItem?.GetTooltipTitle() ?? "" : displayText;

@@ -6,7 +6,8 @@ public class Subscription
     private const int DaysInMonth = 30;
 
     /// <summary>Reads the record that the server pushes.</summary>
-    public Subscription(JsonNode? json) : this(json, "storePackId", "expirationDate", "isCollected") { }
+    public Subscription(JsonNode? json)
+        : this(json, "storePackId", "expirationDate", "isCollected") { }
 
     private Subscription(JsonNode? json, string idKey, string expiryKey, string collectedKey)
     {
@@ -63,7 +64,9 @@ public class Subscription
     private void PopulateStoreProducts()
     {
         if (GoldIncrease >= 0)
-            ProductOffering.Add(IAPStoreProductFormatter.GrowingGoldRow(GoldAmount, GoldIncrease, GoldCap, Streak, amount: ""));
+            ProductOffering.Add(
+                IAPStoreProductFormatter.GrowingGoldRow(GoldAmount, GoldIncrease, GoldCap, Streak, amount: "")
+            );
         else if (GoldAmount > 0)
             ProductOffering.Add(IAPStoreProductFormatter.GoldRow(GoldAmount, amount: "") with { defaultValue = -1 });
         if (GoldIncrease >= 0)

@@ -5,17 +5,25 @@ public class CityQuestBuildTranslation(CityQuest quest) : CityQuestTranslation(q
     private int BuildingType => int.TryParse(What, out var type) ? type : 0;
 
     private string BuildingName =>
-        BuildingType == 0 ? "" : (HowMany > 0 ? BuildingsTypes.namesPlural : BuildingsTypes.names).ElementAtOrDefault(BuildingType) ?? "";
+        BuildingType == 0
+            ? ""
+            : (HowMany > 0 ? BuildingsTypes.namesPlural : BuildingsTypes.names).ElementAtOrDefault(BuildingType) ?? "";
 
     public override string GetShortDescription() =>
         Level switch
         {
             1 => Localization.Get("BuildQuestShortDescription", ("BUILDING", BuildingName)),
             > 1 => Localization.Get("UpgradeQuestShortDescription", ("BUILDING", BuildingName), ("LEVEL", Level)),
-            _ when HowMany > 0 => Localization.Get("UpgradeMultipleQuestShortDescription", ("AMOUNT", HowMany), ("BUILDINGS", BuildingName)),
+            _ when HowMany > 0 => Localization.Get(
+                "UpgradeMultipleQuestShortDescription",
+                ("AMOUNT", HowMany),
+                ("BUILDINGS", BuildingName)
+            ),
             _ => "",
         };
 
     public override string GetLongDescription() =>
-        Optional($"Upgrade{Utils.UppercaseFirst($"{(BuildingsTypes.BuildingsNaming)BuildingType}")}QuestLongDescription");
+        Optional(
+            $"Upgrade{Utils.UppercaseFirst($"{(BuildingsTypes.BuildingsNaming)BuildingType}")}QuestLongDescription"
+        );
 }

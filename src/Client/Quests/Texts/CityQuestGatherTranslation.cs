@@ -4,9 +4,13 @@ public class CityQuestGatherTranslation(CityQuest quest) : CityQuestTranslation(
 {
     public override string GetShortDescription()
     {
-        var text = What == "resource"
-            ? Localization.Get("GatherResourceQuestShortDescription")
-            : Localization.Get("GatherResourceTypeQuestShortDescription", ("RESOURCE", ResourcesTypes.GetLocalizedResourceName(What)));
+        var text =
+            What == "resource"
+                ? Localization.Get("GatherResourceQuestShortDescription")
+                : Localization.Get(
+                    "GatherResourceTypeQuestShortDescription",
+                    ("RESOURCE", ResourcesTypes.GetLocalizedResourceName(What))
+                );
         return text.Replace("{AMOUNT}", Utils.FormatNumberKilo(HowMany));
     }
 

@@ -5,7 +5,13 @@ public class CityQuestMonsterTranslation(CityQuest quest) : CityQuestTranslation
     private string? Stem => What is "monster" or "monsterFort" ? "Destroy" + Utils.UppercaseFirst(What) : null;
 
     public override string GetShortDescription() =>
-        Stem == null ? "" : Localization.Get($"{Stem}{(Level < 1 ? "" : "Level")}QuestShortDescription", ("AMOUNT", HowMany), ("LEVEL", Level));
+        Stem == null
+            ? ""
+            : Localization.Get(
+                $"{Stem}{(Level < 1 ? "" : "Level")}QuestShortDescription",
+                ("AMOUNT", HowMany),
+                ("LEVEL", Level)
+            );
 
     public override string GetLongDescription() => Stem == null ? "" : LeftToRightOnly($"{Stem}QuestLongDescription");
 }
