@@ -9,11 +9,6 @@ public partial class GameManager
 
     public ReactiveProperty<uint> GoldProperty { get; } = new();
 
-    // TODO(net): use these two in the start-up sequence, or raise the events there and delete them
-    private static void RaiseInitUser(User user) => InitUser?.Invoke(user);
-
-    private static void RaiseLoadingFinished() => GameLoadingHasFinished?.Invoke();
-
     private void LoadProfile(JsonNode player)
     {
         if (player.GetValue("titles") is { } titles)

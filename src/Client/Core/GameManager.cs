@@ -78,16 +78,6 @@ public partial class GameManager : Component
             Log.Warning("The task queue is full: dropped {Task}", newTask.Method.Name);
     }
 
-    public void BlockUI()
-    {
-        // TODO(net): show the full-screen preloader
-    }
-
-    public void UnBlockUI()
-    {
-        // TODO(net): fade the full-screen preloader out
-    }
-
     public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
     {
         // TODO(net): fill and show the general modal

@@ -1,10 +1,103 @@
+using System.Net.Sockets;
 using Zund.Protocol;
 
 namespace tovo.Net;
 
-/// <summary>Owns the connection to the game server.</summary>
-public sealed class PomeloManager : Singleton<PomeloManager>
+/// <summary>
+/// Owns the connection to the game server. Connecting and parsing happen on other threads; what comes of them is
+/// applied on the main thread, and only while the connection it belongs to is still the current one.
+/// </summary>
+public sealed partial class PomeloManager : Singleton<PomeloManager>
 {
+    /// <summary>Stands for the connection in use or being made; replaced whenever that is given up.</summary>
+    private object _connection = new();
+
+    /// <summary>First the gate's connection, then the connector's; null while there is none.</summary>
     public PomeloClient? Client { get; private set; }
-    public string UserId { get; private set; } = "";
+
+    private static Traffic Network => Traffic.On(Clock.Provider);
+
+    /// <summary>Closes the connection, or abandons the one being made, without reporting it.</summary>
+    public void Disconnect()
+    {
+        CancelInvoke();
+        _connection = new();
+        Close(Client);
+        Client = null;
+    }
+
+    public void OnSocketConnectionClosed(bool isKicked)
+    {
+        Client = null;
+        NetworkConnectionManager.Instance.HasBeenServerKicked = isKicked;
+    }
+
+    protected override void OnQuit()
+    {
+        MetricsManager.LogEvent("ON_APPLICATION_QUIT");
+        Disconnect();
+    }
+
+    private static void Close(PomeloClient? client)
+    {
+        client?.ReleaseCallback();
+        client?.disconnect();
+    }
+
+    private void Connect(string host, int port, Action connected, Action<string> failed)
+    {
+        Disconnect();
+        var connection = _connection;
+        MetricsManager.LogEvent("START_CONNECT_POMELO_CLIENT", "host", host.ToUpperInvariant());
+        Network.Run(() =>
+        {
+            try
+            {
+                var client = new PomeloClient(
+                    host,
+                    port,
+                    kicked => Post(connection, () => Closed(kicked)),
+                    Clock.Provider
+                );
+                client.Connect(_ => MainThread.Post(() => Adopt(client)));
+            }
+            catch (Exception error) when (error is SocketException or ArgumentException)
+            {
+                Post(connection, () => failed(error.Message));
+            }
+        });
+
+        void Adopt(PomeloClient client)
+        {
+            if (connection != _connection)
+            {
+                Close(client);
+                return;
+            }
+            Client = client;
+            MetricsManager.LogEvent("END_CONNECT_POMELO_CLIENT", "host", host.ToUpperInvariant());
+            connected();
+        }
+
+        void Closed(bool kicked)
+        {
+            if (Client == null && !kicked)
+                failed("The connection closed during the handshake");
+            else
+                OnSocketConnectionClosed(kicked);
+        }
+    }
+
+    private void Request(string route, JsonObject body, Action<JsonNode> replied)
+    {
+        var connection = _connection;
+        Client?.request(route, body, reply => Post(connection, () => replied(reply)));
+    }
+
+    private void Post(object connection, Action action) =>
+        MainThread.Post(() =>
+        {
+            if (connection == _connection)
+                action();
+        });
 }

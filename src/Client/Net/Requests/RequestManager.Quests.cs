@@ -3,6 +3,21 @@ namespace tovo.Net;
 // Quests, daily tasks and rewards.
 public partial class RequestManager
 {
+    /// <summary>Collecting with exactly five quests completed also asks for a fresh list.</summary>
+    public IEnumerator CollectCityQuest(int questId, Response response) =>
+        Send(
+            "city.cityHandler.collectQuest",
+            response,
+            new()
+            {
+                ["questId"] = Digits(questId),
+                ["resetQuests"] = Flag(
+                    GameManager.Instance.cityQuests.Count(quest => quest.QuestCategory == CityQuest.Category.Completed)
+                        == 5
+                ),
+            }
+        );
+
     public IEnumerator DismissCityQuest(int questId, Response response) =>
         Send("city.cityHandler.skipQuest", response, new() { ["questId"] = Digits(questId) });
 

@@ -1,0 +1,172 @@
+using Zund.Protocol;
+using ResponseCode = tovo.Net.RequestManager.ResponseCode;
+
+namespace tovo.Core;
+
+// Turns the log-in's results into game state, and logs in again after a pause, a lost link or a change of account.
+public partial class GameManager
+{
+    private const int nrOfFramesToWait = 5;
+
+    /// <summary>The player's state is loaded: from the end of a log-in until the next one starts.</summary>
+    public bool IsLoggedIn { get; private set; }
+
+    /// <summary>The player is signing in or paying in another app, which a new log-in would cut short.</summary>
+    private bool MustStayConnected =>
+        // TODO(store): a purchase in progress, or the store window
+        // TODO(accounts): the connect-to-Facebook screen
+        // TODO(hud): the more menu and its windows
+        StartSceneManager.Instance.AccountOverlay.IsAlive()
+        && StartSceneManager.Instance.AccountOverlay.ActiveInHierarchy;
+
+    /// <summary>The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>
+    public void InitGame(LoginParams? loginParams = null, bool blockUI = true) => ReInitGame(loginParams);
+
+    public void ReInitGame(LoginParams? loginParams = null)
+    {
+        // TODO(tutorial): force the tutorial closed
+        MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
+        IsLoggedIn = false;
+        NetworkConnectionManager.Instance.StopCheckServerHeartbeat();
+        // Closed before the reset, so that no push of the old log-in lands on the new one.
+        PomeloManager.Instance.Disconnect();
+        ResetData();
+        BlockUI();
+        CloseWindows();
+        // TODO(net): ScreenManager.HideAll();
+        PomeloManager.Instance.InitGame(loginParams);
+    }
+
+    /// <summary>Closes every window and returns to the city.</summary>
+    public void CleanView()
+    {
+        // TODO(net): views
+        StartSceneManager.Instance.AccountOverlay?.SetActive(false);
+    }
+
+    public void ReloadGameRoutine() => CleanView();
+
+    public void FinishedLoadingGameRoutine()
+    {
+        IsLoggedIn = true;
+        NetworkConnectionManager.Instance.StartHeartbeatCheck();
+        // TODO(troops): refresh the barracks window's troop statistics
+        QuickActionsHandler.Instance.HandleShortcut();
+        // TODO(accounts): offer the Facebook and Google Play modals; fetch the Google Play player statistics
+        if (StartSceneManager.IsFirstLoad)
+            StartSceneManager.Instance.HideSplashScreen();
+        // A first load that had to start over has the preloader up as well.
+        UnBlockUI();
+        inCityView = true;
+        // TODO(net): AfterInitSetView();
+        // TODO(chat): join the first chat channel that connects
+        // TODO(store): deliver a video reward that arrived while the app was away
+        MetricsManager.LogEvent("END_SHOW_CITY_VIEW");
+        StartRoutine(WaitAndLaunchLoadingFinishedEvent());
+    }
+
+    protected override void OnCreated()
+    {
+        CheckIfRTL(forceRefresh: false);
+        // TODO(quests): record the daily tasks' start time
+    }
+
+    protected override void OnStarted()
+    {
+        // TODO(net): UIWindow.Add(uiWindows.cityView);
+        // TODO(store): initialise the rewarded videos
+        MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
+        // TODO(net): music
+        ResetData();
+        if (!StartSceneManager.IsFirstLoad)
+            BlockUI();
+        // Loading needs the server's time, so the results wait for the offset while the frames go on.
+        Traffic
+            .On(Clock.Provider)
+            .Run(() =>
+            {
+                var offset = NTPTime.GetOffset();
+                MainThread.Post(() =>
+                {
+                    m_GameInstance.TimeOffset = offset;
+                    SubscribeToLogin();
+                });
+            });
+        // TODO(accounts): activate the Google Play Games sign-in
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        // TODO(tutorial): force the tutorial closed
+        Log.Information("--------------->>>>> Application is paused: {0}", paused);
+        // TODO(quests): hide the current quest highlight
+        if (!MustStayConnected && paused)
+        {
+            BlockUI();
+            PomeloManager.Instance.Disconnect();
+            CloseWindows();
+        }
+        else if (!MustStayConnected)
+            ReInitGame();
+        MetricsManager.LogEvent(paused ? "START_ON_APPLICATION_PAUSE" : "END_ON_APPLICATION_PAUSE");
+    }
+
+    private static void CloseWindows()
+    {
+        // TODO(net): UIWindow.ShowClean(null, true);
+    }
+
+    private void SubscribeToLogin()
+    {
+        var link = PomeloManager.Instance;
+        Handle(link.UserData, OnUserResult);
+        Handle(link.InitData, OnInitResult);
+        Handle(link.ConfigData, LoadDataFromConfig);
+        Handle(link.PostInitData, LoadPostInitData);
+
+        void Handle(Observable<JsonNode?> results, Action<JsonNode> handler) =>
+            WhileAlive(results.WhereNotNull().Do(onNext: handler).Subscribe(_ => { }, LogException, _ => { }));
+    }
+
+    private void OnUserResult(JsonNode reply)
+    {
+        var (code, message) = ((ResponseCode)reply.Int("code"), reply.GetValue("msg"));
+        if (code == ResponseCode.Success)
+        {
+            EnterAs(message.GetValue("user"));
+            return;
+        }
+        // Neither the watchdog nor the preloader's time-out may log in again while the player reads or types.
+        NetworkConnectionManager.Instance.StandDown();
+        UnBlockUI();
+        if (code == ResponseCode.UserBanned)
+            StartSceneManager.Instance.ShowUserBannedOverlay(message);
+        else
+            StartSceneManager.Instance.ShowAccountOverlay((int)code);
+    }
+
+    private void EnterAs(JsonNode? user)
+    {
+        CleanView();
+        DefineGameEventDelegates();
+        PomeloManager.Instance.GetGameData();
+        if (user == null)
+            return;
+        m_GameInstance.User = new User(user);
+        InitUser.Fire(m_GameInstance.User);
+    }
+
+    private void OnInitResult(JsonNode data)
+    {
+        LoadInitData(data);
+        FinishedLoadingGameRoutine();
+    }
+
+    private static IEnumerator WaitAndLaunchLoadingFinishedEvent()
+    {
+        for (var frame = 0; frame < nrOfFramesToWait; frame++)
+            yield return Yielders.EndOfFrame;
+        if (Instance.IsLoggedIn)
+            GameLoadingHasFinished.Fire();
+    }
+}

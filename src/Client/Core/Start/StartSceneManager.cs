@@ -1,0 +1,165 @@
+namespace tovo.Core;
+
+/// <summary>
+/// What the player sees from launch until the city is ready. It loads the main scenes but holds them until the gate
+/// has said yes, and lives on afterwards for the maintenance, account and banned screens.
+/// </summary>
+public sealed partial class StartSceneManager : Singleton<StartSceneManager>
+{
+    private const int TipCount = 5;
+    private const float TipSeconds = 3;
+
+    private string[] _loadingTips = [];
+    private SceneLoad? _sceneAO;
+    private SceneLoad? _citySceneAO;
+
+    /// <summary>The splash is still up.</summary>
+    public static bool IsFirstLoad { get; private set; }
+
+    public ReactiveProperty<bool> CanLoadScene { get; } = new();
+    public bool IsNoticePopupActive { get; private set; }
+    public float progress { get; private set; }
+
+    public ZundEnvironment gameSettings => ZundEnvironment.Instance;
+
+    // TODO(accounts): build the sign-in and banned overlays under Overlays
+    public Node? AccountOverlay { get; set; }
+
+    public void StartGameLoading()
+    {
+        StartRoutine(LoadGame());
+        Repeat(ChangeTipMessage, firstDelay: 1, TipSeconds);
+    }
+
+    /// <summary>The gate has said yes.</summary>
+    public void StartMainScene()
+    {
+        CanLoadScene.Value = true;
+        IsNoticePopupActive = false;
+        _maintenanceScreen.SetActive(false);
+    }
+
+    public void ChangeScene(string sceneName) => StartRoutine(LoadScenes(sceneName));
+
+    public void SetProgress(float value)
+    {
+        progress = value;
+        progressBarText.Text = $"{LoadingText} {MathF.Round(value * 100)}%";
+        progressSprite.FillAmount = value;
+    }
+
+    public void ChangeTipMessage()
+    {
+        loadingTipText.SetActive(true);
+        loadingTipText.Text = _loadingTips[Random.Shared.Next(TipCount)];
+    }
+
+    public void ShowMaintenanceScreen()
+    {
+        IsNoticePopupActive = true;
+        _maintenanceScreen.SetActive(true);
+        MetricsManager.LogEvent("SHOW_MAINTENANCE_SCREEN");
+    }
+
+    public void GoUpdateAppNativePopup()
+    {
+        NetworkConnectionManager.Instance.StandDown();
+        if (GameManager.HasInstance)
+            GameManager.Instance.UnBlockUI();
+        NativeDialog.Show(
+            Localization.Get("UpdateAvailableTitle"),
+            Localization.Get("UpdateAvailableDescription"),
+            Localization.Get("UpdateAvailableOk"),
+            () => Utils.OpenUrl(Constants.ANDROID_STORE_URL)
+        );
+        MetricsManager.LogEvent("SHOW_UPDATE_APP_POPUP");
+    }
+
+    public void ShowAccountOverlay(int responseCode)
+    {
+        MetricsManager.LogEvent("SHOW_ACCOUNT_OVERLAY");
+        AccountOverlay?.SetActive(true);
+        // TODO(accounts): for UserNotFound, the sign-in form shows the error "InvalidLoginCredentials"
+    }
+
+    public void ShowUserBannedOverlay(JsonNode? message)
+    {
+        MetricsManager.LogEvent("SHOW_ACCOUNT_BANNED");
+        // TODO(accounts): userBanned.SetUserStatus(true, BanEnd(message), message.Text("message"))
+    }
+
+    /// <summary>A ban without an end lasts two years; one whose end cannot be read is over.</summary>
+    public static DateTime BanEnd(JsonNode? message) =>
+        message.GetValue("bannedUntil") is { } until
+            ? Utils.GetDateValue(until) ?? DateTime.MinValue
+            : Utils.ServerNow.AddYears(2);
+
+    public void HideSplashScreen()
+    {
+        IsFirstLoad = false;
+        CancelInvoke(ChangeTipMessage);
+        Tween
+            .Sequence()
+            .Append(Tween.To(() => progress, SetProgress, 1, 0.5f))
+            .Append(
+                Tween.To(() => _splashScreen.Alpha, alpha => _splashScreen.Alpha = alpha, 0, 1.5f).SetEase(Ease.InQuint)
+            )
+            // TODO(city): start the camera's opening zoom here, as the fade ends
+            .InsertCallback(3, () => _splashScreen.SetActive(false))
+            .SetTarget(Node);
+    }
+
+    private static string LoadingText => Localization.Get("LoadingGame").ToUpper();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsFirstLoad = true;
+        loadingTipText.SetActive(false);
+        _loadingTips =
+        [
+            .. Enumerable.Range(1, TipCount).Select(number => Localization.Get("LoadingScreenMessage" + number)),
+        ];
+        WhileAlive(CanLoadScene.Subscribe(_ => ReleaseScenes()));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Input.EscapePressed || (CanLoadScene.Value && !IsNoticePopupActive))
+            return;
+        MetricsManager.LogEvent("ESCAPE_APPLICATION_QUIT");
+        Stage.RequestQuit();
+    }
+
+    private IEnumerator LoadGame()
+    {
+        yield return Yielders.EndOfFrame;
+        MetricsManager.LogEvent("START_LOAD_SPLASH_SCREEN");
+        Screen.Mirrored = Localization.IsRightToLeft;
+        yield return LoadScenes(GameScenes.Main);
+    }
+
+    private IEnumerator LoadScenes(string sceneName)
+    {
+        MetricsManager.LogEvent("START_LOAD_MAIN_SCENE");
+        progressBarText.Text = LoadingText;
+        yield return Yielders.Get(1.5f);
+        var main = _sceneAO = GameScenes.Load(sceneName);
+        var city = _citySceneAO = GameScenes.Load(GameScenes.City, additive: true);
+        ReleaseScenes();
+        while (!main.IsDone || !city.IsDone)
+        {
+            SetProgress((main.Progress + city.Progress) / 2);
+            yield return null;
+        }
+        _sceneAO = _citySceneAO = null;
+        MetricsManager.LogEvent("END_LOAD_SPLASH_SCREEN");
+        MetricsManager.LogEvent("END_LOAD_MAIN_SCENE");
+    }
+
+    private void ReleaseScenes()
+    {
+        _sceneAO?.AllowActivation = CanLoadScene.Value;
+        _citySceneAO?.AllowActivation = CanLoadScene.Value;
+    }
+}

@@ -1,0 +1,193 @@
+namespace tovo.Net;
+
+/// <summary>The watchdog: starts the first log-in once there is a network, and another whenever the link is lost.</summary>
+public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManager>
+{
+    public const int RequestTimeout = 15;
+
+    private const float CheckSeconds = 2;
+    private const float ReconnectSeconds = 20;
+
+    private Node _warningOverlay = null!;
+    private bool _isListening;
+    private bool _heartbeatPresence;
+    private bool _hasStartedLoading;
+
+    public enum GameStates
+    {
+        Init,
+        WaitingForNetwork,
+        NoInternet,
+        Connected,
+        NoHeartbeat,
+    }
+
+    /// <summary>None until the first reachability status has arrived.</summary>
+    public GameStates? GameState { get; private set; }
+
+    public bool HasInternetConnection => Verifier.Status == ReachabilityStatus.NetVerified;
+    public bool IsConnectionProblemOverlayVisible => _warningOverlay.Active;
+
+    /// <summary>Setting it shows the kicked dialog, after which it reads false again.</summary>
+    public bool HasBeenServerKicked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                OnKicked();
+        }
+    }
+
+    private static IReachability Verifier => PhoneServices.Current.Reachability;
+
+    public void StartHeartbeatCheck()
+    {
+        StopCheckServerHeartbeat();
+        Repeat(WatchHeartbeat, CheckSeconds, CheckSeconds);
+        WatchHeartbeat();
+    }
+
+    public void StopCheckServerHeartbeat()
+    {
+        CancelInvoke(WatchHeartbeat);
+        _heartbeatPresence = false;
+    }
+
+    public void CheckForServerHeartbeat() =>
+        _heartbeatPresence =
+            RequestManager.Instance.m_PomeloClient is { } client
+            && (Clock.UtcNow - client.getHeartbeatLastTime()).TotalSeconds < RequestTimeout;
+
+    /// <summary>Logs in at once and again every 20 s, until a log-in has finished loading.</summary>
+    public void TryToReconnect()
+    {
+        if (!HasInternetConnection)
+            return;
+        StopCheckServerHeartbeat();
+        StopReconnecting();
+        Repeat(Reconnect, ReconnectSeconds, ReconnectSeconds);
+        Reconnect();
+    }
+
+    /// <summary>For when the server is back but waits for the player, whom further log-ins would only interrupt.</summary>
+    public void StandDown()
+    {
+        StopReconnecting();
+        ChangeState(GameStates.Connected);
+    }
+
+    protected override void OnAttached() => _warningOverlay = ConnectionOverlay.Build().Hidden().In(Node);
+
+    protected override void OnEnabled() =>
+        WhileEnabled(() => Verifier.StatusChanged += OnStatusChanged, () => Verifier.StatusChanged -= OnStatusChanged);
+
+    protected override void OnStarted() => Verify();
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    private static void Reconnect()
+    {
+        MetricsManager.LogEvent("TRY_TO_RECONNECT");
+        if (GameManager.HasInstance)
+            GameManager.Instance.InitGame();
+        else
+            PomeloManager.Instance.InitGame();
+    }
+
+    private static void ShowDialog(string title, string message, string button, Action pressed) =>
+        NativeDialog.Show(Localization.Get(title), Localization.Get(message), Localization.Get(button), pressed);
+
+    private void StopReconnecting() => CancelInvoke(Reconnect);
+
+    private void Verify()
+    {
+        _isListening = true;
+        Verifier.Verify();
+    }
+
+    private void OnStatusChanged(ReachabilityStatus status) =>
+        MainThread.Post(() =>
+        {
+            if (!_isListening)
+                return;
+            ChangeState(
+                status switch
+                {
+                    ReachabilityStatus.NetVerified => GameStates.Init,
+                    ReachabilityStatus.PendingVerification => GameStates.WaitingForNetwork,
+                    _ => GameStates.NoInternet,
+                }
+            );
+        });
+
+    private void WatchHeartbeat()
+    {
+        CheckForServerHeartbeat();
+        if (_heartbeatPresence)
+            StopReconnecting();
+        else if (GameState == GameStates.NoHeartbeat)
+            // The link was lost again before a check saw it back, so there is no change of state to act on.
+            TryToReconnect();
+        ChangeState(_heartbeatPresence ? GameStates.Connected : GameStates.NoHeartbeat);
+    }
+
+    private void ChangeState(GameStates state)
+    {
+        if (state == GameState)
+            return;
+        GameState = state;
+        _warningOverlay.SetActive(GameManager.HasInstance && state is GameStates.NoInternet or GameStates.NoHeartbeat);
+        if (state == GameStates.Init)
+            EnterInit();
+        else if (state == GameStates.NoInternet)
+            EnterNoInternet();
+        else if (state == GameStates.NoHeartbeat)
+            EnterNoHeartbeat();
+    }
+
+    private void EnterInit()
+    {
+        if (GameManager.HasInstance)
+        {
+            TryToReconnect();
+            return;
+        }
+        if (!_hasStartedLoading)
+            StartSceneManager.Instance.StartGameLoading();
+        _hasStartedLoading = true;
+        PomeloManager.Instance.InitGame();
+    }
+
+    private void EnterNoInternet()
+    {
+        StopCheckServerHeartbeat();
+        if (GameManager.HasInstance)
+        {
+            GameManager.Instance.UnBlockUI();
+            return;
+        }
+        _isListening = false;
+        ShowDialog("NoInternetConnectionTitle", "NoInternetConnectionDescription", "TryAgain", Verify);
+    }
+
+    private void EnterNoHeartbeat()
+    {
+        GameManager.Instance.UnBlockUI();
+        TryToReconnect();
+        MetricsManager.LogEvent("NO_HEARTBEAT_STATE");
+    }
+
+    private void OnKicked()
+    {
+        StopCheckServerHeartbeat();
+        // Nothing may log in by itself now, or two devices would keep throwing each other out.
+        StopReconnecting();
+        if (GameManager.HasInstance)
+            GameManager.Instance.UnBlockUI();
+        ShowDialog("LostConnection", "ReconnectPopupMessage", "Reconnect", TryToReconnect);
+        MetricsManager.LogEvent("SHOW_SERVER_KICKED_POPUP");
+        HasBeenServerKicked = false;
+    }
+}

@@ -1,0 +1,209 @@
+using ResponseCode = tovo.Net.RequestManager.ResponseCode;
+
+namespace tovo.Net;
+
+// The log-in: ask the gate for a connector and the configuration, enter the connector, fetch the player's state.
+public sealed partial class PomeloManager
+{
+    private const int MaxGateRetries = 20;
+    private const float GateRetrySeconds = 2;
+    private const string Platform = "android";
+    private const string ClientIdKey = "newUid";
+
+    private readonly ConfigCache _cache = new(Device.DataFolder);
+    private LoginParams? _loginParams;
+    private string _configIdValue = ConfigCache.NoId;
+    private int _gateRetries;
+
+    // Nodes compare by reference, so every log-in's results notify even when they read the same as the last.
+    public ReactiveProperty<JsonNode?> GateData { get; } = new();
+    public ReactiveProperty<JsonNode?> ConfigData { get; } = new();
+    public ReactiveProperty<JsonNode?> UserData { get; } = new();
+    public ReactiveProperty<JsonNode?> InitData { get; } = new();
+    public ReactiveProperty<JsonNode?> PostInitData { get; } = new();
+
+    public string UserId { get; private set; } = "";
+
+    private static DeviceInfo Device => PhoneServices.Current.Device;
+    private static ZundEnvironment Settings => ZundEnvironment.Instance;
+
+    /// <summary>Made once for each installation.</summary>
+    private static string ClientId
+    {
+        get
+        {
+            var store = new SecurePreferences(Settings.PreferencesKey);
+            if (!store.Has(ClientIdKey))
+            {
+                store.SetString(ClientIdKey, Utils.GenerateUniqueCode());
+                Preferences.Save();
+            }
+            return store.GetString(ClientIdKey);
+        }
+    }
+
+    /// <summary>Starts a log-in from the gate, closing whatever connection there is.</summary>
+    public void InitGame(LoginParams? loginParams = null)
+    {
+        _loginParams = loginParams;
+        _gateRetries = 0;
+        ConnectToGate();
+    }
+
+    /// <summary>Asks for the player's state, once the pushes are bound.</summary>
+    public void GetGameData()
+    {
+        GetServerData("city.cityHandler.initGame", new() { ["configMd5"] = _configIdValue }, InitData);
+        GetServerData("city.cityHandler.postInitGame", [], PostInitData);
+    }
+
+    private static ResponseCode CodeOf(JsonNode reply) => (ResponseCode)reply.Int("code");
+
+    private static void Fail(string message) =>
+        GameManager.LogException(new InvalidOperationException("[POMELO] Error " + message));
+
+    private static void Fail(string step, JsonNode reply) =>
+        Fail(
+            reply.Has("code") ? $"{step}. Response code: {CodeOf(reply)}" : $"{step} - Message: {reply.ToJsonString()}"
+        );
+
+    private void ConnectToGate() =>
+        Connect(Settings.BuildServer, Settings.GatePort, ReadCacheAndQueryGate, _ => RetryGate());
+
+    private void RetryGate()
+    {
+        MetricsManager.LogEvent("GATE_CONNECT_ERROR_RETRY_" + _gateRetries);
+        if (_gateRetries >= MaxGateRetries)
+            return;
+        _gateRetries++;
+        Invoke(ConnectToGate, GateRetrySeconds);
+    }
+
+    private void ReadCacheAndQueryGate()
+    {
+        _gateRetries = 0;
+        MetricsManager.LogEvent("START_QUERY_GATE");
+        var connection = _connection;
+        Network.Run(() =>
+        {
+            var (id, config) = _cache.Read();
+            Post(connection, () => QueryGate(id, config));
+        });
+    }
+
+    private void QueryGate(string configId, JsonNode? cachedConfig)
+    {
+        _configIdValue = configId;
+        var query = new JsonObject
+        {
+            ["clientVersion"] = Settings.ZundVersionName,
+            ["uid"] = Device.UniqueIdentifier,
+            ["newUid"] = ClientId,
+            ["platformName"] = Platform,
+            ["bundleID"] = Device.BundleId,
+        };
+        if (configId != "")
+            query["configId"] = configId;
+        Request("gate.gateHandler.queryEntry", query, reply => OnGateReply(reply, cachedConfig));
+    }
+
+    private void OnGateReply(JsonNode reply, JsonNode? cachedConfig)
+    {
+        switch (CodeOf(reply))
+        {
+            case ResponseCode.Success:
+                StartSceneManager.Instance.StartMainScene();
+                PassGate(reply, cachedConfig);
+                return;
+            case ResponseCode.NoServerAvailable or ResponseCode.Maintenance:
+                StartSceneManager.Instance.ShowMaintenanceScreen();
+                break;
+            case ResponseCode.OutdatedClient:
+                StartSceneManager.Instance.GoUpdateAppNativePopup();
+                break;
+        }
+        Fail("QueryGate", reply);
+    }
+
+    private void PassGate(JsonNode reply, JsonNode? cachedConfig)
+    {
+        if (reply.GetValue("config") is { } config)
+            _cache.Write(reply.Text("configId"), config);
+        else if (cachedConfig != null)
+            reply["config"] = cachedConfig;
+        else
+        {
+            Fail("QueryGate - no configuration was sent and none is cached");
+            return;
+        }
+        MetricsManager.LogEvent("END_QUERY_GATE");
+        GateData.Value = reply;
+        ConfigData.Value = reply["config"];
+        if (reply.Has("host") && reply.Has("port"))
+            Connect(
+                reply.Text("host"),
+                reply.Int("port"),
+                EnterConnector,
+                error => MetricsManager.LogEvent("CONNECT_POMELO_CLIENT_ERROR", "message", error)
+            );
+    }
+
+    private void EnterConnector()
+    {
+        MetricsManager.LogEvent("START_CONNECTOR_ENTRY");
+        var entry = new JsonObject
+        {
+            ["newUid"] = ClientId,
+            ["appsFlyerUid"] = PhoneServices.Current.Attribution.DeviceId,
+            ["deviceUniqueIdentifier"] = Device.UniqueIdentifier,
+            ["systemLanguage"] = Device.SystemLanguage,
+            ["clientVersion"] = Settings.ZundVersionName,
+            ["platformName"] = Platform,
+        };
+        _loginParams?.WriteTo(entry);
+        _loginParams = null;
+        var push = FirebaseManager.Instance;
+        if (push is { FirebaseFinished: true, Token: not "" })
+            entry["pushNotificationId"] = push.Token;
+        if (push is { FirebaseFinished: true, PushMessage: not "" })
+            entry["windowLocationHref"] = push.PushMessage;
+        Request("connector.entryHandler.entry", entry, OnConnectorReply);
+    }
+
+    private void OnConnectorReply(JsonNode reply)
+    {
+        if (
+            CodeOf(reply)
+            is not (
+                ResponseCode.Success
+                or ResponseCode.UserNotFound
+                or ResponseCode.UserIsSignedOut
+                or ResponseCode.UserBanned
+            )
+        )
+        {
+            Fail("ConnectorEntry", reply);
+            return;
+        }
+        FirebaseManager.Instance.ResetPushMessageData();
+        UserId = reply.GetValue("msg").GetValue("user").Text("id");
+        MetricsManager.LogEvent("END_CONNECTOR_ENTRY");
+        AppsFlyerManager.Instance.InitAppsFlyer();
+        UserData.Value = reply;
+    }
+
+    private void GetServerData(string route, JsonObject body, ReactiveProperty<JsonNode?> result) =>
+        Request(
+            route,
+            body,
+            reply =>
+            {
+                if (!reply.Has("code") || reply.GetValue("msg") is not { } message)
+                    Fail($"GetServerData with route {route} . Message: {reply.ToJsonString()}");
+                else if (CodeOf(reply) != ResponseCode.Success)
+                    Fail($"GetServerData with route {route} . Response code: {CodeOf(reply)}. {message.AsText()}");
+                else
+                    result.Value = message;
+            }
+        );
+}

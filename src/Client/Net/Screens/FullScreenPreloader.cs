@@ -1,0 +1,44 @@
+using static Zund.Engine.Ui;
+
+namespace tovo.Net;
+
+/// <summary>Blocks the screen during a long operation, and starts a new log-in if that takes half a minute.</summary>
+public sealed class FullScreenPreloader : Component
+{
+    public const int timePassedMax = 30;
+
+    private const string FadeId = "UnBlockUITween";
+
+    public void Show()
+    {
+        // Hidden first, so that the time-out starts anew.
+        SetActive(false);
+        Tween.Kill(FadeId);
+        this.Opacity(1).SetActive(true);
+    }
+
+    public void FadeOut()
+    {
+        if (!Node.Active)
+            return;
+        StopAllRoutines();
+        Tween.Kill(FadeId);
+        this.Fade(0, 0.2f).SetEase(Ease.Linear).SetId(FadeId).OnComplete(() => SetActive(false));
+    }
+
+    protected override void OnAttached() =>
+        Notice
+            .Over(
+                LoadingOrder.Preloader,
+                Column(32, LoadingIndicator.Spinner(180).Align(Align.Center), Term("LoadingGame").Centered())
+            )
+            .In(Node);
+
+    protected override void OnEnabled() => StartRoutine(TimeOut());
+
+    private static IEnumerator TimeOut()
+    {
+        yield return Yielders.Get(timePassedMax);
+        GameManager.Instance.InitGame();
+    }
+}
