@@ -1,0 +1,6 @@
+namespace tovo.Heroes;
+
+public sealed class EquipmentLevel(JsonNode json) : UpgradeLevel(json)
+{
+    public int QuanityRequired => QuantityRequired;
+}

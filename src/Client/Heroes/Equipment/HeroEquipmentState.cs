@@ -1,0 +1,76 @@
+namespace tovo.Heroes;
+
+/// <summary>
+/// The equipment of one lord. An edit opens with <see cref="StoreInitialState"/>, changes the pieces at once, and tells
+/// the server its net result in <see cref="CommitModifiedState"/>.
+/// </summary>
+public sealed partial class HeroEquipmentState
+{
+    private bool _equipedItemWasUnequipped;
+
+    public List<EquipmentItemState> CurrentEquipmentItems { get; private set; } = [];
+    public EquipmentItemState? ItemJustEquiped { get; private set; }
+
+    /// <summary>The piece of the edited type that was worn when the edit began.</summary>
+    public EquipmentItemState? ItemAlreadyEquiped { get; private set; }
+
+    /// <summary>What the edit so far comes to: one piece put on, one taken off, or nothing.</summary>
+    public (EquipmentItemState Piece, bool PutOn)? PendingChange
+    {
+        get
+        {
+            if (ItemJustEquiped != null)
+                return ItemJustEquiped.EquipmentId == ItemAlreadyEquiped?.EquipmentId ? null : (ItemJustEquiped, true);
+            return ItemAlreadyEquiped != null && _equipedItemWasUnequipped ? (ItemAlreadyEquiped, false) : null;
+        }
+    }
+
+    public void InitCurrentEquipmentItems(List<EquipmentItemState> items) => CurrentEquipmentItems = items;
+
+    public EquipmentItemState? Find(int equipmentId) => CurrentEquipmentItems.Find(piece => piece.EquipmentId == equipmentId);
+
+    public int[] AvailableEquipmentIds(string itemType) =>
+        [.. Game.Instance.AvailableEquipmentItems.Where(d => d.ItemType == itemType).Select(d => d.EquipmentId)];
+
+    /// <summary>Adds received copies.</summary>
+    public void UpdateEquipmentState(EquipmentItemDefinition eqDefinition, int amount, int slotId)
+    {
+        if (Find(eqDefinition.EquipmentId) is { } owned)
+            owned.UpdateOwnedItems(owned.ItemsOwned + amount);
+        else
+            CurrentEquipmentItems.Add(new EquipmentItemState().Init(eqDefinition.EquipmentId, 1, amount, false, eqDefinition.ItemType, slotId));
+    }
+
+    public void StoreInitialState(string itemTypeKey)
+    {
+        _equipedItemWasUnequipped = false;
+        ItemJustEquiped = null;
+        ItemAlreadyEquiped = CurrentEquipmentItems.Find(piece => piece.ItemTypeKey == itemTypeKey && piece.IsEquipped);
+    }
+
+    public void EquipItem(EquipmentItemState itemState, int slotId)
+    {
+        itemState.SlotId = slotId;
+        foreach (var piece in CurrentEquipmentItems.Where(p => p.ItemTypeKey == itemState.ItemTypeKey && p.SlotId == slotId))
+            piece.Unequip();
+        itemState.Equip();
+        ItemJustEquiped = itemState;
+    }
+
+    public void RemoveItem(EquipmentItemState itemState, int slotId)
+    {
+        itemState.Unequip();
+        _equipedItemWasUnequipped |= ItemAlreadyEquiped?.EquipmentId == itemState.EquipmentId;
+    }
+
+    public void CommitModifiedState(int type, bool isPreset)
+    {
+        // TODO(heroes): unless isPreset, send PendingChange by GameManager.EquipEquipment or UnequipEquipment
+        ItemJustEquiped = null;
+    }
+
+    public float GetEquippedBonus(int bonusType) =>
+        CurrentEquipmentItems
+            .Where(piece => piece.IsEquipped)
+            .Sum(piece => piece.GetItemDefinition()?.GetBonus(piece.CurrentLevel, bonusType) ?? 0);
+}

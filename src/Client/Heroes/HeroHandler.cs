@@ -1,0 +1,50 @@
+namespace tovo.Heroes;
+
+/// <summary>The player's two lords, the tables they share, and the stamina.</summary>
+public sealed class HeroHandler : LeaderTables
+{
+    /// <summary>Raised whenever the main-game lord has been replaced.</summary>
+    public static event Action? heroUpdate;
+
+    public Hero Hero { get; private set; } = new();
+    public Hero ArenaHero { get; private set; } = new();
+    public int HeroMaxLevel => Levels.Count;
+    public ReactiveProperty<HeroStamina?> StaminaProperty { get; } = new();
+
+    public HeroStamina? Stamina
+    {
+        get => StaminaProperty.Value;
+        set => StaminaProperty.Value = value;
+    }
+
+    public void SetHeroLevelsDetails(JsonNode? heroLevelsDetails) =>
+        Levels = [.. heroLevelsDetails.Children().Select(Level.Read)];
+
+    public void SetHeroSkillsDetails(JsonNode? heroSkillsDetails)
+    {
+        Skills = [];
+        foreach (var skill in heroSkillsDetails.Children().Select(Skill.Read))
+        {
+            foreach (var (id, required) in skill.unlockBy)
+                if (FindSkill(id) is { } earlier && earlier.minLevelUnlock < required && required <= earlier.maxlevels)
+                    Skills[id - 1] = earlier with { minLevelUnlock = required };
+            Skills.Add(skill);
+        }
+    }
+
+    public void SetHero(Hero hero)
+    {
+        // TODO(heroes): show the level-up modal after 1 s when a lord above level 0 rose and has a point to spend
+        Hero = hero;
+        heroUpdate?.Invoke();
+    }
+
+    public void SetArenaHero(Hero hero) => ArenaHero = hero;
+
+    /// <summary>Forgets both lords, so that the next log-in is never taken for a level-up.</summary>
+    public void ResetHeroes()
+    {
+        Hero = new();
+        ArenaHero = new();
+    }
+}

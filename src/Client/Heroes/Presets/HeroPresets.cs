@@ -1,0 +1,54 @@
+namespace tovo.Heroes;
+
+/// <summary>The saved presets of one lord, and the edits of the slots that are not saved yet.</summary>
+public sealed class HeroPresets
+{
+    public SkillsPresetDefinition SkillsPresetDefinition { get; } = new();
+    public List<EquipmentPresetDefinition> AvailableEquipmentPresets { get; } = [];
+    public List<SkillsPresetDefinition> AvailableSkillsPresets { get; } = [];
+    public List<MarchPresetDefinition> AvailableMarchPresets { get; } = [];
+    public Dictionary<int, Dictionary<int, int>> LocalEquipmentPresets { get; } = [];
+    public Dictionary<int, string> LocalEquipmentPresetsNames { get; } = [];
+
+    private Dictionary<int, List<KeyValuePair<int, int>>> SkillEdits => SkillsPresetDefinition.LocalSkillsPresets;
+
+    public void AddEquipmentPreset(PresetDefinition preset) => AvailableEquipmentPresets.Add(new EquipmentPresetDefinition().Init(preset));
+
+    public void AddSkillsPreset(PresetDefinition preset) => AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
+
+    public void AddMarchPreset(PresetDefinition preset) => AvailableMarchPresets.Add(new MarchPresetDefinition().Init(preset));
+
+    /// <summary>Adds the presets under "equipment" and "skills".</summary>
+    public void Load(JsonNode? presets)
+    {
+        foreach (var (slot, entry) in presets.GetValue("equipment").NumberedMembers())
+            AddEquipmentPreset(new PresetDefinition().Init(slot, entry));
+        foreach (var (slot, entry) in presets.GetValue("skills").NumberedMembers())
+            AddSkillsPreset(new PresetDefinition().Init(slot, entry));
+    }
+
+    /// <summary>Edits win over a saved preset; looking at a slot with neither opens an edit for it.</summary>
+    public int GetSkillCurrentLevel(int skillId, int presetSlot)
+    {
+        var skills = SkillEdits.GetValueOrDefault(presetSlot) ?? SavedSkills(presetSlot) ?? OpenEdit(presetSlot);
+        return skills.Find(skill => skill.Key == skillId).Value;
+    }
+
+    public void SetPresetValue(int skillId, int updateValue, int currentValue, int presetSlot)
+    {
+        var edits = SkillEdits.GetValueOrDefault(presetSlot) ?? OpenEdit(presetSlot);
+        edits.RemoveAll(skill => skill.Key == skillId);
+        edits.Add(new(skillId, updateValue));
+        var remaining = SkillsPresetDefinition.RemainingSkillPoints;
+        remaining[presetSlot] = remaining.GetValueOrDefault(presetSlot) + currentValue - updateValue;
+    }
+
+    /// <summary>The skill levels that applying the slot sets, in order: its edits, then its saved preset.</summary>
+    public IEnumerable<KeyValuePair<int, int>> SkillsToApply(int presetSlot) =>
+        [.. SkillEdits.GetValueOrDefault(presetSlot) ?? [], .. SavedSkills(presetSlot) ?? []];
+
+    private List<KeyValuePair<int, int>>? SavedSkills(int presetSlot) =>
+        AvailableSkillsPresets.Find(preset => preset.SlotId == presetSlot)?.AvailablePresetsSkills;
+
+    private List<KeyValuePair<int, int>> OpenEdit(int presetSlot) => SkillEdits[presetSlot] = [];
+}
