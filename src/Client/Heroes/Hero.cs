@@ -14,7 +14,7 @@ public sealed class Hero : Leader
         : this(null) { }
 
     public Hero(JsonNode? json)
-        : this(json, json.GetValue("skills").AsIntMap()) { }
+        : this(json, json.GetValue("skills").ToIntMap()) { }
 
     public Hero(JsonNode? json, IReadOnlyDictionary<int, int> currentLevelsForSkills)
     {

@@ -16,7 +16,7 @@ public sealed record Skill(
         new(
             json.Int("bonusType"),
             [.. json.GetValue("levels").Children().Select(value => value.AsFloat())],
-            json.GetValue("unlockedBy").AsIntMap(),
+            json.GetValue("unlockedBy").ToIntMap(),
             json.Int("maxLevel")
         );
 }

@@ -11,10 +11,10 @@ public sealed partial class Commander
             CommanderRarity = (ItemRarity)json.Int("rarity");
             MaxLevel = json.UInt("maxLevel");
             MaxRanks = json.Int("maxRank");
-            Levels = json.GetValue("levels").AsTable((int)MaxLevel, Heroes.Level.Read);
+            Levels = json.GetValue("levels").ToTable((int)MaxLevel, Heroes.Level.Read);
             Skills = ReadSkills(json.GetValue("skills"));
-            Talents = json.GetValue("talents").AsTable(MAX_TALENT_SLOTS, talent => new CommanderTalent(talent));
-            Ranks = json.GetValue("ranks").AsTable(MaxRanks, rank => new CommanderRank(rank.UInt("level"), rank.UInt("pointsRequired")));
+            Talents = json.GetValue("talents").ToTable(MAX_TALENT_SLOTS, talent => new CommanderTalent(talent));
+            Ranks = json.GetValue("ranks").ToTable(MaxRanks, rank => new CommanderRank(rank.UInt("level"), rank.UInt("pointsRequired")));
             if (json.GetValue("spec") is { } spec)
                 Specializations.Add(Enum.TryParse(spec.AsText(), out Specialization parsed) ? parsed : default);
             Source = ReadSource(json.GetValue("summon").GetValue("building"), Talents[0]);
@@ -38,7 +38,7 @@ public sealed partial class Commander
         // Unlike the lord's, a skill's unlock level counts every skill that needs it, wherever that one stands.
         private static List<Skill> ReadSkills(JsonNode? json)
         {
-            var skills = json.AsTable(Enum.GetValues<HeroSkillTypes.Type>().Length, Skill.Read).ConvertAll(s => s ?? Skill.Read(null));
+            var skills = json.ToTable(Enum.GetValues<HeroSkillTypes.Type>().Length, Skill.Read).ConvertAll(s => s ?? Skill.Read(null));
             int HighestRequired(int id) => skills.Max(skill => skill.unlockBy.GetValueOrDefault(id));
             return [.. skills.Select((skill, index) => skill with { minLevelUnlock = Math.Min(skill.maxlevels, HighestRequired(index + 1)) })];
         }

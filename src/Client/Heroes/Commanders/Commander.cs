@@ -60,10 +60,10 @@ public sealed partial class Commander(uint id, JsonNode? definition) : Leader
         if (json.GetValue("sp") is { } points)
             playerData.SetServerPoints(points.AsInt());
         if (json.GetValue("skills") is { } skills)
-            playerData.SetServerLevels(skills.AsIntMap());
+            playerData.SetServerLevels(skills.ToIntMap());
         if (json.GetValue("status") is { } status)
             playerData.CommanderStatus = (Status)Hero.ParseStatus(status.AsText());
-        foreach (var (slot, level) in json.GetValue("talents").AsIntMap())
+        foreach (var (slot, level) in json.GetValue("talents").ToIntMap())
             if (staticData.Talents.ElementAtOrDefault(slot - 1) is { } talent)
                 talent.CurrentLevel = level;
     }

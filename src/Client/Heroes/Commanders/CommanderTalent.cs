@@ -7,11 +7,11 @@ public sealed class CommanderTalent(JsonNode json)
     {
         public int PartsRequired { get; } = json.Int("requirements");
         public Dictionary<BonusType, int> ReceivedBonuses { get; } =
-            json.GetValue("bonuses").AsIntMap().ToDictionary(bonus => (BonusType)bonus.Key, bonus => bonus.Value);
+            json.GetValue("bonuses").ToIntMap().ToDictionary(bonus => (BonusType)bonus.Key, bonus => bonus.Value);
     }
 
     public uint TalentPartGameItemID { get; } = json.UInt("item");
-    public List<Level?> Levels { get; } = json.GetValue("levels").AsTable(json.Int("maxLevel"), level => new Level(level));
+    public List<Level?> Levels { get; } = json.GetValue("levels").ToTable(json.Int("maxLevel"), level => new Level(level));
 
     /// <summary>0 while the talent is locked.</summary>
     public int CurrentLevel { get; set; }

@@ -1,0 +1,55 @@
+namespace tovo.Alliances;
+
+/// <summary>One of the player's alliance gifts, as it stood when it arrived.</summary>
+public sealed class AllianceGift
+{
+    public AllianceGift(JsonNode? json)
+    {
+        ID = json.UInt("id");
+        Type = json.Int("giftType");
+        PlayerName = json.Text("playerName");
+        PackId = json.Int("packId", -1);
+
+        var status = json.Text("status");
+        IsCollected = status == "collected";
+        IsAvailable = status == "available";
+        IsExpired = status == "expired";
+        if (!IsCollected && json.Date("expireAt") is { } expiry)
+        {
+            ExpireDate = expiry;
+            IsExpired = Game.Instance.CurrentUtcTime > expiry;
+        }
+
+        // An unopened gift keeps its secret, unless it is an event's gold.
+        if (!IsAvailable || Type == AllianceGiftItem.EventGoldType)
+            ReadReward(json.GetValue("reward"));
+    }
+
+    public uint ID { get; }
+    public int Type { get; }
+    public DateTime ExpireDate { get; }
+    public bool IsExpired { get; }
+    public bool IsCollected { get; }
+    public bool IsAvailable { get; }
+    public string Reward { get; private set; } = "";
+    public Item? RewardItem { get; private set; }
+
+    /// <summary>The member whose purchase of pack <see cref="PackId"/> produced the gift.</summary>
+    public string PlayerName { get; private set; }
+    public int PackId { get; private set; }
+
+    public void UpdatePackIdAndPlayerName(AllianceGift other) => (PackId, PlayerName) = (other.PackId, other.PlayerName);
+
+    private void ReadReward(JsonNode? reward)
+    {
+        if (reward.GetValue("itemId") is { } itemId)
+        {
+            RewardItem = Game.Instance.Items.GetItem(itemId.AsText());
+            Reward = RewardItem?.Title ?? "";
+        }
+        if (reward.GetValue("loyaltyPoints") is { } points)
+            Reward = $"{Utils.FormatNumber(points.AsLong())} {Localization.Get("AlliancePoints")}";
+        if (reward.GetValue("gold") is { } gold)
+            Reward = Utils.FormatNumber(gold.AsLong());
+    }
+}

@@ -1,0 +1,30 @@
+namespace tovo.Alliances;
+
+/// <summary>The numbers are the server's research ids.</summary>
+public enum AllianceResearchType
+{
+    NONE,
+    ALLIANCE_HELP,
+    GREATER_ALLIANCE,
+    CONSTRUCTION,
+    RESEARCH,
+    MONSTER_ATTACK,
+    COMMANDER_XP,
+    MONSTER_MARCH_SPEED,
+    FOOD_GATHERING,
+    WOOD_GATHERING,
+    STONE_GATHERING,
+    IRON_GATHERING,
+    SILVER_GATHERING,
+    TROOP_LOAD,
+    GATHERING_MARCH_SPEED,
+    MONSTER_ATTACK_2,
+    MONSTER_MARCH_SPEED_2,
+    TROOP_HEALING,
+    FOOD_GATHERING_2,
+    WOOD_GATHERING_2,
+    STONE_GATHERING_2,
+    IRON_GATHERING_2,
+    SILVER_GATHERING_2,
+    GREATER_ALLIANCE_2,
+}

@@ -1,0 +1,9 @@
+namespace tovo.Alliances;
+
+public enum ResearchState
+{
+    Active,
+    Locked,
+    InProgress,
+    MaxLevel,
+}

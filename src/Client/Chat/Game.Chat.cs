@@ -1,0 +1,57 @@
+namespace tovo.Core;
+
+public partial class Game
+{
+    private const string LanguageChatKey = "selectedLanguageChat";
+    private const string LanguageChatPrefix = "language_";
+
+    // csharpier-ignore
+    public IReadOnlyList<string> LanguageChatNames { get; } =
+    [
+        "Afrikaans", "Arabic", "Basque", "Belarusian", "Catalan", "Chinese", "Czech", "Danish", "Dutch", "English",
+        "Estonian", "Faroese", "Finnish", "French", "German", "Greek", "Hebrew", "Icelandic", "Indonesian", "Italian",
+        "Japanese", "Korean", "Latvian", "Lithuanian", "Norwegian", "Polish", "Portuguese", "Romanian", "Russian",
+        "SerboCroatian", "Slovak", "Slovenian", "Spanish", "Swedish", "Thai", "Turkish", "Ukrainian", "Vietnamese",
+        "ChineseSimplified", "ChineseTraditional", "Hungarian",
+    ];
+
+    public ReactiveProperty<int> UnreadConversationsProperty { get; } = new();
+    public ReactiveProperty<int> UnreadReportsProperty { get; } = new();
+    public ReactiveProperty<int> UnreadSystemMessagesProperty { get; } = new();
+
+    public int UnreadConversations
+    {
+        get => UnreadConversationsProperty.Value;
+        set => UnreadConversationsProperty.Value = value;
+    }
+
+    public int UnreadReports
+    {
+        get => UnreadReportsProperty.Value;
+        set => UnreadReportsProperty.Value = value;
+    }
+
+    public int UnreadSystemMessages
+    {
+        get => UnreadSystemMessagesProperty.Value;
+        set => UnreadSystemMessagesProperty.Value = value;
+    }
+
+    /// <summary>Reads as the channel's id, "language_French", but is set with the bare name, "French".</summary>
+    public string SelectedLanguageChat
+    {
+        get
+        {
+            if (!Preferences.Has(LanguageChatKey))
+                SelectedLanguageChat = DEVICELANG;
+            return Preferences.GetString(LanguageChatKey);
+        }
+        set
+        {
+            Preferences.Set(LanguageChatKey, LanguageChatPrefix + value);
+            Preferences.Save();
+        }
+    }
+
+    public string ActiveLanguageChat => SelectedLanguageChat.Replace(LanguageChatPrefix, "");
+}

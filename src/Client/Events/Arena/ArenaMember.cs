@@ -1,0 +1,13 @@
+namespace tovo.Events;
+
+public sealed class ArenaMember(JsonNode? json)
+{
+    public string Name { get; } = json.Text("name");
+    public int KingdomId { get; } = json.Int("kingdomId");
+    public int AllianceId { get; } = json.Int("allianceId");
+    public string AllianceName { get; } = json.Text("allianceName");
+    public string AllianceAcronym { get; } = json.Text("allianceAcronym");
+    public User.AvatarType Avatar { get; } = (User.AvatarType)json.Int("avatarId");
+    public string CountryCode { get; } = json.Text("countryCode");
+    public uint Power { get; } = json.UInt("power");
+}

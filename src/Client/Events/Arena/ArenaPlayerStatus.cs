@@ -1,0 +1,10 @@
+namespace tovo.Events;
+
+public enum ArenaPlayerStatus
+{
+    Alive,
+
+    /// <summary>Eliminated, but still watching.</summary>
+    Spectator,
+    Dead,
+}

@@ -1,0 +1,42 @@
+namespace tovo.Core;
+
+public partial class Game
+{
+    public ArenaMatch ArenaMatch { get; set; } = new();
+
+    /// <summary>How many players wait for a match.</summary>
+    public int ArenaQueue { get; set; }
+    public JsonNode? UserArenaTroops { get; set; }
+    public JsonNode? BattleRoyaleSelectedTroops { get; set; }
+
+    /// <summary>Gives the battle-royale lord the default skills, as far as its points go, and the default equipment.</summary>
+    public void EquipDefaultArenaSkillsAndEquipments()
+    {
+        var arena = ArenaHelper.Instance;
+        RaiseArenaSkills(arena.defaultSkillPoints);
+        // TODO(heroes): send the points that RaiseArenaSkills returns, if any, by GameManager.AddHeroSkillPoints
+        // TODO(heroes): send GameManager.UnequipEquipment for each worn piece, then EquipEquipment for each default
+        foreach (var preset in arena.DefaultEquipmentItems)
+            if (HeroBattleRoyaleEquipment.Find(preset.EquipmentId) is { } piece)
+                HeroBattleRoyaleEquipment.EquipItem(piece, preset.SlotId);
+    }
+
+    /// <summary>Raises the skills towards their targets in order, and returns the points added to each.</summary>
+    internal JsonObject RaiseArenaSkills(IEnumerable<KeyValuePair<int, int>> targets)
+    {
+        var hero = HeroHandler.ArenaHero;
+        var pointsLeft = hero.AvailableSkillPoints;
+        var added = new JsonObject();
+        foreach (var (skillId, target) in targets)
+        {
+            var level = hero.GetSkillCurrentLevel(skillId);
+            var points = Math.Min(pointsLeft, target - level);
+            if (points < 1)
+                continue;
+            added[$"{skillId}"] = $"{points}";
+            hero.UpdateSkillPoints(skillId, level + points);
+            pointsLeft -= points;
+        }
+        return added;
+    }
+}

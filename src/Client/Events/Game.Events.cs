@@ -1,0 +1,12 @@
+namespace tovo.Core;
+
+public partial class Game
+{
+    /// <summary>The coming, running and finished events of this log-in.</summary>
+    public List<GameEvent> GameEvents { get; set; } = [];
+    public List<ShopEvent> ShopEvents { get; set; } = [];
+    public JsonArray? AllianceEventMembers { get; set; }
+
+    public T? FindEvent<T>()
+        where T : GameEvent => GameEvents.OfType<T>().FirstOrDefault();
+}

@@ -1,0 +1,59 @@
+namespace tovo.Events;
+
+/// <summary>A scored event.</summary>
+public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : BasicEvent(json)
+{
+    public enum EventType
+    {
+        None,
+        UserEvent,
+        AllianceEvent,
+        KVKEvent,
+        BattleRoyaleEvent,
+    }
+
+    public EventType GameEventType { get; } = kind;
+
+    /// <summary>The activity that scores, as the server names it.</summary>
+    public string Type { get; } = json.Text("type");
+    public string Title { get; } = TitleOf(json.Text("type"));
+    public string Difficulty { get; } = json.Text("difficulty");
+
+    public string DifficultyTitle =>
+        Difficulty is "easy" or "normal" or "hard" or "impossible"
+            ? Localization.Get("EventsDifficulty").Replace("{DIFFICULTY}", Localization.Get("EventsDifficulty" + Utils.UppercaseFirst(Difficulty)))
+            : "";
+
+    /// <summary>The points that each action earns.</summary>
+    public Dictionary<string, int> Requirements { get; } = json.GetValue("howToEarnPoints").ToNamedInts();
+
+    /// <summary>The resource tiles that may be attacked while the event runs.</summary>
+    public List<KeyValuePair<MapCacheResource.ResourceType, int>> AttackableTilesLevels { get; } = ReadTiles(json.GetValue("attackableResourceTiles"));
+
+    public bool IsKillEvent() => Type == "killTroops";
+
+    public void ModifyFinishDate(DateTime finishDate) => FinishDate = finishDate;
+
+    private static string TitleOf(string type) =>
+        type switch
+        {
+            "gatherResources" => Localization.Get("EventNameGather"),
+            "killTroops" => Localization.Get("EventNameKill"),
+            "research" => Localization.Get("EventNameResearch"),
+            "train" => Localization.Get("EventNameTrain"),
+            "build" => Localization.Get("EventNameBuild"),
+            "defeatMonsters" => Localization.Get("EventNameKillMonstersDynamic").Replace("{MONSTER}", SpecialEventHandler.GetMonsterName(Season)),
+            "rallyMonsters" => Localization.Get("EventNameRallyMonsterDynamic").Replace("{MONSTER_FORT}", SpecialEventHandler.GetMonsterFortName(Season)),
+            _ => Localization.Get("EventNameChallenge"),
+        };
+
+    private static SpecialEventType Season => GameManager.Instance.SpecialEventType;
+
+    private static List<KeyValuePair<MapCacheResource.ResourceType, int>> ReadTiles(JsonNode? json) =>
+        [
+            .. from type in Enum.GetValues<MapCacheResource.ResourceType>()
+            from level in json.GetValue($"{(int)type}").NumberedMembers()
+            where level.Value.AsBool()
+            select KeyValuePair.Create(type, level.Key),
+        ];
+}

@@ -1,0 +1,41 @@
+namespace tovo.Events;
+
+/// <summary>A limited-time exchange of event tokens for items.</summary>
+public sealed class ShopEvent(JsonNode? json) : BasicEvent(json)
+{
+    public int ID { get; } = json.Int("id");
+    public string Type { get; } = json.Text("type");
+    public List<ShopItemDetails> ShopItems { get; } = [.. json.GetValue("shop").Elements().Select(offer => new ShopItemDetails(json.Int("id"), offer))];
+    public DateTime AnnounceDate { get; } = json.Date("announceAt") ?? default;
+    public DateTime CollectFinishDate { get; } = json.Date("collectFinishAt") ?? default;
+
+    /// <summary>The activities that yield tokens.</summary>
+    public List<string> Sources { get; } = [.. json.GetValue("sources").Elements().Select(source => source.AsText())];
+    public List<int> TokenIDs { get; } = [.. json.GetValue("tokens").Elements().Select(id => id.AsInt())];
+
+    // Thanksgiving has no shop look of its own.
+    private string Theme => GetSpecialEventType(SpecialEventType).Length == 0 ? "" : $"{SpecialEventType}".ToLowerInvariant();
+
+    public static string GetSpecialEventType(SpecialEventType type) =>
+        type switch
+        {
+            SpecialEventType.Christmas => "Winter2018",
+            SpecialEventType.Halloween or SpecialEventType.Chinese or SpecialEventType.easter or SpecialEventType.winter => $"{type}",
+            _ => "",
+        };
+
+    public string GetTypeName() => Theme.Length == 0 ? "shop" : $"shop_{Theme}";
+
+    public string GetLocalizedName() => Localization.Get("ShopEventTitle" + Utils.UppercaseFirst(Theme));
+
+    public string GetLocalizedSourceName(string source)
+    {
+        var suffix = SpecialEventType switch
+        {
+            SpecialEventType.Christmas => "Xmas",
+            SpecialEventType.ThanksGiving => "ThanksGiving",
+            _ => GetSpecialEventType(SpecialEventType),
+        };
+        return Localization.GetOrEmpty($"shopEvent{Utils.UppercaseFirst(source)}{suffix}");
+    }
+}
