@@ -2,6 +2,7 @@ global using System.Collections;
 global using System.Numerics;
 global using System.Text.Json.Nodes;
 global using R3;
+global using tovo;
 global using tovo.Accounts;
 global using tovo.Alliances;
 global using tovo.Boosts;

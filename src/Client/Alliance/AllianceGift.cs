@@ -45,7 +45,7 @@ public sealed class AllianceGift
         if (reward.GetValue("itemId") is { } itemId)
         {
             RewardItem = Game.Instance.Items.GetItem(itemId.AsText());
-            Reward = RewardItem?.Title ?? "";
+            Reward = RewardItem?.GetTitle() ?? "";
         }
         if (reward.GetValue("loyaltyPoints") is { } points)
             Reward = $"{Utils.FormatNumber(points.AsLong())} {Localization.Get("AlliancePoints")}";

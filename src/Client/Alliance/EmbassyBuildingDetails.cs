@@ -43,5 +43,5 @@ public sealed class EmbassyBuildingDetails
         TotalReinforcementsReceived.Value = 0;
     }
 
-    private static uint CapacityAt(byte level) => Game.Instance.Requirements.Construct.GetEmbassyReinforceCapacity(level);
+    private static uint CapacityAt(byte level) => (uint)Game.Instance.Requirements.ConstructionRequirements.GetEmbassyReinforceCapacity(level);
 }

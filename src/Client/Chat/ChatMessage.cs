@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace tovo.Chat;
 
 /// <summary>One message of a chat channel.</summary>
@@ -81,7 +79,7 @@ public class ChatMessage
     // A body is plain text, or a JSON object of a type and a text.
     private static (ChatMessageType, string) ParseBody(string body)
     {
-        if (ParseObject(body) is not { } structured)
+        if (JsonReading.ParseObject(body) is not { } structured)
             return (ChatMessageType.Text, body);
         var type = structured.Text("type") switch
         {
@@ -92,19 +90,5 @@ public class ChatMessage
             _ => ChatMessageType.None,
         };
         return (type, type == ChatMessageType.None ? "" : structured.Text("text"));
-    }
-
-    private static JsonObject? ParseObject(string text)
-    {
-        if (!text.TrimStart().StartsWith('{'))
-            return null;
-        try
-        {
-            return JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
     }
 }

@@ -43,12 +43,12 @@ public partial class Game
         get
         {
             if (!Preferences.Has(LanguageChatKey))
-                SelectedLanguageChat = DEVICELANG;
+                SelectedLanguageChat = PhoneServices.Current.Device.SystemLanguage is { Length: > 0 } name ? name : "English";
             return Preferences.GetString(LanguageChatKey);
         }
         set
         {
-            Preferences.Set(LanguageChatKey, LanguageChatPrefix + value);
+            Preferences.SetString(LanguageChatKey, LanguageChatPrefix + value);
             Preferences.Save();
         }
     }

@@ -170,7 +170,7 @@ public partial class Game
                 MarketplaceTax = Construction.GetKingTax(level) + Construction.GetTradeTax(level);
                 break;
             case EMBASSY:
-                // TODO(heroes): EmbassyDetails = new EmbassyBuildingDetails(level)
+                EmbassyDetails = new EmbassyBuildingDetails((byte)level);
                 break;
         }
     }

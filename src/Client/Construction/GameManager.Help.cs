@@ -82,7 +82,8 @@ public partial class GameManager
             UpgradeBuildingTimer upgrade => Game.Instance.BuildingTimers[upgrade.Index],
             ResearchTimer => Game.Instance.ResearchTimer,
             HealTroopsTimer => Game.Instance.HealTimer,
-            // TODO(heroes): Game.UpgradeEquipmentTimer and Game.UpgradeSuppliesTimer
+            UpgradeHeroEquipmentTimer => Game.Instance.UpgradeEquipmentTimer,
+            UpgradeHeroSuppliesTimer => Game.Instance.UpgradeSuppliesTimer,
             _ => null,
         };
 

@@ -39,7 +39,9 @@ public partial class Game
 
         ResetBoosts();
 
-        // TODO(heroes): presets, reinforcements, alliance gifts
+        ResetHeroes();
+        ResetAlliance();
+        ResetEvents();
 
         ResetMarches();
         ResetMap();

@@ -10,7 +10,9 @@ public partial class GameManager
 
         LoadItemConfig(config);
 
-        // TODO(heroes): the commanders switch, then equipment, supplies, hero and commanders; the alliance's definitions
+        LoadHeroConfig(config);
+        LoadAllianceConfig(config);
+        LoadEventConfig(config);
 
         LoadMapConfig(config);
         LoadMarchConfig(config);

@@ -25,7 +25,11 @@ public partial class GameManager
         LoadBoosts(player);
         LoadItems(player);
 
-        // TODO(heroes): alliance gifts, embassy, hero, alliance research and points, blocked users, commanders
+        LoadArena(player);
+        LoadEvents(player);
+        LoadHeroes(player);
+        LoadAlliance(player);
+        LoadBlockedUsers(player);
 
         LoadCity(player);
         LoadTroops(player);

@@ -13,7 +13,10 @@ public partial class GameManager
         BindItemPushes();
         BindBonusPushes();
 
-        // TODO(heroes): equipment, supplies, heroes, commanders, alliance, chat and mail
+        BindHeroPushes();
+        BindAlliancePushes();
+        BindChatPushes();
+        BindEventPushes();
 
         // TODO(marches): DefineGameEventDelegatesMap
         // TODO(quests): DefineGameEventDelegatesQuests

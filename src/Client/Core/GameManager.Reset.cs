@@ -17,7 +17,8 @@ public partial class GameManager
         ResetQuests();
         AccountManager.ResetData();
 
-        // TODO(heroes): tell the chat that the link is gone
+        blockedUsers.Clear();
+        // TODO(chat): tell the chat manager that the link is gone
 
         // TODO(hud): hide the kingdom view, the help-all button, the march menu button and the chat preview
     }

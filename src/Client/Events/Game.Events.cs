@@ -9,4 +9,10 @@ public partial class Game
 
     public T? FindEvent<T>()
         where T : GameEvent => GameEvents.OfType<T>().FirstOrDefault();
+
+    private void ResetEvents()
+    {
+        ArenaMatch = new();
+        ArenaHelper.Instance.ResetArenaVariables();
+    }
 }

@@ -83,7 +83,7 @@ public static class SpecialEventHandler
             .Replace("{CURRENCY_RARE}", Title(rare));
 
         static string Amount(Item? token) => token == null ? "" : Utils.FormatNumber(token.Amount);
-        static string Title(Item? token) => token == null ? "" : " " + token.Title;
+        static string Title(Item? token) => token == null ? "" : " " + token.GetTitle();
     }
 
     private static bool NamesMonster(string source) => source.Contains("DefeatMonster");

@@ -13,6 +13,8 @@ public partial class Game
     public HeroEquipmentState HeroCurrentEquipment { get; set; } = new();
     public HeroEquipmentState HeroBattleRoyaleEquipment { get; set; } = new();
     public HeroSuppliesState HeroCurrentSupplies { get; set; } = new();
+    public UpgradeHeroEquipmentTimer? UpgradeEquipmentTimer { get; set; }
+    public UpgradeHeroSuppliesTimer? UpgradeSuppliesTimer { get; set; }
     public HeroPresets HeroPresets { get; private set; } = new();
     public HeroPresets ArenaHeroPresets { get; private set; } = new();
     public int ArenaHeroUnlockedPresets { get; set; }
@@ -41,6 +43,20 @@ public partial class Game
 
     public void ClearExpiredSupplies() =>
         HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s => s.FinishAt > 0 && Utils.GetRemainingTime(s.FinishAt) < 1);
+
+    // The log-in message omits what a player lacks, so whatever stayed here would pass to the next account.
+    private void ResetHeroes()
+    {
+        HeroHandler.ResetHeroes();
+        HeroCurrentEquipment = new();
+        HeroCurrentSupplies = new();
+        UpgradeEquipmentTimer = null;
+        UpgradeSuppliesTimer = null;
+        HeroPresets = new();
+        ArenaHeroPresets = new();
+        ArenaHeroUnlockedPresets = 0;
+        MarchPresets.Clear();
+    }
 
     private static IEnumerable<KeyValuePair<int, int>> PresetPairs(HeroPresets presets, int slotId) =>
         presets.AvailableEquipmentPresets.Where(preset => preset.SlotId == slotId).SelectMany(preset => preset.PresetValues);

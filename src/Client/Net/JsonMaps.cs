@@ -27,4 +27,8 @@ public static class JsonMaps
         json.ToMap(read).ToDictionary(entry => (uint)entry.Key, entry => entry.Value);
 
     public static Dictionary<int, int> ToIntMap(this JsonNode? json) => json.ToMap(value => value.AsInt());
+
+    /// <summary>A list of the given length in which member "n" is entry n - 1. Gaps keep the default value.</summary>
+    public static List<T?> ToTable<T>(this JsonNode? json, int length, Func<JsonNode, T> read) =>
+        [.. Enumerable.Range(1, length).Select(n => json.GetValue($"{n}") is { } entry ? read(entry) : default)];
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace tovo.Net;
 
 /// <summary>
@@ -6,6 +8,21 @@ namespace tovo.Net;
 /// </summary>
 public static class JsonReading
 {
+    /// <summary>The object that an untrusted text spells, or nothing.</summary>
+    public static JsonObject? ParseObject(string text)
+    {
+        if (!text.TrimStart().StartsWith('{'))
+            return null;
+        try
+        {
+            return JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
     public static JsonNode? GetValue(this JsonNode? json, string key) =>
         json is JsonObject members && members.TryGetPropertyValue(key, out var value) ? value : null;
 
@@ -17,6 +34,16 @@ public static class JsonReading
     /// <summary>An object's non-null members in order; nothing for any other node.</summary>
     public static IEnumerable<(string Key, JsonNode Value)> Members(this JsonNode? json) =>
         json is JsonObject members ? members.Where(m => m.Value != null).Select(m => (m.Key, m.Value!)) : [];
+
+    /// <summary>The values of an object or the elements of an array, in order and without nulls.</summary>
+    public static IEnumerable<JsonNode> Children(this JsonNode? json) =>
+        json.Members().Select(member => member.Value).Concat(json.Elements().OfType<JsonNode>());
+
+    public static Dictionary<string, int> ToNamedInts(this JsonNode? json) =>
+        json.Members().ToDictionary(member => member.Key, member => member.Value.AsInt());
+
+    /// <summary>A member that is a server date, in UTC.</summary>
+    public static DateTime? Date(this JsonNode? json, string key) => Utils.GetDateValue(json.GetValue(key));
 
     public static int AsInt(this JsonNode? json) => ConvertJson.ToInt32(json);
 

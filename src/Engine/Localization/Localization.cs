@@ -54,6 +54,9 @@ public static class Localization
     public static bool TryGet(string term, [NotNullWhen(true)] out string? text) =>
         Table(Language).TryGetValue(term, out text) || Table(English).TryGetValue(term, out text);
 
+    /// <summary>For terms that need not exist, such as seasonal variants.</summary>
+    public static string GetOrEmpty(string term) => TryGet(term, out var text) ? text : "";
+
     public static bool Has(string term) => TryGet(term, out _);
 
     /// <summary>Every definition of a language, with the file that holds it.</summary>

@@ -4,12 +4,14 @@ namespace tovo.Events;
 /// The player's standing in battle royale, and the safe zone. Every tile of the arena kingdom outside the zone is lava;
 /// the ring between the zone and the next one is shown as a warning.
 /// </summary>
-public sealed partial class ArenaHelper : Singleton<ArenaHelper>
+public sealed partial class ArenaHelper
 {
     public const int ARENA_TROOPS_TIER = 5;
     private const int NoArena = -1;
 
     public static event Action? PlayerStatusUpdated;
+
+    public static ArenaHelper Instance { get; } = new();
 
     public ArenaPlayerStatus ArenaPlayerStatus { get; set; }
 

@@ -9,14 +9,8 @@ public sealed class CommanderSourceBuilding(int buildingId, int requiredLevel) :
     // TODO(heroes): GetSourceImage, the building's city picture at requiredLevel
 
     public override string GetSourceText() =>
-        Localization
-            .Get("CommanderSourceTextBuilding")
-            .Replace("{BUILDING_NAME}", BuildingsTypes.names.ElementAtOrDefault(buildingId))
-            .Replace("{LEVEL}", $"{requiredLevel}");
+        Localization.Get("CommanderSourceTextBuilding", ("BUILDING_NAME", BuildingsTypes.names.ElementAtOrDefault(buildingId)), ("LEVEL", requiredLevel));
 
     public override string GetSourceCountText()
-    {
-        var level = GameManager.buildingTiles.Values.Where(b => (int)b.Type == buildingId).Max(b => (int?)b.Level) ?? 1;
-        return $"{level}/{requiredLevel}";
-    }
+=> $"{Game.Instance.BuildingsMaxLevel.GetValueOrDefault(buildingId, 1)}/{requiredLevel}";
 }

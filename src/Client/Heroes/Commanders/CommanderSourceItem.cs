@@ -6,12 +6,12 @@ public sealed class CommanderSourceItem(int itemID, int neededAmount) : Commande
     public int itemID { get; } = itemID;
     public int neededAmount { get; } = neededAmount;
 
-    private Item? Part => Game.Instance.Items.GetItem($"{itemID}");
+    private Item? Part => Game.Instance.Items.GetItem(itemID);
 
-    public override string? GetSourceImage() => Part?.IconSpriteName;
+    public override string? GetSourceImage() => Part?.GetIconSpriteName();
 
     public override string GetSourceText() =>
-        Localization.Get("CommanderSourceTextItem").Replace("{AMOUNT}", $"{neededAmount}").Replace("{ITEM_NAME}", Part?.Title);
+        Localization.Get("CommanderSourceTextItem", ("AMOUNT", neededAmount), ("ITEM_NAME", Part?.GetTitle()));
 
     public override string GetSourceCountText() => Part is { } part ? $"{part.Amount}/{neededAmount}" : "";
 }

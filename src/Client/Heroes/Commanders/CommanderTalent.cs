@@ -21,7 +21,7 @@ public sealed class CommanderTalent(JsonNode json)
     public Level? NextLevelData => GetLevelData(CurrentLevel + 1);
     public Level? PreviousLevelData => GetLevelData(Math.Max(1, CurrentLevel - 1));
     public ItemCommanderTalentPart? PartItem => FindPart() as ItemCommanderTalentPart;
-    public string Name => PartItem?.Title ?? "";
+    public string Name => PartItem?.GetTitle() ?? "";
     public string Description => PartItem is { } part ? Localization.Get($"CommanderTalent{part.TalentIconID}_Description") : "";
     public bool CanUpgrade => IsUnlocked && PartItem != null && NextLevelData is { } next && HasPartsFor(next);
 
@@ -31,5 +31,5 @@ public sealed class CommanderTalent(JsonNode json)
 
     public bool HasPartsFor(Level level) => FindPart()?.Amount >= level.PartsRequired;
 
-    private Item? FindPart() => Game.Instance.Items.GetItem($"{TalentPartGameItemID}");
+    private Item? FindPart() => Game.Instance.Items.GetItem((int)TalentPartGameItemID);
 }

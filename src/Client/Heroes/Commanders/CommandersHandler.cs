@@ -42,10 +42,10 @@ public sealed class CommandersHandler
         var unseen = UnseenIds.ToList();
         if (unseen.Count == 0)
             return;
-        unseen.ForEach(id => Preferences.Set(SeenKey(id), 1));
+        unseen.ForEach(id => Preferences.SetInt(SeenKey(id), 1));
         Preferences.Save();
         GameManager.FireCommanderRefreshedEvent(0);
     }
 
-    private static string SeenKey(uint id) => $"CommanderSeen_{Game.Instance.User?.Id}_{id}";
+    private static string SeenKey(uint id) => $"CommanderSeen_{Game.Instance.User.Id}_{id}";
 }

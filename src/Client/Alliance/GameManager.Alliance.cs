@@ -1,0 +1,104 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    public static event Action? UpdateAlliancePoints;
+    public static event Action? UpdateAllianceGifts;
+    public static event Action? UpdateAllianceGiftLevel;
+
+    /// <summary>The player's embassy has changed.</summary>
+    public static event Action? UpdateReinforcements;
+
+    public static void FireUpdateAllianceGiftEvent() => UpdateAllianceGifts?.Invoke();
+
+    private static void LoadAllianceConfig(JsonNode config)
+    {
+        var game = Game.Instance;
+        if (config.GetValue("donationPrizes") is { } prizes)
+            game.DonationPrizesConfig = new DonationPrizes(prizes);
+        if (config.GetValue("allianceResearches") is { } researches)
+            game.AllianceResearchDefinitions = researches.NumberedMembers().ToDictionary(r => r.Key, r => new AllianceResearch(r.Value, $"{r.Key}"));
+        if (config.GetValue("allianceDonation") is { } donation)
+            game.AllianceResearchSettings = new AllianceResearchSettings(donation);
+        if (config.GetValue("allianceGifts") is { } gifts)
+            Game.AllianceGifts = gifts.NumberedMembers().ToDictionary(gift => gift.Key, gift => new AllianceGiftItem(gift.Value, gift.Key));
+    }
+
+    private static void LoadAlliance(JsonNode player)
+    {
+        var game = Game.Instance;
+        game.SetAllianceGiftLevel(player.GetValue("allianceGiftLevel"));
+        game.SetAlliancePoints(player.GetValue("alliancePoints"));
+        if (player.GetValue("allianceGifts") is { } gifts)
+            AddAllianceGifts(gifts.Children());
+        if (player.GetValue("embassy") is { } embassy)
+            game.EmbassyDetails = new EmbassyBuildingDetails(embassy);
+        game.SetAllianceStorageResources(player.GetValue("allianceResources"));
+        game.SetAllianceResearchData(player.GetValue("allianceResearch"));
+        if (player.GetValue("reinforcements") is { } reinforcements)
+            AddReinforcements(reinforcements.GetValue("activeMarches").Children());
+    }
+
+    private void BindAlliancePushes()
+    {
+        DefineGameEventDelegatesAllianceResearch();
+        BindReinforcementPushes();
+        OnPush("onHelpRequest", ApplyHelpRequest);
+        OnPush("onHelpReceived", AnnounceHelp);
+        OnPush("onRefreshAlliancePoints", RefreshAlliancePoints);
+        OnPush("onRefreshAllianceGift", body => AddAllianceGifts([body]));
+        OnPush("onRefreshAllianceGiftLevel", RefreshAllianceGiftLevel);
+        // TODO(alliance): on "onAutoInviteAlliance" show the "Join Alliance Modal" and set it up from the push
+    }
+
+    private static void AddAllianceGifts(IEnumerable<JsonNode?> gifts)
+    {
+        Game.Instance.PlayerAllianceGifts.AddRange(gifts.Select(gift => new AllianceGift(gift)));
+        FireUpdateAllianceGiftEvent();
+    }
+
+    private static void RefreshAllianceGiftLevel(JsonNode? body)
+    {
+        Game.Instance.SetAllianceGiftLevel(body);
+        UpdateAllianceGiftLevel?.Invoke();
+    }
+
+    private static void RefreshAlliancePoints(JsonNode? body)
+    {
+        Game.Instance.SetAlliancePoints(body);
+        UpdateAlliancePoints?.Invoke();
+    }
+
+    /// <summary>Replaces the request of that player and kind, or drops it when it needs no more from this player.</summary>
+    private void ApplyHelpRequest(JsonNode? request)
+    {
+        if (request == null)
+            return;
+        var game = Game.Instance;
+        var isOpen = request.Int("helps_received") != request.Int("helps_requested");
+        bool IsOlderCopy(JsonNode? entry) => entry.Int("userId") == request.Int("userId") && entry.Text("type") == request.Text("type");
+
+        if (IsOwnHelpRequest(request))
+        {
+            game.RemoveUserHelpRequest(game.UserHelpRequests.FirstOrDefault(IsOlderCopy));
+            if (isOpen)
+                game.AddUserHelpRequest(request);
+        }
+        else
+        {
+            game.removeHelpRequest(game.getHelpRequests().FirstOrDefault(IsOlderCopy));
+            if (isOpen && !request.GetValue("helpers").Has($"{game.User.Id}"))
+            {
+                game.addHelpRequest(request);
+                onHelpRequest = true;
+            }
+        }
+        // TODO(hud): hide uiComponents.helpAllButton unless game.showHelpAll()
+        ScheduleTask(() => UpdateHelpRequestsView?.Invoke());
+    }
+
+    private static void AnnounceHelp(JsonNode? body)
+    {
+        // TODO(heroes): toast help
+    }
+}

@@ -1,0 +1,90 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private const string BattleRoyaleTroopsKey = "battleRoyaleTroops";
+
+    public static event Action? UpdateEventPoints;
+
+    /// <summary>The season that dresses the client.</summary>
+    public SpecialEventType SpecialEventType { get; set; }
+
+    public void UpdateEventsInterface()
+    {
+        // TODO(events): let uiScripts.eventsButton check the events
+    }
+
+    private void LoadEventConfig(JsonNode config)
+    {
+        SpecialEventType = (SpecialEventType)config.Int("specialEvent", (int)SpecialEventType);
+        if (config.GetValue("arena") is { } arena)
+            ArenaHelper.Instance.SetArenaFromConfig(arena);
+        if (Preferences.Has(BattleRoyaleTroopsKey))
+            Game.Instance.BattleRoyaleSelectedTroops = JsonReading.ParseObject(Preferences.GetString(BattleRoyaleTroopsKey));
+    }
+
+    private static void LoadArena(JsonNode player)
+    {
+        if (player.GetValue("arenaQueue") is { } queue)
+        {
+            isArenaQueue = true;
+            Game.Instance.ArenaQueue = queue.Int("count", Game.Instance.ArenaQueue);
+        }
+        if (!isArenaQueue && player.GetValue("arena") is { } arena)
+            ArenaHelper.Instance.SetPlayerArena(arena);
+        else
+            gameType = GameType.MainGame;
+    }
+
+    private void LoadEvents(JsonNode player)
+    {
+        var game = Game.Instance;
+        game.GameEvents = [];
+        Add("event", json => new UserGameEvent(json));
+        Add("allianceEvent", json => new AllianceGameEvent(json));
+        Add("kingdomEvent", json => new KvKGameEvent(json));
+        Add("royaleEvent", json => new BattleRoyaleGameEvent(json));
+        game.ShopEvents = [.. player.GetValue("shopEvents").Children().Select(json => new ShopEvent(json))];
+        UpdateEventsInterface();
+
+        void Add(string key, Func<JsonNode, GameEvent> read)
+        {
+            if (player.GetValue(key) is { } json)
+                game.GameEvents.Add(read(json));
+        }
+    }
+
+    private void BindEventPushes()
+    {
+        // TODO(events): DefineGameEventDelegatesArena, the eight pushes of a battle-royale match
+        OnPush("onRefreshEvent", body => SetEventPoints(SoloScope(body.Text("scope", "solo")), body));
+        OnPush("onRefreshAllianceEventPoints", body => SetEventPoints(AllianceScope(body.Text("scope")), body));
+        OnPush("onRefreshAllianceEvent", AddAllianceEvent);
+    }
+
+    private static GameEventComponent? SoloScope(string scope) =>
+        scope switch
+        {
+            "solo" => Game.Instance.FindEvent<UserGameEvent>()?.Details,
+            "kvk" => Game.Instance.FindEvent<KvKGameEvent>()?.SoloDetails,
+            "royale" => Game.Instance.FindEvent<BattleRoyaleGameEvent>()?.SoloDetails,
+            _ => null,
+        };
+
+    private static GameEventComponent? AllianceScope(string scope) =>
+        scope == "kvk" ? Game.Instance.FindEvent<KvKGameEvent>()?.AllianceDetails : Game.Instance.FindEvent<AllianceGameEvent>()?.Details;
+
+    private static void SetEventPoints(GameEventComponent? scope, JsonNode? body)
+    {
+        if (scope == null)
+            return;
+        scope.Points = body.Long("points");
+        UpdateEventPoints?.Invoke();
+    }
+
+    private void AddAllianceEvent(JsonNode? body)
+    {
+        Game.Instance.GameEvents.Add(new AllianceGameEvent(body));
+        UpdateEventsInterface();
+    }
+}

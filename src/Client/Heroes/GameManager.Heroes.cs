@@ -1,0 +1,130 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private const int DefaultArenaPresets = 3;
+
+    public static event Action? UpdateHeroSkillPoints;
+    public static event Action? UpdateArenaHeroSkillPoints;
+
+    /// <summary>Carries the commander's id, or 0 when several changed.</summary>
+    public static event Action<uint>? CommanderRefreshed;
+
+    public static void FireCommanderRefreshedEvent(uint id) => CommanderRefreshed?.Invoke(id);
+
+    private static void LoadHeroConfig(JsonNode config)
+    {
+        var game = Game.Instance;
+        game.MultipleHeroesEnabled = config.Bool("commandersFeature", game.MultipleHeroesEnabled);
+        if (config.GetValue("commanders") is { } commanders)
+            game.CommandersHandler.LoadCommanders(commanders);
+        if (game.MultipleHeroesEnabled)
+            return;
+
+        if (config.GetValue("heroEquipment") is { } equipment)
+            LoadEquipmentDefinitions(equipment);
+        if (config.GetValue("supplies") is { } supplies)
+            game.AvailableSuppliesItems = [.. supplies.Children().Select(supply => new SuppliesItemDefinition().Init(supply))];
+        if (config.GetValue("hero").GetValue("levels") is { } levels)
+            game.HeroHandler.SetHeroLevelsDetails(levels);
+        if (config.GetValue("hero").GetValue("skills") is { } skills)
+            game.HeroHandler.SetHeroSkillsDetails(skills);
+    }
+
+    private void LoadHeroes(JsonNode player)
+    {
+        var game = Game.Instance;
+        isSupplyUpgradeInProgress = isEquipmentUpgradeInProgress = false;
+        if (!game.MultipleHeroesEnabled)
+            LoadLords(player);
+        if (player.GetValue("stamina") is { } stamina)
+            game.HeroHandler.Stamina = new HeroStamina(stamina);
+        foreach (var commander in player.GetValue("commanders").Elements())
+            game.CommandersHandler.UpdateCommander(commander);
+    }
+
+    private void LoadLords(JsonNode player)
+    {
+        LoadSupplies(player);
+        LoadPresets(player.GetValue("presets"));
+        LoadEquipment(player);
+        if (player.GetValue("hero") is { } hero)
+            SetMainHero(new Hero(hero));
+        if (player.GetValue("arenaHero") is { } arenaHero)
+            LoadArenaHero(arenaHero);
+    }
+
+    private static void LoadPresets(JsonNode? presets)
+    {
+        var game = Game.Instance;
+        game.HeroPresets.Load(presets);
+        game.ArenaHeroPresets.Load(presets.GetValue("arenaPreset"));
+        foreach (var (slot, preset) in presets.GetValue("march").NumberedMembers())
+            game.MarchPresets.TryAdd(slot, preset);
+    }
+
+    private static void LoadArenaHero(JsonNode json)
+    {
+        var game = Game.Instance;
+        game.HeroHandler.SetArenaHero(new Hero(json));
+        foreach (var (slot, equipmentId) in json.GetValue("equipments").ToIntMap())
+        {
+            if (game.HeroBattleRoyaleEquipment.Find(equipmentId) is not { } piece)
+                continue;
+            piece.SlotId = slot;
+            piece.Equip();
+        }
+        if (json.GetValue("lastPreset")?.AsInt() is { } unlocked)
+            game.ArenaHeroUnlockedPresets = unlocked == 0 ? DefaultArenaPresets : unlocked;
+    }
+
+    private void SetMainHero(Hero hero)
+    {
+        Game.Instance.HeroHandler.SetHero(hero);
+        // TODO(hud): show hero.Level in uiComponents.heroLevelLabel and hero.ExperienceProgress in heroLevelProgressBar
+    }
+
+    private void BindHeroPushes()
+    {
+        DefineGameEventDelegatesHeroEquipment();
+        DefineGameEventDelegatesHeroSupplies();
+        OnPushDirect("onRefreshHero", LordOnly(RefreshHero));
+        OnPushDirect("onRefreshArenaHero", LordOnly(RefreshArenaHero));
+        OnPush("onRefreshStamina", body => Game.Instance.HeroHandler.Stamina = new HeroStamina(body));
+        OnPush("onRefreshCommander", body => FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body)));
+    }
+
+    /// <summary>Makes a push handler do nothing while commanders lead in place of the lord.</summary>
+    private static Action<JsonNode?> LordOnly(Action<JsonNode?> handler) =>
+        body =>
+        {
+            if (!Game.Instance.MultipleHeroesEnabled)
+                handler(body);
+        };
+
+    private void RefreshHero(JsonNode? body)
+    {
+        var hero = Game.Instance.HeroHandler.Hero.Refreshed(body);
+        SetMainHero(hero);
+        UpdateHeroSkillPoints?.Invoke();
+        // TODO(heroes): achievement
+    }
+
+    private static void RefreshArenaHero(JsonNode? body)
+    {
+        var lords = Game.Instance.HeroHandler;
+        lords.SetArenaHero(lords.ArenaHero.Refreshed(body));
+        UpdateArenaHeroSkillPoints?.Invoke();
+    }
+
+    /// <summary>Applies the push that moves the end of a running equipment or supply upgrade.</summary>
+    private static void RefreshHeroUpgradeTimer(HeroUpgradeTimer? timer, JsonNode? body)
+    {
+        if (timer == null)
+            return;
+        MergeOwnHelp(timer.GetStringType(), body, level: timer.Level);
+        timer.TimeLeft = body.Int("time_left", 1);
+        timer.RealTime = body.Int("real_time", 1);
+        // TODO(ui): when timer.TimeLeft <= 0, close every window and modal (UIWindow.ShowClean)
+    }
+}

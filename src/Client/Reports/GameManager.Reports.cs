@@ -1,0 +1,23 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Carries a report that has just arrived; raised in battle royale only.</summary>
+    public static event Action<JsonNode?>? OnNewReport;
+    public static event Action<int>? UpdateUnreadArenaReports;
+
+    private static void CountNewReport(JsonNode? report)
+    {
+        // TODO(heroes): mail sound
+        SetUnreadReports(Game.Instance.UnreadReports + 1);
+        if (gameType == GameType.BattleRoyale)
+            OnNewReport?.Invoke(report);
+    }
+
+    private static void SetUnreadReports(int count)
+    {
+        Game.Instance.UnreadReports = count;
+        UpdateUnreadMessagesDelegates();
+        UpdateUnreadArenaReports?.Invoke(count);
+    }
+}
