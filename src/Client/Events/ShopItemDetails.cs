@@ -36,5 +36,5 @@ public sealed class ShopItemDetails
     private static List<ItemDetails> ReadEntries(JsonNode? json) => [.. json.Elements().Select(entry => new ItemDetails(entry))];
 
     private int CostIn(TokenType type) =>
-        Tokens.Where(cost => (Game.Instance.Items.GetItem($"{cost.ID}") as ItemToken)?.TokenType == type).Sum(cost => cost.Amount);
+        Tokens.Where(cost => (Game.Instance.Items.GetItem(cost.ID) as ItemToken)?.TokenType == type).Sum(cost => cost.Amount);
 }

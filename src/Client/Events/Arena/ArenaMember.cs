@@ -7,7 +7,7 @@ public sealed class ArenaMember(JsonNode? json)
     public int AllianceId { get; } = json.Int("allianceId");
     public string AllianceName { get; } = json.Text("allianceName");
     public string AllianceAcronym { get; } = json.Text("allianceAcronym");
-    public User.AvatarType Avatar { get; } = (User.AvatarType)json.Int("avatarId");
+    public uint Avatar { get; } = json.UInt("avatarId");
     public string CountryCode { get; } = json.Text("countryCode");
     public uint Power { get; } = json.UInt("power");
 }
