@@ -9,7 +9,8 @@ public sealed class ActiveReinforcement(JsonNode? data)
         Wonder,
     }
 
-    public string ID => WonderId != 0 ? $"{ReinforceTargetType.Wonder}_{WonderId}" : $"{ReinforceTargetType.Player}_{PlayerID}";
+    public string ID =>
+        WonderId != 0 ? $"{ReinforceTargetType.Wonder}_{WonderId}" : $"{ReinforceTargetType.Player}_{PlayerID}";
     public string PlayerName { get; } = $"<{data.Text("allianceAcronym")}>{data.Text("player")}";
     public int PlayerID { get; } = data.Int("playerId");
     public uint Troops { get; } = data.UInt("troopCount");

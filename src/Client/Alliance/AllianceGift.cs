@@ -38,7 +38,8 @@ public sealed class AllianceGift
     public string PlayerName { get; private set; }
     public int PackId { get; private set; }
 
-    public void UpdatePackIdAndPlayerName(AllianceGift other) => (PackId, PlayerName) = (other.PackId, other.PlayerName);
+    public void UpdatePackIdAndPlayerName(AllianceGift other) =>
+        (PackId, PlayerName) = (other.PackId, other.PlayerName);
 
     private void ReadReward(JsonNode? reward)
     {

@@ -26,7 +26,9 @@ public sealed class AllianceGiftItem
         Type = type;
         Points = json.UInt("points");
         Level = json.UInt("level");
-        (Name, Icon) = Looks.TryGetValue(type, out var look) ? (Localization.Get(look.Term), look.Icon) : (json.Text("name"), "");
+        (Name, Icon) = Looks.TryGetValue(type, out var look)
+            ? (Localization.Get(look.Term), look.Icon)
+            : (json.Text("name"), "");
     }
 
     public string Name { get; }

@@ -6,7 +6,16 @@ public sealed class AllianceMember
     public AllianceMember() { }
 
     public AllianceMember(JsonNode? json)
-        : this(json.Long("power"), json.Text("name"), json.Int("realK"), json.Int("displayedX"), json.Int("displayedY"), json.Text("allianceStatus"), json.Int("allianceId"), json.Int("side"))
+        : this(
+            json.Long("power"),
+            json.Text("name"),
+            json.Int("realK"),
+            json.Int("displayedX"),
+            json.Int("displayedY"),
+            json.Text("allianceStatus"),
+            json.Int("allianceId"),
+            json.Int("side")
+        )
     {
         Rank = json.UInt("rank");
         UserId = json.Int("user_id");
@@ -20,12 +29,31 @@ public sealed class AllianceMember
     public AllianceMember(long value, string name) => (Value, Name) = (value, name);
 
     /// <summary>A leaderboard row of a player.</summary>
-    public AllianceMember(long value, string name, int avatarId, int userId, uint rank, string countryCode, string allianceStatus, int allianceId, int side)
+    public AllianceMember(
+        long value,
+        string name,
+        int avatarId,
+        int userId,
+        uint rank,
+        string countryCode,
+        string allianceStatus,
+        int allianceId,
+        int side
+    )
         : this(value, name, 0, 0, 0, allianceStatus, allianceId, side) =>
         (AvatarId, UserId, Rank, CountryCode) = (avatarId, userId, rank, countryCode);
 
     /// <summary>The owner of a castle picked on the map.</summary>
-    public AllianceMember(long value, string name, int realK, int displayX, int displayY, string allianceStatus, int allianceId, int side)
+    public AllianceMember(
+        long value,
+        string name,
+        int realK,
+        int displayX,
+        int displayY,
+        string allianceStatus,
+        int allianceId,
+        int side
+    )
         : this(value, name)
     {
         (RealK, DisplayX, DisplayY) = (realK, displayX, displayY);

@@ -43,5 +43,6 @@ public sealed class EmbassyBuildingDetails
         TotalReinforcementsReceived.Value = 0;
     }
 
-    private static uint CapacityAt(byte level) => (uint)Game.Instance.Requirements.ConstructionRequirements.GetEmbassyReinforceCapacity(level);
+    private static uint CapacityAt(byte level) =>
+        (uint)Game.Instance.Requirements.ConstructionRequirements.GetEmbassyReinforceCapacity(level);
 }

@@ -19,7 +19,8 @@ public partial class Game
     public ReactiveDictionary<string, ActiveReinforcement> ActiveReinforcements { get; } = new();
 
     /// <summary>The names of ranks 1 to 5; rank 0, no alliance, has none.</summary>
-    public string[] RankNames => field ??= ["", .. Enumerable.Range(1, LeaderRank).Select(rank => Localization.Get($"AllianceRank{rank}Name"))];
+    public string[] RankNames =>
+        field ??= ["", .. Enumerable.Range(1, LeaderRank).Select(rank => Localization.Get($"AllianceRank{rank}Name"))];
 
     public void SetAlliancePoints(JsonNode? points)
     {

@@ -17,11 +17,15 @@ public partial class GameManager
         if (config.GetValue("donationPrizes") is { } prizes)
             game.DonationPrizesConfig = new DonationPrizes(prizes);
         if (config.GetValue("allianceResearches") is { } researches)
-            game.AllianceResearchDefinitions = researches.NumberedMembers().ToDictionary(r => r.Key, r => new AllianceResearch(r.Value, $"{r.Key}"));
+            game.AllianceResearchDefinitions = researches
+                .NumberedMembers()
+                .ToDictionary(r => r.Key, r => new AllianceResearch(r.Value, $"{r.Key}"));
         if (config.GetValue("allianceDonation") is { } donation)
             game.AllianceResearchSettings = new AllianceResearchSettings(donation);
         if (config.GetValue("allianceGifts") is { } gifts)
-            Game.AllianceGifts = gifts.NumberedMembers().ToDictionary(gift => gift.Key, gift => new AllianceGiftItem(gift.Value, gift.Key));
+            Game.AllianceGifts = gifts
+                .NumberedMembers()
+                .ToDictionary(gift => gift.Key, gift => new AllianceGiftItem(gift.Value, gift.Key));
     }
 
     private static void LoadAlliance(JsonNode player)
@@ -76,7 +80,8 @@ public partial class GameManager
             return;
         var game = Game.Instance;
         var isOpen = request.Int("helps_received") != request.Int("helps_requested");
-        bool IsOlderCopy(JsonNode? entry) => entry.Int("userId") == request.Int("userId") && entry.Text("type") == request.Text("type");
+        bool IsOlderCopy(JsonNode? entry) =>
+            entry.Int("userId") == request.Int("userId") && entry.Text("type") == request.Text("type");
 
         if (IsOwnHelpRequest(request))
         {

@@ -5,9 +5,24 @@ public partial class GameManager
     private void BindReinforcementPushes()
     {
         OnPush("onRefreshEmbassy", RefreshEmbassy);
-        OnReinforcementPush("onReinforcementsReceived", RefreshEmbassy, "ReinforcementReceivedMessageTitle", "ReinforcementReceivedMessage");
-        OnReinforcementPush("onReinforcementsReleased", RefreshEmbassy, "ReinforcementsSentHomeTitle", "ReinforcementsSentHomeMessage");
-        OnReinforcementPush("onReinforcementsSent", body => AddReinforcements([body]), "ReinforcementSentMessageTitle", "ReinforcementSentMessage");
+        OnReinforcementPush(
+            "onReinforcementsReceived",
+            RefreshEmbassy,
+            "ReinforcementReceivedMessageTitle",
+            "ReinforcementReceivedMessage"
+        );
+        OnReinforcementPush(
+            "onReinforcementsReleased",
+            RefreshEmbassy,
+            "ReinforcementsSentHomeTitle",
+            "ReinforcementsSentHomeMessage"
+        );
+        OnReinforcementPush(
+            "onReinforcementsSent",
+            body => AddReinforcements([body]),
+            "ReinforcementSentMessageTitle",
+            "ReinforcementSentMessage"
+        );
         OnPush("onRefreshReinforcementsSent", RefreshReinforcement);
     }
 

@@ -161,4 +161,9 @@ public sealed partial class Bonuses
 
     /// <summary>To be called after a change of language.</summary>
     public static void RefreshBonusesNames() => _names = null;
+
+    public static string GetAllianceResearchTypeTranslationString(AllianceResearchType researchType) =>
+        researchType == AllianceResearchType.NONE
+            ? "Start"
+            : string.Concat($"{researchType}".Split('_').Select(word => word[0] + word[1..].ToLowerInvariant()));
 }

@@ -38,7 +38,8 @@ public class ChatMessage
 
     /// <summary>A placeholder that was never sent.</summary>
     public ChatMessage(string senderName, string body, string timestamp)
-        : this(null) => (SenderName, Body, Timestamp, MessageType) = (senderName, body, timestamp, ChatMessageType.Text);
+        : this(null) =>
+        (SenderName, Body, Timestamp, MessageType) = (senderName, body, timestamp, ChatMessageType.Text);
 
     public ulong Id { get; }
     public string Channel { get; set; }
@@ -64,7 +65,8 @@ public class ChatMessage
         MessageType switch
         {
             ChatMessageType.Announcement => $"{SenderName} {Body}",
-            ChatMessageType.Text when GameManager.Instance.CheckIfUserIsBlocked(PlayerId) => $"<i>{Localization.Get("BlockedUserMessage")}</i> ",
+            ChatMessageType.Text when GameManager.Instance.CheckIfUserIsBlocked(PlayerId) =>
+                $"<i>{Localization.Get("BlockedUserMessage")}</i> ",
             ChatMessageType.Text => $"<b>{SenderName}:</b> {GetBodyPreviewMessage(maxBodyCharactersLimit)}",
             _ => "",
         };
@@ -86,7 +88,8 @@ public class ChatMessage
             "Image" => ChatMessageType.Image,
             "Video" => ChatMessageType.Video,
             "Text" => ChatMessageType.Text,
-            var name when name.Equals("Announcement", StringComparison.OrdinalIgnoreCase) => ChatMessageType.Announcement,
+            var name when name.Equals("Announcement", StringComparison.OrdinalIgnoreCase) =>
+                ChatMessageType.Announcement,
             _ => ChatMessageType.None,
         };
         return (type, type == ChatMessageType.None ? "" : structured.Text("text"));

@@ -43,7 +43,9 @@ public partial class Game
         get
         {
             if (!Preferences.Has(LanguageChatKey))
-                SelectedLanguageChat = PhoneServices.Current.Device.SystemLanguage is { Length: > 0 } name ? name : "English";
+                SelectedLanguageChat = PhoneServices.Current.Device.SystemLanguage is { Length: > 0 } name
+                    ? name
+                    : "English";
             return Preferences.GetString(LanguageChatKey);
         }
         set

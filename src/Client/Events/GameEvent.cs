@@ -21,14 +21,18 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
 
     public string DifficultyTitle =>
         Difficulty is "easy" or "normal" or "hard" or "impossible"
-            ? Localization.Get("EventsDifficulty", ("DIFFICULTY", Localization.Get("EventsDifficulty" + Utils.UppercaseFirst(Difficulty))))
+            ? Localization.Get(
+                "EventsDifficulty",
+                ("DIFFICULTY", Localization.Get("EventsDifficulty" + Utils.UppercaseFirst(Difficulty)))
+            )
             : "";
 
     /// <summary>The points that each action earns.</summary>
     public Dictionary<string, int> Requirements { get; } = json.GetValue("howToEarnPoints").ToNamedInts();
 
     /// <summary>The resource tiles that may be attacked while the event runs.</summary>
-    public List<(MapCacheResource.ResourceType Type, int Level)> AttackableTilesLevels { get; } = ReadTiles(json.GetValue("attackableResourceTiles"));
+    public List<(MapCacheResource.ResourceType Type, int Level)> AttackableTilesLevels { get; } =
+        ReadTiles(json.GetValue("attackableResourceTiles"));
 
     public bool IsKillEvent() => Type == "killTroops";
 
@@ -42,8 +46,14 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
             "research" => Localization.Get("EventNameResearch"),
             "train" => Localization.Get("EventNameTrain"),
             "build" => Localization.Get("EventNameBuild"),
-            "defeatMonsters" => Localization.Get("EventNameKillMonstersDynamic", ("MONSTER", SpecialEventHandler.GetMonsterName(Season))),
-            "rallyMonsters" => Localization.Get("EventNameRallyMonsterDynamic", ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(Season))),
+            "defeatMonsters" => Localization.Get(
+                "EventNameKillMonstersDynamic",
+                ("MONSTER", SpecialEventHandler.GetMonsterName(Season))
+            ),
+            "rallyMonsters" => Localization.Get(
+                "EventNameRallyMonsterDynamic",
+                ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(Season))
+            ),
             _ => Localization.Get("EventNameChallenge"),
         };
 

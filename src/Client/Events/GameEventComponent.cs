@@ -21,7 +21,8 @@ public sealed class GameEventComponent(JsonNode? componentjson)
             TopPrizes[rank] = prizes as JsonArray ?? [];
     }
 
-    public void AddRewards(string key) => Rewards.AddRange(componentjson.GetValue(key).Children().Select(entry => new GameEventPrize(entry)));
+    public void AddRewards(string key) =>
+        Rewards.AddRange(componentjson.GetValue(key).Children().Select(entry => new GameEventPrize(entry)));
 
     private static GameEventComponent Read(JsonNode? json, string topPrizesKey)
     {

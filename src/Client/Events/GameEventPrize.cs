@@ -9,7 +9,8 @@ public sealed class GameEventPrize(JsonNode? json)
         Gift,
     }
 
-    public EventPrizeType PrizeType { get; } = !json.Has("items") && json.Has("gifts") ? EventPrizeType.Gift : EventPrizeType.Item;
+    public EventPrizeType PrizeType { get; } =
+        !json.Has("items") && json.Has("gifts") ? EventPrizeType.Gift : EventPrizeType.Item;
     public long PointsNeeded { get; } = json.Long("pointsNeeded");
     public JsonArray? Items { get; } = (json.GetValue("items") ?? json.GetValue("gifts")) as JsonArray;
 }

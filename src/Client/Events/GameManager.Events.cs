@@ -20,7 +20,9 @@ public partial class GameManager
         if (config.GetValue("arena") is { } arena)
             ArenaHelper.Instance.SetArenaFromConfig(arena);
         if (Preferences.Has(BattleRoyaleTroopsKey))
-            Game.Instance.BattleRoyaleSelectedTroops = JsonReading.ParseObject(Preferences.GetString(BattleRoyaleTroopsKey));
+            Game.Instance.BattleRoyaleSelectedTroops = JsonReading.ParseObject(
+                Preferences.GetString(BattleRoyaleTroopsKey)
+            );
     }
 
     private static void LoadArena(JsonNode player)
@@ -72,7 +74,9 @@ public partial class GameManager
         };
 
     private static GameEventComponent? AllianceScope(string scope) =>
-        scope == "kvk" ? Game.Instance.FindEvent<KvKGameEvent>()?.AllianceDetails : Game.Instance.FindEvent<AllianceGameEvent>()?.Details;
+        scope == "kvk"
+            ? Game.Instance.FindEvent<KvKGameEvent>()?.AllianceDetails
+            : Game.Instance.FindEvent<AllianceGameEvent>()?.Details;
 
     private static void SetEventPoints(GameEventComponent? scope, JsonNode? body)
     {

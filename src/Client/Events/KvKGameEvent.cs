@@ -20,5 +20,6 @@ public sealed class KvKGameEvent : TwoScopeGameEvent
 
     public static bool IsOutlander(int realKingdomId) => Current?.OtherKingdom == realKingdomId;
 
-    public static bool IsInvolvedInKvK(int realKingdomId) => IsOutlander(realKingdomId) || Current?.MyKingdom == realKingdomId;
+    public static bool IsInvolvedInKvK(int realKingdomId) =>
+        IsOutlander(realKingdomId) || Current?.MyKingdom == realKingdomId;
 }

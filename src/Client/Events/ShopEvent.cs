@@ -5,7 +5,8 @@ public sealed class ShopEvent(JsonNode? json) : BasicEvent(json)
 {
     public int ID { get; } = json.Int("id");
     public string Type { get; } = json.Text("type");
-    public List<ShopItemDetails> ShopItems { get; } = [.. json.GetValue("shop").Elements().Select(offer => new ShopItemDetails(json.Int("id"), offer))];
+    public List<ShopItemDetails> ShopItems { get; } =
+    [.. json.GetValue("shop").Elements().Select(offer => new ShopItemDetails(json.Int("id"), offer))];
     public DateTime AnnounceDate { get; } = json.Date("announceAt") ?? default;
     public DateTime CollectFinishDate { get; } = json.Date("collectFinishAt") ?? default;
 
@@ -14,13 +15,17 @@ public sealed class ShopEvent(JsonNode? json) : BasicEvent(json)
     public List<int> TokenIDs { get; } = [.. json.GetValue("tokens").Elements().Select(id => id.AsInt())];
 
     // Thanksgiving has no shop look of its own.
-    private string Theme => GetSpecialEventType(SpecialEventType).Length == 0 ? "" : $"{SpecialEventType}".ToLowerInvariant();
+    private string Theme =>
+        GetSpecialEventType(SpecialEventType).Length == 0 ? "" : $"{SpecialEventType}".ToLowerInvariant();
 
     public static string GetSpecialEventType(SpecialEventType type) =>
         type switch
         {
             SpecialEventType.Christmas => "Winter2018",
-            SpecialEventType.Halloween or SpecialEventType.Chinese or SpecialEventType.easter or SpecialEventType.winter => $"{type}",
+            SpecialEventType.Halloween
+            or SpecialEventType.Chinese
+            or SpecialEventType.easter
+            or SpecialEventType.winter => $"{type}",
             _ => "",
         };
 

@@ -25,7 +25,8 @@ public sealed class ShopItemDetails
     public int RequiredRareTokens { get; }
     public int TotalCost => RequiredCommonTokens + RequiredRareTokens;
 
-    public bool CanBePurchased(int common, int rare) => !Unavailable() && common >= RequiredCommonTokens && rare >= RequiredRareTokens;
+    public bool CanBePurchased(int common, int rare) =>
+        !Unavailable() && common >= RequiredCommonTokens && rare >= RequiredRareTokens;
 
     public bool TooExpensive(int common, int rare) => !Unavailable() && !CanBePurchased(common, rare);
 
@@ -33,8 +34,11 @@ public sealed class ShopItemDetails
 
     public void UpdateOnPurchase(int quantity) => Purchases += quantity;
 
-    private static List<ItemDetails> ReadEntries(JsonNode? json) => [.. json.Elements().Select(entry => new ItemDetails(entry))];
+    private static List<ItemDetails> ReadEntries(JsonNode? json) =>
+        [.. json.Elements().Select(entry => new ItemDetails(entry))];
 
     private int CostIn(TokenType type) =>
-        Tokens.Where(cost => (Game.Instance.Items.GetItem(cost.ID) as ItemToken)?.TokenType == type).Sum(cost => cost.Amount);
+        Tokens
+            .Where(cost => (Game.Instance.Items.GetItem(cost.ID) as ItemToken)?.TokenType == type)
+            .Sum(cost => cost.Amount);
 }

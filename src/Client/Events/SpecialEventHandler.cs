@@ -7,11 +7,13 @@ public static class SpecialEventHandler
 
     public static string GetTermTranslation(string baseText, SpecialEventType type)
     {
-        var keepsItsName = baseText is "Monster" or "MonsterFort" && type is SpecialEventType.winter or SpecialEventType.easter;
+        var keepsItsName =
+            baseText is "Monster" or "MonsterFort" && type is SpecialEventType.winter or SpecialEventType.easter;
         return Translate(keepsItsName ? baseText : baseText + UpperName(type));
     }
 
-    public static string GetTermTranslation(string baseText, string source, SpecialEventType type) => Translate(baseText + source + Name(type));
+    public static string GetTermTranslation(string baseText, string source, SpecialEventType type) =>
+        Translate(baseText + source + Name(type));
 
     public static string GetDynamicTermTranslation(string baseText, string source, SpecialEventType type) =>
         Translate(baseText + source + Name(type) + "Dynamic");
@@ -20,10 +22,12 @@ public static class SpecialEventHandler
 
     public static string GetMonsterFortName(SpecialEventType type) => GetTermTranslation("MonsterFort", type);
 
-    public static string GetEventShopTypeName(SpecialEventType type) => type == SpecialEventType.None ? "event" : $"event_{type}";
+    public static string GetEventShopTypeName(SpecialEventType type) =>
+        type == SpecialEventType.None ? "event" : $"event_{type}";
 
     /// <summary>Whether the texts of this token source name a seasonal monster.</summary>
-    public static bool HasSpecialSuffix(string sourceType) => sourceType is "defeatMonster" or "defeatMonsters" or "defeatFort" or "rallyMonsters";
+    public static bool HasSpecialSuffix(string sourceType) =>
+        sourceType is "defeatMonster" or "defeatMonsters" or "defeatFort" or "rallyMonsters";
 
     public static string GetReplacementKeyMonster(string sourceType) =>
         NamesFort(sourceType) ? "{MONSTER_FORT}"
@@ -35,17 +39,7 @@ public static class SpecialEventHandler
         : NamesFort(sourceType) ? GetMonsterFortName(type)
         : "";
 
-    public static string GetReportSpriteName(SpecialEventType type, MapCacheResource.MonsterType monsterType) =>
-        GetReportSpriteName(
-            type,
-            monsterType switch
-            {
-                MapCacheResource.MonsterType.Wraith => "wraith_monster",
-                MapCacheResource.MonsterType.Ogre => "ogre_monster",
-                MapCacheResource.MonsterType.Dragon => "dragon_monster",
-                _ => "",
-            }
-        );
+    // TODO(heroes): monster sprite
 
     public static string GetReportSpriteName(SpecialEventType type, string spriteName) =>
         type == SpecialEventType.None ? spriteName : $"{LowerName(type)}_{spriteName}";
@@ -53,9 +47,11 @@ public static class SpecialEventHandler
     public static string GetTokenSpriteName(TokenType tokenType, SpecialEventType type) =>
         Seasonal($"shop_event_currency_{tokenType}".ToLowerInvariant(), type);
 
-    public static string GetTokenTitle(TokenType tokenType, SpecialEventType type) => TokenText(tokenType, "Title", type);
+    public static string GetTokenTitle(TokenType tokenType, SpecialEventType type) =>
+        TokenText(tokenType, "Title", type);
 
-    public static string GetTokenDescription(TokenType tokenType, SpecialEventType type) => TokenText(tokenType, "Description", type);
+    public static string GetTokenDescription(TokenType tokenType, SpecialEventType type) =>
+        TokenText(tokenType, "Description", type);
 
     public static string GetShopEventIllustrationPanel(SpecialEventType type) => LowerName(type);
 
@@ -93,7 +89,8 @@ public static class SpecialEventHandler
     private static string TokenText(TokenType tokenType, string part, SpecialEventType type) =>
         GetTermTranslation($"ShopEventCurrency{(tokenType == TokenType.Rare ? "Valuable" : "Common")}{part}", type);
 
-    private static string Seasonal(string sprite, SpecialEventType type) => type == SpecialEventType.None ? sprite : $"{sprite}_{LowerName(type)}";
+    private static string Seasonal(string sprite, SpecialEventType type) =>
+        type == SpecialEventType.None ? sprite : $"{sprite}_{LowerName(type)}";
 
     private static string Name(SpecialEventType type) => type == SpecialEventType.None ? "" : $"{type}";
 

@@ -42,7 +42,9 @@ public partial class Game
     }
 
     public void ClearExpiredSupplies() =>
-        HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s => s.FinishAt > 0 && Utils.GetRemainingTime(s.FinishAt) < 1);
+        HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s =>
+            s.FinishAt > 0 && Utils.GetRemainingTime(s.FinishAt) < 1
+        );
 
     // The log-in message omits what a player lacks, so whatever stayed here would pass to the next account.
     private void ResetHeroes()
@@ -59,7 +61,9 @@ public partial class Game
     }
 
     private static IEnumerable<KeyValuePair<int, int>> PresetPairs(HeroPresets presets, int slotId) =>
-        presets.AvailableEquipmentPresets.Where(preset => preset.SlotId == slotId).SelectMany(preset => preset.PresetValues);
+        presets
+            .AvailableEquipmentPresets.Where(preset => preset.SlotId == slotId)
+            .SelectMany(preset => preset.PresetValues);
 
     private static void Wear(HeroEquipmentState equipment, IEnumerable<(int EquipmentId, int Slot)> outfit)
     {

@@ -24,7 +24,10 @@ public partial class GameManager
         if (config.GetValue("heroEquipment") is { } equipment)
             LoadEquipmentDefinitions(equipment);
         if (config.GetValue("supplies") is { } supplies)
-            game.AvailableSuppliesItems = [.. supplies.Children().Select(supply => new SuppliesItemDefinition().Init(supply))];
+            game.AvailableSuppliesItems =
+            [
+                .. supplies.Children().Select(supply => new SuppliesItemDefinition().Init(supply)),
+            ];
         if (config.GetValue("hero").GetValue("levels") is { } levels)
             game.HeroHandler.SetHeroLevelsDetails(levels);
         if (config.GetValue("hero").GetValue("skills") is { } skills)
@@ -91,7 +94,10 @@ public partial class GameManager
         OnPushDirect("onRefreshHero", LordOnly(RefreshHero));
         OnPushDirect("onRefreshArenaHero", LordOnly(RefreshArenaHero));
         OnPush("onRefreshStamina", body => Game.Instance.HeroHandler.Stamina = new HeroStamina(body));
-        OnPush("onRefreshCommander", body => FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body)));
+        OnPush(
+            "onRefreshCommander",
+            body => FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body))
+        );
     }
 
     /// <summary>Makes a push handler do nothing while commanders lead in place of the lord.</summary>

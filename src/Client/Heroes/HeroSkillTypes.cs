@@ -28,20 +28,25 @@ public static partial class HeroSkillTypes
     public static int GetBonusValue(byte group) => GetBonusValue(Lords.Hero, group);
 
     public static int GetBonusValue(Leader leader, byte group) =>
-        (int)(SumOfGroup(leader, group) + (ProductionGroups.Contains(group) ? Reward(leader, Type.Resource_Production) : 0));
+        (int)(
+            SumOfGroup(leader, group)
+            + (ProductionGroups.Contains(group) ? Reward(leader, Type.Resource_Production) : 0)
+        );
 
     public static int GetArenaBonusValue(byte group) => (int)SumOfGroup(Lords.ArenaHero, group);
 
     public static float GetBonusEquivalentValue(byte bonusType) => GetBonusEquivalentValue(Lords.Hero, bonusType);
 
     public static float GetBonusEquivalentValue(Leader leader, byte bonusType) =>
-        SumOfBonus(leader, bonusType) + (ProductionBonuses.Contains(bonusType) ? Reward(leader, Type.Resource_Production) : 0);
+        SumOfBonus(leader, bonusType)
+        + (ProductionBonuses.Contains(bonusType) ? Reward(leader, Type.Resource_Production) : 0);
 
     public static float GetArenaBonusEquivalentValue(byte bonusType) => SumOfBonus(Lords.ArenaHero, bonusType);
 
     private static float SumOfGroup(Leader leader, byte group) => Sum(leader, skill => skill.Group == group);
 
-    private static float SumOfBonus(Leader leader, byte bonusType) => Sum(leader, skill => skill.BonusEquivalent == bonusType);
+    private static float SumOfBonus(Leader leader, byte bonusType) =>
+        Sum(leader, skill => skill.BonusEquivalent == bonusType);
 
     private static float Sum(Leader leader, Func<HeroSkillDetail, bool> counts) =>
         HeroSkillDetails.Where(row => counts(row.Value)).Aggregate(0f, (sum, row) => sum + Reward(leader, row.Key));

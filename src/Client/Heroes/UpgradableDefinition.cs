@@ -23,6 +23,9 @@ public abstract class UpgradableDefinition<TLevel>
         Name = json.Text("name");
         MaxLevel = json.Int("maxLevel");
         var levels = json.GetValue("levels");
-        Levels = [.. Enumerable.Range(1, MaxLevel).Select(n => levels.GetValue($"{n}")).OfType<JsonNode>().Select(readLevel)];
+        Levels =
+        [
+            .. Enumerable.Range(1, MaxLevel).Select(n => levels.GetValue($"{n}")).OfType<JsonNode>().Select(readLevel),
+        ];
     }
 }

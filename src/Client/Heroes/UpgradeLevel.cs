@@ -10,7 +10,11 @@ public abstract class UpgradeLevel(JsonNode json)
     public int QuantityRequired { get; } = json.Int("requirements");
 
     public List<KeyValuePair<int, float>> BonusesList { get; } =
-        [.. json.GetValue("bonuses").Members().Select(b => KeyValuePair.Create(ConvertJson.ToInt32(b.Key), b.Value.AsFloat()))];
+    [
+        .. json.GetValue("bonuses")
+            .Members()
+            .Select(b => KeyValuePair.Create(ConvertJson.ToInt32(b.Key), b.Value.AsFloat())),
+    ];
 
     public float GetBonus(int bonusType) => BonusesList.Where(b => b.Key == bonusType).Sum(b => b.Value);
 }

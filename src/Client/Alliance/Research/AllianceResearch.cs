@@ -58,5 +58,7 @@ public sealed class AllianceResearch
         Game.Instance.AllianceResearchDefinitions.GetValueOrDefault(researchId)?.Player.CurrentLevel ?? 0;
 
     private string Translate(string suffix) =>
-        Localization.GetOrEmpty($"AllianceResearch{Bonuses.GetAllianceResearchTypeTranslationString(Config.Type)}{suffix}");
+        Localization.GetOrEmpty(
+            $"AllianceResearch{Bonuses.GetAllianceResearchTypeTranslationString(Config.Type)}{suffix}"
+        );
 }

@@ -32,10 +32,12 @@ public sealed class AllianceResearchConfig(JsonNode? levels, string id)
         "research_economy_alliance_members",
     ];
 
-    public List<AllianceResearchLevel> Levels { get; } = [.. levels.Children().Select(level => new AllianceResearchLevel(level))];
+    public List<AllianceResearchLevel> Levels { get; } =
+    [.. levels.Children().Select(level => new AllianceResearchLevel(level))];
     public int MaxLevel => Levels.Count;
     public uint ResearchId { get; } = id.Length > 0 ? ConvertJson.ToUInt32(id) : 0;
     public AllianceResearchType Type => (AllianceResearchType)ResearchId;
 
-    public static string GetAllianceResearchIconName(AllianceResearchType type) => Icons.ElementAtOrDefault((int)type) ?? "";
+    public static string GetAllianceResearchIconName(AllianceResearchType type) =>
+        Icons.ElementAtOrDefault((int)type) ?? "";
 }

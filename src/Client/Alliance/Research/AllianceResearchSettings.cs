@@ -37,6 +37,7 @@ public sealed class AllianceResearchSettings(JsonNode? json)
     public int MaxDonateChances { get; } = json.Int("maxChancesPerDay");
     public Gold GoldToDonate { get; } = new(json.GetValue("gold"));
     public DefaultRewards AllianceDefaultRewards { get; } = new(json.GetValue("defaultRewards"));
-    public DefaultStorageCapacity AllianceDefaultStorageCapacity { get; } = new(json.GetValue("defaultStorageCapacity"));
+    public DefaultStorageCapacity AllianceDefaultStorageCapacity { get; } =
+        new(json.GetValue("defaultStorageCapacity"));
     public AllianceResearchCriticalChances CriticalChances { get; } = new(json.GetValue("criticalChances"));
 }

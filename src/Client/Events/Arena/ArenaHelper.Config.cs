@@ -41,7 +41,13 @@ public sealed partial class ArenaHelper
 
         var hero = config.GetValue("arenaHero");
         ArenaPresetsDefaultUnlock = hero.Int("defaultUnlocked", ArenaPresetsDefaultUnlock);
-        ArenaPresetsUnlockCost = [.. hero.GetValue("presets").Members().Where(slot => slot.Value.Has("gold")).Select(slot => slot.Value.Int("gold"))];
+        ArenaPresetsUnlockCost =
+        [
+            .. hero.GetValue("presets")
+                .Members()
+                .Where(slot => slot.Value.Has("gold"))
+                .Select(slot => slot.Value.Int("gold")),
+        ];
         if (config.GetValue("defaultEquipmentAndSkills") is { } defaults)
             ReadDefaults(defaults);
     }
@@ -61,7 +67,12 @@ public sealed partial class ArenaHelper
         defaultSkillPoints = [.. defaults.GetValue("skills").ToIntMap()];
         DefaultEquipmentItems =
         [
-            .. defaults.GetValue("equipment").Elements().Select(piece => new EquipmentItemState().Init(piece.Int("id"), piece.Int("level"), 1, false, piece.Int("slot"))),
+            .. defaults
+                .GetValue("equipment")
+                .Elements()
+                .Select(piece =>
+                    new EquipmentItemState().Init(piece.Int("id"), piece.Int("level"), 1, false, piece.Int("slot"))
+                ),
         ];
     }
 }

@@ -30,14 +30,17 @@ public sealed partial class ArenaHelper
     /// <summary>The seconds from the latest zone details to the next shrink.</summary>
     public double arenaOverflowTotalSeconds { get; private set; }
 
-    public bool TileInsideArena(float x, float y) => ArenaKingdom != NoArena && CurrentZone.Contains(x, y, ArenaKingdom);
+    public bool TileInsideArena(float x, float y) =>
+        ArenaKingdom != NoArena && CurrentZone.Contains(x, y, ArenaKingdom);
 
-    public bool TileInsideNextArena(float x, float y) => ArenaKingdom != NoArena && NextZone.Contains(x, y, ArenaKingdom);
+    public bool TileInsideNextArena(float x, float y) =>
+        ArenaKingdom != NoArena && NextZone.Contains(x, y, ArenaKingdom);
 
     public bool TileInsideLava(float x, float y) =>
         ArenaKingdom != NoArena && ArenaKingdom == Game.Instance.User?.KingdomId && !TileInsideArena(x, y);
 
-    public bool TileInsideWarning(float x, float y) => ArenaShowWarningTiles && TileInsideArena(x, y) && !TileInsideNextArena(x, y);
+    public bool TileInsideWarning(float x, float y) =>
+        ArenaShowWarningTiles && TileInsideArena(x, y) && !TileInsideNextArena(x, y);
 
     public void ResetArenaVariables()
     {

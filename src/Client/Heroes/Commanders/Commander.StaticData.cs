@@ -14,7 +14,8 @@ public sealed partial class Commander
             Levels = json.GetValue("levels").ToTable((int)MaxLevel, Heroes.Level.Read);
             Skills = ReadSkills(json.GetValue("skills"));
             Talents = json.GetValue("talents").ToTable(MAX_TALENT_SLOTS, talent => new CommanderTalent(talent));
-            Ranks = json.GetValue("ranks").ToTable(MaxRanks, rank => new CommanderRank(rank.UInt("level"), rank.UInt("pointsRequired")));
+            Ranks = json.GetValue("ranks")
+                .ToTable(MaxRanks, rank => new CommanderRank(rank.UInt("level"), rank.UInt("pointsRequired")));
             if (json.GetValue("spec") is { } spec)
                 Specializations.Add(Enum.TryParse(spec.AsText(), out Specialization parsed) ? parsed : default);
             Source = ReadSource(json.GetValue("summon").GetValue("building"), Talents[0]);
@@ -38,9 +39,19 @@ public sealed partial class Commander
         // Unlike the lord's, a skill's unlock level counts every skill that needs it, wherever that one stands.
         private static List<Skill> ReadSkills(JsonNode? json)
         {
-            var skills = json.ToTable(Enum.GetValues<HeroSkillTypes.Type>().Length, Skill.Read).ConvertAll(s => s ?? Skill.Read(null));
+            var skills = json.ToTable(Enum.GetValues<HeroSkillTypes.Type>().Length, Skill.Read)
+                .ConvertAll(s => s ?? Skill.Read(null));
             int HighestRequired(int id) => skills.Max(skill => skill.unlockBy.GetValueOrDefault(id));
-            return [.. skills.Select((skill, index) => skill with { minLevelUnlock = Math.Min(skill.maxlevels, HighestRequired(index + 1)) })];
+            return
+            [
+                .. skills.Select(
+                    (skill, index) =>
+                        skill with
+                        {
+                            minLevelUnlock = Math.Min(skill.maxlevels, HighestRequired(index + 1)),
+                        }
+                ),
+            ];
         }
 
         private static CommanderSource ReadSource(JsonNode? building, CommanderTalent? firstTalent)
@@ -48,7 +59,10 @@ public sealed partial class Commander
             if (building != null)
                 return new CommanderSourceBuilding(building.Int("buildingId"), building.Int("buildingLevel"));
             if (firstTalent != null)
-                return new CommanderSourceItem((int)firstTalent.TalentPartGameItemID, firstTalent.GetLevelData(1)?.PartsRequired ?? 0);
+                return new CommanderSourceItem(
+                    (int)firstTalent.TalentPartGameItemID,
+                    firstTalent.GetLevelData(1)?.PartsRequired ?? 0
+                );
             return new CommanderSource();
         }
     }

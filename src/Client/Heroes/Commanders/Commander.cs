@@ -68,14 +68,20 @@ public sealed partial class Commander(uint id, JsonNode? definition) : Leader
                 talent.CurrentLevel = level;
     }
 
-    public uint GetMaxLevelForRank(int rank) => staticData.Ranks.ElementAtOrDefault(rank)?.LevelRequired ?? staticData.MaxLevel;
+    public uint GetMaxLevelForRank(int rank) =>
+        staticData.Ranks.ElementAtOrDefault(rank)?.LevelRequired ?? staticData.MaxLevel;
 
-    public uint GetRankPointsNeededForRank(int rank) => staticData.Ranks.ElementAtOrDefault(rank)?.PointItemsRequiredForUpgrade ?? 0;
+    public uint GetRankPointsNeededForRank(int rank) =>
+        staticData.Ranks.ElementAtOrDefault(rank)?.PointItemsRequiredForUpgrade ?? 0;
 
-    public float GetTalentsBonusValue(BonusType type) => staticData.Talents.Sum(talent => talent?.GetBonusValue(type) ?? 0);
+    public float GetTalentsBonusValue(BonusType type) =>
+        staticData.Talents.Sum(talent => talent?.GetBonusValue(type) ?? 0);
 
     public bool IsSummonable() =>
-        !IsUnlocked && staticData.Talents[0] is { } talent && talent.GetLevelData(1) is { } first && talent.HasPartsFor(first);
+        !IsUnlocked
+        && staticData.Talents[0] is { } talent
+        && talent.GetLevelData(1) is { } first
+        && talent.HasPartsFor(first);
 
     public bool CanUpgradeAnyTalent() => IsUnlocked && staticData.Talents.Any(talent => talent is { CanUpgrade: true });
 }

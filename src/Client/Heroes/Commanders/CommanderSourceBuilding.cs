@@ -9,8 +9,12 @@ public sealed class CommanderSourceBuilding(int buildingId, int requiredLevel) :
     // TODO(heroes): GetSourceImage, the building's city picture at requiredLevel
 
     public override string GetSourceText() =>
-        Localization.Get("CommanderSourceTextBuilding", ("BUILDING_NAME", BuildingsTypes.names.ElementAtOrDefault(buildingId)), ("LEVEL", requiredLevel));
+        Localization.Get(
+            "CommanderSourceTextBuilding",
+            ("BUILDING_NAME", BuildingsTypes.names.ElementAtOrDefault(buildingId)),
+            ("LEVEL", requiredLevel)
+        );
 
-    public override string GetSourceCountText()
-=> $"{Game.Instance.BuildingsMaxLevel.GetValueOrDefault(buildingId, 1)}/{requiredLevel}";
+    public override string GetSourceCountText() =>
+        $"{Game.Instance.BuildingsMaxLevel.GetValueOrDefault(buildingId, 1)}/{requiredLevel}";
 }

@@ -11,7 +11,8 @@ public sealed class CommanderTalent(JsonNode json)
     }
 
     public uint TalentPartGameItemID { get; } = json.UInt("item");
-    public List<Level?> Levels { get; } = json.GetValue("levels").ToTable(json.Int("maxLevel"), level => new Level(level));
+    public List<Level?> Levels { get; } =
+        json.GetValue("levels").ToTable(json.Int("maxLevel"), level => new Level(level));
 
     /// <summary>0 while the talent is locked.</summary>
     public int CurrentLevel { get; set; }
@@ -22,12 +23,14 @@ public sealed class CommanderTalent(JsonNode json)
     public Level? PreviousLevelData => GetLevelData(Math.Max(1, CurrentLevel - 1));
     public ItemCommanderTalentPart? PartItem => FindPart() as ItemCommanderTalentPart;
     public string Name => PartItem?.GetTitle() ?? "";
-    public string Description => PartItem is { } part ? Localization.Get($"CommanderTalent{part.TalentIconID}_Description") : "";
+    public string Description =>
+        PartItem is { } part ? Localization.Get($"CommanderTalent{part.TalentIconID}_Description") : "";
     public bool CanUpgrade => IsUnlocked && PartItem != null && NextLevelData is { } next && HasPartsFor(next);
 
     public Level? GetLevelData(int level) => Levels.ElementAtOrDefault(level - 1);
 
-    public float GetBonusValue(BonusType type) => GetLevelData(CurrentLevel)?.ReceivedBonuses.GetValueOrDefault(type) ?? 0;
+    public float GetBonusValue(BonusType type) =>
+        GetLevelData(CurrentLevel)?.ReceivedBonuses.GetValueOrDefault(type) ?? 0;
 
     public bool HasPartsFor(Level level) => FindPart()?.Amount >= level.PartsRequired;
 

@@ -18,7 +18,9 @@ public sealed class EquipmentItemDefinition : UpgradableDefinition<EquipmentLeve
     {
         var type = equipmentItem.Text("type");
         EquipmentId = equipmentItem.Int("id");
-        ItemType = HeroEquipmentState.EquipmentConfigurationSettings.FirstOrDefault(row => row.server_key == type)?.Item_key ?? "";
+        ItemType =
+            HeroEquipmentState.EquipmentConfigurationSettings.FirstOrDefault(row => row.server_key == type)?.Item_key
+            ?? "";
         ItemGroup = equipmentItem.Text("group");
         Read(equipmentItem, level => new EquipmentLevel(level));
         return this;

@@ -15,9 +15,23 @@ public sealed class EquipmentItemState
     public bool IsUpgradeAvailable => GetItemDefinition()?.CanUpgrade(CurrentLevel, ItemsOwned) ?? false;
 
     public EquipmentItemState Init(int equipmentId, int currentLevel, int itemsOwned, bool isEquipped, int slotId) =>
-        Init(equipmentId, currentLevel, itemsOwned, isEquipped, EquipmentItemDefinition.Find(equipmentId)?.ItemType ?? "", slotId);
+        Init(
+            equipmentId,
+            currentLevel,
+            itemsOwned,
+            isEquipped,
+            EquipmentItemDefinition.Find(equipmentId)?.ItemType ?? "",
+            slotId
+        );
 
-    public EquipmentItemState Init(int equipmentId, int currentLevel, int itemsOwned, bool isEquipped, string itemType, int slotId)
+    public EquipmentItemState Init(
+        int equipmentId,
+        int currentLevel,
+        int itemsOwned,
+        bool isEquipped,
+        string itemType,
+        int slotId
+    )
     {
         EquipmentId = equipmentId;
         CurrentLevel = currentLevel;

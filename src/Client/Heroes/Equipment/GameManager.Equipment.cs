@@ -13,7 +13,10 @@ public partial class GameManager
     public void DefineGameEventDelegatesHeroEquipment()
     {
         OnPush("onRefreshEquipment", LordOnly(RefreshEquipment));
-        OnPush("onRefreshEquipmentTimer", LordOnly(body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeEquipmentTimer, body)));
+        OnPush(
+            "onRefreshEquipmentTimer",
+            LordOnly(body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeEquipmentTimer, body))
+        );
         OnPush("onFinishEquipmentTimer", LordOnly(_ => FinishEquipmentUpgrade()));
     }
 
@@ -21,21 +24,38 @@ public partial class GameManager
     private static void LoadEquipmentDefinitions(JsonNode groups)
     {
         var game = Game.Instance;
-        var definitions = groups.Children().SelectMany(group => group.Children()).Select(piece => new EquipmentItemDefinition().Init(piece));
+        var definitions = groups
+            .Children()
+            .SelectMany(group => group.Children())
+            .Select(piece => new EquipmentItemDefinition().Init(piece));
         game.AvailableEquipmentItems = [.. definitions.Where(definition => definition.ItemType.Length > 0)];
         game.HeroBattleRoyaleEquipment = new HeroEquipmentState();
-        game.HeroBattleRoyaleEquipment.InitCurrentEquipmentItems(
-            [.. game.AvailableEquipmentItems.Select(d => new EquipmentItemState().Init(d.EquipmentId, d.MaxLevel, 1, false, d.ItemType, 1))]
-        );
+        game.HeroBattleRoyaleEquipment.InitCurrentEquipmentItems([
+            .. game.AvailableEquipmentItems.Select(d =>
+                new EquipmentItemState().Init(d.EquipmentId, d.MaxLevel, 1, false, d.ItemType, 1)
+            ),
+        ]);
     }
 
     private void LoadEquipment(JsonNode player)
     {
         if (player.GetValue("equipment") is { } owned)
         {
-            var pieces = owned.Children().Select(p => new EquipmentItemState().Init(p.Int("id"), p.Int("level"), p.Int("items"), p.Bool("equipped"), p.Int("slot", 1)));
+            var pieces = owned
+                .Children()
+                .Select(p =>
+                    new EquipmentItemState().Init(
+                        p.Int("id"),
+                        p.Int("level"),
+                        p.Int("items"),
+                        p.Bool("equipped"),
+                        p.Int("slot", 1)
+                    )
+                );
             Game.Instance.HeroCurrentEquipment = new HeroEquipmentState();
-            Game.Instance.HeroCurrentEquipment.InitCurrentEquipmentItems([.. pieces.Where(piece => piece.GetItemDefinition() != null)]);
+            Game.Instance.HeroCurrentEquipment.InitCurrentEquipmentItems([
+                .. pieces.Where(piece => piece.GetItemDefinition() != null),
+            ]);
         }
         if (player.GetValue("upgradeEquipmentTimer") is not JsonObject { Count: > 0 } running)
             return;

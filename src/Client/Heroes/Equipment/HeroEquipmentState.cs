@@ -27,7 +27,8 @@ public sealed partial class HeroEquipmentState
 
     public void InitCurrentEquipmentItems(List<EquipmentItemState> items) => CurrentEquipmentItems = items;
 
-    public EquipmentItemState? Find(int equipmentId) => CurrentEquipmentItems.Find(piece => piece.EquipmentId == equipmentId);
+    public EquipmentItemState? Find(int equipmentId) =>
+        CurrentEquipmentItems.Find(piece => piece.EquipmentId == equipmentId);
 
     public int[] AvailableEquipmentIds(string itemType) =>
         [.. Game.Instance.AvailableEquipmentItems.Where(d => d.ItemType == itemType).Select(d => d.EquipmentId)];
@@ -38,7 +39,9 @@ public sealed partial class HeroEquipmentState
         if (Find(eqDefinition.EquipmentId) is { } owned)
             owned.UpdateOwnedItems(owned.ItemsOwned + amount);
         else
-            CurrentEquipmentItems.Add(new EquipmentItemState().Init(eqDefinition.EquipmentId, 1, amount, false, eqDefinition.ItemType, slotId));
+            CurrentEquipmentItems.Add(
+                new EquipmentItemState().Init(eqDefinition.EquipmentId, 1, amount, false, eqDefinition.ItemType, slotId)
+            );
     }
 
     public void StoreInitialState(string itemTypeKey)
@@ -51,7 +54,9 @@ public sealed partial class HeroEquipmentState
     public void EquipItem(EquipmentItemState itemState, int slotId)
     {
         itemState.SlotId = slotId;
-        foreach (var piece in CurrentEquipmentItems.Where(p => p.ItemTypeKey == itemState.ItemTypeKey && p.SlotId == slotId))
+        foreach (
+            var piece in CurrentEquipmentItems.Where(p => p.ItemTypeKey == itemState.ItemTypeKey && p.SlotId == slotId)
+        )
             piece.Unequip();
         itemState.Equip();
         ItemJustEquiped = itemState;

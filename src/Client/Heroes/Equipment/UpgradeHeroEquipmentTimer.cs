@@ -6,7 +6,11 @@ public sealed class UpgradeHeroEquipmentTimer : HeroUpgradeTimer
         : base(json)
     {
         var type = Localization.GetOrEmpty($"EquipmentType_{EquipmentItemDefinition.Find(EquipmentId)?.ItemType}");
-        Description = Localization.Get("EquipmentUpgradeProcessBar", ("EQUIPMENT_TYPE", type), ("EQUIPMENT_LEVEL", Level));
+        Description = Localization.Get(
+            "EquipmentUpgradeProcessBar",
+            ("EQUIPMENT_TYPE", type),
+            ("EQUIPMENT_LEVEL", Level)
+        );
     }
 
     public byte EquipmentId => SubjectId;

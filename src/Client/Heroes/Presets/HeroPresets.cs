@@ -12,11 +12,14 @@ public sealed class HeroPresets
 
     private Dictionary<int, List<KeyValuePair<int, int>>> SkillEdits => SkillsPresetDefinition.LocalSkillsPresets;
 
-    public void AddEquipmentPreset(PresetDefinition preset) => AvailableEquipmentPresets.Add(new EquipmentPresetDefinition().Init(preset));
+    public void AddEquipmentPreset(PresetDefinition preset) =>
+        AvailableEquipmentPresets.Add(new EquipmentPresetDefinition().Init(preset));
 
-    public void AddSkillsPreset(PresetDefinition preset) => AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
+    public void AddSkillsPreset(PresetDefinition preset) =>
+        AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
 
-    public void AddMarchPreset(PresetDefinition preset) => AvailableMarchPresets.Add(new MarchPresetDefinition().Init(preset));
+    public void AddMarchPreset(PresetDefinition preset) =>
+        AvailableMarchPresets.Add(new MarchPresetDefinition().Init(preset));
 
     /// <summary>Adds the presets under "equipment" and "skills".</summary>
     public void Load(JsonNode? presets)

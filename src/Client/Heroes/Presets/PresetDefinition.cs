@@ -7,7 +7,8 @@ public sealed class PresetDefinition
     public string PresetName { get; private set; } = "";
     public Dictionary<int, int> PresetsValues { get; private set; } = [];
 
-    public PresetDefinition Init(int slot, JsonNode? entry) => Init(slot, entry.Text("name"), entry.GetValue("preset").ToIntMap());
+    public PresetDefinition Init(int slot, JsonNode? entry) =>
+        Init(slot, entry.Text("name"), entry.GetValue("preset").ToIntMap());
 
     public PresetDefinition Init(int slot, string name, Dictionary<int, int> values)
     {

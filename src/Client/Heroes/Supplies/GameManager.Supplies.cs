@@ -8,14 +8,23 @@ public partial class GameManager
     {
         var game = Game.Instance;
         game.UpgradeSuppliesTimer = upgradeTimer;
-        game.HeroCurrentSupplies.UpgradingItem = new SuppliesItemState().Init(upgradeTimer.SuppliesId, upgradeTimer.Level, 1, 0, SuppliesItemState.NotStarted);
+        game.HeroCurrentSupplies.UpgradingItem = new SuppliesItemState().Init(
+            upgradeTimer.SuppliesId,
+            upgradeTimer.Level,
+            1,
+            0,
+            SuppliesItemState.NotStarted
+        );
         // TODO(queue): UIQueue.DisplayTimer(upgradeTimer)
     }
 
     public void DefineGameEventDelegatesHeroSupplies()
     {
         OnPush("onRefreshSupply", LordOnly(RefreshSupply));
-        OnPush("onRefreshSupplyTimer", LordOnly(body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeSuppliesTimer, body)));
+        OnPush(
+            "onRefreshSupplyTimer",
+            LordOnly(body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeSuppliesTimer, body))
+        );
         OnPush("onFinishSupplyTimer", LordOnly(_ => FinishSupplyUpgrade()));
     }
 
@@ -35,7 +44,13 @@ public partial class GameManager
     }
 
     private static SuppliesItemState ReadSupply(JsonNode? json) =>
-        new SuppliesItemState().Init(json.Int("id"), json.Int("level"), json.Int("amount"), json.Int("slot"), json.Int("finishAt", SuppliesItemState.NotStarted));
+        new SuppliesItemState().Init(
+            json.Int("id"),
+            json.Int("level"),
+            json.Int("amount"),
+            json.Int("slot"),
+            json.Int("finishAt", SuppliesItemState.NotStarted)
+        );
 
     private static void RefreshSupply(JsonNode? body)
     {
@@ -46,7 +61,9 @@ public partial class GameManager
         if (supplies.FindStock(id, level) is { } stock)
             stock.UpdateOwnedItems(amount);
         else
-            supplies.CurrentSuppliesItems.Add(new SuppliesItemState().Init(id, level, amount, 0, SuppliesItemState.NotStarted));
+            supplies.CurrentSuppliesItems.Add(
+                new SuppliesItemState().Init(id, level, amount, 0, SuppliesItemState.NotStarted)
+            );
         supplies.UpgradingItem = null;
     }
 

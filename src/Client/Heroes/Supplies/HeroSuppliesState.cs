@@ -71,7 +71,9 @@ public sealed class HeroSuppliesState
     public float GetEquippedBonus(int bonusType) =>
         Game.Instance.MultipleHeroesEnabled
             ? 0
-            : CurrentSuppliesItems.Where(s => s.IsEquipped).Sum(s => s.GetItemDefinition()?.GetBonus(s.CurrentLevel, bonusType) ?? 0);
+            : CurrentSuppliesItems
+                .Where(s => s.IsEquipped)
+                .Sum(s => s.GetItemDefinition()?.GetBonus(s.CurrentLevel, bonusType) ?? 0);
 
     private void Add(int suppliesId, int level, int amount, int slotId, int finishAt) =>
         CurrentSuppliesItems.Add(new SuppliesItemState().Init(suppliesId, level, amount, slotId, finishAt));

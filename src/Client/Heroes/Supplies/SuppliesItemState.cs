@@ -31,7 +31,8 @@ public sealed class SuppliesItemState
 
     public SuppliesItemDefinition? GetItemDefinition() => SuppliesItemDefinition.Find(SuppliesId);
 
-    public bool IsSameKindAndLevel(SuppliesItemState other) => SuppliesId == other.SuppliesId && CurrentLevel == other.CurrentLevel;
+    public bool IsSameKindAndLevel(SuppliesItemState other) =>
+        SuppliesId == other.SuppliesId && CurrentLevel == other.CurrentLevel;
 
     public void UpdateOwnedItems(int ownedItems) => ItemsOwned = ownedItems;
 
