@@ -124,6 +124,23 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
 
     public override string ToString() => Name;
 
+    /// <summary>As <see cref="Region"/>, but once the budget is spent a sprite makes do with its nearest raster.</summary>
+    internal SpriteRegion NearestRegion(float scale, ref int redrawBudget)
+    {
+        var known = _rasters.Length;
+        if (redrawBudget > 0 || known == 0)
+        {
+            var region = Region(scale);
+            if (known > 0 && _rasters.Length > known)
+                redrawBudget--;
+            return region;
+        }
+        foreach (var raster in _rasters)
+            if (scale <= raster.Scale * 1.02f)
+                return raster.Region;
+        return _rasters[^1].Region;
+    }
+
     private static float PixelScale(SKCanvas canvas)
     {
         var matrix = canvas.TotalMatrix;

@@ -17,9 +17,6 @@ public static class Renderer
 
     private static Matrix3x2 _screenToDevice;
 
-    /// <summary>For cameras. The canvas counts screen pixels (1080 x 1920) from the top left, y down.</summary>
-    public static event Action<SKCanvas>? DrawWorld;
-
     /// <summary>Draws the picture over (0, 0) to (width, height) of the canvas.</summary>
     public static void Draw(SKCanvas canvas, float width, float height)
     {
@@ -33,7 +30,7 @@ public static class Renderer
         _screenToDevice = new Matrix3x2(m.ScaleX, 0, 0, -m.ScaleY, m.TransX, m.TransY + Screen.Height * m.ScaleY);
         try
         {
-            DrawWorld?.Invoke(canvas);
+            Camera.DrawAll(canvas);
             foreach (var shown in Canvas.Sorted)
                 Draw(canvas, shown.Widget, shown.Widget.ScreenMatrix, Screen.Rect, Inherited(shown.Node.Parent));
         }

@@ -1,0 +1,83 @@
+namespace tovo.UI;
+
+/// <summary>The shared OK/Cancel question. It never closes itself: the actions call <see cref="CloseModal"/>.</summary>
+public sealed partial class UIGeneralModalWithConfirmation : View
+{
+    private Button okButton = null!;
+    private Button cancelButton = null!;
+    private Label headerLabel = null!;
+    private Label statementLabel = null!;
+    private Label okButtonLabel = null!;
+    private Label cancelButtonLabel = null!;
+    private Image okButtonIcon = null!;
+    private bool showFromSelf;
+    private bool _isClosing;
+
+    /// <summary>Asks the question over whatever shows; either answer closes it, and OK then runs the action.</summary>
+    public static UIGeneralModalWithConfirmation Ask(string header, string statement, Action confirmed)
+    {
+        var modal = GameManager.Instance.uiModals.generalModalWithConfirmation;
+        UIModal.Instance.Show(modal);
+        return modal.SetValues(Confirm, modal.CloseModal, header, statement, showFromSelf: modal.Node.Active && modal._isClosing);
+
+        void Confirm()
+        {
+            modal.CloseModal();
+            confirmed();
+        }
+    }
+
+    /// <param name="showFromSelf">The question follows one that is still closing, and must survive that closing.</param>
+    public UIGeneralModalWithConfirmation SetValues(Action? okAction, Action? cancelAction, string headerText, string statementText, bool showFromSelf = false)
+    {
+        this.showFromSelf = showFromSelf;
+        Bind(okButton, okAction);
+        Bind(cancelButton, cancelAction);
+        (headerLabel.Text, statementLabel.Text) = (headerText, statementText);
+        okButtonIcon.SetActive(false);
+        Customize("Ok", "Cancel");
+        return this;
+    }
+
+    public void CloseModal()
+    {
+        _isClosing = true;
+        UIModal.Instance.Hide(Node);
+    }
+
+    public void CustomizeForSpeedUp() => Customize("SpeedUp", "Wait", "speedup_l");
+
+    public void CustomizeForAskToBuyGold() => Customize("GetItem", "Cancel", "gold_l");
+
+    public void CustomizeForAskToBuyResource(int resourceType) => Customize("GetItem", "Cancel", ResourcesTypes.stringId[resourceType].ToLowerInvariant() + "_s");
+
+    public void CustomizeForNoCommander() => Customize("AddMyLord", "Continue");
+
+    public void CustomizeButtons(string okLabel, string cancelLabel) => (okButtonLabel.Text, cancelButtonLabel.Text) = (okLabel, cancelLabel);
+
+    public void CustomizeForBuyItem(string itemName, long cost) =>
+        okButtonLabel.Text = $"{Localization.Get("GetItem")} 1 {itemName}: {cost} {Localization.Get("Gold")}";
+
+    protected override void OnDisabled()
+    {
+        if (!showFromSelf)
+            SetValues(null, null, "", "");
+        showFromSelf = _isClosing = false;
+    }
+
+    private void Customize(string okTerm, string cancelTerm, string? icon = null)
+    {
+        CustomizeButtons(Localization.Get(okTerm), Localization.Get(cancelTerm));
+        if (icon == null)
+            return;
+        okButtonIcon.SetActive(true);
+        okButtonIcon.SpriteName = icon;
+    }
+
+    private static void Bind(Button button, Action? action)
+    {
+        button.Clicked.Clear();
+        if (action != null)
+            button.Clicked.Add(action);
+    }
+}

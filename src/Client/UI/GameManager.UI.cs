@@ -1,0 +1,50 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    public enum QueueAction
+    {
+        None,
+        OpenTilePopup,
+    }
+
+    /// <summary>The city or map view shown last.</summary>
+    public static Node? activeView { get; set; }
+    public static Node? activeGameModeView { get; set; }
+
+    public UILayers uiLayers { get; } = new();
+    public UIWindows uiWindows { get; private set; } = null!;
+    public UIModals uiModals { get; private set; } = null!;
+    public UIScripts uiScripts { get; private set; } = null!;
+    public UIComponents uiComponents { get; private set; } = null!;
+    public ScreenManager ScreenManager { get; private set; } = null!;
+
+    /// <summary>What to do once the last modal or window has closed.</summary>
+    public QueueAction ExecuteAfterHideAll { get; set; }
+
+    /// <summary>The button that opens the selected map tile's popup.</summary>
+    // TODO(map): take this from activeKingdomTile
+    public UIModalButton? ActiveTileModalButton { get; set; }
+
+    /// <summary>Adds the canvases, the registries and the managers of windows, modals, screens and toasts to the main scene.</summary>
+    public void BuildUI(Node scene)
+    {
+        uiWindows = new UIWindows(uiLayers);
+        uiModals = new UIModals(uiLayers);
+        uiScripts = new UIScripts(uiLayers);
+        uiComponents = new UIComponents(uiLayers, uiWindows);
+        ScreenManager = new Node("ScreenManager", uiLayers.Screens.Node).Add<ScreenManager>();
+        uiLayers.Modals.Node.Add<UIModal>();
+        uiLayers.Toasts.Node.Add<UINotification>();
+        uiLayers.Hud.Node.Add<UIManager>();
+        scene.AddChild(uiLayers.Root);
+    }
+
+    /// <summary>Brings back the tile popup from which the closed modal or window was opened.</summary>
+    public void ReopenTilePopup(QueueAction pending)
+    {
+        ExecuteAfterHideAll = QueueAction.None;
+        if (pending == QueueAction.OpenTilePopup && ActiveTileModalButton.IsAlive())
+            ActiveTileModalButton.OnClick();
+    }
+}

@@ -1,0 +1,89 @@
+namespace tovo.UI;
+
+/// <summary>The stack of modals above the windows and screens. Showing and hiding wait for the end of the frame.</summary>
+public sealed class UIModal : global::Singleton<UIModal>
+{
+    private const float OverlayAlpha = 0.7f;
+    private const float FadeTime = 0.2f;
+
+    private readonly List<Node> modalHistory = [];
+
+    public ReactiveProperty<bool> IsModalOpen { get; } = new();
+    public bool HasDisplayedModals => modalHistory.Count > 0;
+
+    private static Node modalOverlay => GameManager.Instance.uiModals.modalOverlay;
+
+    public void Show(Node? view, float delay = 0, bool useOverlay = true) => StartRoutine(IShow(view, delay, useOverlay));
+
+    public void HideExistingAndShow(Node? view, float delayModal = 0, bool darkOverlay = true)
+    {
+        HideAll();
+        Show(view, delayModal, darkOverlay);
+    }
+
+    public void Hide(Node? go, float delay = 0) => StartRoutine(IHide(go, delay));
+
+    public IEnumerator IHide(Node? go, float delay)
+    {
+        yield return Wait.EndOfFrame;
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        if (go != null)
+        {
+            Remove(go);
+            if (!HasDisplayedModals)
+                GameManager.Instance.ReopenTilePopup(GameManager.Instance.ExecuteAfterHideAll);
+        }
+        modalOverlay.SetActive(false);
+    }
+
+    public void HideAll()
+    {
+        while (modalHistory is [var first, ..])
+            Remove(first);
+        GameManager.Instance.ExecuteAfterHideAll = GameManager.QueueAction.None;
+        modalOverlay.SetActive(false);
+    }
+
+    public void HideLast()
+    {
+        if (modalHistory is not [.., var last])
+            return;
+        Remove(last);
+        modalOverlay.SetActive(false);
+    }
+
+    private IEnumerator IShow(Node? view, float delay, bool useOverlay)
+    {
+        yield return Wait.EndOfFrame;
+        var wasInCityView = GameManager.inCityView;
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        if (wasInCityView != GameManager.inCityView || !view.IsAlive())
+            yield break;
+
+        modalOverlay.SetActive(useOverlay);
+        if (useOverlay)
+            FadeIn(modalOverlay, OverlayAlpha);
+        modalHistory.Remove(view);
+        modalHistory.Add(view);
+        IsModalOpen.Value = true;
+        view.SetActive(true);
+        FadeIn(view, 1);
+        view.TweenScale(1, FadeTime).From(new Vector3(0.8f)).SetEase(Ease.InSine);
+    }
+
+    private static void FadeIn(Node node, float alpha)
+    {
+        node.MoveToFront();
+        node.KillTweens();
+        node.Opacity(0).Fade(alpha, FadeTime);
+    }
+
+    private void Remove(Node view)
+    {
+        modalHistory.Remove(view);
+        view.SetActive(false);
+        IsModalOpen.Value = HasDisplayedModals;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Reflection;
+
+namespace tovo.UI;
+
+/// <summary>
+/// A screen of the <see cref="ScreenManager"/>'s stack. Screens fill themselves in <see cref="OnShow"/>; animation
+/// classes override the two animation steps and end them with the matching "End" call.
+/// </summary>
+public abstract class BaseScreen : View, IComparable<BaseScreen>
+{
+    private bool isInit;
+    private bool isDuplicate;
+    private bool canBeDestroyed;
+    private bool isTransitioningIn;
+    private bool isTransitioningOut;
+    private bool _wantsInteraction;
+
+    protected BaseScreen()
+    {
+        var settings = GetType().GetCustomAttribute<NamedScreenAttribute>();
+        layerPriority = settings?.Priority ?? ScreenManager.LayerPriority.Normal;
+        hideCurrent = !IsPopup && settings?.KeepsScreenBelow != true;
+    }
+
+    public event Action<BaseScreen>? onShow;
+
+    /// <summary>Raised when the out-animation has ended.</summary>
+    public event Action<BaseScreen>? onHide;
+
+    public int ID { get; } = UniqueID<BaseScreen>.NextUID;
+    public ScreenManager.LayerPriority layerPriority { get; set; }
+
+    /// <summary>Whether the screen below is hidden, or only stops taking taps.</summary>
+    public bool hideCurrent { get; set; }
+    public bool keepOnTopWhenHiding { get; set; } = true;
+    public bool isVisible { get; private set; }
+    public bool IsTransitioning => Node.ActiveInHierarchy && (isTransitioningIn || isTransitioningOut);
+
+    public ScreenManager screenManager { get; private set; } = null!;
+    public Panel canvasGroup { get; private set; } = null!;
+    public Panel overlay => screenManager.overlay;
+
+    protected bool IsPopup => layerPriority == ScreenManager.LayerPriority.Popup;
+
+    /// <summary>What <see cref="View.Build"/> made, without a popup's backdrop.</summary>
+    protected Node Content { get; private set; } = null!;
+
+    public void Initialize(ScreenManager scrnMgr, bool isCopy)
+    {
+        (screenManager, isDuplicate, isVisible) = (scrnMgr, isCopy, false);
+        canvasGroup.Interactable = false;
+        SetActive(false);
+    }
+
+    public void OnActivated()
+    {
+        _wantsInteraction = true;
+        SetActive(true);
+        if (isVisible)
+            ApplyInteraction();
+        else
+        {
+            isInit = isTransitioningIn = isVisible = true;
+            isTransitioningOut = canBeDestroyed = false;
+            canvasGroup.BlocksInput = true;
+            OnAnimationIn();
+            Stage.Guard(OnShow);
+            onShow?.Invoke(this);
+        }
+        Node.MoveToFront();
+    }
+
+    public void OnDeactivated(bool hide, bool destroy)
+    {
+        if (!isInit)
+            return;
+        _wantsInteraction = false;
+        ApplyInteraction();
+        if (!hide)
+            return;
+        canBeDestroyed |= destroy;
+        var wasVisible = isVisible;
+        isVisible = false;
+        if (wasVisible)
+        {
+            (isTransitioningIn, isTransitioningOut, canvasGroup.BlocksInput) = (false, true, false);
+            OnAnimationOut();
+            Stage.Guard(OnHide);
+        }
+        else if (!IsTransitioning)
+            DestroyIfKilledCopy();
+    }
+
+    /// <summary>What the close button does.</summary>
+    public virtual void Close()
+    {
+        if (screenManager.Current == this)
+            screenManager.Hide();
+    }
+
+    /// <summary>The back key: presses the screen's close button, or closes a screen that has none.</summary>
+    public virtual void OnBackKey()
+    {
+        if (Node.GetInChildren<UICloseWindowButton>() is { } button)
+            button.Press();
+        else
+            Close();
+    }
+
+    public virtual int CompareTo(BaseScreen? other) => other == null ? 1 : Math.Sign(layerPriority - other.layerPriority);
+
+    protected override void OnAttached()
+    {
+        canvasGroup = Node.GetOrAdd<Panel>();
+        if (IsPopup)
+            Node.AddChild(ScreenManager.Backdrop());
+        Content = new Node("Content", Node);
+        Content.AddChild(Build());
+    }
+
+    protected virtual void OnShow() { }
+
+    protected virtual void OnHide() { }
+
+    protected virtual void OnAnimationIn() => OnAnimationInEnd();
+
+    protected virtual void OnAnimationOut() => OnAnimationOutEnd();
+
+    protected virtual void OnAnimationInEnd()
+    {
+        isTransitioningIn = false;
+        ApplyInteraction();
+    }
+
+    protected virtual void OnAnimationOutEnd()
+    {
+        SetActive(false);
+        isTransitioningOut = false;
+        DestroyIfKilledCopy();
+        onHide?.Invoke(this);
+    }
+
+    private void ApplyInteraction() => canvasGroup.Interactable = _wantsInteraction && !isTransitioningIn;
+
+    private void DestroyIfKilledCopy()
+    {
+        if (isDuplicate && canBeDestroyed)
+            Node.Destroy();
+    }
+}

@@ -1,0 +1,13 @@
+namespace tovo.UI;
+
+/// <summary>Closes the current named screen unless given another action. The back key presses it too.</summary>
+public class UICloseWindowButton : ButtonBehaviour
+{
+    public override void OnClick() => ServiceLocator.Get<ScreenManager>().Hide();
+
+    public void SetAction(Action action) => Button.Clicked.Set(action);
+
+    public void SetDefaultAction() => SetAction(OnClick);
+
+    public void Press() => Button.Click();
+}

@@ -1,0 +1,31 @@
+namespace tovo.UI;
+
+/// <summary>The main scene's canvases, from back to front.</summary>
+public sealed class UILayers
+{
+    public Node Root { get; } = new("UI");
+
+    public UILayers()
+    {
+        MainViews = new UILayer("Main Views", SortingOrder.Hud - 1, Root);
+        Hud = new UILayer("Hud", SortingOrder.Hud, Root);
+        Blocking = new UILayer("Blocking", SortingOrder.Blocking, Root);
+        Windows = new UILayer("Windows", SortingOrder.Windows, Root);
+        Screens = new UILayer("Screens", SortingOrder.Screens, Root);
+        Modals = new UILayer("Modals", SortingOrder.Modals, Root);
+        Overlays = new UILayer("Overlays", SortingOrder.Guides, Root);
+        Toasts = new UILayer("Toasts", SortingOrder.Toasts, Root);
+    }
+
+    /// <summary>The city and map views: the roots of the window history.</summary>
+    public UILayer MainViews { get; }
+    public UILayer Hud { get; }
+    public UILayer Blocking { get; }
+    public UILayer Windows { get; }
+    public UILayer Screens { get; }
+    public UILayer Modals { get; }
+
+    /// <summary>Tooltips, flying rewards and guide arrows.</summary>
+    public UILayer Overlays { get; }
+    public UILayer Toasts { get; }
+}

@@ -1,0 +1,25 @@
+namespace tovo.UI;
+
+/// <summary>The windows of the history. An area adds its own in a partial file: <c>public Node items => Window&lt;UIItems&gt;();</c></summary>
+public sealed partial class UIWindows(UILayers layers)
+{
+    public Node windowHolder => layers.Windows.Node;
+    public Node cityView { get; } = layers.MainViews.AddHidden("City View");
+    public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View");
+
+    /// <summary>The older map, which serves the battle royale.</summary>
+    public Node kingdomView { get; } = layers.MainViews.AddHidden("Battle Royale View");
+
+    public Node mainGame { get; } = GameMode(layers, "Main Game", shown: true);
+    public Node battleRoyaleGame { get; } = GameMode(layers, "Battle Royale Game", shown: false);
+
+    private Node Window<T>()
+        where T : Component, new() => layers.Windows.Get<T>().Node;
+
+    private static Node GameMode(UILayers layers, string name, bool shown)
+    {
+        var node = layers.MainViews.AddHidden(name).Add<UIMainGameView>().Node;
+        node.SetActive(shown);
+        return node;
+    }
+}

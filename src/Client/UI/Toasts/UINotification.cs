@@ -1,0 +1,72 @@
+namespace tovo.UI;
+
+/// <summary>The toast queue: one toast every three seconds, in the order they came.</summary>
+public sealed class UINotification : Component
+{
+    private const float displayDuration = 3;
+    private const float animationDuration = 0.3f;
+    private const float Slide = 45;
+
+    private readonly Queue<Node> m_Notifications = [];
+    private Routine? _runner;
+
+    public static UINotification Instance { get; private set; } = null!;
+
+    public void Show(string title, string textContent, string iconName)
+    {
+        if (GameManager.gameType == GameType.BattleRoyale)
+            return;
+        var toast = Node.With<UINotificationItem>();
+        toast.Set(title, textContent, iconName);
+        AddNotification(toast);
+    }
+
+    /// <param name="rewards">Amount texts by icon name.</param>
+    public void ShowWithRewards(string title, Dictionary<string, string> rewards, string iconName)
+    {
+        var toast = Node.With<UINotificationItemWRewards>();
+        toast.Set(title, rewards, iconName);
+        AddNotification(toast);
+    }
+
+    public void AddNotification(Node notification)
+    {
+        m_Notifications.Enqueue(notification);
+        if (_runner is null or { IsDone: true })
+            _runner = StartRoutine(QueueNotification());
+    }
+
+    protected override void OnAttached()
+    {
+        if (!Instance.IsAlive())
+            Instance = this;
+    }
+
+    // A toast that was cut short by the hiding of the layer would otherwise stay up for good.
+    protected override void OnEnabled()
+    {
+        Node.DestroyChildren();
+        _runner = StartRoutine(QueueNotification());
+    }
+
+    private IEnumerator QueueNotification()
+    {
+        while (m_Notifications.TryDequeue(out var toast))
+        {
+            DisplayNotification(toast);
+            yield return Wait.Seconds(displayDuration - 2 * animationDuration);
+            HideNotification(toast);
+            yield return Wait.Seconds(2 * animationDuration);
+        }
+    }
+
+    private void DisplayNotification(Node toast)
+    {
+        // TODO(sound): SoundManager.Instance.PlayNotificationSound();
+        Node.AddChild(toast.Align(Align.Top).Margin(top: 190));
+        toast.Opacity(0).Fade(1, animationDuration);
+        toast.TweenOffset(new Vector2(0, -Slide), 0.2f);
+    }
+
+    private static void HideNotification(Node toast) => toast.Fade(0, animationDuration).OnComplete(toast.Destroy);
+}

@@ -1,0 +1,81 @@
+namespace tovo.UI;
+
+/// <summary>Holds the HUD together: its visibility, the windows made from templates and the cover under older windows.</summary>
+public sealed partial class UIManager : Component
+{
+    private readonly List<WindowScript> _windowInstances = [];
+
+    public static UIManager Instance { get; private set; } = null!;
+
+    /// <summary>Covers the HUD and the world while an older window or a modal is open.</summary>
+    public Node BlockingCanvasRef { get; private set; } = null!;
+    public Panel CanvasGroup { get; private set; } = null!;
+    public Node WindowsContainer { get; private set; } = null!;
+    public ScreenManager ScreenManager => GameManager.Instance.ScreenManager;
+
+    // TODO(construction): make the build menu, hidden, under WindowsContainer
+    public WindowScript? BuildMenu { get; set; }
+
+    public bool ScaleButtonIsPressed { get; set; }
+
+    public void ToggleUI(bool isVisible)
+    {
+        Node.KillTweens();
+        CanvasGroup.Interactable = CanvasGroup.BlocksInput = isVisible;
+        CanvasGroup.Fade(isVisible ? 1 : 0, 0.2f);
+    }
+
+    public T ShowWindow<T>()
+        where T : WindowScript, new()
+    {
+        var window = WindowsContainer.AddChild(Node.With<T>());
+        _windowInstances.Add(window);
+        window.Open();
+        return window;
+    }
+
+    public void CloseWindow(WindowScript? window)
+    {
+        if (!window.IsAlive())
+            return;
+        _windowInstances.Remove(window);
+        window.Close();
+    }
+
+    public void CloseAllWindows()
+    {
+        _windowInstances.ToList().ForEach(CloseWindow);
+        _windowInstances.Clear();
+    }
+
+    public void ShowBuildMenu()
+    {
+        if (BuildMenu is { Node.Active: true })
+            BuildMenu.Close();
+        BuildMenu?.Open();
+    }
+
+    public void HandleUi()
+    {
+        var windows = GameManager.Instance.uiWindows;
+        var window = UIWindow.current;
+        var isCovered = window != null && window != windows.cityView && window != windows.newKingdomView;
+        BlockingCanvasRef.SetActive(isCovered || UIModal.Instance.IsModalOpen.Value);
+    }
+
+    protected override void OnAttached()
+    {
+        Instance = this;
+        CanvasGroup = Node.GetOrAdd<Panel>();
+        WindowsContainer = new Node("Windows Container", Node);
+        BlockingCanvasRef = GameManager.Instance.uiLayers.Blocking.AddHidden("Blocking Canvas");
+        BlockingCanvasRef.Widget.BlocksInput = true;
+    }
+
+    protected override void OnStarted()
+    {
+        WhileAlive(UIModal.Instance.IsModalOpen.Subscribe(_ => HandleUi()));
+        WhileAlive(UIWindow.ActiveWindow.Subscribe(_ => HandleUi()));
+        WhileAlive(GameManager.ActiveGameViewProperty.Subscribe(_ => HandleUi()));
+    }
+}

@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Zund.Engine;
+
+/// <summary>A flat picture in its node's x-y plane, seen from both sides. Without a picture it draws nothing.</summary>
+public class Quad : WorldGraphic
+{
+    public static readonly Rect WholePicture = new(0, 0, 1, 1);
+
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Drawn instead of the sprite when set.</summary>
+    public PixelTexture? Texture { get; set; }
+
+    /// <summary>Fills the quad with <see cref="WorldGraphic.Color"/> when it has no picture.</summary>
+    public bool IsSolid { get; set; }
+
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    /// <summary>The point of the quad that lies on the node: (0, 0) is bottom left, (1, 1) top right.</summary>
+    public Vector2 Pivot { get; set; } = new(0.5f);
+
+    /// <summary>The part of the picture shown, v up. Beyond 0 to 1 the picture repeats.</summary>
+    public Rect Uv { get; set; } = WholePicture;
+
+    /// <summary>Shows one frame of a sheet whose rows count from the top.</summary>
+    public void ShowFrame(int frame, int columns, int rows) =>
+        Uv = new Rect(frame % columns / (float)columns, 1 - (frame / columns + 1f) / rows, 1f / columns, 1f / rows);
+
+    internal override void Draw(WorldPainter painter) => Draw(painter, SKBlendMode.SrcOver);
+
+    internal void Draw(WorldPainter painter, SKBlendMode blend)
+    {
+        var world = Node.WorldMatrix;
+        var across = Vector3.TransformNormal(new Vector3(Size.X, 0, 0), world);
+        var up = Vector3.TransformNormal(new Vector3(0, Size.Y, 0), world);
+        var patch = new Patch(world.Translation - across * Pivot.X - up * Pivot.Y, across, up);
+        if (Texture != null)
+            painter.Draw(patch, Texture, Uv, Color);
+        else if (Sprite != null || IsSolid)
+            painter.Draw(patch, Sprite, Uv, Color, blend);
+    }
+}

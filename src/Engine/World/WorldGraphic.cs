@@ -1,0 +1,25 @@
+namespace Zund.Engine;
+
+/// <summary>Something a camera draws: by layer, then order, then from far to near.</summary>
+public abstract class WorldGraphic : Component
+{
+    private static long _made;
+
+    public int SortingLayer { get; set; }
+    public int Order { get; set; }
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Sorts by this node's distance instead of the own node's: for a picture that leans over its foot.</summary>
+    public Node? SortBy { get; set; }
+
+    internal static List<WorldGraphic> Active { get; } = [];
+
+    /// <summary>Settles ties, so that the order never flickers.</summary>
+    internal long Serial { get; } = _made++;
+
+    internal abstract void Draw(WorldPainter painter);
+
+    protected override void OnEnabled() => Active.Add(this);
+
+    protected override void OnDisabled() => Active.Remove(this);
+}
