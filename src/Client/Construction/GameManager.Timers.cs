@@ -46,7 +46,7 @@ public partial class GameManager
         }
         held?.ExpireTimer();
         // TODO(queue): UIQueue.DisplayTimer(received)
-        // TODO(ui): UIWindow.ShowClean(null)
+        UIWindow.ShowClean(null);
         return received;
     }
 
@@ -54,7 +54,8 @@ public partial class GameManager
     private bool CloseScreensIfEnded(QueueTimer timer)
     {
         var ended = timer.TimeLeft < 1;
-        // TODO(ui): ScreenManager.HideAll() when ended
+        if (ended)
+            ScreenManager.HideAll();
         return ended;
     }
 

@@ -64,7 +64,8 @@ public partial class GameManager
     private void OnAllianceChanged(User user)
     {
         // TODO(chat): leave the alliance channel, join the priority channel, show the chat preview
-        // TODO(ui): UIWindow.ShowClean(null) when the user is in no alliance now
+        if (user.AllianceId <= 0)
+            UIWindow.ShowClean(null);
     }
 
     private void RefreshCounters(JsonNode? body)

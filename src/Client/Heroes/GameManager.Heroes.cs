@@ -131,6 +131,7 @@ public partial class GameManager
         MergeOwnHelp(timer.GetStringType(), body, level: timer.Level);
         timer.TimeLeft = body.Int("time_left", 1);
         timer.RealTime = body.Int("real_time", 1);
-        // TODO(ui): when timer.TimeLeft <= 0, close every window and modal (UIWindow.ShowClean)
+        if (timer.TimeLeft <= 0)
+            UIWindow.ShowClean(null);
     }
 }

@@ -33,7 +33,9 @@ public sealed class Camera : Component, ICanvasProjection
     {
         get
         {
-            var view = Matrix4x4.CreateTranslation(-Node.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Node.Rotation));
+            var view =
+                Matrix4x4.CreateTranslation(-Node.Position)
+                * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Node.Rotation));
             var (zoom, centre) = (Zoom, Screen.Size / 2);
             var lens = Orthographic
                 ? new Matrix4x4(zoom.X, 0, 0, 0, 0, zoom.Y, 0, 0, 0, 0, 1, 0, centre.X, centre.Y, 0, 1)

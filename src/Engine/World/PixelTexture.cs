@@ -38,7 +38,8 @@ public sealed class PixelTexture(int width, int height)
         DropImage();
     }
 
-    private int Index(int x, int y) => (uint)x < width ? (height - 1 - y) * width + x : throw new ArgumentOutOfRangeException(nameof(x));
+    private int Index(int x, int y) =>
+        (uint)x < width ? (height - 1 - y) * width + x : throw new ArgumentOutOfRangeException(nameof(x));
 
     private void DropImage()
     {

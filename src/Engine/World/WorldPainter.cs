@@ -32,7 +32,12 @@ internal sealed class WorldPainter
     public void Paint(Camera camera, SKCanvas canvas)
     {
         (_canvas, _screenToPixels, _redrawsLeft) = (canvas, canvas.TotalMatrix, RedrawsPerFrame);
-        (_worldToScreen, _near, Right, Up) = (camera.WorldToScreenMatrix, camera.Near, camera.Node.Right, camera.Node.Up);
+        (_worldToScreen, _near, Right, Up) = (
+            camera.WorldToScreenMatrix,
+            camera.Near,
+            camera.Node.Right,
+            camera.Node.Up
+        );
         if (camera.Background is { } background)
             canvas.DrawColor((SKColor)background, SKBlendMode.SrcOver);
 
@@ -72,14 +77,24 @@ internal sealed class WorldPainter
     }
 
     private static SKRect Part(SKRect whole, Rect uv) =>
-        SKRect.Create(whole.Left + uv.X * whole.Width, whole.Bottom - uv.Top * whole.Height, uv.Width * whole.Width, uv.Height * whole.Height);
+        SKRect.Create(
+            whole.Left + uv.X * whole.Width,
+            whole.Bottom - uv.Top * whole.Height,
+            uv.Width * whole.Width,
+            uv.Height * whole.Height
+        );
 
     private SKPaint PaintFor(Color color, SKBlendMode blend, SKShader? pattern)
     {
         var tinted = SpritePaints.For(color, grey: false);
         if (pattern == null && blend == SKBlendMode.SrcOver)
             return tinted;
-        (_paint.Shader, _paint.Color, _paint.BlendMode, _paint.ColorFilter) = (pattern, tinted.Color, blend, tinted.ColorFilter);
+        (_paint.Shader, _paint.Color, _paint.BlendMode, _paint.ColorFilter) = (
+            pattern,
+            tinted.Color,
+            blend,
+            tinted.ColorFilter
+        );
         return _paint;
     }
 
@@ -89,7 +104,11 @@ internal sealed class WorldPainter
         if (!_patterns.TryGetValue((sprite, source.Width), out var pattern))
         {
             using var tile = image.Subset(SKRectI.Round(source));
-            _patterns[(sprite, source.Width)] = pattern = tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth);
+            _patterns[(sprite, source.Width)] = pattern = tile.ToShader(
+                SKShaderTileMode.Repeat,
+                SKShaderTileMode.Repeat,
+                Smooth
+            );
         }
         var area = Part(SKRect.Create(source.Size), uv);
         _canvas.Scale(1 / area.Width, 1 / area.Height);
@@ -104,14 +123,18 @@ internal sealed class WorldPainter
         var across = Vector4.Transform(new Vector4(patch.Across, 0), _worldToScreen);
         var down = Vector4.Transform(new Vector4(-patch.Up, 0), _worldToScreen);
         pixels = default;
-        if ((Outside(origin) & Outside(origin + across) & Outside(origin + down) & Outside(origin + across + down)) != 0)
+        if (
+            (Outside(origin) & Outside(origin + across) & Outside(origin + down) & Outside(origin + across + down)) != 0
+        )
             return false;
 
         var distance = Math.Max((origin + (across + down) / 2).W, _near);
         var pixelsPerUnit = Math.Abs(_screenToPixels.ScaleY) / distance;
         pixels = new Vector2(float.Hypot(across.X, across.Y), float.Hypot(down.X, down.Y)) * pixelsPerUnit;
         _canvas.SetMatrix(_screenToPixels);
-        _canvas.Concat(new SKMatrix(across.X, down.X, origin.X, across.Y, down.Y, origin.Y, across.W, down.W, origin.W));
+        _canvas.Concat(
+            new SKMatrix(across.X, down.X, origin.X, across.Y, down.Y, origin.Y, across.W, down.W, origin.W)
+        );
         return true;
     }
 
@@ -140,7 +163,12 @@ internal sealed class WorldPainter
 
     private readonly struct SortKey(WorldGraphic graphic, float distance) : IComparable<SortKey>
     {
-        private readonly (int Layer, int Order, float Nearness, long Serial) _key = (graphic.SortingLayer, graphic.Order, -distance, graphic.Serial);
+        private readonly (int Layer, int Order, float Nearness, long Serial) _key = (
+            graphic.SortingLayer,
+            graphic.Order,
+            -distance,
+            graphic.Serial
+        );
 
         public WorldGraphic Graphic => graphic;
 

@@ -18,7 +18,13 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     {
         var modal = GameManager.Instance.uiModals.generalModalWithConfirmation;
         UIModal.Instance.Show(modal);
-        return modal.SetValues(Confirm, modal.CloseModal, header, statement, showFromSelf: modal.Node.Active && modal._isClosing);
+        return modal.SetValues(
+            Confirm,
+            modal.CloseModal,
+            header,
+            statement,
+            showFromSelf: modal.Node.Active && modal._isClosing
+        );
 
         void Confirm()
         {
@@ -28,7 +34,13 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     }
 
     /// <param name="showFromSelf">The question follows one that is still closing, and must survive that closing.</param>
-    public UIGeneralModalWithConfirmation SetValues(Action? okAction, Action? cancelAction, string headerText, string statementText, bool showFromSelf = false)
+    public UIGeneralModalWithConfirmation SetValues(
+        Action? okAction,
+        Action? cancelAction,
+        string headerText,
+        string statementText,
+        bool showFromSelf = false
+    )
     {
         this.showFromSelf = showFromSelf;
         Bind(okButton, okAction);
@@ -49,11 +61,13 @@ public sealed partial class UIGeneralModalWithConfirmation : View
 
     public void CustomizeForAskToBuyGold() => Customize("GetItem", "Cancel", "gold_l");
 
-    public void CustomizeForAskToBuyResource(int resourceType) => Customize("GetItem", "Cancel", ResourcesTypes.stringId[resourceType].ToLowerInvariant() + "_s");
+    public void CustomizeForAskToBuyResource(int resourceType) =>
+        Customize("GetItem", "Cancel", ResourcesTypes.stringId[resourceType].ToLowerInvariant() + "_s");
 
     public void CustomizeForNoCommander() => Customize("AddMyLord", "Continue");
 
-    public void CustomizeButtons(string okLabel, string cancelLabel) => (okButtonLabel.Text, cancelButtonLabel.Text) = (okLabel, cancelLabel);
+    public void CustomizeButtons(string okLabel, string cancelLabel) =>
+        (okButtonLabel.Text, cancelButtonLabel.Text) = (okLabel, cancelLabel);
 
     public void CustomizeForBuyItem(string itemName, long cost) =>
         okButtonLabel.Text = $"{Localization.Get("GetItem")} 1 {itemName}: {cost} {Localization.Get("Gold")}";

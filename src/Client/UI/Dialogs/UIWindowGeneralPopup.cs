@@ -15,15 +15,25 @@ public sealed partial class UIWindowGeneralPopup : SimpleTweenScreen
     private Node priceHolder = null!;
     private Label priceText = null!;
 
-    public static UIWindowGeneralPopup ShowPopup() => ServiceLocator.Get<ScreenManager>().ShowPopup<UIWindowGeneralPopup>(ScreenName);
+    public static UIWindowGeneralPopup ShowPopup() =>
+        ServiceLocator.Get<ScreenManager>().ShowPopup<UIWindowGeneralPopup>(ScreenName);
 
-    public static UIWindowGeneralPopup ShowGeneral(Action? okAction, Action? cancelAction, string headerText, string contentText) =>
-        ShowPopup().SetValues(okAction, cancelAction, headerText, contentText);
+    public static UIWindowGeneralPopup ShowGeneral(
+        Action? okAction,
+        Action? cancelAction,
+        string headerText,
+        string contentText
+    ) => ShowPopup().SetValues(okAction, cancelAction, headerText, contentText);
 
     public static UIWindowGeneralPopup ShowGoToStore()
     {
         // TODO(store): open the store window
-        var popup = ShowGeneral(GameManager.Instance.ShowComingSoonNotification, null, Localization.Get("NotEnoughGold"), Localization.Get("NotEnoughGoldGoToStoreToPurchase"));
+        var popup = ShowGeneral(
+            GameManager.Instance.ShowComingSoonNotification,
+            null,
+            Localization.Get("NotEnoughGold"),
+            Localization.Get("NotEnoughGoldGoToStoreToPurchase")
+        );
         popup.CustomizeForAskToBuyGold();
         return popup;
     }
@@ -46,7 +56,8 @@ public sealed partial class UIWindowGeneralPopup : SimpleTweenScreen
         (priceText.Text, okText.Text) = (cost.ToString(), Localization.Get("GetItem"));
     }
 
-    public void CustomizeForAskToBuyGold() => (okText.Text, cancelText.Text) = (Localization.Get("Ok"), Localization.Get("Cancel"));
+    public void CustomizeForAskToBuyGold() =>
+        (okText.Text, cancelText.Text) = (Localization.Get("Ok"), Localization.Get("Cancel"));
 
     // The popup stays up until the manager's next pass, and must not take a second answer meanwhile.
     private void Answer(Action? action)

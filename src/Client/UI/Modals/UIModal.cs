@@ -13,7 +13,8 @@ public sealed class UIModal : global::Singleton<UIModal>
 
     private static Node modalOverlay => GameManager.Instance.uiModals.modalOverlay;
 
-    public void Show(Node? view, float delay = 0, bool useOverlay = true) => StartRoutine(IShow(view, delay, useOverlay));
+    public void Show(Node? view, float delay = 0, bool useOverlay = true) =>
+        StartRoutine(IShow(view, delay, useOverlay));
 
     public void HideExistingAndShow(Node? view, float delayModal = 0, bool darkOverlay = true)
     {

@@ -107,7 +107,8 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
             Close();
     }
 
-    public virtual int CompareTo(BaseScreen? other) => other == null ? 1 : Math.Sign(layerPriority - other.layerPriority);
+    public virtual int CompareTo(BaseScreen? other) =>
+        other == null ? 1 : Math.Sign(layerPriority - other.layerPriority);
 
     protected override void OnAttached()
     {

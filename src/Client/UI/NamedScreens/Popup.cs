@@ -9,7 +9,9 @@ public abstract class Popup : BaseScreen
 
     protected override void OnShow() => textMessage?.Text = Message;
 
-    protected override void OnAnimationIn() => Content.TweenScale(1, 0.5f).From(Vector3.Zero).SetEase(Ease.OutBack).OnComplete(OnAnimationInEnd);
+    protected override void OnAnimationIn() =>
+        Content.TweenScale(1, 0.5f).From(Vector3.Zero).SetEase(Ease.OutBack).OnComplete(OnAnimationInEnd);
 
-    protected override void OnAnimationOut() => Content.TweenScale(0, 0.3f).SetEase(Ease.OutCubic).OnComplete(OnAnimationOutEnd);
+    protected override void OnAnimationOut() =>
+        Content.TweenScale(0, 0.3f).SetEase(Ease.OutCubic).OnComplete(OnAnimationOutEnd);
 }

@@ -49,7 +49,7 @@ public sealed class ScreenManager : Component
     public static bool Has(string screenName) => ScreenTypes.ContainsKey(screenName);
 
     /// <summary>The one screen of that class, whether showing or not.</summary>
-    public T Get<T>()
+    public T GetScreen<T>()
         where T : BaseScreen => (T)Find(NameOf(typeof(T)) ?? typeof(T).Name, nameof(Show));
 
     /// <summary>The screen of that class if it is showing; builds nothing.</summary>
@@ -57,7 +57,7 @@ public sealed class ScreenManager : Component
         where T : BaseScreen => screensList.Values.OfType<T>().FirstOrDefault(screen => screen.isVisible);
 
     public T Show<T>()
-        where T : BaseScreen => (T)Show(Get<T>());
+        where T : BaseScreen => (T)Show(GetScreen<T>());
 
     public BaseScreen Show(string screenName) => ShowScreen(screenName, force: false);
 
@@ -171,8 +171,8 @@ public sealed class ScreenManager : Component
     {
         ArgumentNullException.ThrowIfNull(list);
         for (var i = 1; i < list.Count; i++)
-            for (var j = i; j > 0 && CompareBaseScreens(list[j - 1], list[j]) > 0; j--)
-                (list[j - 1], list[j]) = (list[j], list[j - 1]);
+        for (var j = i; j > 0 && CompareBaseScreens(list[j - 1], list[j]) > 0; j--)
+            (list[j - 1], list[j]) = (list[j], list[j - 1]);
     }
 
     public static int CompareBaseScreens(BaseScreen? x, BaseScreen? y) => x == null || y == null ? 1 : x.CompareTo(y);
@@ -197,12 +197,16 @@ public sealed class ScreenManager : Component
     private static string? NameOf(Type type) => type.GetCustomAttribute<NamedScreenAttribute>()?.Name;
 
     private BaseScreen Find(string screenName, string operation) =>
-        screensList.TryGetValue(screenName, out var screen) ? screen : screensList[screenName] = Create(screenName, operation, isCopy: false);
+        screensList.TryGetValue(screenName, out var screen)
+            ? screen
+            : screensList[screenName] = Create(screenName, operation, isCopy: false);
 
     private BaseScreen Create(string screenName, string operation, bool isCopy)
     {
         if (!ScreenTypes.TryGetValue(screenName, out var type))
-            throw new KeyNotFoundException($"ScreenManager: {operation} failed. Screen with name '{screenName}' does not exist.");
+            throw new KeyNotFoundException(
+                $"ScreenManager: {operation} failed. Screen with name '{screenName}' does not exist."
+            );
         var screen = new Node(screenName).Add((BaseScreen)Activator.CreateInstance(type)!);
         screen.Initialize(this, isCopy);
         return Node.AddChild(screen);

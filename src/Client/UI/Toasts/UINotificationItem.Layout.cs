@@ -2,5 +2,6 @@ namespace tovo.UI;
 
 public sealed partial class UINotificationItem
 {
-    protected override Node Build() => ToastFrame.Build(out icon, out title, description = Ui.Label("", ToastFrame.Text), OnClick);
+    protected override Node Build() =>
+        ToastFrame.Build(out icon, out title, description = Ui.Label("", ToastFrame.Text), OnClick);
 }

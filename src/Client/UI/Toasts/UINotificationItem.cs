@@ -13,7 +13,8 @@ public sealed partial class UINotificationItem : View
         (title.Text, description.Text) = (notificationTitle, notificationDescription);
         title.SetActive(notificationTitle.Length > 0);
         description.SetActive(notificationDescription.Length > 0);
-        icon.SpriteName = iconName == Advisor ? $"{(int)(Game.Instance.User?.PlayerSide ?? PlayerSide.None)}_{Advisor}" : iconName;
+        icon.SpriteName =
+            iconName == Advisor ? $"{(int)(Game.Instance.User?.PlayerSide ?? PlayerSide.None)}_{Advisor}" : iconName;
         if (Localization.IsRightToLeft)
             icon.Node.LocalScale = new Vector3(-1, 1, 1);
     }

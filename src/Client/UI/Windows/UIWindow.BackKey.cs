@@ -32,7 +32,12 @@ public sealed partial class UIWindow
         enabledExitGame = false;
         Invoke(ReenableExitGame, ExitQuestionPause);
         var question = GameManager.Instance.uiModals.generalModalWithConfirmation;
-        question.SetValues(Stage.RequestQuit, question.CloseModal, Localization.Get("CloseGameTitlePopUp"), Localization.Get("CloseGameMessagePopUp"));
+        question.SetValues(
+            Stage.RequestQuit,
+            question.CloseModal,
+            Localization.Get("CloseGameTitlePopUp"),
+            Localization.Get("CloseGameMessagePopUp")
+        );
         UIModal.Instance.HideExistingAndShow(question, 0);
     }
 

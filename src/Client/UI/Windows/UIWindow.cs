@@ -38,7 +38,8 @@ public sealed partial class UIWindow : Component
         mActive.Value ??= window;
     }
 
-    public static void Show(Node? window, bool hideLauncherWindow = true) => ShowWithCustomBack(window, current, hideLauncherWindow);
+    public static void Show(Node? window, bool hideLauncherWindow = true) =>
+        ShowWithCustomBack(window, current, hideLauncherWindow);
 
     /// <summary>Going back then leads to <paramref name="customBack"/> instead of the window that is left.</summary>
     public static void ShowWithCustomBack(Node? window, Node? customBack, bool hideLauncherWindow = true)
