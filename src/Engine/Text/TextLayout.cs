@@ -12,8 +12,8 @@ public sealed class TextLayout
     /// <summary>Text laid out again at its own measured width must not wrap over a rounding error.</summary>
     private const float WrapTolerance = 0.5f;
 
-    // The shaper shares its fonts and buffers.
-    private static readonly Lock Gate = new();
+    // The shaper shares its fonts and buffers across the process, so the lock has to be as wide.
+    private static readonly object Gate = typeof(TextBlock);
 
     [ThreadStatic]
     private static SKPaint? _paint;

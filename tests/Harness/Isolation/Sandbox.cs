@@ -1,0 +1,88 @@
+using System.Reflection;
+using System.Runtime.ExceptionServices;
+using System.Runtime.Loader;
+
+namespace Zund.Harness;
+
+/// <summary>
+/// Runs a method with its own copy of the game's assemblies, and so of every static field. Libraries that hold no
+/// state of the game's, the native ones among them, are shared.
+/// </summary>
+public sealed class Sandbox : AssemblyLoadContext
+{
+    private Sandbox(string name)
+        : base(name, isCollectible: true) { }
+
+    internal static bool IsInside => GetLoadContext(typeof(Sandbox).Assembly) != Default;
+
+    /// <summary>Arguments must be of shared types, or enums. A failure is thrown as it stands.</summary>
+    public static void Run(string name, MethodInfo method, params object?[] arguments)
+    {
+        var sandbox = new Sandbox(name);
+        var entry = sandbox.Own(
+            typeof(Sandbox).GetMethod(nameof(Enter), BindingFlags.NonPublic | BindingFlags.Static)!
+        );
+        var own = sandbox.Own(method);
+        Exception? failure = null;
+        // A thread of its own takes its thread statics with it, and has no test runner's context.
+        var thread = new Thread(() => failure = (Exception?)entry.Invoke(null, [name, own, arguments])) { Name = name };
+        thread.Start();
+        thread.Join();
+        sandbox.Unload();
+        if (failure != null)
+            ExceptionDispatchInfo.Throw(failure);
+    }
+
+    protected override Assembly? Load(AssemblyName name) =>
+        name.Name == "R3" || name.Name!.StartsWith("Zund.") || name.Name.StartsWith("Serilog")
+            ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))
+            : null;
+
+    private static Exception? Enter(string name, MethodInfo method, object?[] arguments)
+    {
+        try
+        {
+            Play.Supervise(name, () => Call(method, arguments));
+            return null;
+        }
+        catch (Exception failure)
+        {
+            return failure;
+        }
+    }
+
+    private static void Call(MethodInfo method, object?[] arguments)
+    {
+        var own = method
+            .GetParameters()
+            .Select((parameter, i) => Adopt(arguments[i], parameter.ParameterType))
+            .ToArray();
+        var instance = method.IsStatic
+            ? null
+            : Activator.CreateInstance(
+                method.ReflectedType!,
+                BindingFlags.DoNotWrapExceptions | BindingFlags.Public | BindingFlags.Instance,
+                null,
+                null,
+                null
+            );
+        using (instance as IDisposable)
+        {
+            var result = method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, own, null);
+            (result as System.Threading.Tasks.Task)?.GetAwaiter().GetResult();
+        }
+    }
+
+    private static object? Adopt(object? argument, Type type) =>
+        argument is Enum ? Enum.ToObject(Nullable.GetUnderlyingType(type) ?? type, argument) : argument;
+
+    private MethodInfo Own(MethodInfo method)
+    {
+        var owner = method.ReflectedType!;
+        var type = LoadFromAssemblyName(owner.Assembly.GetName()).GetType(owner.FullName!, throwOnError: true)!;
+        return type.GetMethods(
+                BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance
+            )
+            .Single(own => own.MetadataToken == method.MetadataToken && own.Name == method.Name);
+    }
+}

@@ -1,0 +1,13 @@
+using Xunit.Sdk;
+
+namespace Zund.Harness;
+
+/// <summary>A test that has the game's static state to itself.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+[XunitTestCaseDiscoverer("Zund.Harness.ScenarioDiscoverer", "Zund.Harness")]
+public sealed class ScenarioAttribute : FactAttribute;
+
+/// <summary>A <see cref="ScenarioAttribute"/> for each row of data: numbers, texts and enums.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+[XunitTestCaseDiscoverer("Zund.Harness.ScenarioDiscoverer", "Zund.Harness")]
+public sealed class ScenariosAttribute : TheoryAttribute;

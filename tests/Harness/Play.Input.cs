@@ -1,0 +1,185 @@
+namespace Zund.Harness;
+
+// A target is a label's text or term, a node's name or a sprite's name. Failing those, a part of a text will do.
+public sealed partial class Play
+{
+    /// <summary>How long a target may take to appear, in game seconds.</summary>
+    private const double Patience = 3;
+
+    /// <summary>The pause after each action, in which replies arrive and windows finish opening.</summary>
+    private const double Beat = 0.6;
+
+    /// <summary>Every text on the screen, from back to front.</summary>
+    public IReadOnlyList<string> Texts => [.. Sight.Labels().Select(label => label.PlainText)];
+
+    /// <summary>Taps as a finger does, after scrolling the target into view. Index picks among several of one name.</summary>
+    public Play Tap(string target, int index = 0) => TapAt(Reach(target, () => Sight.Matching(target), index));
+
+    public Play Tap(Node target) => TapAt(Reach(target.Path, () => [target], 0));
+
+    /// <summary>Taps the target that shares a row or card with another, such as the "Use" beside "Small chest".</summary>
+    public Play Tap(string target, string beside) =>
+        TapAt(Reach($"{target} beside {beside}", () => Nearest(Sight.Matching(target), Sight.Matching(beside)), 0));
+
+    /// <summary>Screen pixels, origin bottom left.</summary>
+    public Play TapAt(Vector2 point) => PressAt(point).Release();
+
+    public Play Press(string target) => PressAt(Reach(target, () => Sight.Matching(target), 0));
+
+    public Play PressAt(Vector2 point)
+    {
+        Input.MovePointer(point);
+        Input.PressPointer();
+        return Frames();
+    }
+
+    /// <summary>Lifts the finger, which then hovers over nothing.</summary>
+    public Play Release()
+    {
+        Input.ReleasePointer();
+        Input.MovePointer(new Vector2(-1));
+        return Wait(Beat);
+    }
+
+    public Play Drag(string target, Vector2 by) => Drag(Centre(target), Centre(target) + by);
+
+    /// <summary>Comes to rest before it lifts, unless it is to fling.</summary>
+    public Play Drag(Vector2 from, Vector2 to, bool fling = false)
+    {
+        const int steps = 8;
+        PressAt(from);
+        for (var i = 1; i <= steps; i++)
+        {
+            Input.MovePointer(Vector2.Lerp(from, to, (float)i / steps));
+            Frames();
+        }
+        return Frames(fling ? 0 : steps).Release();
+    }
+
+    /// <summary>Negative notches scroll down.</summary>
+    public Play Wheel(string target, float notches) => Wheel(Centre(target), notches);
+
+    public Play Wheel(Vector2 point, float notches)
+    {
+        Input.MovePointer(point);
+        Input.TurnWheel(notches);
+        return Wait(Beat);
+    }
+
+    /// <summary>Types into the field that has the focus.</summary>
+    public Play Type(string text)
+    {
+        if (TextField.Focused == null)
+            throw Failure("No text field has the focus");
+        Input.Type(text);
+        return Frames();
+    }
+
+    /// <summary>Taps a field and types over what it holds.</summary>
+    public Play Type(string field, string text)
+    {
+        Tap(field);
+        Input.PressKey(Key.SelectAll);
+        Input.PressKey(Key.Backspace);
+        return Type(text);
+    }
+
+    public Play Press(Key key)
+    {
+        Input.PressKey(key);
+        return Wait(Beat);
+    }
+
+    public Play Escape() => Press(Key.Escape);
+
+    public bool Shows(string target) => Sight.Matching(target).Count > 0;
+
+    public Play ShouldShow(params string[] targets)
+    {
+        foreach (var target in targets)
+            Find(target);
+        return this;
+    }
+
+    public Play ShouldNotShow(string target) => Shows(target) ? throw Failure($"\"{target}\" is showing") : this;
+
+    public Node Find(string target) =>
+        RunUntil(() => Shows(target), Patience)
+            ? Sight.Matching(target)[0]
+            : throw Failure($"\"{target}\" is not showing");
+
+    /// <summary>The target's component, or the nearest above it: <c>Find&lt;Button&gt;("Train").Interactable</c>.</summary>
+    public T Find<T>(string target)
+        where T : class
+    {
+        Find(target);
+        return Sight.Matching(target).Select(node => node.GetInParents<T>()).OfType<T>().FirstOrDefault()
+            ?? throw Failure($"\"{target}\" has no {typeof(T).Name}");
+    }
+
+    private static List<Node> Nearest(List<Node> targets, List<Node> neighbours) =>
+        [
+            .. targets
+                .Where(_ => neighbours.Count > 0)
+                .OrderBy(target => neighbours.Min(other => StepsUp(other, target)))
+                .Take(1),
+        ];
+
+    private static int StepsUp(Node from, Node target) =>
+        Sight.Upwards(from).TakeWhile(above => !target.IsWithin(above)).Count();
+
+    /// <summary>The control that a finger on the node works.</summary>
+    private static Control? ControlOf(Node node) =>
+        (HitTest.Receiver(node)?.Get<Control>() is { } above and not ScrollView ? above : null)
+        ?? node.GetAllInChildren<Control>().FirstOrDefault(control => control is not ScrollView);
+
+    private static string? Obstacle(Node node, Control control, out Vector2 point)
+    {
+        var aim = node.IsWithin(control.Node) ? node : control.Node;
+        point = aim.Widget.ScreenRect.Center;
+        if (HitTest.Receiver(HitTest.At(point)) != control.Node)
+        {
+            foreach (
+                var view in Sight.Upwards(aim.Parent).Select(above => above.Get<ScrollView>()).OfType<ScrollView>()
+            )
+                view.CenterOn(aim);
+            point = aim.Widget.ScreenRect.Center;
+        }
+        var hit = HitTest.At(point);
+        return HitTest.Receiver(hit) != control.Node ? (hit == null ? "is out of reach" : $"is covered by {hit.Path}")
+            : !control.IsUsable ? "is disabled"
+            : control is Button { HasHandler: false } ? "has no handler"
+            : null;
+    }
+
+    private Vector2 Centre(string target) => Find(target).Widget.ScreenRect.Center;
+
+    private Vector2 Reach(string description, Func<List<Node>> candidates, int index)
+    {
+        var (point, problem) = (Vector2.Zero, "");
+        return RunUntil(TryReach, Patience) ? point : throw Failure($"\"{description}\" {problem}");
+
+        bool TryReach()
+        {
+            var nodes = candidates();
+            problem = nodes.Count == 0 ? "is not showing" : "is not tappable";
+            var skip = index;
+            var pairs = nodes
+                .Select(node => (Node: node, Control: ControlOf(node)))
+                .Where(pair => pair.Control != null);
+            // A title may read like a button, and lie on a tappable backdrop.
+            foreach (
+                var (node, control) in pairs
+                    .DistinctBy(pair => pair.Control)
+                    .OrderBy(pair => pair.Control is Button { ShowsState: false })
+            )
+            {
+                if (Obstacle(node, control!, out point) is { } obstacle)
+                    problem = obstacle;
+                else if (skip-- == 0)
+                    return true;
+            }
+            return false;
+        }
+    }
+}

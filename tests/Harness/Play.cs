@@ -1,0 +1,168 @@
+using Serilog;
+using SkiaSharp;
+
+namespace Zund.Harness;
+
+/// <summary>The game without a window, on a fake clock. Use it in a <see cref="ScenarioAttribute"/>.</summary>
+public sealed partial class Play : IDisposable
+{
+    private const int FramesPerSecond = 30;
+
+    /// <summary>A long wait is cut into at most this many long frames.</summary>
+    private const int MostLongFrames = 120;
+
+    private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / FramesPerSecond);
+    private static readonly DateTimeOffset Start = new(2030, 3, 4, 12, 0, 0, TimeSpan.Zero);
+    private static readonly LogWatcher Watcher = new();
+    private static Play? _current;
+
+    private readonly Stack<Action> _cleanUps = [];
+
+    private Play()
+    {
+        if (!Sandbox.IsInside)
+            throw new InvalidOperationException("Mark the test [Scenario], so that it has the game to itself");
+        _current?.Close();
+        _current = this;
+        AtEnd(() => Directory.Delete(DataFolder, recursive: true));
+        PhoneServices.Current = DesktopServices.Create(DataFolder, Time) with { Browser = Browser };
+        Preferences.Open(null);
+        Rng.Seed(1);
+        Stage.Reset(Time);
+    }
+
+    public FakeTimeProvider Time { get; } = new(Start);
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("zund-").FullName;
+    public RecordingBrowser Browser { get; } = new();
+
+    /// <summary>Every line logged so far, each beginning with its level.</summary>
+    public IReadOnlyCollection<string> Logged => Watcher.Lines;
+
+    /// <summary>An empty stage, with no server.</summary>
+    public static Play Blank() => new();
+
+    /// <summary>Puts a widget on a full-screen canvas of its own.</summary>
+    public Play Show(Node content, float designWidth = Canvas.Full)
+    {
+        Ui.Canvas(SortingOrder.Screens, designWidth).With(content).In(Stage.Root);
+        return Frames();
+    }
+
+    public Play Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+            Step(FrameTime);
+        return this;
+    }
+
+    public Play Wait(double seconds) => Wait(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>Runs ordinary frames for the first and the last second, and long ones in between.</summary>
+    public Play Wait(TimeSpan time)
+    {
+        var middle = time - 2 * FramesPerSecond * FrameTime;
+        if (middle <= TimeSpan.Zero)
+            return Frames((int)Math.Round(time / FrameTime));
+        Frames(FramesPerSecond);
+        var steps = (int)Math.Min(MostLongFrames, Math.Ceiling(middle / FrameTime));
+        for (var left = steps; left > 0; left--)
+        {
+            var step = middle / left;
+            middle -= step;
+            Step(step);
+        }
+        return Frames(FramesPerSecond);
+    }
+
+    /// <summary>Runs frames until the condition holds, and fails if that takes longer than the game time given.</summary>
+    public Play WaitUntil(
+        Func<bool> condition,
+        double seconds = 10,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = ""
+    ) => RunUntil(condition, seconds) ? this : throw Failure($"Waited in vain for {what}");
+
+    /// <summary>Lets logged problems that contain the text pass: for scenarios about errors.</summary>
+    public Play Tolerate(string text)
+    {
+        Watcher.Tolerated.Add(text);
+        return this;
+    }
+
+    public Play Shot(string path, int width = 540)
+    {
+        Save(path, width);
+        Watcher.ThrowOnProblems();
+        return this;
+    }
+
+    /// <summary>The game itself closes when the scenario has ended, so that a failure can still be pictured.</summary>
+    public void Dispose() => Watcher.ThrowOnProblems();
+
+    /// <summary>Runs a scenario with the log watched, and pictures the screen if it fails.</summary>
+    internal static void Supervise(string name, Action scenario)
+    {
+        Serilog.Log.Logger = new LoggerConfiguration().WriteTo.Sink(Watcher).CreateLogger();
+        Sprites.Include(typeof(ConvertJson).Assembly);
+        try
+        {
+            scenario();
+            Watcher.ThrowOnProblems();
+        }
+        catch (Exception failure) when (_current != null)
+        {
+            var picture = Path.GetFullPath(Path.Combine(ContentFolder.Root, "../artifacts/failures", name + ".png"));
+            Save(picture, 540);
+            throw new PlayException($"The screen is in {picture}", failure);
+        }
+        finally
+        {
+            _current?.Close();
+        }
+    }
+
+    private static void Save(string path, int width)
+    {
+        using var image = Renderer.Snapshot(width);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, png.ToArray());
+    }
+
+    private static PlayException Failure(string message) =>
+        new(
+            $"{message}. The screen shows: {string.Join(" | ", Sight.Labels().Select(label => label.PlainText).Distinct())}"
+        );
+
+    /// <summary>Clean-ups run when the game closes, the latest first.</summary>
+    private void AtEnd(Action cleanUp) => _cleanUps.Push(cleanUp);
+
+    private bool RunUntil(Func<bool> condition, double seconds)
+    {
+        for (var left = seconds * FramesPerSecond; !condition(); left--)
+        {
+            if (left <= 0)
+                return false;
+            Frames();
+        }
+        return true;
+    }
+
+    private void Step(TimeSpan time)
+    {
+        var traffic = Zund.Protocol.Traffic.On(Time);
+        // What the last frame sent arrives before the clock moves, so that no long step looks like a time-out.
+        traffic.WaitUntilSettled();
+        Time.Advance(time);
+        traffic.WaitUntilSettled();
+        Stage.Frame();
+        Watcher.ThrowOnProblems();
+    }
+
+    private void Close()
+    {
+        _current = null;
+        Stage.Quit();
+        while (_cleanUps.TryPop(out var cleanUp))
+            cleanUp();
+    }
+}
