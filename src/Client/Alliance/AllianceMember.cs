@@ -81,5 +81,10 @@ public sealed class AllianceMember
 
     public Vector2 GetBottomLeftFogSquarePosition => GridPosition - Vector2.One;
     public Vector2 GetBottomRightFogSquarePosition => GridPosition - Vector2.UnitY;
-    // TODO(map): the cell, cell id, index and status of both fog squares, and IsVisible
+
+    /// <summary>The castle is drawn once either tile in front of it is clear of fog.</summary>
+    public bool IsVisible =>
+        !MapHelper.UseFogOfWar
+        || MapHelper.CheckFogOnGridPosition(GetBottomLeftFogSquarePosition)
+        || MapHelper.CheckFogOnGridPosition(GetBottomRightFogSquarePosition);
 }

@@ -68,7 +68,7 @@ public partial class GameManager
     protected override void OnCreated()
     {
         CheckIfRTL(forceRefresh: false);
-        // TODO(quests): record the daily tasks' start time
+        SetDailyTasksStartTime();
     }
 
     protected override void OnStarted()

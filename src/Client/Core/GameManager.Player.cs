@@ -13,7 +13,7 @@ public partial class GameManager
     {
         if (player.GetValue("titles") is { } titles)
             Game.Instance.User.SetWonderTitles(titles);
-        if (Utils.GetDateValue(player.GetValue("createdAt")) is { } createdAt)
+        if (player.Date("createdAt") is { } createdAt)
         {
             Game.Instance.User.CreatedAt = createdAt;
             AppsFlyerManager.CheckDay();

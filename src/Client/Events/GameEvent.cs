@@ -32,7 +32,7 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
 
     /// <summary>The resource tiles that may be attacked while the event runs.</summary>
     public List<(MapCacheResource.ResourceType Type, int Level)> AttackableTilesLevels { get; } =
-        ReadTiles(json.GetValue("attackableResourceTiles"));
+    [.. json.GetValue("attackableResourceTiles").TileLevels()];
 
     public bool IsKillEvent() => Type == "killTroops";
 
@@ -58,12 +58,4 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
         };
 
     private static SpecialEventType Season => GameManager.Instance.SpecialEventType;
-
-    private static List<(MapCacheResource.ResourceType Type, int Level)> ReadTiles(JsonNode? json) =>
-        [
-            .. from type in Enum.GetValues<MapCacheResource.ResourceType>()
-            from level in json.GetValue($"{(int)type}").NumberedMembers()
-            where level.Value.AsBool()
-            select (type, level.Key),
-        ];
 }

@@ -27,7 +27,13 @@ public partial class Game
     /// <summary>The resource tiles on which a gatherer may be attacked: the configured ones, then those of running events.</summary>
     public (MapCacheResource.ResourceType Type, int Level)[] AttackableTilesLevels
     {
-        get => [.. field];
+        get =>
+            [
+                .. field,
+                .. GameEvents
+                    .Where(running => running.IsRunningAt(CurrentUtcTime))
+                    .SelectMany(running => running.AttackableTilesLevels),
+            ];
         set;
     } = [];
 

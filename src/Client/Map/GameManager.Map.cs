@@ -19,16 +19,8 @@ public partial class GameManager
         foreach (var (id, bonus) in config.GetValue("landmarkTypes").NumberedMembers())
             Game.LandmarkBonuses[(uint)id] = new(bonus.UInt("bonusId"), bonus.UInt("bonusValue"));
         if (config.GetValue("attackableResourceTiles") is { } tiles)
-            game.AttackableTilesLevels = ReadAttackableTiles(tiles);
+            game.AttackableTilesLevels = [.. tiles.TileLevels()];
     }
-
-    private static (MapCacheResource.ResourceType, int)[] ReadAttackableTiles(JsonNode tiles) =>
-        [
-            .. from type in Enum.GetValues<MapCacheResource.ResourceType>()
-            from level in tiles.GetValue($"{(int)type}").NumberedMembers()
-            where level.Value.AsBool()
-            select (type, level.Key),
-        ];
 
     private static void LoadLandmarks(JsonNode data)
     {
@@ -40,7 +32,8 @@ public partial class GameManager
                     .NumberedMembers()
                     .Select(entry => new Landmark((uint)kingdom, (uint)entry.Key, entry.Value)),
             ];
-        game.EnterKingdomLandmarks(game.User.KingdomId);
+        if (data.Has("landmarks"))
+            game.EnterKingdomLandmarks(game.User.KingdomId);
     }
 
     private void BindWonderPushes()

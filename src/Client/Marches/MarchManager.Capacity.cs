@@ -9,26 +9,38 @@ public partial class MarchManager
     public static int OffensiveRalliesInvolved => Game.Instance.Rallies.Values.Count(rally => rally.CountsAsMarch);
     public static int NrOfAvailableScouts => MyActiveScoutsCapacity - MarchTypes.Count(type => type.IsScouting());
 
-    public static int MyActiveMarchesCapacity => LimitToCommanders(Game.Instance.ActiveMarchesCapacity, commander => true);
+    public static int MyActiveMarchesCapacity =>
+        LimitToCommanders(Game.Instance.ActiveMarchesCapacity, commander => true);
 
     /// <summary>May be negative.</summary>
     public static int NrOfAvailableMarchesLeft =>
-        LimitToCommanders(MyActiveMarchesCapacity - MarchSlotsInUse, commander => commander.playerData.CommanderStatus == Commander.Status.Resting);
+        LimitToCommanders(
+            MyActiveMarchesCapacity - MarchSlotsInUse,
+            commander => commander.playerData.CommanderStatus == Commander.Status.Resting
+        );
 
     /// <summary>Whether the march menu has anything to list.</summary>
     public static bool HasActiveMarches => MarchTypes.Any() || GatheringsRalliesAndReinforcements > 0;
 
-    private static IEnumerable<March.Type> MarchTypes => GameManager.Instance.PlayerMarchesInfo.Select(march => march.MarchType);
+    private static IEnumerable<March.Type> MarchTypes =>
+        GameManager.Instance.PlayerMarchesInfo.Select(march => march.MarchType);
 
     // A rally takes one slot from its call to its return, whatever marches it has on the way.
     private static int MarchSlotsInUse =>
-        MarchTypes.Count(type => !type.IsScouting() && !type.IsRallying()) + GameManager.Instance.PlayerArmiesInfo.Count + GatheringsRalliesAndReinforcements;
+        MarchTypes.Count(type => !type.IsScouting() && !type.IsRallying())
+        + GameManager.Instance.PlayerArmiesInfo.Count
+        + GatheringsRalliesAndReinforcements;
 
     private static int GatheringsRalliesAndReinforcements =>
-        GameManager.Instance.PlayerGatheringsInfo.Count + OffensiveRalliesInvolved + Game.Instance.ActiveReinforcements.Count;
+        GameManager.Instance.PlayerGatheringsInfo.Count
+        + OffensiveRalliesInvolved
+        + Game.Instance.ActiveReinforcements.Count;
 
     private static int LimitToCommanders(int marches, Func<Commander, bool> counts) =>
         Game.Instance.MultipleHeroesEnabled
-            ? Math.Min(marches, Game.Instance.CommandersHandler.commanders.Count(commander => commander.IsUnlocked && counts(commander)))
+            ? Math.Min(
+                marches,
+                Game.Instance.CommandersHandler.commanders.Count(commander => commander.IsUnlocked && counts(commander))
+            )
             : marches;
 }

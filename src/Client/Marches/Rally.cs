@@ -19,7 +19,7 @@ public class Rally
         WaitingForMembers = json.Has("waitingFor")
             ? json.UInt("waitingFor") is not (0 or MarchingStatus)
             : old?.WaitingForMembers ?? false;
-        StartTime = Utils.GetDateValue(json.GetValue("startAt")) ?? old?.StartTime ?? default;
+        StartTime = json.Date("startAt") ?? old?.StartTime ?? default;
         HasHero = json.Has("hero") || old is { HasHero: true };
         Owner = json.GetValue("owner") is { } owner ? new(old?.Owner, owner) : old?.Owner;
         Target = json.GetValue("target") is { } target ? new(old?.Target, target) : old?.Target;

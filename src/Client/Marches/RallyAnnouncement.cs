@@ -26,7 +26,7 @@ public static class RallyAnnouncement
         {
             ReportTargetType.Fort => Localization.Get(
                 "FortLevelTitlePopUp",
-                ("FORT", FortsHandler.GetFortName()),
+                ("FORT", SpecialEventHandler.GetMonsterFortName(GameManager.Instance.SpecialEventType)),
                 ("LEVEL", target.TargetLevel)
             ),
             ReportTargetType.Wonder => WonderName(target),

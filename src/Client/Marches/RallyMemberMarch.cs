@@ -5,7 +5,6 @@ public class RallyMemberMarch(JsonNode json)
 {
     public uint ID { get; } = json.UInt("id");
     public uint RealTime { get; } = json.UInt("realTime");
-    public DateTime FinishAt { get; } =
-        Utils.GetDateValue(json.GetValue("finishAt")) ?? Utils.GetDateValue(json.GetValue("finishAtDate")) ?? default;
+    public DateTime FinishAt { get; } = json.Date("finishAt") ?? json.Date("finishAtDate") ?? default;
     public DateTime InitTime => FinishAt == default ? default : FinishAt.AddSeconds(-RealTime);
 }

@@ -3,17 +3,6 @@ namespace tovo.Monsters;
 /// <summary>What the configuration says of the monster forts of each level.</summary>
 public class FortsHandler(JsonNode? forts)
 {
-    /// <summary>Forts are renamed for some seasonal events.</summary>
-    public static string GetFortName() =>
-        Localization.Get(
-            SpecialEventType.None switch
-            {
-                SpecialEventType.Christmas => "MonsterFortWinter2018",
-                SpecialEventType.Chinese => "MonsterFortChinese",
-                _ => "MonsterFort",
-            }
-        );
-
     /// <summary>The ids of the items that a win may give.</summary>
     public List<int> GetRewardsForLevel(int level) =>
         [.. Fort(level).GetValue("rewards").Elements().Select(id => id.AsInt())];

@@ -21,7 +21,7 @@ public class MonsterHandler(JsonNode? monsters)
     public string GetMonsterName(int level, SpecialEventType? season = null) =>
         Localization.Get(
             GetMonsterType(level)
-                + (season ?? SpecialEventType.None) switch
+                + (season ?? GameManager.Instance.SpecialEventType) switch
                 {
                     SpecialEventType.Halloween => "Halloween",
                     SpecialEventType.Chinese => "Chinese",

@@ -44,9 +44,7 @@ public class DailyTask : BaseQuest
         var single = Requirements is { HowMany: 1, Type: "destroy", What: "monster" } ? "Single" : "";
         var term =
             $"DailyTasks{Utils.UppercaseFirst(Requirements.Type)}{Utils.UppercaseFirst(Requirements.What)}{single}";
-        return Localization.TryGet(term, out var title)
-            ? title.Replace("{AMOUNT}", Utils.FormatNumberKilo(Requirements.HowMany))
-            : "";
+        return Localization.GetOrEmpty(term).Replace("{AMOUNT}", Utils.FormatNumberKilo(Requirements.HowMany));
     }
 
     public string GetSpriteName() => ItemsHandler.AvailableDailyTasks.GetValueOrDefault(Requirements.What, "");

@@ -31,7 +31,7 @@ public partial class GameManager
     public bool EnableQuestsOrdering { get; private set; }
 
     /// <summary>The midnight, in UTC, at which the current day of daily tasks began.</summary>
-    public DateTime dailyTasksStartTime { get; private set; } = Clock.UtcNow.Date;
+    public DateTime dailyTasksStartTime { get; private set; }
 
     public void SetDailyTasksStartTime() => dailyTasksStartTime = Clock.UtcNow.Date;
 
@@ -151,6 +151,6 @@ public partial class GameManager
         dailyTasks.Clear();
         dailyTaskThresholds.Clear();
         UpdateAllCompletedQuests();
-        // TODO(quests): BugUserForInput, the idle nudge towards the recommended quest
+        BugUserForInput();
     }
 }

@@ -9,7 +9,7 @@ public class FBGoldReceived
     {
         SenderId = json.Text("senderId");
         TimeLeft = json.Int("timeLeft");
-        ExpireTime = Utils.GetDateValue(json.GetValue("sentOn")) + CollectionPeriod ?? default;
+        ExpireTime = json.Date("sentOn") + CollectionPeriod ?? default;
         IsCollected = json.Text("collected") == "yes";
     }
 

@@ -87,7 +87,7 @@ public partial class GameManager
         var game = Game.Instance;
         game.PromosDisplayMode = player.Int("promoPackDisplay", game.PromosDisplayMode);
         game.StoreGroup = player.GetValue("storeGroup")?.AsText() ?? game.StoreGroup;
-        game.LastViewedVideoAd = Utils.GetDateValue(player.GetValue("ads").GetValue("lastView")) ?? default;
+        game.LastViewedVideoAd = player.GetValue("ads").Date("lastView") ?? default;
         if (player.GetValue("subscriptions") is { } subscriptions)
             LoadSubscriptions(subscriptions);
         LoadDailyBonus(player.GetValue("dailyBonus"));

@@ -13,7 +13,7 @@ public class IAPStoreProduct
         ProductId = json.GetValue("externalId").GetValue("android")?.AsText();
         Streak = json.Int("streak");
         StreakExtension = json.Int("streakExtension");
-        LastSubscriptionDate = Utils.GetDateValue(json.GetValue("lastSubscriptionDate")) ?? default;
+        LastSubscriptionDate = json.Date("lastSubscriptionDate") ?? default;
         ReadContents(json);
         ReadPresentation(json);
         ReadLimits(json);
@@ -216,7 +216,15 @@ public class IAPStoreProduct
 
     private void ReadAllianceGift(int giftType)
     {
-        // TODO(world): the alliance gift row
+        if (Game.AllianceGifts.TryGetValue(giftType, out var gift))
+            ProductOffering.Add(
+                new(gift.Name, StoreProductDisplay.TypeException.AllianceGift)
+                {
+                    displayAmount = "1",
+                    displayIcon = gift.Icon,
+                    id = giftType,
+                }
+            );
     }
 
     private void ReadPresentation(JsonNode? json)
@@ -248,7 +256,7 @@ public class IAPStoreProduct
             EndDate = now.AddSeconds(json.Int("timeLeft"));
         if (json.Has("duration"))
             StartDate = now.AddSeconds(-json.Int("duration"));
-        ExpireTime = Utils.GetDateValue(json.GetValue("endAt")) ?? default;
+        ExpireTime = json.Date("endAt") ?? default;
         Limit = json.Int("limit");
         PurchasedCount = json.Int("timesPurchased");
         ShowThreshold = json.Int("showLeft");

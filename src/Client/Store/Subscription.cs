@@ -12,7 +12,7 @@ public class Subscription
     private Subscription(JsonNode? json, string idKey, string expiryKey, string collectedKey)
     {
         PackId = json.Int(idKey);
-        ExpireDate = Utils.GetDateValue(json.GetValue(expiryKey)) ?? default;
+        ExpireDate = json.Date(expiryKey) ?? default;
         IsCollected = json.Bool(collectedKey);
         SpecialTitle = json.Text("specialTitle");
         Streak = json.Int("streak");

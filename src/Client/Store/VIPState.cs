@@ -10,5 +10,5 @@ public class VIPState(JsonNode? json = null)
     public uint DaysInARow { get; } = json.UInt("daysInARow");
     public bool NineDaysBonus { get; } = json.Bool("nineDaysBonus");
     public bool IsActive { get; } = json.Has("expireAt");
-    public DateTime ExpireDate { get; } = Utils.GetDateValue(json.GetValue("expireAt")) ?? default;
+    public DateTime ExpireDate { get; } = json.Date("expireAt") ?? default;
 }

@@ -23,7 +23,7 @@ public class CityQuestBuildTranslation(CityQuest quest) : CityQuestTranslation(q
         };
 
     public override string GetLongDescription() =>
-        Optional(
+        Localization.GetOrEmpty(
             $"Upgrade{Utils.UppercaseFirst($"{(BuildingsTypes.BuildingsNaming)BuildingType}")}QuestLongDescription"
         );
 }

@@ -12,5 +12,5 @@ public class CityQuestResearchTranslation(CityQuest quest) : CityQuestTranslatio
             .TrimEnd();
 
     public override string GetLongDescription() =>
-        Optional($"Research{Utils.UppercaseFirst(What.Trim())}QuestLongDescription");
+        Localization.GetOrEmpty($"Research{Utils.UppercaseFirst(What.Trim())}QuestLongDescription");
 }

@@ -23,7 +23,5 @@ public abstract class CityQuestTranslation(CityQuest quest)
 
     public abstract string GetLongDescription();
 
-    protected static string Optional(string term) => Localization.TryGet(term, out var text) ? text : "";
-
     protected static string LeftToRightOnly(string term) => Localization.IsRightToLeft ? "" : Localization.Get(term);
 }
