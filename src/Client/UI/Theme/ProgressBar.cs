@@ -1,0 +1,36 @@
+namespace tovo.UI;
+
+public sealed class ProgressBar : Component
+{
+    public Image Fill { get; private set; } = null!;
+    public Label Label { get; private set; } = null!;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get => Fill.FillAmount;
+        set => Fill.FillAmount = value;
+    }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    /// <summary>Fills the bar and writes "current / total" on it.</summary>
+    public void Show(double current, double total)
+    {
+        Value = total > 0 ? (float)(current / total) : 0;
+        Text = FormattableString.Invariant($"{current:N0} / {total:N0}");
+    }
+
+    protected override void OnAttached() =>
+        this.Background("bar_track")
+            .BlocksInput(false)
+            .FillWidth()
+            .MinWidth(120)
+            .With(
+                Fill = Ui.Image("bar_green").Filled(0).Cover(6).Named("Fill"),
+                Label = Theme.Outlined().FontSize(28).OneLine().Cover().Margin(16, -8).Named("Text")
+            );
+}

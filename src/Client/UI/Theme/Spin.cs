@@ -1,0 +1,10 @@
+namespace tovo.UI;
+
+/// <summary>Turns its node steadily, anticlockwise.</summary>
+public sealed class Spin : Component
+{
+    public float DegreesPerSecond { get; set; }
+
+    protected override void OnUpdate() =>
+        Node.LocalEulerAngles = new Vector3(0, 0, (float)(Clock.PreciseTime * DegreesPerSecond % 360));
+}

@@ -1,0 +1,94 @@
+namespace tovo.UI;
+
+public static partial class Theme
+{
+    public const float ButtonHeight = 104;
+    public const float SmallButtonHeight = 80;
+
+    /// <summary>Named after its term. In a column it keeps its own width and sits in the middle.</summary>
+    public static Button Button(string term, Action? onClick = null, Tone tone = Tone.Green) =>
+        Button(out _, term, onClick, tone);
+
+    /// <summary>The same, handing out its caption for code to change.</summary>
+    public static Button Button(
+        out Label caption,
+        string? term = null,
+        Action? onClick = null,
+        Tone tone = Tone.Green
+    ) => Button(caption = ButtonText(term), onClick, tone).Named(term ?? "Button");
+
+    /// <summary>A button with any face, such as a row of an icon and a <see cref="ButtonText"/>.</summary>
+    public static Button Button(Node face, Action? onClick = null, Tone tone = Tone.Green) =>
+        Ui.Button(Ui.Stack(face.Align(Align.Center)).Background(Toned("button", tone)), onClick)
+            .Pad(32, 8, 32, 20)
+            .MinWidth(280)
+            .MinHeight(ButtonHeight)
+            .Align(Align.Center)
+            .Named("Button");
+
+    /// <summary>A price in gold, under a caption if a term is given.</summary>
+    public static Button GoldButton(out Label price, Action? onClick = null, string? term = null) =>
+        PriceButton(out price, "icon_coin", onClick, term, Tone.Gold);
+
+    /// <summary>An icon and an amount or a time, under a caption if a term is given.</summary>
+    public static Button PriceButton(
+        out Label price,
+        string icon,
+        Action? onClick = null,
+        string? term = null,
+        Tone tone = Tone.Green
+    )
+    {
+        var cost = Ui.Row(8, Icon(icon, term == null ? 52 : 42), price = ButtonText().Named("Price"));
+        var face =
+            term == null
+                ? cost
+                : Ui.Column(-6, ButtonText(term).FontSize(28), cost).AlignChildren(Align.Center).Margin(0, -4);
+        return Button(face, onClick, tone).Named(term ?? "Buy");
+    }
+
+    /// <summary>A round button, named after its icon.</summary>
+    public static Button IconButton(string icon, Action? onClick = null, Tone tone = Tone.Blue, float size = 96) =>
+        Ui.Button(
+                Ui.Stack(Icon(icon, size * 0.58f).Anchor(Align.Center, 0, size * 0.03f))
+                    .Background(Toned("button_round", tone)),
+                onClick
+            )
+            .Size(size)
+            .Named(icon);
+
+    public static Button CloseButton(Action? onClick = null) =>
+        IconButton("icon_close", onClick, Tone.Red, 108).Named("Close");
+
+    public static Button BackButton(Action? onClick = null) =>
+        IconButton("icon_back", onClick, Tone.Blue, 108).Named("Back");
+
+    public static Button InfoButton(Action? onClick = null, float size = 72) =>
+        Ui.Button(Icon("icon_info", size), onClick).Named("Info");
+
+    public static Label ButtonText(string? term = null) =>
+        Write(TextStyles.Button, term).OneLine().Shrink(0.6f).Named("Caption");
+
+    /// <summary>Buttons side by side, equally wide.</summary>
+    public static Node Buttons(params Node?[] buttons)
+    {
+        foreach (var button in buttons)
+            button?.FillWidth().MinWidth(0).MaxWidth(420);
+        return Ui.Row(Gap, buttons).AlignChildren(Align.Center).FillWidth().Named("Buttons");
+    }
+
+    /// <summary>Makes a button fit a list row.</summary>
+    public static Button Small(this Button button)
+    {
+        foreach (var label in button.Node.GetAllInChildren<Label>(includeInactive: true))
+            label.FontSize = Math.Min(label.FontSize, 30);
+        return button
+            .Pad(22, 6, 22, 16)
+            .MinWidth(190)
+            .MinHeight(SmallButtonHeight)
+            .Background(image => image.DetailScale = 0.8f);
+    }
+
+    /// <summary>Recolours a button that <see cref="Button(Node, Action, Tone)"/> made.</summary>
+    public static void SetTone(this Button button, Tone tone) => button.Background(Toned("button", tone));
+}
