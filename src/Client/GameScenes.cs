@@ -44,6 +44,7 @@ public static class GameScenes
     private static void BuildMain(Node scene)
     {
         var manager = scene.AddChild(Node.With<GameManager>());
+        manager.BuildUI(scene);
         manager.fullScreenPreloader = Node.With<FullScreenPreloader>().Hidden().In(scene);
         scene.AddChild(Node.With<QuickActionsHandler>());
     }

@@ -80,13 +80,14 @@ public partial class GameManager : Component
 
     public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
     {
-        // TODO(net): fill and show the general modal
+        uiModals.generalModal.SetValues(title, subtitle, description);
+        if (hideExisting)
+            UIModal.Instance.HideExistingAndShow(uiModals.generalModal);
+        else
+            UIModal.Instance.Show(uiModals.generalModal);
     }
 
-    public void ShowComingSoonNotification()
-    {
-        // TODO(net): show the toast
-    }
+    public void ShowComingSoonNotification() => UINotification.Instance.Show(Localization.Get("FeatureUnavailable"), Localization.Get("ComingSoon"), "advisor_circle");
 
     // Taken before any hook of the scene runs, so that every screen finds it when it is created.
     protected override void OnAttached()
