@@ -87,7 +87,12 @@ public partial class GameManager : Component
             UIModal.Instance.Show(uiModals.generalModal);
     }
 
-    public void ShowComingSoonNotification() => UINotification.Instance.Show(Localization.Get("FeatureUnavailable"), Localization.Get("ComingSoon"), "advisor_circle");
+    public void ShowComingSoonNotification() =>
+        UINotification.Instance.Show(
+            Localization.Get("FeatureUnavailable"),
+            Localization.Get("ComingSoon"),
+            "advisor_circle"
+        );
 
     // Taken before any hook of the scene runs, so that every screen finds it when it is created.
     protected override void OnAttached()

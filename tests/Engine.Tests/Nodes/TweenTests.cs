@@ -7,12 +7,20 @@ public class TweenTests : StageTest
 
     [Fact]
     public void EveryEaseIsContinuousAtItsEnds() =>
-        Assert.All(Enum.GetValues<Ease>(), ease => Assert.True(Math.Abs(ease.At(0.00001f)) < 0.01 && Math.Abs(ease.At(0.99999f) - 1) < 0.01));
+        Assert.All(
+            Enum.GetValues<Ease>(),
+            ease => Assert.True(Math.Abs(ease.At(0.00001f)) < 0.01 && Math.Abs(ease.At(0.99999f) - 1) < 0.01)
+        );
 
     [Fact]
     public void ASequenceRunsEveryStepOnceAlsoInOneLongFrame()
     {
-        var sequence = Tween.Sequence().Append(To(10)).AppendCallback(() => _calls++).Append(To(30)).OnComplete(() => _calls++);
+        var sequence = Tween
+            .Sequence()
+            .Append(To(10))
+            .AppendCallback(() => _calls++)
+            .Append(To(30))
+            .OnComplete(() => _calls++);
         Frame(1.5);
         Assert.Equal((20, 1), (_value, _calls));
         Frame(60);

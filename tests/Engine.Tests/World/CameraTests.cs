@@ -71,7 +71,10 @@ public class CameraTests : StageTest
         foreach (var level in new[] { ground, fog, Solid<FogMask>(Color.White, size: 3) })
             level.Node.LocalEulerAngles = new Vector3(90, 0, 0);
 
-        Assert.Equal([SKColors.White, SKColors.Red, SKColors.Blue], new[] { PixelAt(0.5f, 0.1f), PixelAt(0.5f, 0.5f), PixelAt(0.5f, 0.95f) });
+        Assert.Equal(
+            [SKColors.White, SKColors.Red, SKColors.Blue],
+            new[] { PixelAt(0.5f, 0.1f), PixelAt(0.5f, 0.5f), PixelAt(0.5f, 0.95f) }
+        );
     }
 
     [Fact]
@@ -79,15 +82,22 @@ public class CameraTests : StageTest
     {
         Aim(orthographic: true, Vector3.Zero, distance: 10);
         var quad = Solid<Quad>(Color.White, size: 10);
-        quad.Sprite = new Sprite("red over blue", new Vector2(64), canvas =>
-        {
-            canvas.Clear(SKColors.Blue);
-            canvas.DrawRect(0, 0, 64, 32, new SKPaint { Color = SKColors.Red });
-        });
+        quad.Sprite = new Sprite(
+            "red over blue",
+            new Vector2(64),
+            canvas =>
+            {
+                canvas.Clear(SKColors.Blue);
+                canvas.DrawRect(0, 0, 64, 32, new SKPaint { Color = SKColors.Red });
+            }
+        );
         quad.ShowFrame(1, columns: 1, rows: 2);
         Assert.Equal(SKColors.Blue, PixelAt(0.5f, 0.3f));
         quad.Uv = new Rect(0, 0, 2, 2);
-        Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Red], new[] { PixelAt(0.4f, 0.1f), PixelAt(0.4f, 0.4f), PixelAt(0.4f, 0.6f) });
+        Assert.Equal(
+            [SKColors.Red, SKColors.Blue, SKColors.Red],
+            new[] { PixelAt(0.4f, 0.1f), PixelAt(0.4f, 0.4f), PixelAt(0.4f, 0.6f) }
+        );
     }
 
     private static Camera Aim(bool orthographic, Vector3 degrees, float distance)
@@ -99,10 +109,21 @@ public class CameraTests : StageTest
         return camera;
     }
 
-    private static Node Box(float z, string layer) => new Node("Box", Stage.Root) { Layer = layer, LocalPosition = new Vector3(0, 0, z) }.Add<BoxCollider>().Node;
+    private static Node Box(float z, string layer) =>
+        new Node("Box", Stage.Root) { Layer = layer, LocalPosition = new Vector3(0, 0, z) }
+            .Add<BoxCollider>()
+            .Node;
 
     private static Quad Solid<T>(Color color, float size)
-        where T : Quad, new() => new Node("Quad", Stage.Root).Add(new T { IsSolid = true, Color = color, Size = new Vector2(size) });
+        where T : Quad, new() =>
+        new Node("Quad", Stage.Root).Add(
+            new T
+            {
+                IsSolid = true,
+                Color = color,
+                Size = new Vector2(size),
+            }
+        );
 
     private static SKColor PixelAt(float fromLeft, float fromTop)
     {
@@ -110,5 +131,6 @@ public class CameraTests : StageTest
         return picture.GetPixel((int)(fromLeft * picture.Width), (int)(fromTop * picture.Height));
     }
 
-    private static void Near(Vector2 expected, Vector3 actual) => Assert.Equal(0, Vector2.Distance(expected, actual.AsVector2()), 0.05);
+    private static void Near(Vector2 expected, Vector3 actual) =>
+        Assert.Equal(0, Vector2.Distance(expected, actual.AsVector2()), 0.05);
 }
