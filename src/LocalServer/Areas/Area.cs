@@ -35,6 +35,9 @@ public abstract class Area
     /// <summary>This area's share of the player's bonus totals, in percent.</summary>
     public virtual IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) => [];
 
+    /// <summary>Bonuses that count but stay out of the totals, because the client adds them: hero and alliance.</summary>
+    public virtual IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) => [];
+
     /// <summary>This area's share of the player's power.</summary>
     public virtual long Power(Player player) => 0;
 

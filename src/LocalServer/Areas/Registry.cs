@@ -1,7 +1,7 @@
 namespace Zund.LocalServer;
 
 /// <summary>All that the areas have declared.</summary>
-public sealed class Registry
+public sealed partial class Registry
 {
     internal sealed record TimerKind(Action<StateOwner, GameTimer> Finished, Action<StateOwner, GameTimer> Changed);
 

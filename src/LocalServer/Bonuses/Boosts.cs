@@ -1,0 +1,49 @@
+namespace Zund.LocalServer.Bonuses;
+
+/// <summary>
+/// Raised as a boost starts. A listener that refuses undoes the use: this is how marches, the war zone and the
+/// throne forbid a peace shield.
+/// </summary>
+public sealed record BoostStarted(BoostKind Kind);
+
+/// <summary>A player's running boosts. Each is a timer that carries its strength.</summary>
+public static class Boosts
+{
+    internal const string TimerKind = "boost";
+
+    internal sealed record Running(BoostKind Kind, int Percent, DateTimeOffset EndsAt);
+
+    private sealed record Strength(int Percent);
+
+    public static bool HasBoost(this Player player, BoostKind kind) =>
+        player.Timers.Find(TimerKind, kind.Id) is not null;
+
+    /// <summary>Replaces a running boost of the kind, never lengthens it, and ends its rivals: the client assumes both.</summary>
+    public static void StartBoost(this Player player, BoostKind kind, TimeSpan duration, int percent = 0)
+    {
+        foreach (var rival in BoostKind.All.Where(kind.Excludes))
+            player.Timers.Cancel(TimerKind, rival.Id);
+        player.Timers.Restart(TimerKind, duration, new Strength(percent), kind.Id);
+        player.Raise(new BoostStarted(kind));
+    }
+
+    /// <summary>For any hostile act.</summary>
+    public static void DropPeaceShield(this Player player)
+    {
+        if (player.Timers.Find(TimerKind, BoostKind.PeaceShield.Id) is not { } shield)
+            return;
+        player.Timers.Cancel(TimerKind, shield.Id);
+        Ended(player, shield);
+    }
+
+    internal static IEnumerable<Running> RunningBoosts(this Player player) =>
+        from timer in player.Timers.All(TimerKind)
+        join kind in BoostKind.All on timer.Id equals kind.Id
+        select new Running(kind, timer.Details.To<Strength>().Percent, timer.EndsAt);
+
+    internal static void Ended(Player player, GameTimer timer)
+    {
+        if (timer.Id == BoostKind.PeaceShield.Id)
+            player.Push("onPeaceShieldExpired");
+    }
+}
