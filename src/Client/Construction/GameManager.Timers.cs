@@ -74,7 +74,7 @@ public partial class GameManager
         isResearchInProgress = false;
         Game.Instance.ResearchTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetResearchAvailable
-        // TODO(toast): Toast("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
+        UINotification.Instance.ShowTerms("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
         UnlockAchievement(GooglePlayServicesManager.Achievements.Researches);
         UpdateSpeedupWindow?.Invoke();
     }

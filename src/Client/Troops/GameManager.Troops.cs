@@ -82,7 +82,7 @@ public partial class GameManager
         Game.Instance.TrainTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetTrainAvailable
         // TODO(city): CityManager.FinishAndCollectTimer(Game.TrainTimer)
-        // TODO(toast): Toast("Train", "TrainCompleted", "train_icon");
+        UINotification.Instance.ShowTerms("Train", "TrainCompleted", "train_icon");
         UpdateSpeedupWindow?.Invoke();
     }
 
@@ -100,6 +100,6 @@ public partial class GameManager
         isHealingTroopsInProgress = false;
         Game.Instance.HealTimer?.ExpireTimer();
         // TODO(city): CityManager.FinishAndCollectTimer(Game.HealTimer)
-        // TODO(toast): UINotification.Show("Heal Finished", "You have finished healing the injured troops", "heal_icon");
+        UINotification.Instance.Show("Heal Finished", "You have finished healing the injured troops", "heal_icon");
     }
 }
