@@ -15,13 +15,17 @@ public sealed class ActiveSkin(JsonNode? json = null)
     /// <summary>Whether the city has a picture for this skin.</summary>
     public bool IsCastleSkinActive => SkinItemId is "2000" or "2001" or "2002";
 
-    public bool IsAsItem(ItemCastleSkin item) => IsDefaultSkin == item.IsDefaultSkin && (IsDefaultSkin || SkinItemId == item.Id);
+    public bool IsAsItem(ItemCastleSkin item) =>
+        IsDefaultSkin == item.IsDefaultSkin && (IsDefaultSkin || SkinItemId == item.Id);
 
     /// <summary>Takes on a skin that the server has accepted, or the default look for no id.</summary>
     public void ChangeSkin(string? id)
     {
         var game = Game.Instance;
-        var item = string.IsNullOrEmpty(id) ? null : game.Items.GetItem(id) as ItemCastleSkin ?? throw new ArgumentException($"Item {id} is no castle skin", nameof(id));
+        var item = string.IsNullOrEmpty(id)
+            ? null
+            : game.Items.GetItem(id) as ItemCastleSkin
+                ?? throw new ArgumentException($"Item {id} is no castle skin", nameof(id));
 
         game.ActiveBoosts.RemoveAll(boost => boost.BoosterName == BoosterName);
         SkinItemId = item?.Id ?? "0";

@@ -59,7 +59,11 @@ public partial class GameManager
     private void AnnounceFinished(Building building)
     {
         // TODO(city): SetBuildingTile(building, building.Tile, true, false); a castle also sets the city's level and rebuilds it
-        UINotification.Instance.Show(Localization.Get("BuildingCompleted"), $"{building.Name} {Localization.Get("Level")} {building.Level}", "construction_icon");
+        UINotification.Instance.Show(
+            Localization.Get("BuildingCompleted"),
+            $"{building.Name} {Localization.Get("Level")} {building.Level}",
+            "construction_icon"
+        );
         if (building is Castle { Level: BlackMarketCastleLevel })
         {
             // TODO(store): RequestNewBlackMarketItem in the background
@@ -121,6 +125,10 @@ public partial class GameManager
         Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
         // TODO(construction): refresh the builders' hut window if it is shown
         OnRefreshActiveBoosts?.Invoke();
-        UINotification.Instance.ShowTerms("SecondBuilderActivatedNotificationTitle", "SecondBuilderActivatedNotificationDescription", "advisor_circle");
+        UINotification.Instance.ShowTerms(
+            "SecondBuilderActivatedNotificationTitle",
+            "SecondBuilderActivatedNotificationDescription",
+            "advisor_circle"
+        );
     }
 }

@@ -74,7 +74,11 @@ public partial class GameManager
         isResearchInProgress = false;
         Game.Instance.ResearchTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetResearchAvailable
-        UINotification.Instance.ShowTerms("ResearchCompleted", "ResearchCompletedNotificationDescription", "research_icon");
+        UINotification.Instance.ShowTerms(
+            "ResearchCompleted",
+            "ResearchCompletedNotificationDescription",
+            "research_icon"
+        );
         UnlockAchievement(GooglePlayServicesManager.Achievements.Researches);
         UpdateSpeedupWindow?.Invoke();
     }

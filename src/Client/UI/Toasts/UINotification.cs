@@ -21,7 +21,8 @@ public sealed class UINotification : Component
         AddNotification(toast);
     }
 
-    public void ShowTerms(string titleTerm, string textTerm, string iconName) => Show(Localization.Get(titleTerm), Localization.Get(textTerm), iconName);
+    public void ShowTerms(string titleTerm, string textTerm, string iconName) =>
+        Show(Localization.Get(titleTerm), Localization.Get(textTerm), iconName);
 
     /// <param name="rewards">Amount texts by icon name.</param>
     public void ShowWithRewards(string title, Dictionary<string, string> rewards, string iconName)
