@@ -49,7 +49,7 @@ public partial class GameManager
         foreach (var reinforcement in sent.Select(json => new ActiveReinforcement(json)))
             if (!held.ContainsKey(reinforcement.ID))
                 held.Add(reinforcement.ID, reinforcement);
-        // TODO(heroes): march menu
+        UpdateMarchMenu?.Invoke();
     }
 
     /// <summary>A refresh without troops ends the reinforcement.</summary>

@@ -39,7 +39,17 @@ public static class SpecialEventHandler
         : NamesFort(sourceType) ? GetMonsterFortName(type)
         : "";
 
-    // TODO(heroes): monster sprite
+    public static string GetReportSpriteName(SpecialEventType type, MapCacheResource.MonsterType monsterType) =>
+        GetReportSpriteName(
+            type,
+            monsterType switch
+            {
+                MapCacheResource.MonsterType.Wraith => "wraith_monster",
+                MapCacheResource.MonsterType.Ogre => "ogre_monster",
+                MapCacheResource.MonsterType.Dragon => "dragon_monster",
+                _ => "",
+            }
+        );
 
     public static string GetReportSpriteName(SpecialEventType type, string spriteName) =>
         type == SpecialEventType.None ? spriteName : $"{LowerName(type)}_{spriteName}";

@@ -3,6 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     private const int DefaultArenaPresets = 3;
+    private const int ExperiencedHeroLevel = 3;
 
     public static event Action? UpdateHeroSkillPoints;
     public static event Action? UpdateArenaHeroSkillPoints;
@@ -113,7 +114,8 @@ public partial class GameManager
         var hero = Game.Instance.HeroHandler.Hero.Refreshed(body);
         SetMainHero(hero);
         UpdateHeroSkillPoints?.Invoke();
-        // TODO(heroes): achievement
+        if (hero.Level >= ExperiencedHeroLevel)
+            UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
     }
 
     private static void RefreshArenaHero(JsonNode? body)

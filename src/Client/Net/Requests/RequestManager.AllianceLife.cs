@@ -49,6 +49,30 @@ public partial class RequestManager
             }
         );
 
+    public IEnumerator AllianceResearchDonate(
+        int researchId,
+        int researchLevel,
+        Response response,
+        uint allianceResearchPoints,
+        int donationAmount,
+        AllianceResearch.DonationType donationType
+    ) =>
+        Send(
+            "city.allianceHandler.donateToResearch",
+            response,
+            new()
+            {
+                ["type"] = researchId,
+                ["level"] = researchLevel,
+                ["resourceCount"] = donationType == AllianceResearch.DonationType.Resources ? donationAmount : null,
+                ["goldCount"] = donationType == AllianceResearch.DonationType.Currency ? donationAmount : null,
+                ["allianceResearchPoints"] = Digits(allianceResearchPoints),
+            }
+        );
+
+    public IEnumerator AllianceResearchSetRecommended(AllianceResearchType researchType, Response response) =>
+        Send("city.allianceHandler.setAsRecommended", response, new() { ["type"] = Digits((int)researchType) });
+
     public IEnumerator CollectAllianceGift(uint id, Response response) =>
         Send("city.allianceHandler.collectGift", response, new() { ["id"] = Digits(id) });
 
