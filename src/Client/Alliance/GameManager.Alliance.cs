@@ -104,6 +104,11 @@ public partial class GameManager
 
     private static void AnnounceHelp(JsonNode? body)
     {
-        // TODO(heroes): toast help
+        var text = Localization.Get(
+            "UserHelpedYouOnTimer",
+            ("User", body.Text("helperName")),
+            ("Timer", body.Text("timerType"))
+        );
+        UINotification.Instance.Show(Localization.Get("HelpReceived"), text, "help_notification_icon");
     }
 }

@@ -32,7 +32,7 @@ public partial class GameManager
             body =>
             {
                 apply(body);
-                // TODO(heroes): toast reinforce
+                UINotification.Instance.Show(Localization.Get(titleTerm), Localization.Get(textTerm), "reinforce_icon");
             }
         );
 

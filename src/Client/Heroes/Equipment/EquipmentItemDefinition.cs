@@ -11,6 +11,8 @@ public sealed class EquipmentItemDefinition : UpgradableDefinition<EquipmentLeve
     /// <summary>The number of the piece's set, from 1; 0 for an unknown set.</summary>
     public int SetNumber => HeroEquipmentState.EquipmentGroups.FirstOrDefault(set => set.Value == ItemGroup).Key;
 
+    public string LocalizedName => Localization.Get($"Equipment_{ItemType}{SetNumber}");
+
     public static EquipmentItemDefinition? Find(int equipmentId) =>
         Game.Instance.AvailableEquipmentItems.FirstOrDefault(definition => definition.EquipmentId == equipmentId);
 

@@ -84,7 +84,8 @@ public partial class GameManager
         if (game.UpgradeEquipmentTimer is not { } timer)
             return;
         UnBlockUI();
-        // TODO(heroes): toast equipment
+        if (EquipmentItemDefinition.Find(timer.EquipmentId) is { } piece)
+            AnnounceHeroUpgrade("EquipmentUpgradedNotification", ("ITEM_NAME", piece.LocalizedName), timer.Level);
         game.HeroCurrentEquipment.Find(timer.EquipmentId)?.Upgrade();
         timer.ExpireTimer();
         game.UpgradeEquipmentTimer = null;

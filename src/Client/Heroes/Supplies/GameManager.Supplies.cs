@@ -74,7 +74,7 @@ public partial class GameManager
         if (Game.Instance.UpgradeSuppliesTimer is not { } timer)
             return;
         UnBlockUI();
-        // TODO(heroes): toast supply
+        AnnounceHeroUpgrade("SuppliesUpgradedNotification", ("SUPPLY_NAME", timer.SupplyName), timer.Level);
         timer.ExpireTimer();
         Game.Instance.UpgradeSuppliesTimer = null;
     }

@@ -5,11 +5,15 @@ public sealed class UpgradeHeroSuppliesTimer : HeroUpgradeTimer
     public UpgradeHeroSuppliesTimer(JsonNode? json)
         : base(json)
     {
-        var supply = Localization.Get($"SupplyItem{SuppliesId}");
-        Description = Localization.Get("SuppliesUpgradeProcessBar", ("SUPPLY_TYPE", supply), ("SUPPLY_LEVEL", Level));
+        Description = Localization.Get(
+            "SuppliesUpgradeProcessBar",
+            ("SUPPLY_TYPE", SupplyName),
+            ("SUPPLY_LEVEL", Level)
+        );
     }
 
     public byte SuppliesId => SubjectId;
+    public string SupplyName => Localization.Get($"SupplyItem{SuppliesId}");
 
     public override string GetStringType() => "upgradeSupply";
 
