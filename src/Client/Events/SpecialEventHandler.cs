@@ -39,14 +39,14 @@ public static class SpecialEventHandler
         : NamesFort(sourceType) ? GetMonsterFortName(type)
         : "";
 
-    public static string GetReportSpriteName(SpecialEventType type, MapCacheResource.MonsterType monsterType) =>
+    public static string GetReportSpriteName(SpecialEventType type, MonsterCacheResource.MonsterType monsterType) =>
         GetReportSpriteName(
             type,
             monsterType switch
             {
-                MapCacheResource.MonsterType.Wraith => "wraith_monster",
-                MapCacheResource.MonsterType.Ogre => "ogre_monster",
-                MapCacheResource.MonsterType.Dragon => "dragon_monster",
+                MonsterCacheResource.MonsterType.Wraith => "wraith_monster",
+                MonsterCacheResource.MonsterType.Ogre => "ogre_monster",
+                MonsterCacheResource.MonsterType.Dragon => "dragon_monster",
                 _ => "",
             }
         );

@@ -131,9 +131,17 @@ public partial class GameManager
         if (timer == null)
             return;
         MergeOwnHelp(timer.GetStringType(), body, level: timer.Level);
-        timer.TimeLeft = body.Int("time_left", 1);
+        var secondsLeft = body.Int("time_left", 1);
+        timer.TimeLeft = secondsLeft;
         timer.RealTime = body.Int("real_time", 1);
-        if (timer.TimeLeft <= 0)
+        if (secondsLeft == 0)
             UIWindow.ShowClean(null);
     }
+
+    private static void AnnounceHeroUpgrade(string term, (string, object?) subject, int level) =>
+        UINotification.Instance.Show(
+            Localization.Get(term + "Title"),
+            Localization.Get(term + "Description", subject, ("LEVEL", level)),
+            "construction_icon"
+        );
 }
