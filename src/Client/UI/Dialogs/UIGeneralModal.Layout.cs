@@ -3,15 +3,11 @@ namespace tovo.UI;
 public sealed partial class UIGeneralModal
 {
     protected override Node Build() =>
-        Ui.Column(
-                24,
-                titleLabel = Ui.Label(),
-                subTitleLabel = Ui.Label(),
-                messageLabel = Ui.Label(),
-                Ui.Button(Ui.Term("Ok"), Close)
-            )
-            .Pad(60)
-            .Width(900)
-            .Align(Align.Center)
-            .Background("frame_dialog_dark");
+        Theme.DialogBox(
+            titleLabel = Theme.Title(),
+            Close,
+            subTitleLabel = Theme.Heading().Centered().Named("2. Description"),
+            Theme.Advice(messageLabel = Theme.Body().Named("Message Label")),
+            Theme.Button("Ok", Close)
+        );
 }

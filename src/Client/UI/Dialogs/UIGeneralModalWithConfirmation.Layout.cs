@@ -3,16 +3,13 @@ namespace tovo.UI;
 public sealed partial class UIGeneralModalWithConfirmation
 {
     protected override Node Build() =>
-        Ui.Column(
-                24,
-                headerLabel = Ui.Label(),
-                statementLabel = Ui.Label(),
-                okButtonIcon = Ui.Image(),
-                okButton = Ui.Button(okButtonLabel = Ui.Label()),
-                cancelButton = Ui.Button(cancelButtonLabel = Ui.Label())
+        Theme.DialogBox(
+            headerLabel = Theme.Title(),
+            CloseModal,
+            Theme.Advice(statementLabel = Theme.Body()),
+            Theme.Buttons(
+                cancelButton = Theme.Button(cancelButtonLabel = Theme.ButtonText(), tone: Tone.Plain).Named("Cancel"),
+                okButton = Theme.Button(Ui.Row(10, okButtonIcon = Ui.Image().Size(56).Hidden(), okButtonLabel = Theme.ButtonText())).Named("Ok")
             )
-            .Pad(60)
-            .Width(900)
-            .Align(Align.Center)
-            .Background("frame_dialog_dark");
+        );
 }

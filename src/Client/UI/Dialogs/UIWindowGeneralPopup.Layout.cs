@@ -3,16 +3,13 @@ namespace tovo.UI;
 public sealed partial class UIWindowGeneralPopup
 {
     protected override Node Build() =>
-        Ui.Column(
-                24,
-                header = Ui.Label(),
-                content = Ui.Label(),
-                priceHolder = priceText = Ui.Label(),
-                okButton = Ui.Button(okText = Ui.Label()),
-                cancelButton = Ui.Button(cancelText = Ui.Label())
+        Theme.DialogBox(
+            header = Theme.Title(),
+            Close,
+            Theme.Advice(content = Theme.Body()),
+            Theme.Buttons(
+                cancelButton = Theme.Button(cancelText = Theme.ButtonText(), tone: Tone.Plain).Named("Cancel"),
+                okButton = Theme.Button(Ui.Row(14, okText = Theme.ButtonText(), priceHolder = Ui.Row(6, Theme.Icon("icon_coin", 48), priceText = Theme.ButtonText()))).Named("Ok")
             )
-            .Pad(60)
-            .Width(900)
-            .Align(Align.Center)
-            .Background("frame_dialog_dark");
+        );
 }

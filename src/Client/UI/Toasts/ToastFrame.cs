@@ -3,21 +3,21 @@ namespace tovo.UI;
 /// <summary>What both kinds of toast look like: an icon beside a title and whatever follows it.</summary>
 internal static class ToastFrame
 {
-    public static readonly TextStyle Text = new() { Size = 32, Color = Color.Hex(0xF3E6C8) };
-
-    private static readonly TextStyle Title = new()
-    {
-        Typeface = Typeface.Serif,
-        Bold = true,
-        Size = 38,
-        Color = Color.Hex(0xE8B23A),
-    };
-
     public static Node Build(out Image icon, out Label title, Node body, Action onTap) =>
-        Ui.Row(24, icon = Ui.Image().Size(120), Ui.Column(6, title = Ui.Label("", Title), body).Grow())
+        Theme
+            .Slate(Ui.Row(24, icon = Ui.Image().Size(112), Ui.Column(2, title = Theme.Heading(), body).Grow()))
             .Named("Toast")
-            .Pad(32, 24)
-            .Width(Screen.Width - 60)
-            .Background("frame_slate")
-            .OnTap(onTap);
+            .Width(Screen.Width - 80)
+            .IgnoresInput()
+            .Do(frame => frame.Add(new TapWatcher(onTap)));
+
+    /// <summary>Notices a tap on the toast and still lets it reach whatever lies beneath.</summary>
+    private sealed class TapWatcher(Action tapped) : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (Pointer.WentDown && Node.Widget.ScreenRect.Contains(Pointer.Position))
+                tapped();
+        }
+    }
 }

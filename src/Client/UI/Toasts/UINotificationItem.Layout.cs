@@ -3,5 +3,5 @@ namespace tovo.UI;
 public sealed partial class UINotificationItem
 {
     protected override Node Build() =>
-        ToastFrame.Build(out icon, out title, description = Ui.Label("", ToastFrame.Text), OnClick);
+        ToastFrame.Build(out icon, out title, description = Theme.Body(), OnClick);
 }

@@ -8,7 +8,7 @@ public sealed partial class UINotificationItemWRewards
         Ui.Grid(columns, 6)
             .With(
                 rewards.Select(reward =>
-                    Ui.Row(12, Ui.Image(reward.Key).Size(52), Ui.Label(reward.Value, ToastFrame.Text))
+                    Ui.Row(12, Ui.Image(reward.Key).Size(52), Theme.Strong(text: reward.Value).OnDark())
                 )
             );
 }

@@ -1,0 +1,3 @@
+namespace tovo.UI;
+
+public sealed record Notification(string title, string textContent);
