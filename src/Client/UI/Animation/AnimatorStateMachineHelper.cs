@@ -10,5 +10,6 @@ public sealed class AnimatorStateMachineHelper(string clip, string token) : Comp
         animator.ClipExited += name => Listener(name)?.OnStateExitListener?.Invoke();
     }
 
-    private AnimatorStateMachineListener.TokenHelper? Listener(string name) => name == clip ? Get<AnimatorStateMachineListener>()?.Find(token) : null;
+    private AnimatorStateMachineListener.TokenHelper? Listener(string name) =>
+        name == clip ? Get<AnimatorStateMachineListener>()?.Find(token) : null;
 }

@@ -3,7 +3,8 @@ namespace tovo.UI;
 /// <summary>Quadratic curves.</summary>
 public static class Bezier
 {
-    public static float Curve(float from, float control, float to, float t) => float.Lerp(float.Lerp(from, control, t), float.Lerp(control, to, t), t);
+    public static float Curve(float from, float control, float to, float t) =>
+        float.Lerp(float.Lerp(from, control, t), float.Lerp(control, to, t), t);
 
     public static Vector3 Curve(Vector3 from, Vector3 control, Vector3 to, float t) =>
         Vector3.Lerp(Vector3.Lerp(from, control, t), Vector3.Lerp(control, to, t), t);

@@ -4,5 +4,6 @@ public sealed class RotateGlowScript : Component
 {
     private const float DegreesPerSecond = -10;
 
-    protected override void OnUpdate() => Node.LocalRotation *= Rotations.Euler(0, 0, DegreesPerSecond * Clock.DeltaTime);
+    protected override void OnUpdate() =>
+        Node.LocalRotation *= Rotations.Euler(0, 0, DegreesPerSecond * Clock.DeltaTime);
 }

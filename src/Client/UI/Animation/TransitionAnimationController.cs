@@ -40,7 +40,8 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
 
     protected override void OnDisabled() => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent -= Scrub;
 
-    private static Node Cloud(Align side) => Ui.Image("transition_clouds").Stretched().Size(CloudWidth, Screen.Height).Anchor(side).Pivot(Align.Center);
+    private static Node Cloud(Align side) =>
+        Ui.Image("transition_clouds").Stretched().Size(CloudWidth, Screen.Height).Anchor(side).Pivot(Align.Center);
 
     private void Scrub(TransitionAnimationType type, float progress)
     {

@@ -8,14 +8,20 @@ public enum TransitionAnimationType
 }
 
 /// <summary>Reports, every frame, how far a camera has zoomed into the range in which the view is about to change.</summary>
-public class TransitionAnimationTrigger(Camera triggerCamera, TransitionAnimationType animationType, float animationStartLimit, float animationEndLimit) : Component
+public class TransitionAnimationTrigger(
+    Camera triggerCamera,
+    TransitionAnimationType animationType,
+    float animationStartLimit,
+    float animationEndLimit
+) : Component
 {
     private readonly float _diff = Math.Abs(animationEndLimit - animationStartLimit);
     private float _progress;
 
     public static event Action<TransitionAnimationType, float>? OnUpdateTransitionAnimationEvent;
 
-    public virtual float CameraSize => triggerCamera.Orthographic ? triggerCamera.OrthographicSize : triggerCamera.FieldOfView;
+    public virtual float CameraSize =>
+        triggerCamera.Orthographic ? triggerCamera.OrthographicSize : triggerCamera.FieldOfView;
 
     public virtual void CheckZoomStatus()
     {

@@ -6,7 +6,9 @@ public sealed class TweenOnY(int toY, float time) : Component
     private Tween? seq;
 
     protected override void OnEnabled() =>
-        seq = Node.TweenOffset(Node.Widget.Offset with { Y = toY }, time).SetLoops(-1, LoopType.Yoyo).SetId("anmTweenOnY");
+        seq = Node.TweenOffset(Node.Widget.Offset with { Y = toY }, time)
+            .SetLoops(-1, LoopType.Yoyo)
+            .SetId("anmTweenOnY");
 
     protected override void OnDisabled()
     {

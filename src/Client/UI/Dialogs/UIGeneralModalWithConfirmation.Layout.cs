@@ -9,7 +9,9 @@ public sealed partial class UIGeneralModalWithConfirmation
             Theme.Advice(statementLabel = Theme.Body()),
             Theme.Buttons(
                 cancelButton = Theme.Button(cancelButtonLabel = Theme.ButtonText(), tone: Tone.Plain).Named("Cancel"),
-                okButton = Theme.Button(Ui.Row(10, okButtonIcon = Ui.Image().Size(56).Hidden(), okButtonLabel = Theme.ButtonText())).Named("Ok")
+                okButton = Theme
+                    .Button(Ui.Row(10, okButtonIcon = Ui.Image().Size(56).Hidden(), okButtonLabel = Theme.ButtonText()))
+                    .Named("Ok")
             )
         );
 }

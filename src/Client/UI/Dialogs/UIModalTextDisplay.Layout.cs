@@ -2,5 +2,11 @@ namespace tovo.UI;
 
 public sealed partial class UIModalTextDisplay
 {
-    protected override Node Build() => Theme.DialogBox(Theme.Title("Information"), Close, Theme.Advice(_body = Theme.Body()), Theme.Button("Ok", Close));
+    protected override Node Build() =>
+        Theme.DialogBox(
+            Theme.Title("Information"),
+            Close,
+            Theme.Advice(_body = Theme.Body()),
+            Theme.Button("Ok", Close)
+        );
 }

@@ -3,9 +3,16 @@ using Stores = tovo.Store.IAPStoreManager.Stores;
 namespace tovo.UI;
 
 /// <summary>A text, usually a link, that differs by the store the build is for.</summary>
-public sealed record OSSpecificString(string defaultText, string GoogleText = "", string iOSText = "", string NaverText = "", string GoogleIOSKoreeaText = "")
+public sealed record OSSpecificString(
+    string defaultText,
+    string GoogleText = "",
+    string iOSText = "",
+    string NaverText = "",
+    string GoogleIOSKoreeaText = ""
+)
 {
-    public string ActiveStoreText => TextFor(IAPSettings.Instance.DeployStore) is { Length: > 0 } text ? text : defaultText;
+    public string ActiveStoreText =>
+        TextFor(IAPSettings.Instance.DeployStore) is { Length: > 0 } text ? text : defaultText;
 
     private string TextFor(Stores store) =>
         store switch

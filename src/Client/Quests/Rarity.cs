@@ -1,0 +1,7 @@
+namespace tovo.Quests;
+
+public enum Rarity
+{
+    Normal,
+    VIP,
+}
