@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using SkiaSharp;
 using Svg.Skia;
 
 namespace Zund.Engine;
@@ -40,11 +41,12 @@ internal sealed partial class SvgLibrary
         var box = Numbers(root, "viewBox");
         var size = new Vector2(box[2], box[3]);
         var picture = new Lazy<SKSvg>(() => Render(root, size));
+        Action<SKCanvas> flat = canvas => canvas.DrawPicture(picture.Value.Picture);
         var folder = Path.GetRelativePath(ContentFolder.Root, Path.GetDirectoryName(path)!).Replace('\\', '/');
         return new Sprite(
             name[(name.IndexOf('/') + 1)..],
             size,
-            canvas => canvas.DrawPicture(picture.Value.Picture),
+            StyleOf(root)?.Attribute("data-relief") != null ? canvas => Relief.Draw(canvas, size, flat) : flat,
             BorderOf(root)
         )
         {
@@ -84,17 +86,6 @@ internal sealed partial class SvgLibrary
     [GeneratedRegex(@"url\(#([^)]+)\)")]
     private static partial Regex UrlReference();
 
-    /// <summary>The SVG renderer ignores "opacity" beneath a filter, but honours that of fills and strokes.</summary>
-    private static void MoveOpacityIntoPaint(XElement document)
-    {
-        foreach (var opacity in document.Descendants().Attributes("opacity").ToList())
-        {
-            opacity.Parent!.SetAttributeValue("fill-opacity", opacity.Value);
-            opacity.Parent.SetAttributeValue("stroke-opacity", opacity.Value);
-            opacity.Remove();
-        }
-    }
-
     private void AddShared(string path)
     {
         foreach (var element in XElement.Load(path).Elements(Svg + "defs").Elements())
@@ -119,8 +110,6 @@ internal sealed partial class SvgLibrary
                 wanted.Enqueue(reference);
         }
         document.AddFirst(borrowed);
-        if (document.Elements().Attributes("filter").Any())
-            MoveOpacityIntoPaint(document);
         document.SetAttributeValue("width", size.X);
         document.SetAttributeValue("height", size.Y);
         var svg = new SKSvg();
@@ -136,21 +125,21 @@ internal sealed partial class SvgLibrary
             throw new InvalidDataException($"Nothing in the art has the id #{id}");
         var body = Body(XElement.Load(path));
         body.SetAttributeValue("id", id);
-        // The borrower's own filter lights the whole picture.
-        body.SetAttributeValue("filter", null);
         return body;
     }
 
     /// <summary>A file's drawing as one group, with the paint of its root and of the style that the root names.</summary>
     private XElement Body(XElement root)
     {
-        var style = (string?)root.Attribute("data-style") is { } name ? _shared[name].Attributes() : [];
+        var style = StyleOf(root)?.Attributes() ?? [];
         var body = new XElement(Svg + "g", root.Elements());
         foreach (var attribute in style.Concat(root.Attributes()).Where(IsPaint))
             body.SetAttributeValue(attribute.Name, attribute.Value);
         return body;
     }
 
+    private XElement? StyleOf(XElement root) => (string?)root.Attribute("data-style") is { } name ? _shared[name] : null;
+
     private static bool IsPaint(XAttribute attribute) =>
-        attribute.Name.LocalName is "fill" or "filter" || attribute.Name.LocalName.StartsWith("stroke");
+        attribute.Name.LocalName == "fill" || attribute.Name.LocalName.StartsWith("stroke");
 }
