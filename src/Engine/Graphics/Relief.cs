@@ -24,22 +24,28 @@ public static class Relief
         var pixels = size * float.Hypot(matrix.ScaleX, matrix.SkewY);
         var info = new SKImageInfo(Math.Max(1, (int)MathF.Round(pixels.X)), Math.Max(1, (int)MathF.Round(pixels.Y)));
         var unit = Math.Min(info.Width, info.Height) / DesignSide;
-        using var art = Layer(info, layer =>
-        {
-            layer.Scale(info.Width / size.X, info.Height / size.Y);
-            painter(layer);
-        });
+        using var art = Layer(
+            info,
+            layer =>
+            {
+                layer.Scale(info.Width / size.X, info.Height / size.Y);
+                painter(layer);
+            }
+        );
         using var inside = Layer(info, layer => Erode(layer, art, OutlineWidth * unit));
         using var softInside = Blurred(inside, Softness * unit);
         using var softArt = Blurred(art, Softness * unit);
-        using var whole = Layer(info, layer =>
-        {
-            Stamp(layer, softArt, new Vector2(1, 2.5f) * unit, SKBlendMode.Src);
-            layer.DrawColor(Shadow, SKBlendMode.SrcIn);
-            Stamp(layer, art, Vector2.Zero, SKBlendMode.SrcOver);
-            DrawRim(layer, inside, softInside, new Vector2(2, 3) * unit, Light);
-            DrawRim(layer, inside, softInside, new Vector2(-3, -4) * unit, Shade);
-        });
+        using var whole = Layer(
+            info,
+            layer =>
+            {
+                Stamp(layer, softArt, new Vector2(1, 2.5f) * unit, SKBlendMode.Src);
+                layer.DrawColor(Shadow, SKBlendMode.SrcIn);
+                Stamp(layer, art, Vector2.Zero, SKBlendMode.SrcOver);
+                DrawRim(layer, inside, softInside, new Vector2(2, 3) * unit, Light);
+                DrawRim(layer, inside, softInside, new Vector2(-3, -4) * unit, Shade);
+            }
+        );
         canvas.DrawImage(whole, SKRect.Create(size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
@@ -56,12 +62,15 @@ public static class Relief
     /// <summary>Colours the part of a shape that its shifted copy leaves uncovered.</summary>
     private static void DrawRim(SKCanvas target, SKImage shape, SKImage softShape, Vector2 shift, Color color)
     {
-        using var rim = Layer(shape.Info, layer =>
-        {
-            layer.Clear(color);
-            Stamp(layer, shape, Vector2.Zero, SKBlendMode.DstIn);
-            Stamp(layer, softShape, shift, SKBlendMode.DstOut);
-        });
+        using var rim = Layer(
+            shape.Info,
+            layer =>
+            {
+                layer.Clear(color);
+                Stamp(layer, shape, Vector2.Zero, SKBlendMode.DstIn);
+                Stamp(layer, softShape, shift, SKBlendMode.DstOut);
+            }
+        );
         Stamp(target, rim, Vector2.Zero, SKBlendMode.SrcOver);
     }
 

@@ -138,7 +138,8 @@ internal sealed partial class SvgLibrary
         return body;
     }
 
-    private XElement? StyleOf(XElement root) => (string?)root.Attribute("data-style") is { } name ? _shared[name] : null;
+    private XElement? StyleOf(XElement root) =>
+        (string?)root.Attribute("data-style") is { } name ? _shared[name] : null;
 
     private static bool IsPaint(XAttribute attribute) =>
         attribute.Name.LocalName == "fill" || attribute.Name.LocalName.StartsWith("stroke");
