@@ -1,1 +1,67 @@
-return 0;
+using System.CommandLine;
+using System.Net.Sockets;
+using Zund.Desktop;
+using Zund.LocalServer;
+
+var data = new Option<string>("--data")
+{
+    Description = "The folder for everything the game writes",
+    HelpName = "DIR",
+    Recursive = true,
+    DefaultValueFactory = _ => DataFolder.Default,
+};
+var server = new Option<ServerAddress?>("--server")
+{
+    Description = "Play on this server instead of the built-in one",
+    HelpName = "HOST[:PORT]",
+    CustomParser = result =>
+    {
+        var address = ServerAddress.Parse(result.Tokens[0].Value);
+        if (address == null)
+            result.AddError($"'{result.Tokens[0].Value}' is not a HOST or HOST:PORT.");
+        return address;
+    },
+};
+var shortcut = new Option<string?>("--shortcut") { Description = "Start as if by this home-screen shortcut", HelpName = "ID" };
+var port = new Option<ushort>("--port")
+{
+    Description = "The loopback port; 0 takes any free one",
+    HelpName = "N",
+    DefaultValueFactory = _ => ServerOptions.DefaultPort,
+};
+
+var serve = new Command("serve", "Run the built-in server alone") { port };
+serve.SetAction(given => Run(given, folder => Launcher.Serve(folder, given.GetValue(port))));
+var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, shortcut, serve };
+root.SetAction(given => Run(given, folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut))));
+
+var parsed = root.Parse(args);
+return parsed.Errors is [var mistake, ..] ? Fail($"{mistake.Message} See --help.", 2) : parsed.Invoke();
+
+int Run(ParseResult given, Action<string> body)
+{
+    try
+    {
+        body(DataFolder.Open(given.GetValue(data)!));
+        return 0;
+    }
+    catch (Exception error) when (error is LaunchException or SaveException or SocketException or IOException or UnauthorizedAccessException)
+    {
+        return Fail(error.Message, 1);
+    }
+    catch (Exception error)
+    {
+        Log.Fatal(error, "The game stopped");
+        return Fail($"stopped by an error: {error.Message}", 1);
+    }
+    finally
+    {
+        Log.CloseAndFlush();
+    }
+}
+
+static int Fail(string message, int code)
+{
+    Console.Error.WriteLine($"zund: {message}");
+    return code;
+}

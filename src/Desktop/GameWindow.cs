@@ -1,0 +1,109 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Zund.Desktop;
+
+/// <summary>The native window and the frame loop. Skia draws straight into the window's framebuffer.</summary>
+internal sealed class GameWindow : IDisposable
+{
+    private const double FrameSeconds = 1.0 / 30;
+    private const float ShareOfMonitor = 0.9f;
+    private const uint Rgba8 = 0x8058;
+    private const int StencilBits = 8;
+    private const long TextureBudget = 384 << 20;
+
+    private readonly GRContext _graphics;
+    private readonly WindowInput _input = new();
+    private GRBackendRenderTarget? _target;
+    private SKSurface? _surface;
+
+    public GameWindow()
+    {
+        Open();
+        _graphics = GRContext.CreateGl() ?? throw new LaunchException("OpenGL 3.3 is needed, but it is not available.");
+        _graphics.SetResourceCacheLimit(TextureBudget);
+        Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
+    }
+
+    /// <summary>The largest 9:16 rectangle in the middle of the window, in its pixels from the top left.</summary>
+    private static SKRectI Picture =>
+        SKRectI.Create(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).AspectFit(new SKSizeI(Screen.Width, Screen.Height));
+
+    /// <summary>The window library crashes when there is no display, so that is found out beforehand.</summary>
+    public static void RequireDisplay()
+    {
+        if (OperatingSystem.IsLinux() && !X11.HasDisplay())
+            throw new LaunchException("there is no display to open a window on (check DISPLAY).");
+    }
+
+    public void Run()
+    {
+        while (!Raylib.WindowShouldClose() && !Stage.QuitRequested)
+        {
+            var due = Raylib.GetTime() + FrameSeconds;
+            _input.Poll(Picture);
+            Stage.SetPaused(Raylib.IsWindowMinimized());
+            Stage.Frame();
+            if (!Stage.IsPaused)
+                Draw();
+            Raylib.WaitTime(Math.Max(0, due - Raylib.GetTime()));
+        }
+    }
+
+    public void Dispose()
+    {
+        DropSurface();
+        _graphics.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private static void Open()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(Screen.Width / 4, Screen.Height / 4, "Zund");
+        if (!Raylib.IsWindowReady())
+            throw new LaunchException("the window could not be opened.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(Screen.Width / 6, Screen.Height / 6);
+
+        var monitor = Raylib.GetCurrentMonitor();
+        var desk = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = Screen.Size * ShareOfMonitor * Math.Min(desk.X / Screen.Width, desk.Y / Screen.Height);
+        if (size.X > 0)
+        {
+            var corner = Raylib.GetMonitorPosition(monitor) + (desk - size) / 2;
+            Raylib.SetWindowSize((int)size.X, (int)size.Y);
+            Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        }
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    private void Draw()
+    {
+        var (canvas, picture) = (Surface().Canvas, Picture);
+        _graphics.ResetContext();
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        canvas.Translate(picture.Left, picture.Top);
+        Renderer.Draw(canvas, picture.Width, picture.Height);
+        _graphics.Flush();
+        Raylib.SwapScreenBuffer();
+    }
+
+    private SKSurface Surface()
+    {
+        var (width, height) = (Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        if (_surface != null && _target!.Width == width && _target.Height == height)
+            return _surface;
+        DropSurface();
+        _target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        return _surface = SKSurface.Create(_graphics, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    private void DropSurface()
+    {
+        _surface?.Dispose();
+        _target?.Dispose();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+using tovo;
+using Zund.LocalServer;
+using Zund.Services;
+
+namespace Zund.Desktop;
+
+/// <summary>Wires the window, the client and the built-in server together.</summary>
+internal static class Launcher
+{
+    private const string Loopback = "127.0.0.1";
+
+    public static void Play(string dataFolder, ServerAddress? remote, string? shortcut)
+    {
+        GameWindow.RequireDisplay();
+        using var server = remote == null ? GameServer.Start(Options(dataFolder, ServerOptions.DefaultPort) with { FallBackToFreePort = true }) : null;
+        var (host, port) = remote ?? new ServerAddress(Loopback, server!.Port);
+        var services = DesktopServices.Create(dataFolder, TimeProvider.System, host);
+        if (shortcut != null)
+            services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
+
+        using var window = new GameWindow();
+        GameApp.Start(new GameOptions(services, TimeProvider.System, host, port));
+        UntilSignalled(Stage.RequestQuit, window.Run);
+        Stage.Quit();
+    }
+
+    public static void Serve(string dataFolder, int port)
+    {
+        using var server = GameServer.Start(Options(dataFolder, port));
+        using var stopped = new ManualResetEventSlim();
+        UntilSignalled(
+            stopped.Set,
+            () =>
+            {
+                Console.WriteLine($"Listening on {Loopback}:{server.Port}");
+                stopped.Wait();
+            }
+        );
+    }
+
+    private static ServerOptions Options(string dataFolder, int port) => new() { DataFolder = dataFolder, Port = port };
+
+    // Ctrl+C and a kill end the work in good order, so that everything is saved.
+    private static void UntilSignalled(Action stop, Action work)
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Handle);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Handle);
+        work();
+
+        void Handle(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop();
+        }
+    }
+}

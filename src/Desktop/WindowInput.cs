@@ -1,0 +1,96 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Zund.Desktop;
+
+/// <summary>Feeds the window's mouse and keyboard to the engine.</summary>
+internal sealed class WindowInput
+{
+    private static readonly Dictionary<KeyboardKey, Key> Keys = new()
+    {
+        [KeyboardKey.Escape] = Key.Escape,
+        [KeyboardKey.Enter] = Key.Enter,
+        [KeyboardKey.KpEnter] = Key.Enter,
+        [KeyboardKey.Backspace] = Key.Backspace,
+        [KeyboardKey.Delete] = Key.Delete,
+        [KeyboardKey.Left] = Key.Left,
+        [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Home] = Key.Home,
+        [KeyboardKey.End] = Key.End,
+    };
+
+    private static readonly Dictionary<KeyboardKey, Key> WithControl = new()
+    {
+        [KeyboardKey.A] = Key.SelectAll,
+        [KeyboardKey.C] = Key.Copy,
+        [KeyboardKey.X] = Key.Cut,
+        [KeyboardKey.V] = Key.Paste,
+    };
+
+    private static readonly KeyboardKey[] Repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right];
+
+    private Vector2 _position;
+    private bool _isDown;
+
+    private static bool ControlIsDown => Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+
+    /// <summary>The picture is where the game is drawn, in window pixels.</summary>
+    public void Poll(SKRectI picture)
+    {
+        var (pressed, notches) = OperatingSystem.IsLinux() ? X11.PeekButtons() : default;
+        var controlWasDown = ControlIsDown;
+        Raylib.PollInputEvents();
+        ReadPosition(picture);
+        if (pressed)
+        {
+            SetButton(false);
+            SetButton(true);
+        }
+        SetButton(Raylib.IsMouseButtonDown(MouseButton.Left));
+        if ((notches != 0 ? notches : Raylib.GetMouseWheelMoveV().Y) is var wheel and not 0)
+            Input.TurnWheel(wheel);
+        ReadKeyboard(controlWasDown || ControlIsDown);
+    }
+
+    // Keys and letters come in two queues. Of those struck within one frame, edits go first and Enter last.
+    private static void ReadKeyboard(bool control)
+    {
+        var enter = false;
+        while ((KeyboardKey)Raylib.GetKeyPressed() is var struck and not KeyboardKey.Null)
+        {
+            control |= struck is KeyboardKey.LeftControl or KeyboardKey.RightControl;
+            if (!Keys.TryGetValue(struck, out var key) && !(control && WithControl.TryGetValue(struck, out key)))
+                continue;
+            if (key == Key.Enter)
+                enter = true;
+            else
+                Input.PressKey(key);
+        }
+        foreach (var held in Repeating)
+            if (Raylib.IsKeyPressedRepeat(held))
+                Input.PressKey(Keys[held]);
+        while (Raylib.GetCharPressed() is var letter and not 0)
+            Input.Type(char.ConvertFromUtf32(letter));
+        if (enter)
+            Input.PressKey(Key.Enter);
+    }
+
+    private void ReadPosition(SKRectI picture)
+    {
+        var mouse = Raylib.GetMousePosition();
+        var position = new Vector2(mouse.X - picture.Left, picture.Bottom - mouse.Y) * Screen.Height / Math.Max(1, picture.Height);
+        if (position != _position)
+            Input.MovePointer(_position = position);
+    }
+
+    private void SetButton(bool down)
+    {
+        if (down == _isDown)
+            return;
+        _isDown = down;
+        if (down)
+            Input.PressPointer();
+        else
+            Input.ReleasePointer();
+    }
+}

@@ -1,0 +1,38 @@
+# Shared by ./run, ./test, ./dev and .ci/run, which set $root first.
+
+game_packages=(
+  libfontconfig1 fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji
+  libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2
+)
+test_packages=("${game_packages[@]}" xvfb xauth xdotool x11-apps)
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+fail() {
+  echo "zund: $*" >&2
+  exit 1
+}
+
+# Installs those of the given Debian packages that are missing. Other systems are left alone.
+install_missing() {
+  command -v dotnet >/dev/null || fail "the .NET 10 SDK is needed, but dotnet is not on the PATH."
+  command -v dpkg-query >/dev/null || return 0
+  local package missing=() as_root=()
+  for package in "$@"; do
+    [[ $(dpkg-query -W -f '${db:Status-Abbrev}' "$package" 2>/dev/null) == *ii* ]] || missing+=("$package")
+  done
+  ((${#missing[@]})) || return 0
+  if ((EUID != 0)); then
+    sudo -n true 2>/dev/null || fail "some packages are missing. Run: sudo apt-get update && sudo apt-get install ${missing[*]}"
+    as_root=(sudo)
+  fi
+  echo "Installing ${missing[*]}" >&2
+  "${as_root[@]}" apt-get update -qq >&2
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+# Says nothing unless the build fails.
+build() {
+  local log
+  log=$(dotnet build "$@" -v q 2>&1) || { echo "$log" >&2; fail "the build failed."; }
+}
