@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Zund.Desktop;
 
 /// <summary>The native window and the frame loop. Skia draws straight into the window's framebuffer.</summary>
-internal sealed class GameWindow : IDisposable
+public sealed class GameWindow : IDisposable
 {
     private const double FrameSeconds = 1.0 / 30;
     private const float ShareOfMonitor = 0.9f;
@@ -27,7 +27,9 @@ internal sealed class GameWindow : IDisposable
 
     /// <summary>The largest 9:16 rectangle in the middle of the window, in its pixels from the top left.</summary>
     private static SKRectI Picture =>
-        SKRectI.Create(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()).AspectFit(new SKSizeI(Screen.Width, Screen.Height));
+        SKRectI
+            .Create(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
+            .AspectFit(new SKSizeI(Screen.Width, Screen.Height));
 
     /// <summary>The window library crashes when there is no display, so that is found out beforehand.</summary>
     public static void RequireDisplay()

@@ -13,7 +13,10 @@ internal static class Launcher
     public static void Play(string dataFolder, ServerAddress? remote, string? shortcut)
     {
         GameWindow.RequireDisplay();
-        using var server = remote == null ? GameServer.Start(Options(dataFolder, ServerOptions.DefaultPort) with { FallBackToFreePort = true }) : null;
+        using var server =
+            remote == null
+                ? GameServer.Start(Options(dataFolder, ServerOptions.DefaultPort) with { FallBackToFreePort = true })
+                : null;
         var (host, port) = remote ?? new ServerAddress(Loopback, server!.Port);
         var services = DesktopServices.Create(dataFolder, TimeProvider.System, host);
         if (shortcut != null)

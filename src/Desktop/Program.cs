@@ -22,7 +22,11 @@ var server = new Option<ServerAddress?>("--server")
         return address;
     },
 };
-var shortcut = new Option<string?>("--shortcut") { Description = "Start as if by this home-screen shortcut", HelpName = "ID" };
+var shortcut = new Option<string?>("--shortcut")
+{
+    Description = "Start as if by this home-screen shortcut",
+    HelpName = "ID",
+};
 var port = new Option<ushort>("--port")
 {
     Description = "The loopback port; 0 takes any free one",
@@ -45,7 +49,9 @@ int Run(ParseResult given, Action<string> body)
         body(DataFolder.Open(given.GetValue(data)!));
         return 0;
     }
-    catch (Exception error) when (error is LaunchException or SaveException or SocketException or IOException or UnauthorizedAccessException)
+    catch (Exception error)
+        when (error is LaunchException or SaveException or SocketException or IOException or UnauthorizedAccessException
+        )
     {
         return Fail(error.Message, 1);
     }

@@ -27,12 +27,19 @@ internal sealed class WindowInput
         [KeyboardKey.V] = Key.Paste,
     };
 
-    private static readonly KeyboardKey[] Repeating = [KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right];
+    private static readonly KeyboardKey[] Repeating =
+    [
+        KeyboardKey.Backspace,
+        KeyboardKey.Delete,
+        KeyboardKey.Left,
+        KeyboardKey.Right,
+    ];
 
     private Vector2 _position;
     private bool _isDown;
 
-    private static bool ControlIsDown => Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+    private static bool ControlIsDown =>
+        Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
 
     /// <summary>The picture is where the game is drawn, in window pixels.</summary>
     public void Poll(SKRectI picture)
@@ -78,7 +85,8 @@ internal sealed class WindowInput
     private void ReadPosition(SKRectI picture)
     {
         var mouse = Raylib.GetMousePosition();
-        var position = new Vector2(mouse.X - picture.Left, picture.Bottom - mouse.Y) * Screen.Height / Math.Max(1, picture.Height);
+        var position =
+            new Vector2(mouse.X - picture.Left, picture.Bottom - mouse.Y) * Screen.Height / Math.Max(1, picture.Height);
         if (position != _position)
             Input.MovePointer(_position = position);
     }

@@ -39,7 +39,12 @@ internal static unsafe partial class X11
         if (waiting->Type == ButtonPress)
         {
             tally->Presses += waiting->Button == LeftButton ? 1 : 0;
-            tally->Notches += waiting->Button switch { WheelUp => 1, WheelDown => -1, _ => 0 };
+            tally->Notches += waiting->Button switch
+            {
+                WheelUp => 1,
+                WheelDown => -1,
+                _ => 0,
+            };
         }
         return 0;
     }
@@ -51,7 +56,12 @@ internal static unsafe partial class X11
     private static partial int XCloseDisplay(nint display);
 
     [LibraryImport(Xlib)]
-    private static partial int XCheckIfEvent(nint display, nint* found, delegate* unmanaged<nint, ButtonEvent*, Tally*, int> predicate, Tally* argument);
+    private static partial int XCheckIfEvent(
+        nint display,
+        nint* found,
+        delegate* unmanaged<nint, ButtonEvent*, Tally*, int> predicate,
+        Tally* argument
+    );
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDisplay();

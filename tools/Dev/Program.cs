@@ -3,6 +3,11 @@ using Serilog;
 using Zund.Dev;
 
 Serilog.Log.Logger = new LoggerConfiguration().MinimumLevel.Warning().WriteTo.Console().CreateLogger();
-return new RootCommand("Zund's development tools") { GalleryCommand.Create(), SheetCommand.Create() }
+return new RootCommand("Zund's development tools")
+{
+    GalleryCommand.Create(),
+    SamplerCommand.Create(),
+    SheetCommand.Create(),
+}
     .Parse(args)
     .Invoke();

@@ -30,14 +30,9 @@ public sealed class Canvas : Component
         get;
         set
         {
-            field = value;
-            if (value is { } width)
-            {
-                // So that a widget's world position is its place in screen pixels.
-                Node.LocalPosition = new Vector3(Screen.Size / 2, 0);
-                Node.LocalScale = new Vector3(Screen.Width / width);
-            }
-            Widget.Invalidate();
+            ChangeLayout(ref field, value);
+            if (Node != null)
+                CoverScreen();
         }
     }
 
@@ -45,7 +40,7 @@ public sealed class Canvas : Component
     public ICanvasProjection? Projection
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     /// <summary>The enabled canvases from back to front.</summary>
@@ -84,6 +79,8 @@ public sealed class Canvas : Component
 
     internal static void TreeChanged() => _sorted = false;
 
+    protected override void OnAttached() => CoverScreen();
+
     protected override void OnEnabled()
     {
         Shown.Add(this);
@@ -107,6 +104,16 @@ public sealed class Canvas : Component
                 (Shown[j], Shown[j - 1]) = (Shown[j - 1], Shown[j]);
         }
         _sorted = true;
+    }
+
+    // So that a widget's world position is its place in screen pixels.
+    private void CoverScreen()
+    {
+        if (DesignWidth is { } width)
+            (Node.LocalPosition, Node.LocalScale) = (
+                new Vector3(Screen.Size / 2, 0),
+                new Vector3(Screen.Width / width)
+            );
     }
 
     private bool IsBehind(Canvas other)

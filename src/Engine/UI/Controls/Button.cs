@@ -47,6 +47,8 @@ public class Button : Control
 
     protected virtual void OnStateChanged(ControlState state) => StateChanged?.Invoke(state);
 
+    protected override void OnAttached() => Refresh();
+
     protected override void OnInteractableChanged() => Refresh();
 
     protected override void OnDisabled() => Refresh(hovered: false, held: false);
@@ -59,7 +61,7 @@ public class Button : Control
             : !_hovered ? ControlState.Normal
             : _held ? ControlState.Pressed
             : ControlState.Hovered;
-        Widget.Look = ShowsState ? state : ControlState.Normal;
+        Node?.Widget.Look = ShowsState ? state : ControlState.Normal;
         if (state == State)
             return;
         State = state;

@@ -16,17 +16,17 @@ public class RecyclingList : LayoutFollower, ILayout
     public float CellLength
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     } = 200;
     public int PerLine
     {
         get;
-        set => Widget.Change(ref field, Math.Max(1, value));
+        set => ChangeLayout(ref field, Math.Max(1, value));
     } = 1;
     public float Gap
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     /// <summary>The number of entries. Setting it, even to the same number, refills the items in sight.</summary>

@@ -30,12 +30,12 @@ public class ScrollView : Control, ILayout
     public bool Horizontal
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
     public bool Vertical
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     } = true;
     public bool IsDragging { get; private set; }
 

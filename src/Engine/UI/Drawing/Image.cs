@@ -30,7 +30,7 @@ public class Image : Graphic
         set
         {
             _spriteName = value?.Name ?? "";
-            Widget.Change(ref _sprite, value);
+            ChangeLayout(ref _sprite, value);
         }
     }
 
@@ -46,7 +46,7 @@ public class Image : Graphic
     public ImageMode Mode
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     /// <summary>Scales a sliced sprite's borders, or the tiles.</summary>

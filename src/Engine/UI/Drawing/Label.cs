@@ -181,7 +181,7 @@ public class Label : Graphic
         if (EqualityComparer<T>.Default.Equals(setting, value))
             return;
         (setting, _unwrapped, _forWidth, _forBox) = (value, null, null, null);
-        Widget.Invalidate();
+        Node?.Widget.Invalidate();
     }
 
     private TextLayout Shape(float width, int maxLines)

@@ -7,7 +7,7 @@ public class Grid : Layout
     public int Columns
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     public override float NaturalWidth()

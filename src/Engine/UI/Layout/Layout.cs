@@ -8,14 +8,14 @@ public abstract class Layout : Component, ILayout
     public float Gap
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     /// <summary>Orders the children by name, ordinally, in place of their order in the tree.</summary>
     public bool SortsByName
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     public abstract float NaturalWidth();

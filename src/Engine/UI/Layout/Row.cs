@@ -10,7 +10,7 @@ public class Row : Line
     public bool EqualHeights
     {
         get;
-        set => Widget.Change(ref field, value);
+        set => ChangeLayout(ref field, value);
     }
 
     public override float NaturalWidth()

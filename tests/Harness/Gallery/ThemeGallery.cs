@@ -1,13 +1,22 @@
 using static tovo.UI.Theme;
 
-namespace Zund.Dev;
+namespace Zund.Harness;
 
-/// <summary>Every part of the theme, for the gallery.</summary>
-internal static class ThemeSamples
+/// <summary>Every part of the theme.</summary>
+public static class ThemeGallery
 {
     private static readonly Action Nothing = () => { };
 
-    public static Node Controls() =>
+    [Gallery]
+    public static void Controls(Play game) => game.Show(ControlSheet());
+
+    [Gallery]
+    public static void Texts(Play game) => game.Show(TextSheet());
+
+    [Gallery]
+    public static void Reward(Play game) => game.Show(RewardDialog());
+
+    public static Node ControlSheet() =>
         Screen(
             "SampleTitle",
             Nothing,
@@ -68,7 +77,7 @@ internal static class ThemeSamples
             )
         );
 
-    public static Node Texts() =>
+    private static Node TextSheet() =>
         Page(
             Header(Title("SampleTitle"), Nothing, Nothing),
             Ribbon(Title("SampleTreasure"), Tone.Blue),
@@ -109,7 +118,7 @@ internal static class ThemeSamples
             Well(Empty("SampleEmpty").Pad(0))
         );
 
-    public static Node Reward() =>
+    private static Node RewardDialog() =>
         Ui.Stack(
             Ui.Image("splash_kingdom"),
             Dialog(
