@@ -159,11 +159,12 @@ public sealed partial class Bonuses
     public static BonusImageDetails? GetBonusImageDetails(int _id) =>
         Looks.TryGetValue((BonusType)_id, out var look) ? new(look.Icon) : null;
 
-    /// <summary>To be called after a change of language.</summary>
-    public static void RefreshBonusesNames() => _names = null;
-
+    /// <summary>The middle of an alliance research's terms: "MonsterAttack2" for MONSTER_ATTACK_2.</summary>
     public static string GetAllianceResearchTypeTranslationString(AllianceResearchType researchType) =>
         researchType == AllianceResearchType.NONE
             ? "Start"
             : string.Concat($"{researchType}".Split('_').Select(word => word[0] + word[1..].ToLowerInvariant()));
+
+    /// <summary>To be called after a change of language.</summary>
+    public static void RefreshBonusesNames() => _names = null;
 }

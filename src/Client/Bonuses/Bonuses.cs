@@ -41,6 +41,9 @@ public sealed partial class Bonuses
     public float GetBonusValue(BonusType _type, bool includeHero) =>
         BonusValues[_type] + (includeHero ? HeroBonuses.Total(_type) : 0) + GetAllianceBonusValue(_type);
 
+    public float GetBonusValue(BonusType _type, Commander? cmd) =>
+        HeroBonuses.Skills(cmd, _type) + HeroBonuses.Talents(cmd, _type) + GetBonusValue(_type, true);
+
     public float GetBonusTrainingSpeed() => QueueSpeed(TROOP_TRAINING);
 
     public float GetBonusResearchSpeed() => QueueSpeed(RESEARCH);
@@ -57,21 +60,48 @@ public sealed partial class Bonuses
     public float GetBonusMarchSize(bool includeHero) =>
         BonusValues[MARCH_SIZE] + (includeHero ? HeroBonuses.Equipment(MARCH_SIZE) : 0);
 
+    public float GetBonusMarchSize(Commander? cmd) => BonusValues[MARCH_SIZE] + HeroBonuses.Talents(cmd, MARCH_SIZE);
+
     public float GetRealMarchSize(uint size, bool includeHero) => Grow(size, GetBonusMarchSize(includeHero));
+
+    public float GetRealMarchSize(uint size, Commander? cmd) => Grow(size, GetBonusMarchSize(cmd));
 
     public float GetBonusTroopLoad(bool includeHero) =>
         BonusValues[TROOP_LOAD]
         + (includeHero ? HeroBonuses.SkillGroup(TROOP_LOAD) + HeroBonuses.Equipment(TROOP_LOAD) : 0)
         + GetAllianceBonusValue(TROOP_LOAD);
 
+    public float GetBonusTroopLoad(Commander? cmd) =>
+        BonusValues[TROOP_LOAD]
+        + HeroBonuses.SkillGroup(cmd, TROOP_LOAD)
+        + HeroBonuses.Talents(cmd, TROOP_LOAD)
+        + GetAllianceBonusValue(TROOP_LOAD);
+
     public int GetRealTroopLoad(int load, bool includeHero) => (int)Grow(load, GetBonusTroopLoad(includeHero));
+
+    public float GetRealTroopLoad(int load, Commander? cmd) => Factor(GetBonusTroopLoad(cmd)) * load;
 
     /// <summary>The troops that a load fills, rounded down; <paramref name="unit"/> is one troop's base load.</summary>
     public int GetRealTroopFromLoad(int load, float unit, bool includeHero) =>
         unit == 0 ? 0 : (int)(load / (Factor(GetBonusTroopLoad(includeHero)) * unit));
 
+    /// <summary>The fewest troops that carry the whole load.</summary>
+    public int GetRealTroopFromLoad(int load, float unit, Commander? cmd)
+    {
+        var perTroop = GetRealTroopLoad((int)unit, cmd);
+        if (perTroop <= 0)
+            return 0;
+        var troops = (int)(load / perTroop);
+        while (troops * perTroop < load)
+            troops++;
+        return troops;
+    }
+
     public float GetMarchRealSpeed(float speed, bool includeHero, March.Type marchType) =>
         MarchSpeed(speed, marchType, type => GetBonusValue(type, includeHero || type == TRADE_MARCH_SPEED));
+
+    public float GetCommanderMarchRealSpeed(float speed, Commander? cmd, March.Type marchType) =>
+        MarchSpeed(speed, marchType, type => GetBonusValue(type, cmd));
 
     /// <summary>A fraction, unlike the other bonuses.</summary>
     public float GetSuppliesActiveTimeBonus() => BonusValues[SUPPLIES_ACTIVE_TIME] / 100f;

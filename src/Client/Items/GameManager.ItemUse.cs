@@ -5,6 +5,9 @@ public partial class GameManager
 {
     private const int SecondBuilderSlot = 2;
 
+/// <summary>Raised when a rename has ended, with whether it succeeded.</summary>
+public static event Action<bool>? UpdateUserName;
+
     /// <param name="timer">What a speed-up applies to.</param>
     /// <param name="info">The new name, for a rename.</param>
     /// <param name="extraParams">Further members of the request.</param>
@@ -68,7 +71,8 @@ public partial class GameManager
             item.AfterUseItem(item, amount, response);
             ToastItems("ItemsMultipleUseMessageConfirmation", item, amount);
         }
-        // TODO(items): raise UpdateUserName
+        if (item is ItemChangeName)
+ UpdateUserName?.Invoke(response.Succeeded);
     }
 
     private IEnumerator IBuyItem(Item item, uint amount)
@@ -106,7 +110,8 @@ public partial class GameManager
             yield break;
         }
 
-        // TODO(items): raise the capacity
+        if (resourceName == Localization.Get("BookmarkSlots"))
+            Game.Instance.BookmarksCapacity += (uint)totalQuantity;
         var text = Localization.Get(
             "ItemsResourcesAddedNotification",
             ("TOTAL_RESOURCE", totalQuantity),
@@ -121,7 +126,9 @@ public partial class GameManager
         var game = Game.Instance;
         switch (item)
         {
-            // TODO(items): no shield in the forest
+            case ItemBoost { IsPeaceShield: true } when WarZone.IsTileInForest(game.User.GridPosition):
+                ItemDialogs.ToastRefusal("NoShieldInForestPopupTitle", "NoShieldInForestPopupText");
+                return true;
             case ItemTeleport { TeleportType: ItemTeleport.Type.Random } when UseItemConditions.HasTroopsAway():
                 ItemDialogs.InformByTerms("Teleport", "ActiveMarchesTeleportPopUp");
                 return true;

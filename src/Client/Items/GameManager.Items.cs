@@ -77,7 +77,7 @@ public partial class GameManager
         var game = Game.Instance;
 
         // Counts and markers outlive a new log-in, but only of the same account.
-        if (game.Items.ChangeOwner($"{game.User.Id}"))
+        if (game.Items.ChangeOwner(game.User.Id))
             RecentItems = [];
         if (player.GetValue("items") is { } counts)
             game.Items.PlayerItems = counts;

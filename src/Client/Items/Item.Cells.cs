@@ -104,6 +104,8 @@ public partial class Item
     {
         BasicSetup(uiItem);
         uiItem.SetGoToStore(true);
+        if (FindPromoPack() is { } pack)
+            uiItem.SetDescription(Localization.Get("BoostersInfoGoToStore").Replace("{PACK_NAME}", pack.PackName));
         uiItem.OnGoToStore = OpenPromoPack;
     }
 
@@ -142,6 +144,7 @@ public partial class Item
     public void OpenPromoPack()
     {
         // TODO(store): select FindPromoPack()'s section and product in the store window, show it and log the entry
+GameManager.Instance.ShowComingSoonNotification();
     }
 
     /// <summary>Adds the kind's corner label.</summary>
@@ -162,4 +165,9 @@ public partial class Item
         cell.OnPurchase = purchase;
         cell.SetUseButtonState(false);
     }
+
+    private IAPStoreProduct? FindPromoPack() =>
+        ItemsHandler.PromoPacksWithTempBoosts.TryGetValue(Id, out var productId)
+            ? Game.Instance.InAppPurchaseStoreItems.Find(product => product.ProductId == productId)
+            : null;
 }

@@ -3,34 +3,31 @@ namespace tovo.Items;
 /// <summary>The dialogs and toasts that items raise.</summary>
 internal static class ItemDialogs
 {
-    public static void Inform(string title, string text) =>
-        GameManager.Instance.ShowGeneralModal(title, "", text, hideExisting: true);
+    public static void Inform(string title, string text) => GameManager.Instance.ShowGeneralModal(title, "", text, hideExisting: true);
 
     public static void InformByTerms(string titleTerm, string textTerm) =>
         Inform(Localization.Get(titleTerm), Localization.Get(textTerm));
 
     public static void InformOfFailure() => InformByTerms("ActionNotCompleted", "PleaseTryAgainLater");
 
-    /// <summary>Asks OK or Cancel; either closes the dialog.</summary>
-    public static void Confirm(string headerTerm, string text, Action onOk)
-    {
-        // TODO(items): show the confirmation dialog
-    }
+    public static UIGeneralModalWithConfirmation Confirm(string headerTerm, string text, Action onOk) =>
+        UIGeneralModalWithConfirmation.Ask(Localization.Get(headerTerm), text, onOk);
 
     /// <summary>Says that the gold does not suffice, and offers the store.</summary>
     public static IEnumerator OfferGold()
     {
+        GameManager.Instance.uiModals.generalModalWithConfirmation.CloseModal();
         yield return Wait.EndOfFrame;
-        // TODO(items): show the confirmation dialog
+        UIModal.Instance.HideAll();
+        Confirm("NotEnoughGold", Localization.Get("NotEnoughGoldGoToStoreToPurchase"), OpenStore).CustomizeForAskToBuyGold();
     }
 
-    public static void ToastReceived(string text, string icon)
-    {
-        // TODO(items): show the toast
-    }
+    public static void ToastReceived(string text, string icon) =>
+        UINotification.Instance.Show(Localization.Get("ConfirmationGetItemTitle"), text, icon);
 
-    public static void ToastRefusal(string titleTerm, string textTerm)
-    {
-        // TODO(items): show the toast
-    }
+    public static void ToastRefusal(string titleTerm, string textTerm) =>
+        UINotification.Instance.Show(Localization.Get(titleTerm), Localization.Get(textTerm), "error_icon");
+
+    // TODO(store): show the store window through the window history
+    private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();
 }

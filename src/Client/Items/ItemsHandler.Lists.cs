@@ -78,8 +78,9 @@ public sealed partial class ItemsHandler
             UpgradeBuildingTimer => SpeedUps(ItemSpeedUp.Type.Upgrade, ItemSpeedUp.Type.Normal),
             ResearchTimer => SpeedUps(ItemSpeedUp.Type.Research, ItemSpeedUp.Type.Normal),
             HealTroopsTimer => SpeedUps(ItemSpeedUp.Type.HealTroops, ItemSpeedUp.Type.Normal),
-            // TODO(items): hero timers
-            // TODO(items): quest and march timers
+            UpgradeHeroEquipmentTimer or UpgradeHeroSuppliesTimer => SpeedUps(ItemSpeedUp.Type.Normal),
+            DailyQuestTimer or AllianceQuestTimer or VipQuestTimer => SpeedUps(ItemSpeedUp.Type.Normal),
+            MarchTimer => [.. GetMyAndStoreItemsMarchSpeedUp().OrderBy(item => item.Quantity)],
             _ => [],
         };
 

@@ -39,7 +39,7 @@ public sealed partial class ItemsHandler
     private readonly Dictionary<int, int> playerBlackMarketItemsDict = [];
     private readonly Dictionary<int, Item?> TokenDefinition = [];
     private readonly Dictionary<int, Item?> PlayerTokens = [];
-    private string? _ownerId;
+    private long? _ownerId;
 
     /// <summary>Rebuilds the catalogue in order, so a chest can only list items defined before it.</summary>
     public JsonNode? ItemDetails
@@ -136,7 +136,7 @@ public sealed partial class ItemsHandler
     }
 
     /// <summary>True, after dropping what the previous account owned, when this is another account.</summary>
-    public bool ChangeOwner(string playerId)
+    public bool ChangeOwner(long playerId)
     {
         if (playerId == _ownerId)
             return false;

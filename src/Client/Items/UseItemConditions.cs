@@ -13,7 +13,12 @@ public static class UseItemConditions
     }
 
     /// <summary>The city cannot teleport while this holds.</summary>
-    public static bool HasTroopsAway() => false;
+    public static bool HasTroopsAway() =>
+        GameManager.Instance.PlayerMarchesInfo.Count
+            + GameManager.Instance.PlayerGatheringsInfo.Count
+            + Game.Instance.ActiveReinforcements.Count
+            + MarchManager.OffensiveRalliesInvolved
+        > 0;
 
     internal static string? ShieldRefusal()
     {
@@ -23,6 +28,24 @@ public static class UseItemConditions
         return isKing ? "ErrorWonderKingCannotShield" : null;
     }
 
-    // TODO(items): marches, rallies and reinforcements
-    private static bool IsAtWar() => false;
+    private static bool IsAtWar()
+    {
+        var (game, manager) = (Game.Instance, GameManager.Instance);
+        return manager.PlayerMarchesInfo.Any(march => BreaksShield(march.MarchType))
+            || game.Rallies.Values.Any(BreaksShield)
+            || game.ActiveReinforcements.Count > 0
+            || game.StartRallyTimers.Any(timer => BreaksShield(timer.ActiveRally))
+            || manager.PlayerArmiesInfo.Count > 0;
+    }
+
+    private static bool BreaksShield(March.Type march) =>
+        march
+            is March.Type.Attack
+                or March.Type.ReturningAttack
+                or March.Type.Scout
+                or March.Type.ScoutReturn
+                or March.Type.Reinforce
+                or March.Type.ReturningReinforce;
+
+    private static bool BreaksShield(Rally rally) => rally.Target?.Type != ReportTargetType.Fort && rally.CountsAsMarch;
 }

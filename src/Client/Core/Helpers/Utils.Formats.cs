@@ -119,7 +119,7 @@ public static partial class Utils
         {
             > Constants.DAY_DURATION => (time.Days + 1, "Days", 'D'),
             > Constants.HOUR_DURATION => (time.Hours + 1, "Hours", 'H'),
-            >= Constants.MINUTE_DURATION => (time.Minutes + 1, "Minutes", 'M'),
+            >= Constants.MINUTE_DURATION => (time.Minutes + 1, time.Minutes == 0 ? "Minute" : "Minutes", 'M'),
             _ => (time.Minutes, "Minute", 'M'),
         };
     }

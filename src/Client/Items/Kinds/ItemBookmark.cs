@@ -7,7 +7,7 @@ public sealed class ItemBookmark(JsonNode json)
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        // TODO(items): raise the capacity
+        Game.Instance.BookmarksCapacity += Quantity;
         ItemDialogs.ToastReceived(Localization.Get("BookmarkSlotsAddedNotification"), GetIconSpriteName());
     }
 }

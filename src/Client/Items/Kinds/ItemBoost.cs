@@ -73,8 +73,9 @@ public sealed class ItemBoost : Item<BaseItemBoost>
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
         Start(CurrentBoosts);
-        // TODO(marches): for the peace shield call GameManager.AddPieceShield
-        // TODO(items): UIWindow.GoBack();
+        if (IsPeaceShield)
+GameManager.Instance.AddPieceShield();
+        UIWindow.GoBack();
     }
 
     internal string? ReplacementWarning(List<Booster> boosts)

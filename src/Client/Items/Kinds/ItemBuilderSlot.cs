@@ -25,8 +25,5 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
 
     public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
 
-    public override void AfterUseItem(Item item, uint amount, Response response)
-    {
-        // TODO(items): go back
-    }
+    public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
 }

@@ -8,8 +8,6 @@ public sealed class ItemChangePlayerSide()
     protected override (string, string) Information =>
         Translate("ChangePlayerSideItemName", "ChangePlayerSideItemModalDescription");
 
-    public override void AfterUseItem(Item item, uint amount, Response response)
-    {
-        // TODO(accounts): User.CheckIfAvatarIsCorrect
-    }
+    public override void AfterUseItem(Item item, uint amount, Response response) =>
+        Game.Instance.User.CheckIfAvatarIsCorrect();
 }

@@ -2,7 +2,7 @@ namespace tovo.Items;
 
 public sealed class ItemLordXp(JsonNode json) : ExperienceItem(json)
 {
-    protected override bool IsUsable => true;
+    protected override bool IsUsable => !Game.Instance.MultipleHeroesEnabled;
 
     public override void AfterUseItem(Item item, uint amount, Response response) =>
         ItemDialogs.ToastReceived(WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}"), GetIconSpriteName());

@@ -17,10 +17,7 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
 
     public override string GetStoreTypeDisplay() => Utils.FormatNumber(Quantity) + "%";
 
-    public override void AfterUseItem(Item item, uint amount, Response response)
-    {
-        // TODO(items): go back
-    }
+    public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
 
     protected override void Decorate(IItemCell cell) => cell.SetSpecialLabel($"{Quantity}");
 }

@@ -57,16 +57,16 @@ public sealed class ItemRefreshQuests : Item<BaseItemRefreshQuests>
 
     protected override void UseFrom(IItemCell cell)
     {
-        // TODO(items): UIWindow.GoBack();
+        UIWindow.GoBack();
         GameManager.Instance.UseItem(this, 1);
     }
 
     protected override void BuyAndUseFrom(IItemCell cell)
     {
-        // TODO(items): SoundManager.Instance.PlayTapSound();
+        // TODO(items): tap sound
         if (!GameManager.Instance.CheckIfEnoughGoldAvailable(GoldCost))
             return;
-        // TODO(items): UIWindow.GoBack();
+        UIWindow.GoBack();
         GameManager.Instance.BuyAndUseItem(this, 1);
     }
 }

@@ -14,7 +14,8 @@ public sealed class ItemResetHeroSkills()
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        // TODO(items): reset the hero
+        var heroes = Game.Instance.HeroHandler;
+        (GameManager.gameType == GameType.MainGame ? heroes.Hero : heroes.ArenaHero).ResetHeroSkillTree();
         ItemDialogs.InformByTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
     }
 }

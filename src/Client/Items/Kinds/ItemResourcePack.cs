@@ -91,7 +91,11 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
     /// <summary>The first-level bonuses of a chest that holds just one piece of equipment, a line each.</summary>
     private string DescribeOnlyPiece()
     {
-        // TODO(items): describe the piece
-        return "";
+        if (m_EquipmentItems.Count != 1)
+            return "";
+        var id = m_EquipmentItems.Keys.First().Id;
+        var piece = Game.Instance.AvailableEquipmentItems?.FirstOrDefault(piece => $"{piece.EquipmentId}" == id);
+        var bonuses = piece?.Levels.FirstOrDefault()?.BonusesList ?? [];
+        return string.Concat(bonuses.Select(bonus => $"{Bonuses.Names[bonus.Key]} - {bonus.Value}%\n"));
     }
 }

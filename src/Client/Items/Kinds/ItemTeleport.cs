@@ -54,8 +54,8 @@ public sealed class ItemTeleport : Item<BaseItemTeleport>
     {
         if (TeleportType != Type.Random)
             return;
-        // TODO(items): UIWindow.CloseAll();
-        // TODO(items): ServiceLocator.Get<ScreenManager>().HideAll();
+        UIWindow.CloseAll();
+        GameManager.Instance.ScreenManager.HideAll();
         GameManager.Instance.StartRoutine(ShowNewHome());
     }
 

@@ -13,13 +13,17 @@ public partial class RequestManager
         IReadOnlyDictionary<string, JsonNode?>? extraParams = null
     )
     {
-        // TODO(items): march speed-ups
-        var speedUpType = item is ItemSpeedUp ? timer?.GetStringType() : null;
+        var march = item is ItemMarchSpeedUp ? timer as MarchTimer : null;
+        var speedUpType =
+            item is ItemSpeedUp ? timer?.GetStringType()
+            : march != null ? "marchSpeedUp"
+            : null;
         var body = new JsonObject
         {
             ["id"] = item.Id,
             ["amount"] = Digits(amount),
             ["speedUpType"] = speedUpType.emptyOrNull() ? null : speedUpType,
+            ["marchId"] = march is { MarchID: not 0 } ? march.MarchID : null,
             ["name"] = item is ItemChangeName ? ConvertJson.ToString(info) : null,
             ["spendGold"] = Flag(getAndUse),
         };
