@@ -23,7 +23,7 @@ public sealed partial class Bonuses
 
     public float GetArenaBonusValue(BonusType type, bool includeHero) =>
         GetArenaBoostersValue(type)
-        + (type == GATHERING_MARCH_SPEED ? Math.Max(0, ArenaHelper.ArenaGatherMarchSpeedBonus) : 0)
+        + (type == GATHERING_MARCH_SPEED ? Math.Max(0, ArenaHelper.Instance.ArenaGatherMarchSpeedBonus) : 0)
         + (includeHero ? HeroBonuses.ArenaTotal(type) : 0);
 
     public float GetArenaMarchRealSpeed(float speed, bool includeHero, March.Type marchType)

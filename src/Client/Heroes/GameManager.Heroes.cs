@@ -50,7 +50,7 @@ public partial class GameManager
     private void LoadLords(JsonNode player)
     {
         LoadSupplies(player);
-LoadSupplyBoosts();
+        LoadSupplyBoosts();
         LoadPresets(player.GetValue("presets"));
         LoadEquipment(player);
         if (player.GetValue("hero") is { } hero)

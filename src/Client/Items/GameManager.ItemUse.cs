@@ -5,8 +5,8 @@ public partial class GameManager
 {
     private const int SecondBuilderSlot = 2;
 
-/// <summary>Raised when a rename has ended, with whether it succeeded.</summary>
-public static event Action<bool>? UpdateUserName;
+    /// <summary>Raised when a rename has ended, with whether it succeeded.</summary>
+    public static event Action<bool>? UpdateUserName;
 
     /// <param name="timer">What a speed-up applies to.</param>
     /// <param name="info">The new name, for a rename.</param>
@@ -72,7 +72,7 @@ public static event Action<bool>? UpdateUserName;
             ToastItems("ItemsMultipleUseMessageConfirmation", item, amount);
         }
         if (item is ItemChangeName)
- UpdateUserName?.Invoke(response.Succeeded);
+            UpdateUserName?.Invoke(response.Succeeded);
     }
 
     private IEnumerator IBuyItem(Item item, uint amount)

@@ -144,7 +144,7 @@ public partial class Item
     public void OpenPromoPack()
     {
         // TODO(store): select FindPromoPack()'s section and product in the store window, show it and log the entry
-GameManager.Instance.ShowComingSoonNotification();
+        GameManager.Instance.ShowComingSoonNotification();
     }
 
     /// <summary>Adds the kind's corner label.</summary>

@@ -3,7 +3,8 @@ namespace tovo.Items;
 /// <summary>The dialogs and toasts that items raise.</summary>
 internal static class ItemDialogs
 {
-    public static void Inform(string title, string text) => GameManager.Instance.ShowGeneralModal(title, "", text, hideExisting: true);
+    public static void Inform(string title, string text) =>
+        GameManager.Instance.ShowGeneralModal(title, "", text, hideExisting: true);
 
     public static void InformByTerms(string titleTerm, string textTerm) =>
         Inform(Localization.Get(titleTerm), Localization.Get(textTerm));
@@ -19,7 +20,8 @@ internal static class ItemDialogs
         GameManager.Instance.uiModals.generalModalWithConfirmation.CloseModal();
         yield return Wait.EndOfFrame;
         UIModal.Instance.HideAll();
-        Confirm("NotEnoughGold", Localization.Get("NotEnoughGoldGoToStoreToPurchase"), OpenStore).CustomizeForAskToBuyGold();
+        Confirm("NotEnoughGold", Localization.Get("NotEnoughGoldGoToStoreToPurchase"), OpenStore)
+            .CustomizeForAskToBuyGold();
     }
 
     public static void ToastReceived(string text, string icon) =>

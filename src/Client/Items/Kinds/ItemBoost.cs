@@ -74,7 +74,7 @@ public sealed class ItemBoost : Item<BaseItemBoost>
     {
         Start(CurrentBoosts);
         if (IsPeaceShield)
-GameManager.Instance.AddPieceShield();
+            GameManager.Instance.AddPieceShield();
         UIWindow.GoBack();
     }
 

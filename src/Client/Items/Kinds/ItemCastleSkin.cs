@@ -60,6 +60,6 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
     private static void OpenCastle()
     {
         // TODO(construction): make the castle's tile the active one and open its building details
-GameManager.Instance.ShowComingSoonNotification();
+        GameManager.Instance.ShowComingSoonNotification();
     }
 }

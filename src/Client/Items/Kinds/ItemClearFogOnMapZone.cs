@@ -9,7 +9,7 @@ public sealed class ItemClearFogOnMapZone()
     public void HandleOnUseItem()
     {
         // TODO(map): go to the centre of MapHelper.GetNextZoneToClear(), UseClearFogZoneItem, then hide all screens
-GameManager.Instance.ShowComingSoonNotification();
+        GameManager.Instance.ShowComingSoonNotification();
     }
 
     protected override void UseFrom(IItemCell cell) => HandleOnUseItem();
