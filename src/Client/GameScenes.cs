@@ -30,6 +30,7 @@ public static class GameScenes
             metrics.Node.Add<MetricsClient_Firebase>(),
             metrics.Node.Add<MetricsClient_UnityAnalytics>()
         );
+        scene.AddChild(Node.With<SoundManager>());
         scene.AddChild(Node.With<FirebaseManager>());
         scene.AddChild(Node.With<AppsFlyerManager>());
         scene.AddChild(Node.With<HTTPRequestManager>());

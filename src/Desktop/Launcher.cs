@@ -23,6 +23,7 @@ internal static class Launcher
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
         using var window = new GameWindow();
+        using var speaker = Speaker.Open();
         GameApp.Start(new GameOptions(services, TimeProvider.System, host, port));
         UntilSignalled(Stage.RequestQuit, window.Run);
         Stage.Quit();

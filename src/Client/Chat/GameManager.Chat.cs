@@ -38,7 +38,7 @@ public partial class GameManager
         var game = Game.Instance;
         if (body.GetValue("sender").Int("id", game.User.Id) != game.User.Id)
             game.UnreadConversations++;
-        // TODO(heroes): mail sound
+        SoundManager.Instance.PlayMailSound();
         UpdateUnreadMessagesDelegates();
     }
 

@@ -76,7 +76,7 @@ public partial class GameManager
         // TODO(net): UIWindow.Add(uiWindows.cityView);
         // TODO(store): initialise the rewarded videos
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
-        // TODO(net): music
+        SoundManager.Instance.PlayInGameMusic();
         ResetData();
         if (!StartSceneManager.IsFirstLoad)
             BlockUI();

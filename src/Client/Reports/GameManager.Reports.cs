@@ -8,7 +8,7 @@ public partial class GameManager
 
     private static void CountNewReport(JsonNode? report)
     {
-        // TODO(heroes): mail sound
+        SoundManager.Instance.PlayMailSound();
         SetUnreadReports(Game.Instance.UnreadReports + 1);
         if (gameType == GameType.BattleRoyale)
             OnNewReport?.Invoke(report);

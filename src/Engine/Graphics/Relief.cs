@@ -14,7 +14,7 @@ public static class Relief
     private const float Softness = 1.4f;
 
     private static readonly Color Light = Color.Hex(0xFFFFE6, 0.5f);
-    private static readonly Color Shade = Color.Hex(0x401400, 0.24f);
+    private static readonly Color Shade = Color.Hex(0x401400, 0.17f);
     private static readonly Color Shadow = Color.Hex(0x1A0A00, 0.38f);
 
     /// <summary>Draws what <paramref name="painter"/> paints over (0, 0) to <paramref name="size"/>, in relief.</summary>

@@ -30,7 +30,8 @@ public sealed class ProgressBar : Component
             .FillWidth()
             .MinWidth(120)
             .With(
-                Fill = Ui.Image("bar_green").Filled(0).Cover(6).Named("Fill"),
+                // The clip keeps the first sliver inside the track's round end.
+                Ui.Stack(Fill = Ui.Image("bar_green").Filled(0).Named("Fill")).Cover(6).Clip(18),
                 Label = Theme.Outlined().FontSize(28).OneLine().Cover().Margin(16, -8).Named("Text")
             );
 }

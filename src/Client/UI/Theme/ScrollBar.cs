@@ -6,9 +6,9 @@ namespace tovo.UI;
 public sealed class ScrollBar : Graphic
 {
     /// <summary>The room it needs beside the content.</summary>
-    public const float Width = 18;
+    public const float Width = 16;
 
-    private const float Thickness = 14;
+    private const float Thickness = 12;
     private const float ShortestThumb = 70;
 
     public override void Draw(SKCanvas canvas, SKRect box, Brush brush)

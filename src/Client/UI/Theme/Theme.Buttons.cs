@@ -43,7 +43,7 @@ public static partial class Theme
         var face =
             term == null
                 ? cost
-                : Ui.Column(-6, ButtonText(term).FontSize(28), cost).AlignChildren(Align.Center).Margin(0, -4);
+                : Ui.Column(-2, ButtonText(term).FontSize(28), cost).AlignChildren(Align.Center).Margin(0, -2);
         return Button(face, onClick, tone).Named(term ?? "Buy");
     }
 

@@ -65,7 +65,7 @@ public sealed class UINotification : Component
 
     private void DisplayNotification(Node toast)
     {
-        // TODO(sound): SoundManager.Instance.PlayNotificationSound();
+        SoundManager.Instance.PlayNotificationSound();
         Node.AddChild(toast.Align(Align.Top).Margin(top: 190));
         toast.Opacity(0).Fade(1, animationDuration);
         toast.TweenOffset(new Vector2(0, -Slide), 0.2f);

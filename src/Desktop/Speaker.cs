@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Zund.Desktop;
+
+/// <summary>The default audio device. It pulls samples on its own thread, so a slow frame does not stutter.</summary>
+internal sealed unsafe class Speaker : IAudioOutput, IDisposable
+{
+    private const uint BitsPerSample = 32;
+
+    private static Action<Span<float>>? _fill;
+    private AudioStream _stream;
+
+    /// <summary>Null on a machine without sound, where the game is silent.</summary>
+    public static Speaker? Open()
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Information("There is no audio device");
+            return null;
+        }
+        var speaker = new Speaker();
+        Audio.Open(speaker);
+        return speaker;
+    }
+
+    public void Start(Action<Span<float>> fill)
+    {
+        _fill = fill;
+        _stream = Raylib.LoadAudioStream(Audio.SampleRate, BitsPerSample, channels: 1);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        Raylib.PlayAudioStream(_stream);
+    }
+
+    public void Dispose()
+    {
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames) => _fill?.Invoke(new Span<float>(buffer, (int)frames));
+}
