@@ -40,7 +40,7 @@ public sealed class PlayerArea : Area
 
         player.Wallet.AddGold(seed.Pick(500, 12_000, 1_000_000));
         foreach (var type in Enum.GetValues<ResourceType>())
-            player.Wallet.Add(type, seed.Pick(5_000, 400_000, 250_000_000));
+            player.Wallet.Add(type, seed.Pick(8_000, 400_000, 250_000_000));
     }
 
     public override void DescribeUser(Player player, JsonObject user)

@@ -1,0 +1,59 @@
+namespace Zund.LocalServer.City;
+
+/// <param name="Level">0 while its first construction runs.</param>
+public sealed record Building(BuildingType Type, int Level, int X, int Y);
+
+/// <summary>A player's buildings and research levels. Production, capacities, power and bonuses follow from them.</summary>
+public sealed class Town
+{
+    public const int MaxTileId = 2047;
+
+    /// <summary>By tile id, which the client chooses for a new building.</summary>
+    public SortedDictionary<int, Building> Buildings { get; init; } = [];
+    public SortedDictionary<ResearchType, int> Researches { get; init; } = [];
+
+    public int CastleLevel => LevelOf(BuildingType.Castle);
+
+    /// <summary>The highest level among the buildings of a type; 0 without one.</summary>
+    public int LevelOf(BuildingType type) => OfType(type).Select(building => building.Level).DefaultIfEmpty().Max();
+
+    public int LevelOf(ResearchType type) => Researches.GetValueOrDefault(type);
+
+    public long Total(BuildingType type, BuildingStat stat) =>
+        OfType(type).Sum(building => BuildingTable.Of(type).StatAt(stat, building.Level));
+
+    public bool MayAdd(BuildingType type) => OfType(type).Count() < BuildingTable.Of(type).LimitAt(CastleLevel);
+
+    public bool Meets(UpgradeStep step) =>
+        step.Buildings.All(needed => LevelOf(needed.Key) >= needed.Value)
+        && step.Researches.All(needed => LevelOf(needed.Key) >= needed.Value);
+
+    /// <summary>Whether a building could stand there, in place of whatever has that tile id now.</summary>
+    public bool HasRoom(int tileId, Building building)
+    {
+        var taken = Buildings.Where(other => other.Key != tileId).SelectMany(other => CellsOf(other.Value)).ToHashSet();
+        var level = CastleLevel;
+        return CellsOf(building)
+            .All(cell => CityTable.Instance.IsGround(cell.X, cell.Y, level) && !taken.Contains(cell));
+    }
+
+    /// <summary>Adds or moves a building. Refuses when there is no room.</summary>
+    public void Place(int tileId, Building building)
+    {
+        Require(tileId is >= 0 and <= MaxTileId);
+        Require(HasRoom(tileId, building), "ServerPlaceTaken");
+        Buildings[tileId] = building;
+    }
+
+    internal static IEnumerable<(int X, int Y)> CellsOf(Building building)
+    {
+        // The walls run round the city and take none of its cells.
+        var size = building.Type == BuildingType.Walls ? 0 : BuildingTable.Of(building.Type).Size;
+        return from x in Enumerable.Range(0, size)
+            from y in Enumerable.Range(0, size)
+            select (building.X + x, building.Y + y);
+    }
+
+    private IEnumerable<Building> OfType(BuildingType type) =>
+        Buildings.Values.Where(building => building.Type == type);
+}

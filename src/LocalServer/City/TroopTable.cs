@@ -1,0 +1,95 @@
+namespace Zund.LocalServer.City;
+
+public enum TroopType
+{
+    Infantry = 1,
+    Ranged = 2,
+    Cavalry = 3,
+    Siege = 4,
+}
+
+/// <summary>What one unit costs; the time is in seconds.</summary>
+public sealed record TroopCost(Dictionary<ResourceType, long> Resources, double Time);
+
+/// <summary>One type and tier of troop, in the shape of the configuration.</summary>
+public sealed record Troop(
+    TroopType Type,
+    int Tier,
+    int Attack,
+    int Defense,
+    int Health,
+    int Speed,
+    double RealSpeed,
+    int Upkeep,
+    int Power,
+    int Load,
+    TroopCost TrainRequirements,
+    TroopCost HealRequirements
+);
+
+public static class TroopTable
+{
+    /// <summary>The tier above it fights in the arena only.</summary>
+    public const int HighestTrainedTier = 4;
+    private const int MaxStars = 5;
+
+    private sealed record TierRow(int Stars, double Cost, int Seconds, int Power, int Upkeep, double Load);
+
+    private sealed record TypeRow(
+        int Attack,
+        int Defense,
+        int Health,
+        int Speed,
+        double RealSpeed,
+        int Load,
+        Dictionary<ResourceType, int> Cost,
+        ResearchType[] Researches
+    );
+
+    private sealed record Table(
+        TierRow[] Tiers,
+        double HealCost,
+        double HealTime,
+        Dictionary<TroopType, TypeRow> Types
+    );
+
+    private static readonly Table Rows = Tables.Load<Table>("troops");
+
+    public static IReadOnlyList<Troop> All { get; } =
+    [.. from tier in Enumerable.Range(1, Rows.Tiers.Length) from type in Rows.Types.Keys select Make(tier, type)];
+
+    /// <summary>Refuses a troop that does not exist.</summary>
+    public static Troop Of(int tier, TroopType type) =>
+        All.FirstOrDefault(troop => troop.Tier == tier && troop.Type == type) ?? throw Refuse(InvalidRequest);
+
+    public static bool IsUnlocked(Troop troop, Town town) =>
+        troop.Tier == 1
+        || troop.Tier <= HighestTrainedTier && town.LevelOf(Rows.Types[troop.Type].Researches[troop.Tier - 2]) > 0;
+
+    private static Troop Make(int tierNumber, TroopType type)
+    {
+        var (tier, row) = (Rows.Tiers[tierNumber - 1], Rows.Types[type]);
+        return new Troop(
+            type,
+            tierNumber,
+            Stars(row.Attack),
+            Stars(row.Defense),
+            Stars(row.Health),
+            row.Speed,
+            row.RealSpeed,
+            tier.Upkeep,
+            tier.Power,
+            (int)(row.Load * tier.Load),
+            Cost(1, 1),
+            Cost(Rows.HealCost, Rows.HealTime)
+        );
+
+        int Stars(int first) => Math.Min(first + tier.Stars, MaxStars);
+
+        TroopCost Cost(double share, double timeShare) =>
+            new(
+                row.Cost.ToDictionary(cost => cost.Key, cost => (long)Math.Round(cost.Value * tier.Cost * share)),
+                Math.Round(tier.Seconds * timeShare, 2)
+            );
+    }
+}

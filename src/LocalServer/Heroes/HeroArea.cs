@@ -1,0 +1,67 @@
+namespace Zund.LocalServer.Heroes;
+
+/// <summary>The lord's level and stamina.</summary>
+public sealed class HeroArea : Area
+{
+    private static HeroTable Table => HeroTable.Instance;
+
+    public override void Register(Registry on)
+    {
+        on.Mirror("onRefreshHero", DescribeHero, atLogIn: false);
+        on.Mirror("onRefreshStamina", DescribeStamina, atLogIn: false);
+    }
+
+    public override void Configure(JsonObject config)
+    {
+        // TODO(heroes): the skill tree, equipment, supplies and the commanders mode
+        var levels = Enumerable.Range(1, Table.MaxLevel).ToDictionary(level => level, DescribeLevel);
+        config.Merge(new { commandersFeature = false, hero = new { levels } });
+    }
+
+    public override void Populate(Player player, Seed seed)
+    {
+        var hero = player.Get<Hero>();
+        (hero.Level, hero.Xp) = (seed.Pick(1, 18, Table.MaxLevel), seed.Pick(0, 5_200, 0));
+        (hero.Stamina, hero.StaminaUpdatedAt) = (Table.StaminaCapacity * seed.Pick(100, 60, 100) / 100, player.Now);
+    }
+
+    public override void DescribeInitialState(Player player, JsonObject state) =>
+        state.Merge(new { hero = DescribeHero(player), stamina = DescribeStamina(player) });
+
+    public override long Power(Player player) => Table.TotalPower.At(player.Get<Hero>().Level);
+
+    private static object DescribeLevel(int level) =>
+        new
+        {
+            requiredXp = Table.RequiredXp.At(level),
+            totalSkillPoints = Table.SkillPointsAt(level),
+            totalPower = Table.TotalPower.At(level),
+            rewards = new
+            {
+                sp = Table.SkillPointsAt(level) - Table.SkillPointsAt(level - 1),
+                power = Table.TotalPower.At(level) - Table.TotalPower.At(level - 1),
+            },
+        };
+
+    private static object DescribeHero(Player player)
+    {
+        var hero = player.Get<Hero>();
+        return new
+        {
+            hero.Level,
+            hero.Xp,
+            sp = hero.FreeSkillPoints,
+            hero.Skills,
+            hero.Status,
+        };
+    }
+
+    private static object DescribeStamina(Player player) =>
+        new
+        {
+            amount = player.Get<Hero>().Stamina,
+            updatedAt = player.Get<Hero>().StaminaUpdatedAt,
+            production = Table.StaminaPerHour,
+            capacity = Table.StaminaCapacity,
+        };
+}
