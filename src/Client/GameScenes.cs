@@ -46,7 +46,7 @@ public static class GameScenes
     {
         var manager = scene.AddChild(Node.With<GameManager>());
         manager.BuildUI(scene);
-        manager.fullScreenPreloader = Node.With<FullScreenPreloader>().Hidden().In(scene);
+        manager.uiWindows.cityView.SetActive(true);
         scene.AddChild(Node.With<QuickActionsHandler>());
     }
 

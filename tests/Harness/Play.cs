@@ -18,13 +18,15 @@ public sealed partial class Play : IDisposable
 
     private readonly Stack<Action> _cleanUps = [];
 
-    private Play()
+    private Play(string? dataFolder = null)
     {
         if (!Sandbox.IsInside)
             throw new InvalidOperationException("Mark the test [Scenario], so that it has the game to itself");
         _current?.Close();
         _current = this;
-        AtEnd(() => Directory.Delete(DataFolder, recursive: true));
+        DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("zund-").FullName;
+        if (dataFolder == null)
+            AtEnd(() => Directory.Delete(DataFolder, recursive: true));
         PhoneServices.Current = DesktopServices.Create(DataFolder, Time) with { Browser = Browser };
         Preferences.Open(null);
         Rng.Seed(1);
@@ -32,7 +34,7 @@ public sealed partial class Play : IDisposable
     }
 
     public FakeTimeProvider Time { get; } = new(Start);
-    public string DataFolder { get; } = Directory.CreateTempSubdirectory("zund-").FullName;
+    public string DataFolder { get; }
     public RecordingBrowser Browser { get; } = new();
 
     /// <summary>Every line logged so far, each beginning with its level.</summary>

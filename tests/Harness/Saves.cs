@@ -5,4 +5,7 @@ public enum Saves
 {
     /// <summary>An empty stage, with no server.</summary>
     Blank,
+    NewPlayer,
+    Midgame,
+    Maxed,
 }

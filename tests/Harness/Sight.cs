@@ -31,7 +31,14 @@ internal static class Sight
 
     private static bool IsCalled(Node node, string target) =>
         node.Name == target
-        || (node.Get<Label>() is { Enabled: true } label && (label.Term == target || label.PlainText == target))
+        || (
+            node.Get<Label>() is { Enabled: true } label
+            && (
+                label.Term == target
+                || label.PlainText == target
+                || (Localization.TryGet(target, out var text) && label.Text == text)
+            )
+        )
         || node.Components.OfType<Image>().Any(image => image.Enabled && image.SpriteName == target);
 
     private static bool IsShowing(Node node) =>

@@ -33,14 +33,18 @@ public partial class GameManager
         ResetData();
         BlockUI();
         CloseWindows();
-        // TODO(net): ScreenManager.HideAll();
+        ScreenManager.HideAll();
         PomeloManager.Instance.InitGame(loginParams);
     }
 
     /// <summary>Closes every window and returns to the city.</summary>
     public void CleanView()
     {
-        // TODO(net): views
+        if (uiComponents.cityView.Active)
+            CloseWindows();
+        else
+            OpenCityView();
+        UIWindow.ClearHistory();
         StartSceneManager.Instance.AccountOverlay?.SetActive(false);
     }
 
@@ -58,7 +62,7 @@ public partial class GameManager
         // A first load that had to start over has the preloader up as well.
         UnBlockUI();
         inCityView = true;
-        // TODO(net): AfterInitSetView();
+        AfterInitSetView();
         // TODO(chat): join the first chat channel that connects
         // TODO(store): deliver a video reward that arrived while the app was away
         MetricsManager.LogEvent("END_SHOW_CITY_VIEW");
@@ -73,7 +77,7 @@ public partial class GameManager
 
     protected override void OnStarted()
     {
-        // TODO(net): UIWindow.Add(uiWindows.cityView);
+        UIWindow.Add(uiWindows.cityView);
         // TODO(store): initialise the rewarded videos
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         SoundManager.Instance.PlayInGameMusic();
@@ -111,10 +115,7 @@ public partial class GameManager
         MetricsManager.LogEvent(paused ? "START_ON_APPLICATION_PAUSE" : "END_ON_APPLICATION_PAUSE");
     }
 
-    private static void CloseWindows()
-    {
-        // TODO(net): UIWindow.ShowClean(null, true);
-    }
+    private static void CloseWindows() => UIWindow.ShowClean(null);
 
     private void SubscribeToLogin()
     {

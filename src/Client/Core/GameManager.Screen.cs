@@ -3,16 +3,47 @@ namespace tovo.Core;
 // The loaders and the general messages.
 public partial class GameManager
 {
-    public FullScreenPreloader? fullScreenPreloader { get; set; }
+    private int m_NrOfRequestsForBottomLoader;
 
-    public void BlockUI() => fullScreenPreloader?.Show();
+    public void BlockUI() => uiComponents?.fullScreenPreloader.Show();
 
-    public void UnBlockUI() => fullScreenPreloader?.FadeOut();
+    public void UnBlockUI() => uiComponents?.fullScreenPreloader.FadeOut();
 
-    public void CheckIfRTL(bool forceRefresh) => Screen.Mirrored = Localization.IsRightToLeft;
+    /// <summary>Counts a request up or down; the small loader shows while any is counted.</summary>
+    public void ManageBottomLoader(bool show)
+    {
+        if (gameType == GameType.BattleRoyale)
+            return;
+        m_NrOfRequestsForBottomLoader += show ? 1 : -1;
+        uiComponents.bottomLeftPreloader.SetActive(m_NrOfRequestsForBottomLoader >= 1);
+    }
 
-    // TODO(net): the view switch
-    public bool isKingdomViewActive => !inCityView;
+    public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
+    {
+        uiModals.generalModal.SetValues(title, subtitle, description);
+        if (hideExisting)
+            UIModal.Instance.HideExistingAndShow(uiModals.generalModal);
+        else
+            UIModal.Instance.Show(uiModals.generalModal);
+    }
 
-    public void SwitchGameView() { }
+    public void ShowComingSoonNotification() =>
+        UINotification.Instance.Show(
+            Localization.Get("FeatureUnavailable"),
+            Localization.Get("ComingSoon"),
+            "advisor_circle"
+        );
+
+    /// <summary>Mirrors the screen in a right-to-left language.</summary>
+    /// <param name="forceRefresh">Hides and shows the whole interface, so that every screen fills itself anew.</param>
+    public void CheckIfRTL(bool forceRefresh)
+    {
+        Screen.Mirrored = Localization.IsRightToLeft;
+        if (!forceRefresh)
+            return;
+        uiComponents.uiRoot.SetActive(false);
+        uiComponents.uiRoot.SetActive(true);
+    }
+
+    // TODO(bundles): LoadAssetBundle(name, callback), which waits for the bundle manager and then for the bundle
 }

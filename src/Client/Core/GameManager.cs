@@ -32,7 +32,8 @@ public partial class GameManager : Component
         set
         {
             field = value;
-            // TODO(net): if (value == GameType.BattleRoyale) UnreadMessagesBeforeArena = Game.Instance.UnreadReports;
+            if (value == GameType.BattleRoyale)
+                UnreadMessagesBeforeArena = Game.Instance.UnreadReports;
         }
     }
 
@@ -78,22 +79,6 @@ public partial class GameManager : Component
             Log.Warning("The task queue is full: dropped {Task}", newTask.Method.Name);
     }
 
-    public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
-    {
-        uiModals.generalModal.SetValues(title, subtitle, description);
-        if (hideExisting)
-            UIModal.Instance.HideExistingAndShow(uiModals.generalModal);
-        else
-            UIModal.Instance.Show(uiModals.generalModal);
-    }
-
-    public void ShowComingSoonNotification() =>
-        UINotification.Instance.Show(
-            Localization.Get("FeatureUnavailable"),
-            Localization.Get("ComingSoon"),
-            "advisor_circle"
-        );
-
     // Taken before any hook of the scene runs, so that every screen finds it when it is created.
     protected override void OnAttached()
     {
@@ -103,7 +88,11 @@ public partial class GameManager : Component
         isShuttingDown = false;
     }
 
-    protected override void OnUpdate() => TaskQueue.RunNext();
+    protected override void OnUpdate()
+    {
+        TaskQueue.RunNext();
+        // TODO(hud): when onHelpRequest is set, clear it and show the help-all button
+    }
 
     protected override void OnQuit() => isShuttingDown = true;
 }

@@ -78,7 +78,8 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
         ChangeState(GameStates.Connected);
     }
 
-    protected override void OnAttached() => _warningOverlay = ConnectionOverlay.Build().Hidden().In(Node);
+    protected override void OnAttached() =>
+        _warningOverlay = Ui.Canvas(LoadingOrder.Connection).With(Notice.ConnectionProblem()).Hidden().In(Node).Node;
 
     protected override void OnEnabled() =>
         WhileEnabled(() => Verifier.StatusChanged += OnStatusChanged, () => Verifier.StatusChanged -= OnStatusChanged);

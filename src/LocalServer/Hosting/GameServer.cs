@@ -26,6 +26,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Sees each request's route and body first. A reply that it returns is sent in place of the real one.</summary>
     public Func<string, JsonNode, Reply?>? Intercept { get; set; }
 
+    /// <summary>Each request's route and body as it arrives, on the connection's thread.</summary>
+    public event Action<string, JsonNode>? Received;
+
     /// <exception cref="SaveException">The save is damaged or in use.</exception>
     /// <exception cref="SocketException">The port is taken.</exception>
     public static GameServer Start(ServerOptions options)
@@ -95,6 +98,7 @@ public sealed class GameServer : IDisposable
 
     private void Serve(IncomingRequest request)
     {
+        Received?.Invoke(request.Route, request.Body);
         if (Intercept?.Invoke(request.Route, request.Body) is { } reply)
             request.Reply(reply.ToJson());
         else

@@ -58,8 +58,7 @@ public static class GalleryRunner
     private static void Show(string name, string? folder, int width)
     {
         var entry = Entries().Single(method => NameOf(method) == name);
-        // TODO(net): start from entry.GetCustomAttribute<GalleryAttribute>()!.Save with Play.From
-        using var game = Play.Blank();
+        using var game = Play.From(entry.GetCustomAttribute<GalleryAttribute>()!.Save);
         (game.PictureStem, game.PictureWidth) = (folder == null ? null : Path.Combine(folder, name), width);
         entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
         if (game.PicturesTaken == 0)

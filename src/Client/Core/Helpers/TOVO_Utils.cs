@@ -51,6 +51,10 @@ public static class TOVO_Utils
     public static bool pointOnLine(Vector2 p, Vector2 from, Vector2 to) =>
         p == Vector2.Clamp(p, Vector2.Min(from, to), Vector2.Max(from, to));
 
+    /// <summary>Where a widget is on the screen, from (0, 0) at the bottom left to (1, 1); zero when it is on no canvas.</summary>
+    public static Vector2 GetViewportPositionFor(Node? tr) =>
+        tr?.GetInParents<Canvas>() == null ? Vector2.Zero : tr.Widget.ScreenMatrix.Translation / Screen.Size;
+
     public static void Shuffle<T>(this IList<T> list, Random? rng = null)
     {
         for (var n = list.Count; n > 1; n--)

@@ -29,6 +29,7 @@ public sealed class ZundEnvironment
 
     public string TermsOfUseUrl { get; set; } = "";
     public string PrivacyPolicyUrl { get; set; } = "";
+    public string StorePageUrl { get; set; } = "";
     public string SocialPageUrl { get; set; } = "";
     public string CommunityChatUrl { get; set; } = "";
 

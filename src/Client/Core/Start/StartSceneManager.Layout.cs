@@ -6,7 +6,7 @@ public sealed partial class StartSceneManager
 {
     private Label loadingTipText = null!;
     private Label progressBarText = null!;
-    private Image progressSprite = null!;
+    private ProgressBar progressSprite = null!;
     private Panel _splashScreen = null!;
     private Node _maintenanceScreen = null!;
 
@@ -15,37 +15,27 @@ public sealed partial class StartSceneManager
 
     protected override void OnAttached()
     {
-        var caption = new TextStyle
-        {
-            Size = 36,
-            Bold = true,
-            Outline = 3,
-            Align = TextAlign.Center,
-        };
         var loadingBar = Column(
-            24,
-            loadingTipText = Label("", caption).Height(110),
-            Stack(
-                    progressSprite = Image("bar_gold").Stretched().Filled(0).Margin(6),
-                    progressBarText = Label("", caption)
-                )
-                .Background("bar_track")
-                .Height(64)
+            Theme.Gap,
+            loadingTipText = Theme.Outlined().FontSize(36).Centered().Height(110),
+            progressSprite = Theme.ProgressBar(Tone.Gold, 64)
         );
+        progressBarText = progressSprite.Label.FontSize(32);
+        var version = Theme
+            .Caption(text: $"{gameSettings.ZundVersionName}+{gameSettings.ZundVersionCode}")
+            .Tint(Palette.Mist);
         _splashScreen = Canvas(LoadingOrder.Splash)
             .Named("Splash")
             .With(
                 Image("splash_kingdom").Cropped().Cover().BlocksInput(),
                 Image("logo_zund").Width(860).Anchor(Align.Top, y: -90),
-                loadingBar.Width(900).Anchor(Align.Bottom, y: 90),
-                Label($"{gameSettings.ZundVersionName}+{gameSettings.ZundVersionCode}")
-                    .FontSize(28)
-                    .Tint(Color.White.WithAlpha(0.6f))
-                    .Anchor(Align.BottomRight, -24, 16)
+                loadingBar.Width(900).Anchor(Align.Bottom, y: 80),
+                version.Anchor(Align.BottomRight, -24, 16)
             )
             .In(Node)
             .Node.GetOrAdd<Panel>();
         Overlays = Canvas(LoadingOrder.Account).Named("Overlays").In(Node).Node;
-        _maintenanceScreen = new Node("Maintenance").Add(new UIMaintenanceNotice(loadingBar)).Hidden().In(Node).Node;
+        _maintenanceScreen = Canvas(LoadingOrder.Maintenance).Named("Maintenance").Hidden().In(Node).Node;
+        _maintenanceScreen.Add(new UIMaintenanceNotice(loadingBar));
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
 
     public ReactiveProperty<bool> CanLoadScene { get; } = new();
     public bool IsNoticePopupActive { get; private set; }
+    public bool IsSplashShowing => _splashScreen.Node.Active;
     public float progress { get; private set; }
 
     public ZundEnvironment gameSettings => ZundEnvironment.Instance;
@@ -45,7 +46,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     {
         progress = value;
         progressBarText.Text = $"{LoadingText} {MathF.Round(value * 100)}%";
-        progressSprite.FillAmount = value;
+        progressSprite.Value = value;
     }
 
     public void ChangeTipMessage()
@@ -70,7 +71,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
             Localization.Get("UpdateAvailableTitle"),
             Localization.Get("UpdateAvailableDescription"),
             Localization.Get("UpdateAvailableOk"),
-            () => Utils.OpenUrl(Constants.ANDROID_STORE_URL)
+            () => Utils.OpenUrl(ZundEnvironment.Instance.StorePageUrl)
         );
         MetricsManager.LogEvent("SHOW_UPDATE_APP_POPUP");
     }

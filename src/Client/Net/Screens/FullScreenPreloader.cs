@@ -1,9 +1,7 @@
-using static Zund.Engine.Ui;
-
 namespace tovo.Net;
 
 /// <summary>Blocks the screen during a long operation, and starts a new log-in if that takes half a minute.</summary>
-public sealed class FullScreenPreloader : Component
+public sealed class FullScreenPreloader : View
 {
     public const int timePassedMax = 30;
 
@@ -26,13 +24,13 @@ public sealed class FullScreenPreloader : Component
         this.Fade(0, 0.2f).SetEase(Ease.Linear).SetId(FadeId).OnComplete(() => SetActive(false));
     }
 
-    protected override void OnAttached() =>
-        Notice
-            .Over(
-                LoadingOrder.Preloader,
-                Column(32, LoadingIndicator.Spinner(180).Align(Align.Center), Term("LoadingGame").Centered())
-            )
-            .In(Node);
+    protected override Node Build()
+    {
+        this.SortAt(LoadingOrder.Preloader);
+        return Theme.Scrim(
+            Ui.Column(Theme.Gap, Theme.Spinner(180), Theme.Title("LoadingGame")).AlignChildren(Align.Center)
+        );
+    }
 
     protected override void OnEnabled() => StartRoutine(TimeOut());
 

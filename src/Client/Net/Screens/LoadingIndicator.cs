@@ -1,17 +1,13 @@
 namespace tovo.Net;
 
-/// <summary>Turns its picture for as long as it shows.</summary>
-public sealed class LoadingIndicator : Component
+/// <summary>A small spinner that signals work without blocking the screen.</summary>
+public sealed class LoadingIndicator : View
 {
-    /// <summary>Degrees a second, clockwise.</summary>
-    public float speedFactor { get; set; } = 300;
     public bool on => Node.Active;
 
-    public static LoadingIndicator Spinner(float size) => Ui.Image("spinner").Size(size).Node.Add<LoadingIndicator>();
-
-    public void Show(float pos_x = 0, float pos_y = 0) => this.Offset(pos_x, pos_y).SetActive(true);
+    public void Show(float pos_x = 0, float pos_y = 0) => Node.Children[0].Offset(pos_x, pos_y).Parent!.SetActive(true);
 
     public void Hide() => SetActive(false);
 
-    protected override void OnUpdate() => this.Rotate((float)(-Clock.PreciseTime * speedFactor % 360));
+    protected override Node Build() => Theme.Spinner(96).Align(Align.Center).Node;
 }

@@ -1,5 +1,3 @@
-using static Zund.Engine.Ui;
-
 namespace tovo.Net;
 
 /// <summary>Draws the current <see cref="NativeDialog"/> above everything else.</summary>
@@ -14,17 +12,18 @@ public sealed class NativeDialogView : Component
     private void Refresh()
     {
         Node.DestroyChildren();
-        if (NativeDialog.Current is { } dialog)
-            Notice
-                .Over(
-                    SortingOrder.System,
-                    Notice.Card(
-                        "icon_info",
-                        Label(dialog.Title),
-                        Label(dialog.Message),
-                        Notice.Action(Label(dialog.Button), NativeDialog.Confirm)
-                    )
-                )
-                .In(Node);
+        if (NativeDialog.Current is not { } dialog)
+            return;
+        var button = Theme.Button(
+            Theme.ButtonText().Do(caption => caption.Text = dialog.Button).Node,
+            NativeDialog.Confirm
+        );
+        var box = Notice.Box(
+            "icon_info",
+            Theme.Title(text: dialog.Title),
+            Theme.Body(text: dialog.Message),
+            button.Node
+        );
+        Ui.Canvas(SortingOrder.System).With(Theme.Scrim(box)).In(Node);
     }
 }

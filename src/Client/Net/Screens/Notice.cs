@@ -1,27 +1,28 @@
-using static Zund.Engine.Ui;
-
 namespace tovo.Net;
 
 /// <summary>The look shared by the notices about the connection.</summary>
 public static class Notice
 {
-    public static Node Over(int order, Node content) =>
-        Canvas(order).With(Box(Color.Black.WithAlpha(0.6f)).Cover().BlocksInput(), content.Align(Align.Center)).Node;
+    public static Node Box(string icon, Label title, Label message, Node actions) =>
+        Theme.DialogBox(
+            title,
+            onClose: null,
+            Theme.Icon(icon, 180).Align(Align.Center),
+            message.Centered().Margin(bottom: Theme.Gap),
+            actions
+        );
 
-    public static Node Card(string icon, Label title, Label message, params Node?[] buttons) =>
-        Column(
-                32,
-                [
-                    title.Centered().FontSize(52),
-                    Image(icon).Size(180).Align(Align.Center),
-                    message.Centered(),
-                    .. buttons,
-                ]
+    public static Node Box(string icon, string titleTerm, string messageTerm, Node actions) =>
+        Box(icon, Theme.Title(titleTerm), Theme.Body(messageTerm), actions);
+
+    /// <summary>Covers the game while the server cannot be reached.</summary>
+    public static Node ConnectionProblem() =>
+        Theme.Scrim(
+            Box(
+                "error_icon",
+                "ConnectionProblemTitle",
+                "ConnectionProblemDescription",
+                Theme.Spinner(96).Align(Align.Center)
             )
-            .Pad(64)
-            .Width(900)
-            .Background("frame_dialog_dark");
-
-    public static Button Action(Label label, Action onClick) =>
-        Button(Stack(label.Centered()).Background("button_green").Size(480, 120), onClick).Align(Align.Center);
+        );
 }

@@ -1,26 +1,28 @@
-using static Zund.Engine.Ui;
-
 namespace tovo.Net;
 
 /// <summary>Says that the server is down, in place of the loading bar.</summary>
-public sealed class UIMaintenanceNotice(Node loadingBar) : Component
+public sealed class UIMaintenanceNotice(Node loadingBar) : View
 {
-    protected override void OnAttached() =>
-        Notice
-            .Over(
-                LoadingOrder.Maintenance,
-                Notice.Card(
-                    "construction_icon",
-                    Term("MaintenanceTitle"),
-                    Term("MaintenanceDescription"),
-                    Notice.Action(Term("MaintenanceNews"), () => Utils.OpenUrl(ZundEnvironment.Instance.SocialPageUrl)),
-                    Notice.Action(
-                        Term("MaintenanceCommunity"),
-                        () => Utils.OpenUrl(ZundEnvironment.Instance.CommunityChatUrl)
+    protected override Node Build() =>
+        Theme.Scrim(
+            Notice.Box(
+                "construction_icon",
+                "MaintenanceTitle",
+                "MaintenanceDescription",
+                Theme.Buttons(
+                    Theme.Button(
+                        "MaintenanceNews",
+                        () => Utils.OpenUrl(ZundEnvironment.Instance.SocialPageUrl),
+                        Tone.Blue
+                    ),
+                    Theme.Button(
+                        "MaintenanceCommunity",
+                        () => Utils.OpenUrl(ZundEnvironment.Instance.CommunityChatUrl),
+                        Tone.Blue
                     )
                 )
             )
-            .In(Node);
+        );
 
     protected override void OnEnabled() => loadingBar.SetActive(false);
 

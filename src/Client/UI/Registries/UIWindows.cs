@@ -4,11 +4,11 @@ namespace tovo.UI;
 public sealed partial class UIWindows(UILayers layers)
 {
     public Node windowHolder => layers.Windows.Node;
-    public Node cityView { get; } = layers.MainViews.AddHidden("City View");
-    public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View");
+    public Node cityView { get; } = layers.MainViews.AddHidden("City View").Add<UIMainView>().Node;
+    public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View").Add<UIMainView>().Node;
 
     /// <summary>The older map, which serves the battle royale.</summary>
-    public Node kingdomView { get; } = layers.MainViews.AddHidden("Battle Royale View");
+    public Node kingdomView { get; } = layers.MainViews.AddHidden("Battle Royale View").Add<UIMainView>().Node;
 
     public Node mainGame { get; } = GameMode(layers, "Main Game", shown: true);
     public Node battleRoyaleGame { get; } = GameMode(layers, "Battle Royale Game", shown: false);

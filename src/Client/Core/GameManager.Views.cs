@@ -1,0 +1,180 @@
+namespace tovo.Core;
+
+// Switching between the city, the world map and the battle royale.
+public partial class GameManager
+{
+    public event Action? onViewSwitched;
+
+    /// <summary>The map cells subscribed to during the onboarding.</summary>
+    public static int onboardingCellsSubscriptionNr { get; set; }
+
+    // TODO(city): ask the city's camera whether it is on
+    public bool isCityViewActive => uiWindows.cityView.ActiveInHierarchy;
+    public bool isKingdomViewActive => activeView == uiWindows.newKingdomView && UIWindow.current == activeView;
+
+    /// <summary>The footer's switch button.</summary>
+    public void SwitchGameView()
+    {
+        // TODO(map): do nothing while the kingdom top menu fades; outside the city, bring its hidden interface back
+        // TODO(store): with the special pack display current, always open the kingdom view
+        StartRoutine(ToggleView());
+    }
+
+    public void OpenCityView() => StartRoutine(ShowCityView());
+
+    public void OpenKingdomView() => StartRoutine(ShowKingdomView());
+
+    public void OpenMainGameView() => StartRoutine(ShowMainGameView());
+
+    public void OpenBattleRoyaleView() => StartRoutine(ShowBattleRoyaleView());
+
+    /// <summary>Brings the switch button in line with the window shown.</summary>
+    public void CheckSwitchButtonState() => StartRoutine(UpdateSwitchButton());
+
+    // TODO(hud): the switch button follows ActiveGameViewProperty with "world_view_icon" and "Kingdom", or "kingdom_view_icon" and "City"
+    /// <summary>The switch button offers the kingdom.</summary>
+    public void SetKingdomViewState() => ActiveGameViewProperty.Value = GameView.City;
+
+    /// <summary>The switch button offers the city.</summary>
+    public void SetCityViewState() => ActiveGameViewProperty.Value = GameView.Kingdom;
+
+    /// <summary>Restores the game mode's view after a log-in.</summary>
+    public void AfterInitSetView()
+    {
+        // TODO(arena): while isArenaQueue, show the matchmaking screen and the hero selection with its button waiting
+        if (gameType == GameType.MainGame)
+        {
+            if (activeGameModeView == uiWindows.battleRoyaleGame)
+                OpenMainGameView();
+        }
+        else if (activeGameModeView == uiWindows.mainGame)
+            OpenBattleRoyaleView();
+        else
+        {
+            UIWindow.Hide(uiWindows.cityView);
+            HideCityAndArena();
+            UIWindow.Show(uiWindows.newKingdomView);
+            inCityView = true;
+            UIWindow.ClearHistory();
+        }
+    }
+
+    private static void ShowTopMenuFor(GameView view)
+    {
+        // TODO(hud): show that view's top menu and hide the other; highlightRecommendedQuest shows in the city only
+    }
+
+    private IEnumerator ToggleView()
+    {
+        yield return null;
+        if (isOnboardingActive)
+            onboardingCellsSubscriptionNr = 0;
+        if (isCityViewActive)
+            OpenKingdomView();
+        else if (isKingdomViewActive)
+            OpenCityView();
+        else
+            ReturnToActiveView();
+        // TODO(hud): play the view-change transition
+    }
+
+    /// <summary>From under a window, the button leads back to the view that the window covers.</summary>
+    private void ReturnToActiveView()
+    {
+        UIWindow.CloseAll();
+        CloseWindows();
+        foreach (var window in uiWindows.windowHolder.Children.ToList())
+            window.SetActive(false);
+        if (activeView == uiWindows.kingdomView || activeView == uiWindows.newKingdomView)
+            OpenKingdomView();
+        else
+            OpenCityView();
+    }
+
+    private IEnumerator ShowCityView()
+    {
+        yield return Yielders.EndOfFrame;
+        // TODO(map): hide the world map
+        UIWindow.Hide(uiWindows.newKingdomView);
+        UIWindow.Show(uiWindows.cityView);
+        uiComponents.cityView.SetActive(true);
+        uiComponents.newKingdomview.SetActive(false);
+        FinishSwitch(GameView.City);
+    }
+
+    private IEnumerator ShowKingdomView()
+    {
+        yield return Yielders.EndOfFrame;
+        UIWindow.Hide(uiWindows.cityView);
+        // TODO(map): show the world map
+        UIWindow.ShowClean(uiWindows.newKingdomView);
+        uiComponents.newKingdomview.SetActive(true);
+        uiComponents.cityView.SetActive(false);
+        FinishSwitch(GameView.Kingdom);
+    }
+
+    private void FinishSwitch(GameView view)
+    {
+        inCityView = view == GameView.City;
+        ActiveGameViewProperty.Value = view;
+        ShowTopMenuFor(view);
+        UIWindow.ClearHistory();
+        // TODO(city): enable uiTileBonus and show tileDisplayBonus in the city; hide the display on the map
+        onViewSwitched.Fire();
+    }
+
+    private IEnumerator ShowBattleRoyaleView()
+    {
+        gameType = GameType.BattleRoyale;
+        yield return Yielders.EndOfFrame;
+        HideCityAndArena();
+        UIWindow.CloseAll();
+        yield return Yielders.Get(0.1f);
+        UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
+        ShowTopMenuFor(GameView.Kingdom);
+        ShowGameMode(GameType.BattleRoyale);
+        // TODO(chat): hide the chat preview
+    }
+
+    private IEnumerator ShowMainGameView()
+    {
+        yield return Yielders.EndOfFrame;
+        UIWindow.CloseAll();
+        HideCityAndArena();
+        UIWindow.Show(uiWindows.cityView, hideLauncherWindow: false);
+        ShowTopMenuFor(GameView.City);
+        SetCityViewState();
+        gameType = GameType.MainGame;
+        ShowGameMode(GameType.MainGame);
+    }
+
+    private void HideCityAndArena()
+    {
+        uiComponents.cityView.SetActive(false);
+        uiComponents.kingdomView.SetActive(false);
+    }
+
+    private void ShowGameMode(GameType mode)
+    {
+        uiComponents.mainGame.SetActive(mode == GameType.MainGame);
+        uiComponents.battleRoyaleGame.SetActive(mode == GameType.BattleRoyale);
+    }
+
+    private IEnumerator UpdateSwitchButton()
+    {
+        yield return Yielders.EndOfFrame;
+        var isCovered = UIWindow.current != activeView;
+        if (isCovered && activeView == uiWindows.newKingdomView)
+            SetKingdomViewState();
+        else if (isCovered && activeView == uiWindows.cityView)
+            // TODO(store): leave the button as it is under the special pack display
+            SetCityViewState();
+        else if (isKingdomViewActive)
+            SetCityViewState();
+        else if (isCityViewActive)
+        {
+            uiComponents.cityView.SetActive(true);
+            SetKingdomViewState();
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace tovo.UI;
+
+public sealed partial class UIComponents
+{
+    public FullScreenPreloader fullScreenPreloader => layers.Overlays.Get<FullScreenPreloader>();
+    public LoadingIndicator bottomLeftPreloader =>
+        layers.Overlays.Get<LoadingIndicator>().Anchor(Align.BottomLeft, 32, 320);
+    public UIKickedFromServer KickedFromServer => layers.Overlays.Get<UIKickedFromServer>();
+}

@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using tovo;
+using Zund.LocalServer;
+
+namespace Zund.Harness;
+
+// The real client against the real local server.
+public sealed partial class Play
+{
+    private const BindingFlags AnyMember =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+
+    private readonly ConcurrentQueue<(string Route, JsonNode Body)> _requests = [];
+    private GameServer? _server;
+
+    /// <summary>For pushes, for the server's side of the state, and for making it misbehave.</summary>
+    public GameServer Server => _server ?? throw new InvalidOperationException("No server is running");
+
+    /// <summary>Whether the device has a network; the client notices a change within a few seconds.</summary>
+    public bool IsOnline { get; set; } = true;
+
+    /// <summary>What the analytics, attribution and crash services have been told, by every launch on this data.</summary>
+    public string Reports => File.ReadAllText(Path.Combine(DataFolder, "reports.log"));
+
+    /// <summary>Logged in, with the splash gone.</summary>
+    /// <param name="extraAreas">A test's own routes, or its changes to the configuration or the seeded player.</param>
+    public static Play From(Saves save, params Area[] extraAreas) =>
+        save == Saves.Blank ? Blank() : Launch(save, extraAreas).LogIn();
+
+    /// <summary>Started, but before the first frame: for scenarios about the log-in itself.</summary>
+    public static Play Launch(Saves save, params Area[] extraAreas) =>
+        Blank()
+            .StartGame(
+                save switch
+                {
+                    Saves.Midgame => Seed.Midgame,
+                    Saves.Maxed => Seed.Maxed,
+                    _ => Seed.New,
+                },
+                extraAreas
+            );
+
+    /// <summary>Runs frames until the log-in under way has finished and nothing of it covers the game.</summary>
+    public Play LogIn(double seconds = 10)
+    {
+        WaitUntil(() => GameManager.HasInstance && GameManager.Instance.IsLoggedIn, seconds, "the log-in").Frames(10);
+        if (StartSceneManager.Instance.IsSplashShowing)
+            Step(TimeSpan.FromSeconds(3));
+        return WaitUntil(() => GameManager.Instance.WaitingTasks == 0, seconds).Frames();
+    }
+
+    /// <summary>The bodies of the requests that reached the server on routes ending in that text, oldest first.</summary>
+    public List<JsonNode> Sent(string route) =>
+        [.. _requests.Where(request => request.Route.EndsWith(route)).Select(request => request.Body)];
+
+    /// <summary>Runs a step sequence, such as a request, to its end.</summary>
+    public Play Run(IEnumerator steps)
+    {
+        var routine = GameManager.Instance.StartRoutine(steps);
+        return WaitUntil(() => routine.IsDone);
+    }
+
+    /// <summary>
+    /// Quits, and plays on in a new launch on the same data, with every static fresh. The lambda may read captured
+    /// numbers and texts, but no object of the first launch.
+    /// </summary>
+    /// <param name="then">Gets the game before its first frame, so it usually begins with <see cref="LogIn"/>.</param>
+    /// <param name="after">How long the game stays closed.</param>
+    public void Relaunch(Action<Play> then, TimeSpan after = default)
+    {
+        Stage.Quit();
+        StopServer();
+        Watcher.ThrowOnProblems();
+        var owner = then.Method.DeclaringType!;
+        var captured = owner
+            .GetFields(AnyMember & ~BindingFlags.Static)
+            .Where(member => member.FieldType.Assembly == typeof(string).Assembly && !member.FieldType.IsGenericType)
+            .ToDictionary(member => member.Name, member => member.GetValue(then.Target));
+        Time.Advance(after);
+        Sandbox.Run(
+            $"{Thread.CurrentThread.Name}.again",
+            typeof(Play).GetMethod(nameof(Resume), AnyMember)!,
+            DataFolder,
+            Time.GetUtcNow(),
+            owner.AssemblyQualifiedName,
+            then.Method.Name,
+            captured
+        );
+    }
+
+    private static void Resume(
+        string dataFolder,
+        DateTimeOffset now,
+        string ownerName,
+        string method,
+        Dictionary<string, object?> captured
+    )
+    {
+        var owner = System.Type.GetType(ownerName, throwOnError: true)!;
+        var target = Activator.CreateInstance(owner, nonPublic: true);
+        foreach (var (name, value) in captured)
+            owner.GetField(name, AnyMember)!.SetValue(target, value);
+        var game = new Play(dataFolder);
+        game.Time.SetUtcNow(now);
+        owner
+            .GetMethod(method, AnyMember)!
+            .Invoke(target, BindingFlags.DoNotWrapExceptions, null, [game.StartGame(seed: null)], null);
+    }
+
+    internal Play StartGame(Seed? seed, params Area[] extraAreas)
+    {
+        _server = GameServer.Start(
+            new ServerOptions
+            {
+                DataFolder = DataFolder,
+                Clock = Time,
+                Seed = seed,
+                RandomSeed = 1,
+                ExtraAreas = extraAreas,
+            }
+        );
+        _server.Received += (route, body) => _requests.Enqueue((route, body.DeepClone()));
+        AtEnd(StopServer);
+        var services = PhoneServices.Current with { Reachability = new PolledReachability(() => IsOnline, Time) };
+        GameApp.Start(new GameOptions(services, Time, "127.0.0.1", _server.Port));
+        return this;
+    }
+
+    private void StopServer() => Interlocked.Exchange(ref _server, null)?.Dispose();
+}
