@@ -4,7 +4,7 @@ game_packages=(
   libfontconfig1 fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji
   libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2
 )
-test_packages=("${game_packages[@]}" xvfb xauth xdotool x11-apps)
+test_packages=("${game_packages[@]}" xvfb xauth xdotool imagemagick)
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 

@@ -29,6 +29,7 @@ internal static class DataFolder
                 retainedFileCountLimit: 2
             )
             .CreateLogger();
+        Log.Information("Started in {Folder}", folder);
         return folder;
     }
 }
