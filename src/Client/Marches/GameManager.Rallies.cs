@@ -65,7 +65,7 @@ public partial class GameManager
         (rally.IsOffensive ? Game.Instance.Rallies : Game.Instance.DefensiveRallies)[rally.ID] = rally;
         if (held == null && rally.Target is { } target)
         {
-            // TODO(toast): UINotification.Show(RallyAnnouncement.Title(rally), RallyAnnouncement.Text(rally, target), "rally_icon");
+            UINotification.Instance.Show(RallyAnnouncement.Title(rally), RallyAnnouncement.Text(rally, target), "rally_icon");
         }
         UpdateRally?.Invoke();
     }

@@ -149,16 +149,16 @@ public partial class GameManager
         OnPush("onRefreshStorePacks", ReceiveStorePacks);
     }
 
-    internal void ReceiveFriendGold(JsonNode? body)
+    private void ReceiveFriendGold(JsonNode? body)
     {
         var senderId = body.Text("fbSenderId");
         if (!fbGoldReceived.Any(gift => gift.SenderId == senderId))
             fbGoldReceived.Add(new(senderId));
-        // TODO(toast): UINotification.Show("Gift received", $"You have received a gift from {body.Text("fbName")}!", "gold_l");
+        UINotification.Instance.Show("Gift received", $"You have received a gift from {body.Text("fbName")}!", "gold_l");
         // TODO(store): show the collect-gold button, unless the player has never been in an alliance
     }
 
-    internal static void UpdateSubscription(JsonNode? body)
+    private static void UpdateSubscription(JsonNode? body)
     {
         var game = Game.Instance;
         var subscription = new Subscription(body);
