@@ -61,6 +61,10 @@ public partial class GameManager
 
     private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders)
     {
-        UINotification.Instance.Show(Localization.Get(stem + "Title"), Localization.Get(stem + "Text", placeholders), "reinforce_icon");
+        UINotification.Instance.Show(
+            Localization.Get(stem + "Title"),
+            Localization.Get(stem + "Text", placeholders),
+            "reinforce_icon"
+        );
     }
 }

@@ -75,7 +75,11 @@ public partial class GameManager
         PlayerIncomingMarches.RemoveAll(march => march.MarchType is March.Type.Attack or March.Type.Scout);
         ScheduleTask(() =>
         {
-            UINotification.Instance.Show(Localization.Get("ShieldActivatedNotificationTitle"), Localization.Get("ShieldActivatedNotificationText"), "peaceShield");
+            UINotification.Instance.Show(
+                Localization.Get("ShieldActivatedNotificationTitle"),
+                Localization.Get("ShieldActivatedNotificationText"),
+                "peaceShield"
+            );
             UpdateIncomingMarches?.Invoke();
         });
     }

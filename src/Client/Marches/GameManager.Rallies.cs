@@ -64,9 +64,11 @@ public partial class GameManager
             ForgetRally(rally.ID);
         (rally.IsOffensive ? Game.Instance.Rallies : Game.Instance.DefensiveRallies)[rally.ID] = rally;
         if (held == null && rally.Target is { } target)
-        {
-            UINotification.Instance.Show(RallyAnnouncement.Title(rally), RallyAnnouncement.Text(rally, target), "rally_icon");
-        }
+            UINotification.Instance.Show(
+                RallyAnnouncement.Title(rally),
+                RallyAnnouncement.Text(rally, target),
+                "rally_icon"
+            );
         UpdateRally?.Invoke();
     }
 

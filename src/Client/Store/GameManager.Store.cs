@@ -154,7 +154,11 @@ public partial class GameManager
         var senderId = body.Text("fbSenderId");
         if (!fbGoldReceived.Any(gift => gift.SenderId == senderId))
             fbGoldReceived.Add(new(senderId));
-        UINotification.Instance.Show("Gift received", $"You have received a gift from {body.Text("fbName")}!", "gold_l");
+        UINotification.Instance.Show(
+            "Gift received",
+            $"You have received a gift from {body.Text("fbName")}!",
+            "gold_l"
+        );
         // TODO(store): show the collect-gold button, unless the player has never been in an alliance
     }
 

@@ -9,19 +9,27 @@ public class StoreStateTests
     [Scenario]
     public void PushedPacksAreReadSortedAndGrouped()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadConfig($"{{ {Items} }}").Push("onRefreshStorePacks", """
-            [
-              { "position": 3, "tierType": 3, "gold": 200, "goldWorth": 399, "timeLeft": 600, "limit": 2, "externalId": { "android": "chest" },
-                "items": [{ "id": "3", "amount": 2 }, { "id": "404" }, { "id": "17" }] },
-              { "position": 1, "tierType": 3, "downloadPath": "x", "streak": 3, "fakeTimer": { "default": 9 }, "perks": ["secondBuilder"],
-                "dailyRewards": { "gold": 10, "days": 30, "increase": 1, "cap": 50, "items": [{ "id": "17", "amount": 2 }] } },
-              { "position": 2 }
-            ]
-            """);
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadConfig($"{{ {Items} }}")
+            .Push(
+                "onRefreshStorePacks",
+                """
+                [
+                  { "position": 3, "tierType": 3, "gold": 200, "goldWorth": 399, "timeLeft": 600, "limit": 2, "externalId": { "android": "chest" },
+                    "items": [{ "id": "3", "amount": 2 }, { "id": "404" }, { "id": "17" }] },
+                  { "position": 1, "tierType": 3, "downloadPath": "x", "streak": 3, "fakeTimer": { "default": 9 }, "perks": ["secondBuilder"],
+                    "dailyRewards": { "gold": 10, "days": 30, "increase": 1, "cap": 50, "items": [{ "id": "17", "amount": 2 }] } },
+                  { "position": 2 }
+                ]
+                """
+            );
         var packs = Game.Instance.InAppPurchaseStoreItems;
 
         Assert.Equal(["3.1.300 Gold", "n.2.", "3.3.200 Gold"], packs.Select(pack => pack.StoreName));
-        Assert.Equal([PackTypeEnum.Subscription, PackTypeEnum.Normal, PackTypeEnum.Special], packs.Select(pack => pack.PackType));
+        Assert.Equal(
+            [PackTypeEnum.Subscription, PackTypeEnum.Normal, PackTypeEnum.Special],
+            packs.Select(pack => pack.PackType)
+        );
         Assert.Equal(["100", "100", "200"], packs.Select(pack => pack.BonusAmount));
         Assert.Equal(["30", "60"], packs[0].ProductOffering.Select(row => row.displayAmount));
         Assert.Equal("13 Gold", packs[0].MontlyDynamic[0].displayText);
@@ -31,19 +39,25 @@ public class StoreStateTests
         Assert.Equal("chest", ItemsHandler.PromoPacksWithTempBoosts["3"]);
 
         game.Push("onRefreshStorePacks", "[]");
-        Assert.Equal((0, 0), (Game.Instance.InAppPurchaseStoreItems.Count, ItemsHandler.PromoPacksWithTempBoosts.Count));
+        Assert.Equal(
+            (0, 0),
+            (Game.Instance.InAppPurchaseStoreItems.Count, ItemsHandler.PromoPacksWithTempBoosts.Count)
+        );
     }
 
     [Scenario]
     public void TheSecondBuilderLastsAsLongAsAnySubscriptionThatGrantsIt()
     {
         const string Perk = """ "rewards": { "perks": ["secondBuilder"] } """;
-        using var game = Play.From(Saves.NewPlayer).LoadPlayer($$"""
-            { "subscriptions": [
-                { "packId": 1, "finishAt": "2099-01-01T00:00:00.000Z", {{Perk}} }, { "packId": 1, "streak": 9 },
-                { "packId": 2, "finishAt": "2099-01-01T00:00:00.000Z", {{Perk}} }
-            ] }
-            """);
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadPlayer(
+                $$"""
+                { "subscriptions": [
+                    { "packId": 1, "finishAt": "2099-01-01T00:00:00.000Z", {{Perk}} }, { "packId": 1, "streak": 9 },
+                    { "packId": 2, "finishAt": "2099-01-01T00:00:00.000Z", {{Perk}} }
+                ] }
+                """
+            );
         Assert.Equal((2, 0), (Game.Instance.NrOfBuilders, Game.Instance.PlayerSubscriptions[1].Streak));
 
         game.Push("onSubscriptionUpdated", $$"""{ "storePackId": 1, {{Perk}} }""");
@@ -55,9 +69,12 @@ public class StoreStateTests
     [Scenario]
     public void VipBenefitsCountOnlyWhileItIsActive()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadConfig("""
-            { "vipLevels": { "1": { "benefits": { "freeSpeedUp": 8 } }, "2": { "benefits": { "collectAllAllianceGifts": true } } } }
-            """);
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadConfig(
+                """
+                { "vipLevels": { "1": { "benefits": { "freeSpeedUp": 8 } }, "2": { "benefits": { "collectAllAllianceGifts": true } } } }
+                """
+            );
         uint FreeSeconds(string vip)
         {
             game.Push("onRefreshVip", vip);
@@ -73,16 +90,29 @@ public class StoreStateTests
     [Scenario]
     public void TheBlackMarketAndBookmarksComeWithTheSecondMessage()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadConfig($$"""{ {{Items}}, "storeItems": { "3": 90, "17": 9 }, "blackMarketStoreItems": { "3": 50, "17": 5 } }""");
-        GameManager.Instance.LoadPostInitData(JsonNode.Parse("""
-            {
-              "blackMarket": { "refreshes": 3, "secondItem": "17", "fifthItem": "3", "thirdItem": "404", "firstItem": "3" },
-              "bookmarks": [{ "slot": 2, "avatar": 3, "name": "Grim", "coordinate": 32771 }]
-            }
-            """)!);
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadConfig(
+                $$"""{ {{Items}}, "storeItems": { "3": 90, "17": 9 }, "blackMarketStoreItems": { "3": 50, "17": 5 } }"""
+            );
+        GameManager.Instance.LoadPostInitData(
+            JsonNode.Parse(
+                """
+                {
+                  "blackMarket": { "refreshes": 3, "secondItem": "17", "fifthItem": "3", "thirdItem": "404", "firstItem": "3" },
+                  "bookmarks": [{ "slot": 2, "avatar": 3, "name": "Grim", "coordinate": 32771 }]
+                }
+                """
+            )!
+        );
 
-        Assert.Equal([("17", BlackMarketPosition.secondItem), ("3", BlackMarketPosition.firstItem)], Game.Instance.BlackMarketItem.Select(item => (item.Id, item.blackMarketPosition)));
-        Assert.Equal((3u, Bookmark.AvatarType.Enemy), (Game.Instance.BlackMarketRefreshesCount, Game.Instance.Bookmarks[0].Avatar));
+        Assert.Equal(
+            [("17", BlackMarketPosition.secondItem), ("3", BlackMarketPosition.firstItem)],
+            Game.Instance.BlackMarketItem.Select(item => (item.Id, item.blackMarketPosition))
+        );
+        Assert.Equal(
+            (3u, Bookmark.AvatarType.Enemy),
+            (Game.Instance.BlackMarketRefreshesCount, Game.Instance.Bookmarks[0].Avatar)
+        );
     }
 
     [Scenario]
