@@ -1,0 +1,110 @@
+namespace Zund.Client.Tests.Items;
+
+public class ItemUseScenarios
+{
+    private const int Food = 11;
+    private const int Shield = 205;
+    private const int Attack = 211;
+    private const int Defense = 215;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static IEnumerable<string> Boosts => Game.Instance.ActiveBoosts.Select(boost => boost.BoosterName);
+
+    private static Item Get(int id) => Game.Instance.Items.GetItem(id)!;
+
+    private static Play Start(Saves save = Saves.NewPlayer) => Play.From(save).Tolerate("Missing sprite");
+
+    private static Play TapUse(Play game, int id)
+    {
+        var cell = new RecordingCell();
+        Get(id).SetItemForDisplay(cell, useButtonVisible: true);
+        cell.OnUse!();
+        return game.Wait(1);
+    }
+
+    [Scenario]
+    public void UsingAndBuyingChangeCountsStockAndGold()
+    {
+        using var game = Start();
+        var (owned, gold, food) = (Get(Food).Amount, Game.Instance.GoldAmount, Game.Instance.getResource(ResourcesTypes.FOOD).Amount);
+
+        Manager.UseItem(Get(Food), 3);
+        game.Wait(1).ShouldShow("You used 3 × 1,000 Food.");
+        Manager.BuyItem(Get(Food), 1);
+        Manager.BuyAndUseAmountItems([new(Food, 1)], [new(Food, 2)], 3000, "Food", "food_l");
+        game.Wait(1);
+
+        Assert.Equal((owned - 3, gold - 30), (Get(Food).Amount, Game.Instance.GoldAmount));
+        Assert.Equal(food + 6000, Game.Instance.getResource(ResourcesTypes.FOOD).Amount);
+    }
+
+    [Scenario]
+    public void TwoQuickUsesOfTheLastChestOpenOne()
+    {
+        using var game = Start();
+        var minutes = Get(101).Amount;
+
+        Manager.UseItem(Get(805), 1);
+        Manager.UseItem(Get(805), 1);
+        game.Wait(1);
+
+        Assert.Equal((0, minutes + 10, 10), (Get(805).Amount, Get(101).Amount, GameManager.RecentItems[101]));
+    }
+
+    [Scenario]
+    public void ARivalBoostAsksFirstAndThenReplacesTheRunningOne()
+    {
+        using var game = Start();
+        var before = Bonuses.BonusValues[BonusType.TROOP_ATTACK];
+
+        TapUse(game, Attack);
+        Assert.Equal(before + 20, Bonuses.BonusValues[BonusType.TROOP_ATTACK]);
+        TapUse(game, Defense).ShouldShow("beside your Attack Boost").Tap("Cancel").Wait(1);
+        Assert.Equal(["troopAttackBooster"], Boosts);
+
+        TapUse(game, Defense).Tap("OK").Wait(1);
+        Assert.Equal(["troopDefenseBooster"], Boosts);
+        Assert.Equal(before, Bonuses.BonusValues[BonusType.TROOP_ATTACK]);
+    }
+
+    [Scenario]
+    public void TheKingCannotShieldButOthersCanUntilItRunsOut()
+    {
+        using var game = Start();
+        Game.Instance.User.MyWonderTitles = [new(0, (int)WonderTitleKind.King)];
+        TapUse(game, Shield).ShouldShow("ErrorWonderKingCannotShield").Tap("OK");
+        Assert.Equal(1, Get(Shield).Amount);
+
+        Game.Instance.User.MyWonderTitles = [];
+        TapUse(game, Shield);
+        Assert.Equal(["peaceShield"], Boosts);
+        game.Wait(TimeSpan.FromHours(8)).Wait(1);
+        Assert.Empty(Boosts);
+    }
+
+    [Scenario]
+    public void TooLittleGoldOffersTheStoreAndARefusedPurchaseSaysSo()
+    {
+        using var game = Start();
+        Assert.True(Manager.CheckIfEnoughGoldAvailable(Game.Instance.GoldAmount));
+        Assert.False(Manager.CheckIfEnoughGoldAvailable(Game.Instance.GoldAmount + 1));
+        game.Wait(1).ShouldShow("NotEnoughGoldGoToStoreToPurchase").Tap("Cancel");
+
+        Manager.BuyItem(Get(16), 1);
+        game.Wait(1).ShouldShow("PleaseTryAgainLater");
+        Assert.Equal(0, Get(16).Amount);
+    }
+
+    [Scenario]
+    public void CountsAndMarkersOutliveALogInOfTheSameAccountOnly()
+    {
+        using var game = Start();
+        GameManager.MarkItemAsRecent(101, 1);
+        GameManager.LoadItems(new JsonObject());
+        Assert.Equal((1, 10), (GameManager.RecentItems.Count, Get(101).Amount));
+
+        Game.Instance.User = new User(new JsonObject { ["id"] = 77 });
+        GameManager.LoadItems(new JsonObject());
+        Assert.Equal((0, 0), (GameManager.RecentItems.Count, Get(101).Amount));
+    }
+}
