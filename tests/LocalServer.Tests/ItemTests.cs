@@ -154,6 +154,14 @@ public class ItemTests
     }
 
     [Fact]
+    public void BeginnerTeleportsDoNotOutlastAYoungCastle()
+    {
+        using var young = new TestGame();
+        using var grown = new TestGame(Seed.Maxed);
+        Assert.Equal((2, 0), (Count(young, 501), Count(grown, 501)));
+    }
+
+    [Fact]
     public void BookmarkSlotsStopAtTheCeiling()
     {
         using var game = new TestGame(Seed.Maxed);

@@ -31,7 +31,7 @@ public class BonusScenarios
 
         Assert.Equal(150, bonuses.GetMarchRealSpeed(100, true, March.Type.ReturningAttack), 3f / 1000);
         Assert.Equal(110, bonuses.GetMarchRealSpeed(100, true, March.Type.ReturningAttackMonster), 3f / 1000);
-        Game.Instance.User.AllianceId = 1;
+        Game.Instance.User = new User(new JsonObject { ["allianceId"] = 1 });
         Assert.Equal(60, bonuses.GetBonusValue(BonusType.MARCH_SPEED, cmd: null));
     }
 

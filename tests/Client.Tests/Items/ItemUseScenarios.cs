@@ -12,7 +12,8 @@ public class ItemUseScenarios
 
     private static Item Get(int id) => Game.Instance.Items.GetItem(id)!;
 
-    private static Play Start(Saves save = Saves.NewPlayer) => Play.From(save).Tolerate("Missing sprite");
+    // TODO(item-screens): stop tolerating this once the items have their icons
+    private static Play Start() => Play.From(Saves.NewPlayer).Tolerate("Missing sprite");
 
     private static Play TapUse(Play game, int id)
     {
@@ -80,6 +81,19 @@ public class ItemUseScenarios
         Assert.Equal(["peaceShield"], Boosts);
         game.Wait(TimeSpan.FromHours(8)).Wait(1);
         Assert.Empty(Boosts);
+    }
+
+    [Scenario]
+    public void VipAndBuilderItemsTakeEffectAndASecondHireIsRefused()
+    {
+        using var game = Start();
+        TapUse(game, 411);
+        Assert.True(Game.Instance.VipState.Value!.IsActive);
+
+        TapUse(game, 652);
+        Assert.Equal(["builderSlot2"], Boosts);
+        Manager.BuyAndUseItem(Get(653), 1);
+        game.Wait(1).ShouldShow("SecondBuilderPopUpInfo");
     }
 
     [Scenario]

@@ -63,7 +63,7 @@ public sealed class ItemRefreshQuests : Item<BaseItemRefreshQuests>
 
     protected override void BuyAndUseFrom(IItemCell cell)
     {
-        // TODO(items): tap sound
+        SoundManager.Instance.PlayTapSound();
         if (!GameManager.Instance.CheckIfEnoughGoldAvailable(GoldCost))
             return;
         UIWindow.GoBack();

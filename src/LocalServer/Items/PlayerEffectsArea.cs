@@ -1,0 +1,31 @@
+using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Store;
+
+namespace Zund.LocalServer.Items;
+
+/// <summary>What items do for VIP, the hero and the builders.</summary>
+public sealed class PlayerEffectsArea : Area
+{
+    private const int CastleLevelEndingBeginnerTeleports = 6;
+
+    private static readonly int BeginnerTeleport = ItemCatalogue.Of("teleport").First(item => item.Type == "beginner").Id;
+
+    public override void Register(Registry on)
+    {
+        on.ItemEffect("vipPoints", use => use.Player.Get<Vip>().AddPoints(use.Total), several: true);
+        on.ItemEffect("vipTime", use => Vip.Activate(use.Player, use.TotalDuration), several: true);
+        on.ItemEffect("lordXp", use => use.Player.Get<Hero>().AddXp(use.Total), several: true);
+        on.ItemEffect("heroStamina", use => use.Player.Get<Hero>().AddStamina(checked((int)use.Total), use.Player.Now), several: true);
+        on.ItemEffect("resetHeroSkills", use => use.Player.Get<Hero>().Skills.Clear());
+        on.ItemEffect("builder", use => Builders.Hire(use.Player, use.Item.Slot, use.Item.Duration));
+    }
+
+    // The client drops these teleports by itself at that level.
+    public override void BeforeCommit(Player player)
+    {
+        var inventory = player.Get<Inventory>();
+        if (inventory.Count(BeginnerTeleport) is > 0 and var left && player.Get<Town>().CastleLevel >= CastleLevelEndingBeginnerTeleports)
+            inventory.Spend(BeginnerTeleport, left);
+    }
+}
