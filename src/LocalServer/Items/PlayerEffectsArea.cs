@@ -9,14 +9,21 @@ public sealed class PlayerEffectsArea : Area
 {
     private const int CastleLevelEndingBeginnerTeleports = 6;
 
-    private static readonly int BeginnerTeleport = ItemCatalogue.Of("teleport").First(item => item.Type == "beginner").Id;
+    private static readonly int BeginnerTeleport = ItemCatalogue
+        .Of("teleport")
+        .First(item => item.Type == "beginner")
+        .Id;
 
     public override void Register(Registry on)
     {
         on.ItemEffect("vipPoints", use => use.Player.Get<Vip>().AddPoints(use.Total), several: true);
         on.ItemEffect("vipTime", use => Vip.Activate(use.Player, use.TotalDuration), several: true);
         on.ItemEffect("lordXp", use => use.Player.Get<Hero>().AddXp(use.Total), several: true);
-        on.ItemEffect("heroStamina", use => use.Player.Get<Hero>().AddStamina(checked((int)use.Total), use.Player.Now), several: true);
+        on.ItemEffect(
+            "heroStamina",
+            use => use.Player.Get<Hero>().AddStamina(checked((int)use.Total), use.Player.Now),
+            several: true
+        );
         on.ItemEffect("resetHeroSkills", use => use.Player.Get<Hero>().Skills.Clear());
         on.ItemEffect("builder", use => Builders.Hire(use.Player, use.Item.Slot, use.Item.Duration));
     }
@@ -25,7 +32,10 @@ public sealed class PlayerEffectsArea : Area
     public override void BeforeCommit(Player player)
     {
         var inventory = player.Get<Inventory>();
-        if (inventory.Count(BeginnerTeleport) is > 0 and var left && player.Get<Town>().CastleLevel >= CastleLevelEndingBeginnerTeleports)
+        if (
+            inventory.Count(BeginnerTeleport) is > 0 and var left
+            && player.Get<Town>().CastleLevel >= CastleLevelEndingBeginnerTeleports
+        )
             inventory.Spend(BeginnerTeleport, left);
     }
 }

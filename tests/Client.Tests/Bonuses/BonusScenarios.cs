@@ -18,7 +18,10 @@ public class BonusScenarios
 
         Assert.Equal((54, 3), (bonuses.GetTrainingRealTime(60), bonuses.GetResearchRealTime(7)));
         Assert.Equal((2, 4), (bonuses.GetNewConstructionRealTime(5), bonuses.GetNewConstructionRealTime(7)));
-        Assert.Equal((83, 84), (bonuses.GetRealTroopFromLoad(1000, 10, false), bonuses.GetRealTroopFromLoad(1000, 10, null)));
+        Assert.Equal(
+            (83, 84),
+            (bonuses.GetRealTroopFromLoad(1000, 10, false), bonuses.GetRealTroopFromLoad(1000, 10, null))
+        );
         Assert.Equal(1251, bonuses.GetRealMarchSize(1001, includeHero: true));
     }
 
@@ -43,17 +46,29 @@ public class BonusScenarios
         Game.Instance.ActiveSkin = new ActiveSkin(new JsonObject { ["itemId"] = "2002" });
         Game.Instance.BuilderSlots = new BuilderSlots(new JsonObject { ["2"] = InAnHour, ["3"] = null });
 
-        GameManager.LoadBoosts(JsonNode.Parse($$"""
-            {
-              "kingdomPass": { "fromKingdomId": 1, "expireAt": "{{InAnHour}}" },
-              "boosts": { "troopAttack": { "finishAt": "{{InAnHour}}", "bonus": 25 }, "troopHealthBooster": {}, "antiScout": { "finishAt": "soon" } },
-              "arenaBoosts": { "marchSize": { "finishAt": "{{InAnHour}}", "bonus": 50 } }
-            }
-            """)!);
+        GameManager.LoadBoosts(
+            JsonNode.Parse(
+                $$"""
+                {
+                  "kingdomPass": { "fromKingdomId": 1, "expireAt": "{{InAnHour}}" },
+                  "boosts": { "troopAttack": { "finishAt": "{{InAnHour}}", "bonus": 25 }, "troopHealthBooster": {}, "antiScout": { "finishAt": "soon" } },
+                  "arenaBoosts": { "marchSize": { "finishAt": "{{InAnHour}}", "bonus": 50 } }
+                }
+                """
+            )!
+        );
 
         Assert.Equal(
-            [("kingdomPassBooster", 3600), ("castleSkin", -1), ("builderSlot2", 3600), ("builderSlot3", -1), ("troopAttackBooster", 3600), ("antiscoutBooster", 0)],
-            Game.Instance.ActiveBoosts.Select(boost => (boost.BoosterName, boost.TimeLeft)));
+            [
+                ("kingdomPassBooster", 3600),
+                ("castleSkin", -1),
+                ("builderSlot2", 3600),
+                ("builderSlot3", -1),
+                ("troopAttackBooster", 3600),
+                ("antiscoutBooster", 0),
+            ],
+            Game.Instance.ActiveBoosts.Select(boost => (boost.BoosterName, boost.TimeLeft))
+        );
         Assert.Equal(150, bonuses.GetArenaRealMarchSize(100, includeHero: false));
 
         game.Wait(TimeSpan.FromHours(1));

@@ -28,7 +28,10 @@ public class CatalogueScenarios
             item.SetItemForDisplay(cell, useButtonVisible: true);
             cell.OnInfo?.Invoke();
         }
-        Assert.All(ItemsHandler.AvailableBoosts.Values, name => Assert.True(Localization.Has(name + "Title") && Localization.Has(name + "Description"), name));
+        Assert.All(
+            ItemsHandler.AvailableBoosts.Values,
+            name => Assert.True(Localization.Has(name + "Title") && Localization.Has(name + "Description"), name)
+        );
         Assert.All(Bonuses.Names.Skip(1), Assert.NotEmpty);
     }
 
@@ -54,12 +57,19 @@ public class CatalogueScenarios
             (751, "", "buy", ""),
         ];
 
-        Assert.All(rows, row =>
-        {
-            var (item, owned, forSale) = (Game.Instance.Items.GetItem(row.Id)!, new RecordingCell(), new RecordingCell());
-            item.SetItemForDisplay(owned, useButtonVisible: true);
-            item.SetItemForBuy(forSale);
-            Assert.Equal(row, (row.Id, owned.Buttons, forSale.Buttons, owned.Label));
-        });
+        Assert.All(
+            rows,
+            row =>
+            {
+                var (item, owned, forSale) = (
+                    Game.Instance.Items.GetItem(row.Id)!,
+                    new RecordingCell(),
+                    new RecordingCell()
+                );
+                item.SetItemForDisplay(owned, useButtonVisible: true);
+                item.SetItemForBuy(forSale);
+                Assert.Equal(row, (row.Id, owned.Buttons, forSale.Buttons, owned.Label));
+            }
+        );
     }
 }

@@ -42,7 +42,10 @@ public class InventoryTests
         Assert.Equal([3, 0, 0, 2], new[] { 1, 2, 3, 5 }.Select(shop.GetItemsNoOwned));
 
         var boost = shop.GetItem(11)!;
-        Assert.Equal((182, ItemCategory.War, ItemRarity.None, "troopAttackBooster_special"), (boost.OrderIndex, boost.ItemCategory, boost.Rarity, boost.GetIconSpriteName()));
+        Assert.Equal(
+            (182, ItemCategory.War, ItemRarity.None, "troopAttackBooster_special"),
+            (boost.OrderIndex, boost.ItemCategory, boost.Rarity, boost.GetIconSpriteName())
+        );
 
         var crate = Assert.IsType<ItemResourcePack>(shop.GetItem(10));
         Assert.Equal((0, ItemCategory.Speedup), (crate.OrderIndex, crate.ItemCategory));
@@ -58,7 +61,10 @@ public class InventoryTests
 
         var entry = shop.GetItemConfig(1)!;
         Assert.Equal((ItemKind.StoreItem, 3, 5), (listed.ItemKind, listed.Amount, listed.GoldCost));
-        Assert.Equal((ItemKind.NotSet, 0, 0, BlackMarketPosition.thirdItem), (entry.ItemKind, entry.Amount, entry.GoldCost, entry.blackMarketPosition));
+        Assert.Equal(
+            (ItemKind.NotSet, 0, 0, BlackMarketPosition.thirdItem),
+            (entry.ItemKind, entry.Amount, entry.GoldCost, entry.blackMarketPosition)
+        );
     }
 
     [Scenario]
@@ -68,7 +74,10 @@ public class InventoryTests
         BoostsInActiveStorePacks["11"] = "troopAttackBooster";
 
         var offer = shop.GetSpeedUpByTimerPressedItems(new ResearchTimer(new JsonObject()));
-        Assert.Equal([(3, ItemKind.MyItem), (2, ItemKind.MyItem), (1, ItemKind.StoreItem)], offer.Select(item => (item.IntegerId, item.ItemKind)));
+        Assert.Equal(
+            [(3, ItemKind.MyItem), (2, ItemKind.MyItem), (1, ItemKind.StoreItem)],
+            offer.Select(item => (item.IntegerId, item.ItemKind))
+        );
         Assert.Equal([4], Ids(shop.GetAllPlayerArenaItems()));
         Assert.Empty(shop.GetMyAndStoreItems(ItemCategory.Other));
         Assert.Equal(ItemKind.PromoPackItem, shop.GetMyAndStoreItems("troopAttackBooster").Single().ItemKind);

@@ -27,7 +27,11 @@ public class ItemUseScenarios
     public void UsingAndBuyingChangeCountsStockAndGold()
     {
         using var game = Start();
-        var (owned, gold, food) = (Get(Food).Amount, Game.Instance.GoldAmount, Game.Instance.getResource(ResourcesTypes.FOOD).Amount);
+        var (owned, gold, food) = (
+            Get(Food).Amount,
+            Game.Instance.GoldAmount,
+            Game.Instance.getResource(ResourcesTypes.FOOD).Amount
+        );
 
         Manager.UseItem(Get(Food), 3);
         game.Wait(1).ShouldShow("You used 3 × 1,000 Food.");

@@ -3,7 +3,13 @@ namespace Zund.Client.Tests.Items;
 public class ItemsArrangerTests
 {
     private static Item Worth(int id, uint quantity, int owned = 0, int price = 0) =>
-        new() { Id = $"{id}", Quantity = quantity, Amount = owned, GoldCost = price };
+        new()
+        {
+            Id = $"{id}",
+            Quantity = quantity,
+            Amount = owned,
+            GoldCost = price,
+        };
 
     private static string Describe(ItemsArranger.Arrangement answer) =>
         string.Join(' ', answer.Steps.Select(step => $"{step.ItemId}x{step.AmountUsed}"));
@@ -36,6 +42,10 @@ public class ItemsArrangerTests
     public void ALargeSearchEndsWithAnAnswerThatCoversTheAmount()
     {
         Item[] items = [.. Enumerable.Range(1, 14).Reverse().Select(n => Worth(n, (uint)(n * n * 997), owned: 40))];
-        Assert.InRange(new ItemsArranger(items, false).GetArrangement(12_345_678, -1).TotalQuantity, 12_345_678u, 12_500_000u);
+        Assert.InRange(
+            new ItemsArranger(items, false).GetArrangement(12_345_678, -1).TotalQuantity,
+            12_345_678u,
+            12_500_000u
+        );
     }
 }

@@ -18,7 +18,12 @@ internal sealed class RecordingCell : IItemCell
 
     /// <summary>The buttons that show and are wired.</summary>
     public string Buttons =>
-        string.Join(' ', new[] { (_use, OnUse, "use"), (_buy, OnPurchase, "buy"), (_info, OnInfo, "info") }.Where(button => button is (true, not null, _)).Select(button => button.Item3));
+        string.Join(
+            ' ',
+            new[] { (_use, OnUse, "use"), (_buy, OnPurchase, "buy"), (_info, OnInfo, "info") }
+                .Where(button => button is (true, not null, _))
+                .Select(button => button.Item3)
+        );
 
     public void SetTitle(string text) => Texts.Add(text);
 
