@@ -22,6 +22,9 @@ public sealed class Traffic
         public int LocalPort { get; } = localPort;
         public int RemotePort { get; } = remotePort;
         public End? Peer { get; set; }
+
+        /// <summary>Connected to one of our listeners, which has yet to take the connection up.</summary>
+        public bool AwaitsAccept { get; set; }
         public long Sent { get; set; }
         public long Handled { get; set; }
         public bool Closing { get; set; }
@@ -58,7 +61,12 @@ public sealed class Traffic
     }
 
     internal void SetListening(int port, bool listening) =>
-        Update(() => _ = listening ? _listeningPorts.Add(port) : _listeningPorts.Remove(port));
+        Update(() =>
+        {
+            _ = listening ? _listeningPorts.Add(port) : _listeningPorts.Remove(port);
+            foreach (var end in _ends.Where(end => !listening && end.RemotePort == port))
+                end.AwaitsAccept = false;
+        });
 
     internal End Open(int localPort, int remotePort)
     {
@@ -67,6 +75,8 @@ public sealed class Traffic
         {
             end.Peer = _ends.Find(e => e.Peer is null && e.LocalPort == remotePort && e.RemotePort == localPort);
             end.Peer?.Peer = end;
+            end.Peer?.AwaitsAccept = false;
+            end.AwaitsAccept = end.Peer is null && _listeningPorts.Contains(remotePort);
             _ends.Add(end);
         });
         return end;
@@ -76,7 +86,7 @@ public sealed class Traffic
         Update(() =>
         {
             end.Closing = end.Finished = true;
-            _ends.RemoveAll(e => e.Finished && !AwaitsAccept(e));
+            _ends.RemoveAll(e => e.Finished && !e.AwaitsAccept);
         });
 
     internal void Update(Action change)
@@ -88,9 +98,7 @@ public sealed class Traffic
         }
     }
 
-    private bool IsSettled(End end) =>
-        !AwaitsAccept(end)
+    private static bool IsSettled(End end) =>
+        !end.AwaitsAccept
         && (end.Finished || !end.Closing && (end.Peer is not { } peer || !peer.Closing && peer.Sent == end.Handled));
-
-    private bool AwaitsAccept(End end) => end.Peer is null && _listeningPorts.Contains(end.RemotePort);
 }
