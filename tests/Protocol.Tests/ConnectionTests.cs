@@ -27,7 +27,9 @@ public sealed class ConnectionTests : IDisposable
     private PomeloClient Connect()
     {
         PomeloClient? client = null;
-        Traffic.On(_clock).Run(() => (client = new PomeloClient("localhost", _server.Port, _closes.Add, _clock)).Connect(_ => { }));
+        Traffic
+            .On(_clock)
+            .Run(() => (client = new PomeloClient("localhost", _server.Port, _closes.Add, _clock)).Connect(_ => { }));
         Settle();
         return client!;
     }
@@ -44,7 +46,8 @@ public sealed class ConnectionTests : IDisposable
     [InlineData("plain", """{"a":[1,"b"]}""")]
     [InlineData("258", """{"numbered":true}""")]
     [InlineData("onLists", """{"ids":[1,200],"at":{"x":-3,"y":4}}""")]
-    public void ARequestComesBackInItsRoutesEncoding(string route, string body) => Assert.Equal(body, Ask(Connect(), route, body));
+    public void ARequestComesBackInItsRoutesEncoding(string route, string body) =>
+        Assert.Equal(body, Ask(Connect(), route, body));
 
     [Fact]
     public void HandlersRunInOrderAndOneThatThrowsHarmsNothing()
@@ -175,7 +178,10 @@ public sealed class ConnectionTests : IDisposable
                 (bytes, pieceLength) =>
                 {
                     using var rawClient = RawPeer.ClientOf(_server);
-                    rawClient.WriteAndHangUp([.. new Package(PackageType.Acknowledgement).Encode(), .. bytes], pieceLength);
+                    rawClient.WriteAndHangUp(
+                        [.. new Package(PackageType.Acknowledgement).Encode(), .. bytes],
+                        pieceLength
+                    );
 
                     using var closed = new ManualResetEventSlim();
                     using var rawServer = RawPeer.ServerFor(out var client, _ => closed.Set(), new FakeTimeProvider());

@@ -10,7 +10,9 @@ public class EncodingTests
     public void PackagesMatchThePublishedBytes() =>
         Assert.Equal(
             Vectors.Cases("packages").Select(vector => (string)vector["package"]!),
-            new[] { PackageType.Acknowledgement, PackageType.Heartbeat }.Select(type => Convert.ToHexStringLower(new Package(type).Encode()))
+            new[] { PackageType.Acknowledgement, PackageType.Heartbeat }.Select(type =>
+                Convert.ToHexStringLower(new Package(type).Encode())
+            )
         );
 
     [Fact]
@@ -21,7 +23,12 @@ public class EncodingTests
             {
                 var bytes = Convert.FromHexString((string)vector["package"]!);
                 var kind = Enum.Parse<MessageKind>((string)vector["kind"]!, ignoreCase: true);
-                var message = new Message(kind, (ulong?)vector["id"] ?? 0, $"{vector["route"]}", Encoding.UTF8.GetBytes((string)vector["body"]!));
+                var message = new Message(
+                    kind,
+                    (ulong?)vector["id"] ?? 0,
+                    $"{vector["route"]}",
+                    Encoding.UTF8.GetBytes((string)vector["body"]!)
+                );
 
                 Assert.Equal(bytes, new Package(PackageType.Data, message.Encode(Routes)).Encode());
                 var read = Message.Decode(Package.Read(new MemoryStream(bytes))!.Body, Routes);

@@ -3,7 +3,8 @@ namespace Zund.Protocol.Tests;
 /// <summary>Bytes produced by the protocol's published encoder.</summary>
 internal static class Vectors
 {
-    public static JsonNode Read() => JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "vectors.json")))!;
+    public static JsonNode Read() =>
+        JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "vectors.json")))!;
 
     public static IEnumerable<JsonNode> Cases(string group) => Read()[group]!.AsArray().OfType<JsonNode>();
 
@@ -12,7 +13,16 @@ internal static class Vectors
         new()
         {
             ["heartbeat"] = heartbeat,
-            ["dict"] = new JsonObject { ["258"] = 258, ["7"] = 7, ["onLists"] = 9 },
-            ["protos"] = new JsonObject { ["client"] = Read()["schemas"]!.DeepClone(), ["server"] = Read()["schemas"]!.DeepClone() },
+            ["dict"] = new JsonObject
+            {
+                ["258"] = 258,
+                ["7"] = 7,
+                ["onLists"] = 9,
+            },
+            ["protos"] = new JsonObject
+            {
+                ["client"] = Read()["schemas"]!.DeepClone(),
+                ["server"] = Read()["schemas"]!.DeepClone(),
+            },
         };
 }

@@ -41,7 +41,10 @@ public sealed class DesktopServicesTests : IDisposable
             online = state;
             _clock.Advance(TimeSpan.FromMinutes(1));
         }
-        Assert.Equal([PendingVerification, NetVerified, PendingVerification, Offline, PendingVerification, NetVerified], seen);
+        Assert.Equal(
+            [PendingVerification, NetVerified, PendingVerification, Offline, PendingVerification, NetVerified],
+            seen
+        );
     }
 
     [Fact]
@@ -124,7 +127,14 @@ public sealed class DesktopServicesTests : IDisposable
     [Fact]
     public void DependenciesComeDeepestFirstAndCyclesEnd()
     {
-        var manifest = new BundleManifest(new() { ["a"] = new("", ["b", "c"]), ["b"] = new("", ["c"]), ["c"] = new("", ["a"]) });
+        var manifest = new BundleManifest(
+            new()
+            {
+                ["a"] = new("", ["b", "c"]),
+                ["b"] = new("", ["c"]),
+                ["c"] = new("", ["a"]),
+            }
+        );
         Assert.Equal(["c", "b"], manifest.GetAllDependencies("a"));
     }
 }

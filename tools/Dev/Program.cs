@@ -7,6 +7,7 @@ return new RootCommand("Zund's development tools")
 {
     GalleryCommand.Create(),
     SamplerCommand.Create(),
+    SeedCommand.Create(),
     SheetCommand.Create(),
 }
     .Parse(args)

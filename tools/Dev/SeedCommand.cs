@@ -9,7 +9,12 @@ internal static class SeedCommand
     {
         var seed = new Argument<string>("seed") { Description = "How far the player has come" };
         seed.AcceptOnlyFromAmong([.. Enum.GetNames<Seed>().Select(name => name.ToLowerInvariant())]);
-        var data = new Option<string>("--data") { Description = "A folder without a saved game", HelpName = "DIR", Required = true };
+        var data = new Option<string>("--data")
+        {
+            Description = "A folder without a saved game",
+            HelpName = "DIR",
+            Required = true,
+        };
         var command = new Command("seed", "Writes a saved game for ./run --data DIR") { seed, data };
         command.SetAction(arguments =>
         {
