@@ -1,0 +1,20 @@
+namespace Zund.LocalServer.Heroes;
+
+public sealed record CommanderTable(
+    bool Enabled,
+    CommanderTable.Rank[] Ranks,
+    int[] TalentParts,
+    BonusType[] Talents,
+    Dictionary<int, CommanderTable.Definition> Roster
+)
+{
+    public sealed record Rank(int Level, int PointsRequired);
+
+    public sealed record Definition(int Rarity, string Spec, int[] Talents, int? CastleLevel)
+    {
+        /// <summary>Talent parts are the items 7RT: rarity, then talent.</summary>
+        public int PartItem(int talent) => 700 + Rarity * 10 + talent;
+    }
+
+    public static CommanderTable Instance { get; } = Tables.Load<CommanderTable>("commanders");
+}
