@@ -10,8 +10,8 @@ public sealed class GearArea : Area
     public override void Register(Registry on)
     {
         // The client adds a chest's contents from the reply, so a push as well would count them twice.
-        on.ItemEffect("equipmentChest", use => use.Reply["chestEquipment"] = Open(use, PiecesIn(use.Item), use.Player.Get<Gear>().AddPieces));
-        on.ItemEffect("suppliesChest", use => use.Reply["supplies"] = Open(use, [.. SupplyIds], use.Player.Get<Gear>().AddSupplies));
+        on.ItemEffect("equipmentChest", use => use.Reply["chestEquipment"] = Open(use, PiecesIn(use.Item), use.Player.Get<Gear>().AddPieces), several: true);
+        on.ItemEffect("suppliesChest", use => use.Reply["supplies"] = Open(use, [.. SupplyIds], use.Player.Get<Gear>().AddSupplies), several: true);
     }
 
     public override void Configure(JsonObject config) =>

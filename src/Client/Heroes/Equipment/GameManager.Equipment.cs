@@ -10,6 +10,14 @@ public partial class GameManager
         // TODO(queue): UIQueue.DisplayTimer(upgradeTimer)
     }
 
+    public void EquipmentChestOpened(JsonNode? data)
+    {
+        foreach (var entry in data.Children())
+            if (EquipmentItemDefinition.Find(entry.Int("id")) is { } definition)
+                Game.Instance.HeroCurrentEquipment.UpdateEquipmentState(definition, entry.Int("amount"), 1);
+        // TODO(heroes): show the pieces in uiModals.equipmentItemsReceivedModal
+    }
+
     public void DefineGameEventDelegatesHeroEquipment()
     {
         OnPush("onRefreshEquipment", LordOnly(RefreshEquipment));

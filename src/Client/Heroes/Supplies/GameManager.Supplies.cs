@@ -18,6 +18,14 @@ public partial class GameManager
         // TODO(queue): UIQueue.DisplayTimer(upgradeTimer)
     }
 
+    public void SuppliesChestOpened(JsonNode? data)
+    {
+        foreach (var entry in data.Children())
+            if (SuppliesItemDefinition.Find(entry.Int("id")) is { } definition)
+                Game.Instance.HeroCurrentSupplies.UpdateSupplyState(definition, entry.Int("amount"), 0);
+        // TODO(heroes): show the supplies in uiModals.suppliesItemsReceivedModal
+    }
+
     public void DefineGameEventDelegatesHeroSupplies()
     {
         OnPush("onRefreshSupply", LordOnly(RefreshSupply));

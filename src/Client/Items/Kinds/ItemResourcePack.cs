@@ -73,8 +73,10 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        // TODO(heroes): for HeroEquipment pass the reply's "chestEquipment" to GameManager.EquipmentChestOpened
-        // TODO(heroes): for HeroSupplies pass the reply's "supplies" to GameManager.SuppliesChestOpened
+        if (ChestType == Type.HeroEquipment)
+            GameManager.Instance.EquipmentChestOpened(response.Message.GetValue("chestEquipment"));
+        if (ChestType == Type.HeroSupplies)
+            GameManager.Instance.SuppliesChestOpened(response.Message.GetValue("supplies"));
         // TODO(construction): for CommanderPartsChest show ItemModel.ReadAll("commanderParts") in "Generic Gifts Modal"
         // TODO(item-screens): call UIWindowInventory.OnUsePack
     }
