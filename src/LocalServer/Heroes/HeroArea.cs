@@ -1,6 +1,6 @@
 namespace Zund.LocalServer.Heroes;
 
-/// <summary>The lord's level and stamina.</summary>
+/// <summary>The lord's level, skills and stamina.</summary>
 public sealed class HeroArea : Area
 {
     private static HeroTable Table => HeroTable.Instance;
@@ -11,24 +11,27 @@ public sealed class HeroArea : Area
         on.Mirror("onRefreshStamina", DescribeStamina, atLogIn: false);
     }
 
-    public override void Configure(JsonObject config)
-    {
-        // TODO(heroes): the skill tree, equipment, supplies and the commanders mode
-        var levels = Enumerable.Range(1, Table.MaxLevel).ToDictionary(level => level, DescribeLevel);
-        config.Merge(new { commandersFeature = false, hero = new { levels } });
-    }
+    public override void Configure(JsonObject config) =>
+        config.Merge(new { hero = new { levels = DescribeLevels(), skills = SkillTree.Describe() } });
 
     public override void Populate(Player player, Seed seed)
     {
         var hero = player.Get<Hero>();
         (hero.Level, hero.Xp) = (seed.Pick(1, 18, Table.MaxLevel), seed.Pick(0, 5_200, 0));
         (hero.Stamina, hero.StaminaUpdatedAt) = (Table.StaminaCapacity * seed.Pick(100, 60, 100) / 100, player.Now);
+        foreach (var skill in Enumerable.Range(1, seed.Pick(0, 5, 11)))
+            hero.Skills[skill] = seed.Pick(0, 5, SkillTree.MaxLevel);
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { hero = DescribeHero(player), stamina = DescribeStamina(player) });
 
     public override long Power(Player player) => Table.TotalPower.At(player.Get<Hero>().Level);
+
+    public override IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) =>
+        player.HasFreeLord() ? SkillTree.Bonuses(player.Get<Hero>().Skills) : [];
+
+    internal static object DescribeLevels() => Enumerable.Range(1, Table.MaxLevel).ToDictionary(level => level, DescribeLevel);
 
     private static object DescribeLevel(int level) =>
         new

@@ -3,7 +3,7 @@ namespace Zund.LocalServer.Heroes;
 /// <summary>The skills of the lord and of every commander.</summary>
 public static class SkillTree
 {
-    private const int MaxLevel = 10;
+    public const int MaxLevel = 10;
     private const int LevelThatUnlocks = 3;
 
     private static readonly BonusType[] Productions =
