@@ -56,4 +56,6 @@ public partial class Game
     }
 
     public string ActiveLanguageChat => SelectedLanguageChat.Replace(LanguageChatPrefix, "");
+
+    private void ResetMail() => UnreadConversations = UnreadReports = UnreadSystemMessages = 0;
 }

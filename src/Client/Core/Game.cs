@@ -41,6 +41,7 @@ public partial class Game
 
         ResetHeroes();
         ResetAlliance();
+        ResetMail();
         ResetEvents();
 
         ResetMarches();

@@ -13,6 +13,7 @@ public partial class Game
     private void ResetEvents()
     {
         ArenaMatch = new();
+        UserArenaTroops = null;
         ArenaHelper.Instance.ResetArenaVariables();
     }
 }
