@@ -11,17 +11,33 @@ public sealed class CommandersArea : Area
     private static CommanderTable Table => CommanderTable.Instance;
 
     public override void Configure(JsonObject config) =>
-        config.Merge(new { commandersFeature = Table.Enabled, commanders = Table.Roster.ToDictionary(c => c.Key, c => Describe(c.Value)) });
+        config.Merge(
+            new
+            {
+                commandersFeature = Table.Enabled,
+                commanders = Table.Roster.ToDictionary(c => c.Key, c => Describe(c.Value)),
+            }
+        );
 
     public override void Populate(Player player, Seed seed)
     {
         var level = seed.Pick(1, 12, HeroTable.Instance.MaxLevel);
         var rank = Table.Ranks.Count(promotion => promotion.Level < level);
         foreach (var id in Table.Roster.Keys.Take(seed.Pick(1, 2, Table.Roster.Count)))
-            player.Get<Commanders>().Recruited.Add(new() { Id = id, Level = level, Rank = rank });
+            player
+                .Get<Commanders>()
+                .Recruited.Add(
+                    new()
+                    {
+                        Id = id,
+                        Level = level,
+                        Rank = rank,
+                    }
+                );
     }
 
-    public override void DescribeInitialState(Player player, JsonObject state) => state.Merge(new { commanders = player.Get<Commanders>().Recruited });
+    public override void DescribeInitialState(Player player, JsonObject state) =>
+        state.Merge(new { commanders = player.Get<Commanders>().Recruited });
 
     private static object Describe(CommanderTable.Definition commander) =>
         new
@@ -34,7 +50,9 @@ public sealed class CommandersArea : Area
             talents = FromOne(commander.Talents.Select(talent => DescribeTalent(commander, talent))),
             maxRank = Table.Ranks.Length,
             ranks = FromOne(Table.Ranks),
-            summon = commander.CastleLevel is { } level ? new { building = new { buildingId = BuildingType.Castle, buildingLevel = level } } : null,
+            summon = commander.CastleLevel is { } level
+                ? new { building = new { buildingId = BuildingType.Castle, buildingLevel = level } }
+                : null,
         };
 
     private static object DescribeTalent(CommanderTable.Definition commander, int talent) =>
@@ -44,10 +62,19 @@ public sealed class CommandersArea : Area
             maxLevel = Table.TalentParts.Length,
             levels = FromOne(
                 Table.TalentParts.Select(
-                    (parts, index) => new { requirements = parts, bonuses = new Dictionary<BonusType, int> { [Table.Talents[talent - 1]] = commander.Rarity * (index + 1) } }
+                    (parts, index) =>
+                        new
+                        {
+                            requirements = parts,
+                            bonuses = new Dictionary<BonusType, int>
+                            {
+                                [Table.Talents[talent - 1]] = commander.Rarity * (index + 1),
+                            },
+                        }
                 )
             ),
         };
 
-    private static Dictionary<int, T> FromOne<T>(IEnumerable<T> entries) => entries.Index().ToDictionary(entry => entry.Index + 1, entry => entry.Item);
+    private static Dictionary<int, T> FromOne<T>(IEnumerable<T> entries) =>
+        entries.Index().ToDictionary(entry => entry.Index + 1, entry => entry.Item);
 }

@@ -10,15 +10,25 @@ public sealed class GearArea : Area
     public override void Register(Registry on)
     {
         // The client adds a chest's contents from the reply, so a push as well would count them twice.
-        on.ItemEffect("equipmentChest", use => use.Reply["chestEquipment"] = Open(use, PiecesIn(use.Item), use.Player.Get<Gear>().AddPieces), several: true);
-        on.ItemEffect("suppliesChest", use => use.Reply["supplies"] = Open(use, [.. SupplyIds], use.Player.Get<Gear>().AddSupplies), several: true);
+        on.ItemEffect(
+            "equipmentChest",
+            use => use.Reply["chestEquipment"] = Open(use, PiecesIn(use.Item), use.Player.Get<Gear>().AddPieces),
+            several: true
+        );
+        on.ItemEffect(
+            "suppliesChest",
+            use => use.Reply["supplies"] = Open(use, [.. SupplyIds], use.Player.Get<Gear>().AddSupplies),
+            several: true
+        );
     }
 
     public override void Configure(JsonObject config) =>
         config.Merge(
             new
             {
-                heroEquipment = Table.Pieces.GroupBy(piece => piece.SetNumber).ToDictionary(set => set.Key, set => set.ToDictionary(piece => piece.Id, DescribePiece)),
+                heroEquipment = Table
+                    .Pieces.GroupBy(piece => piece.SetNumber)
+                    .ToDictionary(set => set.Key, set => set.ToDictionary(piece => piece.Id, DescribePiece)),
                 supplies = SupplyIds.ToDictionary(id => id, DescribeSupply),
             }
         );
@@ -45,7 +55,8 @@ public sealed class GearArea : Area
 
     private static IEnumerable<int> SupplyIds => Enumerable.Range(1, Table.Supplies.Length);
 
-    private static int[] PiecesIn(ItemDefinition chest) => [.. Table.Pieces.Where(piece => piece.Rarity == chest.Rarity).Select(piece => piece.Id)];
+    private static int[] PiecesIn(ItemDefinition chest) =>
+        [.. Table.Pieces.Where(piece => piece.Rarity == chest.Rarity).Select(piece => piece.Id)];
 
     private static JsonNode Open(ItemUse use, int[] possible, Action<int, int> give)
     {
@@ -72,11 +83,25 @@ public sealed class GearArea : Area
             name = $"{Table.Supplies[id - 1]}",
             Table.SupplyLevels[0].Duration,
             maxLevel = Table.SupplyLevels.Length,
-            levels = DescribeLevels(Table.SupplyLevels, Table.Supplies[id - 1], level => Table.SupplyPercentPerLevel * level),
+            levels = DescribeLevels(
+                Table.SupplyLevels,
+                Table.Supplies[id - 1],
+                level => Table.SupplyPercentPerLevel * level
+            ),
         };
 
-    private static Dictionary<int, JsonObject> DescribeLevels(GearTable.Cost[] costs, BonusType bonus, Func<int, int> percentAt) =>
+    private static Dictionary<int, JsonObject> DescribeLevels(
+        GearTable.Cost[] costs,
+        BonusType bonus,
+        Func<int, int> percentAt
+    ) =>
         Enumerable
             .Range(1, costs.Length)
-            .ToDictionary(level => level, level => Wire.ToJson(costs[level - 1]).AsObject().Merge(new { bonuses = new Dictionary<BonusType, int> { [bonus] = percentAt(level) } }));
+            .ToDictionary(
+                level => level,
+                level =>
+                    Wire.ToJson(costs[level - 1])
+                        .AsObject()
+                        .Merge(new { bonuses = new Dictionary<BonusType, int> { [bonus] = percentAt(level) } })
+            );
 }

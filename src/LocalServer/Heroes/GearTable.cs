@@ -26,6 +26,12 @@ public sealed record GearTable(
     [
         .. from set in Sets.Index()
         from type in Types.Index()
-        select new Piece((set.Index + 1) * 10 + type.Index + 1, set.Index + 1, type.Item, set.Item.Rarity, set.Item.Bonuses[type.Index]),
+        select new Piece(
+            (set.Index + 1) * 10 + type.Index + 1,
+            set.Index + 1,
+            type.Item,
+            set.Item.Rarity,
+            set.Item.Bonuses[type.Index]
+        ),
     ];
 }

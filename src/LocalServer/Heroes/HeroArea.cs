@@ -31,7 +31,8 @@ public sealed class HeroArea : Area
     public override IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) =>
         player.HasFreeLord() ? SkillTree.Bonuses(player.Get<Hero>().Skills) : [];
 
-    internal static object DescribeLevels() => Enumerable.Range(1, Table.MaxLevel).ToDictionary(level => level, DescribeLevel);
+    internal static object DescribeLevels() =>
+        Enumerable.Range(1, Table.MaxLevel).ToDictionary(level => level, DescribeLevel);
 
     private static object DescribeLevel(int level) =>
         new

@@ -29,7 +29,9 @@ public static class SkillTree
                 bonusType = entry.Value.Bonus,
                 maxLevel = MaxLevel,
                 levels = Enumerable.Range(1, MaxLevel).Select(level => level * entry.Value.PerLevel),
-                unlockedBy = entry.Value.After is { } earlier ? new Dictionary<int, int> { [earlier] = LevelThatUnlocks } : null,
+                unlockedBy = entry.Value.After is { } earlier
+                    ? new Dictionary<int, int> { [earlier] = LevelThatUnlocks }
+                    : null,
             }
         );
 

@@ -14,17 +14,22 @@ public class AllianceStateTests
     [Scenario]
     public void ResearchRunsUntilItsLevelIsReportedComplete()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadConfig(Config).LoadPlayer("""
-            { "allianceResearch": {
-                "allianceResearchTimer": { "type": 3, "level": 1, "time_left": 60 },
-                "allianceResearches": { "3": { "1": { "researchPoints": 0, "recommended": "true" } }, "99": { "1": {} } } } }
-            """
-        );
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadConfig(Config)
+            .LoadPlayer(
+                """
+                { "allianceResearch": {
+                    "allianceResearchTimer": { "type": 3, "level": 1, "time_left": 60 },
+                    "allianceResearches": { "3": { "1": { "researchPoints": 0, "recommended": "true" } }, "99": { "1": {} } } } }
+                """
+            );
         var (first, second) = (State.AllianceResearchDefinitions[3], State.AllianceResearchDefinitions[4]);
         Assert.Equal((ResearchState.InProgress, ResearchState.Locked), (first.GetState(), second.GetState()));
         Assert.Equal(AllianceResearchType.CONSTRUCTION, State.RecommendedAllianceResearchType);
 
-        State.SetAllianceResearchInfo(JsonNode.Parse("""{ "3": { "2": { "researchPoints": 0, "recommended": "True" } } }"""));
+        State.SetAllianceResearchInfo(
+            JsonNode.Parse("""{ "3": { "2": { "researchPoints": 0, "recommended": "True" } } }""")
+        );
         Assert.Equal((ResearchState.Active, ResearchState.Active), (first.GetState(), second.GetState()));
         Assert.Equal(2, first.Player.CurrentLevelBonus);
         Assert.Null(State.AllianceResearchInProgress);
@@ -40,7 +45,16 @@ public class AllianceStateTests
         using var game = Play.From(Saves.NewPlayer).LoadConfig(Config);
         var chance = new AllianceResearchDonated.Chance(null);
 
-        foreach (var (thousandths, wait, chances, untilNext) in new[] { (2500, 0, 2, 900L), (2500, 900, 3, 1800), (999, 1, 0, 1), (999, 2, 1, 1800), (4000, 9000, 5, 1800) })
+        foreach (
+            var (thousandths, wait, chances, untilNext) in new[]
+            {
+                (2500, 0, 2, 900L),
+                (2500, 900, 3, 1800),
+                (999, 1, 0, 1),
+                (999, 2, 1, 1800),
+                (4000, 9000, 5, 1800),
+            }
+        )
         {
             chance.UpdateServerChance(thousandths);
             game.Time.Advance(TimeSpan.FromSeconds(wait));
@@ -51,15 +65,20 @@ public class AllianceStateTests
     [Scenario]
     public void AGiftHidesItsRewardUntilItIsOpened()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadPlayer("""
-            { "allianceGifts": [
-                { "giftType": 1, "status": "available", "reward": { "gold": 5 }, "expireAt": "2001-01-01T00:00:00.000Z" },
-                { "giftType": 100, "status": "available", "reward": { "gold": 1500 } },
-                { "giftType": 1, "status": "collected", "reward": { "loyaltyPoints": 20 }, "expireAt": "2001-01-01T00:00:00.000Z" } ] }
-            """
-        );
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadPlayer(
+                """
+                { "allianceGifts": [
+                    { "giftType": 1, "status": "available", "reward": { "gold": 5 }, "expireAt": "2001-01-01T00:00:00.000Z" },
+                    { "giftType": 100, "status": "available", "reward": { "gold": 1500 } },
+                    { "giftType": 1, "status": "collected", "reward": { "loyaltyPoints": 20 }, "expireAt": "2001-01-01T00:00:00.000Z" } ] }
+                """
+            );
 
-        Assert.Equal([("", true), ("1,500", false), ("20 Alliance Points", false)], State.PlayerAllianceGifts.Select(gift => (gift.Reward, gift.IsExpired)));
+        Assert.Equal(
+            [("", true), ("1,500", false), ("20 Alliance Points", false)],
+            State.PlayerAllianceGifts.Select(gift => (gift.Reward, gift.IsExpired))
+        );
     }
 
     [Scenario]
@@ -69,7 +88,10 @@ public class AllianceStateTests
         var me = State.User.Id;
         int Waiting(int userId, string rest)
         {
-            game.Push("onHelpRequest", $$"""{ "userId": {{userId}}, "type": "research", "helps_requested": 2, {{rest}} }""");
+            game.Push(
+                "onHelpRequest",
+                $$"""{ "userId": {{userId}}, "type": "research", "helps_requested": 2, {{rest}} }"""
+            );
             return (userId == me ? State.UserHelpRequests : State.getHelpRequests()).Count;
         }
 
@@ -100,15 +122,29 @@ public class AllianceStateTests
     [Fact]
     public void APrizeRangeCoversEachOfItsRanks()
     {
-        var prizes = new DonationPrizes(JsonNode.Parse("""{ "daily": { "\"1-2\"": { "items": [{ "id": 8 }, {}] }, "4": {} } }"""));
+        var prizes = new DonationPrizes(
+            JsonNode.Parse("""{ "daily": { "\"1-2\"": { "items": [{ "id": 8 }, {}] }, "4": {} } }""")
+        );
 
-        Assert.Equal(["1:8", "2:8", "4:"], prizes.DailyPrizes.Select(rank => $"{rank.Key}:{string.Concat(rank.Value)}"));
+        Assert.Equal(
+            ["1:8", "2:8", "4:"],
+            prizes.DailyPrizes.Select(rank => $"{rank.Key}:{string.Concat(rank.Value)}")
+        );
     }
 
     [Fact]
     public void EveryResearchHasATitleADescriptionAndAnIconName() =>
         Assert.All(
             Enum.GetValues<AllianceResearchType>().Skip(1).Select(type => new AllianceResearch(null, $"{(int)type}")),
-            research => Assert.DoesNotContain("", new[] { research.GetResearchTitle(), research.GetResearchDescription(), AllianceResearchConfig.GetAllianceResearchIconName(research.Config.Type) })
+            research =>
+                Assert.DoesNotContain(
+                    "",
+                    new[]
+                    {
+                        research.GetResearchTitle(),
+                        research.GetResearchDescription(),
+                        AllianceResearchConfig.GetAllianceResearchIconName(research.Config.Type),
+                    }
+                )
         );
 }

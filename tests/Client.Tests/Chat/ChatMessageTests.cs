@@ -13,7 +13,13 @@ public class ChatMessageTests
     [InlineData("{}", ChatMessageType.None, "")]
     public void TheBodyDecidesTheType(string body, ChatMessageType type, string text)
     {
-        var message = new ChatMessage(new JsonObject { ["channelId"] = "k", ["message"] = new JsonObject { ["body"] = body } });
+        var message = new ChatMessage(
+            new JsonObject
+            {
+                ["channelId"] = "k",
+                ["message"] = new JsonObject { ["body"] = body },
+            }
+        );
 
         Assert.Equal(("k", type, text), (message.Channel, message.MessageType, message.Body));
     }

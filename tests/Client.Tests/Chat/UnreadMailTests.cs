@@ -9,7 +9,10 @@ public class UnreadMailTests
         List<int> totals = [];
         GameManager.UpdateUnreadMessages += totals.Add;
 
-        game.Push("onRefreshUnreadMessages", """{ "unreadConversations": 2, "unreadReports": 3, "systemMessages": 1 }""")
+        game.Push(
+                "onRefreshUnreadMessages",
+                """{ "unreadConversations": 2, "unreadReports": 3, "systemMessages": 1 }"""
+            )
             .Push("onNewMessage", $$"""{ "sender": { "id": {{Game.Instance.User.Id}} } }""")
             .Push("onNewMessage", """{ "sender": { "id": 900 } }""")
             .Push("onNewReport");

@@ -5,23 +5,33 @@ public class EventStateTests
     [Scenario]
     public void EventsAreNamedForTheSeasonAndOpenTilesOnlyWhileTheyRun()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadConfig("""{ "specialEvent": 1, "attackableResourceTiles": { "5": { "4": true } } }""").LoadPlayer("""
-            { "kingdomEvent": { "kingdoms": [401, 402], "type": "defeatMonsters", "difficulty": "hard",
-                "startAt": "2001-01-01T00:00:00.000Z", "finishAt": "2999-01-01T00:00:00.000Z",
-                "attackableResourceTiles": { "1": { "5": true, "6": false }, "9": { "1": true } } },
-              "event": { "type": "juggle", "attackableResourceTiles": { "2": { "1": true } } } }
-            """
-        );
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadConfig("""{ "specialEvent": 1, "attackableResourceTiles": { "5": { "4": true } } }""")
+            .LoadPlayer(
+                """
+                { "kingdomEvent": { "kingdoms": [401, 402], "type": "defeatMonsters", "difficulty": "hard",
+                    "startAt": "2001-01-01T00:00:00.000Z", "finishAt": "2999-01-01T00:00:00.000Z",
+                    "attackableResourceTiles": { "1": { "5": true, "6": false }, "9": { "1": true } } },
+                  "event": { "type": "juggle", "attackableResourceTiles": { "2": { "1": true } } } }
+                """
+            );
 
-        Assert.Equal([("Royal Challenge", ""), ("Ghoul Hunt", "Difficulty: Hard")], Game.Instance.GameEvents.Select(e => (e.Title, e.DifficultyTitle)));
-        Assert.Equal([(5, 4), (1, 5)], Game.Instance.AttackableTilesLevels.Select(tile => ((int)tile.Type, tile.Level)));
+        Assert.Equal(
+            [("Royal Challenge", ""), ("Ghoul Hunt", "Difficulty: Hard")],
+            Game.Instance.GameEvents.Select(e => (e.Title, e.DifficultyTitle))
+        );
+        Assert.Equal(
+            [(5, 4), (1, 5)],
+            Game.Instance.AttackableTilesLevels.Select(tile => ((int)tile.Type, tile.Level))
+        );
         Assert.Equal((false, true), (KvKGameEvent.IsOutlander(402), KvKGameEvent.IsOutlander(401)));
     }
 
     [Scenario]
     public void PointsGoToTheScopeThatThePushNames()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadPlayer("""{ "event": {}, "allianceEvent": {}, "kingdomEvent": { "alliance": {} } }""");
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadPlayer("""{ "event": {}, "allianceEvent": {}, "kingdomEvent": { "alliance": {} } }""");
         var (state, changes) = (Game.Instance, 0);
         GameManager.UpdateEventPoints += () => changes++;
 
@@ -42,7 +52,8 @@ public class EventStateTests
     [InlineData("alive", """, "arenaQueue": { "count": 4 }""", GameType.MainGame)]
     public void OnlyALivingPlayerOutsideTheQueueReturnsToTheArena(string status, string queue, GameType expected)
     {
-        using var game = Play.From(Saves.NewPlayer).LoadPlayer($$"""{ "arena": { "status": "{{status}}" } {{queue}} }""");
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadPlayer($$"""{ "arena": { "status": "{{status}}" } {{queue}} }""");
 
         Assert.Equal(expected, GameManager.gameType);
     }
@@ -50,18 +61,26 @@ public class EventStateTests
     [Scenario]
     public void TheSafeZoneIsRingedByWarningAndLavaUntilTheNextLogIn()
     {
-        using var game = Play.From(Saves.NewPlayer).LoadPlayer("""
-            { "arena": { "status": "alive", "match": { "k": 33, "details": {
-                "current": { "center": { "x": 256, "y": 10 }, "size": { "x": 101, "y": 4 } },
-                "next": { "center": { "x": 256, "y": 10 }, "size": { "x": 20, "y": 4 } } } } } }
-            """
-        );
+        using var game = Play.From(Saves.NewPlayer)
+            .LoadPlayer(
+                """
+                { "arena": { "status": "alive", "match": { "k": 33, "details": {
+                    "current": { "center": { "x": 256, "y": 10 }, "size": { "x": 101, "y": 4 } },
+                    "next": { "center": { "x": 256, "y": 10 }, "size": { "x": 20, "y": 4 } } } } } }
+                """
+            );
         var arena = ArenaHelper.Instance;
         Assert.False(arena.TileInsideLava(819, 1034));
-        Game.Instance.User = new User(JsonNode.Parse("""{ "kingdomId": 33 }"""));
-        string Ground(int x) => arena.TileInsideLava(x, 1034) ? "lava" : arena.TileInsideWarning(x, 1034) ? "warning" : "safe";
+        Game.Instance.User = new User(JsonNode.Parse("""{ "k": 33 }"""));
+        string Ground(int x) =>
+            arena.TileInsideLava(x, 1034) ? "lava"
+            : arena.TileInsideWarning(x, 1034) ? "warning"
+            : "safe";
 
-        Assert.Equal(["lava", "warning", "safe", "warning", "warning", "lava"], new[] { 717, 718, 778, 779, 818, 819 }.Select(Ground));
+        Assert.Equal(
+            ["lava", "warning", "safe", "warning", "warning", "lava"],
+            new[] { 717, 718, 778, 779, 818, 819 }.Select(Ground)
+        );
 
         Game.Instance.ResetGameData();
         Assert.False(arena.TileInsideArena(778, 1034));

@@ -22,7 +22,10 @@ public class GearTests
                 equipment.RemoveItem(equipment.Find(-step)!, 1);
         }
 
-        Assert.Equal(expected, equipment.PendingChange is var (piece, putOn) ? $"{(putOn ? '+' : '-')}{piece.EquipmentId}" : "");
+        Assert.Equal(
+            expected,
+            equipment.PendingChange is var (piece, putOn) ? $"{(putOn ? '+' : '-')}{piece.EquipmentId}" : ""
+        );
     }
 
     [Fact]
@@ -71,7 +74,8 @@ public class GearTests
         IEnumerable<(int, int)> Entries() => supplies.CurrentSuppliesItems.Select(s => (s.SlotId, s.FinishAt - now));
     }
 
-    private static EquipmentItemState Piece(int id, string type, bool worn = false) => new EquipmentItemState().Init(id, 1, 1, worn, type, 1);
+    private static EquipmentItemState Piece(int id, string type, bool worn = false) =>
+        new EquipmentItemState().Init(id, 1, 1, worn, type, 1);
 
     private static HeroEquipmentState Owning(params EquipmentItemState[] pieces)
     {

@@ -1,5 +1,5 @@
-using Area = Zund.LocalServer.Area;
 using static Zund.LocalServer.Wire;
+using Area = Zund.LocalServer.Area;
 
 namespace Zund.Client.Tests.Heroes;
 
@@ -90,7 +90,10 @@ public class HeroLoaderTests
 
         Assert.Equal([(2, 7)], Worn(State.HeroCurrentEquipment));
         Assert.Equal([(2, 7)], Worn(State.HeroBattleRoyaleEquipment));
-        Assert.Equal((1, 7), (State.HeroHandler.Hero.GetSkillCurrentLevel(1), State.HeroHandler.Hero.AvailableSkillPoints));
+        Assert.Equal(
+            (1, 7),
+            (State.HeroHandler.Hero.GetSkillCurrentLevel(1), State.HeroHandler.Hero.AvailableSkillPoints)
+        );
     }
 
     [Scenario]
@@ -122,20 +125,26 @@ public class HeroLoaderTests
     {
         using var game = LogIn(commanders: false);
 
-        game.Push("onRefreshEquipmentTimer", """{ "time_left": 20, "real_time": 60, "helps_requested": 5, "helps_received": 2 }""");
+        game.Push(
+            "onRefreshEquipmentTimer",
+            """{ "time_left": 20, "real_time": 60, "helps_requested": 5, "helps_received": 2 }"""
+        );
         Assert.InRange(State.UpgradeEquipmentTimer!.TimeLeft, 18, 20);
         Assert.Equal(2, Assert.Single(State.UserHelpRequests).Int("helps_received"));
 
-        game.Push("onFinishEquipmentTimer").Push("onFinishEquipmentTimer").ShouldShow("Your Squire's Sword has reached level 2.");
+        game.Push("onFinishEquipmentTimer")
+            .Push("onFinishEquipmentTimer")
+            .ShouldShow("Your Squire's Sword has reached level 2.");
         Assert.Equal(2, State.HeroCurrentEquipment.Find(2)?.CurrentLevel);
         Assert.False(GameManager.isEquipmentUpgradeInProgress);
     }
 
-    private static Play LogIn(bool commanders) =>
-        Play.From(Saves.NewPlayer, new Overrides(commanders));
+    private static Play LogIn(bool commanders) => Play.From(Saves.NewPlayer, new Overrides(commanders));
 
     private static IEnumerable<(int, int)> Worn(HeroEquipmentState equipment) =>
-        equipment.CurrentEquipmentItems.Where(piece => piece.IsEquipped).Select(piece => (piece.EquipmentId, piece.SlotId));
+        equipment
+            .CurrentEquipmentItems.Where(piece => piece.IsEquipped)
+            .Select(piece => (piece.EquipmentId, piece.SlotId));
 
     private static void AssertNoLord()
     {
@@ -151,8 +160,10 @@ public class HeroLoaderTests
     {
         public override int Order => int.MaxValue;
 
-        public override void Configure(JsonObject config) => config.Merge(JsonNode.Parse(Definitions)).Merge(new { commandersFeature = commanders });
+        public override void Configure(JsonObject config) =>
+            config.Merge(JsonNode.Parse(Definitions)).Merge(new { commandersFeature = commanders });
 
-        public override void DescribeInitialState(Zund.LocalServer.Player player, JsonObject state) => state.Merge(JsonNode.Parse(PlayerState));
+        public override void DescribeInitialState(Zund.LocalServer.Player player, JsonObject state) =>
+            state.Merge(JsonNode.Parse(PlayerState));
     }
 }

@@ -10,7 +10,11 @@ public class LeaderTests
     [InlineData(0, 3600, 3e9, 500)]
     public void StaminaRefillsUpToItsCapacity(int amount, int perHour, double secondsLater, int expected)
     {
-        var stamina = new HeroStamina(JsonNode.Parse($$"""{"amount":{{amount}},"production":{{perHour}},"capacity":500,"updatedAt":"2030-01-01T00:00:00.000Z"}"""));
+        var stamina = new HeroStamina(
+            JsonNode.Parse(
+                $$"""{"amount":{{amount}},"production":{{perHour}},"capacity":500,"updatedAt":"2030-01-01T00:00:00.000Z"}"""
+            )
+        );
 
         Assert.Equal(expected, stamina.AmountAt(new DateTime(2030, 1, 1).AddSeconds(secondsLater)));
     }
@@ -74,7 +78,10 @@ public class LeaderTests
         leader.SetCommanderPlayerData(JsonNode.Parse("""{ "level": 2 }"""));
 
         Assert.Equal(1, leader.ExperienceProgress);
-        Assert.Equal((1, 2, 2), (leader.AvailableSkillPoints, leader.AvailableServerSkillPoints, leader.GetAllSkillPoints()));
+        Assert.Equal(
+            (1, 2, 2),
+            (leader.AvailableSkillPoints, leader.AvailableServerSkillPoints, leader.GetAllSkillPoints())
+        );
         Assert.Equal(Commander.Status.InMarch, leader.playerData.CommanderStatus);
         Assert.Equal(9, leader.GetTalentsBonusValue(BonusType.MARCH_SIZE));
         Assert.Equal((1u, 2u), (leader.GetMaxLevelForRank(0), leader.GetMaxLevelForRank(1)));
@@ -103,7 +110,11 @@ public class LeaderTests
     public void EverySkillHasItsTexts() =>
         Assert.All(
             HeroSkillTypes.HeroSkillDetails.Values.Where(skill => skill.NameTerm != null),
-            skill => Assert.True(Localization.Has(skill.NameTerm!) && Localization.Has(skill.DetailsTerm ?? skill.NameTerm + "ToolTip"))
+            skill =>
+                Assert.True(
+                    Localization.Has(skill.NameTerm!)
+                        && Localization.Has(skill.DetailsTerm ?? skill.NameTerm + "ToolTip")
+                )
         );
 
     private static Commander Recruit(string definition, string state)
