@@ -62,6 +62,7 @@ public sealed class ItemTeleport : Item<BaseItemTeleport>
     private static IEnumerator ShowNewHome()
     {
         yield return Wait.Seconds(ShowCityDelay);
-        // TODO(map): open the kingdom view and go to the user's GridPosition
+        GameManager.Instance.OpenKingdomView();
+        // TODO(map): GoToMapGridPosition of the user's GridPosition
     }
 }
