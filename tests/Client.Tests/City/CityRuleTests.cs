@@ -14,6 +14,7 @@ public class CityRuleTests
             "15": { "levels": { "1": { "totalCollectionLimit": 7 } } }
           },
           "researches": { "38": { "1": { "totalBenefits": 1 } } },
+          "minPercentToCollect": 0.05,
           "researchesMaxLevel": { "2": 30, "3": 300, "99": 5 },
           "troops": [{ "tier": 1 }, { "tier": 4 }, { "tier": 5 }],
           "city": { "buildingsByCityLevel": { "6": { "1": 2 } }, "levels": { "1": { "width": 20, "radius": 3 } } }
