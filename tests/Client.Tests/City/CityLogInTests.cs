@@ -1,5 +1,5 @@
-using Zund.LocalServer.City;
 using Zund.LocalServer;
+using Zund.LocalServer.City;
 using Building = Zund.LocalServer.City.Building;
 
 namespace Zund.Client.Tests.City;
@@ -18,14 +18,26 @@ public class CityLogInTests
         using var game = Play.From(save);
         var (town, army) = game.Server.With(player => (player.Get<Town>(), player.Get<Army>()));
 
-        Assert.Equal(town.Buildings, GameManager.buildingTiles.ToDictionary(tile => tile.Key, tile => AsOnServer(tile.Value)));
-        Assert.All(Enum.GetValues<ResearchType>(), type => Assert.Equal(town.LevelOf(type), State.Researches[(int)type].CurrentLevel));
+        Assert.Equal(
+            town.Buildings,
+            GameManager.buildingTiles.ToDictionary(tile => tile.Key, tile => AsOnServer(tile.Value))
+        );
+        Assert.All(
+            Enum.GetValues<ResearchType>(),
+            type => Assert.Equal(town.LevelOf(type), State.Researches[(int)type].CurrentLevel)
+        );
         Assert.Equal(army.Home.Total, State.UserTroopsData.totalTroopsCount.Value);
         Assert.Equal(army.Wounded.Total, tovo.TroopsData.Create(State.UserInjuredTroops).totalTroopsCount.Value);
-        Assert.Equal(town.Total(BuildingType.Hospital, BuildingStat.Capacity), State.BuildingCapacities.GetHospitalBeds());
+        Assert.Equal(
+            town.Total(BuildingType.Hospital, BuildingStat.Capacity),
+            State.BuildingCapacities.GetHospitalBeds()
+        );
         Assert.Equal(town.Total(BuildingType.Barracks, BuildingStat.Capacity), State.TrainCapacity);
         Assert.Equal(town.Total(BuildingType.Castle, BuildingStat.MarchCapacity), State.MarchSize);
-        Assert.Equal(town.Total(BuildingType.Castle, BuildingStat.ActiveMarchesCapacity) + town.LevelOf(ResearchType.MarchSlot), State.ActiveMarchesCapacity);
+        Assert.Equal(
+            town.Total(BuildingType.Castle, BuildingStat.ActiveMarchesCapacity) + town.LevelOf(ResearchType.MarchSlot),
+            State.ActiveMarchesCapacity
+        );
         Assert.Equal(save == Saves.Maxed ? 2 : 1, State.NrOfBuilders);
         Assert.InRange(State.MarketplaceTax, 0, 100);
     }
@@ -42,7 +54,10 @@ public class CityLogInTests
             var resource = State.getResource((int)type);
             var expected = resource.Amount + resource.GetCollectAmount;
             var twoSeconds = resource.OverallHourlyIncome / 1800 + 1;
-            Assert.Equal(resource.Capacity > 0, resource.ResourceCollectStatusProperty.Value != Common.ResourceCollectStatus.NONE);
+            Assert.Equal(
+                resource.Capacity > 0,
+                resource.ResourceCollectStatusProperty.Value != Common.ResourceCollectStatus.NONE
+            );
 
             game.Run(RequestManager.Instance.CollectResource(new Response(), (int)type)).Frames(5);
 
@@ -56,14 +71,29 @@ public class CityLogInTests
         using var game = Play.From(Saves.NewPlayer);
         var castleLevels = Enumerable.Range(1, Game.constructionMaxLevel).ToList();
 
-        Assert.Equal(Enumerable.Range(BuildingsTypes.CASTLE, BuildingsTypes.TREE2), State.Requirements.ConstructionRequirements.Buildings.Keys.Order());
+        Assert.Equal(
+            Enumerable.Range(BuildingsTypes.CASTLE, BuildingsTypes.TREE2),
+            State.Requirements.ConstructionRequirements.Buildings.Keys.Order()
+        );
         Assert.Equal(BuildingTable.Levels, castleLevels);
         Assert.Equal(castleLevels, State.LevelGridSize.Keys);
         Assert.All(State.BuildingLimits.Values, limits => Assert.Equal(castleLevels, limits.Keys));
-        Assert.All(Enum.GetValues<ResearchTypes.Type>().Skip(1), type =>
-            Assert.True(State.Requirements.ResearchRequirements.GetTimeNeeded((int)type, State.Researches[(int)type].MaxLevel) > 0, $"{type}"));
+        Assert.All(
+            Enum.GetValues<ResearchTypes.Type>().Skip(1),
+            type =>
+                Assert.True(
+                    State.Requirements.ResearchRequirements.GetTimeNeeded(
+                        (int)type,
+                        State.Researches[(int)type].MaxLevel
+                    ) > 0,
+                    $"{type}"
+                )
+        );
         Assert.Equal(16, GameManager.Instance.troops.Count);
-        Assert.All([0, 61, 3600, 86_401, 9_999_999], seconds => Assert.Equal(InstantBuild.GoldFor(seconds), State.InstantBuildCosts.getGoldNeeded(seconds)));
+        Assert.All(
+            [0, 61, 3600, 86_401, 9_999_999],
+            seconds => Assert.Equal(InstantBuild.GoldFor(seconds), State.InstantBuildCosts.getGoldNeeded(seconds))
+        );
     }
 
     [Scenario]
@@ -82,7 +112,8 @@ public class CityLogInTests
     public void APushWithoutItsKeyChangesNothing()
     {
         using var game = Play.From(Saves.Midgame);
-        object Snapshot() => (State.GoldAmount, State.User.Power, State.User.Id, State.UserTroops.Value, State.UserInjuredTroops);
+        object Snapshot() =>
+            (State.GoldAmount, State.User.Power, State.User.Id, State.UserTroops.Value, State.UserInjuredTroops);
         var before = Snapshot();
 
         foreach (var push in new[] { "Gold", "Power", "User", "Troops", "TroopsInjured" })
@@ -109,5 +140,6 @@ public class CityLogInTests
         static bool IsSkin(Booster boost) => boost.BoosterName == ActiveSkin.BoosterName;
     }
 
-    private static Building AsOnServer(tovo.City.Building building) => new((BuildingType)building.Type, building.Level, building.X, building.Y);
+    private static Building AsOnServer(tovo.City.Building building) =>
+        new((BuildingType)building.Type, building.Level, building.X, building.Y);
 }

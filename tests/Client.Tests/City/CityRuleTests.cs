@@ -30,21 +30,29 @@ public class CityRuleTests
         using var game = Load("{}");
 
         Assert.Equal(2, Game.constructionMaxLevel);
-        Assert.Equal((30, 44, 0), (State.Researches[2].MaxLevel, State.Researches[3].MaxLevel, State.Researches[99].MaxLevel));
+        Assert.Equal(
+            (30, 44, 0),
+            (State.Researches[2].MaxLevel, State.Researches[3].MaxLevel, State.Researches[99].MaxLevel)
+        );
         Assert.Equal((2, 1), (Manager.troops.Count, Manager.arenaTroops.Count));
-        Assert.Equal((2, 20, 0), (State.BuildingLimits[FARM][1], State.LevelGridSize[1].Width, State.LevelGridSize[1].Height));
+        Assert.Equal(
+            (2, 20, 0),
+            (State.BuildingLimits[FARM][1], State.LevelGridSize[1].Width, State.LevelGridSize[1].Height)
+        );
     }
 
     [Scenario]
     public void BuildingsLoadByIndexAndIncompleteOnesAreSkipped()
     {
-        using var game = Load("""
+        using var game = Load(
+            """
             { "buildings": [
               { "type": 1, "level": 2, "x": 5, "y": 6 }, null,
               { "type": 6, "level": 1, "x": 1, "y": 2 }, { "type": 6, "level": 1, "x": 1 },
               { "type": 15, "level": 1, "x": 0, "y": 0 }
             ] }
-            """);
+            """
+        );
 
         Assert.Equal([0, 2, 4], GameManager.buildingTiles.Keys);
         Assert.Equal((1, 2, 40), (State.GetBuilding(2)!.X, State.GetBuilding(2)!.Y, State.GetBuilding(2)!.Production));
@@ -56,7 +64,8 @@ public class CityRuleTests
     [Scenario]
     public void AnUpgradeReplacesItsBarracksCapacityAndANewLogInStartsFromNothing()
     {
-        const string player = """{ "buildings": [{ "type": 10, "level": 1, "x": 0, "y": 0 }, { "type": 10, "level": 1, "x": 4, "y": 0 }] }""";
+        const string player =
+            """{ "buildings": [{ "type": 10, "level": 1, "x": 0, "y": 0 }, { "type": 10, "level": 1, "x": 4, "y": 0 }] }""";
         using var game = Load(player);
 
         Add(BARRACKS, tile: 1, level: 2);
@@ -132,15 +141,24 @@ public class CityRuleTests
         using var game = Load("{}");
         var food = Produce("""{ "type": 4, "production": 3600, "capacity": 10000 }""");
 
-
-        foreach (var (seconds, waiting, status) in new[] { (500, 500ul, Common.ResourceCollectStatus.NONE), (1, 501ul, COLLECT_AVAILABLE), (20_000, 10_000ul, COLLECT_READY) })
+        foreach (
+            var (seconds, waiting, status) in new[]
+            {
+                (500, 500ul, Common.ResourceCollectStatus.NONE),
+                (1, 501ul, COLLECT_AVAILABLE),
+                (20_000, 10_000ul, COLLECT_READY),
+            }
+        )
         {
             game.Time.Advance(TimeSpan.FromSeconds(seconds));
             food.UpdateResourceData();
             Assert.Equal((waiting, status), (food.GetCollectAmount, food.ResourceCollectStatusProperty.Value));
         }
 
-        Assert.Equal(12_000ul, Produce("""{ "amount": 12000, "production": 3600, "capacity": 10000 }""").GetCollectAmount);
+        Assert.Equal(
+            12_000ul,
+            Produce("""{ "amount": 12000, "production": 3600, "capacity": 10000 }""").GetCollectAmount
+        );
         var fromTheFuture = Produce("""{ "amount": 5, "production": 3600, "capacity": 10000 }""");
         State.TimeOffset = TimeSpan.FromMinutes(-1);
         Assert.Equal(5ul, fromTheFuture.GetCollectAmount);
@@ -162,7 +180,9 @@ public class CityRuleTests
     {
         using var game = Load("{}");
         var due = game.Time.GetUtcNow().ToUnixTimeSeconds() + 60;
-        LogIn($$"""{ "lootCrates": [{ "type": "Mystery", "availableAt": {{due}}, "dailyCount": 1 }, { "type": 1, "claimed": 5, "dailyCount": 5 }] }""");
+        LogIn(
+            $$"""{ "lootCrates": [{ "type": "Mystery", "availableAt": {{due}}, "dailyCount": 1 }, { "type": 1, "claimed": 5, "dailyCount": 5 }] }"""
+        );
         IEnumerable<bool> Free() => State.TavernState.Chests.Values.Select(chest => chest!.IsAvailableFree);
 
         Assert.Equal([false, false], Free());
@@ -193,7 +213,8 @@ public class CityRuleTests
         State.AddBuilding(building);
     }
 
-    private static void SetStock(int type, int amount) => State.UpdateResourceData(type, new JsonObject { ["realAmount"] = amount });
+    private static void SetStock(int type, int amount) =>
+        State.UpdateResourceData(type, new JsonObject { ["realAmount"] = amount });
 
     private static Resource Produce(string json)
     {
