@@ -54,13 +54,6 @@ public sealed partial class Play
     public List<JsonNode> Sent(string route) =>
         [.. _requests.Where(request => request.Route.EndsWith(route)).Select(request => request.Body)];
 
-    /// <summary>Has the server push, and runs frames until the client has dealt with it.</summary>
-    public Play Push(string route, object? body = null)
-    {
-        Server.Push(route, body);
-        return Frames(2).WaitUntil(() => GameManager.Instance.WaitingTasks == 0);
-    }
-
     /// <summary>Runs a step sequence, such as a request, to its end.</summary>
     public Play Run(IEnumerator steps)
     {

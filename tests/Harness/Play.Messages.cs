@@ -4,9 +4,11 @@ namespace Zund.Harness;
 public sealed partial class Play
 {
     /// <summary>Makes the server push the JSON, and runs frames until the client has handled it.</summary>
-    public Play Push(string route, string json = "{}")
+    public Play Push(string route, string json = "{}") => Push(route, JsonNode.Parse(json));
+
+    public Play Push(string route, object? body)
     {
-        Server.Push(route, JsonNode.Parse(json));
+        Server.Push(route, body);
         return Frames(3).WaitUntil(() => GameManager.Instance.WaitingTasks == 0);
     }
 
