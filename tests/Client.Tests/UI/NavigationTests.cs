@@ -1,0 +1,129 @@
+namespace Zund.Client.Tests.UI;
+
+public class NavigationTests
+{
+    private static ScreenManager Screens => GameManager.Instance.ScreenManager;
+    private static Node City => GameManager.Instance.uiWindows.cityView;
+
+    [Scenario]
+    public void EscapeClosesOneThingAtATimeAndOnlyThenAsksToQuit()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UIWindow.Show(Window("Old window"));
+        Screens.Show(Screen("Named screen"));
+        GameManager.Instance.ShowGeneralModal("A modal", "", "");
+        game.Wait(1);
+        Assert.Equal((1, true), (Screens.overlay.Alpha, UIManager.Instance.BlockingCanvasRef.Active));
+
+        game.Escape().Wait(1).ShouldNotShow("A modal").ShouldShow("Named screen");
+        game.Escape().Wait(1).ShouldNotShow("Named screen").ShouldShow("Old window");
+        game.Escape().Wait(1).ShouldNotShow("Old window").ShouldNotShow("CloseGameTitlePopUp");
+        Assert.Equal((0, false, true), (Screens.overlay.Alpha, UIManager.Instance.BlockingCanvasRef.Active, City.Active));
+
+        game.Escape().Tap("Ok");
+        Assert.True(Stage.QuitRequested);
+    }
+
+    [Scenario]
+    public void TheHistoryReordersRevisitedWindowsAndUnwindsToTheRoot()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var (a, b, c) = (Window("a"), Window("b"), Window("c"));
+        UIWindow.Show(a);
+        UIWindow.Show(b);
+        UIWindow.Show(a);
+        game.Frames(2);
+        Assert.Equal([City, b], UIWindow.History);
+        Assert.Equal((true, false), (a.Active, b.Active));
+
+        UIWindow.ShowWithCustomBack(c, customBack: null);
+        UIWindow.GoBack();
+        Assert.Same(b, UIWindow.current);
+        UIWindow.ShowClean(null);
+        Assert.Equal((true, false, false, false), (City.Active, a.Active, b.Active, c.Active));
+    }
+
+    [Scenario]
+    public void GoingBackToTheRootReopensAPendingTilePopup()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var popup = GameManager.Instance.uiLayers.Modals.AddHidden("Tile popup");
+        GameManager.Instance.ActiveTileModalButton = new Node().Add(new UIModalButton { view = popup });
+        UIWindow.Show(Window("details"));
+        GameManager.Instance.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
+        game.Escape().Wait(1);
+        Assert.True(popup.Active);
+    }
+
+    [Scenario]
+    public void AModalShownTwiceNeedsOneHide()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        GameManager.Instance.ShowGeneralModal("Twice", "", "");
+        GameManager.Instance.ShowGeneralModal("Twice", "", "");
+        game.Tap("Ok").Frames(2);
+        Assert.False(UIModal.Instance.IsModalOpen.Value || UIManager.Instance.BlockingCanvasRef.Active);
+    }
+
+    [Scenario]
+    public void AQuestionRunsItsActionOnceAndOnOkOnly()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var runs = 0;
+        UIGeneralModalWithConfirmation.Ask("First", "", () => runs++);
+        game.Tap("Cancel").Wait(1);
+        UIGeneralModalWithConfirmation.Ask("Second", "", () => UIGeneralModalWithConfirmation.Ask("Third", "", () => runs++));
+        game.Tap("Ok").Wait(1).ShouldShow("Third").Tap("Ok").Wait(1);
+        Assert.Equal(1, runs);
+
+        var popup = UIWindowGeneralPopup.ShowGeneral(() => runs++, null, "Fourth", "");
+        var ok = game.Wait(1).Find("Ok").Widget.ScreenRect.Center;
+        game.TapAt(ok).TapAt(ok).Wait(1);
+        Assert.Equal((2, false), (runs, popup.IsAlive()));
+    }
+
+    [Scenario]
+    public void ACoveredScreenReturnsOverItsOverlay()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var (first, second) = (Screen("First"), Screen("Second"));
+        Screens.Show(first);
+        Screens.Show(second);
+        game.Wait(1).ShouldShow("First").ShouldNotShow("Second");
+
+        Screens.Show(second);
+        game.Wait(1).ShouldNotShow("First").Escape().Wait(1).ShouldShow("First");
+        Assert.Equal(1, Screens.overlay.Alpha);
+
+        Screens.HideAllAndShow(second);
+        game.Wait(1).Escape().Wait(1);
+        Assert.Null(Screens.Current);
+        Assert.Contains("'Nowhere'", Assert.Throws<KeyNotFoundException>(() => Screens.Show("Nowhere")).Message);
+    }
+
+    [Scenario]
+    public void ToastsTakeTurns()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UINotification.Instance.Show("First failure", "", "error_icon");
+        UINotification.Instance.Show("Second failure", "", "error_icon");
+        game.Wait(2).ShouldShow("First failure").ShouldNotShow("Second failure");
+        game.Wait(1.5).ShouldNotShow("First failure").ShouldShow("Second failure");
+        game.Wait(3).ShouldNotShow("Second failure");
+    }
+
+    private static Node Window(string title) =>
+        GameManager.Instance.uiLayers.Windows.AddHidden(title).With(Theme.Screen(Theme.Title(text: title), UIWindow.GoBack));
+
+    private static BaseScreen Screen(string title)
+    {
+        var screen = new Node(title).Add(new PlainScreen(title));
+        screen.Initialize(Screens, isCopy: false);
+        return Screens.Node.AddChild(screen);
+    }
+
+    private sealed class PlainScreen(string title) : SimpleTweenScreen
+    {
+        protected override Node Build() => Theme.DialogBox(Theme.Title(text: title), Close);
+    }
+}
