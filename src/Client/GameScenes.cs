@@ -35,6 +35,9 @@ public static class GameScenes
         scene.AddChild(Node.With<AppsFlyerManager>());
         scene.AddChild(Node.With<HTTPRequestManager>());
         scene.AddChild(Node.With<GameStateManager>());
+        scene.AddChild(Node.With<BundleManager>());
+        scene.AddChild(Node.With<ResourceLoader>());
+        scene.AddChild(Node.With<FontHelper>());
         scene.AddChild(Node.With<PomeloManager>());
         scene.AddChild(Node.With<StartSceneManager>());
         scene.AddChild(Node.With<NetworkConnectionManager>());

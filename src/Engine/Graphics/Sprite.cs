@@ -27,6 +27,12 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
 
+    /// <summary>A sprite from the bytes of a PNG, JPEG or WebP file; null when they are none of these.</summary>
+    public static Sprite? Decode(string name, byte[] bytes) =>
+        bytes.Length > 0 && SKImage.FromEncodedData(bytes) is { } image
+            ? new Sprite(name, new Vector2(image.Width, image.Height), canvas => canvas.DrawImage(image, 0, 0, Smooth))
+            : null;
+
     /// <summary>Replays the vector art over (0, 0) to <see cref="Size"/>. Slow: for building other sprites.</summary>
     public void Paint(SKCanvas canvas) => painter(canvas);
 

@@ -29,6 +29,14 @@ public static class Fonts
     /// <summary>For painters that letter a sprite.</summary>
     public static SKTypeface Get(Typeface typeface, bool bold = true) => Face(Family(typeface), Weight(bold), false);
 
+    /// <summary>Looks up the fallback fonts of these characters ahead of their first use.</summary>
+    public static void Prepare(string characters)
+    {
+        foreach (var character in characters)
+        foreach (var weight in (int[])[RegularWeight, BoldWeight])
+            Matches.GetOrAdd((character, weight), static key => Match(key.Character, key.Weight));
+    }
+
     internal static string Family(Typeface typeface) => typeface == Typeface.Serif ? "Noto Serif" : "Noto Sans";
 
     internal static int Weight(bool bold) => bold ? BoldWeight : RegularWeight;

@@ -33,6 +33,6 @@ public sealed class ZundEnvironment
     public string SocialPageUrl { get; set; } = "";
     public string CommunityChatUrl { get; set; } = "";
 
-    /// <summary>Where the asset bundles are kept; ends in a slash.</summary>
+    /// <summary>Where the asset bundles are kept, ending in a slash; empty for the data folder.</summary>
     public string StorageUrl { get; set; } = "";
 }

@@ -15,8 +15,7 @@ public sealed partial class UINotificationItem : View
         description.SetActive(notificationDescription.Length > 0);
         icon.SpriteName =
             iconName == Advisor ? $"{(int)(Game.Instance.User?.PlayerSide ?? PlayerSide.None)}_{Advisor}" : iconName;
-        if (Localization.IsRightToLeft)
-            icon.Node.LocalScale = new Vector3(-1, 1, 1);
+        icon.Node.GetOrAdd<ArabicHelper>();
     }
 
     public void OnClick() => Node.Fade(0, 0.2f);

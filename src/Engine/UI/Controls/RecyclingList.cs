@@ -52,6 +52,14 @@ public class RecyclingList : LayoutFollower, ILayout
 
     private float Length => Math.Max(0, (Count + PerLine - 1) / PerLine * (CellLength + Gap) - Gap);
 
+    /// <summary>Destroys every item, so that a new <see cref="CreateItem"/> makes them all afresh.</summary>
+    public void Clear()
+    {
+        Count = 0;
+        _spare.Clear();
+        Node.DestroyChildren();
+    }
+
     public void Refresh() => Count = Count;
 
     public void Refresh(int index)

@@ -1,0 +1,33 @@
+namespace tovo.UI;
+
+public sealed class GameAtlas() : Atlas("Atlases/Game/HD/GameAtlas-HD");
+
+public sealed class UIGameAtlas() : Atlas("Atlases/UI/HD/UIAtlas-HD");
+
+public sealed class UIGameAnimations() : Atlas("Atlases/UIAnimations/HD/UIAnimationsAtlas-HD");
+
+public sealed class KingdomMapAtlas() : Atlas("Atlases/KingdomMapAtlas/HD/KingdomMapAtlas-HD");
+
+public sealed class KingdomMapAtlas2() : Atlas("Atlases/KingdomMapAtlas2/HD/KingdomMapAtlas2-HD");
+
+public sealed class ResearchAtlas() : Atlas("Atlases/Research/HD/ResearchAtlas-HD");
+
+public sealed class UrbanBuildingsAtlas() : Atlas("Atlases/UrbanBuildings/HD/UrbanBuildingsAtlas-HD");
+
+public sealed class RuralBuildingsAtlas() : Atlas("Atlases/RuralBuildings/HD/RuralBuildingsAtlas-HD");
+
+public sealed class HeroEquipmentAtlas() : Atlas("Atlases/HeroEquipment/HD/HeroEquipmentAtlas2-HD");
+
+public sealed class ArenaMapAtlas() : Atlas("Atlases/KingdomMapAtlas - Lava/HD/KingdomMapAtlasLava-HD");
+
+public sealed class CastleAtlas() : Atlas("Atlases/Castle/Castle");
+
+public sealed class Hero1Atlas() : Atlas("Atlases/Dynamic Atlases/Heros/Hero 1/HD/Hero1-HD");
+
+public sealed class HeroLevelUpAtlas() : Atlas("Atlases/Dynamic Atlases/Heros/Hero Level Up/HD/HeroLevelUpAtlas-HD");
+
+public sealed class BuildingScaffoldAtlas() : Atlas("Atlases/Dynamic Atlases/Building Scaffold/HD/BuildingScaffold-HD");
+
+public sealed class ReportCardsAtlas() : Atlas("Atlases/Dynamic Atlases/ReportCards/HD/ReportCards-HD");
+
+public sealed class BannersAtlas() : Atlas("Atlases/Dynamic Atlases/Banners/HD/Banners-HD");

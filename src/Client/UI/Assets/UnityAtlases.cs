@@ -1,0 +1,4 @@
+namespace tovo.UI;
+
+/// <summary>The atlas names of the newer screens.</summary>
+public sealed record UnityAtlases(string mainUI = "UI", string countriesAtlas = "Countries", string buildingsAtlas = "Buildings");
