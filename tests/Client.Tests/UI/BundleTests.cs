@@ -33,5 +33,12 @@ public class BundleTests
     }
 
     private static void Publish(string folder) =>
-        BundleManifest.Publish(folder, "Android", new Dictionary<string, AssetBundle> { ["rules"] = new(new Dictionary<string, byte[]> { ["page.png"] = [1, 2] }) });
+        BundleManifest.Publish(
+            folder,
+            "Android",
+            new Dictionary<string, AssetBundle>
+            {
+                ["rules"] = new(new Dictionary<string, byte[]> { ["page.png"] = [1, 2] }),
+            }
+        );
 }

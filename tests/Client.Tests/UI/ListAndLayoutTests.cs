@@ -39,11 +39,24 @@ public class ListAndLayoutTests
     [InlineData("MiddleCenter", 3, 5, -150, 25, -50, -25)]
     [InlineData("TopRight", 0, 3, -300, 0, -100, 0)]
     [InlineData("BottomLeft", 2, 4, 0, 50, 100, 0)]
-    public void APivotGridHangsFromItsOrigin(string pivot, int perLine, int count, int firstX, int firstY, int lastX, int lastY)
+    public void APivotGridHangsFromItsOrigin(
+        string pivot,
+        int perLine,
+        int count,
+        int firstX,
+        int firstY,
+        int lastX,
+        int lastY
+    )
     {
         using var game = Play.Blank();
         var grid = Filled<UIGridPivot>(count, childWidth: 10);
-        (grid.pivot, grid.maxPerLine, grid.cellWidth, grid.cellHeight) = (Enum.Parse<UIGridPivot.Pivot>(pivot), perLine, 100, 50);
+        (grid.pivot, grid.maxPerLine, grid.cellWidth, grid.cellHeight) = (
+            Enum.Parse<UIGridPivot.Pivot>(pivot),
+            perLine,
+            100,
+            50
+        );
         game.Show(grid);
         Assert.Equal(new Vector3(firstX, firstY, 0), grid.Node.Children[0].LocalPosition);
         Assert.Equal(new Vector3(lastX, lastY, 0), grid.Node.Children[^1].LocalPosition);
@@ -56,8 +69,16 @@ public class ListAndLayoutTests
         Assert.Equal(3 * 40, Filled<UIGridWrappingHeight>(5, childWidth: 250).HeightFor(600));
         Assert.Equal(5 * 40, Filled<UIGridWrappingHeight>(5, childWidth: 900).HeightFor(600));
         Assert.Equal(2 * 200, Filled<UIGridWrapping>(6, childWidth: 185).HeightFor(600));
-        Assert.Equal(2 * 200, Filled<UIGridWrappingHeightNoUpdate>(5, childWidth: 10).Do(grid => grid.maxPerLine = 2).HeightFor(600));
-        Assert.Equal(2 * 60, Filled<UITablePivot>(3, childWidth: 10).Do(table => (table.columns, table.padding) = (2, new Vector2(10))).HeightFor(600));
+        Assert.Equal(
+            2 * 200,
+            Filled<UIGridWrappingHeightNoUpdate>(5, childWidth: 10).Do(grid => grid.maxPerLine = 2).HeightFor(600)
+        );
+        Assert.Equal(
+            2 * 60,
+            Filled<UITablePivot>(3, childWidth: 10)
+                .Do(table => (table.columns, table.padding) = (2, new Vector2(10)))
+                .HeightFor(600)
+        );
     }
 
     [Scenario]
@@ -101,5 +122,6 @@ public class ListAndLayoutTests
     }
 
     private static T Filled<T>(int count, float childWidth)
-        where T : Layout, new() => Node.With<T>().With(Enumerable.Range(0, count).Select(_ => new Node().Size(childWidth, 40)));
+        where T : Layout, new() =>
+        Node.With<T>().With(Enumerable.Range(0, count).Select(_ => new Node().Size(childWidth, 40)));
 }

@@ -18,7 +18,10 @@ public class NavigationTests
         game.Escape().Wait(1).ShouldNotShow("A modal").ShouldShow("Named screen");
         game.Escape().Wait(1).ShouldNotShow("Named screen").ShouldShow("Old window");
         game.Escape().Wait(1).ShouldNotShow("Old window").ShouldNotShow("CloseGameTitlePopUp");
-        Assert.Equal((0, false, true), (Screens.overlay.Alpha, UIManager.Instance.BlockingCanvasRef.Active, City.Active));
+        Assert.Equal(
+            (0, false, true),
+            (Screens.overlay.Alpha, UIManager.Instance.BlockingCanvasRef.Active, City.Active)
+        );
 
         game.Escape().Tap("Ok");
         Assert.True(Stage.QuitRequested);
@@ -72,7 +75,11 @@ public class NavigationTests
         var runs = 0;
         UIGeneralModalWithConfirmation.Ask("First", "", () => runs++);
         game.Tap("Cancel").Wait(1);
-        UIGeneralModalWithConfirmation.Ask("Second", "", () => UIGeneralModalWithConfirmation.Ask("Third", "", () => runs++));
+        UIGeneralModalWithConfirmation.Ask(
+            "Second",
+            "",
+            () => UIGeneralModalWithConfirmation.Ask("Third", "", () => runs++)
+        );
         game.Tap("Ok").Wait(1).ShouldShow("Third").Tap("Ok").Wait(1);
         Assert.Equal(1, runs);
 
@@ -113,7 +120,9 @@ public class NavigationTests
     }
 
     private static Node Window(string title) =>
-        GameManager.Instance.uiLayers.Windows.AddHidden(title).With(Theme.Screen(Theme.Title(text: title), UIWindow.GoBack));
+        GameManager
+            .Instance.uiLayers.Windows.AddHidden(title)
+            .With(Theme.Screen(Theme.Title(text: title), UIWindow.GoBack));
 
     private static BaseScreen Screen(string title)
     {

@@ -7,11 +7,14 @@ public static class AssetBundleHelper
         Observable.Create<bool>(observer =>
         {
             var routine = GameManager.Instance.StartRoutine(
-                GameManager.Instance.LoadAssetBundle(bundleName, () =>
-                {
-                    observer.OnNext(true);
-                    observer.OnCompleted();
-                })
+                GameManager.Instance.LoadAssetBundle(
+                    bundleName,
+                    () =>
+                    {
+                        observer.OnNext(true);
+                        observer.OnCompleted();
+                    }
+                )
             );
             return Disposable.Create(routine.Stop);
         });

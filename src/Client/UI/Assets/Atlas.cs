@@ -23,7 +23,8 @@ public class Atlas(string path)
 
     public static AtlasType GetAtlasType() => GetAtlasType(Screen.Size);
 
-    public static AtlasType GetAtlasType(Vector2 screen) => forceHD || (!forceSD && (screen.Y > 850 || screen.X > 500)) ? AtlasType.HD : AtlasType.SD;
+    public static AtlasType GetAtlasType(Vector2 screen) =>
+        forceHD || (!forceSD && (screen.Y > 850 || screen.X > 500)) ? AtlasType.HD : AtlasType.SD;
 
     public string GetAccordingQualityAtlas() => GetAtlasType() == AtlasType.SD && SD.Length > 0 ? SD : HD;
 

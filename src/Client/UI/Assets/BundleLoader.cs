@@ -23,7 +23,8 @@ public abstract class BundleLoader : Component
     private static string LocalManifest => Path.Combine(DataFolder, platform);
 
     // With no storage address set, bundles are published into the data folder.
-    private string pathToBundles => $"{(ZundEnvironment.Instance.StorageUrl is { Length: > 0 } url ? url : DataFolder + "/")}{StoragePath}{platform}/";
+    private string pathToBundles =>
+        $"{(ZundEnvironment.Instance.StorageUrl is { Length: > 0 } url ? url : DataFolder + "/")}{StoragePath}{platform}/";
 
     /// <summary>True when the bundle is held already; otherwise its loading starts.</summary>
     public bool LoadBundle(string bundleName)
@@ -38,7 +39,8 @@ public abstract class BundleLoader : Component
 
     public bool IsBundleLoading(string bundleName) => loadingBundles.Contains(bundleName);
 
-    public byte[]? GetAssetFromBundle(string bundleName, string assetName) => bundles.GetValueOrDefault(bundleName)?.Find(assetName);
+    public byte[]? GetAssetFromBundle(string bundleName, string assetName) =>
+        bundles.GetValueOrDefault(bundleName)?.Find(assetName);
 
     public Sprite? GetSpriteFromBundle(string bundleName, string assetName) =>
         GetAssetFromBundle(bundleName, assetName) is { } bytes ? Sprite.Decode(assetName, bytes) : null;
@@ -91,13 +93,19 @@ public abstract class BundleLoader : Component
             Log.Warning("There was an error loading manifest");
     }
 
-    private static BundleManifest? LoadManifestFromFile() => File.Exists(LocalManifest) ? BundleManifest.Parse(File.ReadAllBytes(LocalManifest)) : null;
+    private static BundleManifest? LoadManifestFromFile() =>
+        File.Exists(LocalManifest) ? BundleManifest.Parse(File.ReadAllBytes(LocalManifest)) : null;
 
     private IEnumerator LoadBundleCoroutine(string bundleName)
     {
         // Names come from the server and go into an address, so only those of the manifest count.
         var published = RemapVariantName(bundleName);
-        if (manifest is not { } listed || !listed.Bundles.ContainsKey(published) || IsBundleLoaded(bundleName) || !loadingBundles.Add(bundleName))
+        if (
+            manifest is not { } listed
+            || !listed.Bundles.ContainsKey(published)
+            || IsBundleLoaded(bundleName)
+            || !loadingBundles.Add(bundleName)
+        )
             yield break;
         foreach (var dependency in listed.GetAllDependencies(published))
             yield return LoadBundleCoroutine(dependency);

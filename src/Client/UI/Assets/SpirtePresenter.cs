@@ -15,7 +15,10 @@ public sealed class SpirtePresenter : View
         image_a.SpriteName = spriteName;
         image_a.Opacity(animated ? 0 : 1).Offset(animated ? -xOffset : 0, 0);
         if (animated)
-            seq = Tween.Sequence().Append(image_a.Fade(1, duration / 2)).Join(image_a.TweenOffset(Vector2.Zero, duration).SetEase(Ease.OutBack));
+            seq = Tween
+                .Sequence()
+                .Append(image_a.Fade(1, duration / 2))
+                .Join(image_a.TweenOffset(Vector2.Zero, duration).SetEase(Ease.OutBack));
     }
 
     protected override Node Build() => image_a = Ui.Image().Fill().Opacity(0);

@@ -20,7 +20,8 @@ public sealed class TextureHandler
     public CastleAtlas castleAtlas { get; } = new();
 
     /// <summary>The sprite named by the path's last step, or null.</summary>
-    public static Sprite? LoadTexture(string path) => Sprites.TryGet(Path.GetFileName(path), out var sprite) ? sprite : null;
+    public static Sprite? LoadTexture(string path) =>
+        Sprites.TryGet(Path.GetFileName(path), out var sprite) ? sprite : null;
 
     public static Sprite? GetSplashScreen() => LoadTexture("Textures/Splash Screen/splash_screen_mobile");
 
@@ -30,7 +31,8 @@ public sealed class TextureHandler
 
     public static Sprite? GetBackgroundRuralZone() => LoadTexture(Compressable + "City Background/city_bg_rural");
 
-    public static Sprite? GetOnboardingChick() => LoadTexture($"{Compressable}Onboarding/Adviser/{(int)Game.Instance.User.PlayerSide}_adviser");
+    public static Sprite? GetOnboardingChick() =>
+        LoadTexture($"{Compressable}Onboarding/Adviser/{(int)Game.Instance.User.PlayerSide}_adviser");
 
     public static Sprite? GetZundLogo() => LoadTexture(Compressable + "ZundLogo/HD/zund_logo");
 

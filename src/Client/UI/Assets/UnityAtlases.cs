@@ -1,4 +1,8 @@
 namespace tovo.UI;
 
 /// <summary>The atlas names of the newer screens.</summary>
-public sealed record UnityAtlases(string mainUI = "UI", string countriesAtlas = "Countries", string buildingsAtlas = "Buildings");
+public sealed record UnityAtlases(
+    string mainUI = "UI",
+    string countriesAtlas = "Countries",
+    string buildingsAtlas = "Buildings"
+);

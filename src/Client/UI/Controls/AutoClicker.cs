@@ -30,7 +30,10 @@ public sealed class AutoClicker(Node MainUI, Node CityView, Node Modals, Node Lo
         if (candidates.Count == 0)
             return;
         LastObjectClicked = Rng.Pick(candidates);
-        if (HitTest.Receiver(HitTest.At(LastObjectClicked.Widget.ScreenRect.Center))?.Get<Button>() is { IsUsable: true } hit)
+        if (
+            HitTest.Receiver(HitTest.At(LastObjectClicked.Widget.ScreenRect.Center))?.Get<Button>() is
+            { IsUsable: true } hit
+        )
             hit.Click();
     }
 }

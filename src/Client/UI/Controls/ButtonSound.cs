@@ -5,7 +5,23 @@ public sealed class ButtonSound(ButtonSound.Type soundType) : ButtonBehaviour
 {
     public enum Type
     {
-        None, Tap, AttackMarch, BuildingPlacement, CompleteAction, Notification, Reward, TaskCompletion, Scouting, SkillPoint, Speedup, StartBuilding, StoreAccess, TroopTraining, Mail, GatherMarch, OngoingAttack,
+        None,
+        Tap,
+        AttackMarch,
+        BuildingPlacement,
+        CompleteAction,
+        Notification,
+        Reward,
+        TaskCompletion,
+        Scouting,
+        SkillPoint,
+        Speedup,
+        StartBuilding,
+        StoreAccess,
+        TroopTraining,
+        Mail,
+        GatherMarch,
+        OngoingAttack,
     }
 
     public override void OnClick() => Sound(SoundManager.Instance)?.Invoke();

@@ -1,7 +1,8 @@
 namespace tovo.UI;
 
 /// <summary>Gives a world picture, its node's own by default, a sorting layer and an order.</summary>
-public sealed class SetSortingLayer(int mySortingLayerInt, int mySortingOrderInLayer, WorldGraphic? myRenderer = null) : Component
+public sealed class SetSortingLayer(int mySortingLayerInt, int mySortingOrderInLayer, WorldGraphic? myRenderer = null)
+    : Component
 {
     public void SetLayer() => SetLayer(mySortingLayerInt, mySortingOrderInLayer);
 

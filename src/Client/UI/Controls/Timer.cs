@@ -9,7 +9,8 @@ public sealed class Timer(float duration, bool repeat, Action? callback)
 
     public static IEnumerator Start(float duration, Action? callback) => Start(duration, false, callback);
 
-    public static IEnumerator Start(float duration, bool repeat, Action? callback) => new Timer(duration, repeat, callback).Start();
+    public static IEnumerator Start(float duration, bool repeat, Action? callback) =>
+        new Timer(duration, repeat, callback).Start();
 
     public IEnumerator Start()
     {

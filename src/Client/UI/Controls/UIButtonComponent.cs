@@ -1,7 +1,10 @@
 namespace tovo.UI;
 
 /// <summary>A button that switches another component on or off.</summary>
-public sealed class UIButtonComponent(Component? target, UIButtonComponent.Action action = UIButtonComponent.Action.Disable) : ButtonBehaviour
+public sealed class UIButtonComponent(
+    Component? target,
+    UIButtonComponent.Action action = UIButtonComponent.Action.Disable
+) : ButtonBehaviour
 {
     public enum Action
     {
@@ -10,5 +13,6 @@ public sealed class UIButtonComponent(Component? target, UIButtonComponent.Actio
         Toggle,
     }
 
-    public override void OnClick() => target?.Enabled = action == Action.Enable || (action == Action.Toggle && !target.Enabled);
+    public override void OnClick() =>
+        target?.Enabled = action == Action.Enable || (action == Action.Toggle && !target.Enabled);
 }

@@ -6,7 +6,8 @@ public sealed class UIToggleButtons(Toggle toggle, Graphic onState, Graphic offS
     public Color selectedColor { get; init; } = Color.Bytes(181, 236, 75);
     public Color disabledColor { get; init; } = Color.Bytes(133, 133, 133);
 
-    public void CheckState() => (onState.Color, offState.Color) = toggle.IsOn ? (selectedColor, disabledColor) : (disabledColor, selectedColor);
+    public void CheckState() =>
+        (onState.Color, offState.Color) = toggle.IsOn ? (selectedColor, disabledColor) : (disabledColor, selectedColor);
 
     protected override void OnAttached() => toggle.Changed.Add(_ => CheckState());
 

@@ -5,7 +5,8 @@ public sealed class SetCanvasBounds : Component
 {
     private Rect _lastSafeArea;
 
-    public static void Confine(Node node) => node.Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
+    public static void Confine(Node node) =>
+        node.Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
 
     protected override void OnUpdate()
     {

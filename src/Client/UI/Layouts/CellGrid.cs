@@ -4,9 +4,21 @@ namespace tovo.UI;
 public abstract class CellGrid : Layout
 {
     /// <summary>0 or less means a single line.</summary>
-    public int maxPerLine { get; set => ChangeLayout(ref field, value); }
-    public float cellWidth { get; set => ChangeLayout(ref field, value); } = 200;
-    public float cellHeight { get; set => ChangeLayout(ref field, value); } = 200;
+    public int maxPerLine
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
+    public float cellWidth
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    } = 200;
+    public float cellHeight
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    } = 200;
 
     public override float NaturalWidth() => Math.Min(Items().Count, PerLine(Items().Count)) * cellWidth;
 
@@ -28,12 +40,14 @@ public abstract class CellGrid : Layout
         }
     }
 
-    protected virtual (int PerLine, Vector2 Size) CellsFor(List<Widget> items, float width) => (PerLine(items.Count), new Vector2(cellWidth, cellHeight));
+    protected virtual (int PerLine, Vector2 Size) CellsFor(List<Widget> items, float width) =>
+        (PerLine(items.Count), new Vector2(cellWidth, cellHeight));
 
     protected virtual int Lines(int count, int perLine) => (count + perLine - 1) / perLine;
 
     /// <summary>How many of the first child, with a margin each, fit a width; at least one.</summary>
-    protected static int Fitting(List<Widget> items, float width, int margin) => items.Count == 0 ? 1 : Math.Max(1, (int)width / ((int)items[0].NaturalWidth + margin));
+    protected static int Fitting(List<Widget> items, float width, int margin) =>
+        items.Count == 0 ? 1 : Math.Max(1, (int)width / ((int)items[0].NaturalWidth + margin));
 
     protected int PerLine(int count) => maxPerLine > 0 ? maxPerLine : Math.Max(1, count);
 }

@@ -13,6 +13,10 @@ public sealed class CenterUITable : Component
         if (table.Get<Layout>() == null)
             Remove();
         else if (centerOnX || centerOnY)
-            table.Align(!centerOnY ? Align.Top : centerOnX ? Align.Center : Align.Left);
+            table.Align(
+                !centerOnY ? Align.Top
+                : centerOnX ? Align.Center
+                : Align.Left
+            );
     }
 }

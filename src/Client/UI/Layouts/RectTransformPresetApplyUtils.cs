@@ -19,7 +19,8 @@ public static class RectTransformPresetApplyUtils
     }
 
     /// <summary>Keeps the box's size.</summary>
-    public static void SetAnchors(this Widget rt, Vector2 anchorMin, Vector2 anchorMax) => (rt.Size, rt.AnchorMin, rt.AnchorMax) = (rt.Size, anchorMin, anchorMax);
+    public static void SetAnchors(this Widget rt, Vector2 anchorMin, Vector2 anchorMax) =>
+        (rt.Size, rt.AnchorMin, rt.AnchorMax) = (rt.Size, anchorMin, anchorMax);
 
     public static void AnchorToPoint(this Widget rt, Vector2 point) => rt.SetAnchors(point, point);
 
@@ -31,21 +32,28 @@ public static class RectTransformPresetApplyUtils
 
     public static float LeftEdgeX(this Widget rt, bool inWorldCoordinates) => rt.LowerLeftCorner(inWorldCoordinates).X;
 
-    public static float RightEdgeX(this Widget rt, bool inWorldCoordinates) => rt.UpperRightCorner(inWorldCoordinates).X;
+    public static float RightEdgeX(this Widget rt, bool inWorldCoordinates) =>
+        rt.UpperRightCorner(inWorldCoordinates).X;
 
     public static float LowerEdgeY(this Widget rt, bool inWorldCoordinates) => rt.LowerLeftCorner(inWorldCoordinates).Y;
 
-    public static float UpperEdgeY(this Widget rt, bool inWorldCoordinates) => rt.UpperRightCorner(inWorldCoordinates).Y;
+    public static float UpperEdgeY(this Widget rt, bool inWorldCoordinates) =>
+        rt.UpperRightCorner(inWorldCoordinates).Y;
 
-    public static Vector2 LowerLeftCorner(this Widget rt, bool inWorldCoordinates) => rt.GetPositionOnRect(Vector2.Zero, inWorldCoordinates);
+    public static Vector2 LowerLeftCorner(this Widget rt, bool inWorldCoordinates) =>
+        rt.GetPositionOnRect(Vector2.Zero, inWorldCoordinates);
 
-    public static Vector2 LowerRightCorner(this Widget rt, bool inWorldCoordinates) => rt.GetPositionOnRect(Vector2.UnitX, inWorldCoordinates);
+    public static Vector2 LowerRightCorner(this Widget rt, bool inWorldCoordinates) =>
+        rt.GetPositionOnRect(Vector2.UnitX, inWorldCoordinates);
 
-    public static Vector2 UpperLeftCorner(this Widget rt, bool inWorldCoordinates) => rt.GetPositionOnRect(Vector2.UnitY, inWorldCoordinates);
+    public static Vector2 UpperLeftCorner(this Widget rt, bool inWorldCoordinates) =>
+        rt.GetPositionOnRect(Vector2.UnitY, inWorldCoordinates);
 
-    public static Vector2 UpperRightCorner(this Widget rt, bool inWorldCoordinates) => rt.GetPositionOnRect(Vector2.One, inWorldCoordinates);
+    public static Vector2 UpperRightCorner(this Widget rt, bool inWorldCoordinates) =>
+        rt.GetPositionOnRect(Vector2.One, inWorldCoordinates);
 
-    public static Vector2 Center(this Widget rt, bool inWorldCoordinates) => rt.GetPositionOnRect(new Vector2(0.5f), inWorldCoordinates);
+    public static Vector2 Center(this Widget rt, bool inWorldCoordinates) =>
+        rt.GetPositionOnRect(new Vector2(0.5f), inWorldCoordinates);
 
     public static Vector2 GetPositionOnRect(this Widget rt, Vector2 anchorPos, bool inWorldCoordinates)
     {
@@ -53,14 +61,20 @@ public static class RectTransformPresetApplyUtils
         return inWorldCoordinates ? Vector2.Transform(point, rt.ScreenMatrix) : point;
     }
 
-    public static void PositionRelativeToParent(this Widget rt, Align preset) => rt.PositionRelativeToParent(preset.ToViewportCoords());
+    public static void PositionRelativeToParent(this Widget rt, Align preset) =>
+        rt.PositionRelativeToParent(preset.ToViewportCoords());
 
     /// <summary>Lays that point of the box on the same point of its parent's.</summary>
     public static void PositionRelativeToParent(this Widget rt, Vector2 anchorPos)
     {
-        var parent = rt.Node.Parent ?? throw new NullReferenceException($"{rt.Node.Name} needs to have a parent to be positioned relative to it.");
+        var parent =
+            rt.Node.Parent
+            ?? throw new NullReferenceException(
+                $"{rt.Node.Name} needs to have a parent to be positioned relative to it."
+            );
         var box = rt.RectIn(parent);
-        rt.Offset += parent.Widget.GetPositionOnRect(anchorPos, inWorldCoordinates: false) - (box.Min + box.Size * anchorPos);
+        rt.Offset +=
+            parent.Widget.GetPositionOnRect(anchorPos, inWorldCoordinates: false) - (box.Min + box.Size * anchorPos);
     }
 
     public static void ApplyAnchorPreset(this Widget rt, Align preset, bool alsoSetPivot, bool alsoSetPosition)
@@ -73,7 +87,12 @@ public static class RectTransformPresetApplyUtils
             rt.PositionRelativeToParent(point);
     }
 
-    public static void ApplyAnchorPresetRecursively(this Widget rt, Align preset, bool alsoSetPivot, bool alsoSetPosition)
+    public static void ApplyAnchorPresetRecursively(
+        this Widget rt,
+        Align preset,
+        bool alsoSetPivot,
+        bool alsoSetPosition
+    )
     {
         foreach (var node in rt.Node.Subtree(includeInactive: true))
             node.Widget.ApplyAnchorPreset(preset, alsoSetPivot, alsoSetPosition);

@@ -5,10 +5,22 @@ public sealed class UIGridPivot : CellGrid
 {
     public enum Pivot
     {
-        TopLeft, TopCenter, TopRight, MiddleLeft, MiddleCenter, MiddleRight, BottomLeft, BottomCenter, BottomRight,
+        TopLeft,
+        TopCenter,
+        TopRight,
+        MiddleLeft,
+        MiddleCenter,
+        MiddleRight,
+        BottomLeft,
+        BottomCenter,
+        BottomRight,
     }
 
-    public Pivot pivot { get; set => ChangeLayout(ref field, value); }
+    public Pivot pivot
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
 
     /// <summary>Children that change their cell glide there.</summary>
     public bool animateSmoothly { get; set; }
@@ -19,10 +31,18 @@ public sealed class UIGridPivot : CellGrid
         var perLine = PerLine(items.Count);
         var lines = Lines(items.Count, perLine);
         var last = items.Count <= perLine ? items.Count - 1 : perLine;
-        var firstColumn = ((int)pivot % 3) switch { 0 => 0, 1 => -last / 2f, _ => -last - 1 };
+        var firstColumn = ((int)pivot % 3) switch
+        {
+            0 => 0,
+            1 => -last / 2f,
+            _ => -last - 1,
+        };
         var firstRow = (1 - lines) * ((int)pivot / 3) / 2f;
         for (var i = 0; i < items.Count; i++)
-            MoveTo(items[i], new Vector2(cellWidth * (firstColumn + i % perLine), -cellHeight * (firstRow + i / perLine)));
+            MoveTo(
+                items[i],
+                new Vector2(cellWidth * (firstColumn + i % perLine), -cellHeight * (firstRow + i / perLine))
+            );
     }
 
     private void MoveTo(Widget item, Vector2 centre)

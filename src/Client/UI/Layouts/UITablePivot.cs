@@ -3,22 +3,58 @@ namespace tovo.UI;
 /// <summary>A table whose columns are as wide, and rows as tall, as their largest child.</summary>
 public class UITablePivot : Layout
 {
-    public enum Direction { Down, Up, }
+    public enum Direction
+    {
+        Down,
+        Up,
+    }
 
-    public enum Sorting { None, Alphabetic, Horizontal, Vertical, Custom, }
+    public enum Sorting
+    {
+        None,
+        Alphabetic,
+        Horizontal,
+        Vertical,
+        Custom,
+    }
 
-    public enum Pivot { Left, Center, Right, }
+    public enum Pivot
+    {
+        Left,
+        Center,
+        Right,
+    }
 
     public event Action? onReposition;
 
     /// <summary>0 or less means one row.</summary>
-    public int columns { get; set => ChangeLayout(ref field, value); }
-    public Direction direction { get; set => ChangeLayout(ref field, value); }
-    public Sorting sorting { get; set => ChangeLayout(ref field, value); }
-    public Pivot pivot { get; set => ChangeLayout(ref field, value); }
+    public int columns
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
+    public Direction direction
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
+    public Sorting sorting
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
+    public Pivot pivot
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
 
     /// <summary>Room on each side of every cell.</summary>
-    public Vector2 padding { get; set => ChangeLayout(ref field, value); }
+    public Vector2 padding
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
 
     public List<Widget> children =>
         sorting switch
@@ -45,7 +81,13 @@ public class UITablePivot : Layout
             var height = RowHeight(row);
             var y = direction == Direction.Down ? area.Top - passed - height : area.Y + passed;
             for (var i = 0; i < row.Length; i++)
-                row[i].Place(new Rect(left + widths.Take(i).Sum() + padding.X, y, widths[i] - 2 * padding.X, height), false, false, Align.Left);
+                row[i]
+                    .Place(
+                        new Rect(left + widths.Take(i).Sum() + padding.X, y, widths[i] - 2 * padding.X, height),
+                        false,
+                        false,
+                        Align.Left
+                    );
             passed += height;
         }
         onReposition?.Invoke();
@@ -53,12 +95,17 @@ public class UITablePivot : Layout
 
     protected virtual List<Widget> Sort(List<Widget> list) => ByName(list);
 
-    private static List<Widget> ByName(List<Widget> list) => [.. list.OrderBy(item => item.Node.Name, StringComparer.Ordinal)];
+    private static List<Widget> ByName(List<Widget> list) =>
+        [.. list.OrderBy(item => item.Node.Name, StringComparer.Ordinal)];
 
     private List<Widget[]> Rows() => [.. children.Chunk(columns > 0 ? columns : Math.Max(1, Node.ChildCount))];
 
     private float RowHeight(Widget[] row) => row.Max(item => item.HeightFor(item.NaturalWidth)) + 2 * padding.Y;
 
     private float[] ColumnWidths(List<Widget[]> rows) =>
-        [.. Enumerable.Range(0, rows.FirstOrDefault()?.Length ?? 0).Select(i => rows.Max(row => i < row.Length ? row[i].NaturalWidth : 0) + 2 * padding.X)];
+        [
+            .. Enumerable
+                .Range(0, rows.FirstOrDefault()?.Length ?? 0)
+                .Select(i => rows.Max(row => i < row.Length ? row[i].NaturalWidth : 0) + 2 * padding.X),
+        ];
 }

@@ -3,7 +3,11 @@ namespace tovo.UI;
 /// <summary>Zooms the camera on its node.</summary>
 public sealed class UIPinchToZoom : PinchAmount
 {
-    public enum ZoomMethod { Position, FOV, }
+    public enum ZoomMethod
+    {
+        Position,
+        FOV,
+    }
 
     public ZoomMethod zoomMethod { get; init; } = ZoomMethod.FOV;
     public float zoomSpeed { get; init; } = 5;
@@ -24,7 +28,8 @@ public sealed class UIPinchToZoom : PinchAmount
 
     private Camera Camera => Node.Require<Camera>();
 
-    public void SetDefaults() => (DefaultPos, DefaultFov, DefaultOrthoSize) = (Node.Position, Camera.FieldOfView, Camera.OrthographicSize);
+    public void SetDefaults() =>
+        (DefaultPos, DefaultFov, DefaultOrthoSize) = (Node.Position, Camera.FieldOfView, Camera.OrthographicSize);
 
     protected override void OnStarted() => SetDefaults();
 
