@@ -69,6 +69,8 @@ public sealed class PomeloClient
     public void on(string route, Action<JsonNode> handler) =>
         _handlers.AddOrUpdate(route, [handler], (_, earlier) => [.. earlier, handler]);
 
+    public void SendHeartbeat() => _link.Send(new Package(PackageType.Heartbeat));
+
     public void disconnect(bool kicked = false)
     {
         var closed = Interlocked.Exchange(ref _closed, null);
@@ -116,7 +118,7 @@ public sealed class PomeloClient
             _heartbeat = new Heartbeat(
                 _clock,
                 TimeSpan.FromSeconds(seconds),
-                beat: () => _link.Send(new Package(PackageType.Heartbeat)),
+                beat: SendHeartbeat,
                 timedOut: () => disconnect()
             );
         }

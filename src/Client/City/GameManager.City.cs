@@ -90,8 +90,9 @@ public partial class GameManager
             .Where(entry => Enum.IsDefined((ResearchTypes.Type)entry.Key))
             .Select(entry => (Game.Instance.Researches[entry.Key], (byte)entry.Value.AsInt()));
 
-    private static void ResetCityProgress()
+    private void ResetCityProgress()
     {
+        StopRoutine(_updateResourcesRoutine);
         buildingTiles = [];
         currentlyBuildingTileId.Clear();
         isResearchInProgress = false;

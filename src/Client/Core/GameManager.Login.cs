@@ -11,13 +11,13 @@ public partial class GameManager
     /// <summary>The player's state is loaded: from the end of a log-in until the next one starts.</summary>
     public bool IsLoggedIn { get; private set; }
 
-    /// <summary>The player is signing in or paying in another app, which a new log-in would cut short.</summary>
-    private bool MustStayConnected =>
+    /// <summary>The player is signing in, paying or has a dialog to answer, which a new log-in would cut short.</summary>
+    private static bool MustLeaveLinkAlone =>
         // TODO(store): a purchase in progress, or the store window
         // TODO(accounts): the connect-to-Facebook screen
         // TODO(hud): the more menu and its windows
-        StartSceneManager.Instance.AccountOverlay.IsAlive()
-        && StartSceneManager.Instance.AccountOverlay.ActiveInHierarchy;
+        NativeDialog.Current != null
+        || StartSceneManager.Instance.AccountOverlay is { ActiveInHierarchy: true };
 
     /// <summary>The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>
     public void InitGame(LoginParams? loginParams = null, bool blockUI = true) => ReInitGame(loginParams);
@@ -104,13 +104,13 @@ public partial class GameManager
         // TODO(tutorial): force the tutorial closed
         Log.Information("--------------->>>>> Application is paused: {0}", paused);
         // TODO(quests): hide the current quest highlight
-        if (!MustStayConnected && paused)
+        if (!MustLeaveLinkAlone && paused)
         {
             BlockUI();
             PomeloManager.Instance.Disconnect();
             CloseWindows();
         }
-        else if (!MustStayConnected)
+        else if (!MustLeaveLinkAlone)
             ReInitGame();
         MetricsManager.LogEvent(paused ? "START_ON_APPLICATION_PAUSE" : "END_ON_APPLICATION_PAUSE");
     }

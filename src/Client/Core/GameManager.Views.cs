@@ -75,7 +75,8 @@ public partial class GameManager
             OpenCityView();
         else
             ReturnToActiveView();
-        // TODO(hud): play the view-change transition
+        if (TransitionAnimationController.HasInstance)
+            TransitionAnimationController.Instance.ChangeView();
     }
 
     /// <summary>From under a window, the button leads back to the view that the window covers.</summary>

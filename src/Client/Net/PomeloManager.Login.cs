@@ -47,6 +47,8 @@ public sealed partial class PomeloManager
     {
         _loginParams = loginParams;
         _gateRetries = 0;
+        // A subscriber that comes late must not be handed the results of a log-in that was given up.
+        ConfigData.Value = UserData.Value = InitData.Value = PostInitData.Value = null;
         ConnectToGate();
     }
 

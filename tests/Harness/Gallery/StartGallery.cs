@@ -40,4 +40,8 @@ internal static class StartGallery
         game.Server.Stop();
         game.ShouldShow("ConnectionProblemTitle").Picture("Overlay");
     }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void SocketProbe(Play game) =>
+        game.Show(Node.With<MyClientPomelo>().Node).Tap("Connect").Tap("Send Message").ShouldShow("Message Received");
 }

@@ -71,7 +71,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
             Localization.Get("UpdateAvailableTitle"),
             Localization.Get("UpdateAvailableDescription"),
             Localization.Get("UpdateAvailableOk"),
-            () => Utils.OpenUrl(ZundEnvironment.Instance.StorePageUrl)
+            OpenStorePage
         );
         MetricsManager.LogEvent("SHOW_UPDATE_APP_POPUP");
     }
@@ -130,6 +130,14 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
             return;
         MetricsManager.LogEvent("ESCAPE_APPLICATION_QUIT");
         Stage.RequestQuit();
+    }
+
+    private void OpenStorePage()
+    {
+        Utils.OpenUrl(gameSettings.StorePageUrl);
+        // Under the prompt lies a game without a player, which must stay out of reach.
+        if (GameManager.HasInstance)
+            GoUpdateAppNativePopup();
     }
 
     private IEnumerator LoadGame()

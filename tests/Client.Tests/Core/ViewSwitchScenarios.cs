@@ -1,0 +1,57 @@
+namespace Zund.Client.Tests.Core;
+
+public class ViewSwitchScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+
+    [Scenario]
+    public void The_switch_goes_to_the_map_and_back()
+    {
+        using var game = Play.From(Saves.Midgame);
+        List<(GameView, bool, bool)> seen = [];
+        Manager.onViewSwitched += () =>
+            seen.Add((GameManager.ActiveGameView, Manager.isCityViewActive, Manager.isKingdomViewActive));
+
+        Switch(game);
+        Switch(game);
+
+        Assert.Equal([(GameView.Kingdom, false, true), (GameView.City, true, false)], seen);
+    }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void From_under_a_window_it_returns_to_the_view_that_was_covered(bool onMap)
+    {
+        using var game = Play.From(Saves.Midgame);
+        if (onMap)
+            Switch(game);
+        var window = Manager.uiLayers.Windows.AddHidden("Some window");
+        UIWindow.Show(window);
+        game.Wait(1);
+
+        Switch(game);
+
+        Assert.Equal((false, !onMap, onMap), (window.Active, Manager.isCityViewActive, Manager.isKingdomViewActive));
+    }
+
+    [Scenario]
+    public void A_new_log_in_on_the_map_ends_in_the_city()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Run(QuickActionsHandler.Instance.OpenMap()).Wait(1);
+        Assert.True(Manager.isKingdomViewActive);
+
+        Manager.InitGame();
+        game.LogIn();
+
+        Assert.Equal((true, GameView.City), (Manager.isCityViewActive, GameManager.ActiveGameView));
+        Assert.False(Manager.uiWindows.newKingdomView.Active);
+    }
+
+    private static void Switch(Play game)
+    {
+        Manager.SwitchGameView();
+        game.Wait(1);
+    }
+}
