@@ -44,15 +44,10 @@ internal sealed class WindowInput
     /// <summary>The picture is where the game is drawn, in window pixels.</summary>
     public void Poll(SKRectI picture)
     {
-        var (pressed, notches) = OperatingSystem.IsLinux() ? X11.PeekButtons() : default;
+        var notches = OperatingSystem.IsLinux() ? ReadWaitingButtons(picture) : 0;
         var controlWasDown = ControlIsDown;
         Raylib.PollInputEvents();
-        ReadPosition(picture);
-        if (pressed)
-        {
-            SetButton(false);
-            SetButton(true);
-        }
+        MoveTo(Raylib.GetMousePosition(), picture);
         SetButton(Raylib.IsMouseButtonDown(MouseButton.Left));
         if ((notches != 0 ? notches : Raylib.GetMouseWheelMoveV().Y) is var wheel and not 0)
             Input.TurnWheel(wheel);
@@ -82,9 +77,23 @@ internal sealed class WindowInput
             Input.PressKey(Key.Enter);
     }
 
-    private void ReadPosition(SKRectI picture)
+    /// <summary>Passes on each press and release where it happened, and returns the wheel's notches.</summary>
+    private int ReadWaitingButtons(SKRectI picture)
     {
-        var mouse = Raylib.GetMousePosition();
+        var notches = 0;
+        foreach (var waiting in X11.PeekButtons())
+        {
+            notches += waiting.Notches;
+            if (!waiting.IsLeft)
+                continue;
+            MoveTo(new Vector2(waiting.X, waiting.Y), picture);
+            SetButton(waiting.IsPress);
+        }
+        return notches;
+    }
+
+    private void MoveTo(Vector2 mouse, SKRectI picture)
+    {
         var position =
             new Vector2(mouse.X - picture.Left, picture.Bottom - mouse.Y) * Screen.Height / Math.Max(1, picture.Height);
         if (position != _position)

@@ -7,9 +7,12 @@ internal static unsafe partial class X11
 {
     private const string Xlib = "libX11.so.6";
     private const int ButtonPress = 4;
+    private const int ButtonRelease = 5;
     private const int LeftButton = 1;
     private const int WheelUp = 4;
     private const int WheelDown = 5;
+
+    private static readonly List<ButtonEvent> Peeked = [];
 
     public static bool HasDisplay()
     {
@@ -20,32 +23,24 @@ internal static unsafe partial class X11
     }
 
     /// <summary>
-    /// Looks through the waiting events and leaves them in place. The window library reports only the state after
-    /// them, which loses a touchpad's tap, or a notch of the wheel, that falls within one frame.
+    /// The mouse-button events that are waiting; they stay in the queue. The window library reports only the state
+    /// after them, which loses a touchpad's tap, or a notch of the wheel, that falls within one frame.
     /// </summary>
-    public static (bool Pressed, int Notches) PeekButtons()
+    public static List<ButtonEvent> PeekButtons()
     {
-        var tally = new Tally();
+        Peeked.Clear();
         var unused = stackalloc nint[24];
         var display = glXGetCurrentDisplay();
         if (display != 0)
-            XCheckIfEvent(display, unused, &Count, &tally);
-        return (tally.Presses > 0, tally.Notches);
+            XCheckIfEvent(display, unused, &Note, 0);
+        return Peeked;
     }
 
     [UnmanagedCallersOnly]
-    private static int Count(nint display, ButtonEvent* waiting, Tally* tally)
+    private static int Note(nint display, ButtonEvent* waiting, nint argument)
     {
-        if (waiting->Type == ButtonPress)
-        {
-            tally->Presses += waiting->Button == LeftButton ? 1 : 0;
-            tally->Notches += waiting->Button switch
-            {
-                WheelUp => 1,
-                WheelDown => -1,
-                _ => 0,
-            };
-        }
+        if (waiting->Type is ButtonPress or ButtonRelease)
+            Peeked.Add(*waiting);
         return 0;
     }
 
@@ -59,27 +54,39 @@ internal static unsafe partial class X11
     private static partial int XCheckIfEvent(
         nint display,
         nint* found,
-        delegate* unmanaged<nint, ButtonEvent*, Tally*, int> predicate,
-        Tally* argument
+        delegate* unmanaged<nint, ButtonEvent*, nint, int> predicate,
+        nint argument
     );
 
     [LibraryImport("libGL.so.1")]
     private static partial nint glXGetCurrentDisplay();
 
-    /// <summary>The two fields that matter, where a 64-bit system has them.</summary>
+    /// <summary>The fields that matter, where a 64-bit system has them.</summary>
     [StructLayout(LayoutKind.Explicit)]
-    private struct ButtonEvent
+    public readonly struct ButtonEvent
     {
         [FieldOffset(0)]
-        public int Type;
+        public readonly int Type;
+
+        [FieldOffset(64)]
+        public readonly int X;
+
+        [FieldOffset(68)]
+        public readonly int Y;
 
         [FieldOffset(84)]
-        public int Button;
-    }
+        public readonly int Button;
 
-    private struct Tally
-    {
-        public int Presses;
-        public int Notches;
+        public bool IsPress => Type == ButtonPress;
+        public bool IsLeft => Button == LeftButton;
+        public int Notches =>
+            !IsPress
+                ? 0
+                : Button switch
+                {
+                    WheelUp => 1,
+                    WheelDown => -1,
+                    _ => 0,
+                };
     }
 }

@@ -119,6 +119,7 @@ public sealed partial class Play : IDisposable
         finally
         {
             _current?.Close();
+            Serilog.Log.CloseAndFlush();
         }
     }
 

@@ -5,11 +5,13 @@ using System.Runtime.Loader;
 namespace Zund.Harness;
 
 /// <summary>
-/// Runs a method with its own copy of the game's assemblies, and so of every static field. Libraries that hold no
+/// Runs a method with its own copy of the client's assemblies, and so of every static field. Libraries that hold no
 /// state of the game's, the native ones among them, are shared.
 /// </summary>
 public sealed class Sandbox : AssemblyLoadContext
 {
+    private readonly ServerContext _server = ServerContext.Borrow();
+
     private Sandbox(string name)
         : base(name, isCollectible: true) { }
 
@@ -29,14 +31,20 @@ public sealed class Sandbox : AssemblyLoadContext
         thread.Start();
         thread.Join();
         sandbox.Unload();
+        sandbox._server.Return();
+        // Most of a finished sandbox is code and pixels, whose weight the collector does not feel.
+        GC.Collect();
         if (failure != null)
             ExceptionDispatchInfo.Throw(failure);
     }
 
+    internal static string PathOf(AssemblyName name) => Path.Combine(AppContext.BaseDirectory, name.Name + ".dll");
+
+    // A shared copy of the assertions would remember the types it compared, and so never let a sandbox go.
     protected override Assembly? Load(AssemblyName name) =>
-        name.Name == "R3" || name.Name!.StartsWith("Zund.") || name.Name.StartsWith("Serilog")
-            ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))
-            : null;
+        ServerContext.Holds(name) ? _server.LoadFromAssemblyName(name)
+        : name.Name is "R3" or "xunit.assert" || name.Name!.StartsWith("Zund.") ? LoadFromAssemblyPath(PathOf(name))
+        : null;
 
     private static Exception? Enter(string name, MethodInfo method, object?[] arguments)
     {
