@@ -1,0 +1,69 @@
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.City;
+
+namespace Zund.LocalServer.Construction;
+
+/// <summary>Help from the alliance. Its other members are simulated: they answer a request one after another.</summary>
+public sealed class HelpArea : Area
+{
+    private const string NextHelp = "allianceHelp";
+
+    private static readonly HelpTable Table = Tables.Load<HelpTable>("alliance-help");
+
+    /// <summary>The timers that can be helped, with the word for each in a helper's message.</summary>
+    private static readonly (string Kind, string Label)[] Helpable =
+    [
+        ("upgrade", "construction"),
+        ("upgrade2", "construction"),
+        ("research", "research"),
+        ("healTroops", "healing"),
+        ("upgradeEquipment", "forging"),
+        ("upgradeSupply", "supplies"),
+    ];
+
+    private sealed record HelpTable(string[] Allies, int MinSeconds, double Share, int MinPause, int MaxPause);
+
+    public override void Register(Registry on)
+    {
+        on.Route("city.cityHandler.requestHelp", Ask);
+        on.Timer(NextHelp, (player, next) => Help(player, (int)next.Id));
+    }
+
+    private static bool HasAllies(Player player) => player.Get<Membership>().AllianceId > 0;
+
+    private static object Ask(Request request)
+    {
+        var (player, kind) = (request.Player, request.Text("type"));
+        var index = Array.FindIndex(Helpable, helpable => helpable.Kind == kind);
+        Require(index >= 0);
+        Require(HasAllies(player), "ServerNoAlliance");
+        var timer = player.Timers.Find(kind) ?? throw Refuse("ServerNothingToSpeedUp");
+        Require(timer.HelpsRequested == 0, "ServerAlreadyInProgress");
+
+        var allowed = player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MaxAllianceHelp);
+        timer.HelpsRequested = (int)Math.Min(allowed, Table.Allies.Length);
+        AwaitHelp(player, index);
+        return new { helps_requested = timer.HelpsRequested };
+    }
+
+    private static void AwaitHelp(Player player, int index) =>
+        player.Timers.Restart(
+            NextHelp,
+            TimeSpan.FromSeconds(player.World.Random.Next(Table.MinPause, Table.MaxPause + 1)),
+            id: index
+        );
+
+    private static void Help(Player player, int index)
+    {
+        var (kind, label) = Helpable[index];
+        if (!HasAllies(player) || player.Timers.Find(kind) is not { } timer)
+            return;
+        if (timer.HelpsReceived >= timer.HelpsRequested)
+            return;
+
+        var helperName = Table.Allies[timer.HelpsReceived++ % Table.Allies.Length];
+        player.Push("onHelpReceived", new { helperName, timerType = label });
+        player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)Math.Max(Table.MinSeconds, timer.Seconds * Table.Share)));
+        AwaitHelp(player, index);
+    }
+}

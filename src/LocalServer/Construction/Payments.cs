@@ -1,0 +1,26 @@
+using Zund.LocalServer.City;
+using Zund.LocalServer.Store;
+
+namespace Zund.LocalServer.Construction;
+
+/// <summary>What buildings, research, training and healing are paid with. Each refuses when the player is short.</summary>
+public static class Payments
+{
+    /// <summary>Checks a level's requirements and takes its resources.</summary>
+    public static void Pay(this Player player, UpgradeStep step)
+    {
+        Require(player.Get<Town>().Meets(step), "RequirementsNotMet");
+        player.Wallet.Spend(step.Cost);
+    }
+
+    /// <summary>Takes the gold that skips a wait.</summary>
+    /// <param name="askedFree">The player was shown no price, so a wait too long to be free is refused, not charged.</param>
+    public static void PayToSkip(this Player player, TimeSpan wait, bool askedFree = false)
+    {
+        var seconds = (int)Math.Ceiling(wait.TotalSeconds);
+        if (askedFree)
+            Require(seconds <= player.Get<Vip>().FreeSpeedUpSeconds(), "ServerNotFreeYet");
+        else
+            player.Wallet.SpendGold(InstantBuild.GoldFor(seconds));
+    }
+}
