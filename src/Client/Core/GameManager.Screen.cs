@@ -44,6 +44,4 @@ public partial class GameManager
         uiComponents.uiRoot.SetActive(false);
         uiComponents.uiRoot.SetActive(true);
     }
-
-    // TODO(bundles): LoadAssetBundle(name, callback), which waits for the bundle manager and then for the bundle
 }

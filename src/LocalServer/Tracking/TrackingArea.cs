@@ -15,6 +15,9 @@ public sealed class TrackingArea : Area
         "logGooglePlayServices",
     ];
 
+    public override void Configure(JsonObject config) =>
+        config.Merge(new { appsflyerEvents = Tables.Load<JsonObject>("first-day") });
+
     public override void Register(Registry on)
     {
         foreach (var topic in Topics)

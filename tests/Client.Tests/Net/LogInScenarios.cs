@@ -176,7 +176,7 @@ public class LogInScenarios
         game.Server.Stop();
         Manager.InitGame(new LoginParams().SetForNewAccount());
         game.Wait(3).Server.Restart();
-        game.LogIn();
+        game.LogIn().Wait(2);
 
         Assert.NotEqual(old, Me.Id);
         var switched = StateDump.Of(Game.Instance, Manager);

@@ -15,6 +15,14 @@ internal static class StartGallery
     }
 
     [Gallery]
+    public static void RightToLeft(Play game)
+    {
+        game.StartGame(Seed.New).Server.Stop();
+        Localization.Language = "ar";
+        game.Wait(1.5);
+    }
+
+    [Gallery]
     public static void Update(Play game)
     {
         game.StartGame(Seed.New).Server.GateCode = 2003;

@@ -8,6 +8,7 @@ public sealed partial class StartSceneManager
     private Label progressBarText = null!;
     private ProgressBar progressSprite = null!;
     private Panel _splashScreen = null!;
+    private Node _splashPicture = null!;
     private Node _maintenanceScreen = null!;
 
     /// <summary>Above the splash and the game alike: the place for the sign-in and banned overlays.</summary>
@@ -27,8 +28,11 @@ public sealed partial class StartSceneManager
         _splashScreen = Canvas(LoadingOrder.Splash)
             .Named("Splash")
             .With(
-                Image("splash_kingdom").Cropped().Cover().BlocksInput(),
-                Image("logo_zund").Width(860).Anchor(Align.Top, y: -90),
+                _splashPicture = Stack(
+                        Image("splash_kingdom").Cropped().Cover(),
+                        Image("logo_zund").Width(860).Anchor(Align.Top, y: -90)
+                    )
+                    .BlocksInput(),
                 loadingBar.Width(900).Anchor(Align.Bottom, y: 80),
                 version.Anchor(Align.BottomRight, -24, 16)
             )

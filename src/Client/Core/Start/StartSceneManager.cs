@@ -145,6 +145,9 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         yield return Yielders.EndOfFrame;
         MetricsManager.LogEvent("START_LOAD_SPLASH_SCREEN");
         Screen.Mirrored = Localization.IsRightToLeft;
+        // Turned back, so that the logo still reads.
+        if (Screen.Mirrored)
+            _splashPicture.FlipX();
         yield return LoadScenes(GameScenes.Main);
     }
 
