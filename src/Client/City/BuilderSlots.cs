@@ -8,7 +8,8 @@ public sealed class BuilderSlots(JsonNode? json = null)
 
     public static string BoosterKey(int slot) => $"builderSlot{slot}";
 
-    public bool HasActiveSlot(int slot) => Builders.ContainsKey(slot);
+    public bool HasActiveSlot(int slot) =>
+        Builders.TryGetValue(slot, out var until) && (until == null || until > Utils.ServerNow);
 
     public bool IsPermanentSlot(int slot) => Builders[slot] == null;
 

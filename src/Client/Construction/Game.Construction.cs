@@ -22,7 +22,10 @@ public partial class Game
     public int NrOfBuilders => Perks.IsPerkAvailable("secondBuilder") || BuilderSlots.HasActiveSlot(2) ? 2 : 1;
 
     private IEnumerable<int> UsableSlots => Enumerable.Range(1, NrOfBuilders);
-    private IEnumerable<UpgradeBuildingTimer> RunningTimers => TimersIn(UsableSlots);
+
+    /// <summary>Includes the work of a builder whose hire has ended meanwhile.</summary>
+    public IEnumerable<UpgradeBuildingTimer> RunningTimers =>
+        AllBuilderSlots.Select(slot => BuildingTimers[slot]).OfType<UpgradeBuildingTimer>();
 
     /// <summary>The lowest free slot; 0 when every builder is busy.</summary>
     public int GetFreeBuilder() => UsableSlots.FirstOrDefault(slot => BuildingTimers[slot] == null);
@@ -35,9 +38,7 @@ public partial class Game
     public UpgradeBuildingTimer? IsBuildingType(int type) =>
         RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
 
-    /// <summary>Also sees the work of a builder whose hire has ended.</summary>
-    public bool HasTimerForBuilding(int buildingType) =>
-        TimersIn(AllBuilderSlots).Any(timer => timer.TypeId == buildingType);
+    public bool HasTimerForBuilding(int buildingType) => IsBuildingType(buildingType) != null;
 
     public UpgradeBuildingTimer? GetFastestBuildTimer() => RunningTimers.MinBy(timer => timer.TimeLeft);
 
@@ -54,9 +55,6 @@ public partial class Game
         foreach (var slot in AllBuilderSlots)
             BuildingTimers[slot] = null;
     }
-
-    private IEnumerable<UpgradeBuildingTimer> TimersIn(IEnumerable<int> slots) =>
-        slots.Select(slot => BuildingTimers[slot]).OfType<UpgradeBuildingTimer>();
 
     private void ResetConstruction()
     {

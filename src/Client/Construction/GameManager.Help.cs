@@ -5,13 +5,14 @@ public partial class GameManager
     /// <summary>The player's own help requests, or those of the alliance's members, have changed.</summary>
     public static event Action? UpdateHelpRequestsView;
 
-    public void RequestHelp(QueueTimer timer) => StartRoutine(StartRequestHelp(timer));
+    public void RequestHelp(QueueTimer timer, Action? accepted = null) =>
+        StartRoutine(StartRequestHelp(timer, accepted));
 
     /// <summary>Helps with the given requests of members; the player's own are removed from the array first.</summary>
-    public void HelpUsers(JsonArray users)
+    public void HelpUsers(JsonArray users, Action? accepted = null)
     {
         users.RemoveAll(IsOwnHelpRequest);
-        StartRoutine(IHelpUsers(users));
+        StartRoutine(IHelpUsers(users, accepted));
     }
 
     public void SetHelpRequests(JsonArray helpRequests)
@@ -61,7 +62,7 @@ public partial class GameManager
     private static bool IsOwnHelpRequest(JsonNode? request) =>
         request.Has("userId") && request.Int("userId") == Game.Instance.User.Id;
 
-    private IEnumerator StartRequestHelp(QueueTimer timer)
+    private IEnumerator StartRequestHelp(QueueTimer timer, Action? accepted)
     {
         var response = new Response();
         yield return m_RequestManager.RequestHelp(timer.GetStringType(), response);
@@ -73,6 +74,7 @@ public partial class GameManager
         if (HeldTimerFor(timer) is { } held && response.Message.GetValue("helps_requested") is { } count)
             held.HelpsRequested = (ushort)count.AsInt();
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.requestHelp);
+        accepted?.Invoke();
     }
 
     /// <summary>The timer that the state holds for the same action, which a log-in may have replaced meanwhile.</summary>
@@ -87,11 +89,13 @@ public partial class GameManager
             _ => null,
         };
 
-    private IEnumerator IHelpUsers(JsonArray users)
+    private IEnumerator IHelpUsers(JsonArray users, Action? accepted)
     {
         var response = new Response();
         yield return m_RequestManager.HelpUsers(users, response);
-        if (response.Succeeded)
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
+        if (!response.Succeeded)
+            yield break;
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
+        accepted?.Invoke();
     }
 }

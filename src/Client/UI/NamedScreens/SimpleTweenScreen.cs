@@ -9,7 +9,7 @@ public abstract class SimpleTweenScreen : BaseScreen
 
     protected override void OnAnimationIn()
     {
-        // TODO(tutorial): remove the active guide arrow
+        UIManager.Instance.DestroyActiveGuideArrow();
         canvasGroup.Alpha = 0;
         Content.LocalScale = Vector3.Zero;
         if (!IsPopup)
