@@ -58,7 +58,9 @@ public partial class GameManager
         refreshCycles = 1;
         if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
             OnUseItem?.Invoke(item);
-        // TODO(item-screens): else redraw on UpdatePlayerItemsViews: resourcesItems' tab if that window is active, or showItems
+        else if (uiLayers.Windows.Existing<UIResourcesItems>() is { Node.Active: true } resources)
+            UpdatePlayerItemsViews += resources.UpdateCurrentTab;
+        // TODO(speedups): else redraw showItems on UpdatePlayerItemsViews
         if (RefuseUse(item))
             yield break;
         if (item is ItemResourcePack)
@@ -77,7 +79,6 @@ public partial class GameManager
 
     private IEnumerator IBuyItem(Item item, uint amount)
     {
-        // TODO(item-screens): subscribe UIItems.ReloadCurrentTab to UpdatePlayerItemsViews
         var response = new Response();
         yield return m_RequestManager.PurchaseItem(response, item.Id, amount);
         if (!response.Succeeded)

@@ -18,7 +18,6 @@ public interface IItemCell
     void SetTitle(string text);
     void SetDescription(string text);
     void SetIcon(string spriteName);
-    void SetIconSize(int x, int y);
     void SetAmount(string text);
     void SetCost(string text);
     void SetCostVisible(bool on);

@@ -3,14 +3,12 @@ namespace tovo.Items;
 // How an item fills a list row. A kind picks one filling for each of the three kinds of list and may add a label.
 public partial class Item
 {
-    private const int SlotIconSize = 92;
-
     protected enum OwnedRow
     {
         Plain,
         Use,
 
-        /// <summary><see cref="Use"/>, with a slot-sized icon and no information button.</summary>
+        /// <summary><see cref="Use"/>, with no information button.</summary>
         Slot,
 
         /// <summary>The item is spent elsewhere, and an information button says where.</summary>
@@ -62,7 +60,6 @@ public partial class Item
             uiItem.OnUse = () => UseFrom(uiItem);
         if (row is OwnedRow.Slot or OwnedRow.Info)
         {
-            uiItem.SetIconSize(SlotIconSize, SlotIconSize);
             uiItem.SetInfoButtonState(row == OwnedRow.Info);
             uiItem.OnInfo = ShowInformation;
         }

@@ -49,8 +49,6 @@ internal sealed class RecordingCell : IItemCell
 
     public void SetIcon(string spriteName) { }
 
-    public void SetIconSize(int x, int y) { }
-
     public void SetCost(string text) { }
 
     public void SetCostVisible(bool on) { }

@@ -41,7 +41,7 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
 
     protected override Fillings Filling => Fillings.UsedFromLists with { Owned = OwnedRow.Use };
 
-    private bool YieldsPieces => ChestType is Type.HeroEquipment or Type.HeroSupplies or Type.CommanderPartsChest;
+    public bool YieldsPieces => ChestType is Type.HeroEquipment or Type.HeroSupplies or Type.CommanderPartsChest;
 
     public int GetNumberOfItemsObtained() => YieldsPieces ? ChestItemsAmount : m_Items.Count;
 
@@ -78,7 +78,7 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
         if (ChestType == Type.HeroSupplies)
             GameManager.Instance.SuppliesChestOpened(response.Message.GetValue("supplies"));
         // TODO(construction): for CommanderPartsChest show ItemModel.ReadAll("commanderParts") in "Generic Gifts Modal"
-        // TODO(item-screens): call UIWindowInventory.OnUsePack
+        GameManager.Instance.ScreenManager.Showing<UIWindowInventory>()?.OnUsePack();
     }
 
     private static void ReadContents(JsonNode? entries, ItemsHandler catalogue, Dictionary<Item, int> contents)

@@ -105,6 +105,15 @@ public sealed class ScreenManager : Component
         (screenToKill, screenQueueDirty) = (Current, true);
     }
 
+    /// <summary>Closes that screen, even if another has opened above it.</summary>
+    public void Hide(BaseScreen screen)
+    {
+        if (screen == Current)
+            Hide();
+        else if (screenQueue.Remove(screen))
+            screen.OnDeactivated(hide: true, destroy: true);
+    }
+
     public void HideAll()
     {
         HideOverlay();

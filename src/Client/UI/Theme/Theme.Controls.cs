@@ -26,6 +26,18 @@ public static partial class Theme
             )
             .Named(term);
 
+    /// <summary>A taller tab, with a picture over its caption.</summary>
+    public static Toggle Tab(string term, string icon, ToggleGroup? group, Action? onSelected = null)
+    {
+        return TabOf(Face(Outlined(term).Tint(Palette.Parchment), 60), Face(Strong(term), 72), group, onSelected)
+            .Height(TabHeight + 48)
+            .Named(term);
+
+        Node Face(Label caption, float size) =>
+            Ui.Column(Icon(icon, size).Align(Align.Center), caption.FontSize(28).OneLine().Shrink(0.7f).Centered())
+                .Margin(-6, 0);
+    }
+
     public static Toggle IconTab(string icon, ToggleGroup? group, Action? onSelected = null) =>
         TabOf(Icon(icon, 60), Icon(icon, 72), group, onSelected).Named(icon);
 

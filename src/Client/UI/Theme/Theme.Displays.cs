@@ -26,6 +26,16 @@ public static partial class Theme
             .Size(size)
             .Named("Portrait");
 
+    /// <summary>A wide, framed picture to lead a page, with a line of text along its foot if one is given.</summary>
+    public static Node Banner(string picture, Label? line = null, float height = 260) =>
+        Ui.Stack(
+                Ui.Stack(Ui.Image(picture).Cropped()).Cover(8).Clip(18),
+                line?.FontSize(30).Centered().Anchor(Align.Bottom, 0, 22).FillWidth().Margin(32, 0)
+            )
+            .Background("frame_oak")
+            .Height(height)
+            .Named("Banner");
+
     public static ProgressBar ProgressBar(Tone tone = Tone.Green, float height = 48) =>
         Node.With<ProgressBar>()
             .Height(height)

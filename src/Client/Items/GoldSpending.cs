@@ -1,0 +1,25 @@
+namespace tovo.Items;
+
+public static class GoldSpending
+{
+    private const long LargePurchase = 5000;
+    private const long LargeSharePercent = 90;
+
+    /// <summary>Runs a purchase at once, or after a question if it is large or takes nearly all the gold.</summary>
+    public static void Confirm(long total, Action purchase)
+    {
+        if (NeedsConfirmation(total, Game.Instance.GoldAmount))
+            ItemDialogs.Confirm("Notice", Localization.Get("GoldSpendConfirmationPopupText"), Confirmed);
+        else
+            purchase();
+
+        void Confirmed()
+        {
+            purchase();
+            UIModal.Instance.HideAll();
+        }
+    }
+
+    public static bool NeedsConfirmation(long total, long gold) =>
+        total >= LargePurchase || total >= gold * LargeSharePercent / 100;
+}

@@ -1,0 +1,44 @@
+namespace tovo.Items;
+
+/// <summary>What the player hears and sees on tapping Use.</summary>
+internal static class ItemFeedback
+{
+    public static void PlayUseSound(Item item)
+    {
+        if (item is ItemSpeedUp)
+            SoundManager.Instance.PlaySpeedupSound();
+        else
+            SoundManager.Instance.PlayTapSound();
+    }
+
+    /// <summary>Flies what a resource item or a chest gives from <paramref name="origin"/> to its place on the HUD.</summary>
+    public static void TryToAnimateCollect(Item item, Node? origin, uint amount)
+    {
+        // TODO(hud): fly Flights(item, amount) through origin's UIMovingRewardTrigger
+    }
+
+    internal static IEnumerable<(QuestReward Kind, string? Sprite)> Flights(Item item, uint amount) =>
+        item switch
+        {
+            { ItemCategory: ItemsHandler.ItemCategory.Resource } => Enumerable.Repeat(
+                (RewardOf(item), (string?)item.GetIconSpriteName()),
+                (int)amount
+            ),
+            ItemResourcePack { ItemCategory: ItemsHandler.ItemCategory.Tresure } pack => pack.YieldsPieces
+                ? Enumerable.Repeat((QuestReward.Item, (string?)null), pack.ChestItemsAmount)
+                : pack.m_Items.Keys.Select(content => (QuestReward.Item, (string?)content.GetIconSpriteName())),
+            _ => [],
+        };
+
+    private static QuestReward RewardOf(Item item) =>
+        item switch
+        {
+            ItemResource { Type: ResourcesTypes.STONE } => QuestReward.Stone,
+            ItemResource { Type: ResourcesTypes.WOOD } => QuestReward.Wood,
+            ItemResource { Type: ResourcesTypes.IRON } => QuestReward.Iron,
+            ItemResource { Type: ResourcesTypes.FOOD } => QuestReward.Food,
+            ItemResource { Type: ResourcesTypes.SILVER } => QuestReward.Silver,
+            ItemGold => QuestReward.Gold,
+            _ => QuestReward.Experience,
+        };
+}

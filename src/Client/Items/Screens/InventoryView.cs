@@ -1,0 +1,11 @@
+namespace tovo.Items;
+
+/// <summary>The inventory's tabs.</summary>
+public enum InventoryView
+{
+    Resources,
+    SpeedUps,
+    Boosters,
+    Commanders,
+    Other,
+}

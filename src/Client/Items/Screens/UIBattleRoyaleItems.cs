@@ -1,0 +1,21 @@
+namespace tovo.Items;
+
+/// <summary>The items that the player holds in a battle royale.</summary>
+public sealed class UIBattleRoyaleItems : View
+{
+    public UIBattleRoyaleItemsTabContent itemsContent { get; private set; } = null!;
+
+    public void ReloadCurrentTab() => itemsContent.RefreshView();
+
+    protected override Node Build() =>
+        Theme.Screen(
+            "ArenaItems",
+            UIWindow.GoBack,
+            Theme.Banner("banner_storeroom", Theme.Outlined("ArenaItemsHint")),
+            itemsContent = Node.With<UIBattleRoyaleItemsTabContent>().Grow()
+        );
+
+    protected override void OnEnabled() => GameManager.OnRefreshPlayerItems += ReloadCurrentTab;
+
+    protected override void OnDisabled() => GameManager.OnRefreshPlayerItems -= ReloadCurrentTab;
+}

@@ -1,0 +1,22 @@
+namespace tovo.Items;
+
+/// <summary>One recycled line of the inventory's tiles.</summary>
+public sealed class InventoryRowView : View
+{
+    public const int Cells = 4;
+    public const float Height = 243;
+
+    private readonly ItemDisplay[] _rowCellViews = [.. Enumerable.Range(0, Cells).Select(_ => Node.With<ItemDisplay>())];
+
+    public void SetData(IReadOnlyList<Item> data, int startingIndex)
+    {
+        Node.Name = $"Cell {startingIndex} to {startingIndex + Cells - 1}";
+        for (var i = 0; i < Cells; i++)
+            _rowCellViews[i].SetData(data.ElementAtOrDefault(startingIndex + i), true, true);
+    }
+
+    public void RefreshCellView() => Array.ForEach(_rowCellViews, tile => tile.UpdateAmount());
+
+    protected override Node Build() =>
+        Ui.Grid(Cells, Theme.SmallGap).With(_rowCellViews.Select(tile => tile.Height(Height)));
+}

@@ -1,0 +1,181 @@
+namespace tovo.Items;
+
+/// <summary>A list row for one item. The item's kind fills it and picks its buttons; the row carries the actions out.</summary>
+public partial class UIItem : View, IItemCell
+{
+    private Label title = null!;
+    private Label description = null!;
+    private Label amount = null!;
+    private IconSlot icon = null!;
+    private Label specialLabel = null!;
+    private Label specialLabelBig = null!;
+    private Node notificationIndicator = null!;
+    private Node extraItemsContainer = null!;
+    private Button? useButton;
+    private Button? infoButton;
+    private Button? goToStoreButton;
+    private Button? useMultipleButton;
+    private Label? useMultipleLabel;
+    private Node? _costGroup;
+    private int multipleUseCount;
+    private bool _offersUse;
+
+    protected Button? purchaseButton;
+    protected Label? itemCost;
+
+    /// <summary>Hears the item's id after every tap on Use.</summary>
+    public Listeners<string> OnUseEvent { get; } = new();
+
+    public Item? Item
+    {
+        get;
+        set
+        {
+            field = value;
+            icon.Frame.SpriteName = IconSlot.FrameOf(value?.Rarity ?? ItemRarity.None);
+            RefreshNotifier();
+        }
+    }
+    public ItemKind ItemKind { get; set; }
+
+    /// <summary>What a speed-up that is used from this row applies to.</summary>
+    public QueueTimer? Timer { get; set; }
+
+    public Action? OnUse
+    {
+        private get;
+        set
+        {
+            field = value;
+            SetUseButtonState(_offersUse);
+        }
+    }
+    public Action? OnPurchase { private get; set; }
+    public Action? OnInfo { private get; set; }
+    public Action? OnGoToStore { private get; set; }
+
+    private static GameManager Manager => GameManager.Instance;
+    private long Affordable => Game.Instance.GoldAmount / Math.Max(1, Item!.GoldCost);
+
+    public void SetTitle(string text) => title.Text = text;
+
+    public void SetDescription(string text) => description.Text = text;
+
+    public void SetIcon(string spriteName) => icon.Icon.SpriteName = spriteName;
+
+    public void SetAmount(string text) => Show(amount, text);
+
+    public void SetSmallLayout() => amount.SetActive(false);
+
+    public void SetCost(string text) => itemCost?.Text = text;
+
+    public void SetCostVisible(bool on) => _costGroup?.SetActive(on);
+
+    public void SetSpecialLabel(string text) => Show(specialLabel, text);
+
+    public void SetSpecialLabelBig(string text) => Show(specialLabelBig, text);
+
+    public void SetContents(IReadOnlyDictionary<Item, int> contents)
+    {
+        extraItemsContainer.SetActive(contents.Count > 0);
+        IconValueAmount.Fill(extraItemsContainer, contents);
+    }
+
+    // A kind that cannot be used binds nothing, and then gets no button.
+    public void SetUseButtonState(bool on) => useButton?.SetActive((_offersUse = on) && OnUse != null);
+
+    public void SetBuyButtonState(bool on) => purchaseButton?.SetActive(on);
+
+    public void SetInfoButtonState(bool on) => infoButton?.SetActive(on);
+
+    public void SetGoToStore(bool on)
+    {
+        SetInfoButtonState(!on);
+        SetBuyButtonState(!on);
+        SetUseButtonState(!on);
+        goToStoreButton?.SetActive(on);
+    }
+
+    /// <summary>Offers to use that many with one tap; 0 withdraws the offer.</summary>
+    public void SetupMultipleUseItem(int cnt)
+    {
+        multipleUseCount = cnt;
+        useMultipleButton?.SetActive(cnt > 0);
+        useMultipleLabel?.Text = $"x{cnt}";
+    }
+
+    public void RefreshNotifier() =>
+        notificationIndicator.SetActive(Item != null && GameManager.RecentItems.ContainsKey(Item.IntegerId));
+
+    public void MarkItemAsSeen()
+    {
+        if (Item != null && GameManager.RecentItems.ContainsKey(Item.IntegerId))
+            GameManager.MarkItemAsSeen(Item.IntegerId);
+        RefreshNotifier();
+    }
+
+    public void UseItem()
+    {
+        var item = Item!;
+        ItemFeedback.PlayUseSound(item);
+        if (item is { CanUseMultiple: true, Amount: > 1 })
+            AskAmount(item.Amount, isBuy: false, OnUseOverlayClick);
+        else
+            Use(1);
+        OnUseEvent.Invoke(item.Id);
+    }
+
+    public virtual void BuyItem()
+    {
+        SoundManager.Instance.PlayStoreAccessSound();
+        if (Manager.CheckIfEnoughGoldAvailable(Item!.GoldCost))
+            AskAmount(Item is ItemBookmark ? ItemBookmark.FreeSlots : Affordable, isBuy: true, OnBuyOverlayClick);
+    }
+
+    public void BuyAndUseItem()
+    {
+        ItemFeedback.PlayUseSound(Item!);
+        if (!Manager.CheckIfEnoughGoldAvailable(Item!.GoldCost))
+            return;
+        if (Item.CanUseMultiple)
+            AskAmount(Affordable, isBuy: true, OnBuyAndUseOverlayClick);
+        else
+            OnBuyAndUseOverlayClick(1);
+    }
+
+    public void OnMultipleUseClicked()
+    {
+        useMultipleButton?.SetActive(false);
+        Manager.UseItem(Item!, (uint)multipleUseCount, Timer);
+    }
+
+    protected override void OnEnabled() => RefreshNotifier();
+
+    protected override void OnDisabled() => MarkItemAsSeen();
+
+    private static void Show(Label label, string text) => label.Hidden(false).Text = text;
+
+    private void AskAmount(long most, bool isBuy, Action<uint> confirmed)
+    {
+        // TODO(speedups): UIBuyUseItemOverlay.ShowItemSliderOverlay
+        Manager.ShowComingSoonNotification();
+    }
+
+    private void Use(uint count)
+    {
+        ItemFeedback.TryToAnimateCollect(Item!, useButton, count);
+        Manager.UseItem(Item!, count, Timer);
+    }
+
+    private void OnUseOverlayClick(uint count)
+    {
+        Use(count);
+        MarkItemAsSeen();
+    }
+
+    private void OnBuyOverlayClick(uint count) =>
+        GoldSpending.Confirm(Item!.GoldCost * count, () => Manager.BuyItem(Item, count));
+
+    private void OnBuyAndUseOverlayClick(uint count) =>
+        GoldSpending.Confirm(Item!.GoldCost * count, () => Manager.BuyAndUseItem(Item, count, Timer));
+}

@@ -1,0 +1,91 @@
+namespace tovo.UI;
+
+/// <summary>A compact row for an item that is used on the spot: one at a time or, once offered, several at once.</summary>
+public class UIItemForUse : View, IItemUseCell
+{
+    /// <summary>For recycling lists.</summary>
+    public const float Height = 184;
+    protected const float ButtonWidth = 200;
+
+    protected IconSlot itemIcon = null!;
+    protected Label itemTitle = null!;
+    protected Label itemDescription = null!;
+    protected Label itemsOwned = null!;
+    protected Button useButton = null!;
+    protected Button multipleUseButton = null!;
+
+    /// <summary>The row of buttons, for a derived cell to add its own.</summary>
+    protected Node buttons = null!;
+
+    private Label multipleUseButtonLabel = null!;
+    private int multipleUseCount;
+
+    /// <summary>The item, and how many of it to use.</summary>
+    public event Action<Item, int>? onUse;
+
+    public Item? AttachedItem { get; set; }
+
+    public virtual void Setup(Item item)
+    {
+        ResetState();
+        item.SetupDisplayItem(this);
+    }
+
+    public void ResetState()
+    {
+        HideMultipleUse();
+        SetIconLabel("");
+        multipleUseCount = 0;
+    }
+
+    public void SetupMultipleUse(int count)
+    {
+        multipleUseButton.SetActive(true);
+        multipleUseCount = count;
+        multipleUseButtonLabel.Text = $"x{count}";
+    }
+
+    public void HideMultipleUse() => multipleUseButton.SetActive(false);
+
+    public void OnUsePressed() => onUse?.Invoke(AttachedItem!, 1);
+
+    public void OnMultipleUsePressed()
+    {
+        onUse?.Invoke(AttachedItem!, multipleUseCount);
+        HideMultipleUse();
+    }
+
+    public void SetTitle(string text) => itemTitle.Text = text;
+
+    public void SetDescription(string text) => itemDescription.Text = text;
+
+    public void SetIcon(string spriteName) => itemIcon.Icon.SpriteName = spriteName;
+
+    public void SetIconLabel(string text) => itemIcon.Amount.Text = text;
+
+    public void SetOwned(string text, bool visible) => itemsOwned.Hidden(!visible).Text = text;
+
+    public void SetupRarityImage(ItemRarity rarity) => itemIcon.Frame.SpriteName = IconSlot.FrameOf(rarity);
+
+    protected override Node Build() =>
+        Theme.CardRow(
+            itemIcon = Theme.Slot(size: 136),
+            Ui.Column(
+                    0,
+                    itemTitle = Theme.Strong().OneLine(),
+                    itemDescription = Theme.Caption().Ellipsis(2),
+                    itemsOwned = Theme.Strong().FontSize(28).Tint(Palette.Good)
+                )
+                .Grow(),
+            buttons = Ui.Row(
+                8,
+                multipleUseButton = Theme
+                    .Button(out multipleUseButtonLabel, null, OnMultipleUsePressed, Tone.Blue)
+                    .Small()
+                    .MinWidth(130)
+                    .Named("Use Several")
+                    .Hidden(),
+                useButton = Theme.Button("Use", OnUsePressed).Small().Width(ButtonWidth)
+            )
+        );
+}
