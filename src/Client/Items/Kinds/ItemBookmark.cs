@@ -8,7 +8,10 @@ public sealed class ItemBookmark(JsonNode json)
 
     /// <summary>How many more of these items the player may buy before reaching the most bookmarks there can be.</summary>
     public static long FreeSlots =>
-        Math.Max(0, ((long)Game.Instance.MaxBookmarksCapacity - Game.Instance.BookmarksCapacity) / SlotsPerItem - Owned);
+        Math.Max(
+            0,
+            ((long)Game.Instance.MaxBookmarksCapacity - Game.Instance.BookmarksCapacity) / SlotsPerItem - Owned
+        );
 
     public static bool IsSoldOut => Owned + Game.Instance.BookmarksCapacity / SlotsPerItem >= MostItems;
 

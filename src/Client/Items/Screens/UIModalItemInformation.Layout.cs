@@ -34,7 +34,7 @@ public sealed partial class UIModalItemInformation
 
     private Node AmountChooser()
     {
-        _inputField = Theme.Field(kind: FieldKind.Number, limit: 9).Width(240).Named("Amount Field");
+        _inputField = Theme.Field(kind: FieldKind.Digits, limit: 9).Width(240).Named("Amount Field");
         _inputField.Label.Centered().Bold();
         _inputField.Changed.Add(OnValueChanged);
         return Theme.Well(

@@ -30,7 +30,11 @@ public sealed partial class UIWindowInventory
             Theme.Footer(
                 Theme.Buttons(
                     _resourcesButton = Theme.Button("GetResources", OpenResourceItems, Tone.Blue),
-                    Theme.Button(Ui.Row(10, Theme.Icon("gold_l", 56), Theme.ButtonText("ItemStore")), OpenShop, Tone.Gold)
+                    Theme.Button(
+                        Ui.Row(10, Theme.Icon("gold_l", 56), Theme.ButtonText("ItemStore")),
+                        OpenShop,
+                        Tone.Gold
+                    )
                 )
             )
         );

@@ -6,7 +6,10 @@ public sealed class InventoryRowView : View
     public const int Cells = 4;
     public const float Height = 243;
 
-    private readonly ItemDisplay[] _rowCellViews = [.. Enumerable.Range(0, Cells).Select(_ => Node.With<ItemDisplay>())];
+    private readonly ItemDisplay[] _rowCellViews =
+    [
+        .. Enumerable.Range(0, Cells).Select(_ => Node.With<ItemDisplay>()),
+    ];
 
     public void SetData(IReadOnlyList<Item> data, int startingIndex)
     {

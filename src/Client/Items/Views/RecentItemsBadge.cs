@@ -17,5 +17,7 @@ public abstract class RecentItemsBadge : Component
     protected override void OnEnabled() => WhileEnabled(GameManager.UpdateRecentItems.Subscribe(_ => Recount()));
 
     private void Recount() =>
-        _notifier.Count = GameManager.RecentItems.Where(entry => Counts(CategoryOf(entry.Key))).Sum(entry => entry.Value);
+        _notifier.Count = GameManager
+            .RecentItems.Where(entry => Counts(CategoryOf(entry.Key)))
+            .Sum(entry => entry.Value);
 }

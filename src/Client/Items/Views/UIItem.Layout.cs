@@ -11,7 +11,9 @@ public partial class UIItem
     {
         var row = Node.With<UIItem>();
         return row.WithButtons(
-            row.useMultipleButton = Sized(Theme.Button(out row.useMultipleLabel, null, row.OnMultipleUseClicked, Tone.Blue))
+            row.useMultipleButton = Sized(
+                    Theme.Button(out row.useMultipleLabel, null, row.OnMultipleUseClicked, Tone.Blue)
+                )
                 .Named("Use Several"),
             row.UseButton(),
             row.infoButton = Theme.InfoButton(() => row.OnInfo?.Invoke(), 84).Margin(68, 0).Hidden()

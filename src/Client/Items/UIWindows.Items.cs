@@ -6,8 +6,3 @@ public sealed partial class UIWindows
     public Node resourcesItems => Window<UIResourcesItems>();
     public Node battleRoyaleItems => Window<UIBattleRoyaleItems>();
 }
-
-public sealed partial class UIScripts
-{
-    public UIItems uiItems => Window<UIItems>();
-}
