@@ -13,7 +13,20 @@ internal sealed class ResearchArt : ISpriteSource
         ("unlockSupplySlot", "emblem_supplies", "badge_more"),
     ];
 
-    private static readonly string[] SecondGrades = ["troopAttack", "troopDefense", "troopHealth", "gatheringMarchSpeed", "monsterMarchSpeed", "rallyMarchSpeedDebuff", "troopAttackDebuff", "troopHealthDebuff", "troopDefenseDebuff", "unlockSupplySlot", "suppliesActiveTime"];
+    private static readonly string[] SecondGrades =
+    [
+        "troopAttack",
+        "troopDefense",
+        "troopHealth",
+        "gatheringMarchSpeed",
+        "monsterMarchSpeed",
+        "rallyMarchSpeedDebuff",
+        "troopAttackDebuff",
+        "troopHealthDebuff",
+        "troopDefenseDebuff",
+        "unlockSupplySlot",
+        "suppliesActiveTime",
+    ];
 
     public void Register()
     {

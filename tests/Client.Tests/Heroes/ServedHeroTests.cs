@@ -63,7 +63,7 @@ public class ServedHeroTests
     public void AChestAddsTheSamePiecesOnBothSides()
     {
         const int SixPieces = 833;
-        using var game = Play.From(Saves.NewPlayer).Tolerate("equipmentChest3");
+        using var game = Play.From(Saves.NewPlayer);
         game.Server.With(player => player.Get<LocalServer.Items.Inventory>().Give(SixPieces, 1));
         game.Wait(1);
 

@@ -12,9 +12,6 @@ public class ItemUseScenarios
 
     private static Item Get(int id) => Game.Instance.Items.GetItem(id)!;
 
-    // TODO(item-screens): stop tolerating this once the items have their icons
-    private static Play Start() => Play.From(Saves.NewPlayer).Tolerate("Missing sprite");
-
     private static Play TapUse(Play game, int id)
     {
         var cell = new RecordingCell();
@@ -26,7 +23,7 @@ public class ItemUseScenarios
     [Scenario]
     public void UsingAndBuyingChangeCountsStockAndGold()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         var (owned, gold, food) = (
             Get(Food).Amount,
             Game.Instance.GoldAmount,
@@ -46,7 +43,7 @@ public class ItemUseScenarios
     [Scenario]
     public void TwoQuickUsesOfTheLastChestOpenOne()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         var minutes = Get(101).Amount;
 
         Manager.UseItem(Get(805), 1);
@@ -59,7 +56,7 @@ public class ItemUseScenarios
     [Scenario]
     public void ARivalBoostAsksFirstAndThenReplacesTheRunningOne()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         var before = Bonuses.BonusValues[BonusType.TROOP_ATTACK];
 
         TapUse(game, Attack);
@@ -75,7 +72,7 @@ public class ItemUseScenarios
     [Scenario]
     public void TheKingCannotShieldButOthersCanUntilItRunsOut()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         Game.Instance.User.MyWonderTitles = [new(0, (int)WonderTitleKind.King)];
         TapUse(game, Shield).ShouldShow("ErrorWonderKingCannotShield").Tap("OK");
         Assert.Equal(1, Get(Shield).Amount);
@@ -90,7 +87,7 @@ public class ItemUseScenarios
     [Scenario]
     public void VipAndBuilderItemsTakeEffectAndASecondHireIsRefused()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         TapUse(game, 411);
         Assert.True(Game.Instance.VipState.Value!.IsActive);
 
@@ -103,7 +100,7 @@ public class ItemUseScenarios
     [Scenario]
     public void TooLittleGoldOffersTheStoreAndARefusedPurchaseSaysSo()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         Assert.True(Manager.CheckIfEnoughGoldAvailable(Game.Instance.GoldAmount));
         Assert.False(Manager.CheckIfEnoughGoldAvailable(Game.Instance.GoldAmount + 1));
         game.Wait(1).ShouldShow("NotEnoughGoldGoToStoreToPurchase").Tap("Cancel");
@@ -116,7 +113,7 @@ public class ItemUseScenarios
     [Scenario]
     public void CountsAndMarkersOutliveALogInOfTheSameAccountOnly()
     {
-        using var game = Start();
+        using var game = Play.From(Saves.NewPlayer);
         GameManager.MarkItemAsRecent(101, 1);
         GameManager.LoadItems(new JsonObject());
         Assert.Equal((1, 10), (GameManager.RecentItems.Count, Get(101).Amount));
