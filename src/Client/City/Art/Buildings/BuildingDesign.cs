@@ -1,0 +1,45 @@
+using static tovo.City.BuildingsTypes;
+
+namespace tovo.City.Art;
+
+/// <summary>How a building type is drawn. <paramref name="Size"/> is its footprint, which the server's tables share.</summary>
+internal sealed record BuildingDesign(int Type, int Size, Action<Iso, Style> Draw)
+{
+    public static readonly BuildingDesign[] All =
+    [
+        new(CASTLE, 6, CastleArt.Castle),
+        new(WALLS, 3, WallArt.Gate),
+        new(GRAVEYARD, 3, CivicArt.Graveyard),
+        new(STOREHOUSE, 3, TownArt.Storehouse),
+        new(HOUSE, 3, TownArt.House),
+        new(FARM, 3, RuralArt.Farm),
+        new(LUMBER_CAMP, 3, RuralArt.LumberCamp),
+        new(IRON_MINE, 3, RuralArt.IronMine),
+        new(QUARRY, 3, RuralArt.Quarry),
+        new(BARRACKS, 4, MilitaryArt.Barracks),
+        new(UNIVERSITY, 4, CivicArt.University),
+        new(HOSPITAL, 3, CivicArt.Hospital),
+        new(WATCHTOWER, 2, MilitaryArt.Watchtower),
+        new(MARKETPLACE, 4, TradeArt.Marketplace),
+        new(GOLD_MINE, 3, TradeArt.GoldShop),
+        new(EMBASSY, 4, CivicArt.Embassy),
+        new(HALL_OF_WAR, 4, MilitaryArt.HallOfWar),
+        new(BLACK_MARKET, 3, TradeArt.BlackMarket),
+        new(TAVERN, 3, TownArt.Tavern),
+        new(BUILDERS_HUT, 2, TownArt.BuildersHut),
+        new(ROAD, 1, (iso, _) => SceneryArt.Road(iso)),
+        new(TREE1, 1, (iso, _) => iso.Oak(0.5f, 0.5f, 1)),
+        new(TREE2, 1, (iso, _) => iso.Pine(0.5f, 0.5f, 1)),
+    ];
+
+    /// <summary>Decorations are never upgraded.</summary>
+    public int StageCount => IsDecoration(Type) ? 1 : Style.Stages.Length;
+
+    public string NameAt(int stage) =>
+        Type switch
+        {
+            CASTLE => $"Headquarters{stage}",
+            WALLS => $"Wall{stage}",
+            _ => $"{stringId[Type]}_{Math.Min(stage, StageCount)}",
+        };
+}

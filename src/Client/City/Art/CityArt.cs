@@ -1,0 +1,58 @@
+using tovo.City.Art;
+
+namespace tovo.City;
+
+/// <summary>The city's isometric pictures: square sprites cropped to what they show, each with an anchor on the ground.</summary>
+public sealed class CityArt : ISpriteSource
+{
+    /// <summary>The side of "ground_grass" on the ground, in cells.</summary>
+    public const float GroundTile = 16;
+
+    private const float DesignSide = 256;
+
+    private static readonly Dictionary<string, Drawing> Drawings = [];
+
+    static CityArt()
+    {
+        foreach (var design in BuildingDesign.All)
+        foreach (var style in Style.Stages.Take(design.StageCount))
+            Add(design.NameAt(style.Stage), iso => design.Draw(iso, style));
+        foreach (var (name, style) in Style.Skins)
+            Add(name, iso => CastleArt.Castle(iso, style));
+        foreach (var (name, draw) in SceneryArt.Pictures().Concat(TrenchArt.Pictures()))
+            Add(name, draw);
+
+        static void Add(string name, Action<Iso> draw) => Drawings[name] = new Drawing(draw);
+    }
+
+    /// <summary>Shows a picture at its true size, with its anchor on the quad's node, which must face the camera.</summary>
+    public static void Show(Quad quad, string name, float nodeScale = 1)
+    {
+        var (centre, side) = Frame(name, Layer.Whole);
+        quad.Sprite = Sprites.Get(name);
+        quad.Size = new Vector2(side / nodeScale);
+        quad.Pivot = new Vector2(0.5f) - centre / side;
+    }
+
+    public void Register()
+    {
+        foreach (var (name, drawing) in Drawings)
+            Sprites.Paint(name, DesignSide, canvas => drawing.Paint(canvas, Layer.Whole, DesignSide));
+        Sprites.Family("(.+)@(Ground|Body)", match => LayerSprite(match.Groups[1].Value, Enum.Parse<Layer>(match.Groups[2].Value)));
+        foreach (var design in BuildingDesign.All)
+        foreach (var style in Style.Stages)
+        foreach (var stem in new[] { BuildingsTypes.stringId[design.Type], BuildingFactory.make(design.Type, -1).StringId })
+            if (!Drawings.ContainsKey($"{stem}_{style.Stage}"))
+                Sprites.Alias($"{stem}_{style.Stage}", design.NameAt(style.Stage));
+        Sprites.Alias("scaffold", "scaffold_3");
+    }
+
+    internal static Framing Frame(string name, Layer layer) => Drawings[name].Frame(layer);
+
+    internal static string LayerName(string name, Layer layer) => layer == Layer.Whole ? name : $"{name}@{layer}";
+
+    private static Sprite? LayerSprite(string name, Layer layer) =>
+        Drawings.TryGetValue(name, out var drawing)
+            ? new Sprite(LayerName(name, layer), new Vector2(DesignSide), canvas => drawing.Paint(canvas, layer, DesignSide))
+            : null;
+}

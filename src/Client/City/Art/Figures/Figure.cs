@@ -1,0 +1,99 @@
+namespace tovo.City.Art;
+
+/// <summary>
+/// A small jointed person, feet on the pen's origin. Joints are (to his right, up, forward), so one pose serves every
+/// facing; <paramref name="turn"/> runs from 0, towards the viewer, through the right to pi.
+/// </summary>
+internal sealed class Figure(Pen pen, Outfit outfit, float turn)
+{
+    private static readonly Color Skin = Color.Hex(0xF5C79A);
+
+    private readonly List<(float Nearness, Action Draw)> _parts = [];
+
+    /// <summary>Draws an action at a phase of its loop, from 0 to 1.</summary>
+    public void Draw(Common.State action, float phase)
+    {
+        var wave = MathF.Sin(phase * MathF.Tau);
+        var stride = action == Common.State.WALK ? wave : 0;
+        var bob = action == Common.State.WALK ? 0.05f * (1 - Math.Abs(wave)) : 0.015f * wave;
+
+        // The tool rises slowly and falls fast.
+        var swing = action == Common.State.ATTACK ? (phase < 0.7f ? 1 - phase / 0.7f : (phase - 0.7f) / 0.3f) : (float?)null;
+
+        pen.Oval(0.06f, 0, 0.32f, 0.17f, Hues.Gloom.WithAlpha(0.25f), 0);
+        Leg(1, stride, action == Common.State.WALK ? MathF.Cos(phase * MathF.Tau) : 0);
+        Leg(-1, -stride, action == Common.State.WALK ? -MathF.Cos(phase * MathF.Tau) : 0);
+        Add(new(0, 0, 0), () => Trunk(bob, 0.1f * (swing ?? 0)));
+        if (outfit.Cape is { } cape)
+            Add(new(0, 0, -0.15f), () => At(new(0, bob, -0.16f)).Shape("M-.17 .78H.17L.28 .2Q0 .1 -.28 .2Z", cape, 0.04f));
+        ToolArm(bob, -stride, swing);
+        ShieldArm(bob, stride);
+        foreach (var (_, draw) in _parts.OrderBy(part => part.Nearness))
+            draw();
+    }
+
+    private void Leg(int side, float stride, float lift)
+    {
+        var foot = new Vector3(side * 0.1f, 0.04f + Math.Max(0, lift) * 0.09f, stride * 0.22f);
+        _parts.Add((Nearness(foot) - 1, () =>
+        {
+            pen.Rod(Seen(new(side * 0.09f, 0.38f, 0)), Seen(foot), Hues.Slate, 0.11f)
+                .Rod(Seen(foot), Seen(foot + Vector3.UnitZ * 0.07f), Hues.Beam, 0.11f);
+        }));
+    }
+
+    private void Trunk(float bob, float lean)
+    {
+        At(new(0, bob, lean / 2))
+            .Shape("M-.22 .32Q0 .2 .22 .32L.19 .72Q0 .86 -.19 .72Z", outfit.Coat, 0.045f)
+            .Shape("M.07 .28L.2 .33L.17 .71L.07 .76Z", outfit.Coat.Lit(-0.25f), 0)
+            .Lines("M-.19 .45Q0 .36 .19 .45", Hues.Beam, 0.06f);
+        var head = new Vector3(0, 0.98f + bob, lean);
+        At(head).Disc(0, 0, 0.23f, turn > 2 ? Hues.Beam : Skin, 0.045f);
+        foreach (var eye in (Vector3[])[new(0.08f, 0.03f, 0.17f), new(-0.08f, 0.03f, 0.17f)])
+            if (Nearness(eye) > 0)
+                At(head + eye).Oval(0, 0, 0.028f, 0.04f, Hues.Ink, 0);
+        outfit.Hat(At(head));
+    }
+
+    private void ToolArm(float bob, float stride, float? swing)
+    {
+        var pitch = swing is { } fall ? float.Lerp(-0.5f, 1.7f, fall) : 0.12f + stride * 0.1f;
+        var hand = swing != null
+            ? new Vector3(0.27f, 0.68f + 0.3f * MathF.Cos(pitch + 0.5f), 0.3f * MathF.Sin(pitch + 0.5f))
+            : new Vector3(0.32f, 0.46f + bob, 0.12f + stride * 0.1f);
+        var (shaft, side) = (Seen(new(0, MathF.Cos(pitch), MathF.Sin(pitch))), turn < 0.1f ? -1 : 1);
+        var across = Vector2.Normalize(new Vector2(shaft.Y, -shaft.X)) * side;
+        Add(hand, () =>
+        {
+            outfit.Tool(At(hand).Within(new Matrix3x2(across.X, across.Y, shaft.X, shaft.Y, 0, 0)));
+            Arm(1, bob, hand);
+        });
+    }
+
+    private void ShieldArm(float bob, float stride)
+    {
+        var hand = new Vector3(-0.28f, 0.45f + bob, 0.06f + stride * 0.14f);
+        Add(hand, () =>
+        {
+            Arm(-1, bob, hand);
+            if (outfit.Shield is { } color)
+                At(hand).Oval(0, 0.03f, 0.17f, 0.22f, color, 0.045f).Disc(0, 0.03f, 0.05f, Hues.Gold, 0.02f);
+        });
+    }
+
+    private void Arm(int side, float bob, Vector3 hand)
+    {
+        pen.Rod(Seen(new(side * 0.21f, 0.7f + bob, 0)), Seen(hand), outfit.Sleeves, 0.1f);
+        At(hand).Disc(0, 0, 0.065f, Skin);
+    }
+
+    private void Add(Vector3 joint, Action draw) => _parts.Add((Nearness(joint), draw));
+
+    private Pen At(Vector3 joint) => pen.At(Seen(joint).X, Seen(joint).Y);
+
+    private float Nearness(Vector3 joint) => joint.Z * MathF.Cos(turn) + joint.X * MathF.Sin(turn);
+
+    private Vector2 Seen(Vector3 joint) =>
+        new(joint.Z * MathF.Sin(turn) - joint.X * MathF.Cos(turn), joint.Y - Nearness(joint) * 0.45f);
+}

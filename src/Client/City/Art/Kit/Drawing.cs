@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace tovo.City.Art;
+
+/// <summary>An isometric picture, recorded and measured at its first use and replayed for each zoom.</summary>
+internal sealed class Drawing(Action<Iso> draw)
+{
+    /// <summary>Recorded bounds are generous by a pixel or so, which must be small beside a cell.</summary>
+    private const float PixelsPerUnit = 100;
+
+    private static readonly SKRect Room = new(-5000, -5000, 5000, 5000);
+
+    private readonly Lazy<(SKPicture Ground, SKPicture Body)> _layers = new(() => Record(draw));
+
+    public Framing Frame(Layer layer)
+    {
+        var square = Square(layer);
+        return new Framing(new Vector2(square.MidX, -square.MidY) / PixelsPerUnit, square.Width / PixelsPerUnit);
+    }
+
+    public void Paint(SKCanvas canvas, Layer layer, float side)
+    {
+        var square = Square(layer);
+        canvas.Save();
+        canvas.Scale(side / square.Width);
+        canvas.Translate(-square.Left, -square.Top);
+        if (layer != Layer.Body)
+            canvas.DrawPicture(_layers.Value.Ground);
+        if (layer != Layer.Ground)
+            canvas.DrawPicture(_layers.Value.Body);
+        canvas.Restore();
+    }
+
+    private static (SKPicture, SKPicture) Record(Action<Iso> draw)
+    {
+        using SKPictureRecorder ground = new(), body = new();
+        var iso = new Iso(Begin(ground), Begin(body));
+        draw(iso);
+        iso.LayShadows();
+        return (ground.EndRecording(), body.EndRecording());
+
+        static SKCanvas Begin(SKPictureRecorder recorder)
+        {
+            // With a tree of its own a picture learns its true bounds.
+            var canvas = recorder.BeginRecording(Room, useRTree: true);
+            canvas.Scale(PixelsPerUnit, -PixelsPerUnit);
+            return canvas;
+        }
+    }
+
+    private SKRect Square(Layer layer)
+    {
+        var (ground, body) = (_layers.Value.Ground.CullRect, _layers.Value.Body.CullRect);
+        var bounds =
+            layer == Layer.Ground || body.IsEmpty ? ground
+            : layer == Layer.Body || ground.IsEmpty ? body
+            : SKRect.Union(ground, body);
+        var half = Math.Max(bounds.Width, bounds.Height) / 2 + 4;
+        return new SKRect(bounds.MidX - half, bounds.MidY - half, bounds.MidX + half, bounds.MidY + half);
+    }
+}

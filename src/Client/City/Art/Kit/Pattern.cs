@@ -1,0 +1,3 @@
+namespace tovo.City.Art;
+
+internal enum Pattern { Plain, Masonry, Planks, Logs, Timbering, Tiles, Thatch, Stripes }
