@@ -38,10 +38,15 @@ public sealed class CityArt : ISpriteSource
     {
         foreach (var (name, drawing) in Drawings)
             Sprites.Paint(name, DesignSide, canvas => drawing.Paint(canvas, Layer.Whole, DesignSide));
-        Sprites.Family("(.+)@(Ground|Body)", match => LayerSprite(match.Groups[1].Value, Enum.Parse<Layer>(match.Groups[2].Value)));
+        Sprites.Family(
+            "(.+)@(Ground|Body)",
+            match => LayerSprite(match.Groups[1].Value, Enum.Parse<Layer>(match.Groups[2].Value))
+        );
         foreach (var design in BuildingDesign.All)
         foreach (var style in Style.Stages)
-        foreach (var stem in new[] { BuildingsTypes.stringId[design.Type], BuildingFactory.make(design.Type, -1).StringId })
+        foreach (
+            var stem in new[] { BuildingsTypes.stringId[design.Type], BuildingFactory.make(design.Type, -1).StringId }
+        )
             if (!Drawings.ContainsKey($"{stem}_{style.Stage}"))
                 Sprites.Alias($"{stem}_{style.Stage}", design.NameAt(style.Stage));
         Sprites.Alias("scaffold", "scaffold_3");
@@ -53,6 +58,10 @@ public sealed class CityArt : ISpriteSource
 
     private static Sprite? LayerSprite(string name, Layer layer) =>
         Drawings.TryGetValue(name, out var drawing)
-            ? new Sprite(LayerName(name, layer), new Vector2(DesignSide), canvas => drawing.Paint(canvas, layer, DesignSide))
+            ? new Sprite(
+                LayerName(name, layer),
+                new Vector2(DesignSide),
+                canvas => drawing.Paint(canvas, layer, DesignSide)
+            )
             : null;
 }

@@ -75,7 +75,13 @@ internal sealed class CityDefinitions
     private void AddCharacter(Outfit outfit)
     {
         var item = AddItem(outfit.ItemId, outfit.Name, gridSize: 1);
-        item.configuration = new() { isCharacter = true, isMovable = false, isUpgradable = false, speed = outfit.Speed };
+        item.configuration = new()
+        {
+            isCharacter = true,
+            isMovable = false,
+            isUpgradable = false,
+            speed = outfit.Speed,
+        };
         foreach (var action in outfit.Actions)
         {
             var (sprite, parent) = AddSprite(item, action, Common.RenderingLayer.SPRITE);
@@ -102,13 +108,30 @@ internal sealed class CityDefinitions
 
     private ItemsCollection.ItemData AddItem(int id, string name, int gridSize)
     {
-        Items.list.Add(new() { id = id, name = name, gridSize = gridSize });
+        Items.list.Add(
+            new()
+            {
+                id = id,
+                name = name,
+                gridSize = gridSize,
+            }
+        );
         return Items.list[^1];
     }
 
-    private (SpriteData Sprite, ParentData Parent) AddSprite(ItemsCollection.ItemData item, Common.State state, Common.RenderingLayer layer)
+    private (SpriteData Sprite, ParentData Parent) AddSprite(
+        ItemsCollection.ItemData item,
+        Common.State state,
+        Common.RenderingLayer layer
+    )
     {
-        var sprite = new SpriteData { id = Layers.list.Count + 1, name = item.name, gridSize = item.gridSize, renderingLayer = layer };
+        var sprite = new SpriteData
+        {
+            id = Layers.list.Count + 1,
+            name = item.name,
+            gridSize = item.gridSize,
+            renderingLayer = layer,
+        };
         Layers.list.Add(sprite);
         item.AddSprite(sprite, state);
         return (sprite, new ParentData(sprite.gridSize, layer, sprite.renderingOrder));

@@ -42,7 +42,8 @@ public sealed class ItemsCollection
                 GetSprites(state).Add(sprite.id);
         }
 
-        public void RemoveSprite(SpriteCollection.SpriteData sprite, Common.State state) => RemoveSprite(sprite.id, state);
+        public void RemoveSprite(SpriteCollection.SpriteData sprite, Common.State state) =>
+            RemoveSprite(sprite.id, state);
 
         public void RemoveSprite(int spriteId, Common.State state) => GetSprites(state).Remove(spriteId);
     }

@@ -9,7 +9,11 @@ public sealed class SpriteCollection
 
     public SpriteData AddNewSprite()
     {
-        var sprite = new SpriteData { id = CityDefinitions.FreeId(list.Select(other => other.id)), name = "New Sprite" };
+        var sprite = new SpriteData
+        {
+            id = CityDefinitions.FreeId(list.Select(other => other.id)),
+            name = "New Sprite",
+        };
         list.Add(sprite);
         return sprite;
     }

@@ -1,4 +1,6 @@
 namespace tovo.City.Art;
-internal static class CastleArt {
-public static void Castle(Iso iso, Style style) => TownArt.House(iso, style);
+
+internal static class CastleArt
+{
+    public static void Castle(Iso iso, Style style) => TownArt.House(iso, style);
 }

@@ -18,14 +18,18 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
         var bob = action == Common.State.WALK ? 0.05f * (1 - Math.Abs(wave)) : 0.015f * wave;
 
         // The tool rises slowly and falls fast.
-        var swing = action == Common.State.ATTACK ? (phase < 0.7f ? 1 - phase / 0.7f : (phase - 0.7f) / 0.3f) : (float?)null;
+        var swing =
+            action == Common.State.ATTACK ? (phase < 0.7f ? 1 - phase / 0.7f : (phase - 0.7f) / 0.3f) : (float?)null;
 
         pen.Oval(0.06f, 0, 0.32f, 0.17f, Hues.Gloom.WithAlpha(0.25f), 0);
         Leg(1, stride, action == Common.State.WALK ? MathF.Cos(phase * MathF.Tau) : 0);
         Leg(-1, -stride, action == Common.State.WALK ? -MathF.Cos(phase * MathF.Tau) : 0);
         Add(new(0, 0, 0), () => Trunk(bob, 0.1f * (swing ?? 0)));
         if (outfit.Cape is { } cape)
-            Add(new(0, 0, -0.15f), () => At(new(0, bob, -0.16f)).Shape("M-.17 .78H.17L.28 .2Q0 .1 -.28 .2Z", cape, 0.04f));
+            Add(
+                new(0, 0, -0.15f),
+                () => At(new(0, bob, -0.16f)).Shape("M-.17 .78H.17L.28 .2Q0 .1 -.28 .2Z", cape, 0.04f)
+            );
         ToolArm(bob, -stride, swing);
         ShieldArm(bob, stride);
         foreach (var (_, draw) in _parts.OrderBy(part => part.Nearness))
@@ -35,11 +39,16 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
     private void Leg(int side, float stride, float lift)
     {
         var foot = new Vector3(side * 0.1f, 0.04f + Math.Max(0, lift) * 0.09f, stride * 0.22f);
-        _parts.Add((Nearness(foot) - 1, () =>
-        {
-            pen.Rod(Seen(new(side * 0.09f, 0.38f, 0)), Seen(foot), Hues.Slate, 0.11f)
-                .Rod(Seen(foot), Seen(foot + Vector3.UnitZ * 0.07f), Hues.Beam, 0.11f);
-        }));
+        _parts.Add(
+            (
+                Nearness(foot) - 1,
+                () =>
+                {
+                    pen.Rod(Seen(new(side * 0.09f, 0.38f, 0)), Seen(foot), Hues.Slate, 0.11f)
+                        .Rod(Seen(foot), Seen(foot + Vector3.UnitZ * 0.07f), Hues.Beam, 0.11f);
+                }
+            )
+        );
     }
 
     private void Trunk(float bob, float lean)
@@ -59,27 +68,34 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
     private void ToolArm(float bob, float stride, float? swing)
     {
         var pitch = swing is { } fall ? float.Lerp(-0.5f, 1.7f, fall) : 0.12f + stride * 0.1f;
-        var hand = swing != null
-            ? new Vector3(0.27f, 0.68f + 0.3f * MathF.Cos(pitch + 0.5f), 0.3f * MathF.Sin(pitch + 0.5f))
-            : new Vector3(0.32f, 0.46f + bob, 0.12f + stride * 0.1f);
+        var hand =
+            swing != null
+                ? new Vector3(0.27f, 0.68f + 0.3f * MathF.Cos(pitch + 0.5f), 0.3f * MathF.Sin(pitch + 0.5f))
+                : new Vector3(0.32f, 0.46f + bob, 0.12f + stride * 0.1f);
         var (shaft, side) = (Seen(new(0, MathF.Cos(pitch), MathF.Sin(pitch))), turn < 0.1f ? -1 : 1);
         var across = Vector2.Normalize(new Vector2(shaft.Y, -shaft.X)) * side;
-        Add(hand, () =>
-        {
-            outfit.Tool(At(hand).Within(new Matrix3x2(across.X, across.Y, shaft.X, shaft.Y, 0, 0)));
-            Arm(1, bob, hand);
-        });
+        Add(
+            hand,
+            () =>
+            {
+                outfit.Tool(At(hand).Within(new Matrix3x2(across.X, across.Y, shaft.X, shaft.Y, 0, 0)));
+                Arm(1, bob, hand);
+            }
+        );
     }
 
     private void ShieldArm(float bob, float stride)
     {
         var hand = new Vector3(-0.28f, 0.45f + bob, 0.06f + stride * 0.14f);
-        Add(hand, () =>
-        {
-            Arm(-1, bob, hand);
-            if (outfit.Shield is { } color)
-                At(hand).Oval(0, 0.03f, 0.17f, 0.22f, color, 0.045f).Disc(0, 0.03f, 0.05f, Hues.Gold, 0.02f);
-        });
+        Add(
+            hand,
+            () =>
+            {
+                Arm(-1, bob, hand);
+                if (outfit.Shield is { } color)
+                    At(hand).Oval(0, 0.03f, 0.17f, 0.22f, color, 0.045f).Disc(0, 0.03f, 0.05f, Hues.Gold, 0.02f);
+            }
+        );
     }
 
     private void Arm(int side, float bob, Vector3 hand)

@@ -26,7 +26,11 @@ internal sealed class FigureSheets : ISpriteSource
         foreach (var outfit in Outfit.All)
         foreach (var action in outfit.Actions)
         foreach (var facing in Enum.GetValues<Common.Direction>().Where(facing => facing <= Common.Direction.TOP))
-            Sprites.Paint(NameOf(outfit, action, facing), new Vector2(Columns, Rows) * FramePixels, canvas => Draw(canvas, outfit, action, facing));
+            Sprites.Paint(
+                NameOf(outfit, action, facing),
+                new Vector2(Columns, Rows) * FramePixels,
+                canvas => Draw(canvas, outfit, action, facing)
+            );
     }
 
     private static void Draw(SKCanvas canvas, Outfit outfit, Common.State action, Common.Direction facing)
@@ -36,7 +40,10 @@ internal sealed class FigureSheets : ISpriteSource
             canvas.Save();
             canvas.Scale(FramePixels / FrameUnits, -FramePixels / FrameUnits);
             canvas.Translate((frame % Columns + 0.5f) * FrameUnits, Footroom - (frame / Columns + 1) * FrameUnits);
-            new Figure(new Pen(canvas, Matrix3x2.Identity), outfit, (int)facing * MathF.PI / 4).Draw(action, frame / (float)Frames);
+            new Figure(new Pen(canvas, Matrix3x2.Identity), outfit, (int)facing * MathF.PI / 4).Draw(
+                action,
+                frame / (float)Frames
+            );
             canvas.Restore();
         }
     }

@@ -7,11 +7,25 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
 
     public static readonly Outfit[] All =
     [
-        new(255, "builder", Hues.Clay, Hues.Cream, WorkCap, Mallet) { Speed = 2.4f, Actions = [Common.State.IDLE, Common.State.WALK, Common.State.ATTACK] },
-        new(200, "militiaman", Hues.Wood, Hues.Cream, pen => pen.Shape(Skullcap, Hues.Beam, 0.04f), Spear) { Shield = Hues.Sawn },
+        new(255, "builder", Hues.Clay, Hues.Cream, WorkCap, Mallet)
+        {
+            Speed = 2.4f,
+            Actions = [Common.State.IDLE, Common.State.WALK, Common.State.ATTACK],
+        },
+        new(200, "militiaman", Hues.Wood, Hues.Cream, pen => pen.Shape(Skullcap, Hues.Beam, 0.04f), Spear)
+        {
+            Shield = Hues.Sawn,
+        },
         new(201, "pikeman", Hues.Blue, Hues.Steel, KettleHat, Halberd),
-        new(202, "swordsman", Hues.Steel, Hues.Iron, pen => Helm(pen, Hues.Steel, Hues.Blue), Sword) { Shield = Hues.Blue },
-        new(203, "royal_guard", Hues.Gold, Hues.Red, pen => Helm(pen, Hues.Gold, Hues.Red), Halberd) { Shield = Hues.Red, Cape = Hues.Red },
+        new(202, "swordsman", Hues.Steel, Hues.Iron, pen => Helm(pen, Hues.Steel, Hues.Blue), Sword)
+        {
+            Shield = Hues.Blue,
+        },
+        new(203, "royal_guard", Hues.Gold, Hues.Red, pen => Helm(pen, Hues.Gold, Hues.Red), Halberd)
+        {
+            Shield = Hues.Red,
+            Cape = Hues.Red,
+        },
     ];
 
     public float Speed { get; init; } = 1.4f;
@@ -19,16 +33,24 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
     public Color? Shield { get; init; }
     public Color? Cape { get; init; }
 
-    private static void WorkCap(Pen pen) => pen.Oval(0, 0.12f, 0.33f, 0.1f, Hues.Straw, 0.04f).Shape("M-.2 .14C-.2 .42 .2 .42 .2 .14Q0 .07 -.2 .14Z", Hues.Lamp);
+    private static void WorkCap(Pen pen) =>
+        pen.Oval(0, 0.12f, 0.33f, 0.1f, Hues.Straw, 0.04f)
+            .Shape("M-.2 .14C-.2 .42 .2 .42 .2 .14Q0 .07 -.2 .14Z", Hues.Lamp);
 
-    private static void KettleHat(Pen pen) => pen.Oval(0, 0.11f, 0.32f, 0.09f, Hues.Steel.Lit(-0.2f), 0.04f).Shape("M-.2 .13Q-.2 .33 0 .4Q.2 .33 .2 .13Q0 .06 -.2 .13Z", Hues.Steel);
+    private static void KettleHat(Pen pen) =>
+        pen.Oval(0, 0.11f, 0.32f, 0.09f, Hues.Steel.Lit(-0.2f), 0.04f)
+            .Shape("M-.2 .13Q-.2 .33 0 .4Q.2 .33 .2 .13Q0 .06 -.2 .13Z", Hues.Steel);
 
     private static void Helm(Pen pen, Color metal, Color plume) =>
-        pen.Oval(0, 0.4f, 0.09f, 0.16f, plume, 0.04f).Shape("M-.26 -.14C-.36 .44 .36 .44 .26 -.14L.19 -.1V.07H-.19V-.1Z", metal, 0.04f).Oval(-0.09f, 0.19f, 0.06f, 0.04f, Color.White, 0);
+        pen.Oval(0, 0.4f, 0.09f, 0.16f, plume, 0.04f)
+            .Shape("M-.26 -.14C-.36 .44 .36 .44 .26 -.14L.19 -.1V.07H-.19V-.1Z", metal, 0.04f)
+            .Oval(-0.09f, 0.19f, 0.06f, 0.04f, Color.White, 0);
 
-    private static void Mallet(Pen pen) => pen.Rod(new(0, -0.08f), new(0, 0.45f), Hues.Sawn, 0.045f).Rect(-0.17f, 0.36f, 0.34f, 0.2f, Hues.Steel, 0.04f);
+    private static void Mallet(Pen pen) =>
+        pen.Rod(new(0, -0.08f), new(0, 0.45f), Hues.Sawn, 0.045f).Rect(-0.17f, 0.36f, 0.34f, 0.2f, Hues.Steel, 0.04f);
 
-    private static void Spear(Pen pen) => pen.Rod(new(0, -0.35f), new(0, 0.85f), Hues.Wood, 0.03f).Shape("M0 .78L.07 .9L0 1.12L-.07 .9Z", Hues.Snow);
+    private static void Spear(Pen pen) =>
+        pen.Rod(new(0, -0.35f), new(0, 0.85f), Hues.Wood, 0.03f).Shape("M0 .78L.07 .9L0 1.12L-.07 .9Z", Hues.Snow);
 
     private static void Halberd(Pen pen)
     {
@@ -36,5 +58,7 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
         Spear(pen);
     }
 
-    private static void Sword(Pen pen) => pen.Shape("M-.05 .08V.6L0 .72L.05 .6V.08Z", Hues.Snow).Rod(new(-0.1f, 0.08f), new(0.1f, 0.08f), Hues.Gold, 0.03f);
+    private static void Sword(Pen pen) =>
+        pen.Shape("M-.05 .08V.6L0 .72L.05 .6V.08Z", Hues.Snow)
+            .Rod(new(-0.1f, 0.08f), new(0.1f, 0.08f), Hues.Gold, 0.03f);
 }

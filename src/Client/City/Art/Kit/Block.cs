@@ -1,7 +1,17 @@
 namespace tovo.City.Art;
 
 /// <summary>A box that has been drawn. Furnish its walls first, then put something on top.</summary>
-internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth, float Top, Material Material, Face Left, Face Right)
+internal sealed record Block(
+    Iso Iso,
+    float X,
+    float Z,
+    float Width,
+    float Depth,
+    float Top,
+    Material Material,
+    Face Left,
+    Face Right
+)
 {
     private const float Eaves = 0.14f;
     private const float RoofThickness = 0.09f;
@@ -46,7 +56,8 @@ internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth
         Overshadow();
         var (halfX, halfZ) = (Width / 2 + Eaves, Depth / 2 + Eaves);
         var run = Math.Min(halfX, halfZ);
-        Vector3 Corner(int x, int z, float inset, float y) => new(MidX + x * (halfX - inset), Top + y, MidZ + z * (halfZ - inset));
+        Vector3 Corner(int x, int z, float inset, float y) =>
+            new(MidX + x * (halfX - inset), Top + y, MidZ + z * (halfZ - inset));
         (int X, int Z)[] ring = [(1, 1), (-1, 1), (-1, -1), (1, -1)];
         var eaves = Array.ConvertAll(ring, at => Corner(at.X, at.Z, 0, 0));
         var ridge = Array.ConvertAll(ring, at => Corner(at.X, at.Z, run, rise));
@@ -62,7 +73,14 @@ internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth
     /// <summary>A parapet of merlons; <paramref name="inside"/> draws what stands behind its near sides.</summary>
     public Block Battlements(Action<Block>? inside = null, float size = 0.22f)
     {
-        Iso.Level(Top).Rect(X + size * 0.7f, Z + size * 0.7f, Width - size * 1.4f, Depth - size * 1.4f, Material.Color.Lit(-0.3f));
+        Iso.Level(Top)
+            .Rect(
+                X + size * 0.7f,
+                Z + size * 0.7f,
+                Width - size * 1.4f,
+                Depth - size * 1.4f,
+                Material.Color.Lit(-0.3f)
+            );
         var (alongX, alongZ) = (Gaps(Width), Gaps(Depth));
         Sides(alongX, alongZ, far: true);
         inside?.Invoke(this);
@@ -76,7 +94,13 @@ internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth
             for (var i = alongX; i >= 0; i--)
             for (var j = alongZ; j >= 0; j--)
                 if ((i == column || j == row) && far == (i > 0 && j > 0))
-                    Iso.Merlon(X + size / 2 + (Width - size) * i / alongX, Z + size / 2 + (Depth - size) * j / alongZ, Top, size, Material.Color);
+                    Iso.Merlon(
+                        X + size / 2 + (Width - size) * i / alongX,
+                        Z + size / 2 + (Depth - size) * j / alongZ,
+                        Top,
+                        size,
+                        Material.Color
+                    );
         }
     }
 
@@ -95,13 +119,22 @@ internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth
     /// <summary>A chimney that breaks through the roof <paramref name="drop"/> below its ridge.</summary>
     public Block Chimney(float x, float z, float drop = 0.35f)
     {
-        var stack = Iso.Box(x, z, 0.28f, 0.28f, drop + 0.2f, Material.Stone, Top - drop).Storey(0.08f, Hues.Granite, 0.04f);
+        var stack = Iso.Box(x, z, 0.28f, 0.28f, drop + 0.2f, Material.Stone, Top - drop)
+            .Storey(0.08f, Hues.Granite, 0.04f);
         Iso.Level(stack.Top).Rect(x + 0.05f, z + 0.05f, 0.18f, 0.18f, Hues.Gloom, 0);
         Iso.Smoke(stack.MidX, stack.MidZ, stack.Top);
         return this;
     }
 
-    private Block Gable(Material roof, float rise, Color trim, Emblem? emblem, Vector3 corner, Vector3 span, Vector3 length)
+    private Block Gable(
+        Material roof,
+        float rise,
+        Color trim,
+        Emblem? emblem,
+        Vector3 corner,
+        Vector3 span,
+        Vector3 length
+    )
     {
         Overshadow();
         var peak = corner + span / 2 + Vector3.UnitY * rise;
@@ -113,7 +146,11 @@ internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth
         var (front, back) = (peak - jut + Vector3.UnitY * RoofThickness, length + 2 * jut);
         var reach = 1 + 2 * Eaves / span.Length();
         var (left, right) = (front + (corner - peak) * reach, front + (corner + span - peak) * reach);
-        Vector3[][] slopes = [[left + back, left, front, front + back], [right, right + back, front + back, front]];
+        Vector3[][] slopes =
+        [
+            [left + back, left, front, front + back],
+            [right, right + back, front + back, front],
+        ];
         if (span.X > 0)
             Array.Reverse(slopes);
         Fascia(roof.Color.Lit(-0.45f), slopes[1][0], slopes[1][1]);
@@ -131,7 +168,11 @@ internal sealed record Block(Iso Iso, float X, float Z, float Width, float Depth
     private void Fascia(Color color, params Vector3[] edge)
     {
         var seen = Array.ConvertAll(edge, Iso.Project);
-        Iso.Screen.Polygon(color, Pen.Outline, [.. seen, .. seen.Select(point => point - Vector2.UnitY * RoofThickness * 1.3f).Reverse()]);
+        Iso.Screen.Polygon(
+            color,
+            Pen.Outline,
+            [.. seen, .. seen.Select(point => point - Vector2.UnitY * RoofThickness * 1.3f).Reverse()]
+        );
     }
 
     private void Overshadow()

@@ -17,7 +17,14 @@ internal sealed class Courses(Material material, Random dice) : IDisposable
             var ragged = (a - d) * dice.Range(-0.14f, 0.14f);
             (a, b) = (a + ragged, b + ragged);
         }
-        (dice.Next(5) switch { 0 => _pale, 1 => _dark, _ => null })?.AddPolygon(a, b, c, d);
+        (
+            dice.Next(5) switch
+            {
+                0 => _pale,
+                1 => _dark,
+                _ => null,
+            }
+        )?.AddPolygon(a, b, c, d);
         switch (material.Pattern)
         {
             case Pattern.Tiles:

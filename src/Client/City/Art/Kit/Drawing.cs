@@ -33,7 +33,8 @@ internal sealed class Drawing(Action<Iso> draw)
 
     private static (SKPicture, SKPicture) Record(Action<Iso> draw)
     {
-        using SKPictureRecorder ground = new(), body = new();
+        using SKPictureRecorder ground = new(),
+            body = new();
         var iso = new Iso(Begin(ground), Begin(body));
         draw(iso);
         iso.LayShadows();

@@ -47,15 +47,19 @@ internal sealed record Face(Pen Pen, float Width, float Height)
 
     public Face FlowerBox(float at, float sill)
     {
-        Pen.At(at * Width, sill).Oval(0, 0.02f, 0.2f, 0.08f, Hues.Leaf).Rect(-0.19f, -0.1f, 0.38f, 0.09f, Hues.Beam)
-            .Glowing.Disc(-0.11f, 0.05f, 0.045f, Hues.Red, 0).Disc(0, 0.07f, 0.045f, Hues.Pink, 0).Disc(0.11f, 0.05f, 0.045f, Hues.Red, 0);
+        Pen.At(at * Width, sill)
+            .Oval(0, 0.02f, 0.2f, 0.08f, Hues.Leaf)
+            .Rect(-0.19f, -0.1f, 0.38f, 0.09f, Hues.Beam)
+            .Glowing.Disc(-0.11f, 0.05f, 0.045f, Hues.Red, 0)
+            .Disc(0, 0.07f, 0.045f, Hues.Pink, 0)
+            .Disc(0.11f, 0.05f, 0.045f, Hues.Red, 0);
         return this;
     }
 
     public Face Banner(float at, float top, Color color, float length = 0.8f)
     {
-        Opening(at, top, length * 0.45f, length).Glowing
-            .Shape("M-.5 0H.5V-.8L0 -1L-.5 -.8Z", color)
+        Opening(at, top, length * 0.45f, length)
+            .Glowing.Shape("M-.5 0H.5V-.8L0 -1L-.5 -.8Z", color)
             .Shape("M0 -.25L.26 -.44L0 -.63L-.26 -.44Z", Hues.Gold, 0)
             .Rod(new(-0.6f, 0), new(0.6f, 0), Hues.Gold, 0.03f);
         return this;
@@ -70,13 +74,15 @@ internal sealed record Face(Pen Pen, float Width, float Height)
     public Face Columns(int count, Color color)
     {
         for (var i = 0; i < count; i++)
-            Pen.At(0.08f + (Width - 0.16f) * i / (count - 1), 0).Glowing
-                .Rect(-0.08f, 0, 0.16f, Height, color).Rect(-0.12f, 0, 0.24f, 0.09f, color);
+            Pen.At(0.08f + (Width - 0.16f) * i / (count - 1), 0)
+                .Glowing.Rect(-0.08f, 0, 0.16f, Height, color)
+                .Rect(-0.12f, 0, 0.24f, 0.09f, color);
         return this;
     }
 
     /// <summary>Darkens the top of the wall, where something juts out over it.</summary>
-    public void Overshadow() => Pen.Rect(0, Math.Max(0, Height - 0.34f), Width, Math.Min(Height, 0.34f), Hues.Gloom.WithAlpha(0.2f), 0);
+    public void Overshadow() =>
+        Pen.Rect(0, Math.Max(0, Height - 0.34f), Width, Math.Min(Height, 0.34f), Hues.Gloom.WithAlpha(0.2f), 0);
 
     private Pen Opening(float at, float foot, float width, float height) =>
         Pen.Within(new Matrix3x2(width, 0, 0, height, at * Width, foot));

@@ -4,7 +4,16 @@ internal sealed partial class Iso
 {
     public void Merlon(float x, float z, float y, float size, Color color) =>
         Upright(x, z, y, size)
-            .Polygon(color.Lit(0.12f), 0.04f, new(-0.7f, 0), new(0, -0.5f), new(0.7f, 0), new(0.7f, 1), new(0, 1.5f), new(-0.7f, 1))
+            .Polygon(
+                color.Lit(0.12f),
+                0.04f,
+                new(-0.7f, 0),
+                new(0, -0.5f),
+                new(0.7f, 0),
+                new(0.7f, 1),
+                new(0, 1.5f),
+                new(-0.7f, 1)
+            )
             .Polygon(color.Lit(-0.33f), 0, new(0, -0.42f), new(0.62f, 0.02f), new(0.62f, 0.95f), new(0, 0.5f))
             .Polygon(color.Lit(0.42f), 0, new(0, 0.5f), new(0.6f, 0.98f), new(0, 1.4f), new(-0.6f, 0.98f));
 
@@ -33,7 +42,13 @@ internal sealed partial class Iso
                 Beam(new(from.X, y, from.Y), new(to.X, y, to.Y), color, 0.03f);
             var gaps = MathF.Ceiling(Vector2.Distance(from, to) / 0.5f);
             for (var post = 0; post <= gaps; post++)
-                Post(float.Lerp(from.X, to.X, post / gaps), float.Lerp(from.Y, to.Y, post / gaps), 0.37f, color, 0.055f);
+                Post(
+                    float.Lerp(from.X, to.X, post / gaps),
+                    float.Lerp(from.Y, to.Y, post / gaps),
+                    0.37f,
+                    color,
+                    0.055f
+                );
         }
     }
 
@@ -45,11 +60,25 @@ internal sealed partial class Iso
         {
             var (at, top) = (Vector2.Lerp(from, to, i / gaps), height * Dice.Range(0.9f, 1.05f));
             Upright(at.X, at.Y)
-                .Polygon(Hues.Wood.Lit(Dice.Range(-0.12f, 0.1f)), 0.04f, new(-0.11f, 0), new(0, -0.05f), new(0.11f, 0), new(0.11f, top - 0.2f), new(0, top), new(-0.11f, top - 0.2f))
+                .Polygon(
+                    Hues.Wood.Lit(Dice.Range(-0.12f, 0.1f)),
+                    0.04f,
+                    new(-0.11f, 0),
+                    new(0, -0.05f),
+                    new(0.11f, 0),
+                    new(0.11f, top - 0.2f),
+                    new(0, top),
+                    new(-0.11f, top - 0.2f)
+                )
                 .Polygon(Hues.Sawn, 0, new(0.08f, top - 0.19f), new(0, top - 0.04f), new(-0.08f, top - 0.19f))
                 .Rect(0.03f, 0, 0.07f, top - 0.2f, Hues.Gloom.WithAlpha(0.22f), 0);
         }
-        Shadow(new(from.X, 0, from.Y), new(to.X, 0, to.Y), new(from.X, height, from.Y), new(to.X, height, to.Y));
+        Shadow(
+            new Vector3(from.X, 0, from.Y),
+            new(to.X, 0, to.Y),
+            new(from.X, height, from.Y),
+            new(to.X, height, to.Y)
+        );
     }
 
     public void Barrel(float x, float z, float size = 1)
@@ -80,14 +109,16 @@ internal sealed partial class Iso
     public void Chest(float x, float z)
     {
         Box(x, z + 0.26f, 0.46f, 0.07f, 0.55f, Hues.Red.Darker(0.2f));
-        Box(x, z, 0.46f, 0.28f, 0.25f, Hues.Beam).Right.Pen.Glowing.Lines("M.08 0V.25M.38 0V.25M.23 .12V.2", Hues.Gold, 0.05f);
+        Box(x, z, 0.46f, 0.28f, 0.25f, Hues.Beam)
+            .Right.Pen.Glowing.Lines("M.08 0V.25M.38 0V.25M.23 .12V.2", Hues.Gold, 0.05f);
         Heap(x + 0.23f, z + 0.14f, 0.19f, Hues.Gold, 0.25f);
     }
 
     /// <summary>A pile of coins, ore or fruit.</summary>
     public void Heap(float x, float z, float radius, Color color, float y = 0)
     {
-        var pen = Upright(x, z, y, radius).Shape("M-1 0Q-.4 1.1 0 1.1Q.4 1.1 1 0Q0 -.9 -1 0Z", color.Darker(0.15f), 0.04f);
+        var pen = Upright(x, z, y, radius)
+            .Shape("M-1 0Q-.4 1.1 0 1.1Q.4 1.1 1 0Q0 -.9 -1 0Z", color.Darker(0.15f), 0.04f);
         for (var i = 0; i < 9; i++)
         {
             var up = Dice.Range(-0.15f, 0.85f);
@@ -96,13 +127,23 @@ internal sealed partial class Iso
     }
 
     public void Haystack(float x, float z, float radius = 0.3f) =>
-        Lathe(x, z, Material.Thatch, [new(radius, 0), new(radius * 0.85f, radius), new(radius * 0.4f, radius * 1.75f), new(0.01f, radius * 2)]);
+        Lathe(
+            x,
+            z,
+            Material.Thatch,
+            [new(radius, 0), new(radius * 0.85f, radius), new(radius * 0.4f, radius * 1.75f), new(0.01f, radius * 2)]
+        );
 
     /// <summary>Logs stacked in a pyramid, with their cut ends to the right.</summary>
     public void LogPile(float x, float z, float length, int rows)
     {
         const float Girth = 0.27f;
-        Shadow(new(x, 0, z), new(x, 0, z + length), new(x + rows * Girth, 0.5f, z), new(x + rows * Girth, 0.5f, z + length));
+        Shadow(
+            new Vector3(x, 0, z),
+            new(x, 0, z + length),
+            new(x + rows * Girth, 0.5f, z),
+            new(x + rows * Girth, 0.5f, z + length)
+        );
         for (var row = 0; row < rows; row++)
         for (var i = rows - row - 1; i >= 0; i--)
         {
@@ -134,7 +175,10 @@ internal sealed partial class Iso
     public void Lantern(float x, float z, Color? glow = null)
     {
         Post(x, z, 0.8f, Hues.Iron, 0.03f);
-        Upright(x, z, 0.8f).Disc(0, 0.1f, 0.22f, (glow ?? Hues.Lamp).WithAlpha(0.3f), 0).Shape("M-.06 0L-.1 .2H.1L.06 0Z", glow ?? Hues.Lamp).Shape("M-.13 .2L0 .32L.13 .2Z", Hues.Iron);
+        Upright(x, z, 0.8f)
+            .Disc(0, 0.1f, 0.22f, (glow ?? Hues.Lamp).WithAlpha(0.3f), 0)
+            .Shape("M-.06 0L-.1 .2H.1L.06 0Z", glow ?? Hues.Lamp)
+            .Shape("M-.13 .2L0 .32L.13 .2Z", Hues.Iron);
     }
 
     public void Sign(float x, float z, Emblem emblem, float height = 1, float size = 0.3f, float y = 0)
@@ -148,7 +192,8 @@ internal sealed partial class Iso
         Tower(x, z, radius, 0.16f, stone);
         Level(0.16f).Disc(x, z, radius - 0.09f, Hues.Water).Disc(x, z, radius * 0.45f, Hues.Water.Lit(0.4f), 0);
         Tower(x, z, 0.06f, 0.3f, stone, 0.16f, taper: 2.6f);
-        Upright(x, z, 0.46f, radius * 2).Lines("M0 0V.25M0 .1Q-.2 .5 -.3 -.25M0 .1Q.2 .5 .3 -.25", Hues.Water.Lit(0.65f), 0.05f);
+        Upright(x, z, 0.46f, radius * 2)
+            .Lines("M0 0V.25M0 .1Q-.2 .5 -.3 -.25M0 .1Q.2 .5 .3 -.25", Hues.Water.Lit(0.65f), 0.05f);
     }
 
     /// <summary>A knight with a raised sword, on a plinth.</summary>
@@ -172,7 +217,13 @@ internal sealed partial class Iso
     /// <summary>A cloth that slopes down to the right from a wall at <paramref name="z"/> + <paramref name="depth"/>.</summary>
     public void Awning(float x, float z, float width, float depth, float y, Material cloth)
     {
-        Vector3[] corners = [new(x, y, z), new(x + width, y, z), new(x + width, y + depth * 0.4f, z + depth), new(x, y + depth * 0.4f, z + depth)];
+        Vector3[] corners =
+        [
+            new(x, y, z),
+            new(x + width, y, z),
+            new(x + width, y + depth * 0.4f, z + depth),
+            new(x, y + depth * 0.4f, z + depth),
+        ];
         Shadow(corners);
         Surface(cloth, corners[0] with { Y = y - 0.13f }, corners[1] with { Y = y - 0.13f }, corners[1], corners[0]);
         Surface(cloth, corners);
@@ -190,17 +241,26 @@ internal sealed partial class Iso
     }
 
     public void Stall(float x, float z, Material cloth, Color goods) =>
-        Shelter(x, z + 0.15f, 1.05f, 0.7f, 0.95f, cloth, () =>
-        {
-            Box(x + 0.1f, z, 0.85f, 0.5f, 0.3f, Material.Planks);
-            Heap(x + 0.72f, z + 0.2f, 0.19f, goods, 0.3f);
-            Heap(x + 0.32f, z + 0.2f, 0.19f, goods.Lit(0.25f), 0.3f);
-        });
+        Shelter(
+            x,
+            z + 0.15f,
+            1.05f,
+            0.7f,
+            0.95f,
+            cloth,
+            () =>
+            {
+                Box(x + 0.1f, z, 0.85f, 0.5f, 0.3f, Material.Planks);
+                Heap(x + 0.72f, z + 0.2f, 0.19f, goods, 0.3f);
+                Heap(x + 0.32f, z + 0.2f, 0.19f, goods.Lit(0.25f), 0.3f);
+            }
+        );
 
     /// <summary>A wooden hoist whose jib swings out to the right, with a block of stone on its rope.</summary>
     public void Crane(float x, float z, float height, float reach)
     {
-        Vector3 top = new(x, height, z), tip = new(x + reach * 0.3f, height + 0.45f, z - reach);
+        Vector3 top = new(x, height, z),
+            tip = new(x + reach * 0.3f, height + 0.45f, z - reach);
         Beam(new(x, 0, z + 0.45f), top with { Y = height * 0.55f }, Hues.Wood, 0.06f);
         Post(x, z, height + 0.1f, width: 0.11f);
         Beam(top with { Y = height * 0.55f }, Vector3.Lerp(top, tip, 0.6f), Hues.Wood, 0.06f);

@@ -38,13 +38,22 @@ internal sealed partial class Iso
         var rise = profile[^1] - profile[0];
         var lean = Vector2.Normalize(new Vector2(rise.Y, -rise.X));
         for (var step = lean.Y > 0.1f ? Facets / 2 - 1 : Facets / 4 - 1; step >= 0; step--)
-        foreach (var facet in (int[])[step, Facets - 1 - step])
-        {
-            var isPale = material.Pattern == Pattern.Stripes && facet / 2 % 2 == 0;
-            var light = LightOn(Around(0, 0, lean.X, lean.Y, (facet + 0.5f) * MathF.Tau / Facets));
-            Vector2[] strip = [.. seen.Select(ring => ring[facet]), .. seen.Select(ring => ring[(facet + 1) % Facets]).Reverse()];
-            Screen.Cluster(Shapes.Polygon(strip), (isPale ? Hues.Cream : material.Color).Lit(light), (isPale ? Hues.Cream : material.Color).Lit(light), 0.004f);
-        }
+            foreach (var facet in (int[])[step, Facets - 1 - step])
+            {
+                var isPale = material.Pattern == Pattern.Stripes && facet / 2 % 2 == 0;
+                var light = LightOn(Around(0, 0, lean.X, lean.Y, (facet + 0.5f) * MathF.Tau / Facets));
+                Vector2[] strip =
+                [
+                    .. seen.Select(ring => ring[facet]),
+                    .. seen.Select(ring => ring[(facet + 1) % Facets]).Reverse(),
+                ];
+                Screen.Cluster(
+                    Shapes.Polygon(strip),
+                    (isPale ? Hues.Cream : material.Color).Lit(light),
+                    (isPale ? Hues.Cream : material.Color).Lit(light),
+                    0.004f
+                );
+            }
         if (material.Cell != Vector2.Zero)
             LayRings(x, z, material, profile);
     }
@@ -55,10 +64,26 @@ internal sealed partial class Iso
         const int Sides = 7;
         var turn = Dice.Range(0, 1);
         Vector3[] Ring(float reach, float level, float twist) =>
-            [.. Enumerable.Range(0, Sides).Select(i => Around(x, z, radius * reach * Dice.Range(0.88f, 1.1f), y + height * level * Dice.Range(0.88f, 1.1f), (i + turn + twist) * MathF.Tau / Sides))];
+            [
+                .. Enumerable
+                    .Range(0, Sides)
+                    .Select(i =>
+                        Around(
+                            x,
+                            z,
+                            radius * reach * Dice.Range(0.88f, 1.1f),
+                            y + height * level * Dice.Range(0.88f, 1.1f),
+                            (i + turn + twist) * MathF.Tau / Sides
+                        )
+                    ),
+            ];
         Vector3[][] rings = [Ring(1, 0, 0), Ring(0.82f, 0.55f, 0.2f), Ring(0.42f, 1, 0.1f)];
         Shadow(rings.SelectMany(ring => ring));
-        Screen.Cluster(Shapes.Polygon(Shapes.Hull([.. rings.SelectMany(ring => ring).Select(Project)])), color, outline: Pen.Outline * 0.9f);
+        Screen.Cluster(
+            Shapes.Polygon(Shapes.Hull([.. rings.SelectMany(ring => ring).Select(Project)])),
+            color,
+            outline: Pen.Outline * 0.9f
+        );
         for (var level = 0; level < 2; level++)
         for (var i = 0; i < Sides; i++)
         {
@@ -74,7 +99,9 @@ internal sealed partial class Iso
         if (Shapes.Cross(seen[2] - seen[0], seen[3] - seen[1]) <= 0)
             return;
         var normal = Vector3.Normalize(Vector3.Cross(corners[3] - corners[1], corners[2] - corners[0]));
-        Screen.Polygon(color.Lit(LightOn(normal) * 1.15f), 0, seen).Stroke(Shapes.Polygon(seen), Hues.Ink.WithAlpha(0.15f), 0.02f);
+        Screen
+            .Polygon(color.Lit(LightOn(normal) * 1.15f), 0, seen)
+            .Stroke(Shapes.Polygon(seen), Hues.Ink.WithAlpha(0.15f), 0.02f);
     }
 
     private void LayRings(float x, float z, Material material, Vector2[] profile)

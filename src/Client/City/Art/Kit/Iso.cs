@@ -75,7 +75,12 @@ internal sealed partial class Iso(SKCanvas ground, SKCanvas body)
         foreach (var hull in _shadows)
             path.AddPolygon(hull);
         using var shadow = path.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = Color.Hex(0x1B2A24, 0.17f), StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = Color.Hex(0x1B2A24, 0.17f),
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         ground.DrawPath(shadow, paint);
         (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, 0.18f);
         ground.DrawPath(shadow, paint);
@@ -142,7 +147,12 @@ internal sealed partial class Iso(SKCanvas ground, SKCanvas body)
         for (var row = 0; row * cell.Y < size.Y; row++)
         for (var x = row % 2 * -cell.X / 2; x < size.X; x += cell.X)
         {
-            var (left, right, low, high) = (Math.Max(x, 0), Math.Min(x + cell.X, size.X), row * cell.Y, Math.Min((row + 1) * cell.Y, size.Y));
+            var (left, right, low, high) = (
+                Math.Max(x, 0),
+                Math.Min(x + cell.X, size.X),
+                row * cell.Y,
+                Math.Min((row + 1) * cell.Y, size.Y)
+            );
             courses.Add(new(left, low), new(right, low), new(right, high), new(left, high));
         }
         courses.Draw(pen);

@@ -1,3 +1,13 @@
 namespace tovo.City.Art;
 
-internal enum Pattern { Plain, Masonry, Planks, Logs, Timbering, Tiles, Thatch, Stripes }
+internal enum Pattern
+{
+    Plain,
+    Masonry,
+    Planks,
+    Logs,
+    Timbering,
+    Tiles,
+    Thatch,
+    Stripes,
+}

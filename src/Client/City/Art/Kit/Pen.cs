@@ -53,11 +53,14 @@ internal sealed class Pen(SKCanvas canvas, Matrix3x2 plane, float light = 0)
         return this;
     }
 
-    public Pen Shape(string svgPath, Color fill, float outline = Fine) => Draw(SKPath.ParseSvgPathData(svgPath), fill, outline);
+    public Pen Shape(string svgPath, Color fill, float outline = Fine) =>
+        Draw(SKPath.ParseSvgPathData(svgPath), fill, outline);
 
-    public Pen Lines(string svgPath, Color color, float width = Fine) => Stroke(SKPath.ParseSvgPathData(svgPath), color, width);
+    public Pen Lines(string svgPath, Color color, float width = Fine) =>
+        Stroke(SKPath.ParseSvgPathData(svgPath), color, width);
 
-    public Pen Polygon(Color fill, float outline, params ReadOnlySpan<Vector2> points) => Draw(Shapes.Polygon(points), fill, outline);
+    public Pen Polygon(Color fill, float outline, params ReadOnlySpan<Vector2> points) =>
+        Draw(Shapes.Polygon(points), fill, outline);
 
     public Pen Rect(float x, float y, float width, float height, Color fill, float outline = Fine) =>
         Polygon(fill, outline, new(x, y), new(x + width, y), new(x + width, y + height), new(x, y + height));
@@ -69,7 +72,8 @@ internal sealed class Pen(SKCanvas canvas, Matrix3x2 plane, float light = 0)
         return Draw(path.Detach(), fill, outline);
     }
 
-    public Pen Disc(float x, float y, float radius, Color fill, float outline = Fine) => Oval(x, y, radius, radius, fill, outline);
+    public Pen Disc(float x, float y, float radius, Color fill, float outline = Fine) =>
+        Oval(x, y, radius, radius, fill, outline);
 
     public Pen Line(Vector2 from, Vector2 to, Color color, float width = Fine)
     {
@@ -93,7 +97,12 @@ internal sealed class Pen(SKCanvas canvas, Matrix3x2 plane, float light = 0)
 
     private static SKPaint Paint(Color color, float strokeWidth = 0)
     {
-        _paint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        _paint ??= new SKPaint
+        {
+            IsAntialias = true,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
         (_paint.Color, _paint.IsStroke, _paint.StrokeWidth) = (color, strokeWidth > 0, strokeWidth);
         return _paint;
     }

@@ -4,8 +4,23 @@ namespace tovo.City.Art;
 internal sealed record Round(Iso Iso, float X, float Z, float Radius, float Top, Material Material)
 {
     private static readonly Vector2[] ConeProfile = [new(1, 0), new(0.7f, 0.2f), new(0.33f, 0.57f), new(0.01f, 1)];
-    private static readonly Vector2[] DomeProfile = [new(1, 0), new(0.96f, 0.3f), new(0.8f, 0.6f), new(0.5f, 0.86f), new(0.01f, 1)];
-    private static readonly Vector2[] OnionProfile = [new(0.9f, 0), new(1.08f, 0.18f), new(1, 0.38f), new(0.62f, 0.58f), new(0.2f, 0.77f), new(0.01f, 1)];
+    private static readonly Vector2[] DomeProfile =
+    [
+        new(1, 0),
+        new(0.96f, 0.3f),
+        new(0.8f, 0.6f),
+        new(0.5f, 0.86f),
+        new(0.01f, 1),
+    ];
+    private static readonly Vector2[] OnionProfile =
+    [
+        new(0.9f, 0),
+        new(1.08f, 0.18f),
+        new(1, 0.38f),
+        new(0.62f, 0.58f),
+        new(0.2f, 0.77f),
+        new(0.01f, 1),
+    ];
 
     /// <summary>The wall at an angle from the viewer, with its foot <paramref name="drop"/> below the top.</summary>
     public Face Facing(float angle, float drop)
@@ -27,7 +42,8 @@ internal sealed record Round(Iso Iso, float X, float Z, float Radius, float Top,
         return this;
     }
 
-    public Round Storey(float height, Material material, float jut = 0.1f) => Iso.Tower(X, Z, Radius + jut, height, material, Top);
+    public Round Storey(float height, Material material, float jut = 0.1f) =>
+        Iso.Tower(X, Z, Radius + jut, height, material, Top);
 
     public Round Cone(Material roof, float rise, float eaves = 0.16f) => Cap(roof, ConeProfile, Radius + eaves, rise);
 
@@ -41,7 +57,8 @@ internal sealed record Round(Iso Iso, float X, float Z, float Radius, float Top,
         const float Size = 0.2f;
         Iso.Level(Top).Disc(X, Z, Radius - Size * 0.7f, Material.Color.Lit(-0.3f));
         var count = (int)(Radius * 13);
-        var merlons = Enumerable.Range(0, count)
+        var merlons = Enumerable
+            .Range(0, count)
             .Select(i => Iso.Around(X, Z, Radius - Size / 2, Top, i * MathF.Tau / count))
             .OrderByDescending(at => at.X + at.Z)
             .ToLookup(at => at.X + at.Z > X + Z);

@@ -46,7 +46,8 @@ internal static class Shapes
 
     public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    public static Vector2 Polar(float angle, float radius = 1) => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius;
+    public static Vector2 Polar(float angle, float radius = 1) =>
+        new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius;
 
     public static float Range(this Random dice, float from, float to) => float.Lerp(from, to, dice.NextSingle());
 }

@@ -20,9 +20,26 @@ internal sealed record Style(int Stage, Material Lower, Material Upper, Material
     /// <summary>The castle's skins, by sprite name.</summary>
     public static readonly Dictionary<string, Style> Skins = new()
     {
-        ["skin_winter"] = Skin(5, 0xB4D3EA, Hues.Snow, Color.Hex(0x3FA9E0), Hues.Snow, Color.Hex(0xCFE6EC)) with { Trim = Color.Hex(0x8FE6FF) },
-        ["skin_autumn"] = Skin(4, 0xC98F62, Color.Hex(0xE07A1F), Color.Hex(0x8E2A22), Color.Hex(0xD3A548), Color.Hex(0xE0702A)) with { Upper = Material.Timbering, Trim = Hues.Gold },
-        ["skin_royal"] = Skin(6, 0xFBF1E4, Color.Hex(0xF2B71E), Hues.Purple, Color.Hex(0x6DB04A), Hues.Pink) with { HasDomes = true },
+        ["skin_winter"] = Skin(5, 0xB4D3EA, Hues.Snow, Color.Hex(0x3FA9E0), Hues.Snow, Color.Hex(0xCFE6EC)) with
+        {
+            Trim = Color.Hex(0x8FE6FF),
+        },
+        ["skin_autumn"] = Skin(
+            4,
+            0xC98F62,
+            Color.Hex(0xE07A1F),
+            Color.Hex(0x8E2A22),
+            Color.Hex(0xD3A548),
+            Color.Hex(0xE0702A)
+        ) with
+        {
+            Upper = Material.Timbering,
+            Trim = Hues.Gold,
+        },
+        ["skin_royal"] = Skin(6, 0xFBF1E4, Color.Hex(0xF2B71E), Hues.Purple, Color.Hex(0x6DB04A), Hues.Pink) with
+        {
+            HasDomes = true,
+        },
     };
 
     /// <summary>Ridges, cornices and finials.</summary>
@@ -44,6 +61,12 @@ internal sealed record Style(int Stage, Material Lower, Material Upper, Material
     private static Style Skin(int stage, uint stone, Color roof, Color banner, Color lawn, Color foliage)
     {
         var walls = Material.Masonry(Color.Hex(stone));
-        return new(stage, walls, walls, walls) { CastleRoof = roof, Banner = banner, Lawn = lawn, Foliage = foliage };
+        return new(stage, walls, walls, walls)
+        {
+            CastleRoof = roof,
+            Banner = banner,
+            Lawn = lawn,
+            Foliage = foliage,
+        };
     }
 }

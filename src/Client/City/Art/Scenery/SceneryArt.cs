@@ -7,22 +7,32 @@ internal static class SceneryArt
     private static readonly Color Maple = Color.Hex(0xDB9A2E);
 
     public static IEnumerable<(string, Action<Iso>)> Pictures() =>
-    [
-        ("tree_group_0", Wood),
-        ("tree_group_1", Firs),
-        ("tree_group_2", Grove),
-        ("tree_group_3", Crag),
-        ("TileBase_6x6", iso => iso.Patch(0, 0, 6, 6, Hues.Grass)),
-        .. new[] { 2, 3, 4, 6 }.Select(size => ($"scaffold_{size}", (Action<Iso>)(iso => Scaffold(iso, size)))),
-    ];
+        [
+            ("tree_group_0", Wood),
+            ("tree_group_1", Firs),
+            ("tree_group_2", Grove),
+            ("tree_group_3", Crag),
+            ("TileBase_6x6", iso => iso.Patch(0, 0, 6, 6, Hues.Grass)),
+            .. new[] { 2, 3, 4, 6 }.Select(size => ($"scaffold_{size}", (Action<Iso>)(iso => Scaffold(iso, size)))),
+        ];
 
     public static void Road(Iso iso)
     {
         // Wider than its cell, so that neighbours join up although each is laid a little askew.
-        iso.Floor.Cluster(Shapes.Polygon(new(0, 0), new(1, 0), new(1, 1), new(0, 1)), Color.Hex(0xB39D76), Color.Hex(0xB39D76), 0.06f);
+        iso.Floor.Cluster(
+            Shapes.Polygon(new(0, 0), new(1, 0), new(1, 1), new(0, 1)),
+            Color.Hex(0xB39D76),
+            Color.Hex(0xB39D76),
+            0.06f
+        );
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
-            iso.Floor.At((column + 0.5f + iso.Dice.Range(-0.1f, 0.1f)) / 3, (row + 0.5f + iso.Dice.Range(-0.1f, 0.1f)) / 3, 0.145f, iso.Dice.Range(-0.25f, 0.25f))
+            iso.Floor.At(
+                    (column + 0.5f + iso.Dice.Range(-0.1f, 0.1f)) / 3,
+                    (row + 0.5f + iso.Dice.Range(-0.1f, 0.1f)) / 3,
+                    0.145f,
+                    iso.Dice.Range(-0.25f, 0.25f)
+                )
                 .Shape("M-1 0Q-1 1 0 1T1 0T0 -1T-1 0Z", Color.Hex(0xD6C8A8).Lit(iso.Dice.Range(-0.08f, 0.25f)), 0);
     }
 
@@ -72,7 +82,15 @@ internal static class SceneryArt
         {
             Vector3 At(int bay, float y) => new Vector3(Edge, y * height, Edge) + way * (size - 2 * Edge) * bay / bays;
             var length = size - 2 * Edge;
-            iso.Box(Edge, Edge, Math.Max(way.X * length, 0.32f), Math.Max(way.Z * length, 0.32f), 0.05f, Hues.Sawn, height * 0.55f);
+            iso.Box(
+                Edge,
+                Edge,
+                Math.Max(way.X * length, 0.32f),
+                Math.Max(way.Z * length, 0.32f),
+                0.05f,
+                Hues.Sawn,
+                height * 0.55f
+            );
             for (var bay = bays - 1; bay >= 0; bay--)
                 iso.Beam(At(bay + bay % 2, 0.05f), At(bay + 1 - bay % 2, 0.55f), Hues.Wood, 0.035f);
             iso.Beam(At(0, 0.88f), At(bays, 0.88f), Hues.Wood, 0.045f);

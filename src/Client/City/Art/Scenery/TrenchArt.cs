@@ -63,7 +63,14 @@ public static class TrenchArt
         {
             reach += Overlap / Bands.Length * 2;
             var steps = Enumerable.Range(0, 9).Select(i => float.Lerp(-reach, 1 + reach, i / 8f)).ToList();
-            iso.Floor.Polygon(color, 0, [.. steps.Select(along => OnGround(kind, along, inner)), .. steps.Select(along => OnGround(kind, along, outer)).Reverse()]);
+            iso.Floor.Polygon(
+                color,
+                0,
+                [
+                    .. steps.Select(along => OnGround(kind, along, inner)),
+                    .. steps.Select(along => OnGround(kind, along, outer)).Reverse(),
+                ]
+            );
         }
         foreach (var (along, across) in ((float, float)[])[(0.35f, -0.3f), (0.65f, 0.35f)])
         {
