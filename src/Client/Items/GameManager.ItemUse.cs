@@ -60,7 +60,6 @@ public partial class GameManager
             OnUseItem?.Invoke(item);
         else if (uiLayers.Windows.Existing<UIResourcesItems>() is { Node.Active: true } resources)
             UpdatePlayerItemsViews += resources.UpdateCurrentTab;
-        // TODO(speedups): else redraw showItems on UpdatePlayerItemsViews
         if (RefuseUse(item))
             yield break;
         if (item is ItemResourcePack)

@@ -155,11 +155,8 @@ public partial class UIItem : View, IItemCell
 
     private static void Show(Label label, string text) => label.Hidden(false).Text = text;
 
-    private void AskAmount(long most, bool isBuy, Action<uint> confirmed)
-    {
-        // TODO(speedups): UIBuyUseItemOverlay.ShowItemSliderOverlay
-        Manager.ShowComingSoonNotification();
-    }
+    private void AskAmount(long most, bool isBuy, Action<uint> confirmed) =>
+        Manager.uiScripts.uiBuyUserItemOverlay.ShowItemSliderOverlay(Item!, (uint)most, confirmed, isBuy);
 
     private void Use(uint count)
     {

@@ -1,0 +1,21 @@
+namespace tovo.Items;
+
+public abstract partial class ItemsAmountWindow
+{
+    protected Node Page(Label title, Node? tabs) =>
+        Theme.Screen(
+            title,
+            UIWindow.GoBack,
+            tabs,
+            Theme.Card(moreItemsSlider = Node.With<UIMoreItemsSlider>().Do(Listen)),
+            Theme.Section("ItemsProposed"),
+            noItems = Theme.Advice(noItemsLabel = Theme.Body("NotEnoughGold")).Hidden(),
+            scrollView = Theme.List()
+        );
+
+    private void Listen(UIMoreItemsSlider slider)
+    {
+        slider.OnSliderChanged += OnSliderChangedValue;
+        slider.onMinusAction = OnMinusSliderPressed;
+    }
+}

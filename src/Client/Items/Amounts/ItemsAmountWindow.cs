@@ -1,0 +1,131 @@
+namespace tovo.Items;
+
+/// <summary>Proposes the owned items, and for the rest the sold ones, that reach the amount on its slider.</summary>
+public abstract partial class ItemsAmountWindow : View
+{
+    private const float SettleTime = 0.3f;
+    private const float LongestDelay = 1;
+    private const int NoGoldLimit = -1;
+
+    private ScrollView scrollView = null!;
+    private List<Item> myResourceItems = [];
+    private List<Item> storeResourceItems = [];
+    private ItemsArranger? myArranger;
+    private ItemsArranger? storeArranger;
+    private ItemsArranger.Arrangement myArrangement = new();
+    private ItemsArranger.Arrangement storeArrangement = new();
+    private string localizedResourceTitle = "";
+    private string resourceIconSprite = "";
+    private uint seekedQuantity;
+    private bool computeQueued;
+    private float updatedTime;
+    private float lastComputedTime;
+
+    /// <summary>The shortfall: an opener sets it before every opening.</summary>
+    public uint selectedQuantity { get; set; }
+
+    protected UIMoreItemsSlider moreItemsSlider { get; private set; } = null!;
+    protected Label noItemsLabel { get; private set; } = null!;
+    protected Node noItems { get; private set; } = null!;
+
+    protected static ItemsHandler Items => Game.Instance.Items;
+
+    private uint Total => myArrangement.TotalQuantity + storeArrangement.TotalQuantity;
+
+    protected static uint Worth(List<Item> owned) => Capped(owned.Sum(item => (long)item.Quantity * item.Amount));
+
+    protected static uint Capped(long amount) => (uint)Math.Clamp(amount, 0, int.MaxValue);
+
+    /// <param name="extra">Sought on top of the slider's starting amount.</param>
+    protected void ShowAmounts(
+        List<Item> owned,
+        List<Item> sold,
+        QuantityRange range,
+        (string Title, string Icon, string Question) subject,
+        uint extra = 0
+    )
+    {
+        (myResourceItems, storeResourceItems) = (owned, sold);
+        myArranger = new ItemsArranger([.. owned.OrderByDescending(item => item.Quantity)], isBuy: false);
+        storeArranger = new ItemsArranger([.. sold.OrderByDescending(item => item.Quantity)], isBuy: true);
+        (localizedResourceTitle, resourceIconSprite) = (subject.Title, subject.Icon);
+        noItems.SetActive(range is { MaxValueItems: 0, MaxValueGold: 0 });
+        ComputeList(
+            moreItemsSlider.SetAsQuantity(OnUseBuyClick, range, subject.Icon, subject.Title, subject.Question) + extra
+        );
+    }
+
+    // Searching is slow, so a moving slider is answered when it rests, and at least once a second.
+    protected override void OnUpdate()
+    {
+        if (computeQueued && (Clock.Time - updatedTime > SettleTime || Clock.Time - lastComputedTime > LongestDelay))
+            ComputeList(seekedQuantity);
+    }
+
+    protected override void OnDisabled() => (selectedQuantity, computeQueued) = (0, false);
+
+    private void OnSliderChangedValue(uint value) =>
+        (seekedQuantity, updatedTime, computeQueued) = (value, Clock.Time, true);
+
+    private void OnMinusSliderPressed(uint incrementValue)
+    {
+        var (reference, items) =
+            storeArrangement.Steps.Length > 0
+                ? (storeArrangement, storeResourceItems)
+                : (myArrangement, myResourceItems);
+        var step = reference.Steps is [var first, ..] ? ItemOf(first, items).Quantity : 0;
+        ComputeList(Capped((long)Total - Math.Max(incrementValue, step)));
+    }
+
+    private void ComputeList(uint amount)
+    {
+        (computeQueued, lastComputedTime) = (false, Clock.Time);
+        myArrangement = amount > 0 ? myArranger!.GetArrangement(amount, NoGoldLimit) : new();
+        storeArrangement =
+            myArrangement.TotalQuantity < amount
+                ? storeArranger!.GetArrangement(
+                    amount - myArrangement.TotalQuantity,
+                    (int)Capped(Game.Instance.GoldAmount)
+                )
+                : new();
+
+        scrollView.Content.DestroyChildren();
+        AddRows(storeArrangement, storeResourceItems, isBuy: true);
+        AddRows(myArrangement, myResourceItems, isBuy: false);
+        scrollView.ScrollToStart();
+        moreItemsSlider.UpdateResults(storeArrangement.TotalPrice, Total);
+    }
+
+    private void AddRows(ItemsArranger.Arrangement arrangement, List<Item> items, bool isBuy)
+    {
+        foreach (var step in arrangement.Steps)
+            ItemOf(step, items).SetItemForPreview(UIItem.PreviewRow().In(scrollView.Content), step.AmountUsed, isBuy);
+    }
+
+    private static Item ItemOf(ItemsArranger.Step step, List<Item> items) =>
+        items.First(item => item.IntegerId == step.ItemId);
+
+    private void OnUseBuyClick(uint amount)
+    {
+        // What is spent must be what the player has seen.
+        if (computeQueued)
+            ComputeList(seekedQuantity);
+        else
+            GoldSpending.Confirm(moreItemsSlider.totalCost, UseAndBuy);
+    }
+
+    private void UseAndBuy()
+    {
+        GameManager.Instance.BuyAndUseAmountItems(
+            Pairs(myArrangement),
+            Pairs(storeArrangement),
+            (int)Total,
+            localizedResourceTitle,
+            resourceIconSprite
+        );
+        UIWindow.GoBack();
+    }
+
+    private static KeyValuePair<int, uint>[] Pairs(ItemsArranger.Arrangement arrangement) =>
+        [.. arrangement.Steps.Select(step => KeyValuePair.Create(step.ItemId, step.AmountUsed))];
+}

@@ -1,0 +1,51 @@
+namespace tovo.Items;
+
+/// <summary>The older speed-up windows: a timer's bar over the rows of the items that shorten it.</summary>
+public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
+{
+    protected abstract QueueTimer? Pressed { get; }
+    protected UISpeedupQueueTimer timerDisplay { get; private set; } = null!;
+
+    protected abstract IEnumerable<Item> ListItems();
+
+    /// <summary>What stands between the bar and the items.</summary>
+    protected virtual Node? Offers() => null;
+
+    protected virtual void OnListed() { }
+
+    protected override Node Build() =>
+        Theme.Screen(
+            "SpeedUps",
+            UIWindow.GoBack,
+            timerDisplay = Node.With<UISpeedupQueueTimer>(),
+            Offers(),
+            CreateList()
+        );
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(
+            () => GameManager.OnRefreshPlayerItems += RefreshView,
+            () => GameManager.OnRefreshPlayerItems -= RefreshView
+        );
+        timerDisplay.SetActive(Pressed != null && SpeedUpRules.IsAnyTimerRunning);
+        if (timerDisplay.Node.Active)
+            timerDisplay.DisplayTimer(Pressed);
+        RefreshView();
+    }
+
+    protected override void OnDisabled()
+    {
+        ClearWindow();
+        timerDisplay.DisplayTimer(null);
+    }
+
+    protected override void SetupAddedItem(UIItem cell) => cell.Timer = Pressed;
+
+    protected override IEnumerator IRefreshView()
+    {
+        yield return Wait.EndOfFrame;
+        DisplayContent(ListItems());
+        OnListed();
+    }
+}

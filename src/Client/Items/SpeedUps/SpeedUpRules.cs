@@ -1,0 +1,47 @@
+namespace tovo.Items;
+
+/// <summary>What the speed-up screen and the older windows offer for a timer.</summary>
+public static class SpeedUpRules
+{
+    public static bool IsAnyTimerRunning =>
+        GameManager.isEquipmentUpgradeInProgress
+        || GameManager.isSupplyUpgradeInProgress
+        || Game.Instance.IsBuilding()
+        || GameManager.isTrainingTroopsInProgress
+        || GameManager.isResearchInProgress
+        || GameManager.isDailyQuestInProgress
+        || GameManager.isHealingTroopsInProgress
+        || GameManager.isAllianceQuestInProgress
+        || GameManager.isVipQuestInProgress
+        || GameManager.Instance.PlayerMarchesInfo.Count > 0;
+
+    public static bool OffersFreeFinish(QueueTimer? timer) => timer is UpgradeBuildingTimer;
+
+    public static bool OffersVideo(QueueTimer? timer) =>
+        VideoAdHandler.CanShowVideoAd()
+        && timer
+            is UpgradeBuildingTimer
+                or UpgradeHeroEquipmentTimer
+                or UpgradeHeroSuppliesTimer
+                or TrainTroopsTimer
+                or ResearchTimer
+                or HealTroopsTimer
+                or DailyQuestTimer
+                or AllianceQuestTimer
+                or VipQuestTimer;
+
+    /// <summary>The time left, less what a free finish would take off.</summary>
+    public static long SecondsToCover(QueueTimer timer) =>
+        timer.TimeLeft - (OffersFreeFinish(timer) ? Game.Instance.FreeSpeedUpSeconds : 0);
+
+    /// <summary>How many of an owned item fit into the time left. A march item counts in per cent, so it has no such number.</summary>
+    public static int MultipleUseCount(Item? item, QueueTimer? timer) =>
+        item is ItemSpeedUp { Quantity: > 0 } && timer != null
+            ? (int)
+                Math.Clamp(
+                    SecondsToCover(timer) / item.Quantity,
+                    0,
+                    Game.Instance.Items.GetItemsNoOwned(item.IntegerId)
+                )
+            : 0;
+}

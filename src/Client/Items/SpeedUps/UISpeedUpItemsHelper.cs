@@ -1,0 +1,78 @@
+namespace tovo.UI;
+
+/// <summary>The speed-up screen's list: the offers that cost nothing, then a row for each item.</summary>
+public sealed class UISpeedUpItemsHelper : View
+{
+    private RecyclingList _scroller = null!;
+    private FreeSpeedUpRow _free = null!;
+    private VideoSpeedUpRow _video = null!;
+    private List<Item> _data = [];
+    private Item? _locked;
+    private (Item? Item, int Count) _multipleUse;
+
+    public event Action<Item, int>? OnUseItem;
+
+    public void AddFreeSpeedUpItem(QueueTimer? timer) => _free.Offer(timer);
+
+    public void AddVideoSpeedUpItem(QueueTimer? timer) => _video.Offer(timer);
+
+    public void Populate(List<Item> items)
+    {
+        (_data, _locked, _multipleUse) = (items, null, default);
+        _scroller.View.ScrollToStart();
+        _scroller.Count = items.Count;
+    }
+
+    public void EnableMultipleUse(Item? item, int count)
+    {
+        _multipleUse = (item, count);
+        _free.Refresh();
+        RefreshCells();
+    }
+
+    /// <summary>Makes one item's row ignore taps; null frees it.</summary>
+    public void Lock(Item? item)
+    {
+        if (_locked == item)
+            return;
+        _locked = item;
+        RefreshCells();
+    }
+
+    /// <summary>Null while the item's row is scrolled out of sight.</summary>
+    public UISpeedUpItem? GetCell(Item item) =>
+        _scroller.Items.GetValueOrDefault(_data.IndexOf(item))?.Get<UISpeedUpItem>();
+
+    protected override Node Build() =>
+        Ui.Column(
+            Theme.SmallGap,
+            _free = Node.With<FreeSpeedUpRow>("Free Speedup")
+                .Do(row => row.Used += () => GameManager.Instance.ScreenManager.HideAll()),
+            _video = Node.With<VideoSpeedUpRow>("Watch Video Ad"),
+            Theme.List(out _scroller, UIItemForUse.Height, CreateCell, Fill)
+        );
+
+    protected override void OnEnabled() =>
+        WhileEnabled(
+            () => GameManager.OnRefreshPlayerItems += RefreshCells,
+            () => GameManager.OnRefreshPlayerItems -= RefreshCells
+        );
+
+    private UISpeedUpItem CreateCell() =>
+        Node.With<UISpeedUpItem>().Do(cell => cell.onUse += (item, count) => OnUseItem?.Invoke(item, count));
+
+    private void RefreshCells()
+    {
+        foreach (var index in _scroller.Items.Keys)
+            _scroller.Refresh(index);
+    }
+
+    private void Fill(UISpeedUpItem cell, int index)
+    {
+        var item = _data[index];
+        cell.Setup(item);
+        cell.ToggleInteraction(item != _locked);
+        if (item == _multipleUse.Item && Math.Min(item.Amount, _multipleUse.Count) is > 0 and var count)
+            cell.SetupMultipleUse(count);
+    }
+}

@@ -1,0 +1,84 @@
+namespace tovo.UI;
+
+/// <summary>The timer that is being sped up: its bar glides, and sparkles when it jumps.</summary>
+public sealed class UISpeedupQueueTimer : View
+{
+    private const float JumpSeconds = 5;
+
+    private ProgressBar _queueTimerProgressBar = null!;
+    private Image _queueTimerIcon = null!;
+    private Label _queueTimerDescriptionLabel = null!;
+    private Node _speedUpFx = null!;
+    private QueueTimer? _queueTimer;
+    private Tween? _glide;
+
+    /// <summary>Notified once a second while a timer shows.</summary>
+    public ReactiveProperty<bool> TimerTick { get; } = new();
+
+    public void DisplayTimer(QueueTimer? timer)
+    {
+        _queueTimer = timer;
+        _glide?.Kill(complete: true);
+        CancelInvoke(Tick);
+        if (timer == null)
+            return;
+        _queueTimerDescriptionLabel.Text = timer.Description;
+        _queueTimerIcon.SpriteName = IconOf(timer);
+        _queueTimerProgressBar.Value = Progress(timer);
+        Repeat(Tick, 1, 1);
+        UpdateTimer();
+    }
+
+    public void UpdateTimer()
+    {
+        if (_queueTimer is not { } timer)
+            return;
+        var bar = _queueTimerProgressBar;
+        bar.Text = Utils.FormatTime(Math.Max(0, timer.TimeLeft));
+        _speedUpFx.SetActive((Progress(timer) - bar.Value) * timer.RealTime > JumpSeconds);
+        _glide?.Kill();
+        _glide = Tween
+            .To(() => bar.Value, value => bar.Value = value, Progress(timer), 0.4f)
+            .OnComplete(() => _speedUpFx.SetActive(false));
+        if (timer.TimeLeft > 0)
+            return;
+        DisplayTimer(null);
+        (_queueTimerDescriptionLabel.Text, bar.Text, bar.Value) = ("Idle ...", "", 0);
+        GameManager.Instance.ScreenManager.HideAll();
+    }
+
+    protected override Node Build() =>
+        Theme.Slate(
+            Ui.Row(
+                28,
+                Ui.Stack(_speedUpFx = Theme.Rays().Cover(-60).Hidden(), _queueTimerIcon = Theme.Icon("speedup_l", 150)),
+                Ui.Column(
+                        14,
+                        _queueTimerDescriptionLabel = Theme.Heading().OneLine(),
+                        _queueTimerProgressBar = Theme.ProgressBar().Height(60)
+                    )
+                    .Grow()
+            )
+        );
+
+    protected override void OnDisabled() => DisplayTimer(null);
+
+    private static float Progress(QueueTimer timer) =>
+        1 - (float)Math.Max(0, timer.TimeLeft) / Math.Max(1, timer.RealTime);
+
+    private static string IconOf(QueueTimer timer) =>
+        timer switch
+        {
+            UpgradeBuildingTimer => "construction_icon",
+            ResearchTimer => "research_icon",
+            TrainTroopsTimer => "train_icon",
+            HealTroopsTimer => "heal_icon",
+            _ => "speedup_l",
+        };
+
+    private void Tick()
+    {
+        UpdateTimer();
+        TimerTick.OnNext(true);
+    }
+}

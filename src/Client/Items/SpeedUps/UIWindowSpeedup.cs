@@ -1,0 +1,72 @@
+namespace tovo.UI;
+
+/// <summary>Shortens one running timer with items.</summary>
+[NamedScreen("SpeedUps")]
+public sealed partial class UIWindowSpeedup : SimpleTweenScreen
+{
+    private UISpeedUpItemsHelper _uiSpeedUpItemsHelper = null!;
+    private UISpeedupQueueTimer TimerDisplay = null!;
+    private Item? _lastUsedItem;
+
+    /// <summary>The timer to speed up: an opener sets it before showing the screen.</summary>
+    public static QueueTimer? TimerPressed { get; set; }
+
+    public static void Open(QueueTimer? timer)
+    {
+        TimerPressed = timer;
+        GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
+    }
+
+    /// <summary>The item's row stays locked until the timer's next tick.</summary>
+    public void UseItem(Item item, int count)
+    {
+        _uiSpeedUpItemsHelper.Lock(item);
+        if (item.ItemKind == ItemKind.MyItem)
+        {
+            _lastUsedItem = item;
+            GameManager.Instance.UseItem(item, (uint)count, TimerPressed);
+        }
+        else if (GameManager.Instance.CheckIfEnoughGoldAvailable(item.GoldCost))
+            GameManager.Instance.BuyAndUseItem(item, 1, TimerPressed);
+    }
+
+    public void OnUseItem(Item item)
+    {
+        SoundManager.Instance.PlaySpeedupSound();
+        _uiSpeedUpItemsHelper.GetCell(item)?.ShowSpeedUpEffect(TimerDisplay, Node);
+    }
+
+    public void SetupMultipleUse()
+    {
+        TimerDisplay.UpdateTimer();
+        _uiSpeedUpItemsHelper.EnableMultipleUse(
+            _lastUsedItem,
+            SpeedUpRules.MultipleUseCount(_lastUsedItem, TimerPressed)
+        );
+    }
+
+    protected override void OnCreated()
+    {
+        _uiSpeedUpItemsHelper.OnUseItem += UseItem;
+        WhileAlive(TimerDisplay.TimerTick.Subscribe(_ => _uiSpeedUpItemsHelper.Lock(null)));
+    }
+
+    protected override void OnShow()
+    {
+        UIWindow.ShowClean(null);
+        GameManager.UpdateSpeedupWindow += SetupMultipleUse;
+        GameManager.OnUseItem += OnUseItem;
+        TimerDisplay.DisplayTimer(SpeedUpRules.IsAnyTimerRunning ? TimerPressed : null);
+        _uiSpeedUpItemsHelper.AddFreeSpeedUpItem(SpeedUpRules.OffersFreeFinish(TimerPressed) ? TimerPressed : null);
+        _uiSpeedUpItemsHelper.AddVideoSpeedUpItem(SpeedUpRules.OffersVideo(TimerPressed) ? TimerPressed : null);
+        _uiSpeedUpItemsHelper.Populate(Game.Instance.Items.GetSpeedUpByTimerPressedItems(TimerPressed));
+    }
+
+    protected override void OnHide()
+    {
+        GameManager.UpdateSpeedupWindow -= SetupMultipleUse;
+        GameManager.OnUseItem -= OnUseItem;
+        TimerDisplay.DisplayTimer(null);
+        _lastUsedItem = null;
+    }
+}

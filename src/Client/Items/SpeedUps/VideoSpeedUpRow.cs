@@ -1,0 +1,19 @@
+namespace tovo.Items;
+
+/// <summary>Offers time off a timer for watching a video.</summary>
+public sealed class VideoSpeedUpRow : SpeedUpOfferRow
+{
+    protected override string Icon => "speedup_video";
+
+    protected override void Refresh(QueueTimer timer)
+    {
+        var finishes = timer.TimeLeft < Game.Instance.VideoAdsMinTimer;
+        var time = $" <b>{Utils.FormatTime(VideoAdHandler.ExpectedSpeedUp(timer.TimeLeft))}</b>";
+        Title.Term = finishes ? "WatchAdFreeTitle" : "WatchAdTitle";
+        Description.Text = Localization.Get(finishes ? "WatchAdFreeDescription" : "WatchAdDescription", ("TIME", time));
+        Caption.Text = (finishes ? Localization.Get("Free") + " " : "") + Localization.Get("WatchAdButton");
+    }
+
+    // TODO(store): VideoAdHandler.ShowSpeedUpVideoAd(timer)
+    protected override void Use(QueueTimer timer) => GameManager.Instance.ShowComingSoonNotification();
+}
