@@ -15,6 +15,10 @@ public sealed class ActiveSkin(JsonNode? json = null)
     /// <summary>Whether the city has a picture for this skin.</summary>
     public bool IsCastleSkinActive => SkinItemId is "2000" or "2001" or "2002";
 
+    /// <summary>None for the default look.</summary>
+    public ItemCastleSkin? Item =>
+        IsDefaultSkin || string.IsNullOrEmpty(SkinItemId) ? null : Game.Instance.Items.GetItem(SkinItemId) as ItemCastleSkin;
+
     public bool IsAsItem(ItemCastleSkin item) =>
         IsDefaultSkin == item.IsDefaultSkin && (IsDefaultSkin || SkinItemId == item.Id);
 

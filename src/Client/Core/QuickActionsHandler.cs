@@ -58,7 +58,7 @@ public sealed class QuickActionsHandler : Component
     public IEnumerator OpenBoosters()
     {
         yield return Yielders.EndOfFrame;
-        // TODO(boosts): open the boosts window alone, without hiding the launching window
+        UIWindow.ShowClean(GameManager.Instance.uiWindows.boostsWindow, hideLauncherWindow: false);
     }
 
     public IEnumerator OpenChat()

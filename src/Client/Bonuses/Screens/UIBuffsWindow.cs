@@ -1,0 +1,30 @@
+namespace tovo.Boosts;
+
+/// <summary>The player's total bonus of every kind, as it stands when the window opens.</summary>
+public sealed class UIBuffsWindow : View
+{
+    private readonly List<UIBuffBonus> buffBonuses = [];
+
+    protected override Node Build() =>
+        Theme.Screen(
+            "BonusOverview",
+            UIWindow.GoBack,
+            Theme.Banner("banner_boosts", Theme.Outlined("BonusOverviewHint")),
+            Theme.List([.. Bonuses.Categories.Select(category => Group(category.Key, category.Value))])
+        );
+
+    protected override void OnEnabled() => buffBonuses.ForEach(row => row.Set(row.bonusId));
+
+    private Node Group(string category, BonusType[] types)
+    {
+        var group = Ui.Column(Node.With<UIBuffCategory>($"Category_{category}").Do(header => header.Set(category)));
+        foreach (var (index, type) in types.Index())
+        {
+            var row = Node.With<UIBuffBonus>($"{type}");
+            row.Set((int)type);
+            buffBonuses.Add(row);
+            Theme.TableRow(index, row).Margin(10, 0).In(group);
+        }
+        return group;
+    }
+}

@@ -1,0 +1,11 @@
+namespace tovo.Boosts;
+
+/// <summary>The header of a group in the bonus overview.</summary>
+public sealed class UIBuffCategory : View
+{
+    private Label categoryLabel = null!;
+
+    public void Set(string category) => categoryLabel.Term = "BoostsMenu" + category;
+
+    protected override Node Build() => Theme.Section(categoryLabel = Theme.Heading()).Margin(bottom: 6);
+}
