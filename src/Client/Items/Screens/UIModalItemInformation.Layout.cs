@@ -10,7 +10,7 @@ public sealed partial class UIModalItemInformation
                 Close,
                 Ui.Row(
                     32,
-                    Ui.Stack(Theme.Rays(380), _itemDisplay = Node.With<ItemDisplay>()).Size(InventoryRowView.Height),
+                    _itemDisplay = Node.With<ItemDisplay>().Size(InventoryRowView.Height),
                     Ui.Column(
                             Theme.SmallGap,
                             _rarityBackground = Ui.Stack(_rarityLabel = Theme.Outlined().FontSize(30))

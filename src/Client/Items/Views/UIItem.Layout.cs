@@ -57,7 +57,7 @@ public partial class UIItem
     protected UIItem WithButtons(params Node[] buttons) => this.Do(_ => _buttons.With(buttons));
 
     protected Button PurchaseButton(string term) =>
-        purchaseButton = Sized(Theme.GoldButton(out itemCost, () => OnPurchase?.Invoke(), term));
+        purchaseButton = Sized(Theme.GoldButton(out itemCost, () => OnPurchase?.Invoke(), term)).MinHeight(112);
 
     private static UIItem StoreRow(string purchaseTerm)
     {

@@ -33,7 +33,7 @@ public sealed class UIMiniItemDisplay : View
         Ui.Stack(
                 _background = Ui.Image().Cover(),
                 _icon = Ui.Image().Cover(18),
-                ItemDisplay.ValueTag(out _type).Anchor(Align.Top, 0, 14),
+                ItemDisplay.ValueTag(out _type).MaxWidth(156).Pad(10, 0).Anchor(Align.Top, 0, 14),
                 _amount = Theme.Outlined().FontSize(28).OneLine().TextAlign(Align.BottomRight).Cover().Margin(14, 8)
             )
             .Size(140)
