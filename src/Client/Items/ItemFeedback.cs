@@ -3,6 +3,9 @@ namespace tovo.Items;
 /// <summary>What the player hears and sees on tapping Use.</summary>
 internal static class ItemFeedback
 {
+    /// <summary>Thousands can be used at once, and an icon for each would stall the frame.</summary>
+    private const uint MostFlights = 30;
+
     public static void PlayUseSound(Item item)
     {
         if (item is ItemSpeedUp)
@@ -22,7 +25,7 @@ internal static class ItemFeedback
         {
             { ItemCategory: ItemsHandler.ItemCategory.Resource } => Enumerable.Repeat(
                 (RewardOf(item), (string?)item.GetIconSpriteName()),
-                (int)amount
+                (int)Math.Min(amount, MostFlights)
             ),
             ItemResourcePack { ItemCategory: ItemsHandler.ItemCategory.Tresure } pack => pack.YieldsPieces
                 ? Enumerable.Repeat((QuestReward.Item, (string?)null), pack.ChestItemsAmount)

@@ -95,8 +95,11 @@ public sealed partial class UIBoostMenuItem : View
 
     private static void ShowItems(string typeName)
     {
-        // TODO(speedups): UIShowItems.ShowBoostItems(typeName), or ShowArenaBoostItems in the battle royale
-        GameManager.Instance.ShowComingSoonNotification();
+        var list = GameManager.Instance.uiScripts.uiShowItems;
+        if (GameManager.gameType == GameType.MainGame)
+            list.ShowBoostItems(typeName);
+        else
+            list.ShowArenaBoostItems(typeName);
     }
 
     private static void OpenSupplies(int slotId)

@@ -1,0 +1,107 @@
+namespace Zund.Client.Tests.Boosts;
+
+public class BoostMenuScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+    private static IEnumerable<string> Running => Game.Instance.ActiveBoosts.Select(boost => boost.BoosterName);
+
+    private static Play Open(Saves save = Saves.NewPlayer)
+    {
+        var game = Play.From(save);
+        UIWindow.Show(Manager.uiWindows.boostsWindow); // HUD
+        return game;
+    }
+
+    private static Play Use(Play game, string boost) => game.Tap("ActivateBoost", beside: boost).Tap("Use");
+
+    private static List<string> Rows(Play game) =>
+        [.. game.Wait(1).Find<ScrollView>("troopAttackBooster").Content.Children.Where(row => row.Active).Select(row => row.Name)];
+
+    [Scenario]
+    public void TheMenuListsWhatThePlayerHasOrCanGetAndKeepsItsHeadersOnARedraw()
+    {
+        using var game = Open(Saves.Midgame);
+        game.Push("onRefreshAllianceBonuses", """{ "allianceBonuses": { "9": 5 } }""");
+        Manager.AddPlayerMarchInfo(JsonNode.Parse("""{ "id": 1, "type": 6, "time_left": 30 }"""));
+
+        var rows = Rows(game);
+        Assert.Equal(["BoostersMenuTitle", "peaceShield", "troopAttackBooster"], rows[..3]);
+        Assert.Equal(["MiscellaneousQuests", "castleSkin", "builderSlot2", "Alliance", "MARCH_SPEED"], rows[^5..]);
+        Assert.Contains("troopHealthBooster", rows);
+        Assert.DoesNotContain("troopHealthDebuffBooster", rows);
+
+        Game.Instance.User = new User(new JsonObject { ["id"] = Game.Instance.User.Id });
+        Manager.AddPlayerMarchInfo(JsonNode.Parse("""{ "id": 2, "type": 6, "time_left": 30 }"""));
+        Assert.Equal("builderSlot2", Rows(game)[^1]);
+    }
+
+    [Scenario]
+    public void AnAttackBoostCountsDownUntilADefenseBoostReplacesItAndThatSurvivesARestart()
+    {
+        using var game = Open();
+
+        Use(game, "troopAttackBooster").ShouldShow("Time left: 11:59:5", "20%");
+        Use(game, "troopDefenseBooster").ShouldShow("ReplaceBoostPopUp").Tap("Ok");
+
+        Assert.Equal(["troopDefenseBooster"], Running);
+        Assert.Single(game.Texts, text => text.StartsWith("Time left"));
+        game.Relaunch(
+            again =>
+            {
+                again.LogIn();
+                Assert.Equal(["troopDefenseBooster"], Running);
+                Assert.InRange(Game.Instance.ActiveBoosts[0].TimeLeft, 11 * 3600 - 30, 11 * 3600);
+            },
+            after: TimeSpan.FromHours(1)
+        );
+    }
+
+    [Scenario]
+    public void AConstructionBoostShowsInTheOverviewAndShortensUpgrades()
+    {
+        using var game = Open().Tap("BonusOverview");
+        var value = game.Find("CONSTRUCTION").GetAllInChildren<Label>().Last();
+        Assert.Equal(("0%", 48), (value.Text, Manager.uiWindows.buffsWindow.GetAllInChildren<UIBuffBonus>().Count()));
+
+        Use(game.Escape(), "constructionSpeedBooster").Tap("BonusOverview");
+
+        Assert.Equal("20%", value.Text);
+        Assert.Equal(1000, Game.Instance.Bonuses.GetNewConstructionRealTime(1200));
+    }
+
+    [Scenario]
+    public void AShieldIsRefusedWhileAnAttackIsOut()
+    {
+        using var game = Open();
+        Manager.AddPlayerMarchInfo(new JsonObject { ["id"] = 1, ["type"] = (int)March.Type.Attack, ["time_left"] = 300 });
+
+        Use(game, "peaceShield").ShouldShow("ItemPeaceShieldMarchesActive");
+
+        Assert.Empty(game.Sent("useItem"));
+    }
+
+    [Scenario]
+    public void TheArenaMenuListsOnlyRunningAndCarriedArenaBoosts()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.gameType = GameType.BattleRoyale;
+        Game.Instance.Items.RefreshOwnedItem("913", 1);
+        Game.Instance.AddArenaActiveBoost(new Booster(5, 25, "troopAttackBooster"));
+        UIWindow.Show(Manager.uiWindows.boostsWindow);
+
+        Assert.Equal(["BoostersMenuTitle", "troopAttackBooster", "marchSpeedBooster"], Rows(game));
+        game.ShouldShow("Time left").Wait(6).ShouldNotShow("Time left");
+
+        game.Tap("ArenaItems").ShouldShow("Owned: 1").Push("onRefreshItems", """{ "items": { "913": 0 } }""");
+        game.ShouldShow("NoItemsFound");
+    }
+
+    [Theory]
+    [InlineData(3600, GameType.MainGame, 0x00FF00)]
+    [InlineData(900, GameType.MainGame, 0xFFEB04)]
+    [InlineData(899, GameType.MainGame, 0xFF0000)]
+    [InlineData(60, GameType.BattleRoyale, 0xFFEB04)]
+    [InlineData(20, GameType.BattleRoyale, 0xFF0000)]
+    public void TheCountdownIsColouredByUrgency(int secondsLeft, GameType game, uint color) =>
+        Assert.Equal(Color.Hex(color), UIBoostMenuItem.UrgencyOf(secondsLeft, game));
+}

@@ -1,0 +1,145 @@
+using Zund.LocalServer.Items;
+using static tovo.Items.UIModalItemInformation;
+
+namespace Zund.Client.Tests.Items;
+
+public class InventoryScenarios
+{
+    private const int Food = 11;
+    private const int LargeFood = 12;
+    private const int Minute = 101;
+    private const int ProvisionsChest = 801;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static ulong FoodStock => Game.Instance.getResource(ResourcesTypes.FOOD).Amount;
+
+    private static Item Get(int id) => Game.Instance.Items.GetItem(id)!;
+
+    private static string Title(int id) => Get(id).GetTitle();
+
+    private static Play Open(Saves save = Saves.NewPlayer)
+    {
+        var game = Play.From(save);
+        Manager.ScreenManager.Show("Inventory"); // HUD
+        return game;
+    }
+
+    private static int Badge(Play game, string tab) =>
+        game.Find<Toggle>(tab).Node.GetAllInChildren<CounterBadge>(includeInactive: true).Single().Count;
+
+    private static string CountOn(Play game, int id) => game.Find(Title(id)).GetInChildren<IconSlot>()!.Amount.Text;
+
+    [Scenario]
+    public void ThreeFoodItemsAreUsedFromTheirTile()
+    {
+        using var game = Open();
+        var stock = FoodStock;
+
+        game.Tap(Title(Food)).Tap("Plus").Tap("Plus").Tap("Use");
+
+        game.ShouldShow("You used 1,000 Food ×3.").ShouldNotShow("Amount Field");
+        Assert.Equal(("7", stock + 3000), (CountOn(game, Food), FoodStock));
+    }
+
+    [Scenario]
+    public void TheTypedAmountStaysWithinWhatIsOwned()
+    {
+        using var game = Open().Tap(Title(Food));
+        var field = game.Find<TextField>("Amount Field");
+
+        game.Type("Amount Field", "99");
+        Assert.Equal(("10", false), (field.Text, game.Find<Button>("Plus").Interactable));
+        game.Type("Amount Field", "0");
+        Assert.Equal(("1", false), (field.Text, game.Find<Button>("Minus").Interactable));
+        game.Type("Amount Field", "").Tap("Use");
+        Assert.Empty(game.Sent("useItem"));
+
+        game.Tap("UseAll").Tap("Use").ShouldNotShow("Amount Field");
+        Assert.Equal(0, Get(Food).Amount);
+    }
+
+    [Scenario]
+    public void AChestListsItsContentsAndItsYieldIsNewUntilSeen()
+    {
+        using var game = Open(Saves.Midgame);
+        const int key = 660;
+        const int gift = 808;
+        game.Server.With(player => player.Get<Inventory>().Spend(new Dictionary<int, int> { [104] = 6 }));
+
+        game.Tap(Title(gift)).ShouldShow("ChestContents", Title(key), Title(104)).Tap("Use");
+
+        Assert.Equal((1, 2), (Badge(game, "ItemsTabSpeedUps"), Badge(game, "ItemsTabOther")));
+        Assert.Equal("2", CountOn(game, 62));
+        game.Tap("ItemsTabSpeedUps").ShouldShow("NewItem", Title(104)).Wait(2).ShouldNotShow("NewItem");
+        Assert.Equal((0, 2), (Badge(game, "ItemsTabSpeedUps"), Badge(game, "ItemsTabOther")));
+
+        game.Tap("Close");
+        Manager.ScreenManager.Show("Inventory"); // HUD
+        Assert.True(game.Find<Toggle>("Resources").IsOn);
+    }
+
+    [Scenarios]
+    [InlineData(LargeFood, 0)]
+    [InlineData(Food, 9)]
+    public void TwoQuickTapsSpendOneItemAndARestartKeepsTheCount(int id, int left)
+    {
+        using var game = Open().Tap(Title(id));
+        var use = game.Find("Use").Widget.ScreenRect.Center;
+
+        game.PressAt(use);
+        Input.ReleasePointer();
+        game.Frames().TapAt(use).Wait(1);
+
+        Assert.Single(game.Sent("useItem"));
+        game.Relaunch(again =>
+        {
+            again.LogIn();
+            Assert.Equal(left, Get(id).Amount);
+        });
+    }
+
+    [Scenario]
+    public void AScreenThatOpensOnTheReplyOutlivesTheClosingDialog()
+    {
+        using var game = Open().Tap(Title(Food));
+        game.PressAt(game.Find("Use").Widget.ScreenRect.Center);
+        Input.ReleasePointer();
+        game.Frames();
+
+        Manager.ScreenManager.Show<UIModalTextDisplay>().SetText("Your gifts");
+
+        game.Wait(1).ShouldShow("Your gifts").ShouldNotShow("Amount Field").Escape();
+        game.Tap("ItemsTabCommanders").ShouldShow("InventoryEmpty");
+    }
+
+    [Scenario]
+    public void EachKindGetsItsActionAndItsFlights()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        (int Id, ItemAction Action, int Flights)[] cases =
+        [
+            (Food, ItemAction.MultipleUse, 3),
+            (211, ItemAction.SingleUse, 0),
+            (Minute, ItemAction.None, 0),
+            (660, ItemAction.Information, 0),
+            (502, ItemAction.None, 0),
+            (503, ItemAction.SingleUse, 0),
+            (ProvisionsChest, ItemAction.Pack, 5),
+            (833, ItemAction.Pack, 6),
+            (821, ItemAction.MultipleUse, 0),
+        ];
+        Assert.Equal(cases, cases.Select(c => (c.Id, ActionOf(Get(c.Id)), ItemFeedback.Flights(Get(c.Id), 3).Count())));
+    }
+
+    [Scenario]
+    public void EveryOwnedItemOpensAndFits()
+    {
+        using var game = Open(Saves.Maxed).Tap(Title(Food));
+        var dialog = game.Find<UIModalItemInformation>("Amount Field");
+        foreach (var item in Enum.GetValues<InventoryView>().SelectMany(UIWindowInventory.GetItemsList))
+        {
+            dialog.ShowItemInfo(item);
+            game.Frames().ShouldLookRight();
+        }
+    }
+}
