@@ -17,7 +17,9 @@ public sealed class ActiveSkin(JsonNode? json = null)
 
     /// <summary>None for the default look.</summary>
     public ItemCastleSkin? Item =>
-        IsDefaultSkin || string.IsNullOrEmpty(SkinItemId) ? null : Game.Instance.Items.GetItem(SkinItemId) as ItemCastleSkin;
+        IsDefaultSkin || string.IsNullOrEmpty(SkinItemId)
+            ? null
+            : Game.Instance.Items.GetItem(SkinItemId) as ItemCastleSkin;
 
     public bool IsAsItem(ItemCastleSkin item) =>
         IsDefaultSkin == item.IsDefaultSkin && (IsDefaultSkin || SkinItemId == item.Id);

@@ -15,7 +15,12 @@ public class BoostMenuScenarios
     private static Play Use(Play game, string boost) => game.Tap("ActivateBoost", beside: boost).Tap("Use");
 
     private static List<string> Rows(Play game) =>
-        [.. game.Wait(1).Find<ScrollView>("troopAttackBooster").Content.Children.Where(row => row.Active).Select(row => row.Name)];
+        [
+            .. game.Wait(1)
+                .Find<ScrollView>("troopAttackBooster")
+                .Content.Children.Where(row => row.Active)
+                .Select(row => row.Name),
+        ];
 
     [Scenario]
     public void TheMenuListsWhatThePlayerHasOrCanGetAndKeepsItsHeadersOnARedraw()
@@ -73,7 +78,14 @@ public class BoostMenuScenarios
     public void AShieldIsRefusedWhileAnAttackIsOut()
     {
         using var game = Open();
-        Manager.AddPlayerMarchInfo(new JsonObject { ["id"] = 1, ["type"] = (int)March.Type.Attack, ["time_left"] = 300 });
+        Manager.AddPlayerMarchInfo(
+            new JsonObject
+            {
+                ["id"] = 1,
+                ["type"] = (int)March.Type.Attack,
+                ["time_left"] = 300,
+            }
+        );
 
         Use(game, "peaceShield").ShouldShow("ItemPeaceShieldMarchesActive");
 

@@ -41,7 +41,10 @@ public class ItemListScenarios
 
         game.Tap("GetItem", beside: Title(giantCrate)).Tap("Confirm").Tap("Ok");
         Assert.Equal((1, gold - 8500), (Get(giantCrate).Amount, Game.Instance.GoldAmount));
-        Assert.Contains("Owned: 1", game.Find<UIItem>(Title(giantCrate)).Node.GetAllInChildren<Label>().Select(l => l.Text));
+        Assert.Contains(
+            "Owned: 1",
+            game.Find<UIItem>(Title(giantCrate)).Node.GetAllInChildren<Label>().Select(l => l.Text)
+        );
 
         game.Tap("GetItem", beside: Title(giantCrate)).ShouldShow("NotEnoughGoldGoToStoreToPurchase");
     }
@@ -52,8 +55,8 @@ public class ItemListScenarios
         using var game = OpenItems(Saves.NewPlayer).Tap("Resources");
         var (food, spent) = (game.Find<UIItem>(Title(Food)), game.Find<UIItem>(Title(LargeFood)));
 
-        game.Tap("Use", beside: Title(Food)).Tap("Plus").Tap("Confirm");
-        Assert.Equal(8, food.Item!.Amount);
+        game.Tap("Use", beside: Title(Food)).Tap("Minus").Tap("Minus").Tap("Confirm");
+        Assert.Equal(2, food.Item!.Amount);
         game.Tap("Use", beside: Title(LargeFood));
 
         Assert.Equal((true, false), (food.IsAlive(), spent.IsAlive()));

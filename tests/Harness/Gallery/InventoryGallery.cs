@@ -52,7 +52,8 @@ internal static class InventoryGallery
         list.Setup("commanderXp");
         list.EnableMultipleUse(Items.GetItem(431), 7);
         int[] prizes = [13, 104, 211, 661, 808];
-        var tiles = Ui.Row(24).With(prizes.Select(id => Node.With<UIMiniItemDisplay>().Do(tile => tile.Set(Items.GetItem(id)))));
+        var tiles = Ui.Row(24)
+            .With(prizes.Select(id => Node.With<UIMiniItemDisplay>().Do(tile => tile.Set(Items.GetItem(id)))));
         Node.With<UIMiniItemDisplay>().In(tiles).Set(new QuestTooltipItem(1500, 11));
         Theme.Screen("Items", null, offer, exclusive, tiles.Margin(0, 20), list).In(Manager.uiWindows.windowHolder);
     }

@@ -15,7 +15,8 @@ public abstract class BoostMenu(GameType game) : View
             "BoostersMenuTitle",
             UIWindow.GoBack,
             Theme.Banner("banner_boosts", Theme.Outlined("BoostsHint")),
-            Ui.Stack(scrollView = Theme.List(), _empty = Theme.Empty("NoBoosts", "Icon_Indicator_Boost").Hidden()).Grow(),
+            Ui.Stack(scrollView = Theme.List(), _empty = Theme.Empty("NoBoosts", "Icon_Indicator_Boost").Hidden())
+                .Grow(),
             Theme.Footer(buttons)
         );
 

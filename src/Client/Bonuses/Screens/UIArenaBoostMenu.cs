@@ -4,7 +4,9 @@ namespace tovo.Boosts;
 public sealed class UIArenaBoostMenu() : BoostMenu(GameType.BattleRoyale)
 {
     protected override Node Build() =>
-        Layout(Theme.Button("ArenaItems", () => UIWindow.Show(GameManager.Instance.uiWindows.battleRoyaleItems), Tone.Blue));
+        Layout(
+            Theme.Button("ArenaItems", () => UIWindow.Show(GameManager.Instance.uiWindows.battleRoyaleItems), Tone.Blue)
+        );
 
     protected override void AddRows()
     {
@@ -16,7 +18,9 @@ public sealed class UIArenaBoostMenu() : BoostMenu(GameType.BattleRoyale)
         ];
         foreach (var name in ItemsHandler.AvailableBoosts.Values)
         {
-            var running = Game.Instance.ArenaActiveBoosts.Find(boost => boost.BoosterName == name && boost.TimeLeft > 0);
+            var running = Game.Instance.ArenaActiveBoosts.Find(boost =>
+                boost.BoosterName == name && boost.TimeLeft > 0
+            );
             if (running != null || arenaBoosts.Exists(item => item.BoostName == name))
                 AddBoost(name, running);
         }

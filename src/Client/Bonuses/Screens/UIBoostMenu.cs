@@ -6,7 +6,9 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
     private static Game Player => Game.Instance;
 
     protected override Node Build() =>
-        Layout(Theme.Button("BonusOverview", () => UIWindow.Show(GameManager.Instance.uiWindows.buffsWindow), Tone.Blue));
+        Layout(
+            Theme.Button("BonusOverview", () => UIWindow.Show(GameManager.Instance.uiWindows.buffsWindow), Tone.Blue)
+        );
 
     protected override void AddRows()
     {

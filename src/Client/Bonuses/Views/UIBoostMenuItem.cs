@@ -40,7 +40,11 @@ public sealed partial class UIBoostMenuItem : View
             SetCastleSkin();
         else
         {
-            Describe(boostName, TextOr(boostName + "Title", UnknownTitle), TextOr(boostName + "Description", UnknownDescription));
+            Describe(
+                boostName,
+                TextOr(boostName + "Title", UnknownTitle),
+                TextOr(boostName + "Description", UnknownDescription)
+            );
             if (boostName.Contains("builderSlot"))
                 SetBuilder();
             else
@@ -203,7 +207,10 @@ public sealed partial class UIBoostMenuItem : View
     {
         var left = (float)Math.Round((_end - Player.CurrentUtcTime).TotalSeconds);
         if (left >= 0)
-            ShowTime($"{Localization.Get("TimeLeft")}: {Utils.FormatTime(left)}", UrgencyOf(left, GameManager.gameType));
+            ShowTime(
+                $"{Localization.Get("TimeLeft")}: {Utils.FormatTime(left)}",
+                UrgencyOf(left, GameManager.gameType)
+            );
         else
         {
             CancelInvoke();

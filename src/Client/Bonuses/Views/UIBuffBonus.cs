@@ -13,7 +13,9 @@ public sealed class UIBuffBonus : View
     {
         bonusId = id;
         var value = (long)Game.Instance.Bonuses.GetBonusValue((BonusType)id, includeHero: true);
-        _icon.SpriteName = Bonuses.GetBonusImageDetails(id)?.imageName is { Length: > 0 } icon ? icon : "Icon_Indicator_Boost";
+        _icon.SpriteName = Bonuses.GetBonusImageDetails(id)?.imageName is { Length: > 0 } icon
+            ? icon
+            : "Icon_Indicator_Boost";
         bonusNameLabel.Text = Bonuses.Names[id];
         bonusValueLabel.Text = Utils.FormatNumber(value) + "%";
         bonusValueLabel.Color =

@@ -16,6 +16,7 @@ public sealed partial class ItemDisplay : View
 
     public void SetData(Item? item, bool canMarkAsSeen, bool isInteractable)
     {
+        CancelInvoke();
         _item = item;
         _button.Enabled = isInteractable;
         SetActive(item != null);

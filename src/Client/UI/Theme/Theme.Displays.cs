@@ -30,7 +30,9 @@ public static partial class Theme
     public static Node Banner(string picture, Label? line = null, float height = 260) =>
         Ui.Stack(
                 Ui.Stack(Ui.Image(picture).Cropped()).Cover(8).Clip(18),
-                line == null ? null : Pill(line.FontSize(30).OneLine()).Pad(32, 0).MaxWidth(940).Anchor(Align.Bottom, 0, 14)
+                line == null
+                    ? null
+                    : Pill(line.FontSize(30).OneLine()).Pad(32, 0).MaxWidth(940).Anchor(Align.Bottom, 0, 14)
             )
             .Background("frame_oak")
             .Height(height)
