@@ -33,6 +33,8 @@ public abstract class QueueTimer
 
     public virtual bool isHelpRequested() => false;
 
+    public bool IsSameKind(QueueTimer other) => other.GetType() == GetType();
+
     /// <summary>The word by which requests name this timer.</summary>
     public virtual string GetStringType() => "";
 

@@ -1,0 +1,107 @@
+namespace tovo.City;
+
+// Collecting and moving. The city shows each at once, and takes it back if the server refuses.
+public sealed partial class CityManager
+{
+    private static RequestManager Requests => GameManager.Instance.m_RequestManager;
+
+    public void CollectResource(int resourceType, Action<bool>? onCompletion = null)
+    {
+        CollectAllResourcesOfType(resourceType);
+        StartRoutine(SendCollectResource(resourceType, onCompletion));
+    }
+
+    public void CollectAllResourcesOfType(int resourceType) =>
+        GetBuildingsOfType(ProducerOf(resourceType)).ForEach(item => item.DoCollect(resourceType));
+
+    public void CollectHealedTroops(QueueTimer timer) => CollectTimer(timer, Requests.CollectHealedTroops);
+
+    public void CollectTrainedTroops(QueueTimer timer) => CollectTimer(timer, Requests.CollectTrainedTroops);
+
+    public void CollectResearch(QueueTimer timer) => CollectTimer(timer, Requests.CollectResearch);
+
+    public void FinishAndCollectTimer(QueueTimer? timer)
+    {
+        if (timer == null)
+            return;
+        foreach (var item in HostsOf(timer))
+        {
+            item.DoCollect(0);
+            item.OnFinishTimer(timer);
+            item.OnCollectFinishedTimer(timer);
+        }
+    }
+
+    /// <summary>Shows a training, healing or research on every building of its kind.</summary>
+    public void ShowTimer(QueueTimer timer) => HostsOf(timer).ForEach(item => item.ShowProgress(timer));
+
+    public void MoveBuilding(int tileId, int x, int y) => StartRoutine(SendMove(tileId, x, y));
+
+    private static int ProducerOf(int resourceType) =>
+        resourceType switch
+        {
+            ResourcesTypes.STONE => BuildingsTypes.QUARRY,
+            ResourcesTypes.WOOD => BuildingsTypes.LUMBER_CAMP,
+            ResourcesTypes.IRON => BuildingsTypes.IRON_MINE,
+            ResourcesTypes.SILVER => BuildingsTypes.HOUSE,
+            _ => BuildingsTypes.FARM,
+        };
+
+    private static IEnumerator SendCollectResource(int resourceType, Action<bool>? onCompletion)
+    {
+        var response = new Response();
+        GameManager.Instance.PauseUpdateResources(true);
+        Game.Instance.getResource(resourceType).ResourceCollectStatusProperty.Value = Common.ResourceCollectStatus.NONE;
+        yield return Requests.CollectResource(response, resourceType);
+        GameManager.Instance.PauseUpdateResources(false);
+        onCompletion?.Invoke(response.Succeeded);
+    }
+
+    // Left in the state, a collected timer would be offered again by the next building of its kind.
+    private static void DropFromState(QueueTimer timer)
+    {
+        var game = Game.Instance;
+        if (game.ResearchTimer == timer)
+            game.ResearchTimer = null;
+        else if (game.TrainTimer == timer && timer.TimeLeft < 1)
+            game.TrainTimer = null;
+        else if (game.HealTimer == timer && timer.TimeLeft < 1)
+            game.HealTimer = null;
+    }
+
+    private List<BaseItemScript> HostsOf(QueueTimer timer) =>
+        timer switch
+        {
+            HealTroopsTimer => GetBuildingsOfType(BuildingsTypes.HOSPITAL),
+            TrainTroopsTimer => GetBuildingsOfType(BuildingsTypes.BARRACKS),
+            ResearchTimer => GetBuildingsOfType(BuildingsTypes.UNIVERSITY),
+            _ => [],
+        };
+
+    private void CollectTimer(QueueTimer timer, Func<Response, IEnumerator> request)
+    {
+        FinishAndCollectTimer(timer);
+        StartRoutine(SendCollectTimer(timer, request));
+    }
+
+    private IEnumerator SendCollectTimer(QueueTimer timer, Func<Response, IEnumerator> request)
+    {
+        var response = new Response();
+        yield return request(response);
+        if (response.Succeeded)
+            DropFromState(timer);
+        else
+            HostsOf(timer).ForEach(item => item.CheckExistingTimers());
+    }
+
+    private IEnumerator SendMove(int tileId, int x, int y)
+    {
+        var response = new Response();
+        yield return Requests.MoveBuilding(response, tileId, x, y);
+        var item = GetBuildingWithTileId(tileId);
+        if (response.Succeeded)
+            item?.ConfirmMove(new Vector3(x, 0, y));
+        else
+            item?.UndoMove();
+    }
+}

@@ -1,0 +1,127 @@
+using static tovo.City.CameraManager;
+
+namespace tovo.City;
+
+// Selecting and dragging.
+public sealed partial class CityManager
+{
+    private BaseItemScript? _dragItem;
+    private Routine? _ShowGridEnumerator;
+
+    public BaseItemScript? selectedItem { get; set; }
+
+    public void OnItemTap(BaseItemScript item) => Select(item, disableCollect: false);
+
+    public void OnItemTap(CameraEvent evt) => OnItemTap(evt.baseItem!);
+
+    public void OnItemDragStart(CameraEvent evt)
+    {
+        _dragItem = evt.baseItem;
+        if (_dragItem is not { IsMovable: true })
+            return;
+        _dragItem.OnItemDragStart(evt);
+        if (_dragItem.IsWall)
+            UpdateWalls();
+    }
+
+    public void OnItemDrag(CameraEvent evt)
+    {
+        if (_dragItem is not { IsMovable: true })
+            return;
+        _dragItem.OnItemDrag(evt);
+        ShowGrid();
+    }
+
+    public void OnItemDragStop(CameraEvent evt)
+    {
+        _dragItem?.OnItemDragStop();
+        if (_dragItem is { IsWall: true })
+            UpdateWalls();
+        _dragItem = null;
+    }
+
+    public void OnTapGround(CameraEvent evt) => ClearTempBuilding();
+
+    /// <summary>Ends the selection. A building that was only being placed goes with it.</summary>
+    public void ClearTempBuilding()
+    {
+        if (selectedItem is not { } item)
+            return;
+        selectedItem = null;
+        CameraManager.instance.ForgetItem(item);
+        if (item.ownedItem || item.IsCharacter)
+            item.SetSelected(false);
+        else
+            RemoveItem(item);
+    }
+
+    /// <summary>Shows the placement grid until a second after the last call.</summary>
+    public void ShowGrid()
+    {
+        StopRoutine(_ShowGridEnumerator);
+        _ShowGridEnumerator = StartRoutine(ShowGridBriefly());
+    }
+
+    /// <summary>Flies to the first building that can be upgraded, shakes it and selects it.</summary>
+    public void FindUpgradableBuilding()
+    {
+        ClearTempBuilding();
+        if (_itemInstances.Values.FirstOrDefault(view => view.IsUpgradeAvailable) is not { } item)
+            return;
+        selectedItem = item;
+        CameraManager.instance.FocusItem(item.GetCenterPosition());
+        item.Renderer.Punch(0.3f, 0.3f)
+            .SetDelay(0.2f)
+            .OnComplete(() =>
+            {
+                if (selectedItem == item)
+                    item.SetSelected(true);
+            });
+    }
+
+    private void ListenToCamera()
+    {
+        var camera = CameraManager.instance;
+        camera.OnItemTap += OnItemTap;
+        camera.OnItemDragStart += OnItemDragStart;
+        camera.OnItemDrag += OnItemDrag;
+        camera.OnItemDragStop += OnItemDragStop;
+        camera.OnTapGround += OnTapGround;
+    }
+
+    private void Select(BaseItemScript item, bool disableCollect)
+    {
+        if (selectedItem == item)
+            item.SetSelected(false);
+        else
+            ClearTempBuilding();
+        selectedItem = item;
+        item.SetSelected(true, disableCollect);
+    }
+
+    private void Forget(BaseItemScript item)
+    {
+        CameraManager.instance.ForgetItem(item);
+        if (selectedItem == item)
+            selectedItem = null;
+        if (_dragItem == item)
+            _dragItem = null;
+        if (LastBuiltRoad == item)
+            LastBuiltRoad = null;
+    }
+
+    private IEnumerator ShowGridBriefly()
+    {
+        Grid.SetActive(true);
+        yield return Yielders.Get(1);
+        Grid.SetActive(false);
+    }
+
+    private IEnumerator SelectForPlacing(BaseItemScript item)
+    {
+        CameraManager.instance.SetTappedItem(item);
+        yield return Yielders.Get(0.1f);
+        if (Holds(item))
+            Select(item, disableCollect: true);
+    }
+}

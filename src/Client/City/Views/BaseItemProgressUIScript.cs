@@ -1,0 +1,50 @@
+namespace tovo.City;
+
+/// <summary>The bar under a busy building. It is also what notices that the timer has run out.</summary>
+public sealed class BaseItemProgressUIScript : View
+{
+    private ProgressBar _bar = null!;
+    private Image ProgressIcon = null!;
+    private int _shownSeconds;
+
+    public QueueTimer? CurrentTimer { get; private set; }
+
+    public void SetTimer(QueueTimer? _timer)
+    {
+        (CurrentTimer, _shownSeconds) = (_timer, -1);
+        ProgressIcon.SpriteName = _timer switch
+        {
+            ResearchTimer => "research_icon",
+            TrainTroopsTimer => "train_icon",
+            HealTroopsTimer => "heal_icon",
+            _ => "construction_icon",
+        };
+        if (_timer != null)
+            ShowTime(_timer, Math.Max(0, _timer.TimeLeft));
+    }
+
+    protected override Node Build() =>
+        Ui.Stack(
+                _bar = Theme.ProgressBar(height: 40).Margin(left: 30).Do(bar => bar.Label.FontSize(24).Margin(left: 26, right: 8)),
+                ProgressIcon = Theme.Icon(size: 56).Anchor(Align.Left)
+            )
+            .Width(190)
+            .IgnoresInput();
+
+    protected override void OnUpdate()
+    {
+        if (CurrentTimer is not { } timer)
+            return;
+        if (timer.TimeLeft is > 0 and var seconds)
+            ShowTime(timer, seconds);
+        else
+            Node.GetInParents<BaseItemScript>()!.OnFinishTimer(timer);
+    }
+
+    private void ShowTime(QueueTimer timer, int seconds)
+    {
+        _bar.Value = timer.RealTime > 0 ? 1 - (float)seconds / timer.RealTime : 0;
+        if (seconds != _shownSeconds)
+            _bar.Text = Utils.FormatTime(_shownSeconds = seconds);
+    }
+}

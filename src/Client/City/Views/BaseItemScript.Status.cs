@@ -1,0 +1,136 @@
+using Status = tovo.City.Common.BuildingState;
+
+namespace tovo.City;
+
+// What a building has to tell the player.
+public sealed partial class BaseItemScript
+{
+    private const float UpgradeCheckSeconds = 5;
+
+    private IDisposable? _helpWatch;
+
+    public ReactiveProperty<Status> BuildingStateProperty { get; } = new();
+
+    public Status BuildingState
+    {
+        get => BuildingStateProperty.Value;
+        set => BuildingStateProperty.Value = value;
+    }
+
+    public bool IsUpgradeAvailable =>
+        ownedItem
+        && building is { } model
+        && model.Level < Game.constructionMaxLevel
+        && itemData.configuration.isUpgradable
+        && _currentActiveTimer is not UpgradeBuildingTimer
+        && Game.Instance.GetFreeBuilder() != 0
+        && Game.Instance.areConstructionRequirementsMet(model.Type, model.Level + 1);
+
+    private bool CanAskForHelp =>
+        _currentActiveTimer is (ResearchTimer or HealTroopsTimer or UpgradeBuildingTimer) and { HelpRequestedProperty.Value: 0 }
+        && Game.Instance.HasUser
+        && Game.Instance.User.IsInAlliance;
+
+    public void StartCheckForUpgrade() => Repeat(CheckIfUpgradeAvailable, UpgradeCheckSeconds, UpgradeCheckSeconds);
+
+    public void CheckIfUpgradeAvailable()
+    {
+        if (!UIManager.Instance.IsTutorialActive)
+            UI.ShowUpgradeUi(IsUpgradeAvailable);
+    }
+
+    public void CheckAndUpdateItemStatus()
+    {
+        if (building == null)
+            return;
+        var status = StatusOf(building);
+        if (status == Status.COLLECT_READY && building is University or Barracks or Hospital && GetFirstFinishedTimer != null)
+            UI.ShowSelectionUi(false);
+        BuildingState = status;
+    }
+
+    public void UpdateBuildingStatus() => CheckAndUpdateItemStatus();
+
+    /// <summary>Follows whether help was asked for the timer on show.</summary>
+    public void checkHelpRequestState(QueueTimer _timer)
+    {
+        _helpWatch?.Dispose();
+        _helpWatch = _timer.HelpRequestedProperty.SubscribeGuarded(_ => CheckAndUpdateItemStatus());
+    }
+
+    private Status StatusOf(Building model)
+    {
+        var game = Game.Instance;
+        var produce = model.IsResourceType
+            ? game.getResource(model.ResourceType).ResourceCollectStatusProperty.Value
+            : Common.ResourceCollectStatus.NONE;
+        return model switch
+        {
+            _ when produce == Common.ResourceCollectStatus.COLLECT_AVAILABLE => Status.COLLECT_AVAILABLE,
+            _ when produce == Common.ResourceCollectStatus.COLLECT_READY => Status.COLLECT_READY,
+            _ when GetFirstFinishedTimer != null => Status.COLLECT_READY,
+            Embassy when game.HelpRequestsCountProperty.Value >= 1 => Status.HELP_ALL,
+            _ when CanAskForHelp => Status.REQUEST_HELP,
+            _ when _currentActiveTimer != null => Status.TIMER_RUNNING,
+            Hospital when ConvertJson.HasChildNodes(game.UserInjuredTroops) => Status.INJURED_TROOPS,
+            _ => Status.IDLE,
+        };
+    }
+
+    /// <summary>True when the status had something to do.</summary>
+    private bool RunStatusAction()
+    {
+        if (!ownedItem)
+            return false;
+        switch (BuildingState)
+        {
+            case Status.COLLECT_READY or Status.COLLECT_AVAILABLE:
+                CollectAction();
+                return true;
+            // TODO(construction): the bubble's action for HELP_ALL, REQUEST_HELP, a tavern's NOTIFY and a hut while UIScript.HasFreeBuilder
+            default:
+                return false;
+        }
+    }
+
+    private void WatchState(Building model)
+    {
+        var game = Game.Instance;
+        switch (model)
+        {
+            case Watchtower:
+                Watch(GameManager.Instance.PlayerIncomingMarches.ObserveCountChanged(), _ => ShowNews());
+                break;
+            case HallOfWar:
+                Watch(game.Rallies.ObserveCountChanged(), _ => ShowNews());
+                Watch(game.DefensiveRallies.ObserveCountChanged(), _ => ShowNews());
+                break;
+            case Embassy:
+                if (game.EmbassyDetails is { } embassy)
+                    Watch(embassy.TotalReinforcementsReceived, _ => ShowNews());
+                Watch(game.HelpRequestsCountProperty, _ => CheckAndUpdateItemStatus());
+                break;
+            case Hospital:
+                CheckAndUpdateItemStatus();
+                break;
+            case BuildersHut:
+                Watch(game.BuildingTimers.ObserveReplace(), _ => UI.OnBuildingStateChange(BuildingState));
+                break;
+            case Castle when game.HasUser:
+                Watch(game.User.CountryCodeProperty, ShowFlag);
+                break;
+            case { IsResourceType: true }:
+                Watch(game.getResource(model.ResourceType).ResourceCollectStatusProperty, _ => CheckAndUpdateItemStatus());
+                break;
+        }
+    }
+
+    private void Watch<T>(Observable<T> source, Action<T> handler) => _subscriptions.Add(source.SubscribeGuarded(handler));
+
+    /// <summary>Marches, rallies or reinforcements have changed, which an idle building's bubble tells.</summary>
+    private void ShowNews()
+    {
+        if (Game.Instance.IsBuildingType(building!.Type) == null)
+            UI.OnBuildingStateChange(BuildingState);
+    }
+}

@@ -1,0 +1,30 @@
+namespace tovo.City;
+
+/// <summary>
+/// Widgets that stand in the city and face the camera. A unit is a screen unit at the usual zoom, whatever the
+/// footprint of the view above it; they grow and shrink with the zoom only a little, so that they stay readable.
+/// </summary>
+public sealed class FloatingCanvas : Component
+{
+    /// <summary>0 would keep the size on the screen, 1 the size in the world.</summary>
+    private const float ZoomShare = 0.4f;
+
+    /// <summary>Set its local position to place it: (0.5, 0, 0.5) is the middle of the footprint.</summary>
+    /// <param name="order">Above <see cref="SortingOrder.World"/>.</param>
+    public static Node Create(string name, int order, params Node?[] children)
+    {
+        var canvas = Ui.WorldCanvas(CameraManager.instance.MainCamera, 1, children).Named(name);
+        canvas.Order = SortingOrder.World + order;
+        canvas.Node.LocalEulerAngles = CameraManager.Angles;
+        return canvas.Node.Add<FloatingCanvas>().Node;
+    }
+
+    protected override void OnEnabled() => OnLateUpdate();
+
+    protected override void OnLateUpdate()
+    {
+        var size = CameraManager.instance.Size;
+        var unit = 2 * size / Screen.Height * MathF.Pow(CameraManager.UsualZoom / size, ZoomShare);
+        Node.LocalScale = new Vector3(unit / Node.Parent!.WorldScale.X);
+    }
+}

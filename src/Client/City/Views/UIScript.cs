@@ -1,0 +1,146 @@
+using Status = tovo.City.Common.BuildingState;
+
+namespace tovo.City;
+
+/// <summary>Switches what floats over one building. Each piece is built when it is first shown.</summary>
+public sealed class UIScript : Component
+{
+    private const int ArrowOrder = 1;
+    private const int ProgressOrder = 2;
+
+    private readonly SerialDisposable _watch = new();
+    private BaseItemScript _baseItem = null!;
+    private BaseItemProgressUIScript? _progressUiInstance;
+    private BaseItemCollectNotificationUIScript? _collectNotificationUiInstance;
+    private Node? _upgradeAvailableUiInstance;
+
+    public static bool HasFreeBuilder => ExistingBuildTimers() < Game.Instance.NrOfBuilders;
+
+    public bool _isProgressUiVisible => _progressUiInstance is { Node.Active: true };
+    public BaseItemProgressUIScript? progressUiInstance => _progressUiInstance;
+
+    /// <summary>Whether the action ring is open.</summary>
+    public bool IsSelectionShown { get; private set; }
+
+    public static int ExistingBuildTimers() => Game.Instance.BuildingTimers.Values.Count(timer => timer != null);
+
+    public void SetData(BaseItemScript baseItem)
+    {
+        _baseItem = baseItem;
+        // The building is watched too: a construction site has no bubble until its first level stands.
+        _watch.Disposable = baseItem
+            .BuildingStateProperty.CombineLatest(baseItem.BuildingProperty, (state, _) => state)
+            .SubscribeGuarded(OnBuildingStateChange);
+    }
+
+    public void HideAll()
+    {
+        _watch.Disposable = null;
+        ShowSelectionUi(false);
+        ShowStatusUi(false, Status.NONE);
+        ShowUpgradeUi(false);
+        ShowCollectNotificationUi(false, "");
+        ShowProgressUi(false, null);
+    }
+
+    public void ShowSelectionUi(bool isTrue)
+    {
+        IsSelectionShown = isTrue;
+        // TODO(construction): bind the action ring and switch it on or off
+        OnBuildingStateChange(_baseItem.BuildingState);
+    }
+
+    /// <summary>Rebuilds the ring's buttons, if the ring is open.</summary>
+    public void ShowItemOptions()
+    {
+        // TODO(construction): the ring's ShowItemOptions, while IsSelectionShown
+    }
+
+    public void HideItemOptions()
+    {
+        // TODO(construction): the ring's HideItemOptions
+    }
+
+    /// <summary>The footprint's grid: green on free ground, else red.</summary>
+    public void ShowGrid(bool isTrue)
+    {
+        // TODO(construction): the ring's ShowGrid, and SetGridColor by _baseItem.IsPlaceable
+    }
+
+    public void OnBuildingStateChange(Status state)
+    {
+        if (_baseItem.building is { } building)
+            ShowStatusUi(HasNews(building, state) && !IsSelectionShown && building.Level != 0, state);
+    }
+
+    public void ShowStatusUi(bool isTrue, Status state)
+    {
+        // TODO(construction): show or hide the status bubble
+    }
+
+    public void ShowProgressUi(bool isTrue, QueueTimer? timer)
+    {
+        if (isTrue)
+            _progressUiInstance ??= Float("Progress", ProgressOrder, 0.12f, 0.12f).Add<BaseItemProgressUIScript>();
+        _progressUiInstance?.SetActive(isTrue);
+        _progressUiInstance?.SetTimer(timer);
+    }
+
+    public void ShowUpgradeUi(bool isTrue)
+    {
+        if (isTrue)
+            _upgradeAvailableUiInstance ??= Float("Upgrade Available", ArrowOrder, 0.55f, 0.1f)
+                .With(Theme.Icon("arrow_up", 36))
+                .IgnoresInput();
+        _upgradeAvailableUiInstance?.SetActive(isTrue);
+    }
+
+    public void ShowCollectNotificationUi(bool isTrue, string resourceType)
+    {
+        if (isTrue)
+            _collectNotificationUiInstance ??= Float("Collect Notice", ProgressOrder, 1, 1)
+                .Add<BaseItemCollectNotificationUIScript>();
+        _collectNotificationUiInstance?.SetActive(isTrue);
+        _collectNotificationUiInstance?.SetIcon(resourceType);
+    }
+
+    public void ShowCollectedAmount(int amount)
+    {
+        // TODO(construction): float the amount from y 20 to y 300
+    }
+
+    public void DoCollect()
+    {
+        // TODO(construction): the status bubble's DoCollect
+    }
+
+    protected override void OnDestroyed() => _watch.Dispose();
+
+    /// <summary>A canvas over a point of the footprint, whose corners are (0, 0) and (1, 1).</summary>
+    private Node Float(string name, int order, float x, float z) =>
+        FloatingCanvas.Create(name, order).Do(canvas => canvas.LocalPosition = new Vector3(x, 0, z)).In(Node);
+
+    private bool HasNews(Building building, Status state) =>
+        state switch
+        {
+            Status.NONE or Status.IDLE => HasNewsWhenIdle(building),
+            Status.TIMER_RUNNING => building is BuildersHut && HasFreeBuilder,
+            Status.NOTIFY => building is Tavern,
+            _ => true,
+        };
+
+    private bool HasNewsWhenIdle(Building building)
+    {
+        var game = Game.Instance;
+        return building switch
+        {
+            Barracks or University => _baseItem.GetCurrentActiveTimer == null,
+            Watchtower => GameManager.Instance.PlayerIncomingMarches.Count > 0,
+            Embassy => game.EmbassyDetails is { AreReinforcementsPresent: true },
+            HallOfWar => game.HasUser && game.User.IsInAlliance && game.Rallies.Count + game.DefensiveRallies.Count > 0,
+            Marketplace => true,
+            BuildersHut => HasFreeBuilder,
+            _ => false,
+        };
+    }
+}
