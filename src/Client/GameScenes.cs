@@ -53,8 +53,5 @@ public static class GameScenes
         scene.AddChild(Node.With<QuickActionsHandler>());
     }
 
-    private static void BuildCity(Node scene)
-    {
-        // TODO(city): the city's camera, ground and buildings
-    }
+    private static void BuildCity(Node scene) => scene.AddChild(Node.With<CityManager>());
 }

@@ -44,7 +44,10 @@ public sealed partial class Play
     public Play Drag(string target, Vector2 by) => Drag(Centre(target), Centre(target) + by);
 
     /// <summary>Comes to rest before it lifts, unless it is to fling.</summary>
-    public Play Drag(Vector2 from, Vector2 to, bool fling = false)
+    public Play Drag(Vector2 from, Vector2 to, bool fling = false) =>
+        DragAndHold(from, to).Frames(fling ? 0 : 8).Release();
+
+    public Play DragAndHold(Vector2 from, Vector2 to)
     {
         const int steps = 8;
         PressAt(from);
@@ -53,7 +56,7 @@ public sealed partial class Play
             Input.MovePointer(Vector2.Lerp(from, to, (float)i / steps));
             Frames();
         }
-        return Frames(fling ? 0 : steps).Release();
+        return this;
     }
 
     /// <summary>Negative notches scroll down.</summary>

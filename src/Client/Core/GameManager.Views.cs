@@ -8,8 +8,7 @@ public partial class GameManager
     /// <summary>The map cells subscribed to during the onboarding.</summary>
     public static int onboardingCellsSubscriptionNr { get; set; }
 
-    // TODO(city): ask the city's camera whether it is on
-    public bool isCityViewActive => uiWindows.cityView.ActiveInHierarchy;
+    public bool isCityViewActive => CameraManager.instance is { MainCamera.IsActiveAndEnabled: true };
     public bool isKingdomViewActive => activeView == uiWindows.newKingdomView && UIWindow.current == activeView;
 
     /// <summary>The footer's switch button.</summary>
@@ -120,7 +119,7 @@ public partial class GameManager
         ActiveGameViewProperty.Value = view;
         ShowTopMenuFor(view);
         UIWindow.ClearHistory();
-        // TODO(city): enable uiTileBonus and show tileDisplayBonus in the city; hide the display on the map
+        // TODO(map): enable uiTileBonus and show tileDisplayBonus in the city; hide the display on the map
         onViewSwitched.Fire();
     }
 

@@ -79,7 +79,6 @@ public sealed class SoundManager : Component
 
     public void PlayTroopsTrainingSound() => PlayEffect(SoundEffects.TroopTraining);
 
-    // TODO(city): subscribe this to BaseItemScript.OnCharacterShowOffEvent in OnEnabled
     internal void handleCharacterShowOffEvent()
     {
         audioSourceCharacterShowOffSFX.Clip = Rng.Pick(SoundEffects.Voices);
@@ -111,8 +110,14 @@ public sealed class SoundManager : Component
             clip.Prepare();
     }
 
-    protected override void OnEnabled() =>
+    protected override void OnEnabled()
+    {
         WhileEnabled(() => Button.AnyClicked += OnButtonClicked, () => Button.AnyClicked -= OnButtonClicked);
+        WhileEnabled(
+            () => BaseItemScript.OnCharacterShowOffEvent += handleCharacterShowOffEvent,
+            () => BaseItemScript.OnCharacterShowOffEvent -= handleCharacterShowOffEvent
+        );
+    }
 
     protected override void OnPaused(bool paused) => Audio.Muted = paused;
 

@@ -5,6 +5,7 @@ public sealed partial class CityManager
 {
     private const int Clearing = 10;
     private const int ForestDepth = 80;
+    private const float TreeScale = 2;
 
     private List<Vector2> _decorationPlaces = [];
 
@@ -21,7 +22,7 @@ public sealed partial class CityManager
                 continue;
             var tree = pool.Spawn(group, () => TreeGroup(group), DecorationsContainer);
             tree.LocalPosition = new Vector3(place.X, 0, place.Y);
-            (tree.LocalEulerAngles, tree.LocalScale) = (CameraManager.Angles, new Vector3(2));
+            (tree.LocalEulerAngles, tree.LocalScale) = (CameraManager.Angles, new Vector3(TreeScale));
         }
     }
 

@@ -89,7 +89,7 @@ public sealed partial class CityManager : Component
         Building? building
     )
     {
-        if (_itemInstances.ContainsKey(instanceId) || Items.GetItem(itemId) == null)
+        if (_itemInstances.ContainsKey(instanceId) || CityItems.GetItem(itemId) == null)
             return null;
         if (instanceId == -1)
             instanceId = building == null ? GetCharacterInstanceId() : GetUnusedInstanceId();
@@ -113,7 +113,7 @@ public sealed partial class CityManager : Component
     {
         if (immediate && !force)
             return AddItem(itemId, -1, 0, 0, immediate, ownedItem, null);
-        if (Items.GetItem(itemId) is not { } data)
+        if (CityItems.GetItem(itemId) is not { } data)
             return null;
         if (Ground.GetFreePositionForItem(data.gridSize, data.gridSize) is not { } spot)
             return null;

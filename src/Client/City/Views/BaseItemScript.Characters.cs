@@ -26,6 +26,7 @@ public sealed partial class BaseItemScript
     ];
 
     private BaseItemScript? _randomWalkParentItem;
+    private bool _hasReachedWork;
 
     /// <summary>The work or the rest between two walks.</summary>
     private Routine? _pause;
@@ -36,6 +37,9 @@ public sealed partial class BaseItemScript
     public BaseItemScript? buildingItem { get; private set; }
 
     public bool HasWork => buildingItem?._currentActiveTimer is UpgradeBuildingTimer;
+
+    /// <summary>Whether this builder has reached his building.</summary>
+    public bool IsAtWork => buildingItem != null && _hasReachedWork;
 
     public void UpdateConnectedItems()
     {
@@ -57,6 +61,7 @@ public sealed partial class BaseItemScript
     {
         if (!IsCharacter)
             return;
+        _hasReachedWork &= buildingItem == baseItem;
         buildingItem = baseItem;
         WalkTo(baseItem.GetRandomFrontCellPosition(), BuilderLoop);
     }
@@ -213,6 +218,7 @@ public sealed partial class BaseItemScript
     private IEnumerator _BuilderLoop()
     {
         var site = buildingItem!;
+        _hasReachedWork = true;
         LookAt(site);
         SetState(State.ATTACK);
         yield return Yielders.Get(2);

@@ -43,7 +43,7 @@ public sealed partial class BaseItemScript : Component, IPooled
 
     public void SetItemData(int itemId, int posX, int posZ, Building? building)
     {
-        itemData = Items.GetItem(itemId) ?? throw new ArgumentException($"No city item has id {itemId}", nameof(itemId));
+        itemData = CityItems.GetItem(itemId) ?? throw new ArgumentException($"No city item has id {itemId}", nameof(itemId));
         Node.Name = itemData.name;
         SetSize(new Vector3(itemData.gridSize));
         (state, direction, connectedItems) = (Common.State.IDLE, Common.Direction.BOTTOM, []);

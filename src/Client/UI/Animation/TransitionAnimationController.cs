@@ -17,7 +17,7 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         inTransition = true;
         animator.Speed = 1;
         animator.Play(Backward);
-        // TODO(city): CameraManager.instance?.ResetZoom()
+        CameraManager.instance?.ResetZoom();
     }
 
     public void OnBackwardFinished() => inTransition = false;

@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>Tells the game manager whether the city or a map was shown last.</summary>
-public sealed class UIMainView : Component
+public class UIMainView : Component
 {
     protected override void OnEnabled() => GameManager.activeView = Node;
 }

@@ -4,7 +4,7 @@ namespace tovo.UI;
 public sealed partial class UIWindows(UILayers layers)
 {
     public Node windowHolder => layers.Windows.Node;
-    public Node cityView { get; } = layers.MainViews.AddHidden("City View").Add<UIMainView>().Node;
+    public Node cityView { get; } = layers.MainViews.AddHidden("City View").Add<UICityView>().Node;
     public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View").Add<UIMainView>().Node;
 
     /// <summary>The older map, which serves the battle royale.</summary>

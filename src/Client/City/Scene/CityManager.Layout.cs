@@ -1,0 +1,70 @@
+using tovo.City.Trench;
+
+namespace tovo.City;
+
+// What the scene holds, and how it follows the grid's size.
+public sealed partial class CityManager
+{
+    /// <summary>Reaches beyond the widest view from any corner of the bound.</summary>
+    private const float MeadowSide = 20 * CityArt.GroundTile;
+
+    private static readonly string[] Trees = ["tree_group_0", "tree_group_1", "tree_group_2", "tree_group_3"];
+
+    /// <summary>Gives the camera room to bring any building to the middle at the usual zoom.</summary>
+    private static readonly Vector3 BoundScale = new(2.2f, 2.7f, 1);
+
+    private readonly List<Node> cityModeObjects = [];
+    private Quad Grid = null!;
+    private Node _weather = null!;
+    private TrenchManager _trench = null!;
+
+    public Node ItemsContainer { get; } = new("Items");
+    public Node DecorationsContainer { get; } = new("Decorations");
+    public Node ParticlesContainer { get; } = new("Particles");
+
+    public bool IsGridShown => Grid.Node.Active;
+
+    public void UpdateLimits()
+    {
+        var (width, height) = (Ground.nodeWidth, Ground.nodeHeight);
+        Grid.Node.LocalPosition = _weather.LocalPosition = Ground.Center;
+        (Grid.Size, Grid.Uv) = (new Vector2(width, height), new Rect(0, 0, width, height));
+        FitBound();
+        _trench.SetTrench(Ground.Center, width, Ground.radius);
+        SpawnTrees();
+    }
+
+    protected override void OnAttached()
+    {
+        Node.Add<GroundManager>();
+        new Node("Camera Bound", Node) { LocalEulerAngles = CameraManager.Angles, LocalScale = BoundScale }.Add<CameraBoundScript>();
+        FitBound();
+        Node.AddChild(Node.With<CameraManager>("Camera")).MainCamera.World = Node;
+
+        var meadow = LayFlat("Meadow", "ground_grass", CityOrder.Ground);
+        meadow.Size = new Vector2(MeadowSide);
+        meadow.Uv = new Rect(0, 0, MeadowSide / CityArt.GroundTile, MeadowSide / CityArt.GroundTile);
+        Grid = LayFlat("Grid", "grid_cell", CityOrder.Grid).Hidden();
+        _trench = Node.AddChild(Node.With<TrenchManager>());
+        Node.With(DecorationsContainer, ItemsContainer, ParticlesContainer, _weather = Node.With<SnowFX>().Node);
+        cityModeObjects.Add(_weather);
+    }
+
+    private static void FitBound()
+    {
+        CameraBoundScript.instance.Node.LocalPosition = Ground.Center;
+        CameraBoundScript.instance.UpdateBound(Ground.nodeWidth * 1.2f, Ground.nodeHeight + Ground.nodeHeight / 4);
+    }
+
+    private static Node TreeGroup(string picture)
+    {
+        var quad = new Node(picture).Add(new Quad { Order = CityOrder.Sprites });
+        CityArt.Show(quad, picture, TreeScale);
+        return quad.Node;
+    }
+
+    private Quad LayFlat(string name, string sprite, int order) =>
+        new Node(name, Node) { LocalEulerAngles = new Vector3(90, 0, 0) }.Add(
+            new Quad { Sprite = Sprites.Get(sprite), Order = order }
+        );
+}

@@ -1,0 +1,25 @@
+namespace tovo.City.Trench;
+
+/// <summary>The gate over the trench. It is the picture of the walls, whose view it draws to itself for taps and bars.</summary>
+public sealed class TrenchGate : Component
+{
+    private readonly Quad gateSpriteRenderer = new() { Order = CityOrder.Sprites };
+
+    /// <param name="position">Any point that the camera sees in the gate's place.</param>
+    public void Init(Vector3 position)
+    {
+        var backward = -CameraManager.instance.Node.Forward;
+        Node.Position = Utils.LinePlaneIntersection(out var ground, position, backward, Vector3.UnitY, Vector3.Zero)
+            ? ground
+            : position;
+        if (CityManager.instance.GetBuildingOfType(BuildingsTypes.WALLS) is not { } walls)
+            return;
+        walls.Node.Position = Node.Position - walls.GetSize() / 2;
+        WhileAlive(walls.BuildingProperty.WhereNotNull().SubscribeGuarded(Show));
+    }
+
+    protected override void OnAttached() => Node.Add(gateSpriteRenderer);
+
+    private void Show(Building walls) =>
+        CityArt.Show(gateSpriteRenderer, $"Wall{(int)CityManager.GetBuildingTexture(walls.Level, BuildingsTypes.WALLS)}");
+}

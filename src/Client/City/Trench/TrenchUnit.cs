@@ -1,0 +1,35 @@
+namespace tovo.City.Trench;
+
+/// <summary>One piece of the trench, in its parent's x-y plane. It starts at its node.</summary>
+public sealed class TrenchUnit : Component
+{
+    private readonly Quad spriteRenderer = new() { Order = CityOrder.Trench };
+    private readonly Vector3 _end;
+
+    private TrenchUnit(TrenchUnitType type)
+    {
+        var (sprite, end) = TrenchArt.Piece((int)type);
+        (UnitType, _end) = (type, new Vector3(end, 0));
+        CityArt.Show(spriteRenderer, sprite);
+    }
+
+    public TrenchUnitType UnitType { get; }
+    public Vector3 StartPoint => Node.Position;
+    public Vector3 EndPoint => Node.LocalToWorld(_end);
+    public float Length => _end.Length() * Node.LocalScale.X;
+
+    /// <summary>A new piece of that kind.</summary>
+    public static TrenchUnit GetUnitOfType(TrenchUnitType type) =>
+        type != TrenchUnitType.NONE && Enum.IsDefined(type)
+            ? new Node(type.ToString()).Add(new TrenchUnit(type))
+            : throw new ArgumentException($"No unit of type: {type}");
+
+    public void SetRenderOrder(int order) => spriteRenderer.Order = CityOrder.Trench + order;
+
+    public void SetRelativeToPosition(Vector3 position) => Node.Position = position;
+
+    /// <summary>Draws a piece that runs along x out to that length.</summary>
+    public void StretchRenderer(float length) => Node.LocalScale = Node.LocalScale with { X = length / _end.Length() };
+
+    protected override void OnAttached() => Node.Add(spriteRenderer);
+}
