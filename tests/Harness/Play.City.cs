@@ -14,11 +14,12 @@ public sealed partial class Play
     public Play TapBuilding(BaseItemScript item) => TapAt(PointOn(item));
 
     public Play TapTile(int tile) =>
-        TapBuilding(CityManager.instance.GetBuildingWithTileId(tile) ?? throw Failure($"Nothing stands on tile {tile}"));
+        TapBuilding(
+            CityManager.instance.GetBuildingWithTileId(tile) ?? throw Failure($"Nothing stands on tile {tile}")
+        );
 
     /// <summary>Taps bare ground near the middle of the screen.</summary>
-    public Play TapGround() =>
-        TapAt(OpenPoint(Screen.Size / 2, 500, null) ?? throw Failure("No ground is in reach"));
+    public Play TapGround() => TapAt(OpenPoint(Screen.Size / 2, 500, null) ?? throw Failure("No ground is in reach"));
 
     /// <summary>Drags a building that has been tapped, so that its origin comes to a cell. It is let go unless held.</summary>
     public Play DragBuilding(BaseItemScript item, int x, int z, bool hold = false)
@@ -43,7 +44,9 @@ public sealed partial class Play
         (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * reach / 8)
             .OrderBy(offset => offset.Length())
             .Select(offset => (Vector2?)(around + offset))
-            .FirstOrDefault(point => HitTest.At(point!.Value) == null && CameraManager.instance.ItemAt(point.Value) == item);
+            .FirstOrDefault(point =>
+                HitTest.At(point!.Value) == null && CameraManager.instance.ItemAt(point.Value) == item
+            );
 
     private Vector2 PointOn(BaseItemScript item)
     {

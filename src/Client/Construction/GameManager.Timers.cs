@@ -32,7 +32,7 @@ public partial class GameManager
     public void SetResearchTimer(ResearchTimer researchTimer)
     {
         Game.Instance.ResearchTimer = AdoptTimer(Game.Instance.ResearchTimer, researchTimer, isResearchInProgress);
-        // TODO(city): show the timer's progress on the university once its view exists
+        CityManager.instance?.ShowTimer(Game.Instance.ResearchTimer);
     }
 
     /// <summary>The timer to hold from now on: the running one with fresh times, or the new one with a new row.</summary>

@@ -14,13 +14,13 @@ public partial class GameManager
     public void SetTrainTimer(TrainTroopsTimer trainTimer)
     {
         Game.Instance.TrainTimer = AdoptTimer(Game.Instance.TrainTimer, trainTimer, isTrainingTroopsInProgress);
-        // TODO(city): waitToInitTrainTimerIEnum, which shows the progress on every barracks once their views exist
+        CityManager.instance?.ShowTimer(Game.Instance.TrainTimer);
     }
 
     public void SetHealTroopsTimer(HealTroopsTimer healTroopsTimer)
     {
         Game.Instance.HealTimer = AdoptTimer(Game.Instance.HealTimer, healTroopsTimer, isHealingTroopsInProgress);
-        // TODO(city): waitToInitHealTimerIEnum, which shows the progress on every hospital once their views exist
+        CityManager.instance?.ShowTimer(Game.Instance.HealTimer);
     }
 
     private void LoadTroopConfig(JsonNode config)
@@ -81,7 +81,7 @@ public partial class GameManager
         isTrainingTroopsInProgress = false;
         Game.Instance.TrainTimer?.ExpireTimer();
         // TODO(queue): UIQueue.SetTrainAvailable
-        // TODO(city): CityManager.FinishAndCollectTimer(Game.TrainTimer)
+        CityManager.instance?.FinishAndCollectTimer(Game.Instance.TrainTimer);
         UINotification.Instance.ShowTerms("Train", "TrainCompleted", "train_icon");
         UpdateSpeedupWindow?.Invoke();
     }
@@ -99,7 +99,7 @@ public partial class GameManager
     {
         isHealingTroopsInProgress = false;
         Game.Instance.HealTimer?.ExpireTimer();
-        // TODO(city): CityManager.FinishAndCollectTimer(Game.HealTimer)
+        CityManager.instance?.FinishAndCollectTimer(Game.Instance.HealTimer);
         UINotification.Instance.Show("Heal Finished", "You have finished healing the injured troops", "heal_icon");
     }
 }

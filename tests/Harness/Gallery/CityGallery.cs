@@ -1,6 +1,6 @@
-namespace Zund.Harness.Gallery;
+namespace Zund.Harness;
 
-public static class CityGallery
+internal static class CityGallery
 {
     [Gallery(Saves.NewPlayer)]
     public static void NewPlayer(Play game) => Tour(game);

@@ -3,9 +3,30 @@ namespace tovo.City;
 /// <summary>The template of a burst of particles, which removes itself when it has played.</summary>
 public sealed record CityEffect(string Sprite, int Count, float Radius, float Size, float Rise, float Lifetime)
 {
-    public static readonly CityEffect Dust = new("fx_dust", Count: 8, Radius: 0.5f, Size: 0.9f, Rise: 0.8f, Lifetime: 0.6f);
-    public static readonly CityEffect Smoke = new("fx_smoke", Count: 8, Radius: 0.4f, Size: 0.7f, Rise: 0.9f, Lifetime: 1.6f);
-    public static readonly CityEffect Cloud = new("fx_dust", Count: 26, Radius: 0.55f, Size: 0.62f, Rise: 0.5f, Lifetime: 1.2f);
+    public static readonly CityEffect Dust = new(
+        "fx_dust",
+        Count: 8,
+        Radius: 0.5f,
+        Size: 0.9f,
+        Rise: 0.8f,
+        Lifetime: 0.6f
+    );
+    public static readonly CityEffect Smoke = new(
+        "fx_smoke",
+        Count: 8,
+        Radius: 0.4f,
+        Size: 0.7f,
+        Rise: 0.9f,
+        Lifetime: 1.6f
+    );
+    public static readonly CityEffect Cloud = new(
+        "fx_dust",
+        Count: 26,
+        Radius: 0.55f,
+        Size: 0.62f,
+        Rise: 0.5f,
+        Lifetime: 1.2f
+    );
 
     /// <summary>The effect for a footprint of that side.</summary>
     public CityEffect Times(float side) => this with { Radius = Radius * side, Size = Size * side, Rise = Rise * side };

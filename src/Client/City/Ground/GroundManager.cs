@@ -70,7 +70,12 @@ public sealed class GroundManager : Component
             if (!Contains(x, z))
                 continue;
             if (action == Action.ADD)
-                Occupy(x, z, item, onBorder: size > 2 && (x == x0 || z == z0 || x == x0 + size - 1 || z == z0 + size - 1));
+                Occupy(
+                    x,
+                    z,
+                    item,
+                    onBorder: size > 2 && (x == x0 || z == z0 || x == x0 + size - 1 || z == z0 + size - 1)
+                );
             else if (instanceNodes[x, z] == item.instanceId)
                 SetCell(x, z, Free, walkable: true);
         }
@@ -161,7 +166,8 @@ public sealed class GroundManager : Component
     private void Occupy(int x, int z, BaseItemScript item, bool onBorder)
     {
         instanceNodes[x, z] = item.instanceId;
-        pathNodesWithoutWall[x, z] = onBorder || item.IsWall || item.building is Road || item.itemData.name == "ArmyCamp";
+        pathNodesWithoutWall[x, z] =
+            onBorder || item.IsWall || item.building is Road || item.itemData.name == "ArmyCamp";
         pathNodesWithWall[x, z] &= !item.IsWall;
     }
 

@@ -101,7 +101,13 @@ public sealed class PathFinder
         public float F => G + H;
 
         public void Reset(bool walkable, Vector2 end) =>
-            (isWalkable, State, parentNode, G, H) = (walkable, NodeState.Untested, null, 0, GetTraversalCost(place, end));
+            (isWalkable, State, parentNode, G, H) = (
+                walkable,
+                NodeState.Untested,
+                null,
+                0,
+                GetTraversalCost(place, end)
+            );
 
         public bool IsBetterReachedBy(Cell from) =>
             State == NodeState.Untested

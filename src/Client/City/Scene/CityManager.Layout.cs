@@ -37,7 +37,11 @@ public sealed partial class CityManager
     protected override void OnAttached()
     {
         Node.Add<GroundManager>();
-        new Node("Camera Bound", Node) { LocalEulerAngles = CameraManager.Angles, LocalScale = BoundScale }.Add<CameraBoundScript>();
+        new Node("Camera Bound", Node)
+        {
+            LocalEulerAngles = CameraManager.Angles,
+            LocalScale = BoundScale,
+        }.Add<CameraBoundScript>();
         FitBound();
         Node.AddChild(Node.With<CameraManager>("Camera")).MainCamera.World = Node;
 

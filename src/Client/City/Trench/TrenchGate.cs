@@ -21,5 +21,8 @@ public sealed class TrenchGate : Component
     protected override void OnAttached() => Node.Add(gateSpriteRenderer);
 
     private void Show(Building walls) =>
-        CityArt.Show(gateSpriteRenderer, $"Wall{(int)CityManager.GetBuildingTexture(walls.Level, BuildingsTypes.WALLS)}");
+        CityArt.Show(
+            gateSpriteRenderer,
+            $"Wall{(int)CityManager.GetBuildingTexture(walls.Level, BuildingsTypes.WALLS)}"
+        );
 }

@@ -25,7 +25,10 @@ public sealed class BaseItemProgressUIScript : View
 
     protected override Node Build() =>
         Ui.Stack(
-                _bar = Theme.ProgressBar(height: 40).Margin(left: 30).Do(bar => bar.Label.FontSize(24).Margin(left: 26, right: 8)),
+                _bar = Theme
+                    .ProgressBar(height: 40)
+                    .Margin(left: 30)
+                    .Do(bar => bar.Label.FontSize(24).Margin(left: 26, right: 8)),
                 ProgressIcon = Theme.Icon(size: 56).Anchor(Align.Left)
             )
             .Width(190)

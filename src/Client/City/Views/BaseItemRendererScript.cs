@@ -10,7 +10,7 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     private static readonly Vector3 Middle = new(0.5f, 0, 0.5f);
 
     private readonly List<RenderQuadScript> _renderQuads = [];
-    private (Direction, State, Level, bool IsRaised) _drawn;
+    private (Direction, State, Common.Level, bool IsRaised) _drawn;
     private float _animationSpeed = 1;
     private Vector3 _restPosition;
     private Quad? _scaffold;
@@ -24,7 +24,7 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     public bool IsScaffolded => _scaffold is { Node.Active: true };
 
     // A builder works at the far side of his building, where he is seen only if he is drawn as if on top of it.
-    private (Direction, State, Level, bool IsRaised) Look =>
+    private (Direction, State, Common.Level, bool IsRaised) Look =>
         (BaseItem.direction, BaseItem.state, BaseItem.level, BaseItem.IsLifted || BaseItem.IsAtWork);
 
     public void Init()
@@ -103,7 +103,9 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
         {
             if (CitySprites.GetSprite(id) is not { } sprite)
                 continue;
-            var data = sprite.hasDirection ? sprite.GetTextureData(BaseItem.direction) : sprite.GetTextureData(BaseItem.level);
+            var data = sprite.hasDirection
+                ? sprite.GetTextureData(BaseItem.direction)
+                : sprite.GetTextureData(BaseItem.level);
             if (!data.IsEmpty && data.scale > 0)
                 SetQuad(count++, data);
         }

@@ -36,7 +36,10 @@ public sealed partial class BaseItemScript
     public void OnItemDrag(CameraEvent evt)
     {
         // Rounding keeps the building under the pointer; a floor would drop it a cell at the first twitch.
-        var cell = Vector3.Round(evt.point + _deltaDistance) with { Y = 0 };
+        var cell = Vector3.Round(evt.point + _deltaDistance) with
+        {
+            Y = 0,
+        };
         if (cell == GetPosition())
             return;
         SetPosition(cell);

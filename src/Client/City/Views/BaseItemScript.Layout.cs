@@ -46,9 +46,10 @@ public sealed partial class BaseItemScript
     {
         if (Sprites.TryGet(FlagsAtlas, countryCode, out var flag))
         {
-            flagRenderer ??= new Node("Flag", Renderer.RenderQuadsContainer) { LocalPosition = new(0, -0.2f, -0.1f) }.Add(
-                new Quad { Order = CityOrder.Sprites }
-            );
+            flagRenderer ??= new Node("Flag", Renderer.RenderQuadsContainer)
+            {
+                LocalPosition = new(0, -0.2f, -0.1f),
+            }.Add(new Quad { Order = CityOrder.Sprites });
             flagRenderer.Size = flag.Size / flag.Size.X * 0.16f;
         }
         flagRenderer?.Sprite = flag;

@@ -27,7 +27,9 @@ public sealed partial class BaseItemScript
         && Game.Instance.areConstructionRequirementsMet(model.Type, model.Level + 1);
 
     private bool CanAskForHelp =>
-        _currentActiveTimer is (ResearchTimer or HealTroopsTimer or UpgradeBuildingTimer) and { HelpRequestedProperty.Value: 0 }
+        _currentActiveTimer
+            is (ResearchTimer or HealTroopsTimer or UpgradeBuildingTimer)
+                and { HelpRequestedProperty.Value: 0 }
         && Game.Instance.HasUser
         && Game.Instance.User.IsInAlliance;
 
@@ -44,7 +46,11 @@ public sealed partial class BaseItemScript
         if (building == null)
             return;
         var status = StatusOf(building);
-        if (status == Status.COLLECT_READY && building is University or Barracks or Hospital && GetFirstFinishedTimer != null)
+        if (
+            status == Status.COLLECT_READY
+            && building is University or Barracks or Hospital
+            && GetFirstFinishedTimer != null
+        )
             UI.ShowSelectionUi(false);
         BuildingState = status;
     }
@@ -120,12 +126,16 @@ public sealed partial class BaseItemScript
                 Watch(game.User.CountryCodeProperty, ShowFlag);
                 break;
             case { IsResourceType: true }:
-                Watch(game.getResource(model.ResourceType).ResourceCollectStatusProperty, _ => CheckAndUpdateItemStatus());
+                Watch(
+                    game.getResource(model.ResourceType).ResourceCollectStatusProperty,
+                    _ => CheckAndUpdateItemStatus()
+                );
                 break;
         }
     }
 
-    private void Watch<T>(Observable<T> source, Action<T> handler) => _subscriptions.Add(source.SubscribeGuarded(handler));
+    private void Watch<T>(Observable<T> source, Action<T> handler) =>
+        _subscriptions.Add(source.SubscribeGuarded(handler));
 
     /// <summary>Marches, rallies or reinforcements have changed, which an idle building's bubble tells.</summary>
     private void ShowNews()

@@ -43,7 +43,8 @@ public sealed partial class BaseItemScript : Component, IPooled
 
     public void SetItemData(int itemId, int posX, int posZ, Building? building)
     {
-        itemData = CityItems.GetItem(itemId) ?? throw new ArgumentException($"No city item has id {itemId}", nameof(itemId));
+        itemData =
+            CityItems.GetItem(itemId) ?? throw new ArgumentException($"No city item has id {itemId}", nameof(itemId));
         Node.Name = itemData.name;
         SetSize(new Vector3(itemData.gridSize));
         (state, direction, connectedItems) = (Common.State.IDLE, Common.Direction.BOTTOM, []);
@@ -65,7 +66,8 @@ public sealed partial class BaseItemScript : Component, IPooled
         StartRoutine(IUpdateConnectedItems());
     }
 
-    public void SetLevel(int level, int buildingType) => this.level = CityManager.GetBuildingTexture(level, buildingType);
+    public void SetLevel(int level, int buildingType) =>
+        this.level = CityManager.GetBuildingTexture(level, buildingType);
 
     public void SetCastleLevel(int level) => SetLevel(level, BuildingsTypes.CASTLE);
 

@@ -21,7 +21,8 @@ public static class SoldierTiers
     /// <summary>How many soldiers of a tier are still to be placed.</summary>
     public readonly record struct ToupleHelper(int tier, int count);
 
-    public static int[] GetOriginalTierList() => weightsPerTier[Array.FindLastIndex(Unlocks, Game.Instance.HasResearch) + 1];
+    public static int[] GetOriginalTierList() =>
+        weightsPerTier[Array.FindLastIndex(Unlocks, Game.Instance.HasResearch) + 1];
 
     /// <summary>Shares the soldiers out by weight; what the rounding leaves goes to the lowest tiers.</summary>
     public static List<ToupleHelper> GetNewListWithCount(int[] orig, int count)

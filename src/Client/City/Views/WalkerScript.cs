@@ -16,7 +16,8 @@ public sealed class WalkerScript : Component
     /// <summary>Cells a second.</summary>
     public float Speed { get; set; } = 5;
 
-    public void SetData(BaseItemScript baseItem) => (_baseItem, Speed) = (baseItem, baseItem.itemData.configuration.speed);
+    public void SetData(BaseItemScript baseItem) =>
+        (_baseItem, Speed) = (baseItem, baseItem.itemData.configuration.speed);
 
     public void WalkToPosition(Vector3 position)
     {
@@ -61,7 +62,9 @@ public sealed class WalkerScript : Component
         {
             var place = _baseItem.GetPosition();
             var distance = Vector3.Distance(place, _targetPosition);
-            _baseItem.SetPosition(stride < distance ? Vector3.Lerp(place, _targetPosition, stride / distance) : _targetPosition);
+            _baseItem.SetPosition(
+                stride < distance ? Vector3.Lerp(place, _targetPosition, stride / distance) : _targetPosition
+            );
             stride -= distance;
             if (stride < 0)
                 return;
