@@ -30,6 +30,8 @@ public static class ResourcesTypes
 
     public static void RefreshNames() => names = TranslateNames();
 
+    public static string IconOf(int type) => $"{stringId[type]}_l";
+
     public static int GetMapGatherResourceType(int type) => type is >= STONE and <= ARENA ? type : 0;
 
     public static string GetLocalizedResourceName(string word) =>

@@ -99,7 +99,8 @@ public partial class GameManager
         string iconName
     )
     {
-        // TODO(construction): subscribe UIBuildingRequirements.ForceRefresh to QueuedUpdates
+        if (uiLayers.Windows.Existing<UIBuildingRequirements>() is { } requirements)
+            QueuedUpdates += requirements.ForceRefresh;
         var response = new Response();
         BlockUI();
         yield return m_RequestManager.PurchaseUseResourceItems(response, useItems, buyItems);

@@ -3,9 +3,6 @@ namespace Zund.LocalServer.City;
 /// <summary>The research tables, and what a player's levels add up to.</summary>
 public sealed class ResearchArea : Area
 {
-    // The client shows these two locked, so no player can have them.
-    private static readonly ResearchType[] Locked = [ResearchType.EquipmentSlot, ResearchType.UnlockSupplySlot];
-
     private static Dictionary<ResearchType, ResearchRules> Types => ResearchTable.Instance.Types;
 
     public override void Register(Registry on) =>
@@ -24,7 +21,7 @@ public sealed class ResearchArea : Area
         // The middle game stays a few university levels behind, so that there is something left to research.
         var reach = seed.Pick(0, town.LevelOf(BuildingType.University) - 3, BuildingTable.Instance.MaxLevel);
         foreach (
-            var (type, rules) in Types.Where(type => !Locked.Contains(type.Key)).OrderBy(type => type.Value.University)
+            var (type, rules) in Types.Where(type => ResearchTable.IsOffered(type.Key)).OrderBy(type => type.Value.University)
         )
         {
             for (var level = 1; level <= rules.Levels && rules.UniversityFor(level) <= reach; level++)

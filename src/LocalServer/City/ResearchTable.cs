@@ -26,6 +26,10 @@ public sealed record ResearchTable(
 
     public static ResearchRules Of(ResearchType type) => Instance.Types[type];
 
+    /// <summary>The client shows two researches locked for good, so no player can have them.</summary>
+    public static bool IsOffered(ResearchType type) =>
+        type is not (ResearchType.EquipmentSlot or ResearchType.UnlockSupplySlot);
+
     /// <summary>What it takes to reach a level. Refuses a level that does not exist.</summary>
     public static UpgradeStep Step(ResearchType type, int level)
     {

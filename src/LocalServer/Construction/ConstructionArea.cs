@@ -125,7 +125,7 @@ public sealed class ConstructionArea : Area
     private static void FinishFree(Request request)
     {
         var player = request.Player;
-        var kind = request.Has("slot") ? Slots[SlotOf(request) - 1] : "research";
+        var kind = request.Has("slot") ? Slots[SlotOf(request) - 1] : UniversityArea.TimerKind;
         var left = (player.Timers.Find(kind) ?? throw Refuse("ServerNothingToSpeedUp")).EndsAt - player.Now;
         player.PayToSkip(left - FreeGrace, askedFree: true);
         player.Timers.SpeedUp(kind, left);

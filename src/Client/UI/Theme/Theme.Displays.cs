@@ -47,6 +47,14 @@ public static partial class Theme
     public static CounterBadge Badge(int count = 0) =>
         Node.With<CounterBadge>("Badge").Anchor(Align.TopRight, 10, 10).Do(badge => badge.Count = count);
 
+    /// <summary>A green plus, to mark what a tap can add to.</summary>
+    public static Node Plus(float size) =>
+        Ui.Stack(Icon("icon_plus", size * 0.58f).Anchor(Align.Center, 0, size * 0.03f))
+            .Background(Toned("button_round", Tone.Green))
+            .BlocksInput(false)
+            .Size(size)
+            .Named("More");
+
     public static Image Spinner(float size = 128) => Icon("spinner", size).Spinning(-300).Named("Spinner");
 
     /// <summary>Slowly turning light, to put behind a reward.</summary>

@@ -1,0 +1,12 @@
+namespace tovo.UI;
+
+/// <summary>Lights the line to a research once its prerequisites are met.</summary>
+public sealed class UIResearchTreeBranch(ResearchTypes.Type condition, Node enabledBranch, Node disabledBranch) : Component
+{
+    protected override void OnEnabled()
+    {
+        var isLit = UIResearchItem.areTreeRequirementsMet(condition);
+        enabledBranch.SetActive(isLit);
+        disabledBranch.SetActive(!isLit);
+    }
+}

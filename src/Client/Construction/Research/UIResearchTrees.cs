@@ -1,0 +1,64 @@
+using static tovo.City.ResearchTypes;
+
+namespace tovo.UI;
+
+/// <summary>The research trees, one category at a time. A tree is built when it is first looked at.</summary>
+public sealed partial class UIResearchTrees : View
+{
+    private readonly Dictionary<Category, Node> researchCategories = [];
+    private readonly Dictionary<Category, Toggle> _tabs = [];
+
+    private Label windowTitleLabel = null!;
+    private ScrollView _scroll = null!;
+    private Node content = null!;
+
+    public Category researchCategory { get; private set; }
+
+    public void SetResearchCategory(Category category)
+    {
+        researchCategory = category;
+        if (IsActiveAndEnabled)
+            ShowCategory();
+        UIWindow.Show(Node);
+    }
+
+    public void UpdateResearchesStatus(Node root)
+    {
+        foreach (var child in root.Children)
+            child.Get<UIResearchItem>()?.UpdateItem();
+    }
+
+    protected override void OnEnabled() => ShowCategory();
+
+    private void ShowCategory()
+    {
+        foreach (var (category, tab) in _tabs)
+        {
+            tab.SetSilently(category == researchCategory);
+            researchCategories.GetValueOrDefault(category)?.SetActive(false);
+        }
+        if (!_tabs.ContainsKey(researchCategory))
+            return;
+        windowTitleLabel.Term = ResearchTreeLayout.TermOf(researchCategory);
+        var root = RootOf(researchCategory);
+        root.SetActive(true);
+        UpdateResearchesStatus(root);
+        _scroll.ScrollToStart();
+    }
+
+    private Node RootOf(Category category)
+    {
+        if (!researchCategories.TryGetValue(category, out var root))
+        {
+            researchCategories[category] = root = new Node($"{category} Tree") { Active = false };
+            root.Add(new UIResearchCategory { category = category }).In(content);
+        }
+        return root;
+    }
+
+    private void Select(Category category)
+    {
+        if (category != researchCategory)
+            SetResearchCategory(category);
+    }
+}

@@ -1,0 +1,51 @@
+using static tovo.City.ResearchTypes;
+
+namespace tovo.Construction;
+
+/// <summary>The university's part of the building details: a door to each research tree.</summary>
+public sealed class UniversityPanel : View
+{
+    private readonly Dictionary<Category, ProgressBar> _progress = [];
+
+    protected override Node Build() => Ui.Grid(2, Theme.Gap).With(ResearchTreeLayout.Categories.Select(Door));
+
+    protected override void OnEnabled()
+    {
+        foreach (var (category, bar) in _progress)
+        {
+            var researches = ResearchTreeLayout
+                .Of(category)
+                .Where(spot => IsResearchAvailable((int)spot.Type))
+                .Select(spot => Game.Instance.Researches[(int)spot.Type])
+                .ToList();
+            bar.Show(researches.Sum(research => research.CurrentLevel), researches.Sum(research => research.MaxLevel));
+        }
+    }
+
+    private static (string Left, string Middle, string Right) EmblemOf(Category category) =>
+        category switch
+        {
+            Category.Economy => ("foodProduction", "constructionSpeed", "stoneProduction"),
+            Category.Military => ("longbowmen", "royalGuard", "heavyCavalry"),
+            Category.Combat => ("advancedVault", "troopAttack", "marchSlot"),
+            _ => ("troopHealth2", "unlockSupplySlot", "suppliesActiveTime"),
+        };
+
+    private Button Door(Category category)
+    {
+        var (term, (left, middle, right)) = (ResearchTreeLayout.TermOf(category), EmblemOf(category));
+        var emblem = Ui.Stack(
+            Theme.Icon("fx_glow", 260).Anchor(Align.Center).Opacity(0.6f),
+            Theme.Icon(left, 124).Anchor(Align.Center, -136, -16),
+            Theme.Icon(right, 124).Anchor(Align.Center, 136, -16),
+            Theme.Icon(middle, 176).Anchor(Align.Center)
+        );
+        var card = Theme.Card(
+            emblem.Height(220).Background("frame_well_dark"),
+            Theme.Heading(term).Centered(),
+            Theme.Caption($"ResearchCategory{term}Description").Centered().Height(80),
+            _progress[category] = Theme.ProgressBar()
+        );
+        return Ui.Button(card, () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(category)).Named(term);
+    }
+}

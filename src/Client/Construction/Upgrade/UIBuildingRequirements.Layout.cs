@@ -1,0 +1,31 @@
+namespace tovo.UI;
+
+public sealed partial class UIBuildingRequirements
+{
+    protected override Node Build() =>
+        Theme.Screen(
+            windowTitle = Theme.Title(),
+            UIWindow.GoBack,
+            headerHolder = Node.With<UpgradeBanner>(),
+            Theme.CardRow(_researchIcon = Theme.Icon(size: 220), windowTip = Theme.Body().Grow()),
+            scrollView = Theme.List(
+                Theme.Slate(Ui.Row(Theme.Gap, Time(out originalTime, "icon_hourglass"), Time(out realTime, "icon_clock"))),
+                Theme.Section("Requirements"),
+                Theme.DarkWell(requirements = Ui.Column(6)),
+                Theme.Section("Benefits"),
+                Theme.DarkWell(rewards = Ui.Column(6))
+            ),
+            Theme.Footer(
+                Theme.Buttons(
+                    instantBuildButton = Theme
+                        .GoldButton(out instantBuildCostButtonLabel, () => Run(UpgradeActions.FinishForGold), "InstantUpgrade")
+                        .Named("Instant")
+                        .Do(button => instantBuildButtonLabel = button.Caption()),
+                    buildButton = Theme.Button(out buildButtonLabel, onClick: () => Run(UpgradeActions.Start))
+                )
+            )
+        );
+
+    private static Node Time(out Label time, string icon) =>
+        Ui.Row(Theme.Gap, Theme.Icon(icon, 76), time = Theme.Strong()).AlignChildren(Align.Center).Grow();
+}

@@ -1,0 +1,230 @@
+namespace tovo.UI;
+
+/// <summary>Shows what the next level of a building or a research needs and brings, and starts it.</summary>
+[NamedScreen("Upgrade Building")]
+public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
+{
+    private Label _windowTitle = null!;
+    private Label _description = null!;
+    private Label _currentLevelLabel = null!;
+    private Label _nextLevelLabel = null!;
+    private UpgradeBanner _banner = null!;
+    private ScrollView _content = null!;
+    private Node _requirementsParent = null!;
+    private Node _requirementsArea = null!;
+    private Node _costParent = null!;
+    private UIBuildingRequiredResources _buildingRequiredResources = null!;
+    private Node _bonusesParent = null!;
+    private Node _bonusesArea = null!;
+    private Label _obstacleLabel = null!;
+
+    private Node _buildBtnHolder = null!;
+    private Button _buildButton = null!;
+    private Button _instantBuildButton = null!;
+    private Button _freeBuildButton = null!;
+    private Label _buildCaption = null!;
+    private Label _buildLabel = null!;
+    private Label _instantBuildLabel = null!;
+    private Node _researchBtnHolder = null!;
+    private Label _researchLabel = null!;
+    private Label _instantResearchLabel = null!;
+
+    private Building? _selectedBuilding;
+    private ResearchTypes.Type _selectedResearchType;
+    private string? _selectedResearchSpriteName;
+    private UpgradePlan? _plan;
+    private UIBuildingRequirementItem? _busyRow;
+    private bool _areRequirementsMet;
+
+    public ReactiveProperty<bool> HasEnoughResources { get; } = new();
+
+    /// <summary>Sprite names by research type.</summary>
+    public Dictionary<int, string> ResearchIcons { get; } = ResearchTypes.stringId.Index().Skip(1).ToDictionary();
+
+    public static void Open(Building building) => Open(building, ResearchTypes.Type.None, null);
+
+    public static void Open(ResearchTypes.Type research) => Open(null, research, ResearchTypes.stringId[(int)research]);
+
+    /// <param name="force">Refills the screen, which is showing already.</param>
+    public void SetWindow(Building? building, ResearchTypes.Type researchType, string? spriteName, bool force)
+    {
+        (_selectedBuilding, _selectedResearchType, _selectedResearchSpriteName) = (building, researchType, spriteName);
+        if (force)
+            StartRoutine(IOnEnable());
+    }
+
+    public void StartBuildingUI(BaseItemScript item) => UpgradeActions.BuildPlaced(item);
+
+    protected override void OnCreated()
+    {
+        Node.Add<StepAsideForWindows>();
+        _buildingRequiredResources.Changed += () => HasEnoughResources.Value = _buildingRequiredResources.CanStartBuild();
+        WhileAlive(HasEnoughResources.Subscribe(_ => UpdateButtons()));
+    }
+
+    protected override void OnShow()
+    {
+        StartRoutine(IOnEnable());
+        Repeat(CountDown, 1, 1);
+    }
+
+    protected override void OnHide() => CancelInvoke(CountDown);
+
+    protected override void OnDisabled() => ClearRows();
+
+    private static void Open(Building? building, ResearchTypes.Type research, string? spriteName)
+    {
+        var screen = UIManager.Instance.UIWindowUpgradeBuilding;
+        screen.SetWindow(building, research, spriteName, force: screen.isVisible);
+        screen.screenManager.Show(screen);
+    }
+
+    private IEnumerator IOnEnable()
+    {
+        yield return Wait.EndOfFrame;
+        Refresh();
+        _content.ScrollToStart();
+    }
+
+    private void Refresh()
+    {
+        ClearRows();
+        _plan =
+            _selectedResearchType != ResearchTypes.Type.None ? UpgradePlan.For(_selectedResearchType)
+            : _selectedBuilding != null ? UpgradePlan.For(_selectedBuilding)
+            : null;
+        if (_plan is not { } plan)
+            return;
+        _areRequirementsMet = plan.AreRequirementsMet;
+        ShowSubject(plan);
+        ShowPrices(plan);
+        ShowRequirements(plan);
+        SetRequirementsResources(plan);
+        ShowGains(plan);
+        UpdateButtons();
+        UpgradeActions.ShowQuestArrow(plan, plan.IsFree ? _freeBuildButton : _buildButton);
+    }
+
+    private void ClearRows()
+    {
+        _busyRow = null;
+        _requirementsArea.DestroyChildren();
+        _bonusesArea.DestroyChildren();
+    }
+
+    private void ShowSubject(UpgradePlan plan)
+    {
+        if (plan.IsResearch)
+        {
+            MetricsManagerHandler.Log_ActionCityView("Research", "Open Research Item Window", $"{_selectedResearchType}");
+            _banner.ShowResearch(_selectedResearchSpriteName);
+        }
+        else
+            _banner.ShowBuilding(plan.Picture);
+        (_windowTitle.Text, _description.Text) = (plan.Name, plan.Description);
+        _currentLevelLabel.Text = $"{Localization.Get("Level")} {plan.CurrentLevel}";
+        _nextLevelLabel.Text = $"{plan.Level}";
+    }
+
+    private void ShowPrices(UpgradePlan plan)
+    {
+        _buildLabel.Text = _researchLabel.Text = Utils.FormatTime(plan.RealTime);
+        _instantBuildLabel.Text = _instantResearchLabel.Text = Utils.FormatNumber(plan.GoldCost);
+        _buildCaption.Term = plan.IsNewBuilding ? "Build" : "Upgrade";
+        _freeBuildButton.SetActive(plan.IsFree);
+        _buildButton.SetActive(!plan.IsFree);
+        _instantBuildButton.SetActive(!plan.IsFree && plan.Level > 1);
+    }
+
+    private void ShowRequirements(UpgradePlan plan)
+    {
+        if (plan.BusyTimer is { } timer)
+        {
+            _busyRow = AddRequirement();
+            _busyRow.Set(Localization.Get(plan.BusyTerm), Utils.FormatTime(Math.Max(0, timer.TimeLeft)), plan.BusyIcon, !plan.IsResearch, plan.IsResearch);
+        }
+        SetRequirementsResearches(plan);
+        SetRequirementsBuilding(plan);
+        SetRequirementsItems(plan);
+        _requirementsParent.SetActive(_requirementsArea.Children.Count > 0);
+    }
+
+    private void SetRequirementsResearches(UpgradePlan plan)
+    {
+        foreach (var (type, level, _) in plan.Researches.Where(need => !need.IsMet))
+            AddRequirement().Set(level, (ResearchTypes.Type)type, ResearchTypes.names[type], ResearchIcons.GetValueOrDefault(type));
+    }
+
+    private void SetRequirementsBuilding(UpgradePlan plan)
+    {
+        foreach (var (type, level, _) in plan.Buildings.Where(need => !need.IsMet))
+            AddRequirement().Set(level, type, BuildingsTypes.names[type], UpgradePlan.BuildingPicture(type, level));
+    }
+
+    private void SetRequirementsItems(UpgradePlan plan)
+    {
+        foreach (var (id, required, owned) in plan.Items.Where(need => !need.IsMet))
+        {
+            if (Game.Instance.Items.GetItem(id) is { } item)
+                AddRequirement().Set(item, (int)owned, (uint)required);
+        }
+    }
+
+    private void SetRequirementsResources(UpgradePlan plan)
+    {
+        _buildingRequiredResources.UpgradeBuildingSetRequiredResources(plan.Costs);
+        _costParent.SetActive(plan.Costs.Values.Any(cost => cost > 0));
+    }
+
+    private void ShowGains(UpgradePlan plan)
+    {
+        foreach (var gain in new LevelGains(plan).All)
+            Node.With<UIBuildingRewardItem>().In(_bonusesArea).Set(gain.Name, gain.Gain, gain.Current, gain.Icon);
+        _bonusesParent.SetActive(_bonusesArea.Children.Count > 0);
+    }
+
+    private UIBuildingRequirementItem AddRequirement() => Node.With<UIBuildingRequirementItem>().In(_requirementsArea);
+
+    private void UpdateButtons()
+    {
+        if (_plan is not { } plan)
+            return;
+        var canStart = _areRequirementsMet && HasEnoughResources.Value;
+        _buildBtnHolder.SetActive(canStart && !plan.IsResearch);
+        _researchBtnHolder.SetActive(canStart && plan.IsResearch);
+        _obstacleLabel.SetActive(!canStart);
+        _obstacleLabel.Term =
+            !plan.IsOffered ? "UpgradeHintNotOffered"
+            : plan.IsRunning ? "UpgradeHintRunning"
+            : !_areRequirementsMet ? "UpgradeHintRequirements"
+            : "UpgradeHintResources";
+    }
+
+    private void CountDown()
+    {
+        if (_busyRow == null)
+            return;
+        if (_plan?.BusyTimer is { } timer)
+            _busyRow.ShowTimeLeft(Localization.Get(_plan.BusyTerm), Utils.FormatTime(Math.Max(0, timer.TimeLeft)));
+        else
+            Refresh();
+    }
+
+    private void Start() => CloseIf(UpgradeActions.Start);
+
+    private void FinishForGold() => CloseIf(UpgradeActions.FinishForGold);
+
+    private void FinishFree()
+    {
+        if (_plan is not { IsFree: true })
+            return;
+        UpgradeActions.BuildAtOnce(_plan);
+        screenManager.HideAll();
+    }
+
+    private void CloseIf(Func<UpgradePlan, bool> started)
+    {
+        if (_plan != null && started(_plan))
+            screenManager.HideAll();
+    }
+}

@@ -1,0 +1,142 @@
+namespace tovo.Construction;
+
+/// <summary>
+/// What the buttons of the upgrade screen and of the requirements window do. An action that gives true has been set
+/// going, or waits only for a confirmation, so the screen that asked for it can close.
+/// </summary>
+public static class UpgradeActions
+{
+    private const int LastCastleLevelForBeginners = 5;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    /// <summary>Sets a builder or the university to work; a new building is first placed in the city.</summary>
+    public static bool Start(UpgradePlan plan)
+    {
+        if (plan.BusyTimer != null)
+        {
+            (plan.IsResearch ? (Action)ShowSpeedUpResearch : ShowSpeedUpBuilding)();
+            return false;
+        }
+        if (plan.IsNewBuilding)
+            return PlaceNewBuilding(plan.Type);
+        if (plan.Building is { } building)
+            WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile));
+        else
+            Manager.StartResearch(plan.Type, plan.Level);
+        return true;
+    }
+
+    public static bool FinishForGold(UpgradePlan plan)
+    {
+        if (!Manager.CheckIfEnoughGoldAvailable(plan.GoldCost))
+            return false;
+        if (plan.IsResearch)
+            Manager.StartInstantResearch(plan.Type, plan.Level, plan.GoldCost);
+        else
+            BuildAtOnce(plan);
+        return true;
+    }
+
+    public static void BuildAtOnce(UpgradePlan plan) => WarnBeginner(plan, () => Manager.InstantBuild(plan.Type));
+
+    /// <summary>Orders the building whose place the player has just confirmed.</summary>
+    public static void BuildPlaced(BaseItemScript item)
+    {
+        if (Game.Instance.GetFreeBuilder() == 0)
+            ShowSpeedUpBuilding();
+        else
+            Manager.CreateBuilding(item.Building.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
+    }
+
+    public static void ShowSpeedUpBuilding() =>
+        OfferSpeedUp("BuildingInProgress", "BuildInProgressSpeedUpCurrentBuild", SpeedUpConstruction);
+
+    public static void ShowSpeedUpResearch() =>
+        OfferSpeedUp("ResearchInProgress", "ResearchInProgressSpeedUpCurrentResearch", SpeedUpResearch);
+
+    public static void SpeedUpConstruction()
+    {
+        if (Game.Instance.GetFreeBuilder() == 0)
+            OpenSpeedUps(Game.Instance.GetFastestBuildTimer());
+    }
+
+    public static void SpeedUpResearch()
+    {
+        // The timer of a finished research stays in the state.
+        if (GameManager.isResearchInProgress)
+            OpenSpeedUps(Game.Instance.ResearchTimer);
+    }
+
+    /// <summary>Leaves the windows and screens, and leads the player to the building.</summary>
+    public static void GuideOn(int buildingType, int level)
+    {
+        Manager.Invoke(() => UIWindow.ShowClean(null), 0.1);
+        Manager.Invoke(
+            () =>
+            {
+                Manager.ScreenManager.HideAll();
+                Manager.GuideBuildingUpgrade(buildingType, level);
+            },
+            0.2
+        );
+    }
+
+    public static void GetResource(int resourceType, long missing)
+    {
+        var window = Manager.uiScripts.uiResourcesAmount;
+        window.selectedResource = resourceType;
+        window.selectedQuantity = missing;
+        UIWindow.Show(window);
+    }
+
+    public static void GetItem(Item item, uint required) =>
+        Manager.uiScripts.uiShowItems.ShowSpecialItems(required, item);
+
+    /// <summary>Points at the button when a quest has led the player to this building.</summary>
+    public static void ShowQuestArrow(UpgradePlan plan, Button button)
+    {
+        if (plan.IsResearch || QuestHelper.Instance.QuestGuide is not { } guide || guide.BuildingType != plan.Type)
+            return;
+        UIManager.Instance.AddGuideArrow(button);
+        if (guide.IsUpgrade(plan.Type))
+            QuestHelper.Instance.QuestGuide = null;
+    }
+
+    private static bool PlaceNewBuilding(int type)
+    {
+        UIWindow.ShowClean(null);
+        if (CityManager.instance?.AddItem(type, false, false, false) is not { } item)
+        {
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "NoSpaceForNewBuildings", "error_icon");
+            return false;
+        }
+        CameraManager.instance?.FocusItem(item.Node.Position);
+        return true;
+    }
+
+    private static void WarnBeginner(UpgradePlan plan, Action build)
+    {
+        if (
+            plan is { Type: BuildingsTypes.CASTLE, Level: LastCastleLevelForBeginners + 1 }
+            && Game.Instance.Items.AreBeginnerTeleportsAvailable()
+        )
+            Ask("BeginnerTeleportWarningTitle", "BeginnerTeleportWarningDescription", build);
+        else
+            build();
+    }
+
+    private static void OfferSpeedUp(string headerTerm, string textTerm, Action accepted) =>
+        Ask(headerTerm, textTerm, accepted).CustomizeForSpeedUp();
+
+    private static UIGeneralModalWithConfirmation Ask(string headerTerm, string textTerm, Action accepted) =>
+        UIGeneralModalWithConfirmation.Ask(Localization.Get(headerTerm), Localization.Get(textTerm), accepted);
+
+    private static void OpenSpeedUps(QueueTimer? timer)
+    {
+        if (timer == null)
+            return;
+        UIWindowSpeedup.TimerPressed = timer;
+        Manager.ScreenManager.Show("SpeedUps");
+    }
+}
