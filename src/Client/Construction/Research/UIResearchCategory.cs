@@ -36,7 +36,8 @@ public sealed class UIResearchCategory : Component
     {
         var (start, end) = (TopOf(from) + new Vector2(0, UIResearchItem.Height / 2), TopOf(to) + new Vector2(0, Edge));
         var turn = TopOf(to).Y - Gutter / 2;
-        Node Line(Node layer, Color color) => new Node($"{to.Type}", layer).Add(new BranchLine(start, turn, end) { Color = color });
+        Node Line(Node layer, Color color) =>
+            new Node($"{to.Type}", layer).Add(new BranchLine(start, turn, end) { Color = color });
 
         lit.Add(new UIResearchTreeBranch(to.Type, Line(lit, Palette.Gold), Line(unlit, Color.Hex(0x556373))));
     }

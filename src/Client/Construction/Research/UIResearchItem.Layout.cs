@@ -13,7 +13,12 @@ public sealed partial class UIResearchItem
         return _card = Ui.Column(
                 2,
                 icon = Theme.Icon(ResearchTypes.stringId[(int)researchType], 140).Align(Align.Center),
-                Theme.Strong(text: ResearchTypes.names[(int)researchType]).FontSize(28).Centered().Height(76).Named("Name"),
+                Theme
+                    .Strong(text: ResearchTypes.names[(int)researchType])
+                    .FontSize(28)
+                    .Centered()
+                    .Height(76)
+                    .Named("Name"),
                 levelProgressBar = Theme.ProgressBar(height: 42)
             )
             .Pad(12, 14, 12, 20)

@@ -50,6 +50,6 @@ public sealed partial class UIResearchItem : View
         var windows = GameManager.Instance.uiWindows;
         UIWindowUpgradeBuilding.Open(researchType);
         UIWindow.CheckAndHideWindow(windows.researchTrees);
-        UIWindow.CheckAndHideWindow(GameManager.Instance.uiLayers.Windows.Existing<UIBuildingDetails>());
+        // TODO(buildings): UIWindow.CheckAndHideWindow(windows.buildingDetails)
     }
 }

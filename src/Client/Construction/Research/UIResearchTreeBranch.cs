@@ -1,7 +1,8 @@
 namespace tovo.UI;
 
 /// <summary>Lights the line to a research once its prerequisites are met.</summary>
-public sealed class UIResearchTreeBranch(ResearchTypes.Type condition, Node enabledBranch, Node disabledBranch) : Component
+public sealed class UIResearchTreeBranch(ResearchTypes.Type condition, Node enabledBranch, Node disabledBranch)
+    : Component
 {
     protected override void OnEnabled()
     {

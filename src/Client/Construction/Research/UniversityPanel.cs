@@ -46,6 +46,7 @@ public sealed class UniversityPanel : View
             Theme.Caption($"ResearchCategory{term}Description").Centered().Height(80),
             _progress[category] = Theme.ProgressBar()
         );
-        return Ui.Button(card, () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(category)).Named(term);
+        return Ui.Button(card, () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(category))
+            .Named(term);
     }
 }

@@ -10,7 +10,12 @@ public sealed class LevelGains(UpgradePlan plan)
 {
     private static readonly string[] CapacityTerms =
     [
-        "IncreasedCapacity", "StoneCapacity", "WoodCapacity", "IronCapacity", "FoodCapacity", "SilverCapacity",
+        "IncreasedCapacity",
+        "StoneCapacity",
+        "WoodCapacity",
+        "IronCapacity",
+        "FoodCapacity",
+        "SilverCapacity",
     ];
 
     private static readonly Dictionary<string, string> BonusIcons = new()
@@ -62,7 +67,15 @@ public sealed class LevelGains(UpgradePlan plan)
 
     public IEnumerable<LevelGain> Benefits =>
         BenefitTerm() is { } term && Researches.GetBenefits(plan.Type, plan.Level) is not 0 and var gain
-            ? [Counted(term, gain, Researches.GetTotalBenefits(plan.Type, plan.CurrentLevel), ResearchTypes.stringId[plan.Type])]
+            ?
+            [
+                Counted(
+                    term,
+                    gain,
+                    Researches.GetTotalBenefits(plan.Type, plan.CurrentLevel),
+                    ResearchTypes.stringId[plan.Type]
+                ),
+            ]
             : [];
 
     public IEnumerable<LevelGain> All => [.. ResourceRewards, .. Rewards, .. Capacity, .. BonusGains, .. Benefits];
@@ -89,18 +102,58 @@ public sealed class LevelGains(UpgradePlan plan)
         var level = plan.CurrentLevel;
         return key switch
         {
-            "reinforceCapacity" => Counted("ReinforceCapacity", value, Buildings.GetEmbassyReinforceCapacity(level), "reinforce_icon"),
-            "resourceHelpCapacity" => Counted("ResourceHelpCapacity", value, Buildings.GetResourceHelpCapacity(level), "action_send"),
-            "marchesCapacity" => Counted("MarchCapacity", value, Buildings.GetActiveMarchesCapacity(level), "marchSlot"),
-            "rallyCapacity" => Counted("RallyCapacity", value, Buildings.GetHallOfWarRallyCapacity(level), "rally_icon"),
-            "extraMarchCapacity" => Counted("ExtraMarchCapacity", value, Buildings.GetMarchCapacity(level), "marchSizeBooster"),
+            "reinforceCapacity" => Counted(
+                "ReinforceCapacity",
+                value,
+                Buildings.GetEmbassyReinforceCapacity(level),
+                "reinforce_icon"
+            ),
+            "resourceHelpCapacity" => Counted(
+                "ResourceHelpCapacity",
+                value,
+                Buildings.GetResourceHelpCapacity(level),
+                "action_send"
+            ),
+            "marchesCapacity" => Counted(
+                "MarchCapacity",
+                value,
+                Buildings.GetActiveMarchesCapacity(level),
+                "marchSlot"
+            ),
+            "rallyCapacity" => Counted(
+                "RallyCapacity",
+                value,
+                Buildings.GetHallOfWarRallyCapacity(level),
+                "rally_icon"
+            ),
+            "extraMarchCapacity" => Counted(
+                "ExtraMarchCapacity",
+                value,
+                Buildings.GetMarchCapacity(level),
+                "marchSizeBooster"
+            ),
             "allianceHelp" => Counted("HelpAllTitleWindow", value, Buildings.GetMaxAllianceHelp(level), "help_icon"),
             "power" => Counted("Power", (long)value, (long)Game.Instance.User.Power, "icon_power"),
-            "kingTaxReduction" => new(Localization.Get("KingTax"), $"{value}%", Utils.FormatNumber(Buildings.GetKingTax(level)), "icon_crown"),
-            "taxReduction" => new(Localization.Get("TaxReduction"), $"{value}%", Number(Buildings.GetTradeTax(level)), "icon_coin_silver"),
+            "kingTaxReduction" => new(
+                Localization.Get("KingTax"),
+                $"{value}%",
+                Utils.FormatNumber(Buildings.GetKingTax(level)),
+                "icon_crown"
+            ),
+            "taxReduction" => new(
+                Localization.Get("TaxReduction"),
+                $"{value}%",
+                Number(Buildings.GetTradeTax(level)),
+                "icon_coin_silver"
+            ),
             "xp" => new(Localization.Get("XPResource"), Number(WithLordXpBoost((long)value)), "", "xp_l"),
             "collectionLimit" => Unnamed(Number(Buildings.GetTotalCollectionLimit(level)), "gold_l"),
-            _ => Unnamed("", plan.Building is { IsResourceType: true } producer ? ResourcesTypes.IconOf(producer.ResourceType) : OtherIcon),
+            _ => Unnamed(
+                "",
+                plan.Building is { IsResourceType: true } producer
+                    ? ResourcesTypes.IconOf(producer.ResourceType)
+                    : OtherIcon
+            ),
         };
 
         LevelGain Unnamed(string current, string icon) =>

@@ -26,8 +26,7 @@ public sealed class UIBuildingRequiredResources : View
 
     public bool CanStartBuild() => Array.TrueForAll(_tiles, tile => tile.Missing == 0);
 
-    protected override Node Build() =>
-        Ui.Row(10).With(_tiles.Select(tile => tile.Build())).AlignChildren(Align.Center);
+    protected override Node Build() => Ui.Row(10).With(_tiles.Select(tile => tile.Build())).AlignChildren(Align.Center);
 
     protected override void OnEnabled()
     {
@@ -55,7 +54,11 @@ public sealed class UIBuildingRequiredResources : View
 
         public Button Build() =>
             _button = Ui.Button(
-                    Ui.Column(0, Theme.Icon(IconOf(type), 76), _amount = Theme.Outlined().FontSize(34).OneLine().Centered())
+                    Ui.Column(
+                            0,
+                            Theme.Icon(IconOf(type), 76),
+                            _amount = Theme.Outlined().FontSize(34).OneLine().Centered()
+                        )
                         .AlignChildren(Align.Center)
                         .With(
                             _mark = Theme.Icon("mark_check", 40).Anchor(Align.TopRight, -6, -6),
@@ -80,7 +83,7 @@ public sealed class UIBuildingRequiredResources : View
         private void GetMore()
         {
             if (Missing > 0)
-                UpgradeActions.GetResource(type, Missing);
+                UIResourcesItemsAmount.Open(type, uint.CreateSaturating(Missing));
         }
     }
 }

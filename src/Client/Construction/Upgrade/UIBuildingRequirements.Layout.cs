@@ -9,7 +9,9 @@ public sealed partial class UIBuildingRequirements
             headerHolder = Node.With<UpgradeBanner>(),
             Theme.CardRow(_researchIcon = Theme.Icon(size: 220), windowTip = Theme.Body().Grow()),
             scrollView = Theme.List(
-                Theme.Slate(Ui.Row(Theme.Gap, Time(out originalTime, "icon_hourglass"), Time(out realTime, "icon_clock"))),
+                Theme.Slate(
+                    Ui.Row(Theme.Gap, Time(out originalTime, "icon_hourglass"), Time(out realTime, "icon_clock"))
+                ),
                 Theme.Section("Requirements"),
                 Theme.DarkWell(requirements = Ui.Column(6)),
                 Theme.Section("Benefits"),
@@ -18,7 +20,11 @@ public sealed partial class UIBuildingRequirements
             Theme.Footer(
                 Theme.Buttons(
                     instantBuildButton = Theme
-                        .GoldButton(out instantBuildCostButtonLabel, () => Run(UpgradeActions.FinishForGold), "InstantUpgrade")
+                        .GoldButton(
+                            out instantBuildCostButtonLabel,
+                            () => Run(UpgradeActions.FinishForGold),
+                            "InstantUpgrade"
+                        )
                         .Named("Instant")
                         .Do(button => instantBuildButtonLabel = button.Caption()),
                     buildButton = Theme.Button(out buildButtonLabel, onClick: () => Run(UpgradeActions.Start))

@@ -71,7 +71,8 @@ public sealed partial class UIBuildingRequirements : View
 
     private static string Coloured(Need need, string text) => $"{(need.IsMet ? Met : Unmet)}{text}[-]";
 
-    private static bool NeedsFacebook(UpgradePlan plan) => plan is { IsResearch: false, Type: BuildingsTypes.GOLD_MINE };
+    private static bool NeedsFacebook(UpgradePlan plan) =>
+        plan is { IsResearch: false, Type: BuildingsTypes.GOLD_MINE };
 
     private void ClearRows()
     {
@@ -109,7 +110,11 @@ public sealed partial class UIBuildingRequirements : View
 
     private void AddFacebookRow(bool isLinked)
     {
-        var row = AddRequirementRow("icon_members", (isLinked ? Met : Unmet) + Localization.Get("ConnectToFacebook"), isLinked);
+        var row = AddRequirementRow(
+            "icon_members",
+            (isLinked ? Met : Unmet) + Localization.Get("ConnectToFacebook"),
+            isLinked
+        );
 
         // TODO(accounts): show uiModals.facebookModal
         if (!isLinked)
@@ -139,7 +144,8 @@ public sealed partial class UIBuildingRequirements : View
     private void AddBuildingRow(Need need, int targetLevel) =>
         AddRequirementRow(
             UpgradePlan.BuildingPicture(need.Id, targetLevel),
-            (need.IsMet ? "" : "[b]") + Coloured(need, UpgradePlan.AtLevel(BuildingsTypes.names[need.Id], need.Required)),
+            (need.IsMet ? "" : "[b]")
+                + Coloured(need, UpgradePlan.AtLevel(BuildingsTypes.names[need.Id], need.Required)),
             need.IsMet,
             () => UpgradeActions.GuideOn(need.Id, need.Required)
         );
@@ -159,7 +165,7 @@ public sealed partial class UIBuildingRequirements : View
             ResourcesTypes.IconOf(need.Id),
             $"{Coloured(need, Utils.FormatNumber(need.Owned))} / {Utils.FormatNumber(need.Required)}",
             need.IsMet,
-            () => UpgradeActions.GetResource(need.Id, need.Required - need.Owned)
+            () => UIResourcesItemsAmount.Open(need.Id, (uint)(need.Required - need.Owned))
         );
 
     private UIRequirementItem AddRequirementRow(string? icon, string text, bool isMet, Action? shortcut = null) =>
@@ -168,19 +174,29 @@ public sealed partial class UIBuildingRequirements : View
     private void ShowRewards(UpgradePlan plan)
     {
         var gains = new LevelGains(plan);
-        var capacities = gains.ResourceRewards.Select(gain => gain with { Name = Localization.Get("IncreasedCapacity") });
+        var capacities = gains.ResourceRewards.Select(gain =>
+            gain with
+            {
+                Name = Localization.Get("IncreasedCapacity"),
+            }
+        );
         foreach (var gain in capacities.Concat(gains.Rewards).Concat(gains.BonusGains).Concat(gains.Benefits))
             Node.With<UIRequirementItem>().In(rewards).ShowReward(gain.Icon, $"{gain.Name}: {gain.Gain}");
     }
 
     private void SetButtons(UpgradePlan plan)
     {
-        var action = plan.IsResearch ? "Research" : plan.IsNewBuilding ? "Build" : "Upgrade";
+        var action =
+            plan.IsResearch ? "Research"
+            : plan.IsNewBuilding ? "Build"
+            : "Upgrade";
         (buildButtonLabel.Term, instantBuildButtonLabel.Term) = (action, $"Instant{action}");
         instantBuildCostButtonLabel.Text = Utils.FormatNumber(plan.GoldCost);
         instantBuildButton.SetActive(!plan.IsNewBuilding);
         buildButton.Interactable = instantBuildButton.Interactable =
-            plan.AreRequirementsMet && plan.IsAffordable && (!NeedsFacebook(plan) || AccountManager.IsFbAuthentificated);
+            plan.AreRequirementsMet
+            && plan.IsAffordable
+            && (!NeedsFacebook(plan) || AccountManager.IsFbAuthentificated);
         UpgradeActions.ShowQuestArrow(plan, buildButton);
     }
 

@@ -14,5 +14,6 @@ public sealed class UIBuildingRewardItem : View
     }
 
     protected override Node Build() =>
-        Ui.Row(16, _icon = Theme.Icon(size: 56), _name = Theme.Body().Grow(), _value = Theme.Strong().OneLine()).OnDark();
+        Ui.Row(16, _icon = Theme.Icon(size: 56), _name = Theme.Body().Grow(), _value = Theme.Strong().OneLine())
+            .OnDark();
 }

@@ -11,7 +11,8 @@ public sealed class UIRequirementItem : View
     private Button actionButton = null!;
     private Label _actionCaption = null!;
 
-    public void ShowReward(string? iconName, string text) => (icon.SpriteName, label.Text) = (iconName, $"[FFFFFF]{text}");
+    public void ShowReward(string? iconName, string text) =>
+        (icon.SpriteName, label.Text) = (iconName, $"[FFFFFF]{text}");
 
     /// <param name="shortcut">What a tap on the row does while the requirement is not met.</param>
     public void ShowRequirement(string? iconName, string text, bool isMet, Action? shortcut = null)

@@ -15,7 +15,9 @@ public sealed partial class UIWindowUpgradeBuilding
             ),
             _buildBtnHolder = Theme.Buttons(
                 _instantBuildButton = Theme.GoldButton(out _instantBuildLabel, FinishForGold, "InstantUpgrade"),
-                _buildButton = Theme.PriceButton(out _buildLabel, "icon_clock", Start, "Upgrade").Named("Start")
+                _buildButton = Theme
+                    .PriceButton(out _buildLabel, "icon_clock", Start, "Upgrade")
+                    .Named("Start")
                     .Do(button => _buildCaption = button.Caption()),
                 _freeBuildButton = Theme.Button("FreeUpgrade", FinishFree)
             ),

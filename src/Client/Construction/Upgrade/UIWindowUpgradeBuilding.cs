@@ -58,7 +58,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     protected override void OnCreated()
     {
         Node.Add<StepAsideForWindows>();
-        _buildingRequiredResources.Changed += () => HasEnoughResources.Value = _buildingRequiredResources.CanStartBuild();
+        _buildingRequiredResources.Changed += () =>
+            HasEnoughResources.Value = _buildingRequiredResources.CanStartBuild();
         WhileAlive(HasEnoughResources.Subscribe(_ => UpdateButtons()));
     }
 
@@ -116,7 +117,11 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     {
         if (plan.IsResearch)
         {
-            MetricsManagerHandler.Log_ActionCityView("Research", "Open Research Item Window", $"{_selectedResearchType}");
+            MetricsManagerHandler.Log_ActionCityView(
+                "Research",
+                "Open Research Item Window",
+                $"{_selectedResearchType}"
+            );
             _banner.ShowResearch(_selectedResearchSpriteName);
         }
         else
@@ -141,7 +146,13 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         if (plan.BusyTimer is { } timer)
         {
             _busyRow = AddRequirement();
-            _busyRow.Set(Localization.Get(plan.BusyTerm), Utils.FormatTime(Math.Max(0, timer.TimeLeft)), plan.BusyIcon, !plan.IsResearch, plan.IsResearch);
+            _busyRow.Set(
+                Localization.Get(plan.BusyTerm),
+                Utils.FormatTime(Math.Max(0, timer.TimeLeft)),
+                plan.BusyIcon,
+                !plan.IsResearch,
+                plan.IsResearch
+            );
         }
         SetRequirementsResearches(plan);
         SetRequirementsBuilding(plan);
@@ -152,7 +163,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void SetRequirementsResearches(UpgradePlan plan)
     {
         foreach (var (type, level, _) in plan.Researches.Where(need => !need.IsMet))
-            AddRequirement().Set(level, (ResearchTypes.Type)type, ResearchTypes.names[type], ResearchIcons.GetValueOrDefault(type));
+            AddRequirement()
+                .Set(level, (ResearchTypes.Type)type, ResearchTypes.names[type], ResearchIcons.GetValueOrDefault(type));
     }
 
     private void SetRequirementsBuilding(UpgradePlan plan)

@@ -46,7 +46,7 @@ public static class UpgradeActions
         if (Game.Instance.GetFreeBuilder() == 0)
             ShowSpeedUpBuilding();
         else
-            Manager.CreateBuilding(item.Building.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
+            Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
     }
 
     public static void ShowSpeedUpBuilding() =>
@@ -58,14 +58,14 @@ public static class UpgradeActions
     public static void SpeedUpConstruction()
     {
         if (Game.Instance.GetFreeBuilder() == 0)
-            OpenSpeedUps(Game.Instance.GetFastestBuildTimer());
+            UIWindowSpeedup.Open(Game.Instance.GetFastestBuildTimer());
     }
 
     public static void SpeedUpResearch()
     {
         // The timer of a finished research stays in the state.
         if (GameManager.isResearchInProgress)
-            OpenSpeedUps(Game.Instance.ResearchTimer);
+            UIWindowSpeedup.Open(Game.Instance.ResearchTimer);
     }
 
     /// <summary>Leaves the windows and screens, and leads the player to the building.</summary>
@@ -80,14 +80,6 @@ public static class UpgradeActions
             },
             0.2
         );
-    }
-
-    public static void GetResource(int resourceType, long missing)
-    {
-        var window = Manager.uiScripts.uiResourcesAmount;
-        window.selectedResource = resourceType;
-        window.selectedQuantity = missing;
-        UIWindow.Show(window);
     }
 
     public static void GetItem(Item item, uint required) =>
@@ -131,12 +123,4 @@ public static class UpgradeActions
 
     private static UIGeneralModalWithConfirmation Ask(string headerTerm, string textTerm, Action accepted) =>
         UIGeneralModalWithConfirmation.Ask(Localization.Get(headerTerm), Localization.Get(textTerm), accepted);
-
-    private static void OpenSpeedUps(QueueTimer? timer)
-    {
-        if (timer == null)
-            return;
-        UIWindowSpeedup.TimerPressed = timer;
-        Manager.ScreenManager.Show("SpeedUps");
-    }
 }

@@ -27,7 +27,8 @@ public sealed class UpgradeBanner : View
                 Ui.Stack(
                         _scenery = Ui.Image().Cropped().Cover(),
                         _buildingImage = Theme.Icon(size: 360).Anchor(Align.Center, 0, 10),
-                        _research = Ui.Stack(Theme.Rays(520), _researchImage = Theme.Icon(size: 240)).Anchor(Align.Center, 0, 24)
+                        _research = Ui.Stack(Theme.Rays(520), _researchImage = Theme.Icon(size: 240))
+                            .Anchor(Align.Center, 0, 24)
                     )
                     .Margin(6)
                     .Clip(20)

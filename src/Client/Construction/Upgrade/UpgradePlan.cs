@@ -79,7 +79,8 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
             Building = building,
         };
 
-    public static UpgradePlan For(ResearchTypes.Type research) => For(research, Game.Researches[(int)research].CurrentLevel);
+    public static UpgradePlan For(ResearchTypes.Type research) =>
+        For(research, Game.Researches[(int)research].CurrentLevel);
 
     public static UpgradePlan For(ResearchTypes.Type research, int currentLevel) =>
         new(RequirementType.Research, (int)research, currentLevel, currentLevel + 1);

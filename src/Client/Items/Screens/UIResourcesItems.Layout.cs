@@ -8,7 +8,7 @@ public sealed partial class UIResourcesItems
         foreach (var (tab, resource) in TabResources.Index())
         {
             var name = $"{(UIResourceItemsTabContent.ItemType)tab}";
-            var icon = ResourcesTypes.stringId[resource] + "_l";
+            var icon = ResourcesTypes.IconOf(resource);
             items.Add(new Node($"{tab + 1}. {name}").Hidden().Add(new UIResourceItemsTabContent(resource)));
             Theme.Tab(name + "Resource", icon, tabItems).Changed.Add(items[tab].SetActive);
             Theme.Pill(Theme.IconAmount(icon, out var stock, 44)).Pad(8, 4).Grow().In(stocks);
