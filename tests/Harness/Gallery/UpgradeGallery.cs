@@ -2,9 +2,9 @@ using Zund.LocalServer;
 using static tovo.City.BuildingsTypes;
 using static tovo.City.ResearchTypes.Type;
 
-namespace Zund.Harness.Gallery;
+namespace Zund.Harness;
 
-public static class UpgradeGallery
+internal static class UpgradeGallery
 {
     private static GameManager Manager => GameManager.Instance;
 
