@@ -21,7 +21,7 @@ public static class UpgradeActions
         if (plan.IsNewBuilding)
             return PlaceNewBuilding(plan.Type);
         if (plan.Building is { } building)
-            WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile));
+            WarnBeginner(plan, () => Manager.ShowComingSoonNotification()); // TODO(construction): Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile)
         else
             Manager.StartResearch(plan.Type, plan.Level);
         return true;
@@ -38,7 +38,7 @@ public static class UpgradeActions
         return true;
     }
 
-    public static void BuildAtOnce(UpgradePlan plan) => WarnBeginner(plan, () => Manager.InstantBuild(plan.Type));
+    public static void BuildAtOnce(UpgradePlan plan) => WarnBeginner(plan, () => Manager.ShowComingSoonNotification()); // TODO(construction): Manager.InstantBuild(plan.Type)
 
     /// <summary>Orders the building whose place the player has just confirmed.</summary>
     public static void BuildPlaced(BaseItemScript item)
@@ -46,7 +46,7 @@ public static class UpgradeActions
         if (Game.Instance.GetFreeBuilder() == 0)
             ShowSpeedUpBuilding();
         else
-            Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
+            Manager.ShowComingSoonNotification(); // TODO(construction): Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId)
     }
 
     public static void ShowSpeedUpBuilding() =>
@@ -76,7 +76,7 @@ public static class UpgradeActions
             () =>
             {
                 Manager.ScreenManager.HideAll();
-                Manager.GuideBuildingUpgrade(buildingType, level);
+                Manager.ShowComingSoonNotification(); // TODO(construction): Manager.GuideBuildingUpgrade(buildingType, level)
             },
             0.2
         );
