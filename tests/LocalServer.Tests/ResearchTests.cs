@@ -18,15 +18,23 @@ public sealed class ResearchTests : IDisposable
     public void A_research_is_paid_for_survives_a_log_in_and_ends_with_its_level()
     {
         var step = ResearchTable.Step(ResearchType.AdvancedVault, 1);
-        var (food, time) = _game.With(player => (player.Wallet.Amount(ResourceType.Food), player.ResearchTime(step.Seconds)));
+        var (food, time) = _game.With(player =>
+            (player.Wallet.Amount(ResourceType.Food), player.ResearchTime(step.Seconds))
+        );
 
         _game.Ask(Start, Order(ResearchType.AdvancedVault, 1));
-        Assert.Equal(food - step.Cost[ResourceType.Food], _game.With(player => player.Wallet.Amount(ResourceType.Food)));
+        Assert.Equal(
+            food - step.Cost[ResourceType.Food],
+            _game.With(player => player.Wallet.Amount(ResourceType.Food))
+        );
 
         _game.Wait(TimeSpan.FromSeconds(10));
         _game.LogInAgain();
         var timer = _game.LastPush("onRefreshResearchTimer");
-        Assert.Equal((34, 1, (int)time.TotalSeconds - 10), ((int)timer["type"]!, (int)timer["level"]!, (int)timer["time_left"]!));
+        Assert.Equal(
+            (34, 1, (int)time.TotalSeconds - 10),
+            ((int)timer["type"]!, (int)timer["level"]!, (int)timer["time_left"]!)
+        );
 
         _game.Wait(time);
         _game.LastPush("onFinishResearchTimer");
@@ -85,5 +93,11 @@ public sealed class ResearchTests : IDisposable
     }
 
     private static object Order(ResearchType type, int level) =>
-        new { researchType = $"{(int)type}", level = $"{level}", goldCost = "0", realTime = "0" };
+        new
+        {
+            researchType = $"{(int)type}",
+            level = $"{level}",
+            goldCost = "0",
+            realTime = "0",
+        };
 }

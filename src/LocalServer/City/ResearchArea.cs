@@ -21,7 +21,9 @@ public sealed class ResearchArea : Area
         // The middle game stays a few university levels behind, so that there is something left to research.
         var reach = seed.Pick(0, town.LevelOf(BuildingType.University) - 3, BuildingTable.Instance.MaxLevel);
         foreach (
-            var (type, rules) in Types.Where(type => ResearchTable.IsOffered(type.Key)).OrderBy(type => type.Value.University)
+            var (type, rules) in Types
+                .Where(type => ResearchTable.IsOffered(type.Key))
+                .OrderBy(type => type.Value.University)
         )
         {
             for (var level = 1; level <= rules.Levels && rules.UniversityFor(level) <= reach; level++)

@@ -90,7 +90,8 @@ public static partial class Theme
     }
 
     /// <summary>A button's first line, for code to change.</summary>
-    public static Label Caption(this Button button) => button.Node.GetAllInChildren<Label>(includeInactive: true).First();
+    public static Label Caption(this Button button) =>
+        button.Node.GetAllInChildren<Label>(includeInactive: true).First();
 
     /// <summary>Recolours a button that <see cref="Button(Node, Action, Tone)"/> made.</summary>
     public static void SetTone(this Button button, Tone tone) => button.Background(Toned("button", tone));
