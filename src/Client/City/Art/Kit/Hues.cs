@@ -36,6 +36,13 @@ internal static class Hues
     private static readonly Color Shade = Color.Hex(0x2E2148);
 
     /// <summary>Warmer and paler above 0, cooler and darker below.</summary>
-    public static Color Lit(this Color color, float light) =>
-        Color.Lerp(color, (light > 0 ? Sunlight : Shade).WithAlpha(color.A), Math.Abs(light));
+    public static Color Lit(this Color color, float light)
+    {
+        if (light <= 0)
+            return Color.Lerp(color, Shade.WithAlpha(color.A), -light);
+
+        // Brightening before mixing keeps sunny colours from going chalky.
+        var gain = 1 + light * 0.45f;
+        return Color.Lerp(color * new Color(gain, gain, 1), Sunlight.WithAlpha(color.A), light * 0.6f);
+    }
 }

@@ -24,6 +24,29 @@ internal sealed partial class Iso
         return new Round(this, x, z, radius * taper, y + height, material);
     }
 
+    /// <summary>A battlemented wall between two points on the ground, given from its far or its left end.</summary>
+    public void Rampart(Vector2 from, Vector2 to, float thickness, float height, Material stone)
+    {
+        var way = Vector2.Normalize(to - from);
+        var side = new Vector2(way.Y, -way.X) * thickness / 2;
+        Vector2[] plan = [from + side, to + side, to - side, from - side];
+        var low = Array.ConvertAll(plan, at => new Vector3(at.X, 0, at.Y));
+        var high = Array.ConvertAll(low, at => at with { Y = height });
+        Shadow([.. low, .. high]);
+        for (var i = 0; i < 4; i++)
+            Surface(stone, low[i], low[(i + 1) % 4], high[(i + 1) % 4], high[i]);
+        Surface(stone.Color.Lit(-0.15f), high);
+
+        var count = MathF.Round(Vector2.Distance(from, to) / 0.48f);
+        var nearEdge = side * (1 - 0.24f / thickness) * (side.X + side.Y > 0 ? -1 : 1);
+        foreach (var edge in thickness > 0.5f ? [-nearEdge, nearEdge] : (Vector2[])[nearEdge])
+            for (var i = 0; i < count; i++)
+            {
+                var at = Vector2.Lerp(from, to, (i + 0.5f) / count) + edge;
+                Merlon(at.X, at.Y, height, 0.22f, stone.Color);
+            }
+    }
+
     /// <summary>A turned shape, from its profile of (radius, height) points, bottom first.</summary>
     public void Lathe(float x, float z, Material material, Vector2[] profile)
     {
@@ -40,19 +63,14 @@ internal sealed partial class Iso
         for (var step = lean.Y > 0.1f ? Facets / 2 - 1 : Facets / 4 - 1; step >= 0; step--)
             foreach (var facet in (int[])[step, Facets - 1 - step])
             {
-                var isPale = material.Pattern == Pattern.Stripes && facet / 2 % 2 == 0;
+                var color = material.Pattern == Pattern.Stripes && facet / 2 % 2 == 0 ? Hues.Cream : material.Color;
                 var light = LightOn(Around(0, 0, lean.X, lean.Y, (facet + 0.5f) * MathF.Tau / Facets));
                 Vector2[] strip =
                 [
                     .. seen.Select(ring => ring[facet]),
                     .. seen.Select(ring => ring[(facet + 1) % Facets]).Reverse(),
                 ];
-                Screen.Cluster(
-                    Shapes.Polygon(strip),
-                    (isPale ? Hues.Cream : material.Color).Lit(light),
-                    (isPale ? Hues.Cream : material.Color).Lit(light),
-                    0.004f
-                );
+                Screen.Polygon(color.Lit(light), 0, strip);
             }
         if (material.Cell != Vector2.Zero)
             LayRings(x, z, material, profile);
