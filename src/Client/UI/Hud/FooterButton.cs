@@ -1,0 +1,38 @@
+namespace tovo.UI;
+
+/// <summary>A button of the HUD with a counter on its corner.</summary>
+public sealed class FooterButton(Node face, string? term) : View
+{
+    private CounterBadge _notificationBubbleRef = null!;
+    private Button _buttonRef = null!;
+    private Tween? _animation;
+
+    /// <summary>The picture above the caption.</summary>
+    public Node Face => face;
+    public int NotificationCount => _notificationBubbleRef.Count;
+
+    public void Init(Action buttonAction, bool isAvailable = true)
+    {
+        _buttonRef.Interactable = isAvailable;
+        _buttonRef.Clicked.Add(buttonAction);
+        _notificationBubbleRef.Count = 0;
+    }
+
+    public void UpdateNotificationCount(int count)
+    {
+        _animation?.Kill(complete: true);
+        _animation = _notificationBubbleRef.Node.PunchScale(new Vector3(0.3f), 0.4f);
+        _notificationBubbleRef.Count = Math.Max(count, 0);
+    }
+
+    protected override Node Build()
+    {
+        _buttonRef = Node.Add<Button>();
+        return Ui.Column(
+                -12,
+                Ui.Stack(face, _notificationBubbleRef = Theme.Badge().Offset(18, 4)),
+                term == null ? null : Theme.Outlined(term).FontSize(28).OneLine()
+            )
+            .AlignChildren(Align.Center);
+    }
+}

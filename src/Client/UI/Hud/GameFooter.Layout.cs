@@ -1,0 +1,42 @@
+namespace tovo.UI;
+
+public sealed partial class GameFooter
+{
+    private ViewSwitchFace _switchViewButton = null!;
+
+    public Node SwitchViewButton => _switchViewButton;
+    public FooterButton commandersButton { get; } = Entry("footer_commanders", "Commanders", OpenCommanders).Hidden();
+    public FooterButton missionsButton { get; } = Entry("footer_missions", "Missions", OpenMissions);
+    public FooterButton itemsButton { get; } = Entry("footer_items", "Items", OpenItems);
+    public FooterButton allianceButton { get; } = Entry("icon_alliance", "Alliance", OpenAlliance);
+    public FooterButton moreButton { get; } = Entry("footer_more", "MoreButton", OpenMore);
+
+    /// <summary>Where each kind of reward lands in the footer.</summary>
+    public IEnumerable<UICollectRewardManager.RewardTarget> RewardTargets =>
+        [
+            new(QuestReward.Item, itemsButton.Face),
+            new(QuestReward.Loyalty, allianceButton.Face),
+            new(QuestReward.AlliancePoints, allianceButton.Face),
+            new(QuestReward.DailyTaskPoints, missionsButton.Face),
+        ];
+
+    protected override void OnAttached()
+    {
+        base.OnAttached();
+        this.Height(224)
+            .With(
+                Ui.Row(commandersButton, missionsButton, itemsButton, allianceButton, moreButton)
+                    .Pad(220, -24, 12, 6)
+                    .Height(132)
+                    .Background("hud_bottom_bar")
+                    .Anchor(Align.Bottom)
+                    .FillWidth(),
+                _switchViewButton = Node.With<ViewSwitchFace>("Switch View")
+                    .OnClick(() => Manager.SwitchGameView())
+                    .Anchor(Align.BottomLeft, 14, 6)
+            );
+    }
+
+    private static FooterButton Entry(string icon, string term, Action onClick) =>
+        Theme.HudButton(Theme.Icon(icon, 120), term, onClick).Grow();
+}

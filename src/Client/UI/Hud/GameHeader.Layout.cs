@@ -1,0 +1,101 @@
+namespace tovo.UI;
+
+public sealed partial class GameHeader
+{
+    public const float Height = 236;
+
+    private Label _goldLabel = null!;
+    private Label _vipButtonText = null!;
+    private Label _utcTime = null!;
+    private Node _goldIcon = null!;
+    private Node _powerIcon = null!;
+    private Node _levelBadge = null!;
+
+    public IReadOnlyList<ResourceCounter> Counters { get; } =
+    [
+        Counter("Food", ResourcesTypes.FOOD, "food_l"),
+        Counter("Wood", ResourcesTypes.WOOD, "wood_l"),
+        Counter("Stone", ResourcesTypes.STONE, "stone_l"),
+        Counter("Iron", ResourcesTypes.IRON, "iron_l"),
+        Counter("Silver", ResourcesTypes.SILVER, "silver_l"),
+    ];
+
+    public Image Avatar { get; private set; } = null!;
+    public Image StaminaBar { get; private set; } = null!;
+    public Label PowerText { get; private set; } = null!;
+    public Label LevelLabel { get; private set; } = null!;
+    public ProgressBar LevelBar { get; private set; } = null!;
+
+    /// <summary>Where each kind of reward lands in the header.</summary>
+    public IEnumerable<UICollectRewardManager.RewardTarget> RewardTargets =>
+        [
+            new(QuestReward.Food, Counters[0].Icon),
+            new(QuestReward.Wood, Counters[1].Icon),
+            new(QuestReward.Stone, Counters[2].Icon),
+            new(QuestReward.Iron, Counters[3].Icon),
+            new(QuestReward.Silver, Counters[4].Icon),
+            new(QuestReward.Gold, _goldIcon),
+            new(QuestReward.Power, _powerIcon),
+            new(QuestReward.Experience, _levelBadge),
+        ];
+
+    protected override void OnAttached()
+    {
+        base.OnAttached();
+        var resources = Ui.Row(4).With(Counters).Pad(190, 0, 12, 18).Height(100).Background("hud_top_bar");
+        var standing = Ui.Row(14, Vip(), Power(), Ui.Spacer(), Gold()).Pad(222, 0, 12).Height(68);
+        _utcTime = Theme.Outlined().FontSize(28).OneLine().Align(Align.Right).Margin(right: 18).Named("Clock");
+        this.Height(Height).With(Ui.Column(resources, standing, _utcTime), Lord());
+    }
+
+    private static ResourceCounter Counter(string name, int type, string sprite) =>
+        new Node($"Header {name}").Add(new ResourceCounter(type, sprite)).OnClick(() => OpenResourceItems(type)).Grow();
+
+    private Node Lord()
+    {
+        var portrait = Theme.Portrait(out var picture, size: 164);
+        Avatar = picture;
+        return Ui.Stack(
+                Ui.Image("hud_stamina_track").Size(216).Anchor(Align.Center).FlipX(),
+                StaminaBar = Ui.Image("hud_stamina_arc")
+                    .Filled(minFillAmountValue, FillDirection.Clockwise)
+                    .Size(216)
+                    .Anchor(Align.Center)
+                    .FlipX(),
+                portrait,
+                Theme.Icon("icon_stamina", 48).Anchor(Align.BottomRight, 12, -2),
+                LevelBar = Theme.ProgressBar(Tone.Blue, 26).MinWidth(0).Width(128).Anchor(Align.BottomLeft, 34, -26),
+                _levelBadge = Ui.Stack(LevelLabel = Theme.Outlined().FontSize(28).OneLine())
+                    .Background("hud_level_badge")
+                    .Size(68)
+                    .Anchor(Align.BottomLeft)
+                    .Pivot(Align.Center)
+                    .Offset(28, -8)
+            )
+            .Size(164)
+            .Anchor(Align.TopLeft, 10, -10)
+            .OnClick(OpenProfile)
+            .Named("Header Profile");
+    }
+
+    private Node Vip() =>
+        Capsule(Theme.Icon("icon_vip"), _vipButtonText = Amount().Tint(Palette.BrightGold))
+            .OnClick(OpenVip)
+            .Named("Header Vip");
+
+    private Node Power() => Capsule(_powerIcon = Theme.Icon("icon_power"), PowerText = Amount()).Named("Header Power");
+
+    private Node Gold() =>
+        Capsule(
+                _goldIcon = Theme.Icon("icon_coin"),
+                _goldLabel = Amount().Tint(Palette.BrightGold).MinWidth(100),
+                Ui.Stack(Theme.Icon("icon_plus", 36)).Size(60).Margin(right: -22).Background("button_round_green")
+            )
+            .OnClick(OpenStore)
+            .Named("Header Gold");
+
+    private static Label Amount() => Theme.Outlined().FontSize(30).OneLine().Centered();
+
+    private static Node Capsule(Node icon, params Node[] content) =>
+        Theme.Pill([icon.Margin(-26, -8, 0, -8), .. content]).Pad(20, 0).Height(56);
+}

@@ -1,0 +1,76 @@
+namespace tovo.UI;
+
+/// <summary>The top of the HUD: the lord, his resources, gold, power and VIP level, and the server's clock.</summary>
+public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
+{
+    // The stamina bar is this stretch of a ring around the avatar.
+    private const float minFillAmountValue = 0.64f;
+    private const float maxFillAmountValue = 0.89f;
+
+    private readonly CompositeDisposable _playerSubscriptions = [];
+
+    /// <summary>Follows the player who has just logged in, in place of the last one.</summary>
+    public void RegisterSubscribers()
+    {
+        _playerSubscriptions.Clear();
+        var game = Game.Instance;
+        Follow(game.HeroHandler.StaminaProperty, UpdateStaminaProgressBar);
+        Follow(GameManager.Instance.GoldProperty, gold => _goldLabel.Text = Utils.FormatNumberKilo((long)gold));
+        Follow(game.VipState.WhereNotNull(), vip => _vipButtonText.Text = $"VIP {vip.Level}");
+        foreach (var counter in Counters)
+            Follow(game.getResource(counter.ResourceType)?.AmountProperty, counter.CountTo);
+        if (!game.HasUser)
+            return;
+        Follow(game.User.AvatarProperty, _ => Avatar.SpriteName = game.User.GetAvatarSpriteName());
+        Follow(game.User.PowerProperty, ShowPower);
+        ShowClock();
+    }
+
+    public void UpdateStaminaProgressBar(HeroStamina? stamina)
+    {
+        if (stamina == null)
+            return;
+        var share = stamina.Capacity > 0 ? (float)stamina.Amount / stamina.Capacity : 0;
+        StaminaBar.FillAmount = float.Lerp(minFillAmountValue, maxFillAmountValue, share);
+    }
+
+    protected override void OnCreated()
+    {
+        WhileAlive(_playerSubscriptions);
+        Repeat(ShowClock, 0, 1);
+        // TODO(store): after 3 s, UIManager.EventPackButton.CheckForPromo
+    }
+
+    protected override void OnDisabled() => CancelInvoke(CheckForNewBuildings);
+
+    private static void OpenResourceItems(int resourceType)
+    {
+        // TODO(speedups): open resourcesItemsQuantity with selectedResource set
+        GameManager.Instance.ShowComingSoonNotification();
+    }
+
+    // TODO(store): open the store window
+    private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();
+
+    // TODO(store): open vipWindow
+    private static void OpenVip() => GameManager.Instance.ShowComingSoonNotification();
+
+    // TODO(accounts): show "PlayerProfile"
+    private static void OpenProfile() => GameManager.Instance.ShowComingSoonNotification();
+
+    private void Follow<T>(Observable<T>? source, Action<T> show) =>
+        source?.Subscribe(show, GameManager.LogException, _ => { }).AddTo(_playerSubscriptions);
+
+    private void ShowClock() => _utcTime.Text = $"UTC {Game.Instance.CurrentUtcTime:dd/MM HH:mm}";
+
+    private void ShowPower(ulong power)
+    {
+        PowerText.Text = Utils.FormatNumber(power);
+        Invoke(CheckForNewBuildings, 0.5);
+    }
+
+    private void CheckForNewBuildings()
+    {
+        // TODO(city): CityManager.CheckIfNewBuildingsAvailable, unless the tutorial is active
+    }
+}

@@ -1,0 +1,49 @@
+namespace tovo.UI;
+
+/// <summary>A resource's amount in the header. It counts down at once, and up when the collected icons have landed.</summary>
+public sealed class ResourceCounter(int resourceType, string sprite) : View
+{
+    private const float CountTime = 0.5f;
+    private const float RiseDelay = 1.5f;
+
+    private Label _label = null!;
+    private long _shown;
+    private long _target;
+    private Tween? _count;
+
+    public int ResourceType => resourceType;
+    public Image Icon { get; private set; } = null!;
+    public string Text => _label.Text;
+
+    public void CountTo(ulong amount)
+    {
+        var target = (long)amount;
+        if (target == _target)
+            return;
+        _target = target;
+        _count?.Kill();
+        if (target != _shown)
+            _count = Tween
+                .Count(() => _shown, Show, target, CountTime)
+                .SetDelay(target > _shown ? RiseDelay : 0)
+                .SetTarget(Node);
+    }
+
+    protected override Node Build() =>
+        Ui.Stack(
+                Ui.Stack(_label = Theme.Outlined(text: "0").FontSize(28).OneLine())
+                    .Pad(44, 0, 12)
+                    .Margin(left: 16)
+                    .Height(50)
+                    .FillWidth()
+                    .Background("hud_inset"),
+                Icon = Theme.Icon(sprite, 64).Anchor(Align.Left).Pivot(Align.Center).Offset(30, 0)
+            )
+            .Height(64);
+
+    private void Show(long value)
+    {
+        _shown = value;
+        _label.Text = Utils.FormatNumberKilo(value);
+    }
+}

@@ -1,0 +1,71 @@
+namespace tovo.UI;
+
+// The header, the footer and what lies between them.
+public sealed partial class UIManager
+{
+    private UICollectRewardManager _rewards = null!;
+
+    public GameHeader GameHeader { get; private set; } = null!;
+    public GameFooter GameFooter { get; private set; } = null!;
+    public WindowGameOverlay GameOverlay { get; private set; } = null!;
+
+    // TODO(chat): make the chat preview, above the footer
+    public ShowHideComponent? ChatPreview { get; set; }
+
+    private ShowHideComponent?[] HudParts => [GameFooter, ChatPreview, GameHeader, GameOverlay.Left, GameOverlay.Right];
+
+    public void ShowUI(bool showMissionPanel = false)
+    {
+        foreach (var part in HudParts)
+            part?.Show();
+        // TODO(tutorial): TutorialShowMissionsPanel when showMissionPanel
+    }
+
+    public void HideUI(bool hideMissionPanel = false)
+    {
+        foreach (var part in HudParts)
+            part?.Hide();
+        // TODO(tutorial): TutorialHideMissionsPanel when hideMissionPanel
+    }
+
+    public void ShowFooter() => GameFooter.Show();
+
+    public void HideFooter() => GameFooter.Hide();
+
+    public void ShowChatPreview() => ChatPreview?.Show();
+
+    public void HideChatPreview() => ChatPreview?.Hide();
+
+    /// <summary>Shows the player whose state has just been loaded.</summary>
+    public void OnLoggedIn()
+    {
+        GameHeader.RegisterSubscribers();
+        GameFooter.SetCommandersButtonVisibility();
+        GameOverlay.ShowCityControls();
+        if (GameHeader.IsShown && GameFooter.IsShown)
+            _rewards.LocateTargets();
+        // TODO(tutorial): CheckForTutorial on GameLoadingHasFinished
+    }
+
+    private void BuildHud()
+    {
+        Ui.Column(
+                GameHeader = Node.With<GameHeader>(),
+                GameOverlay = Node.With<WindowGameOverlay>().Grow(),
+                GameFooter = Node.With<GameFooter>()
+            )
+            .Named("Safe Area")
+            .In(Node)
+            .Add<SafeAreaController>();
+        GameFooter.onMapVisible += CloseBuildMenu;
+
+        _rewards = Node.With<UICollectRewardManager>().In(GameManager.Instance.uiLayers.Overlays.Node);
+        _rewards.targets.AddRange([.. GameHeader.RewardTargets, .. GameFooter.RewardTargets]);
+    }
+
+    private void CloseBuildMenu()
+    {
+        if (BuildMenu is { Node.Active: true })
+            BuildMenu.Close();
+    }
+}

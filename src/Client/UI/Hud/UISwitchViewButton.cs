@@ -1,0 +1,19 @@
+namespace tovo.UI;
+
+/// <summary>The switch between city and kingdom for use above windows: under one, it leads back to the view it covers.</summary>
+public sealed class UISwitchViewButton : View
+{
+    private ViewSwitchFace _face = null!;
+
+    public void SwitchGame() => GameManager.Instance.SwitchGameView();
+
+    protected override Node Build() => _face = Node.With<ViewSwitchFace>().OnClick(SwitchGame);
+
+    protected override void OnEnabled()
+    {
+        Action check = GameManager.Instance.CheckSwitchButtonState;
+        WhileEnabled(() => UIWindow.OpenWindow += check, () => UIWindow.OpenWindow -= check);
+        WhileEnabled(() => UIWindow.CloseWindow += check, () => UIWindow.CloseWindow -= check);
+        WhileEnabled(GameManager.ActiveGameViewProperty.Subscribe(_face.LeadAwayFrom));
+    }
+}

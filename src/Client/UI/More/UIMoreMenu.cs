@@ -1,0 +1,115 @@
+namespace tovo.UI;
+
+/// <summary>The footer's last menu: shortcuts to buildings and shops, the settings, and links out of the game.</summary>
+public sealed partial class UIMoreMenu : View
+{
+    public static string zundWebsiteUrl => Settings.WebsiteUrl.ActiveStoreText;
+    public static string zundForumUrl => Settings.ForumUrl.ActiveStoreText;
+    public static string playStoreUrl => Settings.DeveloperPageUrl.ActiveStoreText;
+
+    private static ZundEnvironment Settings => ZundEnvironment.Instance;
+    private static GameManager Manager => GameManager.Instance;
+    private static MoreWindows Pages => Manager.uiScripts.uiMoreWindows.windows;
+
+    // TODO(store): show "Gold Shop"
+    public static void OpenItemsStoreExternal() => Manager.ShowComingSoonNotification();
+
+    /// <summary>Opens the screen of the player's building of that type, and closes the menu.</summary>
+    public static void OpenBuildingMenu(int buildingType)
+    {
+        // Left first, so that going back from the building's window leads to the city and not to the menu.
+        if (Manager.uiLayers.Windows.Existing<UIMoreMenu>() is { } menu)
+            UIWindow.Hide(menu);
+        if (buildingType == BuildingsTypes.HOSPITAL)
+            Manager.ScreenManager.Show("Hospital");
+        else if (buildingType == BuildingsTypes.BARRACKS)
+            Manager.ScreenManager.Show("Training");
+        else
+            OpenBuildingDetails(buildingType);
+    }
+
+    /// <summary>Opens the details of the player's first building of that type, or says that there is none.</summary>
+    public static void OpenBuildingDetails(int buildingType)
+    {
+        if (GameManager.GetBuildingTileId(buildingType) is not { } tile)
+        {
+            UINotification.Instance.ShowTerms("NoBuldingTitle", "NoBuldingDescription", "advisor_circle");
+            return;
+        }
+        GameManager.activeTileId = tile;
+        // TODO(buildings): uiBuildingDetails.ShowDetails(tile), then show uiWindows.buildingDetails
+    }
+
+    public void OpenBuildingView(int buildingType, bool forceClean)
+    {
+        if (forceClean)
+            UIWindow.ShowClean(null);
+        OpenBuildingMenu(buildingType);
+    }
+
+    public void OpenWindow(Node? subwindow)
+    {
+        // TODO(accounts): drop this once the pages exist
+        if (subwindow == null)
+        {
+            Manager.ShowComingSoonNotification();
+            return;
+        }
+        var frame = Manager.uiScripts.uiMoreWindows;
+        foreach (var page in frame.Listing.Children)
+            page.SetActive(false);
+        subwindow.SetActive(true);
+        UIWindow.Show(frame);
+    }
+
+    public void OpenSupportWindow() => ShowInstead("Support");
+
+    public void OpenLeaderboardsWindow() => ShowInstead("Modal Pick Leaderboard Type");
+
+    public void OpenUrl(string url) => Utils.OpenUrl(url);
+
+    public void OpenPrivacyPolicy() => OpenUrl(Constants.PRIVACY_POLICY_URL);
+
+    public void OpenTermsOfuse() => OpenUrl(Constants.TERMS_OF_USE_URL);
+
+    public void OpenItemsStore() => Manager.StartRoutine(ShowItemsStore());
+
+    // TODO(store): open the store window
+    public void OpenStore() => Manager.ShowComingSoonNotification();
+
+    protected override void OnEnabled()
+    {
+        var isIntrusive = Game.Instance.RateAppBehaviour == Game.RateMyAppBehaviour.Intrusive;
+        rateMyAppIcon.SpriteName = isIntrusive ? "more_rate_my_app" : "more_rate_my_app_nostars";
+        rateMyAppButton.SetActive(GameManager.shouldShowRateMyApp);
+        gameCenterLeaderboardsButton.SetActive(Manager.isSocialAuthenticated);
+        gameCenterAchievementsButton.SetActive(Manager.isSocialAuthenticated);
+        foreach (var entry in _settingsEntries)
+            entry.SetActive(!Game.Instance.MultipleHeroesEnabled);
+    }
+
+    protected override void OnStarted() => contentGrid.Opacity(0).Fade(1, 0.3f);
+
+    private static IEnumerator ShowItemsStore()
+    {
+        UIWindow.ShowClean(null);
+        yield return Wait.EndOfFrame;
+        OpenItemsStoreExternal();
+    }
+
+    // TODO(accounts): the notification settings, the coupons, the rating dialog, and the games service's two pages
+    private static void OpenAccountFeature() => Manager.ShowComingSoonNotification();
+
+    private void ShowInstead(string screenName)
+    {
+        // TODO(accounts): drop this once the support and leaderboard screens exist
+        if (!ScreenManager.Has(screenName))
+        {
+            Manager.ShowComingSoonNotification();
+            return;
+        }
+        Manager.ScreenManager.Show(screenName);
+        UIWindow.CheckAndHideWindow(Manager.uiWindows.moreWindows);
+        UIWindow.CheckAndHideWindow(Node);
+    }
+}

@@ -1,0 +1,13 @@
+namespace tovo.UI;
+
+/// <summary>The frame around the more menu's pages, of which one shows at a time and sets the title.</summary>
+public sealed class UIMoreWindows : View
+{
+    public Label windowTitle { get; } = Theme.Title();
+    public MoreWindows windows { get; } = new();
+
+    /// <summary>Its children are the pages.</summary>
+    public Node Listing { get; } = Ui.Stack().Grow();
+
+    protected override Node Build() => Theme.Screen(windowTitle, UIWindow.GoBack, Listing);
+}

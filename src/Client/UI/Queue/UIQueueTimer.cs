@@ -1,0 +1,198 @@
+namespace tovo.UI;
+
+/// <summary>One timer's bar with the one button that suits its state: a row of a queue, or a display on a screen.</summary>
+public sealed partial class UIQueueTimer : Component
+{
+    public enum TimerState
+    {
+        FreeSpeedUp,
+        Help,
+        Default,
+    }
+
+    internal const string TutorialKey = "0";
+    private const string FreeKey = "1";
+    private const string HelpKey = "2";
+    private const string VideoKey = "3";
+
+    private readonly TimerQueue? _queue;
+    private Action? onCompletionCallback;
+    private bool shouldShowVideoIndicator;
+
+    private UIQueueTimer(TimerQueue? queue) => _queue = queue;
+
+    /// <summary>Raised once a second while the timer runs.</summary>
+    public event Action<QueueTimer>? QueueTick;
+
+    public QueueTimer? QueueTimer { get; private set; }
+    public TimerState queueTimerState { get; private set; } = TimerState.Default;
+    public bool isDisplayOnly => _queue == null;
+
+    public bool canShowVideoAdIndicator => QueueTimer is HelpableTimer or TrainTroopsTimer or QuestTimer;
+
+    /// <summary>A display for a screen. When its timer ends it hides, and the window that shows it closes.</summary>
+    /// <param name="withButtons">False on the screens that the buttons lead to.</param>
+    public static UIQueueTimer Embedded(bool withButtons = true) =>
+        new Node("Timer").Add(new UIQueueTimer(null)).Do(display => display._buttons.SetActive(withButtons));
+
+    internal static UIQueueTimer RowOf(TimerQueue queue) => new Node().Add(new UIQueueTimer(queue));
+
+    /// <summary>Shows the timer in place of any other; with none, stops and calls back at once.</summary>
+    public void DisplayTimer(QueueTimer? queueTimer, Action? onCompletion = null)
+    {
+        CancelInvoke(UpdateTimer);
+        QueueTimer = queueTimer;
+        if (queueTimer == null)
+        {
+            onCompletion?.Invoke();
+            return;
+        }
+        onCompletionCallback = onCompletion;
+        SetActive(true);
+        timerNameLabel.Text = queueTimer.Description;
+        progressBarLabel.Text = Utils.FormatTime(Math.Max(queueTimer.TimeLeft, 0));
+        SetIconSprite(IconOf(queueTimer));
+        loader.SetActive(false);
+        speedUpButton.Interactable = queueTimer is not (GatheringTimer or MarchTimer { MarchType: March.Type.Rally });
+        Repeat(UpdateTimer, 0.001, 1);
+    }
+
+    public void UpdateTimer()
+    {
+        if (QueueTimer is not { TimeLeft: > 0 and var timeLeft } timer)
+        {
+            End();
+            return;
+        }
+        ShowState(timer);
+        foregroundBar.TweenFill(timer.RealTime > 0 ? Math.Clamp(1 - (float)timeLeft / timer.RealTime, 0, 1) : 0, 0.2f);
+        progressBarLabel.Text = Utils.FormatTime(timeLeft);
+        QueueTick?.Invoke(timer);
+        videoAd.SetActive(queueTimerState == TimerState.Default && OffersVideo);
+    }
+
+    public void SetVideoIndicator(bool isVisible) => shouldShowVideoIndicator = isVisible;
+
+    public void SetIconSprite(string spriteName) => iconSprite.SpriteName = spriteName;
+
+    public void RequestHelp()
+    {
+        if (QueueTimer != null)
+            GameManager.Instance.RequestHelp(QueueTimer);
+    }
+
+    public void EnableLoader() => loader.SetActive(true);
+
+    // TODO(marches): StartGatheringRecall with the timer's GahteringId
+    public void OnGatheringRecallPressed() => GameManager.Instance.ShowComingSoonNotification();
+
+    // TODO(marches): UIRally.OpenRallyDetailsByID with the timer's ActiveRally
+    public void OpenRallyDetails() => GameManager.Instance.ShowComingSoonNotification();
+
+    public void SetTimerForSpeedupWindow()
+    {
+        // TODO(speedups): UIWindowSpeedup.TimerPressed; UISpeedUpItemsBattleRoyale.timerPressed outside the main game
+    }
+
+    private bool OffersVideo => shouldShowVideoIndicator && VideoAdHandler.CanShowVideoAd();
+
+    private static string IconOf(QueueTimer timer) =>
+        timer switch
+        {
+            UpgradeBuildingTimer upgrade => upgrade.IconName(),
+            ResearchTimer => "research_icon",
+            HealTroopsTimer => "heal_icon",
+            TrainTroopsTimer => "train_icon",
+            QuestTimer => "quest_icon",
+            GatheringTimer => "gather_icon",
+            StartRallyTimer => "queue_rally_icon",
+            MarchTimer march => IconOf(march.MarchType),
+            _ => "construction_icon",
+        };
+
+    private static string IconOf(March.Type type) =>
+        type switch
+        {
+            March.Type.Scout or March.Type.ScoutReturn or March.Type.ExploreReturn => "scout_icon",
+            March.Type.Trade or March.Type.ReturningTrade => "gather_icon",
+            March.Type.Reinforce or March.Type.ReturningReinforce => "queue_reinforce_icon",
+            March.Type.Rally => "queue_rally_icon",
+            _ => "attack_icon",
+        };
+
+    private void OpenSpeedUps()
+    {
+        GameManager.Instance.ScreenManager.Show("SpeedUps");
+        SetTimerForSpeedupWindow();
+    }
+
+    private void UseFreeSpeedUp()
+    {
+        // TODO(construction): GameManager.UseFreeSpeedUp(QueueTimer)
+        EnableLoader();
+    }
+
+    private void ShowState(QueueTimer timer)
+    {
+        var game = Game.Instance;
+        if (timer is UpgradeBuildingTimer && timer.TimeLeft <= game.FreeSpeedUpSeconds)
+            Show(TimerState.FreeSpeedUp, freeSpeedUpButton, "progress-bar-purple", FreeKey);
+        else if (timer is HelpableTimer && !timer.isHelpRequested() && game.HasUser && game.User.IsInAlliance)
+            Show(TimerState.Help, requestHelpButton, "progress-bar-orange", HelpKey);
+        else if (timer.TimeLeft < game.VideoAdsMinTimer && canShowVideoAdIndicator && OffersVideo)
+            Show(TimerState.Default, freeVideoAdButton, "progress-bar-blue", VideoKey);
+        else
+        {
+            var key = Node.Name is HelpKey or VideoKey ? $"{timer.TimeLeft}" : Node.Name;
+            Show(TimerState.Default, UsualButtonOf(timer), "progress-bar-blue", key);
+        }
+    }
+
+    private Button UsualButtonOf(QueueTimer timer) =>
+        timer switch
+        {
+            StartRallyTimer => detailsButton,
+            GatheringTimer when GameManager.gameType == GameType.BattleRoyale => marchRecallButton,
+            _ => speedUpButton,
+        };
+
+    private void Show(TimerState state, Node button, string bar, string key)
+    {
+        queueTimerState = state;
+        foregroundBar.SpriteName = bar;
+        for (var i = 0; i < _buttons.ChildCount; i++)
+            _buttons.Children[i].SetActive(_buttons.Children[i] == button);
+        if (_queue == null || Node.Name == key || Node.Name == TutorialKey)
+            return;
+        Node.Name = key;
+        _queue.Reposition();
+    }
+
+    private void End()
+    {
+        CancelInvoke(UpdateTimer);
+        (var completed, onCompletionCallback) = (onCompletionCallback, null);
+        var ended = QueueTimer;
+        completed?.Invoke();
+        SoundManager.Instance.PlayTaskCompletionSound();
+        if (_queue == null)
+            CloseDisplay();
+        else
+        {
+            Node.DetachAndDestroy();
+            _queue.CheckActiveProgressBars();
+        }
+        Game.Instance.MarchTimers.RemoveAll(timer => timer == ended);
+        Game.Instance.StartRallyTimers.RemoveAll(timer => timer == ended);
+        Game.Instance.GatheringTimers.RemoveAll(timer => timer == ended);
+    }
+
+    // A display goes on counting after its window has closed, and must not close whichever window is open by then.
+    private void CloseDisplay()
+    {
+        var isOnCurrentWindow = Node.ActiveInHierarchy && UIWindow.current is { } window && Node.IsWithin(window);
+        SetActive(false);
+        if (isOnCurrentWindow)
+            UIWindow.GoBack();
+    }
+}
