@@ -98,7 +98,8 @@ public partial class GameManager
                 onHelpRequest = true;
             }
         }
-        // TODO(hud): hide uiComponents.helpAllButton unless game.showHelpAll()
+        if (!game.showHelpAll())
+ uiComponents.helpAllButton.SetActive(false);
         ScheduleTask(() => UpdateHelpRequestsView?.Invoke());
     }
 

@@ -45,7 +45,7 @@ public partial class GameManager
 
         foreach (var (research, level) in ResearchLevelsIn(config.GetValue("researchesMaxLevel")))
             research.MaxLevel = level;
-        // TODO(queue): UIQueue.SetResearchAvailable
+        uiScripts.uiQueue.SetResearchAvailable();
         if (config.GetValue("instantBuild") is { } steps)
             game.InstantBuildCosts = new InstantBuildCosts(steps);
         Resource.m_CollectLowerLimitPercentage = config.Float(
@@ -81,7 +81,7 @@ public partial class GameManager
             research.CurrentLevel = level;
         if (Game.Instance.HasResearch(ResearchTypes.Type.Combat_MarchSlot))
             Game.Instance.UpdateMarchesCapacity();
-        // TODO(queue): UIQueue.SetResearchAvailable
+        uiScripts.uiQueue.SetResearchAvailable();
     }
 
     private static IEnumerable<(Research Research, byte Level)> ResearchLevelsIn(JsonNode? levels) =>

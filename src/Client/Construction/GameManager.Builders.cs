@@ -20,7 +20,7 @@ public partial class GameManager
         timers[upgradeTimer.Index] = upgradeTimer;
         currentlyBuildingTileId.Add(upgradeTimer.TileId);
         // TODO(city): WaitForSelectedItem(upgradeTimer), which shows the construction on its building
-        // TODO(queue): UIQueue.DisplayTimer
+        uiScripts.uiQueue.DisplayTimer(upgradeTimer);
     }
 
     public void OnRefreshTimerUpdate(UpgradeBuildingTimer? timer, JsonNode? data)
@@ -38,7 +38,7 @@ public partial class GameManager
     {
         if (timer == null)
             return;
-        // TODO(queue): UIQueue.SetBuildingAvailable
+        uiScripts.uiQueue.SetBuildingAvailable();
         Game.Instance.FreeUpgradeTimer(timer.Index);
         UnBlockUI();
         currentlyBuildingTileId.Remove(timer.TileId);
@@ -88,7 +88,7 @@ public partial class GameManager
         currentlyBuildingTileId.Clear();
         foreach (var slot in Game.AllBuilderSlots)
             LoadUpgradeTimer(slot, player.GetValue($"upgrade{UpgradeBuildingTimer.SlotSuffix(slot)}Timer"));
-        // TODO(queue): UIQueue.SetBuildingAvailable with a free builder, else DestroyBuildingAvailable
+        if (Game.Instance.GetFreeBuilder() != 0) uiScripts.uiQueue.SetBuildingAvailable(); else uiScripts.uiQueue.DestroyBuildingAvailable();
     }
 
     private static void LoadHiredKnights(JsonNode? hires)

@@ -19,7 +19,7 @@ public partial class GameManager
     {
         helpRequests.RemoveAll(IsOwnHelpRequest);
         Game.Instance.setHelpsRequested(helpRequests);
-        // TODO(hud): show uiComponents.helpAllButton exactly when Game.showHelpAll()
+        uiComponents.helpAllButton.SetActive(Game.Instance.showHelpAll());
     }
 
     public void UpdateUserHelp(UpgradeBuildingTimer builder, JsonNode? data) =>

@@ -45,7 +45,7 @@ public partial class GameManager
             return held;
         }
         held?.ExpireTimer();
-        // TODO(queue): UIQueue.DisplayTimer(received)
+        uiScripts.uiQueue.DisplayTimer(received);
         UIWindow.ShowClean(null);
         return received;
     }
@@ -64,7 +64,7 @@ public partial class GameManager
         var timer = new ResearchTimer(body);
         SetResearchTimer(timer);
         isResearchInProgress = !CloseScreensIfEnded(timer);
-        // TODO(queue): UIQueue.DestroyResearchAvailable while in progress, else SetResearchAvailable
+        if (isResearchInProgress) uiScripts.uiQueue.DestroyResearchAvailable(); else uiScripts.uiQueue.SetResearchAvailable();
         MergeOwnHelp(timer.GetStringType(), body, timer.TypeId, timer.Level);
         UpdateSpeedupWindow?.Invoke();
     }
@@ -73,7 +73,7 @@ public partial class GameManager
     {
         isResearchInProgress = false;
         Game.Instance.ResearchTimer?.ExpireTimer();
-        // TODO(queue): UIQueue.SetResearchAvailable
+        uiScripts.uiQueue.SetResearchAvailable();
         UINotification.Instance.ShowTerms(
             "ResearchCompleted",
             "ResearchCompletedNotificationDescription",

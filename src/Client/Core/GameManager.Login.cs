@@ -15,8 +15,8 @@ public partial class GameManager
     private static bool MustLeaveLinkAlone =>
         // TODO(store): a purchase in progress, or the store window
         // TODO(accounts): the connect-to-Facebook screen
-        // TODO(hud): the more menu and its windows
         NativeDialog.Current != null
+ || Instance.uiLayers.Windows.IsShowing<UIMoreMenu>() || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
         || StartSceneManager.Instance.AccountOverlay is { ActiveInHierarchy: true };
 
     /// <summary>The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>
@@ -53,6 +53,7 @@ public partial class GameManager
     public void FinishedLoadingGameRoutine()
     {
         IsLoggedIn = true;
+        UIManager.Instance.OnLoggedIn();
         NetworkConnectionManager.Instance.StartHeartbeatCheck();
         // TODO(troops): refresh the barracks window's troop statistics
         QuickActionsHandler.Instance.HandleShortcut();

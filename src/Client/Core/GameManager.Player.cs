@@ -54,7 +54,7 @@ public partial class GameManager
         var oldAllianceId = user.AllianceId;
         user.UpdateUser(data, user.KingdomPass);
         Response.UpdateAllPower();
-        // TODO(hud): redraw uiComponents.userAvatar and the side selection
+        // TODO(accounts): redraw the side selection
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
         OnRefreshUser?.Invoke();

@@ -6,12 +6,12 @@ public partial class GameManager
     public void ResetData()
     {
         TaskQueue.Clear();
-        // TODO(queue): empty the timer queue
+        uiScripts.uiQueue.ClearQueue();
         Game.Instance.ResetGameData();
         ResetCityProgress();
         onHelpRequest = false;
         isArenaQueue = false;
-        // TODO(queue): UIQueue.ResetData, which offers the three hints again
+        uiScripts.uiQueue.ResetData();
 
         ResetMarches();
         ResetQuests();
@@ -20,6 +20,10 @@ public partial class GameManager
         blockedUsers.Clear();
         // TODO(chat): tell the chat manager that the link is gone
 
-        // TODO(hud): hide the kingdom view, the help-all button, the march menu button and the chat preview
+        uiComponents.kingdomView.SetActive(false);
+uiComponents.helpAllButton.SetActive(false);
+uiComponents.marchMenuButton.SetActive(false);
+uiComponents.incomingMarchButton.SetActive(false);
+UIManager.Instance.HideChatPreview();
     }
 }

@@ -30,7 +30,6 @@ public partial class GameManager
     /// <summary>Brings the switch button in line with the window shown.</summary>
     public void CheckSwitchButtonState() => StartRoutine(UpdateSwitchButton());
 
-    // TODO(hud): the switch button follows ActiveGameViewProperty with "world_view_icon" and "Kingdom", or "kingdom_view_icon" and "City"
     /// <summary>The switch button offers the kingdom.</summary>
     public void SetKingdomViewState() => ActiveGameViewProperty.Value = GameView.City;
 
@@ -60,7 +59,8 @@ public partial class GameManager
 
     private static void ShowTopMenuFor(GameView view)
     {
-        // TODO(hud): show that view's top menu and hide the other; highlightRecommendedQuest shows in the city only
+        WindowGameOverlay.Instance.ShowTopMenuFor(view);
+// TODO(quests): highlightRecommendedQuest shows in the city only
     }
 
     private IEnumerator ToggleView()
@@ -133,7 +133,7 @@ public partial class GameManager
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
         ShowTopMenuFor(GameView.Kingdom);
         ShowGameMode(GameType.BattleRoyale);
-        // TODO(chat): hide the chat preview
+        UIManager.Instance.HideChatPreview();
     }
 
     private IEnumerator ShowMainGameView()
@@ -158,6 +158,7 @@ public partial class GameManager
     {
         uiComponents.mainGame.SetActive(mode == GameType.MainGame);
         uiComponents.battleRoyaleGame.SetActive(mode == GameType.BattleRoyale);
+WindowGameOverlay.Instance.ShowQueueFor(mode);
     }
 
     private IEnumerator UpdateSwitchButton()

@@ -91,7 +91,9 @@ public partial class GameManager : Component
     protected override void OnUpdate()
     {
         TaskQueue.RunNext();
-        // TODO(hud): when onHelpRequest is set, clear it and show the help-all button
+        if (!onHelpRequest) return;
+onHelpRequest = false;
+uiComponents.helpAllButton.SetActive(Game.Instance.showHelpAll());
     }
 
     protected override void OnQuit() => isShuttingDown = true;

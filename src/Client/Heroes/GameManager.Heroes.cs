@@ -86,7 +86,8 @@ public partial class GameManager
     private void SetMainHero(Hero hero)
     {
         Game.Instance.HeroHandler.SetHero(hero);
-        // TODO(hud): show hero.Level in uiComponents.heroLevelLabel and hero.ExperienceProgress in heroLevelProgressBar
+        uiComponents.heroLevelLabel.Text = $"{hero.Level}";
+uiComponents.heroLevelProgressBar.Value = hero.ExperienceProgress;
     }
 
     private void BindHeroPushes()

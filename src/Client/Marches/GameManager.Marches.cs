@@ -94,7 +94,9 @@ public partial class GameManager
             return;
         }
         timers.Add(received);
-        // TODO(queue): UIQueue.DisplayTimer(received); in battle royale, marches and gatherings go to its own queue
+        var isArenaTimer = gameType == GameType.BattleRoyale && received is MarchTimer or GatheringTimer;
+TimerQueue queue = isArenaTimer ? uiScripts.uiBattleRoyaleQueue : uiScripts.uiQueue;
+queue.DisplayTimer(received);
     }
 
     private static void DropTimer<T>(List<T> timers, Predicate<T> isSameAction)
@@ -123,7 +125,6 @@ public partial class GameManager
         LoadRallies(player.GetValue("rallies"), Game.Instance.Rallies);
         LoadRallies(player.GetValue("defensiveRallies"), Game.Instance.DefensiveRallies);
 
-        // TODO(hud): the march-menu and incoming-march buttons follow these two events, by MarchManager.HasActiveMarches and HasIncomingMarchWarning
         UpdateMarchMenu?.Invoke();
         UpdateIncomingMarches?.Invoke();
     }

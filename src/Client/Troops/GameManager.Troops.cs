@@ -72,7 +72,7 @@ public partial class GameManager
         var timer = new TrainTroopsTimer(body);
         SetTrainTimer(timer);
         isTrainingTroopsInProgress = !CloseScreensIfEnded(timer);
-        // TODO(queue): UIQueue.DestroyTrainAvailable while in progress, else SetTrainAvailable
+        if (isTrainingTroopsInProgress) uiScripts.uiQueue.DestroyTrainAvailable(); else uiScripts.uiQueue.SetTrainAvailable();
         UpdateSpeedupWindow?.Invoke();
     }
 
@@ -80,8 +80,8 @@ public partial class GameManager
     {
         isTrainingTroopsInProgress = false;
         Game.Instance.TrainTimer?.ExpireTimer();
-        // TODO(queue): UIQueue.SetTrainAvailable
         CityManager.instance?.FinishAndCollectTimer(Game.Instance.TrainTimer);
+        uiScripts.uiQueue.SetTrainAvailable();
         UINotification.Instance.ShowTerms("Train", "TrainCompleted", "train_icon");
         UpdateSpeedupWindow?.Invoke();
     }

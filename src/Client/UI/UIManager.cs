@@ -67,6 +67,7 @@ public sealed partial class UIManager : Component
     {
         Instance = this;
         CanvasGroup = Node.GetOrAdd<Panel>();
+        BuildHud();
         WindowsContainer = new Node("Windows Container", Node);
         BlockingCanvasRef = GameManager.Instance.uiLayers.Blocking.AddHidden("Blocking Canvas");
         BlockingCanvasRef.Widget.BlocksInput = true;

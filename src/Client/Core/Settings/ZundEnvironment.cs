@@ -29,6 +29,9 @@ public sealed class ZundEnvironment
 
     public string TermsOfUseUrl { get; set; } = "";
     public string PrivacyPolicyUrl { get; set; } = "";
+    public OSSpecificString WebsiteUrl { get; set; } = new("");
+    public OSSpecificString ForumUrl { get; set; } = new("");
+    public OSSpecificString DeveloperPageUrl { get; set; } = new("");
     public string StorePageUrl { get; set; } = "";
     public string SocialPageUrl { get; set; } = "";
     public string CommunityChatUrl { get; set; } = "";

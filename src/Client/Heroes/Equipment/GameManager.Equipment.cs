@@ -7,7 +7,7 @@ public partial class GameManager
     public void SetUpgradeEquipmentTimer(UpgradeHeroEquipmentTimer upgradeTimer)
     {
         Game.Instance.UpgradeEquipmentTimer = upgradeTimer;
-        // TODO(queue): UIQueue.DisplayTimer(upgradeTimer)
+        uiScripts.uiQueue.DisplayTimer(upgradeTimer);
     }
 
     public void EquipmentChestOpened(JsonNode? data)

@@ -15,7 +15,7 @@ public partial class GameManager
             0,
             SuppliesItemState.NotStarted
         );
-        // TODO(queue): UIQueue.DisplayTimer(upgradeTimer)
+        uiScripts.uiQueue.DisplayTimer(upgradeTimer);
     }
 
     public void SuppliesChestOpened(JsonNode? data)

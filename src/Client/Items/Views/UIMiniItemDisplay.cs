@@ -26,7 +26,7 @@ public sealed class UIMiniItemDisplay : View
 
     public void OnShowItemInformations()
     {
-        // TODO(hud): UITooltipModal.Show(Node.Position, _shown) when there is one
+        if (_shown != null) GameManager.Instance.uiScripts.UiTooltipModal.Show(Node.Position, _shown);
     }
 
     protected override Node Build() =>

@@ -54,9 +54,9 @@ public sealed partial class UIManager
                 GameOverlay = Node.With<WindowGameOverlay>().Grow(),
                 GameFooter = Node.With<GameFooter>()
             )
+            .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size)
             .Named("Safe Area")
-            .In(Node)
-            .Add<SafeAreaController>();
+            .In(Node);
         GameFooter.onMapVisible += CloseBuildMenu;
 
         _rewards = Node.With<UICollectRewardManager>().In(GameManager.Instance.uiLayers.Overlays.Node);

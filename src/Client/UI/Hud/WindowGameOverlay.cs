@@ -37,7 +37,7 @@ public sealed partial class WindowGameOverlay : WindowScript
     {
         var image = _changeMapZoomButtonImage.Node;
         image.KillTweens(complete: true);
-        image.PunchScale(new Vector3(0.4f), 0.2f).OnComplete(() => _changeMapZoomButtonImage.Shine());
+        image.PunchScale(new Vector3(0.4f), 0.2f).OnComplete(_changeMapZoomButtonImage.ShineOnce);
     }
 
     public void OnUpdateUnreadMessages(int count)

@@ -128,7 +128,7 @@ public sealed partial class UIQueueTimer : Component
 
     private void UseFreeSpeedUp()
     {
-        // TODO(construction): GameManager.UseFreeSpeedUp(QueueTimer)
+        GameManager.Instance.UseFreeSpeedUp(QueueTimer);
         EnableLoader();
     }
 

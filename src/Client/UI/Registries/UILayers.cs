@@ -7,7 +7,8 @@ public sealed class UILayers
 
     public UILayers()
     {
-        MainViews = new UILayer("Main Views", SortingOrder.Hud - 1, Root);
+        MainViews = new UILayer("Main Views", SortingOrder.Hud - 2, Root);
+        Clouds = new UILayer("Clouds", SortingOrder.Hud - 1, Root);
         Hud = new UILayer("Hud", SortingOrder.Hud, Root);
         Blocking = new UILayer("Blocking", SortingOrder.Blocking, Root);
         Windows = new UILayer("Windows", SortingOrder.Windows, Root);
@@ -19,6 +20,9 @@ public sealed class UILayers
 
     /// <summary>The city and map views: the roots of the window history.</summary>
     public UILayer MainViews { get; }
+
+    /// <summary>The transition between those views.</summary>
+    public UILayer Clouds { get; }
     public UILayer Hud { get; }
     public UILayer Blocking { get; }
     public UILayer Windows { get; }

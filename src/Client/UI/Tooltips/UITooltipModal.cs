@@ -73,7 +73,7 @@ public sealed class UITooltipModal : View
     {
         (Orientation, var towards, var sprite) = Corners.FirstOrDefault(
             corner => Fits(point) && Fits(point + corner.Towards * size),
-            (TooltipOrientation.None, Vector2.Zero, "no_pointer")
+            (Orientation: TooltipOrientation.None, Towards: Vector2.Zero, Sprite: "no_pointer")
         );
         _box.Background(sprite);
         _box.Widget.Offset = Orientation == TooltipOrientation.None ? Screen.Size / 2 : point + towards * size / 2;
