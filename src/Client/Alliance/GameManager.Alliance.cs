@@ -99,7 +99,7 @@ public partial class GameManager
             }
         }
         if (!game.showHelpAll())
- uiComponents.helpAllButton.SetActive(false);
+            uiComponents.helpAllButton.SetActive(false);
         ScheduleTask(() => UpdateHelpRequestsView?.Invoke());
     }
 

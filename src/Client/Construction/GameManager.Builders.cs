@@ -88,7 +88,10 @@ public partial class GameManager
         currentlyBuildingTileId.Clear();
         foreach (var slot in Game.AllBuilderSlots)
             LoadUpgradeTimer(slot, player.GetValue($"upgrade{UpgradeBuildingTimer.SlotSuffix(slot)}Timer"));
-        if (Game.Instance.GetFreeBuilder() != 0) uiScripts.uiQueue.SetBuildingAvailable(); else uiScripts.uiQueue.DestroyBuildingAvailable();
+        if (Game.Instance.GetFreeBuilder() != 0)
+            uiScripts.uiQueue.SetBuildingAvailable();
+        else
+            uiScripts.uiQueue.DestroyBuildingAvailable();
     }
 
     private static void LoadHiredKnights(JsonNode? hires)

@@ -64,7 +64,10 @@ public partial class GameManager
         var timer = new ResearchTimer(body);
         SetResearchTimer(timer);
         isResearchInProgress = !CloseScreensIfEnded(timer);
-        if (isResearchInProgress) uiScripts.uiQueue.DestroyResearchAvailable(); else uiScripts.uiQueue.SetResearchAvailable();
+        if (isResearchInProgress)
+            uiScripts.uiQueue.DestroyResearchAvailable();
+        else
+            uiScripts.uiQueue.SetResearchAvailable();
         MergeOwnHelp(timer.GetStringType(), body, timer.TypeId, timer.Level);
         UpdateSpeedupWindow?.Invoke();
     }

@@ -16,7 +16,8 @@ public partial class GameManager
         // TODO(store): a purchase in progress, or the store window
         // TODO(accounts): the connect-to-Facebook screen
         NativeDialog.Current != null
- || Instance.uiLayers.Windows.IsShowing<UIMoreMenu>() || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
+        || Instance.uiLayers.Windows.IsShowing<UIMoreMenu>()
+        || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
         || StartSceneManager.Instance.AccountOverlay is { ActiveInHierarchy: true };
 
     /// <summary>The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>

@@ -21,9 +21,9 @@ public partial class GameManager
         // TODO(chat): tell the chat manager that the link is gone
 
         uiComponents.kingdomView.SetActive(false);
-uiComponents.helpAllButton.SetActive(false);
-uiComponents.marchMenuButton.SetActive(false);
-uiComponents.incomingMarchButton.SetActive(false);
-UIManager.Instance.HideChatPreview();
+        uiComponents.helpAllButton.SetActive(false);
+        uiComponents.marchMenuButton.SetActive(false);
+        uiComponents.incomingMarchButton.SetActive(false);
+        UIManager.Instance.HideChatPreview();
     }
 }

@@ -60,7 +60,7 @@ public partial class GameManager
     private static void ShowTopMenuFor(GameView view)
     {
         WindowGameOverlay.Instance.ShowTopMenuFor(view);
-// TODO(quests): highlightRecommendedQuest shows in the city only
+        // TODO(quests): highlightRecommendedQuest shows in the city only
     }
 
     private IEnumerator ToggleView()
@@ -158,7 +158,7 @@ public partial class GameManager
     {
         uiComponents.mainGame.SetActive(mode == GameType.MainGame);
         uiComponents.battleRoyaleGame.SetActive(mode == GameType.BattleRoyale);
-WindowGameOverlay.Instance.ShowQueueFor(mode);
+        WindowGameOverlay.Instance.ShowQueueFor(mode);
     }
 
     private IEnumerator UpdateSwitchButton()

@@ -91,9 +91,10 @@ public partial class GameManager : Component
     protected override void OnUpdate()
     {
         TaskQueue.RunNext();
-        if (!onHelpRequest) return;
-onHelpRequest = false;
-uiComponents.helpAllButton.SetActive(Game.Instance.showHelpAll());
+        if (!onHelpRequest)
+            return;
+        onHelpRequest = false;
+        uiComponents.helpAllButton.SetActive(Game.Instance.showHelpAll());
     }
 
     protected override void OnQuit() => isShuttingDown = true;

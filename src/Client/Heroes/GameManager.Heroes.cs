@@ -87,7 +87,7 @@ public partial class GameManager
     {
         Game.Instance.HeroHandler.SetHero(hero);
         uiComponents.heroLevelLabel.Text = $"{hero.Level}";
-uiComponents.heroLevelProgressBar.Value = hero.ExperienceProgress;
+        uiComponents.heroLevelProgressBar.Value = hero.ExperienceProgress;
     }
 
     private void BindHeroPushes()

@@ -17,7 +17,9 @@ internal static class ItemFeedback
     /// <summary>Flies what a resource item or a chest gives from <paramref name="origin"/> to its place on the HUD.</summary>
     public static void TryToAnimateCollect(Item item, Node? origin, uint amount)
     {
-        // TODO(hud): fly Flights(item, amount) through origin's UIMovingRewardTrigger
+        var trigger = origin?.GetOrAdd<UIMovingRewardTrigger>();
+        foreach (var (kind, sprite) in Flights(item, amount))
+            trigger?.OnCollect(kind, sprite);
     }
 
     internal static IEnumerable<(QuestReward Kind, string? Sprite)> Flights(Item item, uint amount) =>

@@ -29,14 +29,32 @@ public sealed class BareKingdomView(Node scene) : Component
         var world = new Node("Kingdom");
         var camera = new Node("Kingdom Camera", world) { LocalEulerAngles = new Vector3(Pitch, 0, 0) };
         camera.LocalPosition = camera.Forward * -20;
-        camera.Add(new Camera { FieldOfView = 50, Background = Palette.Grass, World = world });
+        camera.Add(
+            new Camera
+            {
+                FieldOfView = 50,
+                Background = Palette.Grass,
+                World = world,
+            }
+        );
 
         const float repeats = GroundSide / MeadowSide;
         new Node("Ground", world) { LocalEulerAngles = new Vector3(90, 0, 0) }.Add(
-            new Quad { Sprite = Sprites.Get("kingdom_meadow"), Size = new Vector2(GroundSide), Uv = new Rect(0, 0, repeats, repeats), Order = -1 }
+            new Quad
+            {
+                Sprite = Sprites.Get("kingdom_meadow"),
+                Size = new Vector2(GroundSide),
+                Uv = new Rect(0, 0, repeats, repeats),
+                Order = -1,
+            }
         );
         new Node("Castle", world) { LocalEulerAngles = camera.LocalEulerAngles }.Add(
-            new Quad { Sprite = Sprites.Get("icon_castle"), Size = new Vector2(3), Pivot = new Vector2(0.5f, 0.1f) }
+            new Quad
+            {
+                Sprite = Sprites.Get("icon_castle"),
+                Size = new Vector2(3),
+                Pivot = new Vector2(0.5f, 0.1f),
+            }
         );
         return world;
     }
@@ -47,7 +65,12 @@ public sealed class BareKingdomView(Node scene) : Component
                 Ui.Row(
                     Theme.Gap,
                     Theme.Icon("1_advisor_circle", 170),
-                    Ui.Column(4, Theme.Heading("KingdomUnchartedTitle"), Theme.Body("KingdomUnchartedText").FontSize(30)).Grow()
+                    Ui.Column(
+                            4,
+                            Theme.Heading("KingdomUnchartedTitle"),
+                            Theme.Body("KingdomUnchartedText").FontSize(30)
+                        )
+                        .Grow()
                 ),
                 Theme.Button("KingdomReturnToCity", () => GameManager.Instance.SwitchGameView())
             )

@@ -95,8 +95,8 @@ public partial class GameManager
         }
         timers.Add(received);
         var isArenaTimer = gameType == GameType.BattleRoyale && received is MarchTimer or GatheringTimer;
-TimerQueue queue = isArenaTimer ? uiScripts.uiBattleRoyaleQueue : uiScripts.uiQueue;
-queue.DisplayTimer(received);
+        TimerQueue queue = isArenaTimer ? uiScripts.uiBattleRoyaleQueue : uiScripts.uiQueue;
+        queue.DisplayTimer(received);
     }
 
     private static void DropTimer<T>(List<T> timers, Predicate<T> isSameAction)

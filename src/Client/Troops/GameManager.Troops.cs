@@ -72,7 +72,10 @@ public partial class GameManager
         var timer = new TrainTroopsTimer(body);
         SetTrainTimer(timer);
         isTrainingTroopsInProgress = !CloseScreensIfEnded(timer);
-        if (isTrainingTroopsInProgress) uiScripts.uiQueue.DestroyTrainAvailable(); else uiScripts.uiQueue.SetTrainAvailable();
+        if (isTrainingTroopsInProgress)
+            uiScripts.uiQueue.DestroyTrainAvailable();
+        else
+            uiScripts.uiQueue.SetTrainAvailable();
         UpdateSpeedupWindow?.Invoke();
     }
 

@@ -26,7 +26,8 @@ public sealed class UIMiniItemDisplay : View
 
     public void OnShowItemInformations()
     {
-        if (_shown != null) GameManager.Instance.uiScripts.UiTooltipModal.Show(Node.Position, _shown);
+        if (_shown != null)
+            GameManager.Instance.uiScripts.UiTooltipModal.Show(Node.Position, _shown);
     }
 
     protected override Node Build() =>

@@ -26,7 +26,12 @@ public sealed class UIPopUp : View
                 .Parchment(
                     mainLabel = Theme.Body().Centered().Margin(20, 30),
                     Theme.Buttons(
-                        cancelButton = Theme.Button(out cancelLabel, null, () => Answer(UIPopupState.CANCEL), Tone.Plain),
+                        cancelButton = Theme.Button(
+                            out cancelLabel,
+                            null,
+                            () => Answer(UIPopupState.CANCEL),
+                            Tone.Plain
+                        ),
                         Theme.Button(out submitLabel, null, () => Answer(UIPopupState.SUBMIT))
                     )
                 )

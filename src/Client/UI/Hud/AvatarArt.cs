@@ -5,9 +5,21 @@ namespace tovo.UI;
 /// <summary>The players' portraits: "avatar_100" onwards for the North and "avatar_200" onwards for the South.</summary>
 internal sealed class AvatarArt : ISpriteSource
 {
-    private const uint Fair = 0xF6CDA4, Ruddy = 0xEDB48A, Tan = 0xD49A66, Brown = 0xA86E44, Dark = 0x80502F;
-    private const uint Blond = 0xE6BC56, Ginger = 0xCF6A28, Chestnut = 0x7A4822, Raven = 0x33282A, Silver = 0xD8D8D6;
-    private const uint Royal = 0x2F5E9E, Crimson = 0xB8382E, Forest = 0x3F7F3A, Violet = 0x74449C, Teal = 0x24868A;
+    private const uint Fair = 0xF6CDA4,
+        Ruddy = 0xEDB48A,
+        Tan = 0xD49A66,
+        Brown = 0xA86E44,
+        Dark = 0x80502F;
+    private const uint Blond = 0xE6BC56,
+        Ginger = 0xCF6A28,
+        Chestnut = 0x7A4822,
+        Raven = 0x33282A,
+        Silver = 0xD8D8D6;
+    private const uint Royal = 0x2F5E9E,
+        Crimson = 0xB8382E,
+        Forest = 0x3F7F3A,
+        Violet = 0x74449C,
+        Teal = 0x24868A;
 
     private static readonly AvatarLook[][] Sides =
     [

@@ -6,7 +6,11 @@ namespace tovo.UI;
 /// <summary>Paints a portrait on a square of 128, from the back to the front. The face is centred on x = 64.</summary>
 internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
 {
-    private const uint Ink = 0x3A2212, Gold = 0xF2BE3A, Steel = 0xB6C3D1, White = 0xF4EFE4, Ruby = 0xD0342C;
+    private const uint Ink = 0x3A2212,
+        Gold = 0xF2BE3A,
+        Steel = 0xB6C3D1,
+        White = 0xF4EFE4,
+        Ruby = 0xD0342C;
 
     public void Paint(bool isNorthern)
     {
@@ -73,7 +77,12 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
     private void Face()
     {
         Pair(Oval(40, 61, 5, 7), look.Skin);
-        Shape(look.IsLady ? "M41 54c0-34 46-34 46 0 0 20-12 33-23 33S41 74 41 54Z" : "M41 54c0-34 46-34 46 0 0 26-10 35-23 35S41 80 41 54Z", look.Skin);
+        Shape(
+            look.IsLady
+                ? "M41 54c0-34 46-34 46 0 0 20-12 33-23 33S41 74 41 54Z"
+                : "M41 54c0-34 46-34 46 0 0 26-10 35-23 35S41 80 41 54Z",
+            look.Skin
+        );
         Pair(Oval(50, 69, 5, 3.5f), 0xE8604A, 0, 0.3f);
         Pair(Oval(54, 60, 5, 4), 0xFFFFFF, 1.2f);
         Pair(Oval(54.5f, 60, 3, 3.2f), Ink, 0);
@@ -169,7 +178,12 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
             [Opaque(Shaded(colour, 1.14f)), Opaque(Shaded(colour, 0.86f))],
             SKShaderTileMode.Clamp
         );
-        using var paint = new SKPaint { IsAntialias = true, Shader = light, ColorF = new SKColorF(0, 0, 0, alpha) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = light,
+            ColorF = new SKColorF(0, 0, 0, alpha),
+        };
         canvas.DrawPath(path, paint);
         if (edge > 0)
             Stroke(outline, Ink, edge);

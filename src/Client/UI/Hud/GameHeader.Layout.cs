@@ -49,7 +49,10 @@ public sealed partial class GameHeader
     }
 
     private static ResourceCounter Counter(string name, int type, string sprite) =>
-        new Node($"Header {name}").Add(new ResourceCounter(type, sprite)).OnClick(() => OpenResourceItems(type)).Grow();
+        new Node($"Header {name}")
+            .Add(new ResourceCounter(type, sprite))
+            .OnClick(() => UIResourcesItemsAmount.Open(type))
+            .Grow();
 
     private Node Lord()
     {

@@ -43,12 +43,6 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
 
     protected override void OnDisabled() => CancelInvoke(CheckForNewBuildings);
 
-    private static void OpenResourceItems(int resourceType)
-    {
-        // TODO(speedups): open resourcesItemsQuantity with selectedResource set
-        GameManager.Instance.ShowComingSoonNotification();
-    }
-
     // TODO(store): open the store window
     private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();
 

@@ -39,10 +39,7 @@ public sealed partial class WindowGameOverlay
     /// <summary>The buttons down the right side, under the clock.</summary>
     private Node Offers() =>
         Area(
-            Side(
-                Align.TopRight,
-                GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold)
-            ),
+            Side(Align.TopRight, GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold)),
             out _middleCanvasGroup
         );
 
@@ -51,7 +48,9 @@ public sealed partial class WindowGameOverlay
         Area(
             Side(
                     Align.BottomRight,
-                    IncomingMarchButton = Theme.HudButton("attack_icon", "HudIncoming", OpenIncomingMarches, Tone.Red).Hidden(),
+                    IncomingMarchButton = Theme
+                        .HudButton("attack_icon", "HudIncoming", OpenIncomingMarches, Tone.Red)
+                        .Hidden(),
                     MarchMenuButton = Theme.HudButton("rally_icon", "HudMarches", OpenMarchMenu, Tone.Blue).Hidden(),
                     HelpAllButton = Theme.HudButton("help_icon", "HudHelpAll", OpenHelpRequests, Tone.Green).Hidden(),
                     MailButton = Theme.HudButton("mail_icon", "Mail", OnMailButtonPressed)
@@ -62,7 +61,13 @@ public sealed partial class WindowGameOverlay
 
     private Node City()
     {
-        BuildButton = Theme.HudButton("icon_hammer", "HudBuild", () => UIManager.Instance.ShowBuildMenu(), Tone.Green, 140);
+        BuildButton = Theme.HudButton(
+            "icon_hammer",
+            "HudBuild",
+            () => UIManager.Instance.ShowBuildMenu(),
+            Tone.Green,
+            140
+        );
         return Ui.Stack(_cityLeftOverlay = SlidingPanel.Around(Ui.Stack(OverSwitch(BuildButton)), -Away));
     }
 

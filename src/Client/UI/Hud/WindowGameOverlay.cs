@@ -100,7 +100,10 @@ public sealed partial class WindowGameOverlay : WindowScript
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateMarchMenu += ShowMarchButtons, () => GameManager.UpdateMarchMenu -= ShowMarchButtons);
+        WhileEnabled(
+            () => GameManager.UpdateMarchMenu += ShowMarchButtons,
+            () => GameManager.UpdateMarchMenu -= ShowMarchButtons
+        );
         WhileEnabled(
             () => GameManager.UpdateIncomingMarches += ShowMarchButtons,
             () => GameManager.UpdateIncomingMarches -= ShowMarchButtons

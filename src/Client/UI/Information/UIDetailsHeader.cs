@@ -11,7 +11,11 @@ public sealed class UIDetailsHeader : View
         Show(
             Theme.TableHeader([
                 .. headers.Select(header =>
-                    Theme.Strong(text: header).FontSize(30).TextAlign(headers.Length == 1 ? Align.Left : Align.Center).Node
+                    Theme
+                        .Strong(text: header)
+                        .FontSize(30)
+                        .TextAlign(headers.Length == 1 ? Align.Left : Align.Center)
+                        .Node
                 ),
             ])
         );

@@ -15,7 +15,8 @@ public sealed class UIPreloaderButton(Label buttonLabel) : Component
 
     public void SetInitialState() => Swap(0);
 
-    protected override void OnAttached() => this.With(preloader = Theme.Spinner(64).Anchor(Align.Center, 0, 6).Hidden());
+    protected override void OnAttached() =>
+        this.With(preloader = Theme.Spinner(64).Anchor(Align.Center, 0, 6).Hidden());
 
     private void Swap(float busy)
     {

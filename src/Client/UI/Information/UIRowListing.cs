@@ -11,6 +11,11 @@ public sealed class UIRowListing : View
         (leftLabel.Text, rightLabel.Text, icon.SpriteName) = (leftText, rightText, spriteName);
 
     protected override Node Build() =>
-        Ui.Row(Theme.SmallGap, icon = Theme.Icon(), leftLabel = Theme.Body().Grow(), rightLabel = Theme.Strong().OneLine())
+        Ui.Row(
+                Theme.SmallGap,
+                icon = Theme.Icon(),
+                leftLabel = Theme.Body().Grow(),
+                rightLabel = Theme.Strong().OneLine()
+            )
             .Pad(12, 6);
 }

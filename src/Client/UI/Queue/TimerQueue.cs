@@ -55,7 +55,10 @@ public abstract class TimerQueue : View
 
     public void ToggleProgressBarsDisplay()
     {
-        MetricsManagerHandler.Log_ActionCityView("Progress Bar", isProgressBarGroupExpanded ? "Less Bars" : "More Bars");
+        MetricsManagerHandler.Log_ActionCityView(
+            "Progress Bar",
+            isProgressBarGroupExpanded ? "Less Bars" : "More Bars"
+        );
         isProgressBarGroupExpanded = !isProgressBarGroupExpanded;
         CheckActiveProgressBars();
     }
@@ -81,7 +84,9 @@ public abstract class TimerQueue : View
 
     protected override Node Build() =>
         progressBarPanel = Ui.Column(
-                heightModifier = Ui.Stack(queueGrid = Ui.Column().Anchor(Align.Top).FillWidth()).Size(RowWidth, 0).Clip(),
+                heightModifier = Ui.Stack(queueGrid = Ui.Column().Anchor(Align.Top).FillWidth())
+                    .Size(RowWidth, 0)
+                    .Clip(),
                 progressBarGroupButton = Node.With<UIProgressBarGroupButton>("Queue Button")
                     .OnClick(ToggleProgressBarsDisplay)
                     .Align(Align.Left)

@@ -38,10 +38,8 @@ public sealed partial class UIQueue : TimerQueue
     public void SetResearchAvailable() =>
         Manager.ScheduleTask(() =>
         {
-            if (Manager.ResearchesMaxLevelReached())
-                DestroyResearchAvailable();
-            else
-                Offer(researchAvailableName, !GameManager.isResearchInProgress, ResearchHint);
+            // TODO(upgrade): DestroyResearchAvailable instead once ResearchesMaxLevelReached
+            Offer(researchAvailableName, !GameManager.isResearchInProgress, ResearchHint);
         });
 
     public void SetTrainAvailable() =>
@@ -69,7 +67,10 @@ public sealed partial class UIQueue : TimerQueue
             row.SetVideoIndicator(false);
             if (!row.canShowVideoAdIndicator || row.QueueTimer is not { TimeLeft: var timeLeft })
                 continue;
-            if (choice?.QueueTimer?.TimeLeft is not { } best || (timeLeft > best && (best >= minimum || timeLeft < minimum)))
+            if (
+                choice?.QueueTimer?.TimeLeft is not { } best
+                || (timeLeft > best && (best >= minimum || timeLeft < minimum))
+            )
                 choice = row;
         }
         choice?.SetVideoIndicator(true);

@@ -91,7 +91,10 @@ public sealed partial class UIQueueTimer : Component
 
     public void SetTimerForSpeedupWindow()
     {
-        // TODO(speedups): UIWindowSpeedup.TimerPressed; UISpeedUpItemsBattleRoyale.timerPressed outside the main game
+        if (GameManager.gameType == GameType.MainGame)
+            UIWindowSpeedup.TimerPressed = QueueTimer;
+        else
+            UISpeedUpItemsBattleRoyale.timerPressed = QueueTimer;
     }
 
     private bool OffersVideo => shouldShowVideoIndicator && VideoAdHandler.CanShowVideoAd();
@@ -122,8 +125,8 @@ public sealed partial class UIQueueTimer : Component
 
     private void OpenSpeedUps()
     {
-        GameManager.Instance.ScreenManager.Show("SpeedUps");
         SetTimerForSpeedupWindow();
+        GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
     }
 
     private void UseFreeSpeedUp()

@@ -13,7 +13,9 @@ public sealed class UIMiniRewardsDisplay : View
         cachedTooltipItem = item;
         icon.SpriteName = item.GetIconName();
         amount.Text = item.GetStoreTypeDisplay();
-        amount.Tint(isRecommendedQuest ? Color.Black : Color.White).Outline(isRecommendedQuest ? 0 : 3, Palette.Outline);
+        amount
+            .Tint(isRecommendedQuest ? Color.Black : Color.White)
+            .Outline(isRecommendedQuest ? 0 : 3, Palette.Outline);
     }
 
     public void OnShowItemInformations()

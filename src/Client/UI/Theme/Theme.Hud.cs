@@ -3,7 +3,13 @@ namespace tovo.UI;
 public static partial class Theme
 {
     /// <summary>A round button for the sides of the HUD, named after its term, or else its icon.</summary>
-    public static FooterButton HudButton(string icon, string? term, Action onClick, Tone tone = Tone.Plain, float size = 120)
+    public static FooterButton HudButton(
+        string icon,
+        string? term,
+        Action onClick,
+        Tone tone = Tone.Plain,
+        float size = 120
+    )
     {
         var face = Ui.Stack(Icon(icon, size * 0.72f).Anchor(Align.Center, 0, size * 0.03f))
             .Background(Toned("button_round", tone))
