@@ -78,5 +78,6 @@ public sealed partial class UIManager : Component
         WhileAlive(UIModal.Instance.IsModalOpen.Subscribe(_ => HandleUi()));
         WhileAlive(UIWindow.ActiveWindow.Subscribe(_ => HandleUi()));
         WhileAlive(GameManager.ActiveGameViewProperty.Subscribe(_ => HandleUi()));
+        FollowMarches();
     }
 }

@@ -117,8 +117,8 @@ public sealed partial class UIBoostMenuItem : View
             ItemDialogs.Confirm("Warning", Localization.Get("ResearchEquipmentSlotNotification"), OpenUniversity);
     }
 
-    // TODO(hud): UIMoreMenu.OpenBuildingMenu of the university
-    private static void OpenUniversity() => GameManager.Instance.ShowComingSoonNotification();
+    private static void OpenUniversity() =>
+        GameManager.Instance.uiScripts.uiMoreMenu.OpenBuildingView(BuildingsTypes.UNIVERSITY, forceClean: true);
 
     // TODO(buildings): make the castle's tile the active one, if there is one, and open the castle skins window
     private static void OpenSkins() => GameManager.Instance.ShowComingSoonNotification();

@@ -73,10 +73,8 @@ public sealed partial class CityManager
             group == BuildingGroup.NONE ? Definitions.GetAllBuildings() : Definitions.GetConstructionBuildingList(group)
         ).Sum(definition => RoomFor(definition.Type));
 
-    public void CheckIfNewBuildingsAvailable()
-    {
-        // TODO(hud): the overlay's build button shows BuildingsReadyToBuild(BuildingGroup.NONE)
-    }
+    public void CheckIfNewBuildingsAvailable() =>
+        WindowGameOverlay.Instance.BuildButton.UpdateNotificationCount(BuildingsReadyToBuild(BuildingGroup.NONE));
 
     private static Common.Level StageAt(int level) =>
         level switch

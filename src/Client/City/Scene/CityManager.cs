@@ -179,7 +179,7 @@ public sealed partial class CityManager : Component
     {
         UIManager.Instance.CloseAllWindows();
         LoadGameData();
-        // TODO(hud): UIManager.Instance.ShowGameOverlayWindow()
+        UIManager.Instance.ShowGameOverlayWindow();
         MetricsManager.LogEvent("CITY_ENTER_NORMAL_MODE");
     }
 

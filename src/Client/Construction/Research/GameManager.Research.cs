@@ -36,6 +36,6 @@ public partial class GameManager
             UpgradePlan.AtLevel(ResearchTypes.names[researchType], level),
             "research_icon"
         );
-        // TODO(queue): UIQueue.SetResearchAvailable
+        uiScripts.uiQueue.SetResearchAvailable();
     }
 }

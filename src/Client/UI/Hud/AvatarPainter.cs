@@ -211,7 +211,8 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
 
     private static uint Shaded(uint colour, float brightness)
     {
-        uint Channel(int shift) => (uint)Math.Min(255, (colour >> shift & 0xFF) * brightness) << shift;
+        float Lit(uint value) => brightness < 1 ? value * brightness : float.Lerp(value, 255, brightness - 1);
+        uint Channel(int shift) => (uint)Lit(colour >> shift & 0xFF) << shift;
         return Channel(16) | Channel(8) | Channel(0);
     }
 }

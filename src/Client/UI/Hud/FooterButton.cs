@@ -30,7 +30,7 @@ public sealed class FooterButton(Node face, string? term) : View
         _buttonRef = Node.Add<Button>();
         return Ui.Column(
                 -12,
-                Ui.Stack(face, _notificationBubbleRef = Theme.Badge().Offset(18, 4)),
+                Ui.Stack(face, _notificationBubbleRef = Theme.Badge().Offset(12, 4)),
                 term == null ? null : Theme.Outlined(term).FontSize(28).OneLine()
             )
             .AlignChildren(Align.Center);

@@ -65,6 +65,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
 
     private void CheckForNewBuildings()
     {
-        // TODO(city): CityManager.CheckIfNewBuildingsAvailable, unless the tutorial is active
+        if (!UIManager.Instance.IsTutorialActive)
+            CityManager.instance?.CheckIfNewBuildingsAvailable();
     }
 }

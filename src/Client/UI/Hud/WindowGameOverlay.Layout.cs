@@ -2,7 +2,7 @@ namespace tovo.UI;
 
 public sealed partial class WindowGameOverlay
 {
-    private const float SideWidth = 150;
+    private const float SideWidth = 164;
     private const float Away = 320;
 
     private Panel _topCanvasGroup = null!;
@@ -78,7 +78,7 @@ public sealed partial class WindowGameOverlay
         return Ui.Stack(OverSwitch(zoom));
     }
 
-    private static Node OverSwitch(Node button) => Side(Align.BottomLeft, button).Offset(14, 12);
+    private static Node OverSwitch(Node button) => Side(Align.BottomLeft, button).Offset(30, 12);
 
     private static Node Side(Align corner, params Node[] buttons) =>
         Ui.Column(Theme.SmallGap, buttons).AlignChildren(Align.Center).Width(SideWidth).Anchor(corner);

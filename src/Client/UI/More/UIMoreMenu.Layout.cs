@@ -76,7 +76,7 @@ public sealed partial class UIMoreMenu
     private static Node Entry(Image icon, string term, Action onClick) =>
         Theme
             .Card(
-                Ui.Stack(Theme.Icon("fx_glow", 220).Opacity(0.6f).Anchor(Align.Center), icon.Size(164)),
+                Ui.Stack(Theme.Icon("fx_glow", 180).Opacity(0.6f).Anchor(Align.Center), icon.Size(128)),
                 Theme.Strong(term).FontSize(32).OneLine().Centered()
             )
             .OnClick(onClick)

@@ -38,8 +38,10 @@ public sealed partial class UIQueue : TimerQueue
     public void SetResearchAvailable() =>
         Manager.ScheduleTask(() =>
         {
-            // TODO(upgrade): DestroyResearchAvailable instead once ResearchesMaxLevelReached
-            Offer(researchAvailableName, !GameManager.isResearchInProgress, ResearchHint);
+            if (Manager.ResearchesMaxLevelReached())
+                DestroyResearchAvailable();
+            else
+                Offer(researchAvailableName, !GameManager.isResearchInProgress, ResearchHint);
         });
 
     public void SetTrainAvailable() =>

@@ -1,0 +1,79 @@
+using static tovo.UI.MarchPanelWindowScript;
+
+namespace tovo.UI;
+
+// The marches panel, and the way from a map tile to a new march.
+public sealed partial class UIManager
+{
+    public WindowScript? userMarchesPanelInst { get; private set; }
+
+    /// <summary>Opens the troop selection for the march that the player last asked for.</summary>
+    public Action? CreateNewMarchAction { get; private set; }
+
+    private static int MarchesOut =>
+        GameManager.Instance.PlayerMarchesInfo.Count
+        + GameManager.Instance.PlayerGatheringsInfo.Count
+        + GameManager.Instance.PlayerArmiesInfo.Count
+        + Game.Instance.ActiveReinforcements.Count
+        + MarchManager.OffensiveRalliesInvolved;
+
+    public void ShowGameOverlayWindow() => OnUpdateUserMarches(0);
+
+    public void OnUpdateUserMarches(int count)
+    {
+        if (MarchesOut < 1)
+            CloseWindow(userMarchesPanelInst);
+        // TODO(marches): else UpdateMarchesPanel on the open panel, or ShowWindow it and move it behind its siblings
+    }
+
+    public void OnRefreshRallyMember(uint id)
+    {
+        if (Game.Instance.HasUser && id == Game.Instance.User.Id)
+            ShowGameOverlayWindow();
+    }
+
+    public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type)
+    {
+        CreateNewMarchAction = createNewCallback;
+        if (userMarchesPanelInst.IsAlive() && CanRedirect(type))
+        {
+            UIWindow.GoBack();
+            ScreenManager.Hide();
+            // TODO(marches): StartCreateMarchView(type) on the panel
+        }
+        else if (type != CreateMarchType.Other || MarchManager.NrOfAvailableMarchesLeft > 0)
+        {
+            UIWindow.GoBack();
+            CreateNewMarchAction?.Invoke();
+        }
+        else
+            GameManager.Instance.ShowGeneralModal(
+                Localization.Get("MaxMarchCapacityReached"),
+                "",
+                Localization.Get("MaxMarchCapacityReachedDescription"),
+                hideExisting: true
+            );
+    }
+
+    /// <summary>Whether a march that is already out could be sent instead of a new one.</summary>
+    private static bool CanRedirect(CreateMarchType type) =>
+        type == CreateMarchType.Other
+            ? MarchManager.EnableRedirectMarches
+                && MarchManager.NrOfAvailableMarchesLeft != MarchManager.MyActiveMarchesCapacity
+            : MarchManager.NrOfAvailableScouts != MarchManager.MyActiveScoutsCapacity;
+
+    private void FollowMarches()
+    {
+        var manager = GameManager.Instance;
+        var counts = Observable.Merge(
+            manager.PlayerMarchesInfo.ObserveCountChanged(),
+            manager.PlayerGatheringsInfo.ObserveCountChanged(),
+            manager.PlayerArmiesInfo.ObserveCountChanged(),
+            Game.Instance.ActiveReinforcements.ObserveCountChanged(),
+            Game.Instance.Rallies.ObserveCountChanged()
+        );
+        WhileAlive(counts.Subscribe(OnUpdateUserMarches));
+        GameManager.UpdateRallyMember += OnRefreshRallyMember;
+        WhileAlive(Disposable.Create(() => GameManager.UpdateRallyMember -= OnRefreshRallyMember));
+    }
+}
