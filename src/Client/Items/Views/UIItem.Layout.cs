@@ -38,8 +38,8 @@ public partial class UIItem
                 icon = Theme
                     .Slot(size: 152)
                     .With(
-                        specialLabel = Theme.Outlined().Anchor(Align.BottomRight, -14, 8).Hidden(),
-                        specialLabelBig = Theme.Outlined().FontSize(38).Anchor(Align.BottomRight, -14, 6).Hidden(),
+                        specialLabel = Theme.Outlined().Anchor(Align.BottomLeft, 14, 8).Hidden(),
+                        specialLabelBig = Theme.Outlined().FontSize(38).Anchor(Align.BottomLeft, 14, 6).Hidden(),
                         notificationIndicator = ItemDisplay.NewBubble().Anchor(Align.TopLeft, -12, 10)
                     ),
                 Ui.Column(
