@@ -5,12 +5,7 @@ public class BoostMenuScenarios
     private static GameManager Manager => GameManager.Instance;
     private static IEnumerable<string> Running => Game.Instance.ActiveBoosts.Select(boost => boost.BoosterName);
 
-    private static Play Open(Saves save = Saves.NewPlayer)
-    {
-        var game = Play.From(save);
-        UIWindow.Show(Manager.uiWindows.boostsWindow); // HUD
-        return game;
-    }
+    private static Play Open(Saves save = Saves.NewPlayer) => Play.From(save).Tap("BoostersMenuTitle");
 
     private static Play Use(Play game, string boost) => game.Tap("ActivateBoost", beside: boost).Tap("Use");
 
@@ -50,6 +45,7 @@ public class BoostMenuScenarios
 
         Assert.Equal(["troopDefenseBooster"], Running);
         Assert.Single(game.Texts, text => text.StartsWith("Time left"));
+        game.Escape().ShouldShow("troopDefenseBooster", "11:59:5").ShouldNotShow("troopAttackBooster");
         game.Relaunch(
             again =>
             {
@@ -72,6 +68,21 @@ public class BoostMenuScenarios
 
         Assert.Equal("20%", value.Text);
         Assert.Equal(1000, Game.Instance.Bonuses.GetNewConstructionRealTime(1200));
+    }
+
+    [Scenario]
+    public void TheHudButtonShowsTheBoostsInTurnAndDropsThoseThatEnd()
+    {
+        using var game = Play.From(Saves.NewPlayer).ShouldShow("Icon_Indicator_Boost");
+        Game.Instance.AddActiveBoost(new Booster(20, 10, "troopLoadBooster"));
+        Game.Instance.AddActiveBoost(new Booster(0, "builderSlot2"));
+
+        game.ShouldShow("troopLoadBooster").Wait(4).ShouldShow("builderSlot2", "Permanent");
+        game.Wait(4).ShouldShow("troopLoadBooster").ShouldNotShow("Permanent").Wait(13);
+        Assert.Equal(["builderSlot2"], Running);
+
+        Game.Instance.ActiveBoosts.Clear();
+        game.ShouldShow("Icon_Indicator_Boost").ShouldNotShow("Permanent");
     }
 
     [Scenario]

@@ -17,12 +17,7 @@ public class InventoryScenarios
 
     private static string Title(int id) => Get(id).GetTitle();
 
-    private static Play Open(Saves save = Saves.NewPlayer)
-    {
-        var game = Play.From(save);
-        Manager.ScreenManager.Show("Inventory"); // HUD
-        return game;
-    }
+    private static Play Open(Saves save = Saves.NewPlayer) => Play.From(save).Tap("Items");
 
     private static int Badge(Play game, string tab) =>
         game.Find<Toggle>(tab).Node.GetAllInChildren<CounterBadge>(includeInactive: true).Single().Count;
@@ -37,6 +32,7 @@ public class InventoryScenarios
 
         game.Tap(Title(Food)).Tap("Plus").Tap("Plus").Tap("Use");
 
+        Assert.Single(Manager.uiLayers.Root.GetAllInChildren<UIMovingRewardObject>());
         game.ShouldShow("You used 1,000 Food ×3.").ShouldNotShow("Amount Field");
         Assert.Equal(("7", stock + 3000), (CountOn(game, Food), FoodStock));
     }
@@ -73,8 +69,7 @@ public class InventoryScenarios
         game.Tap("ItemsTabSpeedUps").ShouldShow("NewItem", Title(104)).Wait(2).ShouldNotShow("NewItem");
         Assert.Equal((0, 2), (Badge(game, "ItemsTabSpeedUps"), Badge(game, "ItemsTabOther")));
 
-        game.Tap("Close");
-        Manager.ScreenManager.Show("Inventory"); // HUD
+        game.Tap("Close").Tap("Items");
         Assert.True(game.Find<Toggle>("Resources").IsOn);
     }
 

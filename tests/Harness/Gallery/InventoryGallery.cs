@@ -10,8 +10,7 @@ internal static class InventoryGallery
     [Gallery(Saves.Midgame)]
     public static void Tabs(Play game)
     {
-        Manager.ScreenManager.Show("Inventory");
-        game.Picture("Resources").Tap("1,000 Food").Tap("Plus").Tap("Plus").Picture("Food").Escape();
+        game.Tap("Items").Picture("Resources").Tap("1,000 Food").Tap("Plus").Tap("Plus").Picture("Food").Escape();
         game.Tap(Items.GetItem(801)!.GetTitle()).Picture("Chest").Escape();
         game.Server.With(player => player.Get<Inventory>().Give(102, 4));
         game.Tap("ItemsTabSpeedUps").Picture("SpeedUps");
@@ -24,8 +23,7 @@ internal static class InventoryGallery
     [Gallery(Saves.NewPlayer)]
     public static void Empty(Play game)
     {
-        Manager.ScreenManager.Show("Inventory");
-        game.Tap("ItemsTabCommanders");
+        game.Tap("Items").Tap("ItemsTabCommanders");
     }
 
     [Gallery(Saves.Midgame)]
@@ -65,8 +63,13 @@ internal static class InventoryGallery
         Manager.UseItem(Items.GetItem(211)!, 1);
         game.Wait(12).Push("onRefreshAllianceBonuses", """{ "allianceBonuses": { "9": 5, "13": 10 } }""");
         Game.Instance.AddActiveBoost(new Booster(2400, 20, "troopAttackDebuffBooster"));
-        UIWindow.Show(Manager.uiWindows.boostsWindow);
-        game.Picture("Menu").Wheel("ActivateBoost", -40).Picture("MenuEnd").Tap("BonusOverview").Picture("Overview");
+        game.Picture("Button")
+            .Tap("BoostersMenuTitle")
+            .Picture("Menu")
+            .Wheel("ActivateBoost", -40)
+            .Picture("MenuEnd")
+            .Tap("BonusOverview")
+            .Picture("Overview");
     }
 
     [Gallery(Saves.Midgame)]

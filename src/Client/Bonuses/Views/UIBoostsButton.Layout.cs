@@ -2,20 +2,22 @@ namespace tovo.Boosts;
 
 public sealed partial class UIBoostsButton
 {
-    protected override Node Build() =>
-        Ui.Button(
-                Ui.Stack(
-                        _particles = Theme.Rays(190).IgnoresInput(),
-                        Ui.Image("button_round_blue"),
-                        _image = Theme.Icon(size: 92).Anchor(Align.Center, 0, 4),
-                        _timerLabelHolder = Theme
-                            .Pill(_timerLabel = Theme.Strong().FontSize(28).OneLine())
-                            .Pad(14, 0)
-                            .MinHeight(40)
-                            .Anchor(Align.Bottom, 0, -22)
-                    )
-                    .Size(124),
-                () => StartRoutine(OpenBoosts())
+    protected override Node Build()
+    {
+        var face = Ui.Stack(
+                _particles = Theme.Rays(200),
+                Ui.Image("button_round_blue"),
+                _image = Theme.Icon(size: 88).Anchor(Align.Center, 0, 4)
             )
-            .Named("Boosts");
+            .Size(120);
+        return Ui.Column(
+                Theme.HudButton(face, "BoostersMenuTitle", () => StartRoutine(OpenBoosts())),
+                _timerLabelHolder = Theme
+                    .Pill(_timerLabel = Theme.Strong().FontSize(28).OneLine())
+                    .Pad(12, 0)
+                    .MinHeight(42)
+                    .MaxWidth(156)
+            )
+            .AlignChildren(Align.Center);
+    }
 }

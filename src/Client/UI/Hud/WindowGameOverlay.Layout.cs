@@ -39,7 +39,11 @@ public sealed partial class WindowGameOverlay
     /// <summary>The buttons down the right side, under the clock.</summary>
     private Node Offers() =>
         Area(
-            Side(Align.TopRight, GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold)),
+            Side(
+                Align.TopRight,
+                GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold),
+                Node.With<UIBoostsButton>()
+            ),
             out _middleCanvasGroup
         );
 
