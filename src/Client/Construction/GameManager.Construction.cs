@@ -1,8 +1,139 @@
+using static tovo.City.BuildingsTypes;
+
 namespace tovo.Core;
 
 public partial class GameManager
 {
+    /// <summary>The selected building's tile, or else the one whose window was opened last.</summary>
+    public int ActiveTileId => CityManager.instance?.selectedItem?.instanceId ?? activeTileId;
+
+    /// <summary>Sets a free builder to work. A building that has no tile yet passes -1.</summary>
+    public void CreateBuilding(int buildingType, int x, int y, int instanceId) =>
+        StartRoutine(StartCreateBuilding(buildingType, x, y, instanceId));
+
+    /// <summary>Builds or upgrades the selected building at once: free if the work is short, else for gold.</summary>
+    public void InstantBuild(int buildingType) => StartRoutine(StartInstantBuild(buildingType));
+
+    public void InstantDemolish() => StartRoutine(IInstantDemolish(activeTileId));
+
+    public void InstantDemolish(int instanceId) => StartRoutine(InstantDemolishBuilding(instanceId));
+
     public void UseFreeSpeedUp(QueueTimer? timer) => StartRoutine(StartUseFreeSpeedUp(timer));
+
+    private IEnumerator StartCreateBuilding(int buildingType, int x, int y, int instanceId)
+    {
+        var slot = Game.Instance.GetFreeBuilder();
+        if (slot == 0)
+            yield break;
+        var tile = instanceId == -1 ? CityManager.instance!.GetUnusedInstanceId() : instanceId;
+        var response = new Response();
+        yield return m_RequestManager.CreateBuilding(response, tile, buildingType, slot, x, y);
+        if (!response.Succeeded)
+            yield break;
+
+        UIWindow.ShowClean(null);
+        if (response.Message.GetValue("upgradeTimer") is { } json)
+        {
+            var timer = new UpgradeBuildingTimer(json, slot);
+            SetUpgradeTimer(timer);
+            if (timer.Level == 1)
+                SetBuildingTile(BuildingFactory.make(buildingType, timer.TileId), timer.TileId, isFinished: true);
+        }
+        if (Game.Instance.GetFreeBuilder() == 0)
+            uiScripts.uiQueue.DestroyBuildingAvailable();
+        Game.Instance.SetHasBuilding(buildingType, true);
+    }
+
+    private IEnumerator StartInstantBuild(int buildingType)
+    {
+        var city = CityManager.instance!;
+        var selected = city.selectedItem?.building?.Type == buildingType ? city.selectedItem : null;
+        if ((selected ?? city.AddItem(buildingType, immediate: true, ownedItem: true, force: true)) is not { } view)
+            yield break;
+
+        var tile = view.instanceId;
+        var level = (buildingTiles.GetValueOrDefault(tile)?.Level ?? 0) + 1;
+        var realTime = Game.Instance.ConstructionTime(buildingType, level);
+        var response = new Response();
+        yield return m_RequestManager.InstantBuild(
+            response,
+            tile,
+            buildingType,
+            level,
+            realTime,
+            view.GetPositionX(),
+            view.GetPositionZ(),
+            Game.Instance.IsFreeBuild(realTime)
+        );
+
+        if (response.Succeeded && response.Message.GetValue("building") is { } built)
+        {
+            var building = BuildingFactory.make(buildingType, built.Int("id", tile));
+            building.Level = level;
+            CompleteInstantBuild(building, view);
+        }
+        else if (selected == null)
+        {
+            city.RemoveItem(view);
+        }
+    }
+
+    private void CompleteInstantBuild(Building building, BaseItemScript view)
+    {
+        SoundManager.Instance.PlayCompleteActionSound();
+        view.ownedItem = true;
+        view.building = building;
+        CameraManager.instance!.FocusItem(view.GetWorldPosition());
+        CompleteBuilding(building);
+        view.HandleFinishUpgrade();
+        view.UI.selectionUiInstance.HideItemOptions();
+        UIWindow.ShowClean(null);
+        uiScripts.uiQueue.SetBuildingAvailable();
+    }
+
+    private IEnumerator IInstantDemolish(int tile)
+    {
+        BlockUI();
+        var type = Game.Instance.GetBuilding(tile)?.Type;
+        if (type == EMBASSY)
+            yield return ISendReinforcementsHome();
+        var response = new Response();
+        yield return m_RequestManager.InstantDemolish(tile, response);
+        if (response.Succeeded)
+        {
+            // TODO(marches): hide the HUD's incoming-march button when the building was the watchtower
+            Game.Instance.DemolishBuilding(tile);
+            ForgetBuilding(tile);
+            UIWindow.ShowClean(null);
+        }
+        UnBlockUI();
+    }
+
+    private IEnumerator InstantDemolishBuilding(int tile)
+    {
+        var response = new Response();
+        yield return m_RequestManager.InstantDemolish(tile, response);
+        if (response.Succeeded)
+            ForgetBuilding(tile);
+    }
+
+    private static void ForgetBuilding(int tile)
+    {
+        buildingTiles.Remove(tile);
+        if (CityManager.instance is not { } city || city.GetBuildingWithTileId(tile) is not { } view)
+            return;
+        if (city.selectedItem == view)
+            city.selectedItem = null;
+        city.RemoveItem(view);
+    }
+
+    private IEnumerator ISendReinforcementsHome()
+    {
+        var response = new Response();
+        yield return m_RequestManager.SendReinforcementsHome(response);
+        if (!response.Succeeded)
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
+    }
 
     private IEnumerator StartUseFreeSpeedUp(QueueTimer? timer)
     {
@@ -14,6 +145,7 @@ public partial class GameManager
         // The queue's row raises the loader, and only a finished timer would take it down.
         if (!response.Succeeded)
             UnBlockUI();
-        // TODO(construction): on success, close the building details window if it is the current one
+        else if (UIWindow.current?.Get<UIBuildingDetails>() != null)
+            UIWindow.ShowClean(null);
     }
 }

@@ -7,5 +7,43 @@ public sealed class QuestHelper : Component
 
     public QuestGuide? QuestGuide { get; set; }
 
+    /// <summary>Brings the building on a tile into view.</summary>
+    public BaseItemScript? FindBuilding(int tileId) => Focus(CityManager.instance?.GetBuildingWithTileId(tileId));
+
+    /// <summary>Brings a building of a type into view: the first, or the one closest to reaching a level.</summary>
+    public BaseItemScript? FindBuilding(bool lookForUpgrade, int buildingType, int maxLvl)
+    {
+        var views = CityManager.instance?.GetBuildingsOfType(buildingType) ?? [];
+        if (!lookForUpgrade)
+            return Focus(views.FirstOrDefault());
+
+        var (choice, best, cap) = ((BaseItemScript?)null, 1, maxLvl);
+        foreach (var view in views)
+        {
+            var level = view.building!.Level;
+            if (level >= cap)
+                (choice, cap) = (view, level);
+            else if (level >= best)
+                (choice, best) = (view, level);
+        }
+        return Focus(choice);
+    }
+
+    /// <summary>Points at the HUD's build button.</summary>
+    public void HandleGuideBuilding(int? type)
+    {
+        if (type == null)
+            return;
+        UIWindow.ShowClean(null);
+        UIManager.Instance.AddGuideArrow(WindowGameOverlay.Instance.BuildButton);
+    }
+
     protected override void OnAttached() => Instance = this;
+
+    private static BaseItemScript? Focus(BaseItemScript? view)
+    {
+        if (view != null)
+            CameraManager.instance!.FocusItem(view.GetWorldPosition());
+        return view;
+    }
 }

@@ -1,0 +1,34 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Leads to what brings a building type to a level: its running work, its upgrade or the build menu.</summary>
+    public void GuideBuildingUpgrade(int buildingType, int maxLevel)
+    {
+        var helper = QuestHelper.Instance;
+        var guide = helper.QuestGuide = new QuestGuide();
+        if (Game.Instance.IsBuildingType(buildingType) is { } timer)
+        {
+            if (helper.FindBuilding(timer.TileId) is { } site)
+                Select(site, QuestGuideType.SpeedUp);
+        }
+        else if (maxLevel > 1 && helper.FindBuilding(lookForUpgrade: true, buildingType, maxLevel) is { } view)
+        {
+            Select(view, QuestGuideType.Upgrade);
+        }
+        else
+        {
+            guide.Set(QuestGuideType.Build, buildingType);
+            helper.HandleGuideBuilding(buildingType);
+        }
+
+        void Select(BaseItemScript view, QuestGuideType action)
+        {
+            var city = CityManager.instance!;
+            city.selectedItem?.SetSelected(false, false, true);
+            guide.Set(action, buildingType);
+            city.selectedItem = view;
+            view.SetSelected(true, disableCollect: false, stopProcessIfCollect: maxLevel <= 1);
+        }
+    }
+}

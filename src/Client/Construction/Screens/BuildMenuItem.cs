@@ -1,0 +1,81 @@
+namespace tovo.Construction;
+
+/// <summary>One building type in the <see cref="BuildMenu"/>.</summary>
+public sealed partial class BuildMenuItem : View
+{
+    private Button _button = null!;
+    private Image _image = null!;
+    private Node _shinyFX = null!;
+    private Label _name = null!;
+    private Label _description = null!;
+    private Label _limit = null!;
+    private Label _unlock = null!;
+    private Node _unlockHolder = null!;
+    private Animator _animator = null!;
+    private float _delay;
+
+    /// <summary>The type's definition, at level 0 and on no tile.</summary>
+    public Building Building { get; private set; } = null!;
+
+    public void Set(Building building, BuildingGroup group, float delay)
+    {
+        (Building, _delay) = (building, delay);
+        Node.Name = _name.Text = building.Name;
+        _description.Text = building.LongDescription;
+        _button.Clicked.Set(group == BuildingGroup.DECORATION ? PlaceBuilding : OpenBuildingDetails);
+        _image.SpriteName = BuildingPicture.Of(
+            building.Type,
+            Game.Instance.BuildingsMaxLevel.GetValueOrDefault(building.Type, 1)
+        );
+        CheckBuildingStatus();
+        _animator.SetTrigger("show");
+    }
+
+    public void SetBuildStatus(bool isAvailable)
+    {
+        var shines = IsNewBuilding() && isAvailable;
+        _shinyFX.SetActive(shines);
+        _button.Interactable = isAvailable;
+        Node.KillTweens(complete: true);
+        if (shines)
+            Node.PunchScale(new Vector3(0.1f), 0.2f).SetEase(Ease.OutCirc).SetDelay(_delay);
+    }
+
+    public void OpenBuildingDetails()
+    {
+        BuildingScreens.OpenUpgrade(Building);
+        BuildMenu.Instance.Close();
+    }
+
+    public void PlaceBuilding()
+    {
+        BuildMenu.Instance.Close();
+        if (!Building.IsDecoration && Game.Instance.GetFreeBuilder() == 0)
+            return;
+        UIWindow.ShowClean(null);
+        if (CityManager.instance!.AddItem(Building.Type, immediate: false, ownedItem: false, force: false) is { } view)
+            CameraManager.instance!.FocusItem(view.GetWorldPosition());
+        else
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "BuildingNoSpaceAvailableDesc", "error_icon");
+    }
+
+    private void CheckBuildingStatus()
+    {
+        var allowance = BuildingAllowance.Of(Building.Type);
+        _limit.Text = $"{allowance.Owned} / {allowance.Limit ?? 0}";
+        _unlockHolder.SetActive(allowance is { AllowsMore: false, NextCastleLevel: not null });
+        _unlock.Text = Localization.Get("BuildNeedsCastle").Replace("{LEVEL}", $"{allowance.NextCastleLevel}");
+        SetBuildStatus(allowance.AllowsMore);
+    }
+
+    /// <summary>True the first time that this device shows the type, and never again.</summary>
+    private bool IsNewBuilding()
+    {
+        var key = $"building-{Building.Type}-displayed";
+        if (Preferences.Has(key))
+            return false;
+        Preferences.SetInt(key, 1);
+        Preferences.Save();
+        return true;
+    }
+}
