@@ -42,6 +42,12 @@ public partial class Game
 
     public UpgradeBuildingTimer? GetFastestBuildTimer() => RunningTimers.MinBy(timer => timer.TimeLeft);
 
+    /// <summary>The seconds that a level takes this player to build.</summary>
+    public int ConstructionTime(int type, int level) =>
+        Bonuses.GetNewConstructionRealTime(Construction.GetTimeNeeded(type, level));
+
+    public bool IsFreeBuild(long seconds) => seconds <= FreeSpeedUpSeconds;
+
     public void FreeUpgradeTimer(int index)
     {
         if (!BuildingTimers.TryGetValue(index, out var timer))

@@ -4,8 +4,6 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    private const int BlackMarketCastleLevel = 6;
-
     // TODO(construction): raise it when a knight is hired or leaves
     public static event Action? UpdateKnight;
 
@@ -19,8 +17,8 @@ public partial class GameManager
         timers[upgradeTimer.Index]?.ExpireTimer();
         timers[upgradeTimer.Index] = upgradeTimer;
         currentlyBuildingTileId.Add(upgradeTimer.TileId);
-        // TODO(city): WaitForSelectedItem(upgradeTimer), which shows the construction on its building
         uiScripts.uiQueue.DisplayTimer(upgradeTimer);
+        WaitForSelectedItem(upgradeTimer);
     }
 
     public void OnRefreshTimerUpdate(UpgradeBuildingTimer? timer, JsonNode? data)
@@ -45,28 +43,13 @@ public partial class GameManager
 
         var building = BuildingFactory.make(timer.TypeId, timer.TileId);
         building.Level = timer.Level;
-        StoreBuilding(building);
-        AnnounceFinished(building);
+        CompleteBuilding(building);
 
         if (data.GetValue("resource") is { } json)
         {
             var resource = new Resource();
             resource.SetResourceData(json);
             Game.Instance.UpdateResourceData(resource);
-        }
-    }
-
-    private void AnnounceFinished(Building building)
-    {
-        // TODO(city): SetBuildingTile(building, building.Tile, true, false); a castle also sets the city's level and rebuilds it
-        UINotification.Instance.Show(
-            Localization.Get("BuildingCompleted"),
-            $"{building.Name} {Localization.Get("Level")} {building.Level}",
-            "construction_icon"
-        );
-        if (building is Castle { Level: BlackMarketCastleLevel })
-        {
-            // TODO(store): RequestNewBlackMarketItem in the background
         }
     }
 
@@ -126,7 +109,8 @@ public partial class GameManager
             DateTimeStyles.AssumeUniversal
         );
         Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
-        // TODO(construction): refresh the builders' hut window if it is shown
+        ScreenManager.Showing<UIWindowBuildersHut>()?.Refresh();
+        RefreshBuildersHutBubble(Common.BuildingState.IDLE);
         OnRefreshActiveBoosts?.Invoke();
         UINotification.Instance.ShowTerms(
             "SecondBuilderActivatedNotificationTitle",

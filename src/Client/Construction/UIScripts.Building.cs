@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public partial class UIScripts
+{
+    public UIConstructBuilding uiConstructBuilding => Window<UIConstructBuilding>();
+}

@@ -1,0 +1,137 @@
+using static tovo.City.BuildingsTypes;
+
+namespace tovo.Construction;
+
+/// <summary>The ring of actions round the selected building, with its name, its move arrows and its placement grid.</summary>
+public sealed partial class BaseItemSelectionUIScript : Component
+{
+    private const float FadeSeconds = 0.2f;
+    private const float WaitTime = 0.08f;
+
+    private List<RingButton> _shown = [];
+    private Routine? _sequence;
+
+    public BaseItemScript BaseItem { get; private set; } = null!;
+
+    private Building Building => BaseItem.building!;
+
+    public void SetBaseItem(BaseItemScript view) => BaseItem = view;
+
+    public void ShowItemOptions()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        CityManager.instance!.selectedItem = BaseItem;
+        UpdateVisuals();
+        _shown = [.. ChooseButtons()];
+        Arrange(_shown);
+        FollowGuide();
+        Play("show", shadow: 1);
+    }
+
+    public void HideItemOptions()
+    {
+        if (IsActiveAndEnabled)
+            Play("hide", shadow: 0);
+    }
+
+    public void ShowGrid(bool show) => Grid.SetActive(show);
+
+    /// <summary>Takes exactly green or red; any other colour changes nothing.</summary>
+    public void SetGridColor(Color color)
+    {
+        if (color == Color.Green || color == Color.Red)
+            Grid.Color = color == Color.Green ? GridGreen : GridRed;
+    }
+
+    public void UpdateVisuals()
+    {
+        NameLabel.Text = Building.Name;
+        LevelLabel.Text = $"{Localization.Get("Level")} {Math.Max(1, Building.Level)}";
+        InfoButton.Show(
+            Building.Type switch
+            {
+                GOLD_MINE => ("action_shop", "RingShop"),
+                TAVERN => ("action_tavern", "RingChests"),
+                BUILDERS_HUT => ("builder_portrait", "RingBuilders"),
+                _ => ("icon_info", "RingInfo"),
+            }
+        );
+    }
+
+    protected override void OnEnabled()
+    {
+        if (BaseItem?.building == null)
+            return;
+        FitToBuilding();
+        ShowGrid(!BaseItem.ownedItem);
+        SetGridColor(BaseItem.IsPlaceable.Value ? Color.Green : Color.Red);
+        _canvas.Opacity(0).Fade(1, FadeSeconds);
+        WhileEnabled(BaseItem.BuildingProperty.Where(building => building != null).Subscribe(_ => UpdateVisuals()));
+        WhileEnabled(BaseItem.IsPlaceable.Subscribe(free => BuildButton.Button.Interactable = free));
+    }
+
+    private IEnumerable<RingButton> ChooseButtons()
+    {
+        if (!BaseItem.ownedItem)
+            return [BuildButton, CancelButton];
+
+        var (type, isIdle) = (Building.Type, BaseItem.GetCurrentActiveTimer == null);
+        var canRise = BaseItem.itemData.configuration.isUpgradable && Building.Level < Game.constructionMaxLevel;
+        (RingButton Button, bool Applies)[] choices =
+        [
+            (InfoButton, !Building.IsDecoration),
+            (UpgradeButton, isIdle && canRise),
+            (TrainButton, isIdle && type == BARRACKS),
+            (SpeedupButton, !isIdle),
+            (ResearchButton, isIdle && type == UNIVERSITY),
+            (HealButton, type == HOSPITAL && Game.Instance.HasInjuredTroops),
+            (DemolishButton, Building.IsDecoration),
+            (WarStatusButton, type is WATCHTOWER or EMBASSY or HALL_OF_WAR),
+            (SendResourcesButton, type == MARKETPLACE),
+            (ChooseSkinButton, type == CASTLE),
+            (DetailsButton, Building.Level > 0 && (Building.IsResourceType || type is STOREHOUSE or CASTLE)),
+        ];
+        return choices.Where(choice => choice.Applies).Select(choice => choice.Button);
+    }
+
+    private void FollowGuide()
+    {
+        if (QuestHelper.Instance.QuestGuide is not { } guide)
+            return;
+        var target = guide.GuideType switch
+        {
+            QuestGuideType.Train => TrainButton,
+            QuestGuideType.Research => ResearchButton,
+            _ when guide.BuildingType != Building.Type => null,
+            _ when !BaseItem.ownedItem => BuildButton,
+            QuestGuideType.Upgrade => UpgradeButton,
+            QuestGuideType.SpeedUp => SpeedupButton,
+            _ => null,
+        };
+        if (target == null || !_shown.Contains(target))
+            return;
+        UIManager.Instance.AddGuideArrow(target);
+
+        // The upgrade screen takes that guide one step further.
+        if (target != UpgradeButton)
+            QuestHelper.Instance.QuestGuide = null;
+    }
+
+    private void Play(string trigger, float shadow)
+    {
+        _shadow.Node.KillTweens();
+        _shadow.Fade(shadow, FadeSeconds);
+        StopRoutine(_sequence);
+        _sequence = StartRoutine(OneByOne(_shown));
+
+        IEnumerator OneByOne(List<RingButton> buttons)
+        {
+            foreach (var button in buttons)
+            {
+                button.Animator.SetTrigger(trigger);
+                yield return Wait.Seconds(WaitTime);
+            }
+        }
+    }
+}

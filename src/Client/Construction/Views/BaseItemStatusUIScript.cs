@@ -1,0 +1,134 @@
+using static tovo.City.BuildingsTypes;
+using static tovo.City.Common;
+
+namespace tovo.Construction;
+
+/// <summary>The bubble over a building: the one thing that the building wants done.</summary>
+public sealed partial class BaseItemStatusUIScript : Component
+{
+    private string? _rewardCollectSprite;
+    private QuestReward _rewardType;
+
+    public BaseItemScript BaseItem { get; private set; } = null!;
+
+    private static bool HasIdleBuilder => Game.Instance.GetFreeBuilder() != 0;
+
+    public void SetData(BaseItemScript view)
+    {
+        BaseItem = view;
+        FitToBuilding();
+    }
+
+    public void ShowStatus(BuildingState state)
+    {
+        var type = BaseItem.building!.Type;
+        switch (state)
+        {
+            case BuildingState.COLLECT_AVAILABLE or BuildingState.COLLECT_READY:
+                ChooseReward();
+                var tint = state == BuildingState.COLLECT_READY ? CollectReadyColor : DefaultColor;
+                ShowBubble("Collect", _rewardCollectSprite, BaseItem.CollectAction, tint);
+                break;
+            case BuildingState.REQUEST_HELP:
+                ShowBubble("Request Help", "help_icon", RequestHelpAction, DefaultColor);
+                break;
+            case BuildingState.HELP_ALL:
+                ShowBubble("Help All", "icon_alliance", HelpAllAction, DefaultColor);
+                break;
+            case BuildingState.INJURED_TROOPS:
+                ShowBubble("Wounded", "heal_icon", HealAction, AlarmColor);
+                break;
+            case BuildingState.NOTIFY when type == TAVERN:
+                ShowBubble("Tavern Chest", "chest_closed", TavernChestCollectAction, CollectReadyColor);
+                break;
+            case BuildingState.NOTIFY:
+                ShowBubble("Notify", "error_icon", Select, DefaultColor);
+                break;
+            case BuildingState.TIMER_RUNNING when type != BUILDERS_HUT || !HasIdleBuilder:
+                ShowNothing();
+                break;
+            default:
+                ShowIdle(type);
+                break;
+        }
+    }
+
+    public void HelpAllAction() =>
+        GameManager.Instance.HelpUsers(Game.Instance.getHelpRequests(), () => Confirm("AllianceHelpOfferedText"));
+
+    public void RequestHelpAction()
+    {
+        if (BaseItem.GetCurrentActiveTimer is { } timer)
+            GameManager.Instance.RequestHelp(timer, () => Confirm("AllianceHelpRequestedText"));
+    }
+
+    public void TavernChestCollectAction() => Enter(BuildingScreens.OpenTavern);
+
+    public void BuildersHutAction() => Enter(BuildingScreens.OpenBuildersHut);
+
+    public void HealAction() => Enter(BuildingScreens.OpenHospital);
+
+    public void TrainAction() => Enter(BuildingScreens.OpenTraining);
+
+    public void ResearchAction() => Enter(() => BuildingScreens.OpenDetails(BaseItem.instanceId));
+
+    public void WarStatusAction() => ResearchAction();
+
+    public void ClearSelectionUI() => CityManager.instance!.selectedItem?.UI.ShowSelectionUi(false);
+
+    /// <summary>Sends what was collected flying to the HUD.</summary>
+    public void DoCollect()
+    {
+        ChooseReward();
+        FlyReward();
+    }
+
+    public void ToggleStatusInTutorial() => _canvasGroup.Interactable = !UIManager.Instance.IsTutorialActive;
+
+    private static void Confirm(string term) =>
+        UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", term, "help_icon");
+
+    private void ShowIdle(int type)
+    {
+        switch (type)
+        {
+            case BARRACKS:
+                ShowBubble("Sleeping", "status_sleeping", TrainAction, RestingColor);
+                break;
+            case UNIVERSITY:
+                ShowLabel("Research", "research_icon", ResearchAction);
+                break;
+            case WATCHTOWER or EMBASSY or HALL_OF_WAR:
+                ShowBubble("War Status", "attack_icon", WarStatusAction, AlarmColor);
+                break;
+            case BUILDERS_HUT:
+                ShowLabel("Build", "icon_hammer", BuildersHutAction);
+                break;
+            default:
+                ShowNothing();
+                break;
+        }
+    }
+
+    private void ChooseReward()
+    {
+        if (BaseItem.building is { IsResourceType: true } building)
+        {
+            var resource = Game.Instance.getResource(building.ResourceType);
+            (_rewardCollectSprite, _rewardType) = (resource.GetSpriteName(), resource.GetRewardType());
+        }
+        else if (BaseItem.GetFirstFinishedTimer is { } timer)
+        {
+            (_rewardCollectSprite, _rewardType) = (timer.GetCollectTexture(), timer.GetRewardType());
+        }
+    }
+
+    private void Select() => CityManager.instance!.OnItemTap(BaseItem);
+
+    private void Enter(Action openScreen)
+    {
+        ClearSelectionUI();
+        CityManager.instance!.selectedItem = BaseItem;
+        openScreen();
+    }
+}
