@@ -49,9 +49,9 @@ public sealed class ConstructionTests
         var onCastle = Job(game, NewTile, BuildingType.IronMine).Merge(new { castle.X, castle.Y });
         Assert.Equal("ServerPlaceTaken", game.Refused(Start, onCastle));
 
-        game.Ask(Start, Job(game, 0, BuildingType.Castle));
+        game.Ask(Start, Job(game, NewTile + 1, BuildingType.Farm));
         Assert.Equal("ServerAlreadyInProgress", game.Refused(Start, Job(game, NewTile, BuildingType.IronMine)));
-        Assert.Equal("ServerAlreadyInProgress", game.Refused(Instant, Job(game, 0, BuildingType.Castle)));
+        Assert.Equal("ServerAlreadyInProgress", game.Refused(Instant, Job(game, NewTile + 1, BuildingType.Farm)));
         Assert.Equal("ServerNoAlliance", game.Refused(Help, new { type = "upgrade" }));
 
         game.With(player => player.Wallet.Stock.Clear());

@@ -6,7 +6,6 @@ namespace tovo.Construction;
 public sealed partial class BaseItemSelectionUIScript : Component
 {
     private const float FadeSeconds = 0.2f;
-    private const float WaitTime = 0.08f;
 
     private List<RingButton> _shown = [];
     private Routine? _sequence;
@@ -123,15 +122,6 @@ public sealed partial class BaseItemSelectionUIScript : Component
         _shadow.Node.KillTweens();
         _shadow.Fade(shadow, FadeSeconds);
         StopRoutine(_sequence);
-        _sequence = StartRoutine(OneByOne(_shown));
-
-        IEnumerator OneByOne(List<RingButton> buttons)
-        {
-            foreach (var button in buttons)
-            {
-                button.Animator.SetTrigger(trigger);
-                yield return Wait.Seconds(WaitTime);
-            }
-        }
+        _sequence = StartRoutine(RingButton.OneByOne(_shown, trigger));
     }
 }

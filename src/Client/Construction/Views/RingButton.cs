@@ -5,6 +5,7 @@ public sealed class RingButton : View
 {
     private const float Diameter = 140;
     private const float PopSeconds = 0.2f;
+    private const float WaitTime = 0.08f;
 
     private Image _icon = null!;
     private Label _caption = null!;
@@ -18,6 +19,15 @@ public sealed class RingButton : View
         button.Show((icon, term));
         button.Button.Background($"button_round_{tone.ToString().ToLowerInvariant()}").Clicked.Add(onClick);
         return button;
+    }
+
+    public static IEnumerator OneByOne(IEnumerable<RingButton> buttons, string trigger)
+    {
+        foreach (var button in buttons.Where(button => button.Node.Active))
+        {
+            button.Animator.SetTrigger(trigger);
+            yield return Wait.Seconds(WaitTime);
+        }
     }
 
     public void Show((string Icon, string Term) face) => (_icon.SpriteName, _caption.Term) = face;
