@@ -25,7 +25,7 @@ public partial class GameManager
         var slot = Game.Instance.GetFreeBuilder();
         if (slot == 0)
             yield break;
-        var tile = instanceId == -1 ? CityManager.instance!.GetUnusedInstanceId() : instanceId;
+        var tile = instanceId == -1 ? CityManager.instance.GetUnusedInstanceId() : instanceId;
         var response = new Response();
         yield return m_RequestManager.CreateBuilding(response, tile, buildingType, slot, x, y);
         if (!response.Succeeded)
@@ -46,7 +46,7 @@ public partial class GameManager
 
     private IEnumerator StartInstantBuild(int buildingType)
     {
-        var city = CityManager.instance!;
+        var city = CityManager.instance;
         var selected = city.selectedItem?.building?.Type == buildingType ? city.selectedItem : null;
         if ((selected ?? city.AddItem(buildingType, immediate: true, ownedItem: true, force: true)) is not { } view)
             yield break;
@@ -83,7 +83,7 @@ public partial class GameManager
         SoundManager.Instance.PlayCompleteActionSound();
         view.ownedItem = true;
         view.building = building;
-        CameraManager.instance!.FocusItem(view.GetWorldPosition());
+        CameraManager.instance.FocusItem(view.GetWorldPosition());
         CompleteBuilding(building);
         view.HandleFinishUpgrade();
         view.UI.selectionUiInstance.HideItemOptions();

@@ -24,7 +24,7 @@ public partial class GameManager
 
         void Select(BaseItemScript view, QuestGuideType action)
         {
-            var city = CityManager.instance!;
+            var city = CityManager.instance;
             city.selectedItem?.SetSelected(false, false, true);
             guide.Set(action, buildingType);
             city.selectedItem = view;

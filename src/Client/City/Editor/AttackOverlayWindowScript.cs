@@ -8,7 +8,7 @@ public sealed class AttackOverlayWindowScript : WindowScript
     public Label SwordManCounter { get; private set; } = null!;
     public Label ArcherCounter { get; private set; } = null!;
 
-    private static CityManager City => CityManager.instance!;
+    private static CityManager City => CityManager.instance;
 
     protected override void OnCreated() => instance = this;
 

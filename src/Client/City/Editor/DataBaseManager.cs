@@ -34,7 +34,7 @@ public sealed class DataBaseManager : Component
 
     public void SaveScene()
     {
-        foreach (var view in CityManager.instance!.GetItemInstances().Values)
+        foreach (var view in CityManager.instance.GetItemInstances().Values)
             Enter(view);
         Save();
     }

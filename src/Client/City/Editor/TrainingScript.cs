@@ -46,7 +46,7 @@ public sealed class TrainingScript : Component
         trainingStartTime = Clock.RealTime;
         yield return Wait.Seconds(SecondsFor(id));
 
-        var city = CityManager.instance!;
+        var city = CityManager.instance;
         var cell = Rng.Pick(_baseItem.GetFrontCells());
         var figure = city.AddItem(id, -1, (int)cell.X, (int)cell.Z, immediate: true, ownedItem: true, building: null);
         var camp = city.GetItemInstances()

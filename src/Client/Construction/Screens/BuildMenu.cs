@@ -23,7 +23,7 @@ public sealed partial class BuildMenu : WindowScript
 
     public override void Open()
     {
-        var city = CityManager.instance!;
+        var city = CityManager.instance;
         var military =
             city.BuildingsReadyToBuild(BuildingGroup.ECONOMY) == 0
             && city.BuildingsReadyToBuild(BuildingGroup.MILITARY) > 0;

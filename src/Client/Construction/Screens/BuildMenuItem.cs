@@ -53,8 +53,8 @@ public sealed partial class BuildMenuItem : View
         if (!Building.IsDecoration && Game.Instance.GetFreeBuilder() == 0)
             return;
         UIWindow.ShowClean(null);
-        if (CityManager.instance!.AddItem(Building.Type, immediate: false, ownedItem: false, force: false) is { } view)
-            CameraManager.instance!.FocusItem(view.GetWorldPosition());
+        if (CityManager.instance.AddItem(Building.Type, immediate: false, ownedItem: false, force: false) is { } view)
+            CameraManager.instance.FocusItem(view.GetWorldPosition());
         else
             UINotification.Instance.ShowTerms("ActionNotCompleted", "BuildingNoSpaceAvailableDesc", "error_icon");
     }

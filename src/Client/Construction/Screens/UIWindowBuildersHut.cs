@@ -49,7 +49,7 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
     public void BuildAction()
     {
         screenManager.HideAll();
-        var city = CityManager.instance!;
+        var city = CityManager.instance;
         if (city.HasBuildingsAvailableToBuild())
             UIManager.Instance.ShowBuildMenu();
         else

@@ -21,7 +21,7 @@ public sealed partial class BaseItemSelectionUIScript
 
     private void CancelAction()
     {
-        var city = CityManager.instance!;
+        var city = CityManager.instance;
         (city.selectedItem, city.LastBuiltRoad) = (null, null);
         city.RemoveItem(BaseItem);
     }

@@ -20,7 +20,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
     {
         if (!IsActiveAndEnabled)
             return;
-        CityManager.instance!.selectedItem = BaseItem;
+        CityManager.instance.selectedItem = BaseItem;
         UpdateVisuals();
         _shown = [.. ChooseButtons()];
         Arrange(_shown);
@@ -35,13 +35,6 @@ public sealed partial class BaseItemSelectionUIScript : Component
     }
 
     public void ShowGrid(bool show) => Grid.SetActive(show);
-
-    /// <summary>Takes exactly green or red; any other colour changes nothing.</summary>
-    public void SetGridColor(Color color)
-    {
-        if (color == Color.Green || color == Color.Red)
-            Grid.Color = color == Color.Green ? GridGreen : GridRed;
-    }
 
     public void UpdateVisuals()
     {
@@ -60,15 +53,14 @@ public sealed partial class BaseItemSelectionUIScript : Component
 
     protected override void OnEnabled()
     {
-        if (BaseItem?.building == null)
-            return;
         FitToBuilding();
         ShowGrid(!BaseItem.ownedItem);
-        SetGridColor(BaseItem.IsPlaceable.Value ? Color.Green : Color.Red);
-        _canvas.Opacity(0).Fade(1, FadeSeconds);
         WhileEnabled(BaseItem.BuildingProperty.Where(building => building != null).Subscribe(_ => UpdateVisuals()));
-        WhileEnabled(BaseItem.IsPlaceable.Subscribe(free => BuildButton.Button.Interactable = free));
+        WhileEnabled(BaseItem.IsPlaceable.Subscribe(ShowPlaceability));
     }
+
+    private void ShowPlaceability(bool free) =>
+        (BuildButton.Button.Interactable, Grid.Color) = (free, free ? GridGreen : GridRed);
 
     private IEnumerable<RingButton> ChooseButtons()
     {
@@ -84,7 +76,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
             (TrainButton, isIdle && type == BARRACKS),
             (SpeedupButton, !isIdle),
             (ResearchButton, isIdle && type == UNIVERSITY),
-            (HealButton, type == HOSPITAL && Game.Instance.HasInjuredTroops),
+            (HealButton, type == HOSPITAL && ConvertJson.HasChildNodes(Game.Instance.UserInjuredTroops)),
             (DemolishButton, Building.IsDecoration),
             (WarStatusButton, type is WATCHTOWER or EMBASSY or HALL_OF_WAR),
             (SendResourcesButton, type == MARKETPLACE),

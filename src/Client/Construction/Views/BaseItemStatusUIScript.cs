@@ -4,20 +4,14 @@ using static tovo.City.Common;
 namespace tovo.Construction;
 
 /// <summary>The bubble over a building: the one thing that the building wants done.</summary>
-public sealed partial class BaseItemStatusUIScript : Component
+public sealed partial class BaseItemStatusUIScript : View
 {
     private string? _rewardCollectSprite;
     private QuestReward _rewardType;
 
     public BaseItemScript BaseItem { get; private set; } = null!;
 
-    private static bool HasIdleBuilder => Game.Instance.GetFreeBuilder() != 0;
-
-    public void SetData(BaseItemScript view)
-    {
-        BaseItem = view;
-        FitToBuilding();
-    }
+    public void SetData(BaseItemScript view) => BaseItem = view;
 
     public void ShowStatus(BuildingState state)
     {
@@ -44,7 +38,7 @@ public sealed partial class BaseItemStatusUIScript : Component
             case BuildingState.NOTIFY:
                 ShowBubble("Notify", "error_icon", Select, DefaultColor);
                 break;
-            case BuildingState.TIMER_RUNNING when type != BUILDERS_HUT || !HasIdleBuilder:
+            case BuildingState.TIMER_RUNNING when type != BUILDERS_HUT || !UIScript.HasFreeBuilder:
                 ShowNothing();
                 break;
             default:
@@ -74,13 +68,16 @@ public sealed partial class BaseItemStatusUIScript : Component
 
     public void WarStatusAction() => ResearchAction();
 
-    public void ClearSelectionUI() => CityManager.instance!.selectedItem?.UI.ShowSelectionUi(false);
+    public void ClearSelectionUI() => CityManager.instance.ClearTempBuilding();
 
     /// <summary>Sends what was collected flying to the HUD.</summary>
     public void DoCollect()
     {
         ChooseReward();
-        FlyReward();
+        if (string.IsNullOrEmpty(_rewardCollectSprite))
+            return;
+        var origin = CameraManager.instance.MainCamera.WorldToViewport(Node.Position);
+        UICollectRewardManager.Instance?.OnReward(_rewardType, origin, _rewardCollectSprite);
     }
 
     public void ToggleStatusInTutorial() => _canvasGroup.Interactable = !UIManager.Instance.IsTutorialActive;
@@ -117,18 +114,18 @@ public sealed partial class BaseItemStatusUIScript : Component
             var resource = Game.Instance.getResource(building.ResourceType);
             (_rewardCollectSprite, _rewardType) = (resource.GetSpriteName(), resource.GetRewardType());
         }
-        else if (BaseItem.GetFirstFinishedTimer is { } timer)
+        else if ((BaseItem.GetFirstFinishedTimer ?? BaseItem.GetCurrentActiveTimer) is { } timer)
         {
             (_rewardCollectSprite, _rewardType) = (timer.GetCollectTexture(), timer.GetRewardType());
         }
     }
 
-    private void Select() => CityManager.instance!.OnItemTap(BaseItem);
+    private void Select() => CityManager.instance.OnItemTap(BaseItem);
 
     private void Enter(Action openScreen)
     {
         ClearSelectionUI();
-        CityManager.instance!.selectedItem = BaseItem;
+        CityManager.instance.selectedItem = BaseItem;
         openScreen();
     }
 }

@@ -1,0 +1,62 @@
+namespace tovo.Construction;
+
+public sealed partial class BaseItemStatusUIScript
+{
+    private static readonly Color DefaultColor = Palette.Cream;
+    private static readonly Color CollectReadyColor = Palette.BrightGold;
+    private static readonly Color AlarmColor = Color.Hex(0xFFB4A4);
+    private static readonly Color RestingColor = Color.Hex(0x8FB4E4);
+
+    private Panel _canvasGroup = null!;
+    private Button _bubble = null!;
+    private Image _bubbleFrame = null!;
+    private Image _bubbleIcon = null!;
+    private Button _labelButton = null!;
+    private Image _labelIcon = null!;
+    private Label _labelText = null!;
+
+    protected override Node Build()
+    {
+        _bubble = Ui.Button(
+                Ui.Stack(
+                    _bubbleFrame = Ui.Image("status_bubble").Cover(),
+                    _bubbleIcon = Theme.Icon(size: 58).Anchor(Align.Center, 0, 9)
+                )
+            )
+            .Size(82, 95);
+        _labelButton = Ui.Button(
+            Theme.Pill(_labelIcon = Theme.Icon(size: 44), _labelText = Theme.Strong().FontSize(28)).Pad(12, 4, 20, 4)
+        );
+        var face = Ui.Stack(_bubble.Anchor(Align.Bottom), _labelButton.Anchor(Align.Bottom, 0, 16)).Size(0);
+        _canvasGroup = face.Add<Panel>();
+        return face;
+    }
+
+    protected override void OnEnabled()
+    {
+        _canvasGroup.Node.KillTweens();
+        _canvasGroup.Node.TweenScale(1, 0.25f).From(Vector3.Zero).SetEase(Ease.OutBack);
+    }
+
+    private void ShowBubble(string name, string? icon, Action onClick, Color tint)
+    {
+        ShowNothing();
+        _bubble.Named(name).Clicked.Set(onClick);
+        (_bubbleIcon.SpriteName, _bubbleFrame.Color) = (icon, tint);
+        _bubble.SetActive(true);
+    }
+
+    private void ShowLabel(string term, string icon, Action onClick)
+    {
+        ShowNothing();
+        _labelButton.Named($"{term} Bubble").Clicked.Set(onClick);
+        (_labelText.Term, _labelIcon.SpriteName) = (term, icon);
+        _labelButton.SetActive(true);
+    }
+
+    private void ShowNothing()
+    {
+        _bubble.SetActive(false);
+        _labelButton.SetActive(false);
+    }
+}
