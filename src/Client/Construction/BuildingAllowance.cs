@@ -5,7 +5,8 @@ namespace tovo.Construction;
 /// <param name="NextCastleLevel">The castle level that allows another; null when none does.</param>
 public readonly record struct BuildingAllowance(int Owned, int? Limit, int? NextCastleLevel)
 {
-    public bool AllowsMore => Owned < Limit;
+    public int Room => Math.Max(0, (Limit ?? 0) - Owned);
+    public bool AllowsMore => Room > 0;
 
     public static BuildingAllowance Of(int type)
     {

@@ -13,17 +13,14 @@ public static class BuildingScreens
         Open("Upgrade Building");
     }
 
-    public static void OpenSpeedUps(QueueTimer? timer)
-    {
-        UIWindowSpeedup.TimerPressed = timer switch
+    public static void OpenSpeedUps(QueueTimer? timer) =>
+ UIWindowSpeedup.Open(timer switch
         {
             ResearchTimer => Game.Instance.ResearchTimer,
             TrainTroopsTimer => Game.Instance.TrainTimer,
             HealTroopsTimer => Game.Instance.HealTimer,
             _ => timer,
-        };
-        Open("SpeedUps");
-    }
+        });
 
     public static void OpenDetails(int tile)
     {

@@ -83,10 +83,12 @@ public partial class GameManager
         SoundManager.Instance.PlayCompleteActionSound();
         view.ownedItem = true;
         view.building = building;
-        CameraManager.instance.FocusItem(view.GetWorldPosition());
+        CameraManager.instance.FocusItem(view.GetCenterPosition());
         CompleteBuilding(building);
         view.HandleFinishUpgrade();
-        view.UI.selectionUiInstance.HideItemOptions();
+        // A finished road has already offered the next one, which takes the selection a moment later.
+        if (view.IsSelected)
+            CityManager.instance.ClearTempBuilding();
         UIWindow.ShowClean(null);
         uiScripts.uiQueue.SetBuildingAvailable();
     }
@@ -120,11 +122,8 @@ public partial class GameManager
     private static void ForgetBuilding(int tile)
     {
         buildingTiles.Remove(tile);
-        if (CityManager.instance is not { } city || city.GetBuildingWithTileId(tile) is not { } view)
-            return;
-        if (city.selectedItem == view)
-            city.selectedItem = null;
-        city.RemoveItem(view);
+        if (CityManager.instance.GetBuildingWithTileId(tile) is { } view)
+            CityManager.instance.RemoveItem(view);
     }
 
     private IEnumerator ISendReinforcementsHome()

@@ -27,7 +27,7 @@ public partial class GameManager
             return;
         if (skin.IsCastleSkinActive)
             CityManager.instance.UpdateBuilding(tileId, building);
-        // SKIN
+        // TODO(buildings): for a skin that is not permanent, restart IRefreshCastleTileSkin
     }
 
     /// <summary>Shows a running construction on its building, as soon as the city has a view of that.</summary>

@@ -43,7 +43,7 @@ public sealed class QuestHelper : Component
     private static BaseItemScript? Focus(BaseItemScript? view)
     {
         if (view != null)
-            CameraManager.instance.FocusItem(view.GetWorldPosition());
+            CameraManager.instance.FocusItem(view.GetCenterPosition());
         return view;
     }
 }

@@ -13,8 +13,8 @@ public sealed partial class UIManager : Component
     public Node WindowsContainer { get; private set; } = null!;
     public ScreenManager ScreenManager => GameManager.Instance.ScreenManager;
 
-    // TODO(construction): make the build menu, hidden, under WindowsContainer
-    public WindowScript? BuildMenu { get; set; }
+    /// <summary>Null until it is first opened.</summary>
+    public BuildMenu? BuildMenu { get; private set; }
 
     public bool ScaleButtonIsPressed { get; set; }
 
@@ -48,12 +48,7 @@ public sealed partial class UIManager : Component
         _windowInstances.Clear();
     }
 
-    public void ShowBuildMenu()
-    {
-        if (BuildMenu is { Node.Active: true })
-            BuildMenu.Close();
-        BuildMenu?.Open();
-    }
+    public void ShowBuildMenu() => (BuildMenu ??= Node.With<BuildMenu>().Hidden().In(WindowsContainer)).Open();
 
     public void HandleUi()
     {

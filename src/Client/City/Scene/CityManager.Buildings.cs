@@ -71,7 +71,7 @@ public sealed partial class CityManager
     public int BuildingsReadyToBuild(BuildingGroup group) =>
         (
             group == BuildingGroup.NONE ? Definitions.GetAllBuildings() : Definitions.GetConstructionBuildingList(group)
-        ).Sum(definition => RoomFor(definition.Type));
+        ).Sum(definition => BuildingAllowance.Of(definition.Type).Room);
 
     public void CheckIfNewBuildingsAvailable() =>
         WindowGameOverlay.Instance.BuildButton.UpdateNotificationCount(BuildingsReadyToBuild(BuildingGroup.NONE));
@@ -86,13 +86,6 @@ public sealed partial class CityManager
             20 => Common.Level.LEVEL5,
             _ => Common.Level.LEVEL6,
         };
-
-    private static int RoomFor(int type)
-    {
-        var castleLevel = Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE);
-        var limit = Game.Instance.BuildingLimits.GetValueOrDefault(type)?.GetValueOrDefault(castleLevel) ?? 0;
-        return Math.Max(0, limit - GameManager.buildingTiles.Values.Count(building => building.Type == type));
-    }
 
     private static IEnumerator AnimateFinish(BaseItemScript item)
     {

@@ -93,7 +93,18 @@ public sealed partial class BaseItemScript
             case Status.COLLECT_READY or Status.COLLECT_AVAILABLE:
                 CollectAction();
                 return true;
-            // TODO(construction): the bubble's action for HELP_ALL, REQUEST_HELP, a tavern's NOTIFY and a hut while UIScript.HasFreeBuilder
+            case Status.HELP_ALL:
+                UI.statusUiInstance.HelpAllAction();
+                return true;
+            case Status.REQUEST_HELP:
+                UI.statusUiInstance.RequestHelpAction();
+                return true;
+            case Status.NOTIFY when building is Tavern:
+                UI.statusUiInstance.TavernChestCollectAction();
+                return true;
+            case var _ when building is BuildersHut && UIScript.HasFreeBuilder:
+                UI.statusUiInstance.BuildersHutAction();
+                return true;
             default:
                 return false;
         }

@@ -33,6 +33,7 @@ public sealed partial class BaseItemScript : Component, IPooled
         set => BuildingProperty.Value = value;
     }
 
+    public TrainingScript Training => Node.GetOrAdd<TrainingScript>();
     public bool IsCharacter => itemData.configuration.isCharacter;
     public bool IsMovable => itemData.configuration.isMovable && !IsCharacter && building is not Walls;
     public bool IsWall => itemData.name == "Wall";
@@ -52,7 +53,7 @@ public sealed partial class BaseItemScript : Component, IPooled
         Renderer.Init();
         Walker.SetData(this);
         Particles.SetData(this);
-        // TODO(construction): Training.SetData(this)
+        Training.SetData(this);
         FitCollider();
         StartRoutine(IUpdateConnectedItems());
     }

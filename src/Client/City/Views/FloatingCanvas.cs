@@ -7,7 +7,7 @@ namespace tovo.City;
 public sealed class FloatingCanvas : Component
 {
     /// <summary>0 would keep the size on the screen, 1 the size in the world.</summary>
-    private const float ZoomShare = 0.4f;
+    public float ZoomShare { get; set; } = 0.4f;
 
     /// <summary>Set its local position to place it: (0.5, 0, 0.5) is the middle of the footprint.</summary>
     /// <param name="order">Above <see cref="SortingOrder.World"/>.</param>

@@ -7,17 +7,28 @@ public sealed class UIScript : Component
 {
     private const int ArrowOrder = 1;
     private const int ProgressOrder = 2;
+    private const int BubbleOrder = 3;
+    private const int AmountOrder = 4;
 
     private readonly SerialDisposable _watch = new();
     private BaseItemScript _baseItem = null!;
     private BaseItemProgressUIScript? _progressUiInstance;
     private BaseItemCollectNotificationUIScript? _collectNotificationUiInstance;
     private Node? _upgradeAvailableUiInstance;
+    private BaseItemSelectionUIScript? _selectionUiInstance;
+    private BaseItemStatusUIScript? _statusUiInstance;
+    private ShowCollectRewardAmount? _showCollectRewardAmount;
 
     public static bool HasFreeBuilder => ExistingBuildTimers() < Game.Instance.NrOfBuilders;
 
     public bool _isProgressUiVisible => _progressUiInstance is { Node.Active: true };
     public BaseItemProgressUIScript? progressUiInstance => _progressUiInstance;
+
+    public BaseItemStatusUIScript statusUiInstance =>
+        _statusUiInstance ??= OverRoof("Status", BubbleOrder)
+            .Hidden()
+            .Add<BaseItemStatusUIScript>()
+            .Do(bubble => bubble.SetData(_baseItem));
 
     /// <summary>Whether the action ring is open.</summary>
     public bool IsSelectionShown { get; private set; }
@@ -46,26 +57,22 @@ public sealed class UIScript : Component
     public void ShowSelectionUi(bool isTrue)
     {
         IsSelectionShown = isTrue;
-        // TODO(construction): bind the action ring and switch it on or off
+        if (isTrue)
+            _selectionUiInstance ??= new Node("Selection", Node)
+                .Hidden()
+                .Add<BaseItemSelectionUIScript>()
+                .Do(ring => ring.SetBaseItem(_baseItem));
+        _selectionUiInstance?.SetActive(isTrue);
         OnBuildingStateChange(_baseItem.BuildingState);
     }
 
     /// <summary>Rebuilds the ring's buttons, if the ring is open.</summary>
-    public void ShowItemOptions()
-    {
-        // TODO(construction): the ring's ShowItemOptions, while IsSelectionShown
-    }
+    public void ShowItemOptions() => _selectionUiInstance?.ShowItemOptions();
 
-    public void HideItemOptions()
-    {
-        // TODO(construction): the ring's HideItemOptions
-    }
+    public void HideItemOptions() => _selectionUiInstance?.HideItemOptions();
 
     /// <summary>The footprint's grid: green on free ground, else red.</summary>
-    public void ShowGrid(bool isTrue)
-    {
-        // TODO(construction): the ring's ShowGrid, and SetGridColor by _baseItem.IsPlaceable
-    }
+    public void ShowGrid(bool isTrue) => _selectionUiInstance?.ShowGrid(isTrue);
 
     public void OnBuildingStateChange(Status state)
     {
@@ -75,7 +82,9 @@ public sealed class UIScript : Component
 
     public void ShowStatusUi(bool isTrue, Status state)
     {
-        // TODO(construction): show or hide the status bubble
+        if (isTrue)
+            statusUiInstance.ShowStatus(state);
+        _statusUiInstance?.SetActive(isTrue);
     }
 
     public void ShowProgressUi(bool isTrue, QueueTimer? timer)
@@ -106,19 +115,20 @@ public sealed class UIScript : Component
 
     public void ShowCollectedAmount(int amount)
     {
-        // TODO(construction): float the amount from y 20 to y 300
+        _showCollectRewardAmount ??= Node.With<ShowCollectRewardAmount>().In(OverRoof("Amount", AmountOrder));
+        _showCollectRewardAmount.ShowCollectedAmount(amount, 20, 300);
     }
 
-    public void DoCollect()
-    {
-        // TODO(construction): the status bubble's DoCollect
-    }
+    public void DoCollect() => statusUiInstance.DoCollect();
 
     protected override void OnDestroyed() => _watch.Dispose();
 
     /// <summary>A canvas over a point of the footprint, whose corners are (0, 0) and (1, 1).</summary>
     private Node Float(string name, int order, float x, float z) =>
         FloatingCanvas.Create(name, order).Do(canvas => canvas.LocalPosition = new Vector3(x, 0, z)).In(Node);
+
+    private Node OverRoof(string name, int order) =>
+        Float(name, order, 0.5f, 0.5f).Do(canvas => canvas.LocalPosition += Vector3.UnitY * 0.7f);
 
     private bool HasNews(Building building, Status state) =>
         state switch

@@ -54,7 +54,7 @@ public sealed partial class BuildMenuItem : View
             return;
         UIWindow.ShowClean(null);
         if (CityManager.instance.AddItem(Building.Type, immediate: false, ownedItem: false, force: false) is { } view)
-            CameraManager.instance.FocusItem(view.GetWorldPosition());
+            CameraManager.instance.FocusItem(view.GetCenterPosition());
         else
             UINotification.Instance.ShowTerms("ActionNotCompleted", "BuildingNoSpaceAvailableDesc", "error_icon");
     }

@@ -21,9 +21,8 @@ public sealed partial class BaseItemSelectionUIScript
 
     private void CancelAction()
     {
-        var city = CityManager.instance;
-        (city.selectedItem, city.LastBuiltRoad) = (null, null);
-        city.RemoveItem(BaseItem);
+        CityManager.instance.LastBuiltRoad = null;
+        CityManager.instance.RemoveItem(BaseItem);
     }
 
     private void SpeedupAction()

@@ -86,7 +86,7 @@ public sealed partial class BaseItemSelectionUIScript
     private static Quad OnGround(string sprite, Node parent, float heading)
     {
         var quad = new Node(sprite, parent).Add<Quad>();
-        (quad.Sprite, quad.Order) = (Sprites.Get(sprite), 0);
+        (quad.Sprite, quad.Order) = (Sprites.Get(sprite), CityOrder.Sprites - 1);
         quad.Node.LocalEulerAngles = new Vector3(90, heading, 0);
         return quad;
     }
