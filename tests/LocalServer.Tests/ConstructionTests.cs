@@ -19,7 +19,9 @@ public sealed class ConstructionTests
     {
         using var folder = new TempFolder();
         using var game = new TestGame(dataFolder: folder.Path);
-        var (wood, hero) = game.With(player => (player.Wallet.Amount(ResourceType.Wood), Wire.ToJson(player.Get<Hero>())));
+        var (wood, hero) = game.With(player =>
+            (player.Wallet.Amount(ResourceType.Wood), Wire.ToJson(player.Get<Hero>()))
+        );
 
         game.Ask(Start, Job(game, NewTile, BuildingType.IronMine));
         var cost = BuildingTable.Step(BuildingType.IronMine, 1).Cost[ResourceType.Wood];
@@ -118,7 +120,11 @@ public sealed class ConstructionTests
         game.With(player =>
         {
             var town = player.Get<Town>();
-            foreach (var (tile, building) in town.Buildings.ToList().Where(it => !BuildingTable.Of(it.Value.Type).IsDecoration))
+            foreach (
+                var (tile, building) in town
+                    .Buildings.ToList()
+                    .Where(it => !BuildingTable.Of(it.Value.Type).IsDecoration)
+            )
                 town.Buildings[tile] = building with { Level = town.CastleLevel };
             player.Wallet.Add(BuildingTable.Step(BuildingType.Castle, town.CastleLevel + 2).Cost, times: 5);
             player.Wallet.AddGold(1_000_000);
@@ -137,6 +143,16 @@ public sealed class ConstructionTests
                 .Select(cell => new Building(BuildingType.Farm, 0, cell % 20, cell / 20))
                 .FirstOrDefault(building => player.Get<Town>().HasRoom(tile, building))
         );
-        return new JsonObject().Merge(new { tile_id = tile, type_id = type, level = LevelOn(game, tile) + 1, slot, site?.X, site?.Y });
+        return new JsonObject().Merge(
+            new
+            {
+                tile_id = tile,
+                type_id = type,
+                level = LevelOn(game, tile) + 1,
+                slot,
+                site?.X,
+                site?.Y,
+            }
+        );
     }
 }

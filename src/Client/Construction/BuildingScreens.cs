@@ -7,26 +7,21 @@ public static class BuildingScreens
 {
     private static GameManager Manager => GameManager.Instance;
 
-    public static void OpenUpgrade(Building building)
-    {
-        UIManager.Instance.UIWindowUpgradeBuilding.SetWindow(building, ResearchTypes.Type.None, null, false);
-        Open("Upgrade Building");
-    }
-
     public static void OpenSpeedUps(QueueTimer? timer) =>
- UIWindowSpeedup.Open(timer switch
-        {
-            ResearchTimer => Game.Instance.ResearchTimer,
-            TrainTroopsTimer => Game.Instance.TrainTimer,
-            HealTroopsTimer => Game.Instance.HealTimer,
-            _ => timer,
-        });
+        UIWindowSpeedup.Open(
+            timer switch
+            {
+                ResearchTimer => Game.Instance.ResearchTimer,
+                TrainTroopsTimer => Game.Instance.TrainTimer,
+                HealTroopsTimer => Game.Instance.HealTimer,
+                _ => timer,
+            }
+        );
 
     public static void OpenDetails(int tile)
     {
-        var details = Manager.uiScripts.uiBuildingDetails;
-        details.ShowDetails(tile);
-        UIWindow.Show(details);
+        // TODO(buildings): ShowDetails(tile), then show the details window
+        Manager.ShowComingSoonNotification();
     }
 
     public static void OpenInformation(int type)
@@ -47,14 +42,14 @@ public static class BuildingScreens
                 Manager.ShowComingSoonNotification();
                 break;
             default:
-                var overlay = Manager.uiScripts.buildingInformationOverlay;
-                overlay.ShowInformation(type);
-                UIWindow.Show(overlay);
+                // TODO(buildings): buildingInformationOverlay.ShowInformation(type), then show its window
+                Manager.ShowComingSoonNotification();
                 break;
         }
     }
 
-    public static void OpenCastleSkins() => UIWindow.Show(Manager.uiWindows.castleSkinsWindow);
+    // TODO(buildings): show uiWindows.castleSkinsWindow
+    public static void OpenCastleSkins() => Manager.ShowComingSoonNotification();
 
     public static void OpenBuildersHut() => Open("Builders Hut");
 

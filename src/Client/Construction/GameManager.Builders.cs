@@ -4,7 +4,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    // TODO(construction): raise it when a knight is hired or leaves
+    // TODO(buildings): raise it when a knight is hired or leaves
     public static event Action? UpdateKnight;
 
     /// <summary>The tiles under construction.</summary>
@@ -66,7 +66,7 @@ public partial class GameManager
         LoadHiredKnights(player.GetValue("knights"));
         if (player.GetValue("lootCrates") is { } crates)
             Game.Instance.TavernState = new TavernState(crates);
-        // TODO(construction): StartCheckTavernTimers, which keeps the tavern's bubble
+        // TODO(buildings): StartCheckTavernTimers, which keeps the tavern's bubble
 
         currentlyBuildingTileId.Clear();
         foreach (var slot in Game.AllBuilderSlots)

@@ -144,7 +144,6 @@ public partial class GameManager
         // The queue's row raises the loader, and only a finished timer would take it down.
         if (!response.Succeeded)
             UnBlockUI();
-        else if (UIWindow.current?.Get<UIBuildingDetails>() != null)
-            UIWindow.ShowClean(null);
+        // TODO(buildings): on success, UIWindow.ShowClean(null) while the building details window is current
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class UIBoostsButton : View
             .Append(_image.Fade(1, FadeTime))
             .OnComplete(() => _shownBoost = next)
             .OnComplete(ShowTime);
-        // TODO(construction): RefreshTileVisuals of the castle when the first boost is a skin that is not permanent
+        // TODO(buildings): RefreshTileVisuals of the castle when the first boost is a skin that is not permanent
     }
 
     private void ShowTime() => _timerLabel.Text = _visibleBoosts.ElementAtOrDefault(_shownBoost)?.TimeLeftString ?? "";

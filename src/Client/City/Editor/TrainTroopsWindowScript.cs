@@ -31,7 +31,8 @@ public sealed class TrainTroopsWindowScript : WindowScript
         Render();
     }
 
-    protected override Node Build() => Theme.Dialog("Train", Close, TrainingTroopsContainer = Ui.Column(Theme.SmallGap));
+    protected override Node Build() =>
+        Theme.Dialog("Train", Close, TrainingTroopsContainer = Ui.Column(Theme.SmallGap));
 
     protected override void OnCreated()
     {

@@ -10,6 +10,9 @@ public sealed class UIScript : Component
     private const int BubbleOrder = 3;
     private const int AmountOrder = 4;
 
+    /// <summary>In footprints.</summary>
+    private const float RoofHeight = 0.7f;
+
     private readonly SerialDisposable _watch = new();
     private BaseItemScript _baseItem = null!;
     private BaseItemProgressUIScript? _progressUiInstance;
@@ -128,7 +131,7 @@ public sealed class UIScript : Component
         FloatingCanvas.Create(name, order).Do(canvas => canvas.LocalPosition = new Vector3(x, 0, z)).In(Node);
 
     private Node OverRoof(string name, int order) =>
-        Float(name, order, 0.5f, 0.5f).Do(canvas => canvas.LocalPosition += Vector3.UnitY * 0.7f);
+        Float(name, order, 0.5f, 0.5f).Do(canvas => canvas.LocalPosition += Vector3.UnitY * RoofHeight);
 
     private bool HasNews(Building building, Status state) =>
         state switch

@@ -43,7 +43,7 @@ public sealed partial class BuildMenuItem : View
 
     public void OpenBuildingDetails()
     {
-        BuildingScreens.OpenUpgrade(Building);
+        UIWindowUpgradeBuilding.Open(Building);
         BuildMenu.Instance.Close();
     }
 

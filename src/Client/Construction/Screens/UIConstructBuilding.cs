@@ -8,7 +8,15 @@ public sealed partial class UIConstructBuilding : View
     private static readonly int[] RuralTypes = [FARM, LUMBER_CAMP, IRON_MINE, QUARRY, GOLD_MINE];
     private static readonly int[] UrbanTypes =
     [
-        HOUSE, BARRACKS, UNIVERSITY, HOSPITAL, STOREHOUSE, WATCHTOWER, MARKETPLACE, EMBASSY, HALL_OF_WAR,
+        HOUSE,
+        BARRACKS,
+        UNIVERSITY,
+        HOSPITAL,
+        STOREHOUSE,
+        WATCHTOWER,
+        MARKETPLACE,
+        EMBASSY,
+        HALL_OF_WAR,
     ];
 
     private readonly List<(int Type, Node Entry, Label Warning)> _entries = [];
@@ -44,12 +52,14 @@ public sealed partial class UIConstructBuilding : View
     private void CheckRequirements()
     {
         foreach (var (type, _, warning) in _entries)
-            warning.Text = Game.Instance.areConstructionRequirementsMet(type, 1) ? "" : Localization.Get("RequirementsNotMet");
+            warning.Text = Game.Instance.areConstructionRequirementsMet(type, 1)
+                ? ""
+                : Localization.Get("RequirementsNotMet");
     }
 
     private static void Choose(int type)
     {
         UIWindow.ShowClean(null);
-        BuildingScreens.OpenUpgrade(BuildingFactory.make(type, -1));
+        UIWindowUpgradeBuilding.Open(BuildingFactory.make(type, -1));
     }
 }

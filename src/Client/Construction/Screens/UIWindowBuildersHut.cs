@@ -99,12 +99,16 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         var needsVip = Game.Instance.VipState.Value is { Level: >= VipLevelWithBuilder, IsActive: false };
         var owned = Items.GetPlayerItem(HireItemId);
         var item = owned ?? Items.GetStoreItem(HireItemId);
-        _hireBuilderStatus.SetActive(!Game.Instance.BuilderSlots.HasActiveSlot(SecondBuilderSlot) && (needsVip || item != null));
+        _hireBuilderStatus.SetActive(
+            !Game.Instance.BuilderSlots.HasActiveSlot(SecondBuilderSlot) && (needsVip || item != null)
+        );
         _activateVIPButton.SetActive(needsVip);
         _useBuilderButton.SetActive(!needsVip && owned != null);
         _hireBuilderButton.SetActive(!needsVip && owned == null);
         _hireBuilderPrice.Text = $"{item?.GoldCost}";
-        _hireBuilderDescription.Text = needsVip ? Localization.Get("BuildersHutVipDescription") : item?.GetDescription() ?? "";
+        _hireBuilderDescription.Text = needsVip
+            ? Localization.Get("BuildersHutVipDescription")
+            : item?.GetDescription() ?? "";
     }
 
     private void ActivateSecondBuilderRow()

@@ -6,8 +6,6 @@ namespace tovo.Construction;
 /// </summary>
 public static class UpgradeActions
 {
-    private const int LastCastleLevelForBeginners = 5;
-
     private static GameManager Manager => GameManager.Instance;
 
     /// <summary>Sets a builder or the university to work; a new building is first placed in the city.</summary>
@@ -21,7 +19,7 @@ public static class UpgradeActions
         if (plan.IsNewBuilding)
             return PlaceNewBuilding(plan.Type);
         if (plan.Building is { } building)
-            WarnBeginner(plan, () => Manager.ShowComingSoonNotification()); // TODO(construction): Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile)
+            WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile));
         else
             Manager.StartResearch(plan.Type, plan.Level);
         return true;
@@ -38,7 +36,7 @@ public static class UpgradeActions
         return true;
     }
 
-    public static void BuildAtOnce(UpgradePlan plan) => WarnBeginner(plan, () => Manager.ShowComingSoonNotification()); // TODO(construction): Manager.InstantBuild(plan.Type)
+    public static void BuildAtOnce(UpgradePlan plan) => WarnBeginner(plan, () => Manager.InstantBuild(plan.Type));
 
     /// <summary>Orders the building whose place the player has just confirmed.</summary>
     public static void BuildPlaced(BaseItemScript item)
@@ -46,7 +44,7 @@ public static class UpgradeActions
         if (Game.Instance.GetFreeBuilder() == 0)
             ShowSpeedUpBuilding();
         else
-            Manager.ShowComingSoonNotification(); // TODO(construction): Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId)
+            Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
     }
 
     public static void ShowSpeedUpBuilding() =>
@@ -76,7 +74,7 @@ public static class UpgradeActions
             () =>
             {
                 Manager.ScreenManager.HideAll();
-                Manager.ShowComingSoonNotification(); // TODO(construction): Manager.GuideBuildingUpgrade(buildingType, level)
+                Manager.GuideBuildingUpgrade(buildingType, level);
             },
             0.2
         );
@@ -107,10 +105,13 @@ public static class UpgradeActions
         return true;
     }
 
-    private static void WarnBeginner(UpgradePlan plan, Action build)
+    private static void WarnBeginner(UpgradePlan plan, Action build) => WarnBeginner(plan.Type, plan.Level, build);
+
+    /// <summary>Asks first when reaching that level costs the player the beginner's teleports.</summary>
+    public static void WarnBeginner(int type, int level, Action build)
     {
         if (
-            plan is { Type: BuildingsTypes.CASTLE, Level: LastCastleLevelForBeginners + 1 }
+            (type, level) is (BuildingsTypes.CASTLE, GameManager.VeteranCastleLevel)
             && Game.Instance.Items.AreBeginnerTeleportsAvailable()
         )
             Ask("BeginnerTeleportWarningTitle", "BeginnerTeleportWarningDescription", build);

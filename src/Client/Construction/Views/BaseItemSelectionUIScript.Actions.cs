@@ -2,7 +2,7 @@ namespace tovo.Construction;
 
 public sealed partial class BaseItemSelectionUIScript
 {
-    private void UpgradeAction() => BuildingScreens.OpenUpgrade(Building);
+    private void UpgradeAction() => UIWindowUpgradeBuilding.Open(Building);
 
     private void InfoAction() => BuildingScreens.OpenInformation(Building.Type);
 
@@ -14,9 +14,9 @@ public sealed partial class BaseItemSelectionUIScript
     {
         var type = Building.Type;
         if (Building.IsDecoration || Game.Instance.IsFreeBuild(Game.Instance.ConstructionTime(type, level: 1)))
-            GuardBeginnerTeleports(Building.Level, () => GameManager.Instance.InstantBuild(type));
+            GameManager.Instance.InstantBuild(type);
         else
-            UIManager.Instance.UIWindowUpgradeBuilding.StartBuildingUI(BaseItem);
+            UpgradeActions.BuildPlaced(BaseItem);
     }
 
     private void CancelAction()
@@ -29,29 +29,12 @@ public sealed partial class BaseItemSelectionUIScript
     {
         var timer = BaseItem.GetCurrentActiveTimer;
         if (timer is UpgradeBuildingTimer upgrade && Game.Instance.IsFreeBuild(upgrade.TimeLeft))
-            GuardBeginnerTeleports(upgrade.Level, () => GameManager.Instance.UseFreeSpeedUp(upgrade));
+            UpgradeActions.WarnBeginner(
+                upgrade.TypeId,
+                upgrade.Level,
+                () => GameManager.Instance.UseFreeSpeedUp(upgrade)
+            );
         else
             BuildingScreens.OpenSpeedUps(timer);
-    }
-
-    /// <summary>Asks first when the level about to be finished costs the player the beginner's teleports.</summary>
-    private void GuardBeginnerTeleports(int level, Action finish)
-    {
-        if (
-            Building is Castle
-            && level == GameManager.VeteranCastleLevel
-            && Game.Instance.Items.AreBeginnerTeleportsAvailable()
-        )
-        {
-            UIGeneralModalWithConfirmation.Ask(
-                Localization.Get("BeginnerTeleportWarningTitle"),
-                Localization.Get("BeginnerTeleportWarningDescription"),
-                finish
-            );
-        }
-        else
-        {
-            finish();
-        }
     }
 }

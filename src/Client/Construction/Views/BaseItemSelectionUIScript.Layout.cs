@@ -70,7 +70,11 @@ public sealed partial class BaseItemSelectionUIScript
         Grid.Node.LocalPosition = new Vector3(0.5f, 0, 0.5f);
         _arrowsContainer = new Node("Arrows", Node);
         foreach (var direction in Directions)
-            OnGround("placement_arrow", _arrowsContainer, float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)));
+            OnGround(
+                "placement_arrow",
+                _arrowsContainer,
+                float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z))
+            );
     }
 
     // Slides the buttons a little way where the screen's edge or the footer would hide them.
@@ -95,7 +99,9 @@ public sealed partial class BaseItemSelectionUIScript
         Ui.Column(
                 -4,
                 NameLabel = Theme.Title().FontSize(44),
-                _levelHolder = Theme.Pill(LevelLabel = Theme.Strong().FontSize(28).Tint(Palette.BrightGold)).MinHeight(46)
+                _levelHolder = Theme
+                    .Pill(LevelLabel = Theme.Strong().FontSize(28).Tint(Palette.BrightGold))
+                    .MinHeight(46)
             )
             .AlignChildren(Align.Center)
             .Anchor(Align.Center, 0, 50)

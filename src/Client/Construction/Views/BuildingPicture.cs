@@ -4,7 +4,7 @@ namespace tovo.Construction;
 public static class BuildingPicture
 {
     /// <summary>The sprite of a type at a level's stage.</summary>
-    public static string Of(int type, int level) =>
+    public static string? Of(int type, int level) =>
         CitySprites.PictureOf(type, CityManager.GetBuildingTexture(level, type));
 
     /// <summary>A picture against a meadow and a sky.</summary>

@@ -37,7 +37,14 @@ public sealed class RingButton : View
         Button = Ui.Button(
             Ui.Stack(
                 _icon = Theme.Icon(size: Diameter * 0.64f).Anchor(Align.Center, 0, 6),
-                _caption = Theme.Outlined().FontSize(30).OneLine().Centered().Width(176).Anchor(Align.Bottom, 0, -26)
+                _caption = Theme
+                    .Outlined()
+                    .FontSize(30)
+                    .OneLine()
+                    .Centered()
+                    .Width(176)
+                    .BlocksInput()
+                    .Anchor(Align.Bottom, 0, -26)
             )
         );
         var face = Ui.Stack(Button);

@@ -59,7 +59,7 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
 
     private static void OpenCastle()
     {
-        // TODO(construction): make the castle's tile the active one and open its building details
+        // TODO(buildings): make the castle's tile the active one and open its building details
         GameManager.Instance.ShowComingSoonNotification();
     }
 }

@@ -34,6 +34,6 @@ public sealed class ItemLootCrateKey : Item<BaseItemLootCrateKey>
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        // TODO(construction): hand the reply's "loot" to UIWindowTavern.SetRewardsToShow
+        // TODO(buildings): hand the reply's "loot" to UIWindowTavern.SetRewardsToShow
     }
 }

@@ -77,7 +77,7 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
             GameManager.Instance.EquipmentChestOpened(response.Message.GetValue("chestEquipment"));
         if (ChestType == Type.HeroSupplies)
             GameManager.Instance.SuppliesChestOpened(response.Message.GetValue("supplies"));
-        // TODO(construction): for CommanderPartsChest show ItemModel.ReadAll("commanderParts") in "Generic Gifts Modal"
+        // TODO(buildings): for CommanderPartsChest show ItemModel.ReadAll("commanderParts") in "Generic Gifts Modal"
         GameManager.Instance.ScreenManager.Showing<UIWindowInventory>()?.OnUsePack();
     }
 

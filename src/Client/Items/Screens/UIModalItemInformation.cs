@@ -134,7 +134,8 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
     private void InformationAction()
     {
         screenManager.Hide();
-        // TODO(construction): show "Builders Hut", forced, for an ItemBuilderSlot
+        if (_item is ItemBuilderSlot)
+            screenManager.ShowScreen("Builders Hut", force: true);
         // TODO(buildings): show "Tavern", forced, for an ItemLootCrateKey
         // TODO(accounts): show "Change Name", forced, for an ItemChangeName
         // TODO(heroes): show "Commanders Fullscreen", forced, with SetFirstUnlockedCommander for a rank point's rarity or a talent part
