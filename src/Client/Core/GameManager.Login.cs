@@ -56,7 +56,7 @@ public partial class GameManager
         IsLoggedIn = true;
         UIManager.Instance.OnLoggedIn();
         NetworkConnectionManager.Instance.StartHeartbeatCheck();
-        // TODO(troops): refresh the barracks window's troop statistics
+        UIBarracksWindow.SetTroopsStats();
         QuickActionsHandler.Instance.HandleShortcut();
         // TODO(accounts): offer the Facebook and Google Play modals; fetch the Google Play player statistics
         if (StartSceneManager.IsFirstLoad)

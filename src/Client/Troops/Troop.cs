@@ -6,6 +6,8 @@ public sealed class Troop
     /// <summary>Higher tiers fight in the arena only.</summary>
     public const int MaxMainGameTier = 4;
 
+    private static readonly string[] TierSymbols = ["", "I", "II", "III", "IV", "V"];
+
     public Troop(JsonNode? json)
     {
         Type = json.UInt("type");
@@ -26,6 +28,9 @@ public sealed class Troop
         var heal = json.GetValue("healRequirements");
         ResourcesNeededToHeal = heal.GetValue("resources");
         TimeNeededToHeal = heal.Double("time");
+
+        TrainCost = ResourceBill.Read(ResourcesNeededToTrain);
+        HealCost = ResourceBill.Read(ResourcesNeededToHeal);
     }
 
     public uint Type { get; }
@@ -44,8 +49,15 @@ public sealed class Troop
     public uint TimeNeededToTrain { get; }
     public JsonNode? ResourcesNeededToHeal { get; }
     public double TimeNeededToHeal { get; }
+    public ResourceBill TrainCost { get; }
+    public ResourceBill HealCost { get; }
 
     public string TypeName => TypeTable.Translate(TroopTypes.KindTerm((int)Type));
     public string Name => TroopTypes.GetNameFromTierAndType(Tier, Type);
     public string Description => TroopTypes.TierText(Tier, Type, "Description");
+    public string SpriteName => $"troop_tier_{Tier}_{Type}";
+    public string TierSymbol => TierSymbols.EntryOrEmpty((int)Tier);
+
+    /// <summary>How many of this troop a set of the form {tier: {kind: count}} holds.</summary>
+    public uint CountIn(JsonNode? troops) => troops.GetValue($"{Tier}").UInt($"{Type}");
 }

@@ -40,13 +40,15 @@ public sealed class HealingArea : Area
         foreach (var (troop, amount) in troops.Groups)
             player.Wallet.Spend(troop.HealRequirements.Resources, amount);
 
+        var duration = Duration(troops);
         if (request.Flag("instant"))
         {
-            player.PayToSkip(Duration(troops));
+            if (duration > TimeSpan.Zero)
+                player.PayToSkip(duration);
             Finish(player, troops);
         }
         else
-            Announce(player, player.Timers.Start(Kind, Duration(troops), new Batch(troops, troops.Total)));
+            Announce(player, player.Timers.Start(Kind, duration, new Batch(troops, troops.Total)));
     }
 
     /// <summary>Each kind's time is cut to whole seconds, as on the hospital screen; no bonus shortens it.</summary>

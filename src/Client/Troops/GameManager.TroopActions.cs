@@ -1,0 +1,27 @@
+namespace tovo.Core;
+
+// Training and healing. Their timers, costs and troops all come back as pushes.
+public partial class GameManager
+{
+    public void StartTrain(uint tier, uint type, uint amount) => StartRoutine(IStartTrain(tier, type, amount));
+
+    public void StartHeal(JsonObject troops, bool instantHeal)
+    {
+        StartRoutine(IStartHeal(troops, instantHeal));
+        MetricsManagerHandler.Log_ActionCityView("Start Heal");
+    }
+
+    private IEnumerator IStartTrain(uint tier, uint type, uint amount)
+    {
+        var response = new Response();
+        BlockUI();
+        AppsFlyerManager.TrackTrainTroops(tier, type, amount);
+        yield return m_RequestManager.Train(tier, type, amount, response);
+        if (response.Succeeded)
+            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startTrain);
+        UnBlockUI();
+    }
+
+    private IEnumerator IStartHeal(JsonObject troops, bool instantHeal) =>
+        m_RequestManager.StartHeal(new Response(), troops, instantHeal);
+}

@@ -1,0 +1,68 @@
+namespace tovo.Troops;
+
+/// <summary>The wounded troops, and how many of each kind are chosen for healing. It starts with none chosen.</summary>
+public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
+{
+    public sealed class Entry(Troop troop, uint wounded)
+    {
+        public Troop Troop => troop;
+        public uint Wounded => wounded;
+        public uint Selected { get; set; }
+    }
+
+    /// <summary>The kinds that have wounded, in the order of the definitions.</summary>
+    public IReadOnlyList<Entry> Entries { get; } =
+    [.. troops.Select(troop => new Entry(troop, troop.CountIn(wounded))).Where(entry => entry.Wounded > 0)];
+
+    public uint TotalWounded => (uint)Entries.Sum(entry => entry.Wounded);
+    public uint TotalSelected => (uint)Entries.Sum(entry => entry.Selected);
+
+    public ResourceBill Cost =>
+        Entries.Aggregate(new ResourceBill(), (sum, entry) => sum + entry.Troop.HealCost * entry.Selected);
+
+    /// <summary>With each kind's time cut to whole seconds, as the hospital screen shows it.</summary>
+    public int SecondsByKind => Entries.Sum(entry => (int)(entry.Troop.TimeNeededToHeal * entry.Selected));
+
+    /// <summary>With only the sum cut to whole seconds, as the hospital window shows it.</summary>
+    public int SecondsInAll =>
+        (int)Entries.Aggregate(0f, (sum, entry) => sum + entry.Selected * (float)entry.Troop.TimeNeededToHeal);
+
+    public static uint Beds => (uint)Math.Max(0, Game.Instance.BuildingCapacities.GetHospitalBeds());
+
+    public static HealSelection OfPlayer() => new(GameManager.Instance.troops, Game.Instance.UserInjuredTroops);
+
+    public bool Fits(uint beds) => TotalSelected > 0 && TotalSelected <= beds;
+
+    public void SelectAll()
+    {
+        foreach (var entry in Entries)
+            entry.Selected = entry.Wounded;
+    }
+
+    /// <summary>Selects kind after kind until the beds are full or the stock runs out.</summary>
+    /// <returns>False when the stock ran out.</returns>
+    public bool Fill(uint beds, ResourceBill stock)
+    {
+        foreach (var entry in Entries)
+            entry.Selected = 0;
+        foreach (var entry in Entries)
+        {
+            var affordable = entry.Troop.HealCost.TimesPaidBy(stock);
+            entry.Selected = (uint)Math.Min(affordable, Math.Min(entry.Wounded, beds));
+            if (affordable < entry.Wounded)
+                return false;
+            beds -= entry.Selected;
+            stock -= entry.Troop.HealCost * entry.Selected;
+        }
+        return true;
+    }
+
+    /// <summary>{tier: {kind: "amount"}}, as the heal request carries it.</summary>
+    public JsonObject GenerateJsonWithCurrentSelectedTroops()
+    {
+        var tiers = new JsonObject();
+        foreach (var entry in Entries.Where(entry => entry.Selected > 0).OrderBy(entry => entry.Troop.Tier))
+            (tiers[$"{entry.Troop.Tier}"] ??= new JsonObject())[$"{entry.Troop.Type}"] = $"{entry.Selected}";
+        return tiers;
+    }
+}

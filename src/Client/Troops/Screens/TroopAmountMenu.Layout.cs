@@ -1,0 +1,41 @@
+namespace tovo.Troops;
+
+public abstract partial class TroopAmountMenu
+{
+    protected override Node Build() =>
+        Theme
+            .Slate(
+                Summary(),
+                Ui.Row(Theme.Gap, Theme.Stepper(out amountSlider, _ => SetRequirements()).Grow(), AmountField()),
+                resourceGrid = Node.With<ResourceChips>().Do(chips => chips.Tapped += ShowResourcesWindowForResource),
+                Theme.Buttons(
+                    Theme.Button("TroopStatsButton", ShowTroopStats, Tone.Blue),
+                    confirmButton = Theme.PriceButton(out var time, "icon_hourglass", Confirm, ConfirmTerm)
+                )
+            )
+            .With(Theme.CloseButton(() => SetActive(false)).Named("Close Menu").Scale(0.8f).Anchor(Align.TopRight))
+            .Do(_ => duration = time);
+
+    private Node Summary() =>
+        Ui.Row(
+            Theme.Gap,
+            TroopWidgets.Picture(out troopIcon, 270),
+            Ui.Column(
+                    6,
+                    name = Theme.Heading().OneLine().Margin(right: 80),
+                    type = Theme.Body(),
+                    troopStrong = Theme.Body().OneLine(),
+                    troopWeak = Theme.Body().OneLine(),
+                    Ui.Row(8, upkeep = Theme.Body(), Theme.Icon("food_s", 40))
+                )
+                .Grow()
+        );
+
+    private TextField AmountField()
+    {
+        amount = Theme.Field(kind: FieldKind.Digits, limit: 12).Width(210).Named("Amount");
+        amount.Changed.Add(CheckSliderInput);
+        amount.EditEnded.Add(SetSliderInput);
+        return amount;
+    }
+}

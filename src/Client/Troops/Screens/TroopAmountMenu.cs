@@ -1,0 +1,99 @@
+namespace tovo.Troops;
+
+/// <summary>What the training and the healing menu share: one troop, and an amount from a slider or a field.</summary>
+public abstract partial class TroopAmountMenu : View
+{
+    private const float CheckInterval = 1;
+
+    private Label name = null!;
+    private Label troopStrong = null!;
+    private Label troopWeak = null!;
+    private Image troopIcon = null!;
+    private Slider amountSlider = null!;
+    private TextField amount = null!;
+
+    protected Label type { get; private set; } = null!;
+    protected Label upkeep { get; private set; } = null!;
+    protected Label duration { get; private set; } = null!;
+    protected ResourceChips resourceGrid { get; private set; } = null!;
+    protected Button confirmButton { get; private set; } = null!;
+
+    protected Troop selectedTroop { get; private set; } = null!;
+    protected uint troopNumber => (uint)amountSlider.Value;
+    protected string UpkeepOfAmount => Utils.FormatNumber((long)troopNumber * selectedTroop.Upkeep);
+    protected abstract string ConfirmTerm { get; }
+
+    /// <summary>Fills the menu with the largest amount chosen, then opens it if closed and closes it if open.</summary>
+    protected void Toggle(Troop troop, uint largest)
+    {
+        selectedTroop = troop;
+        name.Text = troop.Name;
+        troopIcon.SpriteName = troop.SpriteName;
+        troopStrong.Text = Matchup("TroopsStrongPoints", Color.Green, troop.StrongAgainst());
+        troopWeak.Text = Matchup("TroopsWeakPoints", Color.Red, troop.WeakAgainst());
+        amountSlider.Max = largest;
+        amountSlider.SetSilently(largest);
+        SetRequirements();
+        SetActive(!Node.Active);
+    }
+
+    /// <summary>Writes the duration and the upkeep of the chosen amount.</summary>
+    protected abstract void DescribeAmount();
+
+    /// <summary>Redraws the costs against the stock, and enables the confirm button or not.</summary>
+    protected abstract void UpdateResources();
+
+    protected abstract void ShowResourcesWindowForResource(int resourceType);
+
+    protected abstract void Confirm();
+
+    protected override void OnEnabled() => StartRoutine(Check());
+
+    private static string Matchup(string term, Color color, string kinds) =>
+        $"{Localization.Get(term)}: [{Utils.ColorToHex(color)}]{kinds}";
+
+    private IEnumerator Check()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(CheckInterval);
+            yield return Wait.EndOfFrame;
+            UpdateResources();
+        }
+    }
+
+    private void SetRequirements()
+    {
+        amount.SetSilently(Utils.FormatNumber(troopNumber));
+        DescribeAmount();
+        UpdateResources();
+    }
+
+    private void CheckSliderInput(string text)
+    {
+        if (text.Length == 0)
+            return;
+        var typed = Typed(text);
+        if (typed == 0)
+            amount.SetSilently("1");
+        else if (typed > amountSlider.Max)
+            amount.SetSilently($"{(uint)amountSlider.Max}");
+    }
+
+    private void SetSliderInput(string text)
+    {
+        amountSlider.SetSilently(Typed(text) is > 0 and var typed ? typed : amountSlider.Max);
+        SetRequirements();
+    }
+
+    // The field shows thousands separators, and editing can leave them anywhere.
+    private static long Typed(string text) =>
+        long.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), out var number) ? number : 0;
+
+    private void ShowTroopStats()
+    {
+        var modal = GameManager.Instance.uiModals.troopStats;
+        modal.SetTroop(selectedTroop);
+        UIModal.Instance.Show(modal);
+    }
+}

@@ -1,0 +1,43 @@
+namespace tovo.Troops;
+
+public sealed partial class UIBarracksWindow
+{
+    protected override Node Build()
+    {
+        var tabs = new ToggleGroup();
+        troopsTabButton = Theme.Tab("Troops", tabs);
+        troopsTabButton.SetSilently(true);
+        return Ui.Stack(
+                Ui.Column(
+                    Theme.Gap,
+                    Theme.TabBar(troopsTabButton, Theme.Tab("BarracksMarchPresets", tabs, ShowMarchPresets)),
+                    TroopsTab().Grow()
+                ),
+                trainTroopsMenu = Node.With<UITrainTroopsMenu>().Anchor(Align.Bottom).FillWidth().Hidden()
+            )
+            .Fill();
+    }
+
+    private Node TroopsTab() =>
+        Ui.Column(
+                Theme.SmallGap,
+                timerDisplay = UIQueueTimer.Embedded().Hidden(),
+                Theme.Section(totalTroopsLabel = Theme.Heading()),
+                Theme.List(
+                    out grid,
+                    UITroopButton.Height,
+                    TroopButton,
+                    (button, index) => button.Set(GameManager.Instance.troops[index]),
+                    columns: 4
+                )
+            )
+            .Add(new UITroopsTabContent(this))
+            .Node;
+
+    private UITroopButton TroopButton()
+    {
+        var button = Node.With<UITroopButton>();
+        button.OnClick(() => Choose(button));
+        return button;
+    }
+}

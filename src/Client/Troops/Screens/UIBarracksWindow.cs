@@ -1,0 +1,72 @@
+using static tovo.Troops.TroopTypes;
+
+namespace tovo.Troops;
+
+/// <summary>The barracks' panel of the building details: every troop, the running training and the training menu.</summary>
+public sealed partial class UIBarracksWindow : View
+{
+    private static readonly (int Kind, int[] Strong, int[] Weak)[] Matchups =
+    [
+        (INFANTRY, [CAVALRY, SIEGE], [RANGED]),
+        (RANGED, [INFANTRY, SIEGE], [CAVALRY]),
+        (CAVALRY, [RANGED, SIEGE], [INFANTRY]),
+        (SIEGE, [], [INFANTRY, CAVALRY, RANGED]),
+    ];
+
+    private RecyclingList grid = null!;
+    private Label totalTroopsLabel = null!;
+    private Toggle troopsTabButton = null!;
+
+    public UITrainTroopsMenu trainTroopsMenu { get; private set; } = null!;
+    public UIQueueTimer timerDisplay { get; private set; } = null!;
+
+    /// <summary>Words what each kind is strong and weak against, in the current language.</summary>
+    public static void SetTroopsStats()
+    {
+        foreach (var (kind, strong, weak) in Matchups)
+        {
+            Game.Instance.TroopStrongAgainst[kind] = Words(strong);
+            Game.Instance.TroopWeakAgainst[kind] = Words(weak);
+        }
+
+        static string[] Words(int[] kinds) =>
+            kinds.Length == 0
+                ? ["-"]
+                : [.. kinds.SelectMany(kind => new[] { ", ", Localization.Get(KindTerm(kind)) }).Skip(1)];
+    }
+
+    public void SetBarracks()
+    {
+        grid.Count = GameManager.Instance.troops.Count;
+        totalTroopsLabel.Text =
+            $"{Localization.Get("BarracksTotalTroops")}: {Utils.FormatNumber(TrainingRules.TotalTroops)}";
+
+        var isTraining = Game.Instance.TrainTimer is { TimeLeft: > 0 };
+        timerDisplay.SetActive(isTraining);
+        if (isTraining)
+            timerDisplay.DisplayTimer(Game.Instance.TrainTimer);
+    }
+
+    public void ClearView()
+    {
+        if (!GameManager.isShuttingDown)
+            grid.Count = 0;
+    }
+
+    protected override void OnEnabled() => trainTroopsMenu.SetActive(false);
+
+    private void Choose(UITroopButton button)
+    {
+        if (button.isLocked)
+            TrainingRules.OfferResearch();
+        else
+            trainTroopsMenu.ShowTrainMenu(button.Troop);
+    }
+
+    private void ShowMarchPresets()
+    {
+        // TODO(marches): show the march presets in place of the troops tab's content
+        GameManager.Instance.ShowComingSoonNotification();
+        troopsTabButton.IsOn = true;
+    }
+}

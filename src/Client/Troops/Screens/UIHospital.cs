@@ -1,0 +1,121 @@
+namespace tovo.Troops;
+
+/// <summary>The hospital's panel of the building details: the wounded are queued kind by kind, or all at once.</summary>
+public sealed partial class UIHospital : View
+{
+    private const float RefreshInterval = 0.5f;
+
+    private HealSelection _selection = new([], null);
+    private uint maxAllowedTroops;
+    private RecyclingList grid = null!;
+    private ScrollView scrollView = null!;
+    private ProgressBar progressBarCapacity = null!;
+    private Label selectedHealLabel = null!;
+    private Label healButtonTimeLabel = null!;
+    private Label instantHealButtonGoldCostLabel = null!;
+    private ResourceChips _costs = null!;
+    private Button defaultMoreInformationButton = null!;
+    private Button healButton = null!;
+    private Button instantHealButton = null!;
+    private Node noTroopsToHealContainer = null!;
+    private Node _healingInProgress = null!;
+
+    public UIHealTroopsTypeMenu healTroopsMenu { get; private set; } = null!;
+
+    private uint bedsLeftInHospital => maxAllowedTroops - Math.Min(maxAllowedTroops, _selection.TotalSelected);
+    private int healTime => _selection.SecondsInAll;
+    private int goldCosts => healTime == 0 ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(healTime);
+
+    /// <summary>Selects as many as the beds hold and the resources pay for, and goes on following the resources.</summary>
+    public void QueueAll()
+    {
+        if (!_selection.Fill(maxAllowedTroops, ResourceBill.Stock) && _selection.TotalSelected == 0)
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "NotEnoughResources", "advisor_circle");
+        grid.Count = _selection.Entries.Count;
+        UpdateCosts(queueAll: true);
+    }
+
+    public void Heal() => StartHeal(instant: false);
+
+    public void InstantHeal()
+    {
+        if (GameManager.Instance.CheckIfEnoughGoldAvailable(goldCosts))
+            StartHeal(instant: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        maxAllowedTroops = HealSelection.Beds;
+        ResetView();
+        scrollView.ScrollToStart();
+        WhileEnabled(
+            () => GameManager.UpdateInjuredTroops += ResetView,
+            () => GameManager.UpdateInjuredTroops -= ResetView
+        );
+    }
+
+    private void ResetView()
+    {
+        healTroopsMenu.SetActive(false);
+        _selection = HealSelection.OfPlayer();
+        grid.Count = _selection.Entries.Count;
+        UpdateCosts(queueAll: false);
+
+        var isHealing = GameManager.isHealingTroopsInProgress;
+        var isEmpty = grid.Count == 0 && !isHealing;
+        _healingInProgress.SetActive(isHealing);
+        noTroopsToHealContainer.SetActive(isEmpty);
+        scrollView.SetActive(!isEmpty);
+        defaultMoreInformationButton.SetActive(!isHealing && !isEmpty);
+    }
+
+    private void UpdateTroop(HealSelection.Entry entry, uint amount)
+    {
+        entry.Selected = amount;
+        grid.Count = _selection.Entries.Count;
+        UpdateCosts(queueAll: false);
+    }
+
+    private void UpdateCosts(bool queueAll)
+    {
+        UpdateInfoHeader();
+        StopAllRoutines();
+        if (_selection.TotalSelected > 0)
+            StartRoutine(Refresh(queueAll));
+    }
+
+    // Opening the menu ends the re-queueing, which would undo what is chosen there.
+    private IEnumerator Refresh(bool queueAll)
+    {
+        yield return Wait.Seconds(RefreshInterval);
+        if (queueAll && !healTroopsMenu.Node.Active)
+            QueueAll();
+        else
+            UpdateCosts(queueAll: false);
+    }
+
+    private void UpdateInfoHeader()
+    {
+        var cost = _selection.Cost;
+        selectedHealLabel.Text = Utils.FormatNumber(_selection.TotalSelected);
+        progressBarCapacity.ShowBeds(_selection.TotalWounded, maxAllowedTroops);
+        _costs.Show(cost);
+        healButton.Interactable = instantHealButton.Interactable = _selection.TotalSelected > 0 && cost.IsCovered();
+        healButtonTimeLabel.Text = Utils.FormatTime(healTime);
+        instantHealButtonGoldCostLabel.Text = $"{goldCosts}";
+    }
+
+    private void StartHeal(bool instant)
+    {
+        if (!_selection.Fits(maxAllowedTroops))
+        {
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
+            return;
+        }
+        GameManager.Instance.StartHeal(_selection.GenerateJsonWithCurrentSelectedTroops(), instant);
+        UIWindow.ShowClean(null);
+    }
+
+    // TODO(buildings): open the information overlay of the hospital
+    private static void ShowInformation() => GameManager.Instance.ShowComingSoonNotification();
+}

@@ -1,0 +1,30 @@
+namespace tovo.Troops;
+
+public sealed partial class UITroopStatsModal
+{
+    protected override Node Build() =>
+        Theme.DialogBox(
+            troopTypeLabel = Theme.Title(),
+            Close,
+            Ui.Row(
+                Theme.Gap,
+                TroopWidgets.Picture(out troopIcon, 320),
+                Ui.Column(
+                        Theme.SmallGap,
+                        troopNameLabel = Theme.Heading().OneLine(),
+                        Figure("emblem_army", "TroopsOwned", out ownedTroopsLabel),
+                        Figure("food_l", "Upkeep", out upkeedTroopLabel),
+                        Figure("icon_power", "Power", out powerTroopLabel),
+                        Figure("icon_bag", "TroopLoadStat", out loadTroopLabel)
+                    )
+                    .Grow()
+            ),
+            troopStrongAgainstLabel = Theme.Strong().Tint(Palette.Good),
+            troopWeakAgainstLabel = Theme.Strong().Tint(Palette.Danger),
+            Theme.Slate(_stars = Node.With<TroopRatings>()),
+            bonusesScroll = Ui.Scroll(Ui.Column(4)).WithScrollBar().MaxHeight(560)
+        );
+
+    private static Node Figure(string icon, string term, out Label value) =>
+        Ui.Row(0, Theme.Icon(icon, 48).Margin(right: Theme.SmallGap), Theme.Body(term), value = Theme.Strong());
+}

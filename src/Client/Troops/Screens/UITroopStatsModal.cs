@@ -1,0 +1,50 @@
+namespace tovo.Troops;
+
+/// <summary>One troop's figures and bonuses, over the training or the healing menu.</summary>
+public sealed partial class UITroopStatsModal : View
+{
+    private Troop? selectedTroop;
+    private Label troopNameLabel = null!;
+    private Label troopTypeLabel = null!;
+    private Label troopStrongAgainstLabel = null!;
+    private Label troopWeakAgainstLabel = null!;
+    private Label ownedTroopsLabel = null!;
+    private Label upkeedTroopLabel = null!;
+    private Label powerTroopLabel = null!;
+    private Label loadTroopLabel = null!;
+    private Image troopIcon = null!;
+    private TroopRatings _stars = null!;
+    private ScrollView bonusesScroll = null!;
+
+    private Node bonusesGrid => bonusesScroll.Content;
+
+    public void SetTroop(Troop troop) => selectedTroop = troop;
+
+    protected override void OnEnabled()
+    {
+        if (selectedTroop != null)
+            LoadData(selectedTroop);
+    }
+
+    protected override void OnDisabled() => bonusesGrid.DestroyChildren();
+
+    private void LoadData(Troop troop)
+    {
+        troopNameLabel.Text = $"{Localization.Get("TroopsType")}: {troop.Name}";
+        troopTypeLabel.Text = troop.TypeName;
+        troopIcon.SpriteName = troop.SpriteName;
+        troopStrongAgainstLabel.Text = $"{Localization.Get("TroopsStrongPoints")}: {troop.StrongAgainst()}";
+        troopWeakAgainstLabel.Text = $"{Localization.Get("TroopsWeakPoints")}: {troop.WeakAgainst()}";
+        ownedTroopsLabel.Text = $": {Utils.FormatNumber(troop.CalculateTotalTroops())}";
+        upkeedTroopLabel.Text = $": {troop.Upkeep}";
+        powerTroopLabel.Text = $": {troop.Power}";
+        loadTroopLabel.Text = $": {troop.Load}";
+        _stars.Show(troop);
+
+        bonusesGrid.With(Theme.Section("TroopHeroBonuses")).With(UITroopBonusItem.Rows(troop.HeroBonuses()));
+        bonusesGrid.With(Theme.Section("TroopResearchBonuses")).With(UITroopBonusItem.Rows(troop.ResearchBonuses()));
+        bonusesScroll.ScrollToStart();
+    }
+
+    private void Close() => UIModal.Instance.Hide(Node);
+}

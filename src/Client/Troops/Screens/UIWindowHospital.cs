@@ -1,0 +1,102 @@
+namespace tovo.UI;
+
+/// <summary>Where the player chooses how many of the wounded to heal, on a timer or at once for gold.</summary>
+[NamedScreen("Hospital")]
+public sealed partial class UIWindowHospital : SimpleTweenScreen
+{
+    private uint _maxAllowedTroops;
+    private bool _isHealing;
+    private Node _noTroopsArea = null!;
+    private ScrollView _troopsScrollRect = null!;
+    private RecyclingList _rows = null!;
+    private ResourceCostRow _healingCostObject = null!;
+    private Button _healButton = null!;
+    private Button _instantHealButton = null!;
+    private Label _healButtonLabel = null!;
+    private Label _instantHealLabel = null!;
+    private Label _hint = null!;
+    private ProgressBar _hospitalCapacityInfo = null!;
+
+    public HealSelection TroopsToHealList { get; private set; } = new([], null);
+    public uint TotalTroopsToHeal => TroopsToHealList.TotalSelected;
+    public int HealTime => TroopsToHealList.SecondsByKind;
+    public int GoldCost => Game.Instance.InstantBuildCosts.getGoldNeeded(HealTime);
+
+    public bool CanStartHeal =>
+        TroopsToHealList.Fits(_maxAllowedTroops)
+        && TroopsToHealList.Cost.IsCovered()
+        && !GameManager.isHealingTroopsInProgress;
+
+    protected override void OnCreated()
+    {
+        _healingCostObject.Changed += UpdateUI;
+        this.StepAsideForResources();
+    }
+
+    protected override void OnEnabled()
+    {
+        Setup();
+        WhileEnabled(() => GameManager.UpdateInjuredTroops += Setup, () => GameManager.UpdateInjuredTroops -= Setup);
+        WhileEnabled(GameManager.Instance.GoldProperty.Subscribe(_ => UpdateUI()));
+    }
+
+    // The end of a heal raises no event.
+    protected override void OnUpdate()
+    {
+        if (_isHealing != GameManager.isHealingTroopsInProgress)
+            UpdateUI();
+    }
+
+    private void Setup()
+    {
+        _maxAllowedTroops = HealSelection.Beds;
+        TroopsToHealList = HealSelection.OfPlayer();
+        TroopsToHealList.SelectAll();
+        _rows.Count = TroopsToHealList.Entries.Count;
+        _troopsScrollRect.ScrollToStart();
+        _troopsScrollRect.SetActive(_rows.Count > 0);
+        _noTroopsArea.SetActive(_rows.Count == 0);
+        UpdateTroopHealData();
+    }
+
+    private void UpdateTroopHealData()
+    {
+        var cost = TroopsToHealList.Cost;
+        _healingCostObject.Show(type => cost[type]);
+        UpdateUI();
+    }
+
+    private void UpdateUI()
+    {
+        _isHealing = GameManager.isHealingTroopsInProgress;
+        var hasGold = GameManager.Instance.GoldProperty.Value >= GoldCost;
+        _hospitalCapacityInfo.ShowBeds(TotalTroopsToHeal, _maxAllowedTroops);
+        _healButton.Interactable = CanStartHeal;
+        _healButtonLabel.Text = Utils.FormatTime(HealTime);
+        _instantHealButton.Interactable = CanStartHeal && hasGold;
+        _instantHealLabel.Text = Utils.FormatNumber(GoldCost);
+        _instantHealLabel.Color = hasGold ? Color.White : Color.Red;
+
+        _hint.SetActive(_isHealing || TotalTroopsToHeal > _maxAllowedTroops);
+        _hint.Term = _isHealing ? "HealingInProgress" : "HospitalTooFewBeds";
+    }
+
+    private void OnHealClick() => Heal(instant: false);
+
+    private void OnInstantHealClick()
+    {
+        if (GameManager.Instance.CheckIfEnoughGoldAvailable(GoldCost))
+            Heal(instant: true);
+    }
+
+    private void Heal(bool instant)
+    {
+        if (!CanStartHeal)
+            return;
+        GameManager.Instance.StartHeal(TroopsToHealList.GenerateJsonWithCurrentSelectedTroops(), instant);
+        Close();
+    }
+
+    // TODO(buildings): open the information overlay of the hospital, and step aside for it
+    private static void OnInfoClick() => GameManager.Instance.ShowComingSoonNotification();
+}

@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public partial class UIModals
+{
+    public UITroopStatsModal troopStats => Modal<UITroopStatsModal>();
+}

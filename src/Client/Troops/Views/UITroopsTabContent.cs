@@ -1,0 +1,9 @@
+namespace tovo.Troops;
+
+/// <summary>Keeps the barracks' list filled while its tab shows.</summary>
+public sealed class UITroopsTabContent(UIBarracksWindow barracks) : Component
+{
+    protected override void OnEnabled() => barracks.SetBarracks();
+
+    protected override void OnDisabled() => barracks.ClearView();
+}
