@@ -11,6 +11,13 @@ public partial class GameManager
         MetricsManagerHandler.Log_ActionCityView("Start Heal");
     }
 
+    /// <summary>A hospital that is placed later looks at the wounded by itself.</summary>
+    public void SetHospitalIndicatorForInjuredTroops()
+    {
+        foreach (var hospital in CityManager.instance?.GetBuildingsOfType(BuildingsTypes.HOSPITAL) ?? [])
+            hospital.UpdateBuildingStatus();
+    }
+
     private IEnumerator IStartTrain(uint tier, uint type, uint amount)
     {
         var response = new Response();

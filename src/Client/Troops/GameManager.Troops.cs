@@ -63,7 +63,7 @@ public partial class GameManager
         if (body.GetValue("troopsInjured") is not { } injured)
             return;
         Game.Instance.UserInjuredTroops = injured;
-        // TODO(troops): waitToShowInjuredTroopsIndicatorIEnum
+        SetHospitalIndicatorForInjuredTroops();
         UpdateInjuredTroops?.Invoke();
     }
 

@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>Where the player chooses how many of the wounded to heal, on a timer or at once for gold.</summary>
-[NamedScreen("Hospital")]
+[NamedScreen(Constants.WINDOW_HOSPITAL)]
 public sealed partial class UIWindowHospital : SimpleTweenScreen
 {
     private uint _maxAllowedTroops;
@@ -9,7 +9,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     private Node _noTroopsArea = null!;
     private ScrollView _troopsScrollRect = null!;
     private RecyclingList _rows = null!;
-    private ResourceCostRow _healingCostObject = null!;
+    private UIBuildingRequiredResources _healingCostObject = null!;
     private Button _healButton = null!;
     private Button _instantHealButton = null!;
     private Label _healButtonLabel = null!;
@@ -30,7 +30,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     protected override void OnCreated()
     {
         _healingCostObject.Changed += UpdateUI;
-        this.StepAsideForResources();
+        Node.Add<StepAsideForWindows>();
     }
 
     protected override void OnEnabled()
@@ -62,7 +62,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     private void UpdateTroopHealData()
     {
         var cost = TroopsToHealList.Cost;
-        _healingCostObject.Show(type => cost[type]);
+        _healingCostObject.ShowCosts(type => (long)cost[type]);
         UpdateUI();
     }
 
@@ -97,6 +97,6 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         Close();
     }
 
-    // TODO(buildings): open the information overlay of the hospital, and step aside for it
+    // TODO(buildings): open the information overlay of the hospital
     private static void OnInfoClick() => GameManager.Instance.ShowComingSoonNotification();
 }

@@ -10,7 +10,9 @@ public sealed partial class UIWindowTraining
             TroopWidgets
                 .Yard(out _troopImage, out _troopName)
                 .With(
-                    Theme.Pill(_totalTroopsLabel = Theme.Strong().FontSize(28).OneLine()).Anchor(Align.BottomLeft, 22, 24),
+                    Theme
+                        .Pill(_totalTroopsLabel = Theme.Strong().FontSize(28).OneLine())
+                        .Anchor(Align.BottomLeft, 22, 24),
                     Theme.InfoButton(ShowTroopStats, 96).Named("Stats").Anchor(Align.BottomRight, -22, 22)
                 )
                 .Grow(),

@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>Where the player picks a kind and a tier of troop, sets an amount and starts its training.</summary>
-[NamedScreen("Training")]
+[NamedScreen(Constants.WINDOW_TRAINING)]
 public sealed partial class UIWindowTraining : SimpleTweenScreen
 {
     private static readonly Dictionary<string, int> _troopTypeLinks = new()
@@ -45,7 +45,7 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
     {
         WhileAlive(SelectedTroop.WhereNotNull().Subscribe(Describe));
         WhileAlive(_costObject.CanTrainTroops.Subscribe(canTrain => _trainButton.Interactable = canTrain));
-        this.StepAsideForResources();
+        Node.Add<StepAsideForWindows>();
     }
 
     protected override void OnShow()

@@ -66,6 +66,8 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
     private void OnBackButton()
     {
         if (GoBackToWindow != GoBackToWindowDef.None)
-            screenManager.HideAndShow(GoBackToWindow == GoBackToWindowDef.Train ? "Training" : "Hospital");
+            screenManager.HideAndShow(
+                GoBackToWindow == GoBackToWindowDef.Train ? Constants.WINDOW_TRAINING : Constants.WINDOW_HOSPITAL
+            );
     }
 }

@@ -3,7 +3,14 @@ namespace tovo.Troops;
 /// <summary>Pieces of layout that several troop screens have.</summary>
 public static class TroopWidgets
 {
-    private static readonly string[] Emblems = ["", "emblem_infantry", "emblem_ranged", "emblem_cavalry", "emblem_siege"];
+    private static readonly string[] Emblems =
+    [
+        "",
+        "emblem_infantry",
+        "emblem_ranged",
+        "emblem_cavalry",
+        "emblem_siege",
+    ];
 
     public static string Emblem(int type) => Emblems.EntryOrEmpty(type);
 
@@ -28,7 +35,12 @@ public static class TroopWidgets
             .Anchor(Align.TopLeft, -4, 6);
 
     public static Node BedsBar(out ProgressBar bar) =>
-        Ui.Row(Theme.SmallGap, Theme.Icon("heal_icon", 60), Theme.Strong("HospitalBeds"), bar = Theme.ProgressBar().Grow());
+        Ui.Row(
+            Theme.SmallGap,
+            Theme.Icon("heal_icon", 60),
+            Theme.Strong("HospitalBeds"),
+            bar = Theme.ProgressBar().Grow()
+        );
 
     /// <summary>The bar turns red when there are more troops than beds.</summary>
     public static void ShowBeds(this ProgressBar bar, uint troops, uint beds)
@@ -41,7 +53,12 @@ public static class TroopWidgets
     public static Node NobodyWounded() =>
         Ui.Column(
                 Theme.SmallGap,
-                Ui.Row(-60, Theme.Icon("troop_tier_2_1", 280), Theme.Icon("troop_tier_1_1", 340), Theme.Icon("troop_tier_1_2", 280)),
+                Ui.Row(
+                    -60,
+                    Theme.Icon("troop_tier_2_1", 280),
+                    Theme.Icon("troop_tier_1_1", 340),
+                    Theme.Icon("troop_tier_1_2", 280)
+                ),
                 Theme.Heading("NoTroopsToHeal").Centered()
             )
             .AlignChildren(Align.Center)

@@ -9,7 +9,10 @@ public sealed class UITroopBonusItem : View
     public static IEnumerable<Node> Rows(IEnumerable<TroopFacts.Bonus> bonuses) =>
         bonuses.Select(
             (bonus, index) =>
-                Theme.TableRow(index, Node.With<UITroopBonusItem>().Do(row => row.SetBonus(bonus.Name, bonus.Value)).Node)
+                Theme.TableRow(
+                    index,
+                    Node.With<UITroopBonusItem>().Do(row => row.SetBonus(bonus.Name, bonus.Value)).Node
+                )
         );
 
     public void SetBonus(string title, string bonus) => (_bonusTitle.Text, _bonusValue.Text) = (title, bonus);

@@ -9,6 +9,5 @@ public sealed class UITroopDetailContainer : View
     public void Set(string name, long amount) =>
         (troopName.Text, troopAmount.Text) = (name, Utils.FormatNumber(amount));
 
-    protected override Node Build() =>
-        Ui.Row(Theme.Gap, troopName = Theme.Body().Grow(), troopAmount = Theme.Strong());
+    protected override Node Build() => Ui.Row(Theme.Gap, troopName = Theme.Body().Grow(), troopAmount = Theme.Strong());
 }

@@ -7,7 +7,7 @@ public sealed class UITroopTrainingCost : View
     private Slider _slider = null!;
     private Label _sliderLabel = null!;
     private Label _trainTimeLabel = null!;
-    private ResourceCostRow _costs = null!;
+    private UIBuildingRequiredResources _costs = null!;
 
     public ReactiveProperty<bool> CanTrainTroops { get; } = new();
     public ReactiveProperty<uint> TroopNumber { get; } = new();
@@ -29,7 +29,7 @@ public sealed class UITroopTrainingCost : View
         _sliderLabel.Text = Utils.FormatNumber(TroopNumber.Value);
         _trainTimeLabel.Text = _selectedTroop.TrainingTimeText(TroopNumber.Value);
         var cost = _selectedTroop.TrainCost * TroopNumber.Value;
-        _costs.Show(type => cost[type]);
+        _costs.ShowCosts(type => (long)cost[type]);
         UpdateCanTrain();
     }
 
@@ -45,8 +45,8 @@ public sealed class UITroopTrainingCost : View
                 _trainTimeLabel = Theme.Heading()
             ),
             Theme.Stepper(out _slider, SetRequirements),
-            _costs = Node.With<ResourceCostRow>()
+            _costs = Node.With<UIBuildingRequiredResources>()
         );
 
-    private void UpdateCanTrain() => CanTrainTroops.Value = _costs.IsCovered && TroopNumber.Value > 0;
+    private void UpdateCanTrain() => CanTrainTroops.Value = _costs.CanStartBuild() && TroopNumber.Value > 0;
 }
