@@ -15,6 +15,7 @@ public sealed partial class CityManager
 
     private readonly List<Node> cityModeObjects = [];
     private Quad Grid = null!;
+    private Quad _troddenGround = null!;
     private Node _weather = null!;
     private TrenchManager _trench = null!;
 
@@ -29,6 +30,9 @@ public sealed partial class CityManager
         var (width, height) = (Ground.nodeWidth, Ground.nodeHeight);
         Grid.Node.LocalPosition = _weather.LocalPosition = Ground.Center;
         (Grid.Size, Grid.Uv) = (new Vector2(width, height), new Rect(0, 0, width, height));
+        _troddenGround.Node.LocalPosition = Ground.Center;
+        _troddenGround.Size = new Vector2(width + 1, height + 1);
+        _troddenGround.Uv = new Rect(0, 0, (width + 1) / CityArt.GroundTile, (height + 1) / CityArt.GroundTile);
         FitBound();
         _trench.SetTrench(Ground.Center, width, Ground.radius);
         SpawnTrees();
@@ -48,6 +52,7 @@ public sealed partial class CityManager
         var meadow = LayFlat("Meadow", "ground_grass", CityOrder.Ground);
         meadow.Size = new Vector2(MeadowSide);
         meadow.Uv = new Rect(0, 0, MeadowSide / CityArt.GroundTile, MeadowSide / CityArt.GroundTile);
+        _troddenGround = LayFlat("Trodden Ground", "ground_trodden", CityOrder.TroddenGround);
         Grid = LayFlat("Grid", "grid_cell", CityOrder.Grid).Hidden();
         _trench = Node.AddChild(Node.With<TrenchManager>());
         Node.With(DecorationsContainer, ItemsContainer, ParticlesContainer, _weather = Node.With<SnowFX>().Node);

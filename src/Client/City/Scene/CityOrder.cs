@@ -4,9 +4,12 @@ namespace tovo.City;
 public static class CityOrder
 {
     public const int Ground = 1000;
+    public const int TroddenGround = 1001;
     public const int Trench = 2000;
     public const int Grid = 3150;
+    public const int FarWalls = 3190;
     public const int Sprites = 3200;
+    public const int NearWalls = 3210;
 
     /// <summary>Added to the orders of an item that must show over the others.</summary>
     public const int Raised = 200;

@@ -12,7 +12,8 @@ internal static class CastleArt
         iso.Patch(1, 1, 4.2f, 4.2f, style.Lawn);
         iso.Patch(2.5f, 0.1f, 1, 2.4f, style.Yard);
 
-        CornerTower(iso, style, Far, Far, 1);
+        if (style.Stage <= 2)
+            CornerTower(iso, style, Far, Far, 1);
         Curtain(iso, style, new(Far - 0.5f, Far), new(Near, Far));
         Curtain(iso, style, new(Far, Far - 0.5f), new(Far, Near));
         Keep(iso, style);
@@ -32,11 +33,13 @@ internal static class CastleArt
     {
         var roof = Material.Tiles(style.CastleRoof);
         var height = style.Grow(1.9f, 3);
-        if (style.Stage >= 4)
-            Turret(iso, style, 4.5f, 4.5f, 0.5f, height + 1.7f);
+        if (style.Stage >= 5)
+            Turret(iso, style, 5.05f, 3.8f, 0.42f, height + 2);
         var keep = iso.Box(2.1f, 2.1f, 2.6f, 2.6f, height, style.Stone)
             .Windows(3, 3, height - 0.85f, 0.5f)
             .OnRight(wall => wall.Door(0.4f, 0.6f, 0.9f));
+        if (style.Stage >= 4)
+            keep.Left.Banner(0.3f, height - 0.95f, style.Banner).Banner(0.66f, height - 0.95f, style.Banner);
         if (style.Stage == 1)
         {
             keep.Storey(0.9f, Material.Timbering, 0.1f)
@@ -49,35 +52,35 @@ internal static class CastleArt
         keep.Storey(0.22f, style.Stone, 0.1f).Battlements(top => Crown(iso, style, top.Top));
         if (style.Stage >= 3)
         {
-            Turret(iso, style, 2.15f, 4.65f, 0.36f, 1.3f, height - 0.5f);
-            Turret(iso, style, 4.65f, 2.15f, 0.36f, 1.3f, height - 0.5f);
+            Bartizan(iso, style, 2.15f, 4.65f, height - 0.5f);
+            Bartizan(iso, style, 4.65f, 2.15f, height - 0.5f);
         }
-        if (style.Stage >= 5)
-            Turret(iso, style, 2.15f, 2.15f, 0.32f, 1, height - 0.6f);
     }
 
     private static void Crown(Iso iso, Style style, float y)
     {
         var roof = Material.Tiles(style.CastleRoof);
         if (style.Stage == 6)
-        {
-            Turret(iso, style, 3.2f, 4.3f, 0.34f, 2.3f, y);
-            Turret(iso, style, 4.3f, 3.2f, 0.34f, 2.7f, y);
-        }
+            Turret(iso, style, 3.1f, 4.4f, 0.36f, 2.4f, y);
         var hall = iso.Box(2.55f, 2.55f, 1.7f, 1.7f, 1.1f, style.Upper, y).Windows(2, 2, 0.35f, 0.45f);
         if (style.Stage <= 3)
             hall.Hip(roof, style.Grow(1.3f, 2.6f), style.Trim).Flag(style.Banner, 0.9f);
         else
-            hall.Storey(0.12f, style.Trim)
+            hall.Storey(0.12f, style.Stone)
                 .Battlements(top => Turret(iso, style, 3.4f, 3.4f, 0.62f, style.Grow(-0.2f, 1.7f), top.Top));
     }
 
     private static void Turret(Iso iso, Style style, float x, float z, float radius, float height, float y = 0)
     {
-        if (y is > 0 and < 2.7f && radius < 0.4f)
-            iso.Lathe(x, z, style.Stone.Color, [new(0.05f, y - 0.45f), new(radius, y)]);
         var tower = iso.Tower(x, z, radius, height, style.Stone, y).Windows(0.62f, radius > 0.55f ? 3 : 1);
         Spire(tower, style).Flag(style.Banner, 0.6f);
+    }
+
+    /// <summary>A turret that hangs on a corner of the keep.</summary>
+    private static void Bartizan(Iso iso, Style style, float x, float z, float y)
+    {
+        iso.Lathe(x, z, style.Stone.Color, [new(0.05f, y - 0.45f), new(0.36f, y)]);
+        Turret(iso, style, x, z, 0.36f, 1.3f, y);
     }
 
     private static Round Spire(Round tower, Style style)
@@ -101,7 +104,7 @@ internal static class CastleArt
             return;
         }
         var tower = iso.Tower(x, z, 0.6f, height, style.Stone);
-        if (style.Stage == 2 || (style.Stage == 3 && share < 1))
+        if (style.Stage == 2 || (style.Stage <= 4 && share < 1))
             tower.Banner(0.35f, style.Banner).Storey(0.25f, style.Stone).Battlements();
         else
             Spire(tower.Banner(0.45f, style.Banner).Storey(0.55f, style.Stone, 0.07f).Windows(0.42f, 3, 0.28f), style)

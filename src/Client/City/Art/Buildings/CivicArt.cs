@@ -11,14 +11,14 @@ internal static class CivicArt
         var height = style.Grow(1.1f, 1.9f);
         iso.Yard(4, style.Yard);
         if (stage >= 4)
-            iso.Box(2.85f, 2.85f, 0.9f, 0.9f, style.Grow(1.6f, 3.9f), style.Stone)
+            iso.Box(2.9f, 2.2f, 0.85f, 0.85f, style.Grow(1.9f, 3.6f), style.Stone)
                 .OnLeft(Clock)
                 .OnRight(Clock)
                 .Storey(0.1f, style.Trim)
                 .Hip(roof, 1.3f, style.Trim)
                 .Finial(Hues.Gold);
         if (stage >= 2)
-            iso.Box(2.5f, 1.3f, 1.25f, 1.4f, height * 0.8f, style.Lower)
+            iso.Box(2.5f, 1.1f, 1.25f, 1.1f, height * 0.8f, style.Lower)
                 .OnRight(wall => wall.Windows(2, 0.25f, height * 0.35f))
                 .Hip(roof, 0.8f, style.Trim);
         else
@@ -28,7 +28,7 @@ internal static class CivicArt
 
         var hall = iso.Box(0.7f, 1.15f, 1.9f, 1.9f, height, style.Lower)
             .Windows(3, 3, height * 0.35f, height * 0.35f)
-            .Storey(0.14f, stage >= 5 ? style.Trim : Hues.Cream);
+            .Storey(0.14f, style.Stone.Color);
         var drum = iso.Tower(
                 hall.MidX,
                 hall.MidZ,
@@ -38,8 +38,8 @@ internal static class CivicArt
                 hall.Top
             )
             .Windows(style.Grow(0.38f, 0.65f), 4, style.Grow(0.26f, 0.42f));
-        drum.Storey(0.08f, Hues.Gold, 0.06f).Dome(roof, 1.1f).Finial(Hues.Gold);
-        iso.Upright(hall.MidX, hall.MidZ, drum.Top + 0.45f)
+        drum.Storey(0.08f, Hues.Gold, 0.06f).Dome(roof, 0.8f).Finial(Hues.Gold);
+        iso.Upright(hall.MidX, hall.MidZ, drum.Top + 0.3f)
             .At(0.3f, 0, style.Grow(0.8f, 1.1f), 0.6f)
             .Rect(0, -0.09f, 0.55f, 0.18f, Hues.Gold, 0.04f)
             .Rect(0.5f, -0.14f, 0.4f, 0.28f, Hues.Lamp, 0.04f)
@@ -68,7 +68,7 @@ internal static class CivicArt
         {
             var walls = stage <= 3 ? Material.Timbering : Material.Masonry(Hues.Snow.Lit(0.3f));
             if (stage >= 4)
-                iso.Box(1.95f, 1.95f, 0.8f, 0.8f, style.Grow(1.5f, 3.1f), walls)
+                iso.Box(2, 1.8f, 0.8f, 0.8f, style.Grow(1.5f, 3.1f), walls)
                     .Windows(1, 1, style.Grow(0.8f, 2.4f), 0.45f)
                     .Hip(roof, 1, style.Trim)
                     .Finial(Hues.Gold);
@@ -82,7 +82,7 @@ internal static class CivicArt
             iso.Box(0.4f, 0.85f, 1.55f, 1.9f, height, walls)
                 .OnLeft(wall => wall.Windows(3, height * 0.3f, height * 0.35f, Glass))
                 .OnRight(wall => wall.Door(0.5f, 0.55f, 0.8f, Hues.Teal))
-                .GableRight(roof, 1.2f, style.Trim, Emblem.Cross);
+                .GableRight(roof, 1.2f, style.Trim);
             Emblem.Cross.Draw(
                 iso.Upright(0.75f, 1.8f, height + 0.65f).Within(new Matrix3x2(0.32f, -0.2f, 0.2f, 0.42f, 0, 0))
             );
@@ -141,9 +141,9 @@ internal static class CivicArt
         iso.Patch(1.5f, 0.1f, 0.6f, 1.9f, Hues.Granite);
         iso.Fence(Hues.Iron, new(0.15f, 2.85f), new(2.85f, 2.85f), new(2.85f, 0.15f));
         if (stage >= 5)
-            iso.Box(2.05f, 2.05f, 0.7f, 0.7f, style.Grow(0.4f, 2.5f), stone)
-                .Windows(1, 1, style.Grow(-0.3f, 1.8f), 0.45f)
-                .Hip(Material.Tiles(Hues.Slate), 1.3f, style.Trim)
+            iso.Box(2.15f, 1.75f, 0.7f, 0.7f, style.Grow(0.4f, 2.1f), stone)
+                .Windows(1, 1, style.Grow(-0.3f, 1.4f), 0.45f)
+                .Hip(Material.Tiles(Hues.Slate), 1, style.Trim)
                 .Finial(Hues.Gold);
         if (stage >= 2)
             iso.Box(1.2f, 1.7f, 1.15f, 1.05f, style.Grow(0.7f, 1.35f), stone)

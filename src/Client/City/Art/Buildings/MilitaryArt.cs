@@ -9,7 +9,9 @@ internal static class MilitaryArt
         iso.Yard(4, style.Yard);
         iso.Patch(0.5f, 0.4f, 2.4f, 1.8f, Color.Hex(0xDDBE7E));
         if (stage >= 3)
-            Tower(3.25f, 3.25f, style.Grow(1.7f, 3.1f));
+            Tower(3.35f, 3, style.Grow(2, 3.2f));
+        else
+            iso.Palisade(new(3.8f, 3.6f), new(3.8f, 0.3f), 0.75f);
         var hall = iso.Box(0.4f, 2.3f, 2.5f, 1.4f, 1.1f, style.Lower)
             .OnLeft(wall => wall.Windows(stage >= 4 ? 2 : 1))
             .OnRight(wall =>
@@ -19,11 +21,10 @@ internal static class MilitaryArt
             );
         if (stage >= 3)
             hall = hall.Storey(style.Grow(0.5f, 1), style.Upper).Windows(2, 4, 0.12f);
-        hall.GableLeft(roof, 1, style.Trim, Emblem.Swords).Flag(Hues.Red, 0.8f);
+        hall.Dormers(Math.Min(stage / 2, 2)).GableLeft(roof, 1, style.Trim, Emblem.Swords).Flag(Hues.Red, 0.8f);
 
         if (stage <= 2)
         {
-            iso.Palisade(new(3.8f, 3.6f), new(3.8f, 0.3f), 0.75f);
             iso.Tent(3.15f, 1.5f, style.Grow(0.55f, 0.9f), 0.6f, Material.Striped(Hues.Red), Hues.Gold);
         }
         else
@@ -60,7 +61,7 @@ internal static class MilitaryArt
 
     public static void Watchtower(Iso iso, Style style)
     {
-        var height = style.Grow(2, 3.7f);
+        var height = style.Grow(2, 3.1f);
         iso.Yard(2, style.Yard);
         if (style.Stage <= 2)
             Lookout(iso, style, height);
@@ -99,6 +100,7 @@ internal static class MilitaryArt
                     .Banner(0.14f, height - 0.15f, Hues.Red)
                     .Banner(0.86f, height - 0.15f, Hues.Red)
             )
+            .Dormers((stage + 1) / 3)
             .GableRight(roof, 1.45f, stage >= 5 ? style.Trim : Hues.Red, Emblem.Shield);
         var apex = iso.Upright(1.95f, 1.1f, height + 1.75f, style.Grow(0.38f, 0.55f));
         Emblem.Swords.Draw(apex);

@@ -5,10 +5,10 @@ internal static class RuralArt
 {
     private static readonly Color Wheat = Color.Hex(0xF2C241);
     private static readonly Color Cabbage = Color.Hex(0x6CBB3C);
-    private static readonly Color Moss = Color.Hex(0x5F8F3A);
+    private static readonly Color Moss = Color.Hex(0x3F7F45);
     private static readonly Color Ironstone = Color.Hex(0x7B6F73);
     private static readonly Color Ore = Color.Hex(0x8EA6C2);
-    private static readonly Color Chalk = Color.Hex(0xD9D6CC);
+    private static readonly Color Chalk = Color.Hex(0xBFC0BE);
 
     public static void Farm(Iso iso, Style style)
     {
@@ -65,7 +65,7 @@ internal static class RuralArt
         if (stage >= 4)
             mill.Left.Badge(Emblem.Wheel, 0.5f, -0.4f, 0.55f);
         if (stage >= 5)
-            iso.Crane(2.3f, 1.4f, 1.7f, 0.7f);
+            iso.Crane(2.3f, 1.4f, 1.7f, 0.7f, Material.Logs);
         iso.LogPile(1.75f, 0.2f, 0.95f, stage == 1 ? 3 : 4);
         if (stage == 1)
         {
@@ -86,6 +86,10 @@ internal static class RuralArt
         var stage = style.Stage;
         iso.Yard(3, Hues.Earth.Lit(-0.2f));
         iso.Rock(1.9f, 2, 1.05f, style.Grow(1.6f, 2.1f), Ironstone);
+        foreach (
+            var (x, z, y) in ((float, float, float)[])[(1.35f, 1.9f, 1), (2.1f, 1.35f, 0.9f), (1.75f, 1.65f, 1.4f)]
+        )
+            iso.Rock(x, z, 0.16f, 0.2f, Ore, y);
         if (stage >= 3)
             Headframe(iso, style, 1.9f, 2, style.Grow(1.35f, 1.8f));
         iso.Rock(0.8f, 2.15f, 0.7f, style.Grow(0.9f, 1.3f), Ironstone.Lit(0.06f));
@@ -100,7 +104,7 @@ internal static class RuralArt
         if (stage == 1)
             portal.Storey(0.14f, Hues.Wood);
         else
-            portal.GableRight(style.Roof(Hues.Slate), 0.55f, style.Trim, Emblem.Hammer);
+            portal.GableRight(style.Roof(Hues.Slate), 0.55f, style.Trim);
         if (stage >= 2)
             iso.Cart(1.15f, 0.2f, Ore);
         if (stage <= 3)
@@ -111,23 +115,22 @@ internal static class RuralArt
 
     public static void Quarry(Iso iso, Style style)
     {
-        var (stage, cut) = (style.Stage, new Material(Chalk, Pattern.Plain));
+        var (stage, cut) = (style.Stage, Material.Masonry(Chalk));
         iso.Yard(3, Color.Hex(0xC4BBA2));
         iso.Rock(2.1f, 2.1f, 0.9f, style.Grow(1.4f, 2.3f), Chalk.Lit(-0.08f));
         if (stage >= 4)
             iso.Box(0.25f, 1.85f, 1, 0.95f, style.Grow(0.3f, 1.4f), style.Lower)
                 .Windows(1, 0, 0.3f)
                 .OnRight(wall => wall.Door())
-                .Hip(style.Roof(Hues.Teal), 0.8f, style.Trim)
+                .Hip(style.Roof(Hues.Slate.Lit(0.15f)), 0.8f, style.Trim)
                 .Finial(style.Trim);
         else
             iso.Rock(0.95f, 2.25f, 0.68f, style.Grow(0.8f, 1.6f), Chalk.Lit(-0.05f));
-        iso.Box(1.4f, 1.4f, 1.1f, 0.6f, style.Grow(0.7f, 1.15f), cut)
-            .Right.Pen.Lines("M.4 0V.7M.75 0V.7M0 .35H1.1", Hues.Iron);
+        iso.Box(1.4f, 1.4f, 1.1f, 0.6f, style.Grow(0.7f, 1.15f), cut);
         iso.Box(1.9f, 0.95f, 0.8f, 0.45f, 0.5f, cut);
         iso.Box(1.3f, 0.95f, 0.55f, 0.45f, 0.32f, cut);
         if (stage >= 2)
-            iso.Crane(stage >= 4 ? 2.6f : 1.05f, stage >= 4 ? 0.85f : 1.25f, style.Grow(1.3f, 2.1f), 0.8f);
+            iso.Crane(2.55f, 0.8f, style.Grow(1.3f, 2.1f), 0.7f, Hues.Cream);
         else
             Emblem.Hammer.Draw(iso.Upright(1.55f, 1.15f, 0.6f, 0.3f));
         for (var i = Math.Min(stage, 3); i >= 0; i--)

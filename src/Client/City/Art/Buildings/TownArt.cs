@@ -12,6 +12,8 @@ internal static class TownArt
         iso.Yard(3, style.Yard);
         if (stage <= 2)
             iso.Oak(2.5f, 2.3f, 0.85f);
+        if (stage == 1)
+            iso.LogPile(2.15f, 0.8f, 0.7f, 2);
         if (stage >= 4)
             iso.Tower(2.35f, 2.35f, 0.45f, style.Grow(1.2f, 2.7f), style.Stone)
                 .Windows(0.65f)
@@ -27,15 +29,16 @@ internal static class TownArt
             .OnLeft(wall => wall.Windows(2).FlowerBox(0.27f, 0.28f).FlowerBox(0.73f, 0.28f));
         if (stage >= 3)
             house = house.Storey(0.85f, style.Upper, 0.1f).Windows(2, 2, 0.15f);
-        house.GableRight(roof, style.Grow(0.95f, 1.2f), style.Trim).Chimney(0.95f, 2);
+        house
+            .Dormers(stage is 3 or 4 ? 1 : 0)
+            .GableRight(roof, style.Grow(0.95f, 1.2f), style.Trim)
+            .Chimney(1.12f, 2.15f, 0.1f);
         if (stage >= 5)
             iso.Tower(0.5f, 0.75f, 0.3f, stage == 6 ? 1.3f : 0.9f, style.Stone, 0.95f)
                 .Windows(0.6f)
                 .Cone(roof, 0.85f, 0.1f)
                 .Finial(style.Trim);
 
-        if (stage == 1)
-            iso.LogPile(2.2f, 0.9f, 0.6f, 2);
         if (stage == 6)
             iso.Fountain(2.45f, 0.5f, 0.36f, style.Stone.Color);
         else if (stage >= 4)
@@ -51,14 +54,16 @@ internal static class TownArt
         iso.Yard(3, style.Yard);
         if (stage >= 3)
             Silo(2.35f, 2.35f, style.Grow(1.4f, 2.8f));
+        if (stage >= 2)
+            Silo(2.5f, 1.15f, style.Grow(0.9f, 2));
+        else
+            iso.Crate(2.15f, 1, 0.55f);
         iso.Box(0.3f, 0.95f, 1.75f, 1.85f, style.Grow(1.1f, 1.75f), stage <= 2 ? Material.Planks : style.Lower)
             .OnLeft(wall => wall.Windows(stage / 2 + 1, style.Grow(0.4f, 0.95f), 0.28f, Hues.Gloom))
             .OnRight(BarnDoors)
+            .Dormers(stage / 3)
             .GableRight(roof, 0.95f, style.Trim, stage >= 4 ? Emblem.Shield : null);
-        if (stage >= 2)
-            Silo(2.45f, 1.25f, style.Grow(0.9f, 2));
-        else
-            iso.Crate(2.2f, 1.3f, 0.5f);
+
         iso.Barrel(2.65f, 0.5f);
         iso.Barrel(2.25f, 0.4f);
         iso.Sack(1.85f, 0.45f);
@@ -73,7 +78,7 @@ internal static class TownArt
             iso.Tower(x, z, 0.47f, height, stage <= 3 ? Material.Planks : style.Stone)
                 .Windows(0.6f, 1, 0.26f)
                 .Storey(0.08f, stage >= 5 ? style.Trim : Hues.Iron, 0.03f)
-                .Dome(roof, 0.6f)
+                .Dome(roof, 0.45f)
                 .Finial(style.Trim);
     }
 
@@ -93,7 +98,7 @@ internal static class TownArt
             .OnRight(wall => wall.Archway(0.28f, 0.48f, 0.72f, Hues.Lamp).Window(0.6f, 0.3f).Window(0.84f, 0.3f));
         if (stage >= 2)
             inn = inn.Storey(style.Grow(0.6f, 1), upper, 0.12f).Windows(2, 3, 0.12f);
-        inn.GableLeft(roof, 1.1f, style.Trim, Emblem.Mug).Chimney(2.1f, 1.6f);
+        inn.Dormers(stage is 2 or 3 ? 2 : 0).GableLeft(roof, 1.1f, style.Trim, Emblem.Mug).Chimney(2.2f, 1.75f, 0.12f);
         if (stage >= 4)
             iso.Box(1.75f, 0.7f, 0.9f, 0.45f, 1.7f, upper)
                 .OnRight(wall => wall.Windows(1).Windows(1, 1.05f))
@@ -113,6 +118,10 @@ internal static class TownArt
     {
         var stage = style.Stage;
         iso.Yard(2, style.Yard);
+        if (stage >= 3)
+            iso.Crane(1.75f, 0.9f, style.Grow(1.2f, 2.1f), 0.6f, Hues.Cream);
+        else
+            iso.LogPile(1.45f, 0.55f, 0.7f, stage);
         var hut = iso.Box(0.25f, 0.6f, 1.15f, 1.2f, stage >= 4 ? 0.85f : 0.95f, style.Lower)
             .OnLeft(wall => wall.Windows(1))
             .OnRight(wall => wall.Door());
@@ -120,10 +129,7 @@ internal static class TownArt
             hut = hut.Storey(style.Grow(0.3f, 0.85f), style.Upper).Windows(1, 1, 0.08f, 0.32f);
         hut = hut.GableRight(style.Roof(Hues.Flame), 0.8f, style.Trim);
         iso.Sign(hut.MidX, hut.MidZ, Emblem.Hammer, 0.4f, 0.42f, hut.Top);
-        if (stage >= 3)
-            iso.Crane(1.7f, 1.1f, style.Grow(1.1f, 1.9f), 0.7f);
-        else
-            iso.LogPile(1.45f, 0.6f, 0.7f, stage);
+
         iso.Box(1.2f, 0.12f, 0.65f, 0.28f, 0.2f, Material.Logs with { Color = Hues.Sawn });
         iso.Crate(0.12f, 0.12f, 0.3f);
     }

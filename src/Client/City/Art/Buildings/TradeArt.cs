@@ -3,12 +3,12 @@ namespace tovo.City.Art;
 /// <summary>Where things are bought and sold.</summary>
 internal static class TradeArt
 {
-    private static readonly Color Night = Color.Hex(0x45336B);
+    private static readonly Color Night = Color.Hex(0x533B85);
     private static readonly Color WitchLight = Color.Hex(0x7DF0B0);
 
     public static void Marketplace(Iso iso, Style style)
     {
-        var (stage, roof) = (style.Stage, style.Roof(Hues.Straw.Darker(0.08f)));
+        var (stage, roof) = (style.Stage, style.Roof(Color.Hex(0xE39A2B)));
         iso.Yard(4, style.Yard);
         if (stage == 1)
             iso.Tent(2.9f, 2.9f, 0.85f, 0.75f, Material.Striped(Hues.Flame), Hues.Red);
@@ -64,12 +64,12 @@ internal static class TradeArt
     {
         var (stage, roof) = (style.Stage, Material.Tiles(Color.Hex(0x2F8A57)));
         iso.Yard(3, style.Yard);
-        iso.Rock(2.35f, 1.9f, 0.68f, style.Grow(1.3f, 1.8f), Color.Hex(0x9C8468));
+        iso.Rock(2.4f, 1.35f, 0.6f, style.Grow(1.2f, 1.7f), Color.Hex(0x9C8468));
         foreach (
             var (x, z, y) in ((float, float, float)[])
-                [(2.5f, 1.45f, 0.35f), (2.3f, 1.55f, 0.85f), (2.65f, 1.7f, 0.8f), (2.35f, 1.9f, style.Grow(1.3f, 1.8f))]
+                [(2.55f, 0.95f, 0.35f), (2.35f, 1.05f, 0.8f), (2.4f, 1.35f, style.Grow(1.1f, 1.55f))]
         )
-            iso.Rock(x, z, 0.15f, 0.2f, Hues.Gold, y);
+            iso.Rock(x, z, 0.17f, 0.22f, Hues.Gold, y);
         var shop = iso.Box(0.35f, 1.05f, 1.55f, 1.65f, 1.1f, style.Lower)
             .OnLeft(wall => wall.Windows(2))
             .OnRight(wall => wall.Door(0.25f).Archway(0.68f, 0.55f, 0.7f, Hues.Lamp));
@@ -77,9 +77,9 @@ internal static class TradeArt
             shop = shop.Storey(style.Grow(0.45f, 0.95f), style.Upper).Windows(2, 2, 0.1f, 0.34f);
         if (stage >= 5)
         {
-            shop = shop.Storey(0.12f, style.Trim);
+            shop = shop.Storey(0.12f, roof.Color);
             var dome = iso.Tower(shop.MidX, shop.MidZ, 0.72f, style.Grow(-0.5f, 0.55f), style.Stone, shop.Top)
-                .Dome(Hues.Gold, 0.9f);
+                .Dome(Material.Tiles(Hues.Gold), 0.65f);
             iso.Sign(dome.X, dome.Z, Emblem.Coin, 0.4f, 0.34f, dome.Top);
         }
         else
@@ -88,7 +88,7 @@ internal static class TradeArt
             iso.Sign(shop.MidX, shop.MidZ, Emblem.Coin, 0.4f, 0.38f, shop.Top);
         }
         iso.Awning(0.4f, 0.6f, 1.45f, 0.45f, 0.88f, Material.Striped(Hues.Gold.Darker(0.08f)));
-        iso.Heap(2.5f, 0.65f, style.Grow(0.28f, 0.48f), Hues.Gold);
+        iso.Heap(2.55f, 0.45f, style.Grow(0.26f, 0.4f), Hues.Gold);
         if (stage >= 2)
             iso.Chest(1.65f, 0.15f);
         iso.Sack(0.35f, 0.4f, Hues.Gold);

@@ -16,6 +16,8 @@ internal sealed record Block(
     private const float Eaves = 0.14f;
     private const float RoofThickness = 0.09f;
 
+    private int DormerCount { get; init; }
+
     public float MidX => X + Width / 2;
     public float MidZ => Z + Depth / 2;
 
@@ -33,6 +35,9 @@ internal sealed record Block(
 
     public Block Windows(int left, int right, float sill = 0.25f, float height = 0.38f) =>
         OnLeft(wall => wall.Windows(left, sill, height)).OnRight(wall => wall.Windows(right, sill, height));
+
+    /// <summary>Windows for the pitched roof that comes next.</summary>
+    public Block Dormers(int count) => this with { DormerCount = count };
 
     /// <summary>Another box on top, wider by <paramref name="jut"/> on every side.</summary>
     public Block Storey(float height, Material material, float jut = 0.07f)
@@ -65,8 +70,8 @@ internal sealed record Block(
         foreach (var side in (int[])[0, 3, 1, 2])
             Iso.Surface(roof, eaves[side], eaves[(side + 1) % 4], ridge[(side + 1) % 4], ridge[side]);
         Iso.Shadow([.. eaves, .. ridge]);
-        Iso.Beam(eaves[2], ridge[2], trim, 0.035f);
-        Iso.Beam(ridge[0], ridge[2], trim, 0.08f);
+        Iso.Screen.Line(Iso.Project(eaves[2]), Iso.Project(ridge[2]), roof.Color.Lit(0.4f), 0.06f);
+        Iso.Beam(ridge[0], ridge[2], RidgeColor(roof, trim), 0.07f);
         return this with { Top = Top + rise };
     }
 
@@ -157,12 +162,34 @@ internal sealed record Block(
         foreach (var slope in slopes)
             Iso.Surface(roof, slope);
         Iso.Shadow(slopes.SelectMany(slope => slope));
-        Fascia(trim, left, front, right);
-        Iso.Beam(front, front + back, trim == Hues.Beam ? roof.Color.Lit(-0.25f) : trim, 0.07f);
+        Fascia(trim == Hues.Beam ? Hues.Wood : trim, left, front, right);
+        Iso.Beam(front, front + back, RidgeColor(roof, trim), 0.07f);
+        for (var i = 0; i < DormerCount; i++)
+            Dormer(
+                roof,
+                slopes[1],
+                span.X > 0 ? (i + 0.9f) / (DormerCount + 0.5f) : (DormerCount - i - 0.4f) / (DormerCount + 0.5f)
+            );
         if (emblem != null)
             gable.Badge(emblem, 0.5f, rise * 0.26f, Math.Min(0.42f, rise * 0.36f));
         return this with { Top = Top + rise };
     }
+
+    private void Dormer(Material roof, Vector3[] slope, float at)
+    {
+        var (eave, climb) = (Vector3.Lerp(slope[0], slope[1], at), slope[3] - slope[0]);
+        var (foot, half) = (eave + climb * 0.14f, Vector3.Normalize(slope[1] - slope[0]) * 0.24f);
+        var (shoulder, peak) = (Vector3.UnitY * 0.34f, Vector3.UnitY * 0.6f);
+        Vector3 OnRoof(Vector3 height) => foot + climb * height.Y / climb.Y;
+        Iso.Surface(Hues.Cream, OnRoof(shoulder) - half, foot - half, foot - half + shoulder);
+        Iso.Surface(Hues.Cream, foot + half, OnRoof(shoulder) + half, foot + half + shoulder);
+        Iso.Surface(roof.Color, OnRoof(shoulder) - half, foot + shoulder - half, foot + peak, OnRoof(peak));
+        Iso.Surface(roof.Color, foot + shoulder + half, OnRoof(shoulder) + half, OnRoof(peak), foot + peak);
+        Iso.Surface(Hues.Cream, foot - half, foot + half, foot + half + shoulder, foot + peak, foot - half + shoulder)
+            .Window(0.5f, 0.06f, 0.34f);
+    }
+
+    private static Color RidgeColor(Material roof, Color trim) => trim == Hues.Beam ? roof.Color.Lit(-0.25f) : trim;
 
     /// <summary>The thickness of a roof, below one of its edges.</summary>
     private void Fascia(Color color, params Vector3[] edge)
@@ -170,8 +197,8 @@ internal sealed record Block(
         var seen = Array.ConvertAll(edge, Iso.Project);
         Iso.Screen.Polygon(
             color,
-            Pen.Outline,
-            [.. seen, .. seen.Select(point => point - Vector2.UnitY * RoofThickness * 1.3f).Reverse()]
+            Pen.Fine,
+            [.. seen, .. seen.Select(point => point - Vector2.UnitY * RoofThickness * 1.7f).Reverse()]
         );
     }
 

@@ -4,8 +4,8 @@ namespace tovo.City.Art;
 internal sealed record Emblem(Action<Pen> Draw)
 {
     public static readonly Emblem Cross = new(pen =>
-        pen.Disc(0, 0, 1, Color.White)
-            .Shape("M-.24 .72H.24V.24H.72V-.24H.24V-.72H-.24V-.24H-.72V.24H-.24Z", Hues.Red, 0)
+        pen.Disc(0, 0, 1, Hues.Red)
+            .Shape("M-.24 .72H.24V.24H.72V-.24H.24V-.72H-.24V-.24H-.72V.24H-.24Z", Color.White, 0)
     );
 
     public static readonly Emblem Swords = new(pen =>

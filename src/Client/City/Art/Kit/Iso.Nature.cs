@@ -38,13 +38,13 @@ internal sealed partial class Iso
                 ),
                 way
             );
-            var fray = isPaved ? 1 : Dice.Range(0.94f, 1.02f);
+            var fray = isPaved ? 1 : Dice.Range(0.97f, 1.01f);
             outline[i] = new Vector2(x, z) + (squared * fray + Vector2.One) * new Vector2(width, depth) / 2;
         }
         Floor.Stroke(
             Shapes.Polygon(outline),
-            isPaved ? material.Color.Lit(-0.35f) : material.Color.WithAlpha(0.45f),
-            isPaved ? 0.09f : 0.18f
+            isPaved ? material.Color.Lit(-0.35f) : material.Color.WithAlpha(0.35f),
+            isPaved ? 0.09f : 0.14f
         );
         Cover(Floor, material, outline, 0);
         for (var i = 0; !isPaved && i < width * depth * 3; i++)

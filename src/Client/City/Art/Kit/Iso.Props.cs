@@ -256,8 +256,8 @@ internal sealed partial class Iso
             }
         );
 
-    /// <summary>A wooden hoist whose jib swings out to the right, with a block of stone on its rope.</summary>
-    public void Crane(float x, float z, float height, float reach)
+    /// <summary>A wooden hoist whose jib swings out to the right, with a load on its rope.</summary>
+    public void Crane(float x, float z, float height, float reach, Material load)
     {
         Vector3 top = new(x, height, z),
             tip = new(x + reach * 0.3f, height + 0.45f, z - reach);
@@ -265,7 +265,7 @@ internal sealed partial class Iso
         Post(x, z, height + 0.1f, width: 0.11f);
         Beam(top with { Y = height * 0.55f }, Vector3.Lerp(top, tip, 0.6f), Hues.Wood, 0.06f);
         Beam(Vector3.Lerp(top, tip, -0.3f), tip, Hues.Sawn, 0.09f);
-        Box(tip.X - 0.17f, tip.Z - 0.17f, 0.34f, 0.34f, 0.26f, Hues.Cream, tip.Y - 1.1f);
+        Box(tip.X - 0.17f, tip.Z - 0.17f, 0.34f, 0.34f, 0.26f, load, tip.Y - 1.1f);
         Screen.Line(Project(tip), Project(tip) - Vector2.UnitY * 0.84f, Hues.Ink, 0.04f);
         Emblem.Wheel.Draw(Upright(x, z, 0.5f, 0.26f));
     }

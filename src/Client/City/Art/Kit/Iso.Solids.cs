@@ -95,20 +95,19 @@ internal sealed partial class Iso
                         )
                     ),
             ];
-        Vector3[][] rings = [Ring(1, 0, 0), Ring(0.82f, 0.55f, 0.2f), Ring(0.42f, 1, 0.1f)];
+        Vector3[][] rings = [Ring(1, 0, 0), Ring(0.92f, 0.42f, 0.25f), Ring(0.66f, 0.58f, 0), Ring(0.46f, 0.92f, 0.2f)];
         Shadow(rings.SelectMany(ring => ring));
-        Screen.Cluster(
-            Shapes.Polygon(Shapes.Hull([.. rings.SelectMany(ring => ring).Select(Project)])),
-            color,
-            outline: Pen.Outline * 0.9f
-        );
-        for (var level = 0; level < 2; level++)
+        using var silhouette = new SKPathBuilder();
+        for (var level = 1; level < rings.Length; level++)
+            silhouette.AddPolygon(Shapes.Hull([.. rings[level - 1].Concat(rings[level]).Select(Project)]));
+        Screen.Cluster(silhouette.Detach(), color, outline: Pen.Outline * 0.9f);
+        for (var level = 0; level < rings.Length - 1; level++)
         for (var i = 0; i < Sides; i++)
         {
             var (low, high, next) = (rings[level], rings[level + 1], (i + 1) % Sides);
             Facet(color, low[i], low[next], high[next], high[i]);
         }
-        Screen.Polygon(color.Lit(0.3f), 0, Array.ConvertAll(rings[2], Project));
+        Screen.Polygon(color.Lit(0.3f), 0, Array.ConvertAll(rings[^1], Project));
     }
 
     private void Facet(Color color, params Vector3[] corners)
@@ -119,7 +118,7 @@ internal sealed partial class Iso
         var normal = Vector3.Normalize(Vector3.Cross(corners[3] - corners[1], corners[2] - corners[0]));
         Screen
             .Polygon(color.Lit(LightOn(normal) * 1.15f), 0, seen)
-            .Stroke(Shapes.Polygon(seen), Hues.Ink.WithAlpha(0.15f), 0.02f);
+            .Stroke(Shapes.Polygon(seen), Hues.Ink.WithAlpha(0.22f), 0.025f);
     }
 
     private void LayRings(float x, float z, Material material, Vector2[] profile)

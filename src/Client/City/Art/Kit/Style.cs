@@ -43,7 +43,13 @@ internal sealed record Style(int Stage, Material Lower, Material Upper, Material
     };
 
     /// <summary>Ridges, cornices and finials.</summary>
-    public Color Trim { get; init; } = Stage >= 5 ? Hues.Gold : Hues.Beam;
+    public Color Trim { get; init; } =
+        Stage switch
+        {
+            6 => Hues.Gold,
+            5 => Hues.Cream,
+            _ => Hues.Beam,
+        };
     public Color CastleRoof { get; init; } = Hues.Blue;
     public Color Banner { get; init; } = Hues.Red;
     public Color Lawn { get; init; } = Color.Hex(0x74B045);
