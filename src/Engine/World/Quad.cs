@@ -27,6 +27,17 @@ public class Quad : WorldGraphic
     public void ShowFrame(int frame, int columns, int rows) =>
         Uv = new Rect(frame % columns / (float)columns, 1 - (frame / columns + 1f) / rows, 1f / columns, 1f / rows);
 
+    /// <summary>Whether the ray meets a solid part of the sprite.</summary>
+    public bool Covers(Ray ray)
+    {
+        if (Sprite == null || !IsActiveAndEnabled || !Matrix4x4.Invert(Node.WorldMatrix, out var toLocal))
+            return false;
+        var origin = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
+        var point = (origin - direction * (origin.Z / direction.Z)).AsVector2() / Size + Pivot;
+        return WholePicture.Contains(point) && Sprite.IsSolidAt(Uv.Min + point * Uv.Size);
+    }
+
     internal override void Draw(WorldPainter painter) => Draw(painter, SKBlendMode.SrcOver);
 
     internal void Draw(WorldPainter painter, SKBlendMode blend)

@@ -11,6 +11,38 @@ internal static class CityGallery
     [Gallery(Saves.Maxed)]
     public static void Maxed(Play game) => Tour(game);
 
+    [Gallery(Saves.Midgame)]
+    public static void Work(Play game)
+    {
+        var farm = game.Building(BuildingsTypes.FARM, 2);
+        GameManager.Instance.CreateBuilding(BuildingsTypes.FARM, 0, 0, farm.instanceId);
+        game.Wait(25).LookAt(farm.GetCenterPosition(), zoom: 12).Picture();
+        game.LookAt(farm.GetCenterPosition(), zoom: 29).Picture("Far");
+        var quarry = game.Building(BuildingsTypes.QUARRY);
+        game.LookAt(quarry.GetCenterPosition(), zoom: 16).TapBuilding(quarry);
+        game.DragBuilding(quarry, quarry.GetPositionX() - 1, quarry.GetPositionZ() - 2, hold: true).Frames(10).Picture("Drag");
+        game.Release().TapGround();
+        quarry.Particles.ShowConstructionCompletedParticle();
+        game.Frames(8).Picture("Finished");
+    }
+
+    [Gallery(Saves.Midgame)]
+    public static void OlderPieces(Play game)
+    {
+        var shop = UIManager.Instance.ShowWindow<ShopWindowScript>();
+        game.Frames().Picture("Shop").Tap("RESOURCES").Picture("ShopResources");
+        shop.Close();
+
+        var tiles = Enumerable.Range(0, 9).Select(_ => Node.With<UICityTile>()).ToList();
+        foreach (var (tile, building) in tiles.Zip(GameManager.buildingTiles.Values.DistinctBy(it => it.Type)))
+            tile.SetAnimator(building);
+        tiles[4].SetTileEmpty();
+        tiles[2].SetFreeButton(true);
+        var bars = new[] { 0.9f, 0.6f, 0.3f }.Select(it => Node.With<BaseItemEnergyBarUIScript>().Do(bar => bar.SetProgress(it)));
+        var notice = Node.With<BaseItemCollectNotificationUIScript>().Do(it => it.SetIcon("gold"));
+        game.Show(Theme.Page(null, Ui.Grid(3, 16).With(tiles), Ui.Row(24, notice).With(bars).Align(Align.Center))).Picture("Tiles");
+    }
+
     private static void Tour(Play game)
     {
         game.Wait(6).Picture();

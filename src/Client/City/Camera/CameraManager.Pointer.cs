@@ -45,8 +45,18 @@ public sealed partial class CameraManager
 
     public Vector3? GroundAt(Vector2 screenPoint) => MainCamera.ScreenToRay(screenPoint).AtHeight();
 
-    public BaseItemScript? ItemAt(Vector2 screenPoint) =>
-        BoxCollider.Raycast(MainCamera.ScreenToRay(screenPoint), RayLength, BaseItemLayer)?.Node.Get<BaseItemScript>();
+    /// <summary>The frontmost item whose picture is under the point; failing that, the one whose plot is.</summary>
+    public BaseItemScript? ItemAt(Vector2 screenPoint)
+    {
+        var ray = MainCamera.ScreenToRay(screenPoint);
+        return CityManager
+                .instance.GetItemInstances()
+                .Values.Where(item => item.BoxCollider.IsActiveAndEnabled)
+                .OrderByDescending(item => item.Renderer.IsRaised)
+                .ThenBy(item => Vector3.Dot(item.GetCenterPosition(), ray.Direction))
+                .FirstOrDefault(item => item.Renderer.Covers(ray))
+            ?? BoxCollider.Raycast(ray, RayLength, BaseItemLayer)?.Node.Get<BaseItemScript>();
+    }
 
     private void ReadPointer()
     {

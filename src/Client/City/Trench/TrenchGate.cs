@@ -23,6 +23,7 @@ public sealed class TrenchGate(CityWalls ring) : Component
         {
             Position = Node.Position with { Z = -WallArt.Offset },
         };
+        walls.Renderer.StandIn = gateSpriteRenderer;
         WhileAlive(walls.BuildingProperty.WhereNotNull().SubscribeGuarded(Show));
     }
 

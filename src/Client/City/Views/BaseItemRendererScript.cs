@@ -21,6 +21,10 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     public Node RenderQuadsContainer { get; } = new("Quads") { LocalEulerAngles = CameraManager.Angles };
 
     public IReadOnlyList<RenderQuadScript> GetRenderQuads => _renderQuads;
+    public bool IsRaised => _drawn.IsRaised;
+
+    /// <summary>A picture drawn elsewhere that stands for this item, as the gate does for the walls.</summary>
+    public Quad? StandIn { get; set; }
     public bool IsScaffolded => _scaffold is { Node.Active: true };
 
     // A builder works at the far side of his building, where he is seen only if he is drawn as if on top of it.
@@ -48,7 +52,15 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     {
         RenderQuadsContainer.KillTweens();
         DropQuadsFrom(0);
+        StandIn = null;
     }
+
+    /// <summary>Whether the ray meets what stands up from the ground.</summary>
+    public bool Covers(Ray ray) =>
+        StandIn?.Covers(ray)
+        ?? _renderQuads.Exists(quad =>
+            quad.TextureData!.parent.renderingLayer == RenderingLayer.SPRITE && quad.Quad.Covers(ray)
+        );
 
     public void SetAnimationSpeed(float _speedMultiplier)
     {

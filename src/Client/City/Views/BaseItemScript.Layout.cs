@@ -12,7 +12,7 @@ public sealed partial class BaseItemScript
     public UIScript UI { get; private set; } = null!;
     public ParticlesScript Particles { get; private set; } = null!;
 
-    /// <summary>How tall the item is to a tap, in footprints. Low, so that it hides little of what stands behind it.</summary>
+    /// <summary>About where the roof is, in footprints.</summary>
     public float Height =>
         building switch
         {
@@ -34,10 +34,11 @@ public sealed partial class BaseItemScript
         UI = Node.AddChild(Node.With<UIScript>("UI"));
     }
 
+    // Taps go by the picture first, so a building's box is only its plot. A thin figure is given some slack.
     private void FitCollider()
     {
-        var side = IsCharacter ? 0.7f : 1;
-        (BoxCollider.Center, BoxCollider.Size) = (new Vector3(1, Height, 1) / 2, new Vector3(side, Height, side));
+        var size = IsCharacter ? new Vector3(0.7f, Height, 0.7f) : new Vector3(1, 0.02f, 1);
+        (BoxCollider.Center, BoxCollider.Size) = (new Vector3(1, size.Y, 1) / 2, size);
         BoxCollider.Enabled = true;
     }
 

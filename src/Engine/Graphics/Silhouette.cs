@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Zund.Engine;
+
+/// <summary>A coarse map of where a sprite is solid, for picking by its outline. Made at the first question.</summary>
+internal static class Silhouette
+{
+    private const int Side = 64;
+
+    /// <summary>Shadows and smoke are thinner than this.</summary>
+    private const byte SolidAlpha = 150;
+
+    private static readonly ConditionalWeakTable<Sprite, byte[]> Masks = [];
+
+    /// <param name="uv">From 0 to 1, v up.</param>
+    public static bool IsSolidAt(this Sprite sprite, Vector2 uv)
+    {
+        var cell = Vector2.Clamp(new Vector2(uv.X, 1 - uv.Y) * Side, Vector2.Zero, new Vector2(Side - 1));
+        return Masks.GetValue(sprite, Trace)[(int)cell.Y * Side + (int)cell.X] >= SolidAlpha;
+    }
+
+    private static byte[] Trace(Sprite sprite)
+    {
+        using var bitmap = new SKBitmap(Side, Side);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(Side / sprite.Size.X, Side / sprite.Size.Y);
+        sprite.Paint(canvas);
+        return Array.ConvertAll(bitmap.Pixels, pixel => pixel.Alpha);
+    }
+}
