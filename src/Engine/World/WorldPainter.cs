@@ -10,7 +10,7 @@ namespace Zund.Engine;
 internal sealed class WorldPainter
 {
     /// <summary>Sprites redrawn for a new zoom in one frame; the others keep their nearest raster until their turn.</summary>
-    private const int RedrawsPerFrame = 1;
+    public static int RedrawsPerFrame { get; set; } = 1;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKRect UnitSquare = new(0, 0, 1, 1);

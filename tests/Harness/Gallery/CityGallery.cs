@@ -15,12 +15,13 @@ internal static class CityGallery
     public static void Work(Play game)
     {
         var farm = game.Building(BuildingsTypes.FARM, 2);
-        GameManager.Instance.CreateBuilding(BuildingsTypes.FARM, 0, 0, farm.instanceId);
         game.Wait(25).LookAt(farm.GetCenterPosition(), zoom: 12).Picture();
         game.LookAt(farm.GetCenterPosition(), zoom: 29).Picture("Far");
         var quarry = game.Building(BuildingsTypes.QUARRY);
         game.LookAt(quarry.GetCenterPosition(), zoom: 16).TapBuilding(quarry);
-        game.DragBuilding(quarry, quarry.GetPositionX() - 1, quarry.GetPositionZ() - 2, hold: true).Frames(10).Picture("Drag");
+        game.DragBuilding(quarry, quarry.GetPositionX() - 1, quarry.GetPositionZ() - 2, hold: true)
+            .Frames(10)
+            .Picture("Drag");
         game.Release().TapGround();
         quarry.Particles.ShowConstructionCompletedParticle();
         game.Frames(8).Picture("Finished");
@@ -38,9 +39,12 @@ internal static class CityGallery
             tile.SetAnimator(building);
         tiles[4].SetTileEmpty();
         tiles[2].SetFreeButton(true);
-        var bars = new[] { 0.9f, 0.6f, 0.3f }.Select(it => Node.With<BaseItemEnergyBarUIScript>().Do(bar => bar.SetProgress(it)));
+        var bars = new[] { 0.9f, 0.6f, 0.3f }.Select(it =>
+            Node.With<BaseItemEnergyBarUIScript>().Do(bar => bar.SetProgress(it))
+        );
         var notice = Node.With<BaseItemCollectNotificationUIScript>().Do(it => it.SetIcon("gold"));
-        game.Show(Theme.Page(null, Ui.Grid(3, 16).With(tiles), Ui.Row(24, notice).With(bars).Align(Align.Center))).Picture("Tiles");
+        game.Show(Theme.Page(null, Ui.Grid(3, 16).With(tiles), Ui.Row(24, notice).With(bars).Align(Align.Center)))
+            .Picture("Tiles");
     }
 
     private static void Tour(Play game)

@@ -19,7 +19,11 @@ public sealed class CategoryItemScript : View
     public void OnClick() => Node.GetInParents<ShopWindowScript>()?.OnClickCategory(_category);
 
     protected override Node Build() =>
-        Theme.Card(Image = Theme.Icon(size: 190).Align(Align.Center), Name = Theme.Strong().FontSize(28).OneLine().Centered())
+        Theme
+            .Card(
+                Image = Theme.Icon(size: 190).Align(Align.Center),
+                Name = Theme.Strong().FontSize(28).OneLine().Centered()
+            )
             .Width(250)
             .OnClick(OnClick);
 

@@ -12,9 +12,36 @@ public sealed class ShopWindowScript : WindowScript
     private Node ItemsList = null!;
     private Button BackButton = null!;
 
-    public enum Category { ARMY, DEFENCE, RESOURCES, OTHER, TREASURE, DECORATIONS }
+    public enum Category
+    {
+        ARMY,
+        DEFENCE,
+        RESOURCES,
+        OTHER,
+        TREASURE,
+        DECORATIONS,
+    }
 
-    public enum SubCategory { BARRACK, BOAT, BUILDER_HUT, CAMP, CANNON, ELIXIR_COLLECTOR, ELIXIR_STORAGE, GEMS, GOLD_MINE, GOLD_STORAGE, TOWER, TOWN_CENTER, TREE1, TREE2, TREE3, WINDMILL, WALL }
+    public enum SubCategory
+    {
+        BARRACK,
+        BOAT,
+        BUILDER_HUT,
+        CAMP,
+        CANNON,
+        ELIXIR_COLLECTOR,
+        ELIXIR_STORAGE,
+        GEMS,
+        GOLD_MINE,
+        GOLD_STORAGE,
+        TOWER,
+        TOWN_CENTER,
+        TREE1,
+        TREE2,
+        TREE3,
+        WINDMILL,
+        WALL,
+    }
 
     public void Init() => ShowRows(Categories.Select(CategoryItem), canGoBack: false);
 

@@ -56,6 +56,10 @@ public sealed class TrenchController : Component
         var side = CloneUnit(SIDE_NORTH);
         side.SetRelativeToPosition(from);
         side.StretchRenderer(Vector3.Distance(from, to));
-        side.Node.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)));
+        side.Node.LocalEulerAngles = new Vector3(
+            0,
+            0,
+            float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X))
+        );
     }
 }

@@ -33,5 +33,6 @@ public sealed partial class UICityTile
             .Size(300, 340);
     }
 
-    private void Sway(float time) => buildingIcon.Node.LocalScale = new Vector3(1 + 0.012f * MathF.Sin(time * MathF.Tau));
+    private void Sway(float time) =>
+        buildingIcon.Node.LocalScale = new Vector3(1 + 0.012f * MathF.Sin(time * MathF.Tau));
 }

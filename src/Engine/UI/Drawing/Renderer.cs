@@ -46,7 +46,10 @@ public static class Renderer
     {
         var height = width * Screen.Height / Screen.Width;
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        // A still has no later frames in which to sharpen.
+        (var budget, WorldPainter.RedrawsPerFrame) = (WorldPainter.RedrawsPerFrame, int.MaxValue);
         Draw(surface.Canvas, width, height);
+        WorldPainter.RedrawsPerFrame = budget;
         return surface.Snapshot();
     }
 
