@@ -30,7 +30,7 @@ internal static class UpgradeGallery
         Manager.uiScripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Economy);
         game.Picture("Economy").Tap("Combat").Picture("Combat").Tap("Supplies").Picture("Supplies");
         game.Tap("Military").Picture("Military").Wheel("Infantry Attack", -30).Wait(1).Picture("MilitaryEnd");
-        game.Tap("Pikemen").Wait(1).Picture("Pikemen").Tap("Research").Wait(1);
+        game.Tap("Ballista").Wait(1).Picture("Ballista").Tap("Research").Wait(1);
         UIWindowUpgradeBuilding.Open(Combat_TroopAttackDebuff);
         game.Wait(1).Picture("Blocked");
     }

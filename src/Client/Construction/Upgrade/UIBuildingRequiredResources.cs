@@ -57,7 +57,7 @@ public sealed class UIBuildingRequiredResources : View
                     Ui.Column(
                             0,
                             Theme.Icon(IconOf(type), 76),
-                            _amount = Theme.Outlined().FontSize(34).OneLine().Centered()
+                            _amount = Theme.Strong().FontSize(36).OneLine().Centered()
                         )
                         .AlignChildren(Align.Center)
                         .With(
@@ -68,14 +68,15 @@ public sealed class UIBuildingRequiredResources : View
                 )
                 .Pad(8, 12, 8, 14)
                 .FillWidth()
-                .MaxWidth(240)
-                .Background("frame_well_dark")
                 .Named($"Cost {stringId[type]}");
 
         public void Draw()
         {
             _button.SetActive(Cost > 0);
             (_amount.Text, _amount.Color) = (Utils.FormatNumberKilo(Cost), Missing > 0 ? Short : Covered);
+
+            // Pure red reads only on a light ground, pure green only on a dark one.
+            _button.Background(Missing > 0 ? "frame_card_red" : "frame_well_dark");
             _mark.SetActive(Missing == 0);
             _plus.SetActive(Missing > 0);
         }
