@@ -231,12 +231,19 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         if (_plan is not { IsFree: true })
             return;
         UpgradeActions.BuildAtOnce(_plan);
-        screenManager.HideAll();
+        Leave();
     }
 
     private void CloseIf(Func<UpgradePlan, bool> started)
     {
         if (_plan != null && started(_plan))
-            screenManager.HideAll();
+            Leave();
+    }
+
+    // The screen takes taps until the stack's next pass; without a plan a second one orders nothing.
+    private void Leave()
+    {
+        (_plan, _busyRow) = (null, null);
+        screenManager.HideAll();
     }
 }

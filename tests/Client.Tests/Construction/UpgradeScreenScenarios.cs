@@ -1,0 +1,143 @@
+using Zund.LocalServer;
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.Construction;
+
+public class UpgradeScreenScenarios
+{
+    private static UIWindowUpgradeBuilding Screen => UIManager.Instance.UIWindowUpgradeBuilding;
+
+    [Scenario]
+    public void A_red_cost_is_topped_up_from_a_pack_and_the_buttons_appear()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var cost = UpgradePlan.For(game.Building(WALLS).building!).Costs[ResourcesTypes.WOOD];
+        game.Server.With(player => player.Wallet.Stock[ResourceType.Wood] = cost - 500);
+
+        game.TapBuilding(WALLS).Tap("Upgrade").ShouldShow("Tap a red cost").ShouldNotShow("Upgrade Now");
+        Assert.Equal(new Color(1, 0, 0), CostLabel().Color);
+
+        game.Tap("Cost wood").Wait(0.5);
+        var window = GameManager.Instance.uiScripts.uiResourcesAmount;
+        Assert.Equal((ResourcesTypes.WOOD, 500u), (window.selectedResource, window.selectedQuantity));
+
+        game.Tap("Use").ShouldShow("Upgrade Now");
+        Assert.Equal(new Color(0, 1, 0), CostLabel().Color);
+        game.Tap("Start").WaitUntil(() => Game.Instance.IsBuildingType(WALLS) != null);
+
+        Label CostLabel() => game.Find("Cost wood").GetInChildren<Label>()!;
+    }
+
+    [Scenario]
+    public void A_missing_building_is_selected_in_the_city_and_its_upgrade_pointed_at()
+    {
+        using var game = Play.From(Saves.Midgame);
+
+        game.TapBuilding(CASTLE).Tap("Upgrade").Tap("Go To", beside: "Embassy Level 12").Wait(1);
+        Assert.Equal(EMBASSY, CityManager.instance!.selectedItem!.building!.Type);
+
+        game.Tap("Upgrade").ShouldShow("Upgrade Now", "Guide Arrow");
+        Assert.Null(QuestHelper.Instance.QuestGuide);
+    }
+
+    [Scenario]
+    public void The_buttons_follow_the_level_its_time_and_its_needs()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+
+        OpenCastle(game, """{"time": 300, "resources": {"2": 99999999}}""").ShouldNotShow("Free Upgrade");
+
+        // A level without costs must not inherit those of the last one shown.
+        OpenCastle(game, """{"time": 300}""").ShouldShow("Free Upgrade").ShouldNotShow("Upgrade Now");
+        OpenCastle(game, """{"time": 301}""").ShouldShow("Upgrade Now", "05:01").ShouldNotShow("Free Upgrade");
+
+        OpenCastle(game, """{"time": 301, "requirements": {"items": [{"id": 601, "amount": 3}]}}""")
+            .ShouldShow(" 0/3")
+            .ShouldNotShow("Upgrade Now")
+            .Tap("GetItem")
+            .Wait(0.5);
+        Assert.Same(GameManager.Instance.uiScripts.uiShowItems.Node, UIWindow.current);
+        game.Tap("Close").ShouldShow("Requirements");
+
+        UIWindowUpgradeBuilding.Open(BuildingFactory.make(FARM, -1));
+        game.ShouldShow("Farm", "Build").ShouldNotShow("Upgrade Now").ShouldNotShow("Free Upgrade");
+    }
+
+    [Scenario]
+    public void A_busy_builder_counts_down_offers_a_speed_up_and_gives_way_when_done()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(WALLS).Tap("Upgrade").Tap("Start").Wait(1);
+        var timer = Game.Instance.GetFastestBuildTimer()!;
+
+        game.TapBuilding(BARRACKS).Tap("Upgrade").Wait(5).ShouldShow(Utils.FormatTime(timer.TimeLeft - 1));
+        game.Tap("Start").Tap("Speed Up", beside: "Wait").Wait(1);
+        Assert.Same(timer, UIWindowSpeedup.TimerPressed);
+        Assert.Single(game.Sent("startUpgrade"));
+
+        game.Escape().ShouldShow("Construction in progress:").Wait(timer.TimeLeft + 3);
+        game.ShouldShow("Upgrade Now").ShouldNotShow("Construction in progress:");
+    }
+
+    [Scenario]
+    public void The_castle_passes_level_five_only_after_the_teleport_warning()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Building(CASTLE).building!.Level = 5;
+
+        OpenCastle(game, """{"time": 900}""").Tap("Start").ShouldShow("Before You Upgrade").Tap("Cancel").Wait(1);
+        Assert.Empty(game.Sent("startUpgrade"));
+
+        game.Server.Intercept = (route, _) => route.EndsWith("startUpgrade") ? Reply.Refused("RequirementsNotMet") : null;
+        OpenCastle(game, """{"time": 900}""").Tap("Start").Tap("Ok").Wait(1);
+        Assert.Single(game.Sent("startUpgrade"));
+    }
+
+    [Scenario]
+    public void Gains_are_added_to_the_present_values_and_experience_counts_its_boost()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(XpBoost, 1));
+        game.Frames(5);
+        var boost = Game.Instance.Items.GetItem(XpBoost)!;
+        GameManager.Instance.UseItem(boost);
+        game.Wait(1);
+
+        OpenCastle(game, """{"time": 9, "rewards": {"xp": 1000, "extraMarchCapacity": 1500, "oddPrize": 2}}""")
+            .ShouldShow("+1,250", "500 +1,500", "Odd prize");
+    }
+
+    [Scenario]
+    public void The_requirements_window_lists_every_need_and_follows_a_purchase()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var walls = game.Building(WALLS).building!;
+        var cost = UpgradePlan.For(walls).Costs[ResourcesTypes.WOOD];
+        game.Server.With(player => player.Wallet.Stock[ResourceType.Wood] = cost - 500);
+        game.Frames(5);
+        var window = GameManager.Instance.uiScripts.uiBuildingRequirements;
+
+        window.ShowConstructionRequirements(walls);
+        UIWindow.Show(window);
+        game.ShouldShow("Castle Level 12");
+        Assert.False(game.Find<Button>("Upgrade").Interactable);
+
+        game.Tap($"{cost - 500:n0} / {cost:n0}").Tap("Use").ShouldShow("Original time").Wait(1);
+        game.Tap("Upgrade").WaitUntil(() => Game.Instance.IsBuildingType(WALLS) != null);
+
+        window.ShowResearchRequirements(ResearchTypes.Type.Combat_MarchSlot);
+        UIWindow.Show(window);
+        game.Tap("Troop Attack Level 1").Wait(0.5).Tap("Research").WaitUntil(() => GameManager.isResearchInProgress);
+        Assert.Equal((int)ResearchTypes.Type.Combat_TroopAttack, Game.Instance.ResearchTimer!.TypeId);
+    }
+
+    /// <summary>Opens the castle's next level, defined as given.</summary>
+    private static Play OpenCastle(Play game, string level)
+    {
+        var castle = game.Building(CASTLE).building!;
+        Game.Instance.Requirements.ConstructionRequirements.Buildings[CASTLE].Levels.Level[castle.Level + 1] =
+            new BuildingLevel(JsonNode.Parse(level));
+        UIWindowUpgradeBuilding.Open(castle);
+        return game.Wait(0.5);
+    }
+}
