@@ -54,7 +54,7 @@ public class ResearchScenarios
     public void Too_little_gold_or_a_refusal_changes_nothing()
     {
         using var game = Play.From(Saves.Midgame);
-        game.Server.Intercept = (route, _) => route.EndsWith("instantResearch") ? Reply.Refused("NotEnoughGold") : null;
+        game.Server.Intercept = (route, _) => route.EndsWith("instantResearch") ? new Reply(Reply.Failure) : null;
         UIWindowUpgradeBuilding.Open(Military_Ballista);
         game.Tap("Research Now").Wait(1).ShouldNotShow("Research Complete");
 

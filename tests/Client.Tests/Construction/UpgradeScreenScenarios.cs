@@ -1,12 +1,11 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Bonuses;
 using static tovo.City.BuildingsTypes;
 
 namespace Zund.Client.Tests.Construction;
 
 public class UpgradeScreenScenarios
 {
-    private static UIWindowUpgradeBuilding Screen => UIManager.Instance.UIWindowUpgradeBuilding;
-
     [Scenario]
     public void A_red_cost_is_topped_up_from_a_pack_and_the_buttons_appear()
     {
@@ -88,7 +87,7 @@ public class UpgradeScreenScenarios
         OpenCastle(game, """{"time": 900}""").Tap("Start").ShouldShow("Before You Upgrade").Tap("Cancel").Wait(1);
         Assert.Empty(game.Sent("startUpgrade"));
 
-        game.Server.Intercept = (route, _) => route.EndsWith("startUpgrade") ? Reply.Refused("RequirementsNotMet") : null;
+        game.Server.Intercept = (route, _) => route.EndsWith("startUpgrade") ? new Reply(Reply.Failure) : null;
         OpenCastle(game, """{"time": 900}""").Tap("Start").Tap("Ok").Wait(1);
         Assert.Single(game.Sent("startUpgrade"));
     }
@@ -97,11 +96,10 @@ public class UpgradeScreenScenarios
     public void Gains_are_added_to_the_present_values_and_experience_counts_its_boost()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(XpBoost, 1));
+        game.Server.With(player =>
+            player.StartBoost(BoostKind.All.Single(kind => kind.Category == "lordXpBooster"), TimeSpan.FromHours(1), 25)
+        );
         game.Frames(5);
-        var boost = Game.Instance.Items.GetItem(XpBoost)!;
-        GameManager.Instance.UseItem(boost);
-        game.Wait(1);
 
         OpenCastle(game, """{"time": 9, "rewards": {"xp": 1000, "extraMarchCapacity": 1500, "oddPrize": 2}}""")
             .ShouldShow("+1,250", "500 +1,500", "Odd prize");
