@@ -1,5 +1,4 @@
 using Zund.LocalServer;
-using Zund.LocalServer.Bonuses;
 using static tovo.City.BuildingsTypes;
 
 namespace Zund.Client.Tests.Construction;
@@ -96,10 +95,7 @@ public class UpgradeScreenScenarios
     public void Gains_are_added_to_the_present_values_and_experience_counts_its_boost()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.Server.With(player =>
-            player.StartBoost(BoostKind.All.Single(kind => kind.Category == "lordXpBooster"), TimeSpan.FromHours(1), 25)
-        );
-        game.Frames(5);
+        Game.Instance.ActiveBoosts.Add(new Booster(3600, 25, "lordXpBooster"));
 
         OpenCastle(game, """{"time": 9, "rewards": {"xp": 1000, "extraMarchCapacity": 1500, "oddPrize": 2}}""")
             .ShouldShow("+1,250", "500 +1,500", "Odd prize");
@@ -123,6 +119,7 @@ public class UpgradeScreenScenarios
         game.Tap($"{cost - 500:n0} / {cost:n0}").Tap("Use").ShouldShow("Original time").Wait(1);
         game.Tap("Upgrade").WaitUntil(() => Game.Instance.IsBuildingType(WALLS) != null);
 
+        game.Server.With(player => player.Wallet.Add(ResourceType.Wood, cost));
         window.ShowResearchRequirements(ResearchTypes.Type.Combat_MarchSlot);
         UIWindow.Show(window);
         game.Tap("Troop Attack Level 1").Wait(0.5).Tap("Research").WaitUntil(() => GameManager.isResearchInProgress);

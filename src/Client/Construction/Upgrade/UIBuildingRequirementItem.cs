@@ -37,7 +37,7 @@ public sealed class UIBuildingRequirementItem : View
             $"{item.GetTitle()} {Utils.FormatNumber(itemOwned)}/{Utils.FormatNumber(itemRequired)}",
             item.GetIconSpriteName(),
             "GetItem",
-            () => UpgradeActions.GetItem(item, itemRequired)
+            () => UpgradeActions.OpenGetItemsWindow(item, itemRequired)
         );
 
     /// <summary>Work that is still running.</summary>
@@ -48,9 +48,9 @@ public sealed class UIBuildingRequirementItem : View
         _image.SpriteName = iconName;
         _speedUpButton.SetActive(true);
         if (isConstruction)
-            _speedUpButton.Clicked.Add(UpgradeActions.SpeedUpConstruction);
+            _speedUpButton.Clicked.Add(UpgradeActions.ShowConstructionSpeedUpWithoutWarning);
         if (isResearch)
-            _speedUpButton.Clicked.Add(UpgradeActions.SpeedUpResearch);
+            _speedUpButton.Clicked.Add(UpgradeActions.ShowResearchSpeedUpWithoutWarning);
     }
 
     public void ShowTimeLeft(string itemName, string timeLeft) => _name.Text = $"{itemName}:\n{timeLeft}";

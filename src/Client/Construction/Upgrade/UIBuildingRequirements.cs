@@ -143,7 +143,7 @@ public sealed partial class UIBuildingRequirements : View
 
     private void AddBuildingRow(Need need, int targetLevel) =>
         AddRequirementRow(
-            UpgradePlan.BuildingPicture(need.Id, targetLevel),
+            BuildingPicture.Of(need.Id, targetLevel),
             (need.IsMet ? "" : "[b]")
                 + Coloured(need, UpgradePlan.AtLevel(BuildingsTypes.names[need.Id], need.Required)),
             need.IsMet,
@@ -157,7 +157,7 @@ public sealed partial class UIBuildingRequirements : View
         var text = $"{item.GetTitle()}  {Utils.FormatNumber(need.Owned)} / {Utils.FormatNumber(need.Required)}";
         var row = AddRequirementRow(item.GetIconSpriteName(), Coloured(need, text), need.IsMet);
         if (!need.IsMet)
-            row.Offer("GetItem", () => UpgradeActions.GetItem(item, (uint)need.Required));
+            row.Offer("GetItem", () => UpgradeActions.OpenGetItemsWindow(item, (uint)need.Required));
     }
 
     private void AddResourceRow(Need need) =>

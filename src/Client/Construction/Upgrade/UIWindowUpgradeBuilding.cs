@@ -170,7 +170,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void SetRequirementsBuilding(UpgradePlan plan)
     {
         foreach (var (type, level, _) in plan.Buildings.Where(need => !need.IsMet))
-            AddRequirement().Set(level, type, BuildingsTypes.names[type], UpgradePlan.BuildingPicture(type, level));
+            AddRequirement().Set(level, type, BuildingsTypes.names[type], BuildingPicture.Of(type, level));
     }
 
     private void SetRequirementsItems(UpgradePlan plan)

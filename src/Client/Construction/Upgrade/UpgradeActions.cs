@@ -48,18 +48,18 @@ public static class UpgradeActions
     }
 
     public static void ShowSpeedUpBuilding() =>
-        OfferSpeedUp("BuildingInProgress", "BuildInProgressSpeedUpCurrentBuild", SpeedUpConstruction);
+        OfferSpeedUp("BuildingInProgress", "BuildInProgressSpeedUpCurrentBuild", ShowConstructionSpeedUpWithoutWarning);
 
     public static void ShowSpeedUpResearch() =>
-        OfferSpeedUp("ResearchInProgress", "ResearchInProgressSpeedUpCurrentResearch", SpeedUpResearch);
+        OfferSpeedUp("ResearchInProgress", "ResearchInProgressSpeedUpCurrentResearch", ShowResearchSpeedUpWithoutWarning);
 
-    public static void SpeedUpConstruction()
+    public static void ShowConstructionSpeedUpWithoutWarning()
     {
         if (Game.Instance.GetFreeBuilder() == 0)
             UIWindowSpeedup.Open(Game.Instance.GetFastestBuildTimer());
     }
 
-    public static void SpeedUpResearch()
+    public static void ShowResearchSpeedUpWithoutWarning()
     {
         // The timer of a finished research stays in the state.
         if (GameManager.isResearchInProgress)
@@ -80,7 +80,7 @@ public static class UpgradeActions
         );
     }
 
-    public static void GetItem(Item item, uint required) =>
+    public static void OpenGetItemsWindow(Item item, uint required) =>
         Manager.uiScripts.uiShowItems.ShowSpecialItems(required, item);
 
     /// <summary>Points at the button when a quest has led the player to this building.</summary>

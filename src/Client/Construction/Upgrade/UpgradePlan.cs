@@ -19,13 +19,13 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
 
     public string Name => (IsResearch ? ResearchTypes.names : BuildingsTypes.names)[Type];
     public string Description => (IsResearch ? ResearchTypes.details : BuildingsTypes.descriptions)[Type];
-    public string? Picture => IsResearch ? ResearchTypes.stringId[Type] : BuildingPicture(Type, Level);
+    public string? Picture => IsResearch ? ResearchTypes.stringId[Type] : BuildingPicture.Of(Type, Level);
 
     public int BaseTime => Tables.GetTimeNeeded(Kind, Type, Level);
     public int RealTime =>
         IsResearch ? Game.Bonuses.GetResearchRealTime(BaseTime) : Game.Bonuses.GetNewConstructionRealTime(BaseTime);
     public int GoldCost => Game.InstantBuildCosts.getGoldNeeded(RealTime);
-    public bool IsFree => !IsResearch && Level > 1 && RealTime <= Game.FreeSpeedUpSeconds;
+    public bool IsFree => !IsResearch && Level > 1 && Game.IsFreeBuild(RealTime);
 
     public IEnumerable<Need> Researches =>
         Needs(
@@ -84,9 +84,6 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
 
     public static UpgradePlan For(ResearchTypes.Type research, int currentLevel) =>
         new(RequirementType.Research, (int)research, currentLevel, currentLevel + 1);
-
-    public static string? BuildingPicture(int type, int level) =>
-        CitySprites.PictureOf(type, CityManager.GetBuildingTexture(level, type));
 
     /// <summary>"Walls Level 5".</summary>
     public static string AtLevel(string name, int level) => $"{name} {Localization.Get("Level")} {level}";
