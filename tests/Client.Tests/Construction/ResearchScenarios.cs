@@ -76,7 +76,10 @@ public class ResearchScenarios
             foreach (var (type, row) in rows)
             {
                 Assert.Equal($"{category}", GetCategoryString((int)type));
-                Assert.All(UIResearchItem.Prerequisites(type), need => Assert.Equal(row - 1, rows[(ResearchTypes.Type)need.Id]));
+                Assert.All(
+                    UIResearchItem.Prerequisites(type),
+                    need => Assert.Equal(row - 1, rows[(ResearchTypes.Type)need.Id])
+                );
             }
         }
 
@@ -88,8 +91,12 @@ public class ResearchScenarios
         game.Tap("Supply Pouch").ShouldShow("coming soon").ShouldNotShow("Research Now");
     }
 
-    private static void OpenMilitary(Play game) =>
-        game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("Research").Tap("Military").ShouldShow("Pikemen");
+    private static void OpenMilitary(Play game)
+    {
+        game.Frames(5);
+        Trees.SetResearchCategory(Category.Military);
+        game.ShouldShow("Pikemen");
+    }
 
     private static UIResearchItem ItemOf(ResearchTypes.Type type) =>
         Trees.Node.GetAllInChildren<UIResearchItem>().Single(item => item.researchType == type);

@@ -51,7 +51,11 @@ public static class UpgradeActions
         OfferSpeedUp("BuildingInProgress", "BuildInProgressSpeedUpCurrentBuild", ShowConstructionSpeedUpWithoutWarning);
 
     public static void ShowSpeedUpResearch() =>
-        OfferSpeedUp("ResearchInProgress", "ResearchInProgressSpeedUpCurrentResearch", ShowResearchSpeedUpWithoutWarning);
+        OfferSpeedUp(
+            "ResearchInProgress",
+            "ResearchInProgressSpeedUpCurrentResearch",
+            ShowResearchSpeedUpWithoutWarning
+        );
 
     public static void ShowConstructionSpeedUpWithoutWarning()
     {
