@@ -86,6 +86,16 @@ public class BoostMenuScenarios
     }
 
     [Scenario]
+    public void EveryRowLeadsToItsItemsAndAHiredBuilderCountsDown()
+    {
+        using var game = Open(Saves.Midgame);
+        foreach (var boost in Rows(game).Where(row => row.EndsWith("Booster")))
+            game.Tap("ActivateBoost", beside: boost).ShouldNotShow("ActivateBoost").Escape();
+
+        Use(game, "builderSlot2").ShouldShow("Time left");
+    }
+
+    [Scenario]
     public void AShieldIsRefusedWhileAnAttackIsOut()
     {
         using var game = Open();

@@ -108,6 +108,15 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void ABuilderItemLeadsToTheHutAndBack()
+    {
+        using var game = Open().Tap("ItemsTabOther").Tap(Title(652)).Tap("GoToItemScreen");
+        Assert.Equal("Builders Hut", Manager.ScreenManager.Current!.Node.Name);
+
+        game.Escape().Tap("Resources").ShouldShow(Title(Food));
+    }
+
+    [Scenario]
     public void EachKindGetsItsActionAndItsFlights()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -5,6 +5,7 @@ public sealed partial class UIBoostsButton : View
 {
     private const string NeutralIcon = "Icon_Indicator_Boost";
     private const int BufferSeconds = 4;
+    private const int CastleTile = 0;
     private const float FadeTime = 0.2f;
 
     private readonly List<Booster> _visibleBoosts = [];
@@ -70,7 +71,14 @@ public sealed partial class UIBoostsButton : View
             .Append(_image.Fade(1, FadeTime))
             .OnComplete(() => _shownBoost = next)
             .OnComplete(ShowTime);
-        // TODO(buildings): RefreshTileVisuals of the castle when the first boost is a skin that is not permanent
+        if (_visibleBoosts[0].BoosterName == ActiveSkin.BoosterName && !Game.Instance.ActiveSkin.IsPermanent)
+            RefreshCastle();
+    }
+
+    private static void RefreshCastle()
+    {
+        if (Game.Instance.GetBuilding(CastleTile) is { } castle)
+            GameManager.Instance.RefreshTileVisuals(castle, CastleTile, Game.Instance.ActiveSkin);
     }
 
     private void ShowTime() => _timerLabel.Text = _visibleBoosts.ElementAtOrDefault(_shownBoost)?.TimeLeftString ?? "";

@@ -134,11 +134,19 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
     private void InformationAction()
     {
         screenManager.Hide();
-        if (_item is ItemBuilderSlot)
-            screenManager.ShowScreen("Builders Hut", force: true);
-        // TODO(buildings): show "Tavern", forced, for an ItemLootCrateKey
-        // TODO(accounts): show "Change Name", forced, for an ItemChangeName
-        // TODO(heroes): show "Commanders Fullscreen", forced, with SetFirstUnlockedCommander for a rank point's rarity or a talent part
-        GameManager.Instance.ShowComingSoonNotification();
+        if (ScreenThatSpends(_item) is { } screen)
+            screenManager.ShowScreen(screen, force: true);
+        else
+            GameManager.Instance.ShowComingSoonNotification();
     }
+
+    private static string? ScreenThatSpends(Item item) =>
+        item switch
+        {
+            ItemBuilderSlot => "Builders Hut",
+            // TODO(buildings): show "Tavern", forced, for an ItemLootCrateKey
+            // TODO(accounts): show "Change Name", forced, for an ItemChangeName
+            // TODO(heroes): show "Commanders Fullscreen", forced, with SetFirstUnlockedCommander for a rank point's rarity or a talent part
+            _ => null,
+        };
 }
