@@ -32,6 +32,7 @@ public sealed partial class UIShowItems : UIScrollableUIItemsList
         );
         totalItems.SetActive(!showsPoints);
         progressBarParent.SetActive(showsPoints);
+        UpdateProgressBar();
     }
 
     public void ShowRefreshQuestsItems(uint itemsNeeded, Item? item) =>

@@ -1,0 +1,76 @@
+namespace Zund.Client.Tests.Items;
+
+public class SpeedUpScenarios
+{
+    private static ItemsHandler Items => Game.Instance.Items;
+    private static ulong Wood => Game.Instance.getResource(ResourcesTypes.WOOD).Amount;
+
+    [Scenario]
+    public void AnUpgradeIsSpedUpOnceThenSeveralTimesAndFinishedForFree()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(101, 5000));
+        var timer = game.StartUpgrade(BuildingsTypes.CASTLE);
+        var (level, before, minute) = (GameManager.buildingTiles[0].Level, timer.TimeLeft, Items.GetItem(101)!.GetTitle());
+        UIWindowSpeedup.Open(timer);
+
+        game.Wait(1);
+        Assert.False(game.Find<Button>("Free").Interactable);
+        game.ShouldNotShow("Use Several").Tap("Use", beside: minute).Wait(1.5);
+        Assert.InRange(before - timer.TimeLeft, 60, 65);
+        game.Tap("Use Several").Wait(1.5);
+        Assert.InRange(SpeedUpRules.SecondsToCover(timer), -5, 60);
+
+        game.Wait(60).Tap("Free").Wait(2);
+        Assert.Equal(level + 1, GameManager.buildingTiles[0].Level);
+        Assert.Null(GameManager.Instance.ScreenManager.Current);
+        Assert.Equal(0, SpeedUpRules.MultipleUseCount(Items.Catalogue.OfType<ItemMarchSpeedUp>().First(), new ResearchTimer(null) { TimeLeft = 9000 }));
+    }
+
+    [Scenario]
+    public void AShortfallIsCoveredByOwnedItemsAndThenByGold()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var owned = Items.GetMyItems(ItemsHandler.ItemCategory.Resource).OfType<ItemResource>().Where(item => item.Type == ResourcesTypes.WOOD).Sum(item => item.Quantity * item.Amount);
+        var (wood, gold) = (Wood, Game.Instance.GoldAmount);
+
+        UIResourcesItemsAmount.Open(ResourcesTypes.WOOD, (uint)owned + 1500);
+        game.ShouldShow("BuyAndUse").Tap("Confirm").Wait(1).ShouldNotShow("ItemsProposed");
+        Assert.Equal(wood + (ulong)owned + 2000, Wood);
+        Assert.Equal(gold - 20, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
+    public void WithNothingOwnedAndNoGoldTheSliderStaysAtZeroAndOffersTheStore()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Game.Instance.GoldAmount = 0;
+        foreach (var item in Items.GetMyItems(ItemsHandler.ItemCategory.Resource))
+            Items.RefreshOwnedItem(item.Id, 0);
+
+        UIResourcesItemsAmount.Open(ResourcesTypes.IRON, 700);
+        game.Type("Amount", "900").Press(Key.Enter).Wait(1);
+        Assert.False(game.Find<Button>("Confirm").Interactable);
+        game.Tap("Plus").ShouldShow("NotEnoughGoldGoToStoreToPurchase");
+    }
+
+    [Scenario]
+    public void TheOverlayHoldsTypedAmountsWithinWhatIsOwned()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var chosen = 0u;
+        GameManager.Instance.uiScripts.uiBuyUserItemOverlay.ShowItemSliderOverlay(Items.GetItem(11)!, 20, amount => chosen = amount, isBuy: false);
+        game.Type("Amount", "99999").Press(Key.Enter).Tap("Minus").Tap("Confirm").Wait(1).ShouldNotShow("Confirm");
+        Assert.Equal(19u, chosen);
+    }
+
+    [Scenario]
+    public void BookmarkSlotsCannotBeBoughtPastTheCap()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Game.Instance.BookmarksCapacity = Game.Instance.MaxBookmarksCapacity;
+        GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountBookmarks();
+        game.ShouldShow("NoBookmarksNotice");
+        Assert.False(game.Find<Button>("Plus").Interactable || game.Find<Button>("Confirm").Interactable);
+    }
+}
