@@ -10,8 +10,12 @@ public class SpeedUpScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(101, 5000));
-        var timer = game.StartUpgrade(BuildingsTypes.CASTLE);
-        var (level, before, minute) = (GameManager.buildingTiles[0].Level, timer.TimeLeft, Items.GetItem(101)!.GetTitle());
+        var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        var (level, before, minute) = (
+            GameManager.buildingTiles[timer.TileId].Level,
+            timer.TimeLeft,
+            Items.GetItem(101)!.GetTitle()
+        );
         UIWindowSpeedup.Open(timer);
 
         game.Wait(1);
@@ -22,16 +26,26 @@ public class SpeedUpScenarios
         Assert.InRange(SpeedUpRules.SecondsToCover(timer), -5, 60);
 
         game.Wait(60).Tap("Free").Wait(2);
-        Assert.Equal(level + 1, GameManager.buildingTiles[0].Level);
+        Assert.Equal(level + 1, GameManager.buildingTiles[timer.TileId].Level);
         Assert.Null(GameManager.Instance.ScreenManager.Current);
-        Assert.Equal(0, SpeedUpRules.MultipleUseCount(Items.Catalogue.OfType<ItemMarchSpeedUp>().First(), new ResearchTimer(null) { TimeLeft = 9000 }));
+        Assert.Equal(
+            0,
+            SpeedUpRules.MultipleUseCount(
+                Items.Catalogue.OfType<ItemMarchSpeedUp>().First(),
+                new ResearchTimer(null) { TimeLeft = 9000 }
+            )
+        );
     }
 
     [Scenario]
     public void AShortfallIsCoveredByOwnedItemsAndThenByGold()
     {
         using var game = Play.From(Saves.NewPlayer);
-        var owned = Items.GetMyItems(ItemsHandler.ItemCategory.Resource).OfType<ItemResource>().Where(item => item.Type == ResourcesTypes.WOOD).Sum(item => item.Quantity * item.Amount);
+        var owned = Items
+            .GetMyItems(ItemsHandler.ItemCategory.Resource)
+            .OfType<ItemResource>()
+            .Where(item => item.Type == ResourcesTypes.WOOD)
+            .Sum(item => item.Quantity * item.Amount);
         var (wood, gold) = (Wood, Game.Instance.GoldAmount);
 
         UIResourcesItemsAmount.Open(ResourcesTypes.WOOD, (uint)owned + 1500);
@@ -59,7 +73,12 @@ public class SpeedUpScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var chosen = 0u;
-        GameManager.Instance.uiScripts.uiBuyUserItemOverlay.ShowItemSliderOverlay(Items.GetItem(11)!, 20, amount => chosen = amount, isBuy: false);
+        GameManager.Instance.uiScripts.uiBuyUserItemOverlay.ShowItemSliderOverlay(
+            Items.GetItem(11)!,
+            20,
+            amount => chosen = amount,
+            isBuy: false
+        );
         game.Type("Amount", "99999").Press(Key.Enter).Tap("Minus").Tap("Confirm").Wait(1).ShouldNotShow("Confirm");
         Assert.Equal(19u, chosen);
     }

@@ -7,7 +7,8 @@ internal static class SpeedUpsGallery
     [Gallery(Saves.Midgame)]
     public static void Timers(Play game)
     {
-        var timer = game.StartUpgrade(BuildingsTypes.CASTLE);
+        var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        Game.Instance.VideoAdsMinTimer = 600;
         UIWindowSpeedup.Open(timer);
         game.Picture("Screen").Tap("Use").Wait(0.5).Picture("Used").Escape().Wait(3);
         UISpeedUpItems.timerPressed = timer;
@@ -42,7 +43,10 @@ internal static class SpeedUpsGallery
         game.Picture("Boost");
         Scripts.uiShowItems.ShowVipItems("vipPoints");
         game.Picture("VipPoints").Tap("Use").Picture("Use").Escape();
-        Scripts.uiShowItems.ShowRefreshQuestsItems(1, Game.Instance.Items.Catalogue.OfType<ItemRefreshQuests>().First());
+        Scripts.uiShowItems.ShowRefreshQuestsItems(
+            1,
+            Game.Instance.Items.Catalogue.OfType<ItemRefreshQuests>().First()
+        );
         game.Picture("Refresh");
     }
 }

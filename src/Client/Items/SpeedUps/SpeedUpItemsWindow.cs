@@ -3,6 +3,8 @@ namespace tovo.Items;
 /// <summary>The older speed-up windows: a timer's bar over the rows of the items that shorten it.</summary>
 public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
 {
+    private Node _nothing = null!;
+
     protected abstract QueueTimer? Pressed { get; }
     protected UISpeedupQueueTimer timerDisplay { get; private set; } = null!;
 
@@ -19,6 +21,7 @@ public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
             UIWindow.GoBack,
             timerDisplay = Node.With<UISpeedupQueueTimer>(),
             Offers(),
+            _nothing = Theme.Empty("NoSpeedUps", "speedup_l").Hidden(),
             CreateList()
         );
 
@@ -46,6 +49,7 @@ public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
     {
         yield return Wait.EndOfFrame;
         DisplayContent(ListItems());
+        _nothing.SetActive(grid.ChildCount == 0);
         OnListed();
     }
 }

@@ -19,6 +19,7 @@ public static class SpeedUpRules
 
     public static bool OffersVideo(QueueTimer? timer) =>
         VideoAdHandler.CanShowVideoAd()
+        && VideoAdHandler.ExpectedSpeedUp(timer?.TimeLeft ?? 0) > 0
         && timer
             is UpgradeBuildingTimer
                 or UpgradeHeroEquipmentTimer

@@ -66,7 +66,7 @@ public sealed class UINotification : Component
     private void DisplayNotification(Node toast)
     {
         SoundManager.Instance.PlayNotificationSound();
-        Node.AddChild(toast.Align(Align.Top).Margin(top: 190));
+        Node.AddChild(toast.Align(Align.Bottom).Margin(bottom: 330));
         toast.Opacity(0).Fade(1, animationDuration);
         toast.TweenOffset(new Vector2(0, -Slide), 0.2f);
     }
