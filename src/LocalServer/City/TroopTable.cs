@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Zund.LocalServer.City;
 
 public enum TroopType
@@ -9,7 +11,13 @@ public enum TroopType
 }
 
 /// <summary>What one unit costs; the time is in seconds.</summary>
-public sealed record TroopCost(Dictionary<ResourceType, long> Resources, double Time);
+public sealed record TroopCost([property: JsonIgnore] Dictionary<ResourceType, long> Resources, double Time)
+{
+    /// <summary>For troops alone, the client reads the resources by word and not by number.</summary>
+    [JsonPropertyName("resources")]
+    public Dictionary<string, long> ByWord =>
+        Resources.ToDictionary(cost => cost.Key.ToString().ToLowerInvariant(), cost => cost.Value);
+}
 
 /// <summary>One type and tier of troop, in the shape of the configuration.</summary>
 public sealed record Troop(

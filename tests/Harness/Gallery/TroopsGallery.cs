@@ -13,9 +13,9 @@ internal static class TroopsGallery
     [Gallery(Saves.NewPlayer)]
     public static void FirstSteps(Play game)
     {
-        UIManager.Instance.UITrainingWindow.HasGuidance = true;
-        GameManager.Instance.ScreenManager.Show<UIWindowTraining>();
-        game.Picture("Guided").Tap("Stats").Picture("Information").Tap("Close").Wait(1).Tap("Close").Wait(1);
+        Game.Instance.TrainCapacity = 2_000;
+        GameManager.Instance.ScreenManager.Show<UIWindowTraining>().HasGuidance = true;
+        game.Picture("Short").Tap("Stats").Picture("Information").Tap("Close").Wait(1).Tap("Close").Wait(1);
         GameManager.Instance.ScreenManager.Show<UIWindowHospital>();
         game.Picture("EmptyHospital");
     }

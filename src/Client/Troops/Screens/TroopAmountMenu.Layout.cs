@@ -23,10 +23,10 @@ public abstract partial class TroopAmountMenu
             Ui.Column(
                     6,
                     name = Theme.Heading().OneLine().Margin(right: 80),
-                    type = Theme.Body(),
-                    troopStrong = Theme.Body().OneLine(),
-                    troopWeak = Theme.Body().OneLine(),
-                    Ui.Row(8, upkeep = Theme.Body(), Theme.Icon("food_s", 40))
+                    type = Theme.Outlined(),
+                    troopStrong = Theme.Outlined().OneLine(),
+                    troopWeak = Theme.Outlined().OneLine(),
+                    Ui.Row(8, upkeep = Theme.Outlined(), Theme.Icon("food_s", 40))
                 )
                 .Grow()
         );

@@ -16,7 +16,7 @@ public sealed partial class UIWindowTraining
                     Theme.InfoButton(ShowTroopStats, 96).Named("Stats").Anchor(Align.BottomRight, -22, 22)
                 )
                 .Grow(),
-            _troopDescription = Theme.Body().Centered().Height(88),
+            _troopDescription = Theme.Body().FontSize(30).Centered().Height(84).Margin(0, -10),
             _troopsArea = Ui.Grid(4, Theme.SmallGap),
             _costObject = Node.With<UITroopTrainingCost>(),
             Theme.Footer(_trainButton = Theme.Button("Train", Train).MinWidth(440))

@@ -18,7 +18,7 @@ public static class TroopWidgets
     public static Node Yard(out Image figure, out Label name) =>
         Ui.Stack(
                 Ui.Stack(Ui.Image("troop_yard").Cropped()).Cover(8).Clip(18),
-                Ui.Stack(figure = Ui.Image().Cover()).Margin(left: 220, top: 104, right: 220, bottom: 44),
+                Ui.Stack(figure = Ui.Image().Cover()).Margin(left: 40, top: 104, right: 40, bottom: 56),
                 Theme.Ribbon(name = Theme.Title().FontSize(44), Tone.Blue).Width(680).Anchor(Align.Top, 0, 4)
             )
             .Background("frame_oak");

@@ -3,7 +3,7 @@ namespace tovo.Troops;
 /// <summary>One troop in the barracks window's list.</summary>
 public sealed class UITroopButton : View
 {
-    public const float Height = 290;
+    public const float Height = 310;
 
     private Label troopAmount = null!;
     private Label troopName = null!;
@@ -28,8 +28,8 @@ public sealed class UITroopButton : View
     protected override Node Build() =>
         Ui.Column(
                 0,
-                troopIcon = Ui.Image().Size(184).Align(Align.Center),
-                troopName = Theme.Strong().FontSize(28).OneLine().Shrink(0.65f).Centered(),
+                troopIcon = Ui.Image().Size(170).Align(Align.Center),
+                troopName = Theme.Strong().FontSize(28).Centered().Grow(),
                 troopAmount = Theme.Caption().OneLine().Centered()
             )
             .Pad(12, 10, 12, 18)

@@ -45,7 +45,7 @@ public sealed class UITroopTrainingCost : View
                 _trainTimeLabel = Theme.Heading()
             ),
             Theme.Stepper(out _slider, SetRequirements),
-            _costs = Node.With<UIBuildingRequiredResources>()
+            _costs = Node.With<UIBuildingRequiredResources>().Height(150)
         );
 
     private void UpdateCanTrain() => CanTrainTroops.Value = _costs.CanStartBuild() && TroopNumber.Value > 0;
