@@ -20,7 +20,12 @@ public class TroopTests
         using var folder = new TempFolder();
         using var game = new TestGame(Seed.Midgame, folder.Path);
         var (before, food) = (Count(game), Food(game));
-        var batch = new { tier = 1, type = 1, amount = 100 };
+        var batch = new
+        {
+            tier = 1,
+            type = 1,
+            amount = 100,
+        };
 
         game.Ask(Train, batch);
         Assert.Equal((before, food - 1000), (Count(game), Food(game)));
@@ -42,7 +47,18 @@ public class TroopTests
         using var game = new TestGame(Seed.Midgame);
         game.With(player => player.Wallet.Stock[ResourceType.Iron] = 0);
 
-        Assert.Equal(refusal, game.Refused(Train, new { tier, type, amount }));
+        Assert.Equal(
+            refusal,
+            game.Refused(
+                Train,
+                new
+                {
+                    tier,
+                    type,
+                    amount,
+                }
+            )
+        );
         Assert.Null(game.With(player => player.Timers.Find("train")));
     }
 
@@ -55,7 +71,10 @@ public class TroopTests
         game.Ask(Heal, new { troops = """{"1":{"1":"101","2":"3"}}""", instant = false });
         Assert.Equal((before.Home, before.Wounded - 101), Count(game));
         Assert.Equal(food - 101 * 4 - 3 * 3, Food(game));
-        Assert.Equal("ServerAlreadyInProgress", game.Refused(Heal, new { troops = """{"1":{"1":"1"}}""", instant = true }));
+        Assert.Equal(
+            "ServerAlreadyInProgress",
+            game.Refused(Heal, new { troops = """{"1":{"1":"1"}}""", instant = true })
+        );
 
         game.LogInAgain();
         Assert.Equal(45 + 1, (int)game.Client.State["healTroopsTimer"]!["time_left"]!);

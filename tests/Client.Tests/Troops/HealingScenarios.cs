@@ -51,7 +51,7 @@ public class HealingScenarios
         game.Push("onRefreshTroopsInjured", """{ "troopsInjured": {} }""").ShouldShow("NoTroopsToHeal");
         Assert.NotEqual(Common.BuildingState.INJURED_TROOPS, game.Building(BuildingsTypes.HOSPITAL).BuildingState);
 
-        (bool, bool) After(Action<Player> change)
+        (bool, bool) After(Action<LocalServer.Player> change)
         {
             game.Server.With(change);
             game.Frames(3);

@@ -21,7 +21,7 @@ public class TrainingScenarios
         using var game = Play.From(Saves.Midgame);
         var before = AtHome(1, TroopTypes.RANGED);
 
-        OpenTraining(game).ShouldShow("Pikemen", "Cost Food", "Cost Iron").ShouldNotShow("Cost Stone");
+        OpenTraining(game).ShouldShow("Pikemen", "Cost food", "Cost iron").ShouldNotShow("Cost stone");
         game.Tap("RangedTroops").ShouldShow("Longbowmen").Tap("troop_tier_1_2").ShouldShow("Archers");
         game.Drag("slider_knob", new Vector2(-1000, 0));
         Assert.False(game.Find<Button>("Train").Interactable);
@@ -92,7 +92,7 @@ public class TrainingScenarios
 
         OpenTraining(game).ShouldShow("Heavy Cavalry", "Guide Arrow");
         Assert.False(game.Find<Button>("Train").Interactable);
-        game.Tap("Cost Silver").Wait(1);
+        game.Tap("Cost silver").Wait(1);
         Assert.Equal(ResourcesTypes.SILVER, GameManager.Instance.uiScripts.uiResourcesAmount.SelectedResource);
 
         WithStock(game, ResourceType.Silver, 6 * Game.Instance.TrainCapacity).Escape().Tap("Train").Wait(1);
