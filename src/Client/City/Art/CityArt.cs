@@ -19,7 +19,7 @@ public sealed class CityArt : ISpriteSource
             Add(design.NameAt(style.Stage), iso => design.Draw(iso, style));
         foreach (var (name, style) in Style.Skins)
             Add(name, iso => CastleArt.Castle(iso, style));
-        foreach (var (name, draw) in SceneryArt.Pictures().Concat(TrenchArt.Pictures()).Concat(WallArt.Pictures()))
+        foreach (var (name, draw) in SceneryArt.Pictures().Concat(TrenchArt.Pictures()).Concat(WallArt.Pictures()).Concat(OutskirtArt.Pictures()))
             Add(name, draw);
 
         static void Add(string name, Action<Iso> draw) => Drawings[name] = new Drawing(draw);

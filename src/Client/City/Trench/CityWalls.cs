@@ -8,7 +8,10 @@ public sealed class CityWalls : Component
     /// <summary>Half the stretch that the gate fills, in cells.</summary>
     private const float GateRoom = 1.5f;
 
-    private readonly List<(Quad Quad, int? Run)> _pieces = [];
+    /// <summary>A longer stretch gets a tower in its middle.</summary>
+ private const float LongestStretch = 16;
+
+ private readonly List<(Quad Quad, int? Run)> _pieces = [];
 
     /// <summary>Lays the wall round a square grid with cut corners.</summary>
     public void Lay(int size, int cut)
@@ -42,6 +45,16 @@ public sealed class CityWalls : Component
 
     private void LayStretch(Vector2 from, Vector2 to, int size)
     {
+        if (Vector2.Distance(from, to) > LongestStretch)
+        {
+            var middle = (from + to) / 2;
+            LayStretch(from, middle, size);
+            LayStretch(middle, to, size);
+            Place(middle, run: null, size);
+            return;
+        }
+
+
         var way = Vector2.Normalize(to - from);
         var run = Array.FindIndex(WallArt.Runs, half => Math.Abs(Shapes.Cross(half, way)) < 0.01f);
 

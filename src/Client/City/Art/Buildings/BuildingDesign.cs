@@ -28,8 +28,8 @@ internal sealed record BuildingDesign(int Type, int Size, Action<Iso, Style> Dra
         new(TAVERN, 3, TownArt.Tavern),
         new(BUILDERS_HUT, 2, TownArt.BuildersHut),
         new(ROAD, 1, (iso, _) => SceneryArt.Road(iso)),
-        new(TREE1, 1, (iso, _) => iso.Oak(0.5f, 0.5f, 1)),
-        new(TREE2, 1, (iso, _) => iso.Pine(0.5f, 0.5f, 1)),
+        new(TREE1, 1, (iso, _) => iso.Oak(0.5f, 0.5f, 0.78f)),
+        new(TREE2, 1, (iso, _) => iso.Pine(0.5f, 0.5f, 0.85f)),
     ];
 
     /// <summary>Decorations are never upgraded.</summary>

@@ -8,7 +8,7 @@ internal static class RuralArt
     private static readonly Color Moss = Color.Hex(0x3F7F45);
     private static readonly Color Ironstone = Color.Hex(0x7B6F73);
     private static readonly Color Ore = Color.Hex(0x8EA6C2);
-    private static readonly Color Chalk = Color.Hex(0xBFC0BE);
+    private static readonly Color Chalk = Color.Hex(0xD2CEC2);
 
     public static void Farm(Iso iso, Style style)
     {
@@ -122,7 +122,7 @@ internal static class RuralArt
             iso.Box(0.25f, 1.85f, 1, 0.95f, style.Grow(0.3f, 1.4f), style.Lower)
                 .Windows(1, 0, 0.3f)
                 .OnRight(wall => wall.Door())
-                .Hip(style.Roof(Hues.Slate.Lit(0.15f)), 0.8f, style.Trim)
+                .Hip(style.Roof(Color.Hex(0x6C93BD)), 0.8f, style.Trim)
                 .Finial(style.Trim);
         else
             iso.Rock(0.95f, 2.25f, 0.68f, style.Grow(0.8f, 1.6f), Chalk.Lit(-0.05f));

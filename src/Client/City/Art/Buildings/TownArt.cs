@@ -15,7 +15,7 @@ internal static class TownArt
         if (stage == 1)
             iso.LogPile(2.15f, 0.8f, 0.7f, 2);
         if (stage >= 4)
-            iso.Tower(2.35f, 2.35f, 0.45f, style.Grow(1.2f, 2.7f), style.Stone)
+            iso.Tower(2.35f, 2.35f, 0.45f, style.Grow(1.5f, 2.3f), style.Stone)
                 .Windows(0.65f)
                 .Cone(roof, 1.2f)
                 .Finial(style.Trim);

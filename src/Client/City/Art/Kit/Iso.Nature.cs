@@ -67,7 +67,7 @@ internal sealed partial class Iso
             Hues.Beam.Lit(0.08f),
             Pen.Outline
         );
-        Foliage(pen, OakCrown, leaves ?? Hues.Leaf);
+        Foliage(pen.At(0, -0.14f), OakCrown, leaves ?? Hues.Leaf);
     }
 
     public void Pine(float x, float z, float size, Color? needles = null)

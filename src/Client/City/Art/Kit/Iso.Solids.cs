@@ -35,16 +35,15 @@ internal sealed partial class Iso
         Shadow([.. low, .. high]);
         for (var i = 0; i < 4; i++)
             Surface(stone, low[i], low[(i + 1) % 4], high[(i + 1) % 4], high[i]);
-        Surface(stone.Color.Lit(-0.15f), high);
+        Surface(stone.Color.Lit(-0.22f), high);
 
-        var count = MathF.Round(Vector2.Distance(from, to) / 0.48f);
+        var count = MathF.Round(Vector2.Distance(from, to) / 0.52f);
         var nearEdge = side * (1 - 0.24f / thickness) * (side.X + side.Y > 0 ? -1 : 1);
-        foreach (var edge in thickness > 0.5f ? [-nearEdge, nearEdge] : (Vector2[])[nearEdge])
-            for (var i = 0; i < count; i++)
-            {
-                var at = Vector2.Lerp(from, to, (i + 0.5f) / count) + edge;
-                Merlon(at.X, at.Y, height, 0.22f, stone.Color);
-            }
+        for (var i = 0; i < count; i++)
+        {
+            var at = Vector2.Lerp(from, to, (i + 0.5f) / count) + nearEdge;
+            Merlon(at.X, at.Y, height, 0.22f, stone.Color);
+        }
     }
 
     /// <summary>A turned shape, from its profile of (radius, height) points, bottom first.</summary>

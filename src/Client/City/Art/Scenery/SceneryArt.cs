@@ -38,35 +38,35 @@ internal static class SceneryArt
 
     private static void Wood(Iso iso)
     {
-        iso.Pine(1.5f, 1.3f, 1.6f);
-        iso.Oak(-0.3f, 1.8f, 1.45f);
-        iso.Oak(1.7f, -0.6f, 1.3f, Birch);
-        iso.Oak(0, 0, 1.6f);
-        iso.Pine(-1.4f, 0.7f, 1.15f);
+        iso.Pine(1.5f, 1.3f, 1.31f);
+        iso.Oak(-0.3f, 1.8f, 1.19f);
+        iso.Oak(1.7f, -0.6f, 1.07f, Birch);
+        iso.Oak(0, 0, 1.31f);
+        iso.Pine(-1.4f, 0.7f, 0.94f);
         iso.Bush(0.2f, -1.2f, 1.5f);
     }
 
     private static void Firs(Iso iso)
     {
-        iso.Pine(1.2f, 1.4f, 1.7f);
-        iso.Pine(-0.3f, 1.7f, 1.35f);
-        iso.Pine(1.6f, -0.3f, 1.45f, Hues.Fir.Lit(0.08f));
-        iso.Pine(0, 0.1f, 1.6f);
-        iso.Pine(0.4f, -1.3f, 1, Hues.Fir.Lit(0.12f));
+        iso.Pine(1.2f, 1.4f, 1.39f);
+        iso.Pine(-0.3f, 1.7f, 1.11f);
+        iso.Pine(1.6f, -0.3f, 1.19f, Hues.Fir.Lit(0.08f));
+        iso.Pine(0, 0.1f, 1.31f);
+        iso.Pine(0.4f, -1.3f, 0.82f, Hues.Fir.Lit(0.12f));
         iso.Rock(-1.1f, 0.2f, 0.35f, 0.3f, Hues.Granite);
     }
 
     private static void Grove(Iso iso)
     {
-        iso.Oak(0.2f, 1.3f, 1.4f, Birch);
-        iso.Oak(0.9f, -0.4f, 1.5f, Maple);
+        iso.Oak(0.2f, 1.3f, 1.15f, Birch);
+        iso.Oak(0.9f, -0.4f, 1.23f, Maple);
         iso.Bush(-0.8f, 0.4f, 1.5f, Hues.Pink);
         iso.Bush(-0.3f, -0.7f, 1.2f, Hues.Snow);
     }
 
     private static void Crag(Iso iso)
     {
-        iso.Pine(0.6f, 1.3f, 1.35f);
+        iso.Pine(0.6f, 1.3f, 1.11f);
         iso.Rock(0.4f, 0, 1, 1.1f, Hues.Granite);
         iso.Rock(-0.7f, 0.4f, 0.55f, 0.5f, Hues.Granite);
         iso.Bush(0.5f, -1.1f, 1.4f);
