@@ -19,7 +19,13 @@ public sealed class CityArt : ISpriteSource
             Add(design.NameAt(style.Stage), iso => design.Draw(iso, style));
         foreach (var (name, style) in Style.Skins)
             Add(name, iso => CastleArt.Castle(iso, style));
-        foreach (var (name, draw) in SceneryArt.Pictures().Concat(TrenchArt.Pictures()).Concat(WallArt.Pictures()).Concat(OutskirtArt.Pictures()))
+        foreach (
+            var (name, draw) in SceneryArt
+                .Pictures()
+                .Concat(TrenchArt.Pictures())
+                .Concat(WallArt.Pictures())
+                .Concat(OutskirtArt.Pictures())
+        )
             Add(name, draw);
 
         static void Add(string name, Action<Iso> draw) => Drawings[name] = new Drawing(draw);
@@ -55,6 +61,9 @@ public sealed class CityArt : ISpriteSource
     internal static Framing Frame(string name, Layer layer) => Drawings[name].Frame(layer);
 
     internal static string LayerName(string name, Layer layer) => layer == Layer.Whole ? name : $"{name}@{layer}";
+
+    /// <summary>The picture that a layer is a part of.</summary>
+    internal static string PictureName(string layerName) => layerName.Split('@')[0];
 
     private static Sprite? LayerSprite(string name, Layer layer) =>
         Drawings.TryGetValue(name, out var drawing)

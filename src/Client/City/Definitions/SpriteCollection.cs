@@ -64,7 +64,7 @@ public sealed class SpriteCollection
                     Common.Level.LEVEL4 => level4Texture,
                     Common.Level.LEVEL5 => level5Texture,
                     Common.Level.LEVEL6 => level6Texture,
-                    Common.Level.SKIN => skins.Find(skin => skin.textureName == ActiveSkinName()),
+                    Common.Level.SKIN => skins.Find(skin => CityArt.PictureName(skin.textureName) == ActiveSkinName()),
                     _ => throw new ArgumentOutOfRangeException(nameof(level)),
                 }
             );

@@ -7,7 +7,7 @@ public static class CityOrder
     public const int TroddenGround = 1001;
     public const int Trench = 2000;
     public const int Outskirts = 2900;
- public const int Grid = 3150;
+    public const int Grid = 3150;
     public const int FarWalls = 3190;
     public const int Sprites = 3200;
     public const int NearWalls = 3210;

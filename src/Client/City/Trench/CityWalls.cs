@@ -9,9 +9,9 @@ public sealed class CityWalls : Component
     private const float GateRoom = 1.5f;
 
     /// <summary>A longer stretch gets a tower in its middle.</summary>
- private const float LongestStretch = 16;
+    private const float LongestStretch = 16;
 
- private readonly List<(Quad Quad, int? Run)> _pieces = [];
+    private readonly List<(Quad Quad, int? Run)> _pieces = [];
 
     /// <summary>Lays the wall round a square grid with cut corners.</summary>
     public void Lay(int size, int cut)
@@ -53,7 +53,6 @@ public sealed class CityWalls : Component
             Place(middle, run: null, size);
             return;
         }
-
 
         var way = Vector2.Normalize(to - from);
         var run = Array.FindIndex(WallArt.Runs, half => Math.Abs(Shapes.Cross(half, way)) < 0.01f);

@@ -33,7 +33,7 @@ public sealed class TrenchManager : Singleton<TrenchManager>
         var cornerSouthEast = _usedUnits.First(unit => unit.UnitType == CORNER_SOUTH_EAST);
         var cornerSouthSouthEast = _usedUnits.First(unit => unit.UnitType == CORNER_SOUTH_SOUTH_EAST);
         Outskirts.Lay(Node, size);
-var walls = Node.AddChild(Node.With<CityWalls>());
+        var walls = Node.AddChild(Node.With<CityWalls>());
         walls.Lay(size, cut);
         usedGate = new Node("Gate", Node).Add(new TrenchGate(walls));
         usedGate.Init((cornerSouthEast.EndPoint + cornerSouthSouthEast.StartPoint) / 2);

@@ -88,7 +88,7 @@ internal static class CastleArt
         if (style.Stage >= 5)
             tower = tower.Storey(0.1f, style.Trim, 0.07f);
         return style.HasDomes
-            ? tower.Onion(style.CastleRoof, tower.Radius * 2.7f)
+            ? tower.Onion(Material.Tiles(style.CastleRoof), tower.Radius * 2.3f)
             : tower.Cone(Material.Tiles(style.CastleRoof), tower.Radius * 2.2f + 0.35f);
     }
 

@@ -10,9 +10,9 @@ internal static class WallArt
     private const float Line = TrenchArt.Offset - Offset;
 
     /// <summary>Darkens the long walls, which would outshine the castle.</summary>
- private static readonly Color Weathered = Color.Hex(0xB8A683);
+    private static readonly Color Weathered = Color.Hex(0xB8A683);
 
- /// <summary>The ways that a length of wall can run from its middle: along x, along z, and across the two corners.</summary>
+    /// <summary>The ways that a length of wall can run from its middle: along x, along z, and across the two corners.</summary>
     public static readonly Vector2[] Runs = [new(-1, 0), new(0, -1), new(1, -1), new(-1, -1)];
 
     public static string LengthName(int run, int stage) => $"rampart_{run}_{stage}";
@@ -85,7 +85,16 @@ internal static class WallArt
         if (style.Stage == 1)
             iso.Palisade(from, to, 1.05f);
         else
-            iso.Rampart(from, to, style.Grow(0.42f, 0.66f), style.Grow(0.6f, 1.1f), style.Stone with { Color = Color.Lerp(style.Stone.Color, Weathered, 0.5f) });
+            iso.Rampart(
+                from,
+                to,
+                style.Grow(0.42f, 0.66f),
+                style.Grow(0.6f, 1.1f),
+                style.Stone with
+                {
+                    Color = Color.Lerp(style.Stone.Color, Weathered, 0.5f),
+                }
+            );
     }
 
     private static void Tower(Iso iso, Style style, float x, float z, float taller)

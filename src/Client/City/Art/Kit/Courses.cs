@@ -45,7 +45,7 @@ internal sealed class Courses(Material material, Random dice) : IDisposable
         var depth = material.Pattern is Pattern.Logs or Pattern.Planks ? 0.55f : 0.36f;
         pen.Draw(_pale.Detach(), Hues.Cream.WithAlpha(0.2f), 0);
         pen.Draw(_dark.Detach(), material.Color.Lit(-0.6f).WithAlpha(0.17f), 0);
-        pen.Stroke(_joints.Detach(), material.Color.Darker(0.62f).WithAlpha(depth), Pen.Fine);
+        pen.Hatch(_joints.Detach(), material.Color.Darker(0.62f).WithAlpha(depth));
     }
 
     public void Dispose()

@@ -53,6 +53,15 @@ internal sealed class Pen(SKCanvas canvas, Matrix3x2 plane, float light = 0)
         return this;
     }
 
+    /// <summary>Strokes a great many fine lines. Without round ends and corners that is much quicker.</summary>
+    public void Hatch(SKPath path, Color color)
+    {
+        var paint = Paint(color.Lit(light), Fine);
+        (paint.StrokeJoin, paint.StrokeCap) = (SKStrokeJoin.Bevel, SKStrokeCap.Butt);
+        using (Place(path))
+            canvas.DrawPath(path, paint);
+    }
+
     public Pen Shape(string svgPath, Color fill, float outline = Fine) =>
         Draw(SKPath.ParseSvgPathData(svgPath), fill, outline);
 
@@ -97,12 +106,8 @@ internal sealed class Pen(SKCanvas canvas, Matrix3x2 plane, float light = 0)
 
     private static SKPaint Paint(Color color, float strokeWidth = 0)
     {
-        _paint ??= new SKPaint
-        {
-            IsAntialias = true,
-            StrokeJoin = SKStrokeJoin.Round,
-            StrokeCap = SKStrokeCap.Round,
-        };
+        _paint ??= new SKPaint { IsAntialias = true };
+        (_paint.StrokeJoin, _paint.StrokeCap) = (SKStrokeJoin.Round, SKStrokeCap.Round);
         (_paint.Color, _paint.IsStroke, _paint.StrokeWidth) = (color, strokeWidth > 0, strokeWidth);
         return _paint;
     }

@@ -16,9 +16,9 @@ internal sealed record Round(Iso Iso, float X, float Z, float Radius, float Top,
     [
         new(0.9f, 0),
         new(1.08f, 0.18f),
-        new(1, 0.38f),
-        new(0.62f, 0.58f),
-        new(0.2f, 0.77f),
+        new(0.98f, 0.35f),
+        new(0.6f, 0.52f),
+        new(0.17f, 0.7f),
         new(0.01f, 1),
     ];
 

@@ -39,6 +39,7 @@ internal sealed record Style(int Stage, Material Lower, Material Upper, Material
         ["skin_royal"] = Skin(6, 0xFBF1E4, Color.Hex(0xF2B71E), Hues.Purple, Color.Hex(0x6DB04A), Hues.Pink) with
         {
             HasDomes = true,
+            Trim = Hues.Purple,
         },
     };
 
