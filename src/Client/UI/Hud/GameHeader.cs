@@ -38,10 +38,15 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
     {
         WhileAlive(_playerSubscriptions);
         Repeat(ShowClock, 0, 1);
+        Repeat(() => UpdateStaminaProgressBar(Game.Instance.HeroHandler.Stamina), 5, 5);
         // TODO(store): after 3 s, UIManager.EventPackButton.CheckForPromo
     }
 
     protected override void OnDisabled() => CancelInvoke(CheckForNewBuildings);
+
+    private static void OpenStaminaItems() => GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountStamina();
+
+    private static void OpenExperienceItems() => GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
 
     // TODO(store): open the store window
     private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();

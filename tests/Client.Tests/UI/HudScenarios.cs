@@ -1,0 +1,183 @@
+namespace Zund.Client.Tests;
+
+public sealed class HudScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+    private static GameHeader Header => UIManager.Instance.GameHeader;
+    private static GameFooter Footer => UIManager.Instance.GameFooter;
+    private static string Food => Header.Counters[0].Text;
+
+    [Scenario]
+    public void The_header_shows_the_player_and_counts_to_each_new_amount()
+    {
+        using var game = Play.From(Saves.Midgame).Wait(2.5);
+        var user = Game.Instance.User;
+        game.ShouldShow("VIP 4", "12k", "400k", Utils.FormatNumber(user.Power), "avatar_102", $"UTC {Clock.UtcNow:dd/MM HH:mm}");
+
+        game.Server.With(player => player.Wallet.AddGold(500));
+        game.ShouldShow("12.5k");
+
+        var food = Game.Instance.getResource(ResourcesTypes.FOOD)!.AmountProperty;
+        food.Value = 600_000;
+        game.Wait(1.4);
+        Assert.Equal("400k", Food);
+        game.Wait(0.8);
+        Assert.Equal("600k", Food);
+
+        // A rise that is still waiting must not land on top of a later fall, or of a return to what is shown.
+        foreach (var (amount, text) in new[] { (100_000ul, "100k"), (100_000ul, "100k") })
+        {
+            food.Value = 900_000;
+            game.Wait(0.5);
+            food.Value = amount;
+            game.Wait(0.6);
+            Assert.Equal(text, Food);
+            game.Wait(2);
+            Assert.Equal(text, Food);
+        }
+
+        foreach (var (amount, capacity, fill) in new[] { (50, 100, 0.765f), (100, 100, 0.89f), (5, 0, 0.64f) })
+        {
+            game.Push("onRefreshStamina", new { amount, capacity });
+            Assert.Equal(fill, Header.StaminaBar.FillAmount, 0.001f);
+        }
+
+        game.Tap("Header Iron");
+        Assert.Equal(Manager.uiWindows.resourcesItemsQuantity, UIWindow.current);
+        Assert.Equal(ResourcesTypes.IRON, Manager.uiScripts.uiResourcesAmount.SelectedResource);
+    }
+
+    [Scenario]
+    public void The_footer_counts_news_and_opens_its_menus()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.RecentItems = new() { [11] = 2, [21] = 1 };
+        GameManager.UpdateCompletedQuests.Value = 4;
+        (Game.Instance.UnreadReports, Game.Instance.UnreadConversations) = (2, 5);
+        Assert.Equal(
+            (3, 4, 7),
+            (Footer.itemsButton.NotificationCount, Footer.missionsButton.NotificationCount, WindowGameOverlay.Instance.MailButton.NotificationCount)
+        );
+
+        game.ShouldNotShow("Commanders").Tap("Items").ShouldShow("Inventory").Tap("Close").Wait(1);
+        game.Tap("MoreButton").ShouldShow("MoreMenuOptions").ShouldNotShow("GoogleAchievements").Tap("MoreMenuPrivacy");
+        Assert.Equal([Constants.PRIVACY_POLICY_URL], game.Browser.Opened);
+
+        var page = Theme.Body(text: "About us").Hidden().In(Manager.uiScripts.uiMoreWindows.Listing);
+        Manager.uiScripts.uiMoreWindows.windows.about = page;
+        game.Tap("MoreMenuAbout").ShouldShow("About us").Escape().ShouldShow("MoreMenuAbout").Tap("Close").Frames(2);
+        game.ShouldNotShow("MoreMenuAbout");
+        Assert.Equal(Manager.uiWindows.cityView, UIWindow.current);
+
+        UIManager.Instance.HideUI();
+        Assert.Throws<PlayException>(() => game.Tap("MoreButton"));
+        UIManager.Instance.ShowUI();
+        game.Tap("MoreButton").Tap("MoreMenuBarracks").Wait(1);
+        Assert.Equal(Manager.uiWindows.cityView, UIWindow.current);
+        Assert.NotNull(Manager.ScreenManager.Current);
+    }
+
+    [Scenario]
+    public void The_view_switches_both_ways()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var cityCamera = Camera.Main;
+        foreach (var wayBack in new[] { "City", "KingdomReturnToCity" })
+        {
+            game.Tap("Kingdom").Wait(1).ShouldShow("KingdomUnchartedTitle", "kingdom_view_icon").ShouldNotShow("HudBuild");
+            Assert.NotEqual(cityCamera, Camera.Main);
+            game.Tap("MoreButton").Tap("Close").ShouldShow("KingdomUnchartedTitle");
+
+            game.Tap(wayBack).Wait(1).ShouldShow("HudBuild", "world_view_icon").ShouldNotShow("KingdomUnchartedTitle");
+            Assert.Equal(cityCamera, Camera.Main);
+        }
+
+        game.Tap("Kingdom").Wait(1);
+        Manager.ReInitGame();
+        game.LogIn().Wait(1).ShouldShow("HudBuild", "world_view_icon").ShouldNotShow("KingdomUnchartedTitle");
+    }
+
+    [Scenarios]
+    [InlineData(Align.BottomLeft, TooltipOrientation.BottomLeft, false)]
+    [InlineData(Align.TopLeft, TooltipOrientation.TopLeft, false)]
+    [InlineData(Align.BottomRight, TooltipOrientation.BottomRight, true)]
+    [InlineData(Align.TopRight, TooltipOrientation.TopRight, true)]
+    public void A_tooltip_stays_on_the_screen_until_a_tap_elsewhere(Align corner, TooltipOrientation expected, bool mirrored)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Screen.Mirrored = mirrored;
+        var reward = ShowReward(corner, QuestReward.Gold);
+        game.Tap(reward).Wait(0.3).ShouldShow("A title", "A description");
+
+        var box = game.Find("Tooltip").Widget.ScreenRect;
+        Assert.Equal(expected, Manager.uiScripts.UiTooltipModal.Orientation);
+        Assert.True(Screen.Rect.Contains(box.Min) && Screen.Rect.Contains(box.Max), $"{box} leaves the screen");
+        Assert.True(Vector2.Distance(box.Center, reward.Node.Widget.ScreenRect.Center) < 320);
+
+        game.TapAt(box.Center).ShouldShow("A title");
+        game.TapAt(Screen.Size / 2).ShouldNotShow("A title");
+    }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_collected_reward_flies_to_its_counter(bool mirroredAfterLogIn)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Screen.Mirrored = mirroredAfterLogIn;
+        var reward = ShowReward(Align.BottomLeft, QuestReward.Food);
+        reward.Node.Add<UIMovingRewardTrigger>();
+        reward.OnCollect();
+        var icon = Manager.uiComponents.overlayHolder.GetInChildren<UIMovingRewardObject>()!.Node;
+        Assert.True(Vector2.Distance(icon.Widget.ScreenRect.Center, reward.Node.Widget.ScreenRect.Center) < 1);
+
+        game.Wait(2);
+        var counter = Header.Counters[0].Icon.Node;
+        Assert.True(Vector2.Distance(icon.Widget.ScreenRect.Center, counter.Widget.ScreenRect.Center) < 1);
+        Assert.Equal((false, Vector3.One), (icon.Active, counter.LocalScale));
+
+        reward.OnCollect();
+        Assert.Equal((true, 1), (icon.Active, icon.Require<Panel>().Alpha));
+    }
+
+    [Scenario]
+    public void A_right_to_left_language_mirrors_the_hud_and_taps_still_land()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Assert.True(Footer.SwitchViewButton.Widget.ScreenRect.Center.X < Screen.Width / 4);
+        Localization.Language = "ar";
+        Manager.CheckIfRTL(forceRefresh: true);
+        game.Wait(3).Shot("/tmp/hud/rtl.png");
+        Assert.True(Footer.SwitchViewButton.Widget.ScreenRect.Center.X > Screen.Width * 3 / 4);
+
+        game.TapAt(new Vector2(110, 90)).ShouldShow("MoreMenuOptions").Tap("Close");
+        game.Tap("Kingdom").Wait(1).ShouldShow("KingdomUnchartedTitle");
+    }
+
+    [Scenario]
+    public void A_pop_up_answers_once_and_a_march_needs_a_free_slot()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        List<UIPopupState> answers = [];
+        var question = Node.With<UIPopUp>().In(Manager.uiComponents.uiModalHolder);
+        question.SetClickDelegate(answers.Add);
+        game.Frames(2).TapAt(new Vector2(40, 400)).Tap("ok").Wait(1);
+        Assert.Equal([UIPopupState.CANCEL], answers);
+        Assert.False(question.IsAlive());
+
+        var selections = 0;
+        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Other);
+        Game.Instance.ActiveMarchesCapacity = 0;
+        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Scout);
+        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Other);
+        game.ShouldShow("No March Available");
+        Assert.Equal(2, selections);
+    }
+
+    private static UIMiniRewardsDisplay ShowReward(Align corner, QuestReward kind)
+    {
+        var reward = Node.With<UIMiniRewardsDisplay>().Align(corner).Margin(20, 260);
+        reward.Set(new("1,500", "A title", "A description", "1.5k", kind));
+        return reward.In(Manager.uiComponents.uiModalHolder);
+    }
+}
