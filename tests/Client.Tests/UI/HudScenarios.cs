@@ -25,15 +25,15 @@ public sealed class HudScenarios
         Assert.Equal("600k", Food);
 
         // A rise that is still waiting must not land on top of a later fall, or of a return to what is shown.
-        foreach (var (amount, text) in new[] { (100_000ul, "100k"), (100_000ul, "100k") })
+        for (var round = 0; round < 2; round++)
         {
             food.Value = 900_000;
             game.Wait(0.5);
-            food.Value = amount;
+            food.Value = 100_000;
             game.Wait(0.6);
-            Assert.Equal(text, Food);
+            Assert.Equal("100k", Food);
             game.Wait(2);
-            Assert.Equal(text, Food);
+            Assert.Equal("100k", Food);
         }
 
         foreach (var (amount, capacity, fill) in new[] { (50, 100, 0.765f), (100, 100, 0.89f), (5, 0, 0.64f) })
@@ -119,12 +119,14 @@ public sealed class HudScenarios
     }
 
     [Scenarios]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_collected_reward_flies_to_its_counter(bool mirroredAfterLogIn)
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void A_collected_reward_flies_to_its_counter(string language)
     {
         using var game = Play.From(Saves.NewPlayer);
-        Screen.Mirrored = mirroredAfterLogIn;
+        Localization.Language = language;
+        Manager.CheckIfRTL(forceRefresh: true);
+        game.Frames(2);
         var reward = ShowReward(Align.BottomLeft, QuestReward.Food);
         reward.Node.Add<UIMovingRewardTrigger>();
         reward.OnCollect();
@@ -147,7 +149,7 @@ public sealed class HudScenarios
         Assert.True(Footer.SwitchViewButton.Widget.ScreenRect.Center.X < Screen.Width / 4);
         Localization.Language = "ar";
         Manager.CheckIfRTL(forceRefresh: true);
-        game.Wait(3).Shot("/tmp/hud/rtl.png");
+        game.Wait(3);
         Assert.True(Footer.SwitchViewButton.Widget.ScreenRect.Center.X > Screen.Width * 3 / 4);
 
         game.TapAt(new Vector2(110, 90)).ShouldShow("MoreMenuOptions").Tap("Close");
@@ -161,7 +163,7 @@ public sealed class HudScenarios
         List<UIPopupState> answers = [];
         var question = Node.With<UIPopUp>().In(Manager.uiComponents.uiModalHolder);
         question.SetClickDelegate(answers.Add);
-        game.Frames(2).TapAt(new Vector2(40, 400)).Tap("ok").Wait(1);
+        game.Frames(2).TapAt(new Vector2(40, 400)).TapAt(new Vector2(40, 500)).Wait(1);
         Assert.Equal([UIPopupState.CANCEL], answers);
         Assert.False(question.IsAlive());
 
@@ -176,7 +178,7 @@ public sealed class HudScenarios
 
     private static UIMiniRewardsDisplay ShowReward(Align corner, QuestReward kind)
     {
-        var reward = Node.With<UIMiniRewardsDisplay>().Align(corner).Margin(20, 260);
+        var reward = Node.With<UIMiniRewardsDisplay>().Align(corner).Margin(20, 130);
         reward.Set(new("1,500", "A title", "A description", "1.5k", kind));
         return reward.In(Manager.uiComponents.uiModalHolder);
     }

@@ -17,8 +17,7 @@ public sealed class QueueScenarios
         game.Tap("1 more").Wait(0.2).ShouldShow("Close");
         Assert.Equal(3 * TimerQueue.progressBarHeight, Queue.queueGrid.Parent!.Widget.Height);
 
-        game.TapBuilding(BuildingsTypes.CASTLE).Tap("Upgrade");
-        game.Wait(1).Tap("StartUpgrade").ShouldShow("progress-bar-orange");
+        game.TapBuilding(BuildingsTypes.CASTLE).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("progress-bar-orange");
         var timer = Game.Instance.BuildingTimers[1]!;
         var (start, timeLeft) = (Clock.UtcNow, timer.TimeLeft);
         Assert.Equal("2", Keys[0]);
@@ -31,6 +30,15 @@ public sealed class QueueScenarios
         game.Escape().Wait(timer.TimeLeft - Game.Instance.FreeSpeedUpSeconds + 2);
         game.ShouldShow("progress-bar-purple").Tap("Free").Wait(2);
         Assert.Equal(Hints, Keys);
+    }
+
+    [Scenario]
+    public void The_hints_lead_to_where_the_work_starts()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("QueueUniversityIdle").ShouldShow("NoBuldingTitle").Wait(4);
+        game.Tap("Kingdom").Wait(1).Tap("QueueBuilderIdle").Wait(1).ShouldShow("Farm");
+        Assert.True(GameManager.inCityView);
     }
 
     [Scenario]

@@ -3,7 +3,7 @@ namespace Zund.Harness;
 public static class HudGallery
 {
     [Gallery(Saves.NewPlayer)]
-    public static void NewPlayer(Play game) => game.Wait(3);
+    public static void NewPlayer(Play game) => game.Wait(3).Picture().Tap("HudBuild").Wait(1).Picture("Building");
 
     [Gallery(Saves.Maxed)]
     public static void Maxed(Play game)

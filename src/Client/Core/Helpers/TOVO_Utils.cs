@@ -53,7 +53,7 @@ public static class TOVO_Utils
 
     /// <summary>Where a widget is on the screen, from (0, 0) at the bottom left to (1, 1); zero when it is on no canvas.</summary>
     public static Vector2 GetViewportPositionFor(Node? tr) =>
-        tr?.GetInParents<Canvas>() == null ? Vector2.Zero : tr.Widget.ScreenMatrix.Translation / Screen.Size;
+        tr?.GetInParents<Canvas>() == null ? Vector2.Zero : tr.Widget.ScreenRect.Center / Screen.Size;
 
     public static void Shuffle<T>(this IList<T> list, Random? rng = null)
     {

@@ -21,6 +21,9 @@ public abstract class TimerQueue : View
     /// <summary>Its children are the rows, in order.</summary>
     public Node queueGrid { get; private set; } = null!;
 
+    /// <summary>The timers' rows, oldest first.</summary>
+    protected List<UIQueueTimer> TimerRows { get; } = [];
+
     private int activeProgressBars => queueGrid.ChildCount;
 
     public virtual void DisplayTimer(QueueTimer queueTimer)
@@ -28,12 +31,14 @@ public abstract class TimerQueue : View
         var row = UIQueueTimer.RowOf(this);
         row.Node.Name = KeyFor(row, queueTimer);
         row.DisplayTimer(queueTimer);
+        TimerRows.Add(row);
         AddRow(row);
     }
 
     /// <summary>Sorts and recounts the rows, and fits the list and its button to them.</summary>
     public void CheckActiveProgressBars()
     {
+        TimerRows.RemoveAll(row => row.Node.Parent != queueGrid);
         Reposition();
         progressBarPanel.SetActive(activeProgressBars > 0);
         var hiddenRows = activeProgressBars - activeProgressBarsDisplay;

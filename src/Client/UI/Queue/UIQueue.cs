@@ -59,12 +59,12 @@ public sealed partial class UIQueue : TimerQueue
 
     public void OpenBarracksWindow() => UIMoreMenu.OpenBuildingDetails(BuildingsTypes.BARRACKS);
 
-    /// <summary>Marks the longest timer; if the first is one that a video would finish, the longest of those.</summary>
+    /// <summary>Marks the longest timer; if the oldest is one that a video would finish, the longest of those.</summary>
     public void CheckVideoAdsIndicator()
     {
         var minimum = Game.Instance.VideoAdsMinTimer;
         UIQueueTimer? choice = null;
-        foreach (var row in queueGrid.GetAllInChildren<UIQueueTimer>(includeInactive: true))
+        foreach (var row in TimerRows)
         {
             row.SetVideoIndicator(false);
             if (!row.canShowVideoAdIndicator || row.QueueTimer is not { TimeLeft: var timeLeft })

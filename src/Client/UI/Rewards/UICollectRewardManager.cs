@@ -16,7 +16,7 @@ public sealed class UICollectRewardManager : Component
 
     private static Pool MovingRewards => Pool.Named("MovingRewards");
 
-    /// <summary>Notes where the targets lie: at the start, and when a log-in has rearranged the HUD.</summary>
+    /// <summary>Notes where the targets lie: whenever a log-in or a change of language may have rearranged the HUD.</summary>
     public void LocateTargets()
     {
         foreach (var target in targets)
@@ -47,11 +47,9 @@ public sealed class UICollectRewardManager : Component
 
     protected override void OnAttached() => this.IgnoresInput();
 
-    protected override void OnStarted()
-    {
-        Instance = this;
-        LocateTargets();
-    }
+    protected override void OnStarted() => Instance = this;
+
+    protected override void OnEnabled() => Invoke(LocateTargets, 0);
 
     private static void Fly(Node icon, Vector2 end, Node target)
     {
