@@ -12,7 +12,14 @@ public sealed class HudScenarios
     {
         using var game = Play.From(Saves.Midgame).Wait(2.5);
         var user = Game.Instance.User;
-        game.ShouldShow("VIP 4", "12k", "400k", Utils.FormatNumber(user.Power), "avatar_102", $"UTC {Clock.UtcNow:dd/MM HH:mm}");
+        game.ShouldShow(
+            "VIP 4",
+            "12k",
+            "400k",
+            Utils.FormatNumber(user.Power),
+            "avatar_102",
+            $"UTC {Clock.UtcNow:dd/MM HH:mm}"
+        );
 
         game.Server.With(player => player.Wallet.AddGold(500));
         game.ShouldShow("12.5k");
@@ -56,7 +63,11 @@ public sealed class HudScenarios
         (Game.Instance.UnreadReports, Game.Instance.UnreadConversations) = (2, 5);
         Assert.Equal(
             (3, 4, 7),
-            (Footer.itemsButton.NotificationCount, Footer.missionsButton.NotificationCount, WindowGameOverlay.Instance.MailButton.NotificationCount)
+            (
+                Footer.itemsButton.NotificationCount,
+                Footer.missionsButton.NotificationCount,
+                WindowGameOverlay.Instance.MailButton.NotificationCount
+            )
         );
 
         game.ShouldNotShow("Commanders").Tap("Items").ShouldShow("Inventory").Tap("Close").Wait(1);
@@ -84,7 +95,10 @@ public sealed class HudScenarios
         var cityCamera = Camera.Main;
         foreach (var wayBack in new[] { "City", "KingdomReturnToCity" })
         {
-            game.Tap("Kingdom").Wait(1).ShouldShow("KingdomUnchartedTitle", "kingdom_view_icon").ShouldNotShow("HudBuild");
+            game.Tap("Kingdom")
+                .Wait(1)
+                .ShouldShow("KingdomUnchartedTitle", "kingdom_view_icon")
+                .ShouldNotShow("HudBuild");
             Assert.NotEqual(cityCamera, Camera.Main);
             game.Tap("MoreButton").Tap("Close").ShouldShow("KingdomUnchartedTitle");
 
@@ -102,7 +116,11 @@ public sealed class HudScenarios
     [InlineData(Align.TopLeft, TooltipOrientation.TopLeft, false)]
     [InlineData(Align.BottomRight, TooltipOrientation.BottomRight, true)]
     [InlineData(Align.TopRight, TooltipOrientation.TopRight, true)]
-    public void A_tooltip_stays_on_the_screen_until_a_tap_elsewhere(Align corner, TooltipOrientation expected, bool mirrored)
+    public void A_tooltip_stays_on_the_screen_until_a_tap_elsewhere(
+        Align corner,
+        TooltipOrientation expected,
+        bool mirrored
+    )
     {
         using var game = Play.From(Saves.NewPlayer);
         Screen.Mirrored = mirrored;
@@ -133,9 +151,10 @@ public sealed class HudScenarios
         var icon = Manager.uiComponents.overlayHolder.GetInChildren<UIMovingRewardObject>()!.Node;
         Assert.True(Vector2.Distance(icon.Widget.ScreenRect.Center, reward.Node.Widget.ScreenRect.Center) < 1);
 
-        game.Wait(2);
         var counter = Header.Counters[0].Icon.Node;
+        game.WaitUntil(() => counter.LocalScale != Vector3.One);
         Assert.True(Vector2.Distance(icon.Widget.ScreenRect.Center, counter.Widget.ScreenRect.Center) < 1);
+        game.Wait(0.5);
         Assert.Equal((false, Vector3.One), (icon.Active, counter.LocalScale));
 
         reward.OnCollect();

@@ -5,7 +5,8 @@ public sealed class QueueScenarios
     private static GameManager Manager => GameManager.Instance;
     private static UIQueue Queue => Manager.uiScripts.uiQueue;
     private static string[] Keys => [.. Queue.queueGrid.Children.Select(row => row.Name)];
-    private static string[] Hints => [UIQueue.buildAvailableName, UIQueue.researchAvailableName, UIQueue.trainAvailableName];
+    private static string[] Hints =>
+        [UIQueue.buildAvailableName, UIQueue.researchAvailableName, UIQueue.trainAvailableName];
 
     [Scenario]
     public void The_list_unfolds_and_allies_help_an_orange_row()
@@ -17,7 +18,7 @@ public sealed class QueueScenarios
         game.Tap("1 more").Wait(0.2).ShouldShow("Close");
         Assert.Equal(3 * TimerQueue.progressBarHeight, Queue.queueGrid.Parent!.Widget.Height);
 
-        game.TapBuilding(BuildingsTypes.CASTLE).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("progress-bar-orange");
+        game.TapBuilding(BuildingsTypes.EMBASSY).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("progress-bar-orange");
         var timer = Game.Instance.BuildingTimers[1]!;
         var (start, timeLeft) = (Clock.UtcNow, timer.TimeLeft);
         Assert.Equal("2", Keys[0]);

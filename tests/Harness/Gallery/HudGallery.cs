@@ -36,12 +36,21 @@ public static class HudGallery
     public static void Parts(Play game)
     {
         var timer = UIQueueTimer.Embedded();
-        timer.DisplayTimer(new TrainTroopsTimer(JsonNode.Parse("""{"time_left":900,"real_time":2000,"type":2,"amount":50}""")));
+        timer.DisplayTimer(
+            new TrainTroopsTimer(JsonNode.Parse("""{"time_left":900,"real_time":2000,"type":2,"amount":50}"""))
+        );
         var page = Theme.Screen(
             Theme.Title(text: "Rows and rewards"),
             null,
             timer,
-            Theme.Slate(Ui.Row(Theme.Gap, Reward(QuestReward.Food), Reward(QuestReward.Power), Reward(QuestReward.AlliancePoints))),
+            Theme.Slate(
+                Ui.Row(
+                    Theme.Gap,
+                    Reward(QuestReward.Food),
+                    Reward(QuestReward.Power),
+                    Reward(QuestReward.AlliancePoints)
+                )
+            ),
             Node.With<RewardItem>().Do(row => row.Setup(new ItemModel { Id = "103", Amount = 1200 })),
             Node.With<UIRowListing>().Do(row => row.Set("Wood gathered", "12,400", "wood_l")),
             LevelTable(),
@@ -58,7 +67,15 @@ public static class HudGallery
     private static Node Reward(QuestReward kind) =>
         Node.With<UIMiniRewardsDisplay>()
             .Do(display =>
-                display.Set(new("1,500", "Alliance Points", "Spent by your alliance on research that helps every member.", "1.5k", kind))
+                display.Set(
+                    new(
+                        "1,500",
+                        "Alliance Points",
+                        "Spent by your alliance on research that helps every member.",
+                        "1.5k",
+                        kind
+                    )
+                )
             );
 
     private static Node LevelTable()

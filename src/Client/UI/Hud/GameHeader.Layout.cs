@@ -66,8 +66,18 @@ public sealed partial class GameHeader
                     .Anchor(Align.Center)
                     .FlipX(),
                 portrait,
-                Theme.Icon("icon_stamina", 56).Anchor(Align.BottomRight, 20, 0).OnClick(OpenStaminaItems).Named("Header Stamina"),
-                LevelBar = Theme.ProgressBar(Tone.Blue, 26).MinWidth(0).Width(128).Anchor(Align.BottomLeft, 34, -26).OnClick(OpenExperienceItems).Named("Header Experience"),
+                Theme
+                    .Icon("icon_stamina", 56)
+                    .Anchor(Align.BottomRight, 20, 0)
+                    .OnClick(OpenStaminaItems)
+                    .Named("Header Stamina"),
+                LevelBar = Theme
+                    .ProgressBar(Tone.Blue, 26)
+                    .MinWidth(0)
+                    .Width(128)
+                    .Anchor(Align.BottomLeft, 34, -26)
+                    .OnClick(OpenExperienceItems)
+                    .Named("Header Experience"),
                 _levelBadge = Ui.Stack(LevelLabel = Theme.Outlined().FontSize(28).OneLine())
                     .Background("hud_level_badge")
                     .Size(68)

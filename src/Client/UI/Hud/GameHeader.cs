@@ -44,9 +44,11 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
 
     protected override void OnDisabled() => CancelInvoke(CheckForNewBuildings);
 
-    private static void OpenStaminaItems() => GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountStamina();
+    private static void OpenStaminaItems() =>
+        GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountStamina();
 
-    private static void OpenExperienceItems() => GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
+    private static void OpenExperienceItems() =>
+        GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
 
     // TODO(store): open the store window
     private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();
