@@ -18,6 +18,7 @@ internal static class BuildGallery
             .Wait(2)
             .Picture("Decoration");
         game.Tap(BuildingsTypes.names[TREE1]).Wait(2).Picture("Placing");
+        game.Tap("Cancel").Tap("HudBuild").Tap("Farm").Tap("Build").Wait(2).Picture("PlacingFarm");
     }
 
     [Gallery(Saves.Midgame)]
@@ -28,7 +29,7 @@ internal static class BuildGallery
             .Wait(1)
             .LookAt(game.Building(BARRACKS).GetCenterPosition(), zoom: 12)
             .Picture("Near");
-        game.TapGround().LookAt(default, zoom: 29).TapBuilding(FARM).Wait(0.8).Picture("Collecting");
+        game.TapGround().LookAt(default, zoom: 29).TapBuilding(FARM).Wait(0.2).Picture("Collecting");
     }
 
     [Gallery(Saves.Midgame)]

@@ -34,7 +34,7 @@ public sealed partial class BuildMenuItem : View
     public void SetBuildStatus(bool isAvailable)
     {
         var shines = IsNewBuilding() && isAvailable;
-        _shinyFX.SetActive(shines);
+        _shinyFX.SetActive(_image.Shines = shines);
         _button.Interactable = isAvailable;
         Node.KillTweens(complete: true);
         if (shines)

@@ -6,7 +6,7 @@ public sealed partial class BaseItemSelectionUIScript
     private const float ButtonSpacing = 184;
 
     /// <summary>From the footprint's bottom corner down to the middle button.</summary>
-    private const float ButtonDrop = 130;
+    private const float ButtonDrop = 150;
 
     /// <summary>The screen height below which the HUD's footer would cover the buttons.</summary>
     private const float LowestButton = 480;
@@ -90,7 +90,7 @@ public sealed partial class BaseItemSelectionUIScript
     private static Quad OnGround(string sprite, Node parent, float heading)
     {
         var quad = new Node(sprite, parent).Add<Quad>();
-        (quad.Sprite, quad.Order) = (Sprites.Get(sprite), CityOrder.Sprites - 1);
+        (quad.Sprite, quad.Order) = (Sprites.Get(sprite), CityOrder.Sprites + 1);
         quad.Node.LocalEulerAngles = new Vector3(90, heading, 0);
         return quad;
     }
@@ -131,6 +131,6 @@ public sealed partial class BaseItemSelectionUIScript
             var step = index - (shown.Count - 1) / 2f;
             button.Offset(step * ButtonSpacing, step * step * 34 - ButtonDrop);
         }
-        _shadow.Size(shown.Count * ButtonSpacing + 240, 420).Offset(0, 10 - ButtonDrop).Opacity(0);
+        _shadow.Size(shown.Count * ButtonSpacing + 240, 330).Offset(0, -10 - ButtonDrop).Opacity(0);
     }
 }

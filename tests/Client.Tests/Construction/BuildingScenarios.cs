@@ -1,0 +1,183 @@
+using Zund.LocalServer;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Items;
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.Construction;
+
+public class BuildingScenarios
+{
+    private static Game State => Game.Instance;
+    private static CityManager City => CityManager.instance;
+
+    [Scenario]
+    public void AFarmIsPickedPlacedAndBuilt()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("HudBuild").ShouldShow("0 / 1").Tap("Farm").Tap("Build").ShouldShow("RingPlace", "Cancel");
+        var farm = game.Building(FARM);
+
+        game.Wait(1).DragBuilding(farm, 11, 12);
+        Assert.False(game.Find<Button>("RingPlace").Interactable);
+        game.DragBuilding(farm, 12, 20).Tap("RingPlace").ShouldShow("Farm Level 1").ShouldNotShow("RingPlace");
+        Assert.Equal(new(BuildingType.Farm, 1, 12, 20), OnServer(game, farm.instanceId));
+
+        game.Wait(6).Tap("HudBuild").Wait(1);
+        var row = game.Find<BuildMenuItem>("Farm").Node;
+        Assert.Contains(row.GetAllInChildren<Label>(), label => label.Text == "1 / 1");
+        Assert.False(row.GetInChildren<Button>()!.Interactable);
+        game.Escape().Wait(1).ShouldNotShow("Economy").ShouldShow("HudBuild");
+    }
+
+    [Scenario]
+    public void ACancelledOrRefusedBuildingIsNotKept()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("HudBuild").Tap("Farm").Tap("Build").Wait(1);
+        game.Server.With(player => player.Wallet.Stock.Clear());
+        game.Tap("RingPlace").Wait(1).ShouldNotShow("BuildingCompleted").Tap("Cancel").Wait(1);
+        Assert.Empty(City.GetBuildingsOfType(FARM));
+        Assert.Equal(0, BuildingAllowance.Of(FARM).Owned);
+    }
+
+    [Scenario]
+    public void RoadsChainAndDecorationsAreRemoved()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var roads = BuildingAllowance.Of(ROAD).Owned;
+        game.Tap("HudBuild").Tap("Decoration").Tap("Road").Tap("RingPlace").Wait(1.5).Tap("RingPlace").Wait(1.5);
+        game.ShouldNotShow("BuildingCompleted").Tap("Cancel").Wait(1);
+        Assert.Equal(roads + 2, BuildingAllowance.Of(ROAD).Owned);
+        Assert.Equal(roads + 2, City.GetBuildingsOfType(ROAD).Count);
+
+        var tile = game.Building(TREE2).instanceId;
+        game.TapTile(tile).ShouldShow("RingDemolish").ShouldNotShow("RingInfo").Tap("RingDemolish").Wait(1);
+        Assert.Null(City.GetBuildingWithTileId(tile));
+        Assert.Null(OnServer(game, tile));
+    }
+
+    [Scenario]
+    public void TheCastlesUpgradeEndsFreeInItsLastFiveMinutes()
+    {
+        using var game = Play.From(Saves.Midgame, new EvenCity());
+        game.TapBuilding(CASTLE).ShouldShow("Castle", "Level 12", "RingInfo", "RingUpgrade", "RingSkins");
+        game.TapGround().ShouldNotShow("RingUpgrade").ShouldNotShow("Level 12");
+
+        game.TapBuilding(CASTLE).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("Building Castle level 13");
+        Assert.Equal(game.Building(CASTLE), game.Building(BUILDERS_HUT).connectedItems[0].buildingItem);
+        game.Wait(1).ShouldNotShow("RingUpgrade").ShouldNotShow("Build Bubble").TapGround();
+
+        var timer = State.BuildingTimers[1]!;
+        var before = timer.TimeLeft;
+        game.Tap("Request Help").ShouldShow("AllianceHelpRequestedText").Wait(130).ShouldNotShow("Request Help");
+        Assert.True(timer.TimeLeft <= before - 130 - 8 * 60);
+
+        game.Wait(timer.TimeLeft - 320).ShouldNotShow("Free").Wait(25).Tap("Free").ShouldShow("Castle Level 13");
+        Assert.Equal(13, game.Building(CASTLE).building!.Level);
+        game.ShouldShow("Build Bubble");
+    }
+
+    [Scenario]
+    public void ASecondBuilderIsHiredAndBothWorkOnAcrossARestart()
+    {
+        using var game = Play.From(Saves.Midgame, new EvenCity());
+        game.TapBuilding(CASTLE).Tap("RingUpgrade").Tap("Upgrade").Wait(1).TapGround();
+        game.TapBuilding(GRAVEYARD).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("BuildingInProgress").Tap("Wait");
+        game.Tap("Close").Wait(1).TapGround();
+
+        var gold = State.GoldAmount;
+        game.TapBuilding(BUILDERS_HUT).Tap("RingBuilders").ShouldShow("BuildersHutBuildingWorkInProgressDescription");
+        game.ShouldNotShow("BuildersHutFreeTitle").Tap("BuildersHutHire").ShouldShow("BuildersHutFreeTitle");
+        Assert.True(State.GoldAmount < gold);
+        game.ShouldNotShow("BuildersHutHire").Tap("Close").Wait(8).TapGround();
+
+        game.TapBuilding(GRAVEYARD).Tap("RingUpgrade").Tap("Upgrade").Wait(1);
+        game.Relaunch(again =>
+        {
+            again.LogIn().Wait(1);
+            Assert.Equal([CASTLE, GRAVEYARD], Game.Instance.RunningTimers.Select(timer => (int)timer.TypeId));
+            Assert.All([CASTLE, GRAVEYARD], type => Assert.NotNull(again.Building(type).GetCurrentActiveTimer));
+            again.Wait(TimeSpan.FromDays(3));
+            Assert.Equal(13, again.Building(CASTLE).building!.Level);
+            Assert.Equal(1, Game.Instance.NrOfBuilders);
+        });
+    }
+
+    [Scenario]
+    public void TheHutSpendsTheHireThatItShows()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var hires = ItemCatalogue.Of("builder").OrderBy(item => item.Duration).ToList();
+        game.Server.With(player => hires.ForEach(item => player.Get<Inventory>().Give(item.Id)));
+        var owned = game.Wait(1).Server.With(player => player.Get<Inventory>().Count(hires[0].Id));
+
+        game.TapBuilding(BUILDERS_HUT).ShouldShow(State.Items.GetItem(hires[0].Id)!.GetTitle());
+        game.Tap("BuildersHutActivate").Wait(1);
+        Assert.Equal(owned - 1, State.Items.GetItemsNoOwned(hires[0].Id));
+        Assert.Equal(2, State.NrOfBuilders);
+    }
+
+    [Scenario]
+    public void ARipeFarmsBubbleBringsInTheHarvest()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (farm, food) = (game.Building(FARM), State.getResource(ResourcesTypes.FOOD));
+        var (stock, ripe) = (food.Amount, food.GetCollectAmount);
+        var bubble = farm.UI.statusUiInstance.Node;
+
+        game.LookAt(farm.GetCenterPosition(), zoom: 15).Wait(1).Tap(bubble.GetInChildren<Button>()!).Wait(0.7);
+        Assert.NotNull(farm.Node.GetInChildren<ShowCollectRewardAmount>());
+        game.Wait(4).ShouldShow(food.LabelText);
+        Assert.InRange(food.Amount - stock, ripe, ripe + 50);
+        Assert.False(bubble.Active);
+    }
+
+    [Scenario]
+    public void ARefusedCallForHelpIsNotConfirmed()
+    {
+        using var game = Play.From(Saves.Midgame, new EvenCity());
+        GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
+        game.Wait(1).Server.With(player => player.Timers.Find("upgrade")!.HelpsRequested = 1);
+        game.Tolerate("was refused").Tap("Request Help").Wait(1).ShouldNotShow("AllianceHelpRequestedText");
+    }
+
+    [Scenario]
+    public void GuidanceLeadsToTheMenuTheUpgradeOrTheRunningWork()
+    {
+        using var game = Play.From(Saves.Midgame, new EvenCity());
+        GameManager.Instance.GuideBuildingUpgrade(CASTLE, 13);
+        Assert.Equal("RingUpgrade", PointedAt(game).GetAllInChildren<Label>().Single().Term);
+
+        game.Tap("RingUpgrade").Tap("Upgrade").Wait(1).Tap("Help").TapGround();
+        GameManager.Instance.GuideBuildingUpgrade(CASTLE, 20);
+        Assert.Equal("SpeedUp", PointedAt(game).GetAllInChildren<Label>().Single().Term);
+
+        GameManager.Instance.GuideBuildingUpgrade(HOSPITAL, 1);
+        game.Tap(PointedAt(game));
+        game.Tap("Military").Wait(1);
+        Assert.Equal("Hospital", PointedAt(game).Name);
+    }
+
+    private static Node PointedAt(Play game) => game.Wait(1).Find<GuideArrow>("guide_arrow").Node.Parent!;
+
+    private static LocalServer.City.Building? OnServer(Play game, int tile) =>
+        game.Server.With(player => player.Get<Town>().Buildings.GetValueOrDefault(tile));
+
+    /// <summary>A city whose castle and graveyard can both be raised, with no builder items in its bag.</summary>
+    private sealed class EvenCity : Area
+    {
+        public override int Order => 100;
+
+        public override void Populate(LocalServer.Player player, Seed seed)
+        {
+            var town = player.Get<Town>();
+            foreach (var (tile, building) in town.Buildings.ToList())
+            {
+                if (!BuildingTable.Of(building.Type).IsDecoration)
+                    town.Buildings[tile] = building with { Level = building.Type == BuildingType.Graveyard ? 11 : 12 };
+            }
+            foreach (var hire in ItemCatalogue.Of("builder"))
+                player.Get<Inventory>().Counts.Remove(hire.Id);
+        }
+    }
+}
