@@ -52,6 +52,7 @@ public partial class GameManager
         {
             view.ownedItem = true;
             view.AnimateDragStop();
+            view.UI.ShowGrid(false);
         }
         SetBuildingTile(view.building!, timer.TileId, isFinished: false);
         view.ShowProgress(timer);

@@ -41,6 +41,30 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void AFirstConstructionCountsAgainstTheLimitWhileItRuns()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var farm = game.Tap("HudBuild").Tap("Farm").Tap("Build").Wait(1).Building(FARM);
+        UpgradeActions.BuildPlaced(farm);
+        game.ShouldShow("Building Farm level 1", "SpeedUp").ShouldNotShow("RingPlace");
+        Assert.False(BuildingAllowance.Of(FARM).AllowsMore);
+
+        game.TapGround().Wait(4).ShouldShow("Farm Level 1");
+        Assert.Equal((1, farm.instanceId), (farm.building!.Level, farm.building.Tile));
+    }
+
+    [Scenario]
+    public void FinishingTheSixthCastleLevelAsksOnce()
+    {
+        using var game = Play.From(Saves.NewPlayer, new EvenCity(level: 5));
+        GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
+        game.Wait(1).Wait(State.BuildingTimers[1]!.TimeLeft - 200).TapBuilding(CASTLE);
+        game.Tap("SpeedUp", beside: "RingSkins").ShouldShow("BeginnerTeleportWarningTitle").Tap("Ok");
+        game.ShouldShow("Castle Level 6").Wait(1).ShouldNotShow("BeginnerTeleportWarningTitle");
+        Assert.False(State.Items.AreBeginnerTeleportsAvailable());
+    }
+
+    [Scenario]
     public void RoadsChainAndDecorationsAreRemoved()
     {
         using var game = Play.From(Saves.NewPlayer);
@@ -85,6 +109,7 @@ public class BuildingScenarios
         game.TapBuilding(GRAVEYARD).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("BuildingInProgress").Tap("Wait");
         game.Tap("Close").Wait(1).TapGround();
 
+        game.Server.With(player => player.Get<Inventory>().Spend(653));
         var gold = State.GoldAmount;
         game.TapBuilding(BUILDERS_HUT).Tap("RingBuilders").ShouldShow("BuildersHutBuildingWorkInProgressDescription");
         game.ShouldNotShow("BuildersHutFreeTitle").Tap("BuildersHutHire").ShouldShow("BuildersHutFreeTitle");
@@ -163,8 +188,8 @@ public class BuildingScenarios
     private static LocalServer.City.Building? OnServer(Play game, int tile) =>
         game.Server.With(player => player.Get<Town>().Buildings.GetValueOrDefault(tile));
 
-    /// <summary>A city whose castle and graveyard can both be raised, with no builder items in its bag.</summary>
-    private sealed class EvenCity : Area
+    /// <summary>A city whose castle and graveyard can both be raised.</summary>
+    private sealed class EvenCity(int level = 12) : Area
     {
         public override int Order => 100;
 
@@ -174,10 +199,11 @@ public class BuildingScenarios
             foreach (var (tile, building) in town.Buildings.ToList())
             {
                 if (!BuildingTable.Of(building.Type).IsDecoration)
-                    town.Buildings[tile] = building with { Level = building.Type == BuildingType.Graveyard ? 11 : 12 };
+                    town.Buildings[tile] = building with
+                    {
+                        Level = building.Type == BuildingType.Graveyard ? level - 1 : level,
+                    };
             }
-            foreach (var hire in ItemCatalogue.Of("builder"))
-                player.Get<Inventory>().Counts.Remove(hire.Id);
         }
     }
 }

@@ -75,8 +75,8 @@ public sealed class ShopWindowScript : WindowScript
     private static Node CategoryItem(Category category) =>
         Node.With<CategoryItemScript>().Do(row => row.SetCategory(category)).Node;
 
-    // TODO(construction): Node.With<SubCategoryItemScript>().Do(row => row.SetSubCategory(subCategory)).Node
-    private static Node SubCategoryItem(SubCategory subCategory) => Theme.Strong(text: $"{subCategory}").Node;
+    private static Node SubCategoryItem(SubCategory subCategory) =>
+        Node.With<SubCategoryItemScript>().Do(row => row.SetSubCategory(subCategory)).Node;
 
     private void ShowRows(IEnumerable<Node> rows, bool canGoBack)
     {

@@ -29,7 +29,12 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
 
     // A builder works at the far side of his building, where he is seen only if he is drawn as if on top of it.
     private (Direction, State, Common.Level, bool IsRaised) Look =>
-        (BaseItem.direction, BaseItem.state, BaseItem.level, BaseItem.IsLifted || BaseItem.IsAtWork);
+        (
+            BaseItem.direction,
+            BaseItem.state,
+            BaseItem.level,
+            BaseItem.IsLifted || !BaseItem.ownedItem || BaseItem.IsAtWork
+        );
 
     public void Init()
     {

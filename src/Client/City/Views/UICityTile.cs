@@ -27,7 +27,7 @@ public sealed partial class UICityTile : View
         SetFreeButton(false);
         buildingIcon.SpriteName = "_empty";
         uiButton.Clicked.Set(OnClick);
-        // TODO(construction): uiButton.Clicked.Add(() => GameManager.Instance.uiScripts.uiConstructBuilding.ShowMenuEntries())
+        uiButton.Clicked.Add(() => GameManager.Instance.uiScripts.uiConstructBuilding.ShowMenuEntries());
     }
 
     public void SetFreeButton(bool status) => freeUpgradeButton.SetActive(status);

@@ -118,7 +118,9 @@ public sealed class UIScript : Component
 
     public void ShowCollectedAmount(int amount)
     {
-        _showCollectRewardAmount ??= Node.With<ShowCollectRewardAmount>().In(OverRoof("Amount", AmountOrder));
+        _showCollectRewardAmount ??= Node.With<ShowCollectRewardAmount>()
+            .Scale(0.75f)
+            .In(OverRoof("Amount", AmountOrder));
         _showCollectRewardAmount.ShowCollectedAmount(amount, 20, 300);
     }
 

@@ -8,7 +8,9 @@ public sealed partial class BuildMenuItem
             .CardRow(
                 BuildingPicture
                     .Framed(out _image, 220)
-                    .With(_shinyFX = Theme.Icon("fx_sparkle", 80).Tint(Palette.BrightGold).Anchor(Align.TopRight, 20, 20)),
+                    .With(
+                        _shinyFX = Theme.Icon("fx_sparkle", 80).Tint(Palette.BrightGold).Anchor(Align.TopRight, 20, 20)
+                    ),
                 Ui.Column(
                         6,
                         Ui.Row(

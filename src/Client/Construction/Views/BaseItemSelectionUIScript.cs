@@ -34,7 +34,8 @@ public sealed partial class BaseItemSelectionUIScript : Component
             Play("hide", shadow: 0);
     }
 
-    public void ShowGrid(bool show) => Grid.SetActive(show);
+    /// <summary>A building that is only being placed keeps its grid.</summary>
+    public void ShowGrid(bool show) => Grid.SetActive(show || !BaseItem.ownedItem);
 
     public void UpdateVisuals()
     {
@@ -54,7 +55,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
     protected override void OnEnabled()
     {
         FitToBuilding();
-        ShowGrid(!BaseItem.ownedItem);
+        ShowGrid(false);
         WhileEnabled(BaseItem.BuildingProperty.Where(building => building != null).Subscribe(_ => UpdateVisuals()));
         WhileEnabled(BaseItem.IsPlaceable.Subscribe(ShowPlaceability));
     }
