@@ -13,6 +13,13 @@ public sealed partial class Play
 
     public Play TapBuilding(BaseItemScript item) => TapAt(PointOn(item));
 
+    /// <summary>Opens the details window of the first building of a type, without going through its ring.</summary>
+    public Play OpenDetails(int type)
+    {
+        UIMoreMenu.OpenBuildingDetails(type);
+        return Wait(1);
+    }
+
     public Play TapTile(int tile) =>
         TapBuilding(
             CityManager.instance.GetBuildingWithTileId(tile) ?? throw Failure($"Nothing stands on tile {tile}")

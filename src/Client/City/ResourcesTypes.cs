@@ -40,5 +40,17 @@ public static class ResourcesTypes
     public static string GetLocalizedResourceName(int type) =>
         type is (>= STONE and <= SILVER) or ARENA ? Localization.Get(Table[type].Name) : "Not Localized Resource";
 
+    /// <summary>What the city's room for a resource is called; empty for one that the city does not store.</summary>
+    public static string CityCapacityName(int type) =>
+        type switch
+        {
+            STONE => Localization.Get("CityStoneCapacity"),
+            WOOD => Localization.Get("CityWoodCapacity"),
+            IRON => Localization.Get("CityOreCapacity"),
+            FOOD => Localization.Get("CityFoodCapacity"),
+            SILVER => Localization.Get("CitySilverCapacity"),
+            _ => "",
+        };
+
     private static string[] TranslateNames() => TypeTable.Translate(Table.Length, type => Table[type].Name);
 }

@@ -20,8 +20,10 @@ public static class BuildingScreens
 
     public static void OpenDetails(int tile)
     {
-        // TODO(buildings): ShowDetails(tile), then show the details window
-        Manager.ShowComingSoonNotification();
+        GameManager.activeTileId = tile;
+var details = Manager.uiScripts.uiBuildingDetails;
+details.ShowDetails(tile);
+UIWindow.Show(details);
     }
 
     public static void OpenInformation(int type)
@@ -42,14 +44,16 @@ public static class BuildingScreens
                 Manager.ShowComingSoonNotification();
                 break;
             default:
-                // TODO(buildings): buildingInformationOverlay.ShowInformation(type), then show its window
-                Manager.ShowComingSoonNotification();
+                Manager.uiScripts.buildingInformationOverlay.ShowInformation(type);
                 break;
         }
     }
 
-    // TODO(buildings): show uiWindows.castleSkinsWindow
-    public static void OpenCastleSkins() => Manager.ShowComingSoonNotification();
+    public static void OpenCastleSkins()
+{
+GameManager.activeTileId = GameManager.GetBuildingTileId(CASTLE) ?? GameManager.activeTileId;
+UIWindow.Show(Manager.uiWindows.castleSkinsWindow);
+}
 
     public static void OpenBuildersHut() => Open("Builders Hut");
 

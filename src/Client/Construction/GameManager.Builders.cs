@@ -4,9 +4,6 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    // TODO(buildings): raise it when a knight is hired or leaves
-    public static event Action? UpdateKnight;
-
     /// <summary>The tiles under construction.</summary>
     public static List<int> currentlyBuildingTileId { get; } = [];
 
@@ -66,7 +63,8 @@ public partial class GameManager
         LoadHiredKnights(player.GetValue("knights"));
         if (player.GetValue("lootCrates") is { } crates)
             Game.Instance.TavernState = new TavernState(crates);
-        // TODO(buildings): StartCheckTavernTimers, which keeps the tavern's bubble
+        StartCheckTavernTimers();
+WatchCastleSkin();
 
         currentlyBuildingTileId.Clear();
         foreach (var slot in Game.AllBuilderSlots)
@@ -75,18 +73,6 @@ public partial class GameManager
             uiScripts.uiQueue.SetBuildingAvailable();
         else
             uiScripts.uiQueue.DestroyBuildingAvailable();
-    }
-
-    private static void LoadHiredKnights(JsonNode? hires)
-    {
-        foreach (var hire in hires.Elements())
-        {
-            if (!Game.Instance.Knights.TryGetValue(hire.UInt("id"), out var knight))
-                continue;
-            knight.IsHired = true;
-            knight.ExpireTime = Utils.GetDateValue(hire.GetValue("finishAt")) ?? knight.ExpireTime;
-            UpdateKnight?.Invoke();
-        }
     }
 
     private void LoadUpgradeTimer(int slot, JsonNode? json)

@@ -144,6 +144,7 @@ public partial class GameManager
         // The queue's row raises the loader, and only a finished timer would take it down.
         if (!response.Succeeded)
             UnBlockUI();
-        // TODO(buildings): on success, UIWindow.ShowClean(null) while the building details window is current
+        else if (uiLayers.Windows.Existing<UIBuildingDetails>()?.Node is { } details && UIWindow.current == details)
+UIWindow.ShowClean(null);
     }
 }

@@ -23,11 +23,8 @@ public partial class GameManager
         if (building is not Castle || CityManager.instance?.GetBuildingOfType(BuildingsTypes.CASTLE) is not { } view)
             return;
         view.SetCastleLevel(Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE));
-        if (skin.IsDefaultSkin)
-            return;
         if (skin.IsCastleSkinActive)
             CityManager.instance.UpdateBuilding(tileId, building);
-        // TODO(buildings): for a skin that is not permanent, restart IRefreshCastleTileSkin
     }
 
     /// <summary>Shows a running construction on its building, as soon as the city has a view of that.</summary>

@@ -7,6 +7,7 @@ public partial class GameManager
     {
         LoadCityConfig(config);
         LoadTroopConfig(config);
+        LoadKnightConfig(config);
 
         LoadItemConfig(config);
 

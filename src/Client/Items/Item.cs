@@ -142,6 +142,8 @@ public partial class Item(BaseItem itemData) : ITooltipData
     /// <summary>Called once the server has accepted a use.</summary>
     public virtual void AfterUseItem(Item item, uint amount, Response response) { }
 
+    public virtual void AfterRefusedUse() { }
+
     public void ReadHowToObtainData(JsonNode? itemObject)
     {
         foreach (var entry in itemObject.GetValue("obtain").Elements())

@@ -120,9 +120,6 @@ public sealed partial class UIBoostMenuItem : View
     private static void OpenUniversity() =>
         GameManager.Instance.uiScripts.uiMoreMenu.OpenBuildingView(BuildingsTypes.UNIVERSITY, forceClean: true);
 
-    // TODO(buildings): make the castle's tile the active one, if there is one, and open the castle skins window
-    private static void OpenSkins() => GameManager.Instance.ShowComingSoonNotification();
-
     private void Reset()
     {
         CancelInvoke();
@@ -170,11 +167,10 @@ public sealed partial class UIBoostMenuItem : View
     private void SetCastleSkin()
     {
         var (skin, description) = (Player.ActiveSkin, Localization.Get("CastleSkinItemDescription"));
-        Offer(OpenSkins);
+        Offer(BuildingScreens.OpenCastleSkins);
         if (skin.Item is not { } item)
         {
-            // TODO(buildings): "Headquarters" + UICastleTabSkins.SelectDefaultCastleSkinSprite()
-            Describe("icon_castle", Localization.Get("CastleSkinTabSkin"), description);
+            Describe(BuildingPicture.Of(new ItemCastleSkin()), Localization.Get("CastleSkinTabSkin"), description);
             return;
         }
         Describe(item.GetIconSpriteName(), item.GetTitle(), description);

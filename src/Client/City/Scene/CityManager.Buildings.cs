@@ -76,7 +76,7 @@ public sealed partial class CityManager
     public void CheckIfNewBuildingsAvailable() =>
         WindowGameOverlay.Instance.BuildButton.UpdateNotificationCount(BuildingsReadyToBuild(BuildingGroup.NONE));
 
-    private static Common.Level StageAt(int level) =>
+    public static Common.Level StageAt(int level) =>
         level switch
         {
             < 5 => Common.Level.LEVEL1,

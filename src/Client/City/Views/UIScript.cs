@@ -18,6 +18,7 @@ public sealed class UIScript : Component
     private BaseItemProgressUIScript? _progressUiInstance;
     private BaseItemCollectNotificationUIScript? _collectNotificationUiInstance;
     private Node? _upgradeAvailableUiInstance;
+    private Node? _knight;
     private BaseItemSelectionUIScript? _selectionUiInstance;
     private BaseItemStatusUIScript? _statusUiInstance;
     private ShowCollectRewardAmount? _showCollectRewardAmount;
@@ -79,8 +80,11 @@ public sealed class UIScript : Component
 
     public void OnBuildingStateChange(Status state)
     {
-        if (_baseItem.building is { } building)
-            ShowStatusUi(HasNews(building, state) && !IsSelectionShown && building.Level != 0, state);
+        if (_baseItem.building is not { } building)
+            return;
+        ShowStatusUi(HasNews(building, state) && !IsSelectionShown && building.Level != 0, state);
+        if (building is Tavern)
+            _knight ??= Float("Knight", ArrowOrder, 0.1f, 0.8f).With(Node.With<UIKnightBuilding>()).IgnoresInput();
     }
 
     public void ShowStatusUi(bool isTrue, Status state)

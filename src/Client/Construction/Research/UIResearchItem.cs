@@ -50,6 +50,6 @@ public sealed partial class UIResearchItem : View
         var windows = GameManager.Instance.uiWindows;
         UIWindowUpgradeBuilding.Open(researchType);
         UIWindow.CheckAndHideWindow(windows.researchTrees);
-        // TODO(buildings): UIWindow.CheckAndHideWindow(windows.buildingDetails)
+        UIBuildingDetails.CloseIfCurrent();
     }
 }

@@ -55,11 +55,5 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
     }
 
     protected override void ShowInformation() =>
-        ItemDialogs.Confirm("CastleSkinTabSkin", Localization.Get("CastleSkinItemInfo"), OpenCastle);
-
-    private static void OpenCastle()
-    {
-        // TODO(buildings): make the castle's tile the active one and open its building details
-        GameManager.Instance.ShowComingSoonNotification();
-    }
+        ItemDialogs.Confirm("CastleSkinTabSkin", Localization.Get("CastleSkinItemInfo"), () => UIMoreMenu.OpenBuildingDetails(BuildingsTypes.CASTLE));
 }

@@ -32,8 +32,7 @@ public sealed class ItemLootCrateKey : Item<BaseItemLootCrateKey>
 
     public override string GetDescription() => Localization.Get(Term + "Description");
 
-    public override void AfterUseItem(Item item, uint amount, Response response)
-    {
-        // TODO(buildings): hand the reply's "loot" to UIWindowTavern.SetRewardsToShow
-    }
+    public override void AfterUseItem(Item item, uint amount, Response response) => UIWindowTavern.SetRewardsToShow(response.Message.GetValue("loot"));
+
+public override void AfterRefusedUse() => UIWindowTavern.SetRewardsToShow(null);
 }

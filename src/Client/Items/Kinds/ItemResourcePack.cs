@@ -77,7 +77,8 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
             GameManager.Instance.EquipmentChestOpened(response.Message.GetValue("chestEquipment"));
         if (ChestType == Type.HeroSupplies)
             GameManager.Instance.SuppliesChestOpened(response.Message.GetValue("supplies"));
-        // TODO(buildings): for CommanderPartsChest show ItemModel.ReadAll("commanderParts") in "Generic Gifts Modal"
+        if (ChestType == Type.CommanderPartsChest && response.Message.GetValue("commanderParts") is { } parts)
+UIWindowGifts.Show<UIWindowGenericGifts>(ItemModel.ReadAll(parts));
         GameManager.Instance.ScreenManager.Showing<UIWindowInventory>()?.OnUsePack();
     }
 

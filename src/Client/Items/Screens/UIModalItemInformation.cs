@@ -134,17 +134,17 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
     private void InformationAction()
     {
         screenManager.Hide();
-        if (ScreenThatSpends(_item) is { } screen)
-            screenManager.ShowScreen(screen, force: true);
-        else
-            GameManager.Instance.ShowComingSoonNotification();
+        if (ScreenThatSpends(_item) is not { } screen)
+GameManager.Instance.ShowComingSoonNotification();
+else if (screenManager.Breadcrumbs.All(below => below.Node.Name != screen))
+screenManager.ShowScreen(screen, force: true);
     }
 
     private static string? ScreenThatSpends(Item item) =>
         item switch
         {
             ItemBuilderSlot => "Builders Hut",
-            // TODO(buildings): show "Tavern", forced, for an ItemLootCrateKey
+            ItemLootCrateKey => Constants.WINDOW_TAVERN,
             // TODO(accounts): show "Change Name", forced, for an ItemChangeName
             // TODO(heroes): show "Commanders Fullscreen", forced, with SetFirstUnlockedCommander for a rank point's rarity or a talent part
             _ => null,

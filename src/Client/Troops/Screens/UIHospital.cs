@@ -116,6 +116,5 @@ public sealed partial class UIHospital : View
         UIWindow.ShowClean(null);
     }
 
-    // TODO(buildings): open the information overlay of the hospital
-    private static void ShowInformation() => GameManager.Instance.ShowComingSoonNotification();
+    private static void ShowInformation() => BuildingScreens.OpenInformation(BuildingsTypes.HOSPITAL);
 }

@@ -97,6 +97,5 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         Close();
     }
 
-    // TODO(buildings): open the information overlay of the hospital
-    private static void OnInfoClick() => GameManager.Instance.ShowComingSoonNotification();
+    private static void OnInfoClick() => BuildingScreens.OpenInformation(BuildingsTypes.HOSPITAL);
 }

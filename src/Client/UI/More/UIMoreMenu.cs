@@ -36,8 +36,7 @@ public sealed partial class UIMoreMenu : View
             UINotification.Instance.ShowTerms("NoBuldingTitle", "NoBuldingDescription", "advisor_circle");
             return;
         }
-        GameManager.activeTileId = tile;
-        // TODO(buildings): uiBuildingDetails.ShowDetails(tile), then show uiWindows.buildingDetails
+        BuildingScreens.OpenDetails(tile);
     }
 
     public void OpenBuildingView(int buildingType, bool forceClean)

@@ -22,6 +22,9 @@ public class ScrollView : Control, ILayout
     /// <summary>The content moved, for whatever reason.</summary>
     public event Action? Scrolled;
 
+    /// <summary>The view has set out to centre this node, by <see cref="CenterOn"/> or by snapping.</summary>
+    public event Action<Node>? Centered;
+
     public Listeners DragEnded { get; } = new();
 
     /// <summary>The child that scrolls: the first one.</summary>
@@ -82,7 +85,11 @@ public class ScrollView : Control, ILayout
     public void ScrollToEnd(bool animate = false) => ScrollTo(Range, animate);
 
     /// <summary>Brings a node of the content as near to the middle as the ends allow.</summary>
-    public void CenterOn(Node target, bool animate = false) => ScrollTo(_position + FromCentre(target), animate);
+    public void CenterOn(Node target, bool animate = false)
+{
+ScrollTo(_position + FromCentre(target), animate);
+Centered?.Invoke(target);
+}
 
     public void StopMoving() => (_velocity, _goal) = (default, null);
 

@@ -19,6 +19,8 @@ public sealed class TavernState
     public Dictionary<ChestKind, TavernChestState?> Chests { get; } =
         new() { [ChestKind.Secret] = null, [ChestKind.Mystery] = null };
 
+    public bool HasFreeChest => Chests.Values.Any(chest => chest is { IsAvailableFree: true });
+
     public void UpdateChest(JsonNode? crate)
     {
         if (

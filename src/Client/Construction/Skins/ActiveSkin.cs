@@ -12,8 +12,10 @@ public sealed class ActiveSkin(JsonNode? json = null)
     public bool IsDefaultSkin { get; private set; } = json == null;
     public bool IsPermanent { get; private set; } = !json.Has("expire_at");
 
-    /// <summary>Whether the city has a picture for this skin.</summary>
-    public bool IsCastleSkinActive => SkinItemId is "2000" or "2001" or "2002";
+    public bool IsCastleSkinActive => HasPicture(SkinItemId);
+
+/// <summary>Whether the city can draw that skin.</summary>
+public static bool HasPicture(string? itemId) => itemId is "2000" or "2001" or "2002";
 
     /// <summary>None for the default look.</summary>
     public ItemCastleSkin? Item =>

@@ -1,0 +1,37 @@
+namespace tovo.Construction;
+
+/// <summary>The castle's details: what its level allows, and the way to its skins.</summary>
+public sealed class CastlePanel : View
+{
+    private Label _marchSize = null!;
+    private Label _marches = null!;
+    private Label _helps = null!;
+
+    protected override Node Build() =>
+        Ui.Column(
+            Theme.Gap,
+            Theme.Card(
+                Theme.Body("CastleBuildingDetails"),
+                Theme.Divider(),
+                Theme.Stat("MarchCapacity", out _marchSize, "emblem_army"),
+                Theme.Stat("TotalMarches", out _marches, "emblem_standard"),
+                Theme.Stat("MaxAllianceHelp", out _helps, "help_icon")
+            ),
+            Theme
+                .Slate(
+                    Ui.Row(40, Theme.Icon("skin_winter", 200), Theme.Icon("skin_royal", 250), Theme.Icon("skin_autumn", 200)),
+                    Theme.Body("CastleSkinItemDescription").Centered(),
+                    Theme.Button("CastleSkinTabSkin", BuildingScreens.OpenCastleSkins, Tone.Blue)
+                )
+                .AlignChildren(Align.Center)
+                .Grow()
+        );
+
+    protected override void OnEnabled()
+    {
+        var (levels, level) = (Game.Instance.Requirements.ConstructionRequirements, UIBuildingDetails.Shown.Level);
+        _marchSize.Text = Utils.FormatNumber(levels.GetMarchCapacity(level));
+        _marches.Text = Utils.FormatNumber(levels.GetActiveMarchesCapacity(level));
+        _helps.Text = Utils.FormatNumber(levels.GetMaxAllianceHelp(level));
+    }
+}

@@ -1,0 +1,163 @@
+using static tovo.City.BuildingsTypes;
+
+namespace tovo.Construction;
+
+/// <summary>A building's own window: its level, its running construction, and a panel that depends on its type.</summary>
+public sealed partial class UIBuildingDetails : View
+{
+    private readonly BuildingDetailsHeader header = new();
+    private Label windowTitle = null!;
+    private Label windowTip = null!;
+    private Node timeDisplayHolder = null!;
+    private UIQueueTimer timerDisplay = null!;
+    private Node _statistics = null!;
+    private Button defaultMoreInfoButton = null!;
+    private UpgradeBuildingTimer? buildingOnTile;
+    private bool detailsVisible;
+
+    public BuildingDetailsTypes contentType { get; private set; } = null!;
+    public int currentTileId { get; private set; } = -1;
+    public int selectedBuildingType { get; private set; }
+    public int selectedBuildingLevel { get; private set; }
+
+    /// <summary>The building whose details are open, for the panels.</summary>
+    public static Building Shown => GameManager.buildingTiles[Manager.uiScripts.uiBuildingDetails.currentTileId];
+
+    private static GameManager Manager => GameManager.Instance;
+    private static ConstructRequirements Definitions => Game.Instance.Requirements.ConstructionRequirements;
+
+    /// <summary>Goes back if the details are the current window.</summary>
+    public static void CloseIfCurrent()
+    {
+        if (Manager.uiLayers.Windows.Existing<UIBuildingDetails>() is { } details)
+            UIWindow.CheckAndHideWindow(details);
+    }
+
+    public void ShowDetails(int tileId)
+    {
+        Clear();
+        if (!GameManager.buildingTiles.TryGetValue(tileId, out var building))
+            return;
+        (detailsVisible, currentTileId) = (true, tileId);
+        (selectedBuildingType, selectedBuildingLevel) = (building.Type, building.Level);
+        ShowHeader(building);
+
+        buildingOnTile = Game.Instance.IsBuildingOnTile(tileId);
+        if (buildingOnTile is { TimeLeft: > 0 })
+            timerDisplay.DisplayTimer(buildingOnTile);
+        CheckBuildingState();
+
+        contentType.PanelOf(building.Type).SetActive(true);
+        defaultMoreInfoButton.SetActive(building.Type == WALLS || building.IsResourceType);
+        if (building.IsResourceType)
+            ShowResourceStats(building);
+    }
+
+    public void ShowBuildingStats(string label, long value)
+    {
+        _statistics.SetActive(true);
+        Node.With<UIBuildingDetailsRow>()
+            .In(_statistics)
+            .SetInfos($"[121212]  {label}", $"[{(value > 0 ? "303CA3" : "FF0000")}]  {Utils.FormatNumber(value)}");
+    }
+
+    public void CheckBuildingState()
+    {
+        var game = Game.Instance;
+        var offered = buildingOnTile switch
+        {
+            null => null,
+            { TimeLeft: var left } when left <= game.FreeSpeedUpSeconds => header.freeSpeedUpButton,
+            { } timer when !timer.isHelpRequested() && game.User.IsInAlliance => header.requestHelpButton,
+            _ => header.useSpeedUpButton,
+        };
+        header.freeSpeedUpButton.SetActive(offered == header.freeSpeedUpButton);
+        header.requestHelpButton.SetActive(offered == header.requestHelpButton);
+        header.useSpeedUpButton.SetActive(offered == header.useSpeedUpButton);
+        timeDisplayHolder.SetActive(buildingOnTile is { TimeLeft: > 0 });
+    }
+
+    public void RequestHelp()
+    {
+        if (buildingOnTile != null)
+            Manager.RequestHelp(buildingOnTile);
+    }
+
+    public void UseFreeSpeedUp() => Manager.UseFreeSpeedUp(buildingOnTile);
+
+    public void DemolishButton()
+    {
+        if (!Manager.CheckIfEnoughGoldAvailable(1))
+            return;
+        var modal = Manager.uiModals.generalModalWithConfirmation;
+        modal.SetValues(
+            Manager.InstantDemolish,
+            Cancel,
+            Localization.Get("Demolish"),
+            Localization.Get("AreYouSureDemolishPopUp")
+        );
+        UIModal.Instance.HideExistingAndShow(modal);
+
+        void Cancel()
+        {
+            modal.CloseModal();
+            MetricsManagerHandler.Log_ActionCityView("Demolish", "Instant Demolish Cancel button");
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!detailsVisible)
+            ShowDetails(currentTileId);
+        WhileEnabled(() => timerDisplay.QueueTick += OnQueueTick, () => timerDisplay.QueueTick -= OnQueueTick);
+    }
+
+    protected override void OnDisabled()
+    {
+        detailsVisible = false;
+        if (!GameManager.isShuttingDown)
+            Clear();
+    }
+
+    private void OnQueueTick(QueueTimer timer) => CheckBuildingState();
+
+    private void Clear()
+    {
+        timerDisplay.DisplayTimer(null);
+        _statistics.Hidden().DestroyChildren();
+        contentType.HideAll();
+    }
+
+    private void ShowHeader(Building building)
+    {
+        windowTitle.Text = building.Name;
+        windowTip.Text = building.HelpTip;
+        windowTip.Node.Parent!.SetActive(building.Type != UNIVERSITY);
+        header.buildingLevel.Text = $"{Localization.Get("Level")} {building.Level} / {Game.constructionMaxLevel}";
+        header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);
+        header.upgradeButton.Interactable = building.Level < Game.constructionMaxLevel;
+        header.demolishButton.Interactable =
+            Definitions.CanDemolish(building.Type) && !GameManager.currentlyBuildingTileId.Contains(building.Tile);
+    }
+
+    private void ShowResourceStats(Building building)
+    {
+        var resource = Game.Instance.getResource(building.ResourceType);
+        ShowBuildingStats(Localization.Get("HourlyIncome"), Definitions.GetProduction(building.Type, building.Level));
+        ShowBuildingStats(ResourcesTypes.CityCapacityName(building.ResourceType), (long)resource.Capacity);
+        ShowBuildingStats(Localization.Get("OverallHourlyIncome"), resource.OverallHourlyIncome);
+        if (building.Type == FARM)
+            ShowBuildingStats(Localization.Get("TotalHourlyUpkeep"), -resource.Upkeep);
+    }
+
+    // The window is left first: an upgrade would put its level and its timer out of date.
+    private void Upgrade()
+    {
+        var building = Shown;
+        UIWindow.Hide(Node);
+        UIWindowUpgradeBuilding.Open(building);
+    }
+
+    private void ShowMoreInformation() =>
+        Manager.uiScripts.buildingInformationOverlay.ShowInformation(selectedBuildingType);
+}

@@ -1,0 +1,48 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Raised when a knight is hired or leaves.</summary>
+    public static event Action? UpdateKnight;
+
+    /// <summary>Does not check the gold. The callback is told whether the server agreed.</summary>
+    public void HireKnight(Knight knight, Action<bool> finished) => StartRoutine(IHireKnight(knight, finished));
+
+    private static void LoadKnightConfig(JsonNode config)
+    {
+        foreach (var (id, json) in config.GetValue("knights").NumberedMembers())
+            Game.Instance.Knights[(uint)id] = new Knight((uint)id, json);
+    }
+
+    private void LoadHiredKnights(JsonNode? hires)
+    {
+        foreach (var hire in hires.Elements())
+            if (Game.Instance.Knights.TryGetValue(hire.UInt("id"), out var knight))
+                EnlistKnight(knight, Utils.GetDateValue(hire.GetValue("finishAt")) ?? knight.ExpireTime);
+    }
+
+    private IEnumerator IHireKnight(Knight knight, Action<bool> finished)
+    {
+        var response = new Response();
+        yield return m_RequestManager.HireKnight(knight.ID, response);
+        if (response.Succeeded)
+            EnlistKnight(knight, Utils.ServerNow.AddMinutes(knight.Duration));
+        finished(response.Succeeded);
+    }
+
+    private void EnlistKnight(Knight knight, DateTime until)
+    {
+        (knight.IsHired, knight.ExpireTime) = (true, until);
+        StartRoutine(DismissWhenDue(knight));
+        UpdateKnight?.Invoke();
+    }
+
+    private static IEnumerator DismissWhenDue(Knight knight)
+    {
+        var second = Wait.Seconds(1);
+        do yield return second;
+        while (Utils.ServerNow < knight.ExpireTime);
+        knight.IsHired = false;
+        UpdateKnight?.Invoke();
+    }
+}

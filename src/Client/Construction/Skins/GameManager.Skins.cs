@@ -1,0 +1,53 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private Routine? _skinRefresh;
+
+    /// <summary>Raised when a temporary skin has run out and the castle has its own look again.</summary>
+    public static event Action? CastleSkinExpired;
+
+    /// <param name="itemId">None for the default look.</param>
+    /// <param name="finished">Told whether the server accepted the skin.</param>
+    public void UseCastleSkin(string? itemId, Action<bool> finished) => StartRoutine(IUseCastleSkin(itemId, finished));
+
+    /// <summary>Redraws the castle in the active skin.</summary>
+    public void RefreshCastleSkin()
+    {
+        WatchCastleSkin();
+        if (GetBuildingTileId(BuildingsTypes.CASTLE) is { } tile)
+            RefreshTileVisuals(buildingTiles[tile], tile, Game.Instance.ActiveSkin);
+    }
+
+    private IEnumerator IUseCastleSkin(string? itemId, Action<bool> finished)
+    {
+        var response = new Response();
+        BlockUI();
+        yield return m_RequestManager.UseCastleSkin(itemId, response);
+        UnBlockUI();
+        finished(response.Succeeded);
+    }
+
+    private void WatchCastleSkin()
+    {
+        StopRoutine(_skinRefresh);
+        if (Game.Instance.ActiveSkin is { IsPermanent: false } skin)
+            _skinRefresh = StartRoutine(IRefreshCastleTileSkin(skin));
+    }
+
+    // Polls the server's clock, which runs on while the game is paused.
+    private IEnumerator IRefreshCastleTileSkin(ActiveSkin skin)
+    {
+        var second = Wait.Seconds(1);
+        do yield return second;
+        while (Utils.ServerNow < skin.ExpireDate);
+
+        if (skin != Game.Instance.ActiveSkin)
+            yield break;
+        _skinRefresh = null;
+        skin.ChangeSkin(null);
+        RefreshCastleSkin();
+        OnRefreshActiveBoosts?.Invoke();
+        CastleSkinExpired?.Invoke();
+    }
+}

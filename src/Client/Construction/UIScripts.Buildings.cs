@@ -1,0 +1,10 @@
+namespace tovo.UI;
+
+public sealed partial class UIScripts
+{
+    public UIBuildingDetails uiBuildingDetails => Window<UIBuildingDetails>();
+    public UIBuildingInformationOverlay buildingInformationOverlay => Window<UIBuildingInformationOverlay>();
+    public UICastleTabSkins uiCastleTabSkins => Window<UICastle>().tabSkins;
+    public UIHallOfWarWindow uiHallOfWarWindow =>
+        uiBuildingDetails.contentType.PanelOf(BuildingsTypes.HALL_OF_WAR).Require<UIHallOfWarWindow>();
+}

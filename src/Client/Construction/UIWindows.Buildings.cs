@@ -1,0 +1,7 @@
+namespace tovo.UI;
+
+public sealed partial class UIWindows
+{
+    public Node buildingDetails => Window<UIBuildingDetails>();
+    public Node castleSkinsWindow => Window<UICastle>();
+}
