@@ -21,9 +21,9 @@ public static class BuildingScreens
     public static void OpenDetails(int tile)
     {
         GameManager.activeTileId = tile;
-var details = Manager.uiScripts.uiBuildingDetails;
-details.ShowDetails(tile);
-UIWindow.Show(details);
+        var details = Manager.uiScripts.uiBuildingDetails;
+        details.ShowDetails(tile);
+        UIWindow.Show(details);
     }
 
     public static void OpenInformation(int type)
@@ -50,10 +50,10 @@ UIWindow.Show(details);
     }
 
     public static void OpenCastleSkins()
-{
-GameManager.activeTileId = GameManager.GetBuildingTileId(CASTLE) ?? GameManager.activeTileId;
-UIWindow.Show(Manager.uiWindows.castleSkinsWindow);
-}
+    {
+        GameManager.activeTileId = GameManager.GetBuildingTileId(CASTLE) ?? GameManager.activeTileId;
+        UIWindow.Show(Manager.uiWindows.castleSkinsWindow);
+    }
 
     public static void OpenBuildersHut() => Open("Builders Hut");
 

@@ -64,7 +64,7 @@ public partial class GameManager
         if (player.GetValue("lootCrates") is { } crates)
             Game.Instance.TavernState = new TavernState(crates);
         StartCheckTavernTimers();
-WatchCastleSkin();
+        WatchCastleSkin();
 
         currentlyBuildingTileId.Clear();
         foreach (var slot in Game.AllBuilderSlots)

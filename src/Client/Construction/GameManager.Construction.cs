@@ -145,6 +145,6 @@ public partial class GameManager
         if (!response.Succeeded)
             UnBlockUI();
         else if (uiLayers.Windows.Existing<UIBuildingDetails>()?.Node is { } details && UIWindow.current == details)
-UIWindow.ShowClean(null);
+            UIWindow.ShowClean(null);
     }
 }

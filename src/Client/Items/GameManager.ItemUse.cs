@@ -72,8 +72,8 @@ public partial class GameManager
             item.AfterUseItem(item, amount, response);
             ToastItems("ItemsMultipleUseMessageConfirmation", item, amount);
         }
-else
-item.AfterRefusedUse();
+        else
+            item.AfterRefusedUse();
         if (item is ItemChangeName)
             UpdateUserName?.Invoke(response.Succeeded);
     }

@@ -16,7 +16,9 @@ public sealed class KnightsArea : Area
     public override void Configure(JsonObject config) => config.Merge(new { knights = Knights });
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
-        state["knights"] = Wire.ToJson(player.Timers.All(HireTimer).Select(hire => new { hire.Id, finishAt = hire.EndsAt }));
+        state["knights"] = Wire.ToJson(
+            player.Timers.All(HireTimer).Select(hire => new { hire.Id, finishAt = hire.EndsAt })
+        );
 
     public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>
         from hire in player.Timers.All(HireTimer)

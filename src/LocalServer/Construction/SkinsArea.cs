@@ -22,7 +22,9 @@ public sealed class SkinsArea : Area
     public override void DescribeInitialState(Player player, JsonObject state)
     {
         if (player.Get<CastleSkin>().ItemId is { } id)
-            state["activeSkin"] = Wire.ToJson(new { itemId = $"{id}", expire_at = player.Timers.Find(SkinTimer)?.EndsAt });
+            state["activeSkin"] = Wire.ToJson(
+                new { itemId = $"{id}", expire_at = player.Timers.Find(SkinTimer)?.EndsAt }
+            );
     }
 
     public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>

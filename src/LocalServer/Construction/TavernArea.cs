@@ -50,8 +50,15 @@ public sealed class TavernArea : Area
         var renewal = new DateTimeOffset(openings.LastAt.UtcDateTime.Date.AddDays(1), TimeSpan.Zero);
         var next = openings.LastAt.AddSeconds(chest.Cooldown);
         return openings.Claimed >= chest.DailyCount || next >= renewal || player.Now >= renewal
-            ? unopened with { AvailableAt = renewal.ToUnixTimeSeconds() }
-            : unopened with { Claimed = openings.Claimed, AvailableAt = next.ToUnixTimeSeconds() };
+            ? unopened with
+            {
+                AvailableAt = renewal.ToUnixTimeSeconds(),
+            }
+            : unopened with
+            {
+                Claimed = openings.Claimed,
+                AvailableAt = next.ToUnixTimeSeconds(),
+            };
     }
 
     private static JsonNode Open(Player player, TavernTable.Chest chest)

@@ -84,7 +84,10 @@ public sealed record BuildingInformation(
                 EveryLevel(Capacity("HealCapacity", type)),
                 TopLevels(Percent("HospitalMoreInfoRighColumnHeader", type, "troopHealth"))
             ),
-            WATCHTOWER => new("WatchTowerMoreInfoTooptip", EveryLevel(new Column("WatchTowerAbilities", WatchtowerAbility))),
+            WATCHTOWER => new(
+                "WatchTowerMoreInfoTooptip",
+                EveryLevel(new Column("WatchTowerAbilities", WatchtowerAbility))
+            ),
             MARKETPLACE => new(
                 "TradeHouseMoreInfoTooltip",
                 EveryLevel(
@@ -120,7 +123,8 @@ public sealed record BuildingInformation(
 
     private static Table TopLevels(Column column) => new(FirstBonusLevel, column);
 
-    private static Column Number(string term, Func<int, int> value) => new(term, level => Utils.FormatNumber(value(level)));
+    private static Column Number(string term, Func<int, int> value) =>
+        new(term, level => Utils.FormatNumber(value(level)));
 
     private static Column Capacity(string term, int type) => Number(term, level => Levels.GetCapacity(type, level));
 
@@ -151,6 +155,9 @@ public sealed record BuildingInformation(
             return text;
         if (text == null && !Localization.TryGet("WatchTowerAbilityMaxLevel", out text))
             return null;
-        return text.Replace("{Amount}", $"{Levels.GetTotalBonusesValue("troopAttackDebuffInDefense", level, WATCHTOWER)}");
+        return text.Replace(
+            "{Amount}",
+            $"{Levels.GetTotalBonusesValue("troopAttackDebuffInDefense", level, WATCHTOWER)}"
+        );
     }
 }

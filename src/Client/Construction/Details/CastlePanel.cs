@@ -19,7 +19,12 @@ public sealed class CastlePanel : View
             ),
             Theme
                 .Slate(
-                    Ui.Row(40, Theme.Icon("skin_winter", 200), Theme.Icon("skin_royal", 250), Theme.Icon("skin_autumn", 200)),
+                    Ui.Row(
+                        40,
+                        Theme.Icon("skin_winter", 200),
+                        Theme.Icon("skin_royal", 250),
+                        Theme.Icon("skin_autumn", 200)
+                    ),
                     Theme.Body("CastleSkinItemDescription").Centered(),
                     Theme.Button("CastleSkinTabSkin", BuildingScreens.OpenCastleSkins, Tone.Blue)
                 )

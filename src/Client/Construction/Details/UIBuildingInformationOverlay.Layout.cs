@@ -8,12 +8,7 @@ public sealed partial class UIBuildingInformationOverlay
             () => UIWindow.Hide(Node),
             Theme.CardRow(
                 BuildingPicture.Framed(out _picture, 300),
-                Ui.Column(
-                        Theme.SmallGap,
-                        _name = Theme.Heading(),
-                        windowDescription = Theme.Body().FontSize(30)
-                    )
-                    .Grow()
+                Ui.Column(Theme.SmallGap, _name = Theme.Heading(), windowDescription = Theme.Body().FontSize(30)).Grow()
             ),
             scrollView = Theme.List(detailsView.parent),
             totalTroops = Theme.Heading().Centered().Hidden()

@@ -52,7 +52,8 @@ public sealed partial class UIBuildingInformationOverlay : View
             DisplayTable(information.Bonuses, level);
         detailsView.SwitchActive(true);
         if (activeBuildingType == BARRACKS)
-            totalTroops.Text = $"{Localization.Get("BarracksTotalTroops")}: {Utils.FormatNumber(TrainingRules.TotalTroops)}";
+            totalTroops.Text =
+                $"{Localization.Get("BarracksTotalTroops")}: {Utils.FormatNumber(TrainingRules.TotalTroops)}";
     }
 
     private void DisplayTable(BuildingInformation.Table table, int currentLevel)

@@ -37,7 +37,10 @@ public sealed class UIHallOfWarWindow : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateRally += CheckTabNotifiers, () => GameManager.UpdateRally -= CheckTabNotifiers);
+        WhileEnabled(
+            () => GameManager.UpdateRally += CheckTabNotifiers,
+            () => GameManager.UpdateRally -= CheckTabNotifiers
+        );
         CheckTabNotifiers();
     }
 }

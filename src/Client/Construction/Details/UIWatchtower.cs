@@ -20,7 +20,8 @@ public sealed class UIWatchtower : View
         Ui.Column(
             Theme.SmallGap,
             Theme.Section("WatchtowerIncomingMarches"),
-            Ui.Stack(scrollview = Theme.List(), noMarches = Theme.Empty("WatchtowerNoMarches", "scouting").Hidden()).Grow()
+            Ui.Stack(scrollview = Theme.List(), noMarches = Theme.Empty("WatchtowerNoMarches", "scouting").Hidden())
+                .Grow()
         );
 
     protected override void OnEnabled()

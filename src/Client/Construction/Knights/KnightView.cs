@@ -22,7 +22,10 @@ public abstract class KnightView : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateKnight += CheckKnightStatus, () => GameManager.UpdateKnight -= CheckKnightStatus);
+        WhileEnabled(
+            () => GameManager.UpdateKnight += CheckKnightStatus,
+            () => GameManager.UpdateKnight -= CheckKnightStatus
+        );
         CheckKnightStatus();
     }
 

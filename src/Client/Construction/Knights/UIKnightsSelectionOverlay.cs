@@ -33,7 +33,11 @@ public sealed class UIKnightsSelectionOverlay : KnightView
     }
 
     protected override void ShowTimeLeft(Knight hired, string time) =>
-        blockerLabel.Text = Localization.Get("KnightHiredText", ("HERO_NAME", hired.Name), ("TIME", $"[76FF00]{time}[-]"));
+        blockerLabel.Text = Localization.Get(
+            "KnightHiredText",
+            ("HERO_NAME", hired.Name),
+            ("TIME", $"[76FF00]{time}[-]")
+        );
 
     // Anew each time, because a log-in replaces the knights.
     private void GetKnightsDetails()
@@ -48,7 +52,9 @@ public sealed class UIKnightsSelectionOverlay : KnightView
         knightsUIComponents.ForEach(slot => slot.hireButton.Interactable = enabled);
 
     private void ToggleHightlightHero(uint? knightID) =>
-        knightsUIComponents.ForEach(slot => slot.Fade(knightID == null || slot.knightID == knightID ? 1 : DimmedAlpha, 0.1f));
+        knightsUIComponents.ForEach(slot =>
+            slot.Fade(knightID == null || slot.knightID == knightID ? 1 : DimmedAlpha, 0.1f)
+        );
 
     private void HireKnight(Knight knight)
     {

@@ -14,8 +14,8 @@ public sealed class ActiveSkin(JsonNode? json = null)
 
     public bool IsCastleSkinActive => HasPicture(SkinItemId);
 
-/// <summary>Whether the city can draw that skin.</summary>
-public static bool HasPicture(string? itemId) => itemId is "2000" or "2001" or "2002";
+    /// <summary>Whether the city can draw that skin.</summary>
+    public static bool HasPicture(string? itemId) => itemId is "2000" or "2001" or "2002";
 
     /// <summary>None for the default look.</summary>
     public ItemCastleSkin? Item =>

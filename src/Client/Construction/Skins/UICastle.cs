@@ -25,7 +25,11 @@ public sealed class UICastle : View
             Theme.Tabs(out _tabs, SetValueToggle, "CastleTabSkins", "CastleTabEconomics"),
             tabSkins = Node.With<UICastleTabSkins>().Grow(),
             tabEconomics = Ui.Column(Theme.SmallGap)
-                .With(new[] { FOOD, SILVER, WOOD, IRON, STONE }.Select(type => new Node().Add(new EconomyRow(type)).Grow().Node))
+                .With(
+                    new[] { FOOD, SILVER, WOOD, IRON, STONE }.Select(type =>
+                        new Node().Add(new EconomyRow(type)).Grow().Node
+                    )
+                )
                 .Grow()
                 .Hidden()
         );

@@ -74,6 +74,7 @@ public sealed class UICastleSkinButton : View
 
     private string DurationText() =>
         Item.IsPermanent ? Localization.Get("CastleSkinPermanent")
-        : TimeSpan.FromSeconds(Item.Quantity).Days is > 0 and var days ? Localization.Get("CastleSkinDays", ("DAYS", days))
+        : TimeSpan.FromSeconds(Item.Quantity).Days is > 0 and var days
+            ? Localization.Get("CastleSkinDays", ("DAYS", days))
         : Utils.FormatTimeFriendly(Item.Quantity);
 }

@@ -27,7 +27,9 @@ public sealed partial class UICastleTabSkins
             .With(
                 imagePresenter = Node.With<SpirtePresenter>().Cover().Margin(top: 90, bottom: 50),
                 Theme.Ribbon(title = Theme.Title().FontSize(46), Tone.Blue).Anchor(Align.Top, 0, -14),
-                Theme.Pill(Theme.Icon("icon_clock", 44), duration = Theme.Strong().OneLine()).Anchor(Align.Bottom, 0, 22)
+                Theme
+                    .Pill(Theme.Icon("icon_clock", 44), duration = Theme.Strong().OneLine())
+                    .Anchor(Align.Bottom, 0, 22)
             );
 
     // The margins let the first and the last skin reach the middle.

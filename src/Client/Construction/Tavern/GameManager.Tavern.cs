@@ -25,8 +25,8 @@ public partial class GameManager
     private static void CheckTavernTimers()
     {
         if (
-            CityManager.instance?.GetBuildingOfType(BuildingsTypes.TAVERN)
-            is { IsActiveAndEnabled: true, BuildingState: Common.BuildingState.NONE or Common.BuildingState.NOTIFY } tavern
+            CityManager.instance?.GetBuildingOfType(BuildingsTypes.TAVERN) is
+            { IsActiveAndEnabled: true, BuildingState: Common.BuildingState.NONE or Common.BuildingState.NOTIFY } tavern
         )
         {
             tavern.BuildingState = Game.Instance.TavernState.HasFreeChest

@@ -62,7 +62,12 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
     private void OfferKey(ChestKind kind, ItemLootCrateKey key)
     {
         UIWindowGeneralPopup
-            .ShowGeneral(Buy, null, Localization.Get("LootCrateKeyPopupTitle"), Localization.Get("LootCrateKeyPopupText"))
+            .ShowGeneral(
+                Buy,
+                null,
+                Localization.Get("LootCrateKeyPopupTitle"),
+                Localization.Get("LootCrateKeyPopupText")
+            )
             .CustomizeForBuyItem(key.GetTitle(), key.GoldCost);
 
         void Buy()

@@ -9,7 +9,9 @@ public static class BuildingPicture
 
     /// <summary>The player's castle as it would look in a skin.</summary>
     public static string Of(ItemCastleSkin skin) =>
-        skin.IsDefaultSkin ? "Headquarters" + UICastleTabSkins.SelectDefaultCastleSkinSprite() : skin.GetIconSpriteName();
+        skin.IsDefaultSkin
+            ? "Headquarters" + UICastleTabSkins.SelectDefaultCastleSkinSprite()
+            : skin.GetIconSpriteName();
 
     /// <summary>A picture against a meadow and a sky.</summary>
     public static Node Framed(out Image picture, float size) =>

@@ -55,5 +55,9 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
     }
 
     protected override void ShowInformation() =>
-        ItemDialogs.Confirm("CastleSkinTabSkin", Localization.Get("CastleSkinItemInfo"), () => UIMoreMenu.OpenBuildingDetails(BuildingsTypes.CASTLE));
+        ItemDialogs.Confirm(
+            "CastleSkinTabSkin",
+            Localization.Get("CastleSkinItemInfo"),
+            () => UIMoreMenu.OpenBuildingDetails(BuildingsTypes.CASTLE)
+        );
 }

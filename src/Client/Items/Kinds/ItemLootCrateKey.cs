@@ -32,7 +32,8 @@ public sealed class ItemLootCrateKey : Item<BaseItemLootCrateKey>
 
     public override string GetDescription() => Localization.Get(Term + "Description");
 
-    public override void AfterUseItem(Item item, uint amount, Response response) => UIWindowTavern.SetRewardsToShow(response.Message.GetValue("loot"));
+    public override void AfterUseItem(Item item, uint amount, Response response) =>
+        UIWindowTavern.SetRewardsToShow(response.Message.GetValue("loot"));
 
-public override void AfterRefusedUse() => UIWindowTavern.SetRewardsToShow(null);
+    public override void AfterRefusedUse() => UIWindowTavern.SetRewardsToShow(null);
 }

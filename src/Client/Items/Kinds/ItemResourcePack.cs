@@ -78,7 +78,7 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
         if (ChestType == Type.HeroSupplies)
             GameManager.Instance.SuppliesChestOpened(response.Message.GetValue("supplies"));
         if (ChestType == Type.CommanderPartsChest && response.Message.GetValue("commanderParts") is { } parts)
-UIWindowGifts.Show<UIWindowGenericGifts>(ItemModel.ReadAll(parts));
+            UIWindowGifts.Show<UIWindowGenericGifts>(ItemModel.ReadAll(parts));
         GameManager.Instance.ScreenManager.Showing<UIWindowInventory>()?.OnUsePack();
     }
 

@@ -135,9 +135,9 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
     {
         screenManager.Hide();
         if (ScreenThatSpends(_item) is not { } screen)
-GameManager.Instance.ShowComingSoonNotification();
-else if (screenManager.Breadcrumbs.All(below => below.Node.Name != screen))
-screenManager.ShowScreen(screen, force: true);
+            GameManager.Instance.ShowComingSoonNotification();
+        else if (screenManager.Breadcrumbs.All(below => below.Node.Name != screen))
+            screenManager.ShowScreen(screen, force: true);
     }
 
     private static string? ScreenThatSpends(Item item) =>

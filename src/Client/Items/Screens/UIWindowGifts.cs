@@ -48,6 +48,8 @@ public abstract class UIWindowGifts : SimpleTweenScreen
         item.Amount = (int)Math.Min(reward.Amount, int.MaxValue);
         var display = Node.With<ItemDisplay>().Size(CellSize);
         display.SetData(item, canMarkAsSeen: false, AreRewardsInteractable);
-        return Ui.Column(6, display, Theme.Caption(text: item.GetTitle()).Centered().OnDark()).Width(CellSize + 10).Pad(top: 16);
+        return Ui.Column(6, display, Theme.Caption(text: item.GetTitle()).Centered().OnDark())
+            .Width(CellSize + 10)
+            .Pad(top: 16);
     }
 }

@@ -86,10 +86,10 @@ public class ScrollView : Control, ILayout
 
     /// <summary>Brings a node of the content as near to the middle as the ends allow.</summary>
     public void CenterOn(Node target, bool animate = false)
-{
-ScrollTo(_position + FromCentre(target), animate);
-Centered?.Invoke(target);
-}
+    {
+        ScrollTo(_position + FromCentre(target), animate);
+        Centered?.Invoke(target);
+    }
 
     public void StopMoving() => (_velocity, _goal) = (default, null);
 
