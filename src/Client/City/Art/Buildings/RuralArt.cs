@@ -116,7 +116,7 @@ internal static class RuralArt
     public static void Quarry(Iso iso, Style style)
     {
         var (stage, cut) = (style.Stage, Material.Masonry(Chalk));
-        iso.Yard(3, Color.Hex(0xC4BBA2));
+        iso.Yard(3, Color.Hex(0xB9A681));
         iso.Rock(2.1f, 2.1f, 0.9f, style.Grow(1.4f, 2.3f), Chalk.Lit(-0.08f));
         if (stage >= 4)
             iso.Box(0.25f, 1.85f, 1, 0.95f, style.Grow(0.3f, 1.4f), style.Lower)
@@ -141,7 +141,7 @@ internal static class RuralArt
             iso.Statue(0.45f, 0.85f, stage == 6 ? Hues.Gold : Chalk, Chalk);
         else
             iso.Rock(0.45f, 0.9f, 0.3f, 0.3f, Chalk);
-        iso.Rock(0.35f, 0.3f, 0.17f, 0.16f, Chalk);
+        iso.Bush(0.35f, 0.35f, 0.9f);
     }
 
     private static void Windmill(Iso iso, Style style, float x, float z)

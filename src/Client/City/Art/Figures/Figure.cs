@@ -10,6 +10,9 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
 
     private readonly List<(float Nearness, Action Draw)> _parts = [];
 
+    /// <summary>Seen from the front and side he uses his far hand, or the tool would hide his face.</summary>
+    private readonly int _toolSide = turn is > 0.1f and < 2 ? -1 : 1;
+
     /// <summary>Draws an action at a phase of its loop, from 0 to 1.</summary>
     public void Draw(Common.State action, float phase)
     {
@@ -30,8 +33,8 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
                 new(0, 0, -0.15f),
                 () => At(new(0, bob, -0.16f)).Shape("M-.17 .78H.17L.28 .2Q0 .1 -.28 .2Z", cape, 0.04f)
             );
-        ToolArm(bob, -stride, swing);
-        ShieldArm(bob, stride);
+        ToolArm(bob, -stride * _toolSide, swing);
+        ShieldArm(bob, stride * _toolSide);
         foreach (var (_, draw) in _parts.OrderBy(part => part.Nearness))
             draw();
     }
@@ -70,8 +73,8 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
         var pitch = swing is { } fall ? float.Lerp(-0.5f, 1.7f, fall) : 0.12f + stride * 0.1f;
         var hand =
             swing != null
-                ? new Vector3(0.27f, 0.68f + 0.3f * MathF.Cos(pitch + 0.5f), 0.3f * MathF.Sin(pitch + 0.5f))
-                : new Vector3(0.32f, 0.46f + bob, 0.12f + stride * 0.1f);
+                ? new Vector3(0.27f * _toolSide, 0.68f + 0.3f * MathF.Cos(pitch + 0.5f), 0.3f * MathF.Sin(pitch + 0.5f))
+                : new Vector3(0.32f * _toolSide, 0.46f + bob, 0.22f + stride * 0.1f);
         var (shaft, side) = (Seen(new(0, MathF.Cos(pitch), MathF.Sin(pitch))), turn < 0.1f ? -1 : 1);
         var across = Vector2.Normalize(new Vector2(shaft.Y, -shaft.X)) * side;
         Add(
@@ -79,19 +82,19 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
             () =>
             {
                 outfit.Tool(At(hand).Within(new Matrix3x2(across.X, across.Y, shaft.X, shaft.Y, 0, 0)));
-                Arm(1, bob, hand);
+                Arm(_toolSide, bob, hand);
             }
         );
     }
 
     private void ShieldArm(float bob, float stride)
     {
-        var hand = new Vector3(-0.28f, 0.45f + bob, 0.06f + stride * 0.14f);
+        var hand = new Vector3(-0.28f * _toolSide, 0.45f + bob, 0.06f + stride * 0.14f);
         Add(
             hand,
             () =>
             {
-                Arm(-1, bob, hand);
+                Arm(-_toolSide, bob, hand);
                 if (outfit.Shield is { } color)
                     At(hand).Oval(0, 0.03f, 0.17f, 0.22f, color, 0.045f).Disc(0, 0.03f, 0.05f, Hues.Gold, 0.02f);
             }

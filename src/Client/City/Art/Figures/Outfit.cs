@@ -12,7 +12,7 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
             Speed = 2.4f,
             Actions = [Common.State.IDLE, Common.State.WALK, Common.State.ATTACK],
         },
-        new(200, "militiaman", Hues.Wood, Hues.Cream, pen => pen.Shape(Skullcap, Hues.Beam, 0.04f), Spear)
+        new(200, "militiaman", Hues.Red, Hues.Cream, pen => pen.Shape(Skullcap, Hues.Beam, 0.04f), Spear)
         {
             Shield = Hues.Sawn,
         },

@@ -8,7 +8,7 @@ internal sealed class GroundArt : ISpriteSource
     private const float Tile = CityArt.GroundTile;
     private const string Blot =
         "M-1 0C-1 .5 -.6 .4 -.4 .7S.3 1 .5 .6S1.1 .3 1 -.1S.5 -.4 .3 -.7S-.3 -.8 -.5 -.5S-1 -.4 -1 0Z";
-    private const string Tuft = "M-.4 0L-.7 1L-.2 .4L0 1.4L.2 .4L.7 1.1L.4 0Z";
+    public const string Tuft = "M-.4 0L-.7 1L-.2 .4L0 1.4L.2 .4L.7 1.1L.4 0Z";
 
     public void Register()
     {

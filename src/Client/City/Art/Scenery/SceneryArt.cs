@@ -12,7 +12,7 @@ internal static class SceneryArt
             ("tree_group_1", Firs),
             ("tree_group_2", Grove),
             ("tree_group_3", Crag),
-            ("TileBase_6x6", iso => iso.Patch(0, 0, 6, 6, Hues.Grass)),
+            ("TileBase_6x6", Turf),
             .. new[] { 2, 3, 4, 6 }.Select(size => ($"scaffold_{size}", (Action<Iso>)(iso => Scaffold(iso, size)))),
         ];
 
@@ -34,6 +34,15 @@ internal static class SceneryArt
                     iso.Dice.Range(-0.25f, 0.25f)
                 )
                 .Shape("M-1 0Q-1 1 0 1T1 0T0 -1T-1 0Z", Color.Hex(0xD6C8A8).Lit(iso.Dice.Range(-0.08f, 0.25f)), 0);
+    }
+
+    /// <summary>A slab of ground for a building to stand on in a menu.</summary>
+    private static void Turf(Iso iso)
+    {
+        iso.Box(0, 0, 6, 6, 0.35f, Material.Masonry(Hues.Soil)).Storey(0.14f, Hues.Grass, 0.06f);
+        for (var i = 0; i < 36; i++)
+            iso.Upright(iso.Dice.Range(0.3f, 5.6f), iso.Dice.Range(0.3f, 5.6f), 0.49f, 0.16f)
+                .Shape(GroundArt.Tuft, Hues.Leaf, 0);
     }
 
     private static void Wood(Iso iso)
@@ -97,6 +106,10 @@ internal static class SceneryArt
             for (var bay = bays; bay >= 0; bay--)
                 iso.Beam(At(bay, 0), At(bay, 1), Hues.Sawn.Darker(0.1f), 0.065f);
         }
+        for (var rung = 0.25f; rung < height * 0.6f; rung += 0.25f)
+            iso.Beam(new(0.55f, rung, 0), new(0.9f, rung, 0), Hues.Sawn, 0.03f);
+        iso.Post(0.9f, 0, height * 0.7f, width: 0.04f);
+        iso.Post(0.55f, 0, height * 0.7f, width: 0.04f);
         iso.Flag(size - Edge, Edge, 0.45f, Hues.Flame, height);
     }
 }
