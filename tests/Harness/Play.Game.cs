@@ -46,7 +46,10 @@ public sealed partial class Play
     {
         WaitUntil(() => GameManager.HasInstance && GameManager.Instance.IsLoggedIn, seconds, "the log-in").Frames(10);
         if (StartSceneManager.Instance.IsSplashShowing)
+        {
             Step(TimeSpan.FromSeconds(3));
+            CameraManager.instance.Node.KillTweens(complete: true);
+        }
         return WaitUntil(() => GameManager.Instance.WaitingTasks == 0, seconds).Frames();
     }
 

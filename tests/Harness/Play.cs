@@ -50,10 +50,10 @@ public sealed partial class Play : IDisposable
         return Frames();
     }
 
-    public Play Frames(int count = 1)
+    public Play Frames(int count = 1, int perSecond = FramesPerSecond)
     {
         for (var i = 0; i < count; i++)
-            Step(FrameTime);
+            Step(TimeSpan.FromSeconds(1.0 / perSecond));
         return this;
     }
 

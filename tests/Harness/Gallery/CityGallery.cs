@@ -15,6 +15,7 @@ internal static class CityGallery
     public static void Work(Play game)
     {
         var farm = game.Building(BuildingsTypes.FARM, 2);
+        GameManager.Instance.CreateBuilding(BuildingsTypes.FARM, 0, 0, farm.instanceId);
         game.Wait(25).LookAt(farm.GetCenterPosition(), zoom: 12).Picture();
         game.LookAt(farm.GetCenterPosition(), zoom: 29).Picture("Far");
         var quarry = game.Building(BuildingsTypes.QUARRY);
