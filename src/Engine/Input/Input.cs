@@ -37,6 +37,9 @@ public static class Input
 
     public static void PressKey(Key key) => Waiting.Enqueue(new Signal(Kind.Key, Key: key));
 
+    /// <summary>The press under way has become something else, so its release taps no widget.</summary>
+    public static void CancelTap() => _router.CancelTap();
+
     internal static void Process()
     {
         var before = Pointer.Position;

@@ -22,6 +22,12 @@ internal sealed class PointerRouter
             Find(Pointer.Over, control => control.OnWheel(Pointer.Wheel));
     }
 
+    public void CancelTap()
+    {
+        Send(_pressed, static (control, pointer) => control.OnPointerUp(pointer), always: true);
+        _pressed = null;
+    }
+
     // The closing half of a pair (exit, up) is sent even to a control that has become unusable meanwhile.
     private static void Send(Node? node, Action<Control, PointerEvent> call, bool always = false)
     {

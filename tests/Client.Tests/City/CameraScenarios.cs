@@ -83,6 +83,24 @@ public class CameraScenarios
     }
 
     [Scenario]
+    public void Dragging_from_a_bubble_or_from_a_building_just_collected_only_pans()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var bubble = game.Wait(2).Building(HOUSE).Node.GetInChildren<Button>()!.Widget.ScreenRect.Center;
+        var before = Camera.LookAtPoint;
+
+        game.Drag(bubble, bubble + new Vector2(150, 0));
+        Assert.True(Vector3.Distance(before, Camera.LookAtPoint) > 2);
+        Assert.Empty(game.Sent("collectResources"));
+
+        var quarry = game.Building(QUARRY);
+        game.TapBuilding(quarry).DragBuilding(quarry, quarry.GetPositionX() - 3, quarry.GetPositionZ() + 3);
+        Assert.Single(game.Sent("collectResources"));
+        Assert.False(quarry.IsLifted);
+        Assert.Empty(game.Sent("moveBuilding"));
+    }
+
+    [Scenario]
     public void The_wheel_zooms_towards_the_pointer_within_its_limits()
     {
         using var game = Play.From(Saves.NewPlayer);

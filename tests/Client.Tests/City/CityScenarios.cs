@@ -1,6 +1,7 @@
 using tovo.City.Trench;
 using Zund.LocalServer;
 using static tovo.City.BuildingsTypes;
+using BuildingType = Zund.LocalServer.City.BuildingType;
 using Town = Zund.LocalServer.City.Town;
 
 namespace Zund.Client.Tests.City;
@@ -62,44 +63,44 @@ public class CityScenarios
     public void A_building_moves_only_to_free_ground_and_stays_there_after_a_restart()
     {
         using var game = Play.From(Saves.NewPlayer);
-        var tavern = game.Building(TAVERN);
-        var home = tavern.GetPosition();
+        var farm = GiveFarm(game);
+        var home = farm.GetPosition();
 
-        game.DragBuilding(tavern, 18, 2);
-        Assert.Equal(home, tavern.GetPosition());
+        game.DragBuilding(farm, 18, 2);
+        Assert.Equal(home, farm.GetPosition());
 
-        game.Wait(2).TapBuilding(tavern).DragBuilding(tavern, 11, 12, hold: true);
+        game.Wait(2).TapBuilding(farm).DragBuilding(farm, 11, 12, hold: true);
         Assert.True(City.IsGridShown);
-        Assert.False(tavern.IsPlaceable.Value);
+        Assert.False(farm.IsPlaceable.Value);
         game.Release();
         Assert.Empty(game.Sent("moveBuilding"));
 
         game.TapGround();
-        Assert.Equal(home, tavern.GetPosition());
-        Assert.Same(tavern, Ground.GetItemInPosition(home));
+        Assert.Equal(home, farm.GetPosition());
+        Assert.Same(farm, Ground.GetItemInPosition(home));
 
-        game.TapBuilding(tavern).DragBuilding(tavern, 20, 6, hold: true);
-        Assert.True(tavern.IsPlaceable.Value);
+        game.TapBuilding(farm).DragBuilding(farm, 20, 6, hold: true);
+        Assert.True(farm.IsPlaceable.Value);
         game.Release().Wait(1);
         Assert.False(City.IsGridShown);
         Assert.Null(Ground.GetItemInPosition(home));
 
-        game.Relaunch(again => Assert.Equal(new Vector3(20, 0, 6), again.LogIn().Building(TAVERN).GetPosition()));
+        game.Relaunch(again => Assert.Equal(new Vector3(20, 0, 6), again.LogIn().Building(FARM).GetPosition()));
     }
 
     [Scenario]
     public void A_refused_move_goes_back_to_the_last_accepted_place()
     {
         using var game = Play.From(Saves.NewPlayer);
-        var tavern = game.Building(TAVERN);
-        game.TapBuilding(tavern).DragBuilding(tavern, 20, 6);
+        var farm = GiveFarm(game);
+        game.TapBuilding(farm).DragBuilding(farm, 20, 6);
         Refuse(game, "moveBuilding");
 
-        game.DragBuilding(tavern, 18, 2);
+        game.DragBuilding(farm, 18, 2);
 
         Assert.Equal(2, game.Sent("moveBuilding").Count);
-        Assert.Equal(new Vector3(20, 0, 6), tavern.GetPosition());
-        Assert.Same(tavern, Ground.GetItemInPosition(new Vector3(22, 0, 8)));
+        Assert.Equal(new Vector3(20, 0, 6), farm.GetPosition());
+        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(22, 0, 8)));
         Assert.Null(Ground.GetItemInPosition(new Vector3(18, 0, 2)));
     }
 
@@ -127,39 +128,34 @@ public class CityScenarios
         game.Server.With(player =>
         {
             var town = player.Get<Town>().Buildings;
-            foreach (var (tile, building) in town.Where(entry => entry.Value.Type < LocalServer.City.BuildingType.Road).ToList())
-                town[tile] = building with { Level = 4 };
+            foreach (var (tile, building) in town.Where(entry => entry.Value.Type < BuildingType.Road).ToList())
+                town[tile] = building with { Level = 9 };
+            town[900] = new(BuildingType.Farm, 9, 19, 15);
+            foreach (var resource in Enum.GetValues<ResourceType>())
+                player.Wallet.Add(resource, 1_000_000);
         });
         LogInAgain(game);
         var castle = game.Building(CASTLE);
         var builder = game.Building(BUILDERS_HUT).connectedItems[0];
         var oldPicture = PictureOf(castle);
-        var timer = new JsonObject
-        {
-            ["tile_id"] = castle.instanceId,
-            ["type_id"] = CASTLE,
-            ["level"] = 5,
-            ["time_left"] = 150,
-            ["real_time"] = 600,
-        };
 
-        GameManager.Instance.SetUpgradeTimer(new UpgradeBuildingTimer(timer, 1));
-        game.Frames(2);
-        var bar = castle.Node.GetInChildren<ProgressBar>()!;
-        Assert.Equal(0.75, bar.Value, 0.01);
-        Assert.Equal("02:29", bar.Text);
+        game.TapBuilding(castle).Tap("RingUpgrade").Tap("Start");
+        var timer = game.WaitUntil(() => castle.GetCurrentActiveTimer != null).Building(CASTLE).GetCurrentActiveTimer!;
         Assert.True(castle.Renderer.IsScaffolded);
         game.WaitUntil(() => builder.state == Common.State.ATTACK, seconds: 30);
         Assert.Contains(builder.GetPosition(), castle.GetFrontCells());
 
-        game.Wait(150);
-        Assert.False(castle.UI._isProgressUiVisible || castle.Renderer.IsScaffolded);
+        game.Wait(timer.TimeLeft - timer.RealTime / 4);
+        var bar = castle.UI.Node.GetInChildren<ProgressBar>()!;
+        Assert.Equal(0.75, bar.Value, 0.01);
+        Assert.Equal(Utils.FormatTime(timer.TimeLeft), bar.Text);
         Assert.Equal(oldPicture, PictureOf(castle));
 
-        game.Push("onFinishUpgradeTimer").Wait(1);
-        Assert.Equal(Common.Level.LEVEL2, castle.level);
+        game.Wait(timer.TimeLeft + 3);
+        Assert.False(castle.UI._isProgressUiVisible || castle.Renderer.IsScaffolded);
+        Assert.Equal(Common.Level.LEVEL3, castle.level);
         Assert.NotEqual(oldPicture, PictureOf(castle));
-        AssertTrenchFits(28);
+        AssertTrenchFits(30);
         Assert.Same(castle, Ground.GetItemInPosition(castle.GetCenterPosition()));
         game.WaitUntil(() => game.Building(BUILDERS_HUT).GetFrontCells().Contains(builder.GetPosition()), seconds: 30);
     }
@@ -271,6 +267,13 @@ public class CityScenarios
 
     private static void Refuse(Play game, string route) =>
         game.Server.Intercept = (sent, _) => sent.EndsWith(route) ? new Reply(500) : null;
+
+    private static BaseItemScript GiveFarm(Play game)
+    {
+        game.Server.With(player => player.Get<Town>().Place(900, new(BuildingType.Farm, 1, 19, 15)));
+        LogInAgain(game);
+        return game.Building(FARM);
+    }
 
     private static void LogInAgain(Play game)
     {

@@ -19,13 +19,13 @@ internal static class CityGallery
         game.Wait(25).LookAt(farm.GetCenterPosition(), zoom: 12).Picture();
         game.LookAt(farm.GetCenterPosition(), zoom: 29).Picture("Far");
         var quarry = game.Building(BuildingsTypes.QUARRY);
-        game.LookAt(quarry.GetCenterPosition(), zoom: 16).TapBuilding(quarry);
+        game.LookAt(quarry.GetCenterPosition(), zoom: 16).TapBuilding(quarry).TapBuilding(quarry);
         game.DragBuilding(quarry, quarry.GetPositionX() - 1, quarry.GetPositionZ() - 2, hold: true)
             .Frames(10)
             .Picture("Drag");
         game.Release().TapGround();
         quarry.Particles.ShowConstructionCompletedParticle();
-        game.Frames(8).Picture("Finished");
+        game.Frames(12).Picture("Finished");
     }
 
     [Gallery(Saves.Midgame)]

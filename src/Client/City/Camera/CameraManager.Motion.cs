@@ -59,6 +59,7 @@ public sealed partial class CameraManager
             if (!_isPanningScene && HasLeftStart(point))
             {
                 StopMoving();
+                Input.CancelTap();
                 (_isPanningScene, _previousPanPoint) = (true, point);
             }
             if (_isPanningScene)
@@ -108,8 +109,7 @@ public sealed partial class CameraManager
 
     private void ReadWheel()
     {
-        // The bubbles and rings that float over the buildings are part of the world.
-        if (Pointer.Wheel == 0 || Pointer.Over?.GetInParents<FloatingCanvas>() == null && IsPointerOverUIObject())
+        if (Pointer.Wheel == 0 || !IsPointerOverWorld)
             return;
         _zoomIn?.Kill();
         _zoomLeft -= Pointer.Wheel * ZoomPerNotch;

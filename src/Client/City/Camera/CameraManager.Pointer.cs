@@ -1,6 +1,6 @@
 namespace tovo.City;
 
-// Taps and drags. A press belongs to the world only if it began there.
+// Taps and drags. A press belongs to the world only if it began there; one that began on a bubble may still pan.
 public sealed partial class CameraManager
 {
     public const string BaseItemLayer = "BaseItemCollider";
@@ -22,6 +22,9 @@ public sealed partial class CameraManager
 
     /// <summary>A point on the ground, and the item concerned if there is one.</summary>
     public readonly record struct CameraEvent(Vector3 point, BaseItemScript? baseItem = null);
+
+    /// <summary>The bubbles and rings that float over the buildings are part of the world.</summary>
+    private static bool IsPointerOverWorld => Pointer.Over is not { } widget || widget.GetInParents<FloatingCanvas>() != null;
 
     public bool IsUsingUI() => !_isDraggingBaseItem && !_isPanningScene && IsPointerOverUIObject();
 
@@ -60,7 +63,7 @@ public sealed partial class CameraManager
 
     private void ReadPointer()
     {
-        if (Pointer.WentDown && MainCamera.Enabled && !IsPointerOverUIObject())
+        if (Pointer.WentDown && MainCamera.Enabled && IsPointerOverWorld)
             BeginPress();
         if (!_isPressed)
             return;
@@ -74,7 +77,7 @@ public sealed partial class CameraManager
     {
         _isPressed = true;
         _tapGroundStartPosition = _tapItemStartPos = GroundAt(Pointer.Position);
-        _tapStartRaycastedItem = ItemAt(Pointer.Position);
+        _tapStartRaycastedItem = Pointer.IsOverUi ? null : ItemAt(Pointer.Position);
     }
 
     private void DragItem()
@@ -100,7 +103,7 @@ public sealed partial class CameraManager
         _isPressed = _isDraggingBaseItem = _isPanningScene = false;
         if (dragged)
             OnItemDragStop?.Invoke(default);
-        else if (!panned && Pointer.WentUp && MainCamera.Enabled && !IsPointerOverUIObject())
+        else if (!panned && Pointer.WentUp && MainCamera.Enabled && Pointer.PressedOn == null && !Pointer.IsOverUi)
             Tap();
     }
 

@@ -21,7 +21,7 @@ public sealed record CityEffect(string Sprite, int Count, float Radius, float Si
     );
     public static readonly CityEffect Cloud = new(
         "fx_dust",
-        Count: 26,
+        Count: 36,
         Radius: 0.55f,
         Size: 0.62f,
         Rise: 0.5f,

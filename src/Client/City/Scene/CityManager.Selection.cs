@@ -74,8 +74,10 @@ public sealed partial class CityManager
             .SetDelay(0.2f)
             .OnComplete(() =>
             {
-                if (selectedItem == item)
-                    item.SetSelected(true);
+                if (selectedItem != item)
+                    return;
+                CameraManager.instance.SetTappedItem(item);
+                Select(item, disableCollect: false);
             });
     }
 
@@ -97,6 +99,9 @@ public sealed partial class CityManager
             ClearTempBuilding();
         selectedItem = item;
         item.SetSelected(true, disableCollect);
+        // After a tap that only collected, a drag from the same spot is meant to pan.
+        if (!item.IsMovable || !item.UI.IsSelectionShown)
+            CameraManager.instance.ForgetItem(item);
     }
 
     private void Forget(BaseItemScript item)

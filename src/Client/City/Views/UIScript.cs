@@ -6,8 +6,8 @@ namespace tovo.City;
 public sealed class UIScript : Component
 {
     private const int ArrowOrder = 1;
-    private const int ProgressOrder = 2;
-    private const int BubbleOrder = 3;
+    private const int BubbleOrder = 2;
+    private const int ProgressOrder = 3;
     private const int AmountOrder = 4;
 
     /// <summary>In footprints.</summary>
@@ -97,7 +97,7 @@ public sealed class UIScript : Component
     public void ShowProgressUi(bool isTrue, QueueTimer? timer)
     {
         if (isTrue)
-            _progressUiInstance ??= Float("Progress", ProgressOrder, 0.12f, 0.12f).Add<BaseItemProgressUIScript>();
+            _progressUiInstance ??= Float("Progress", ProgressOrder, 0.2f, 0.2f).Add<BaseItemProgressUIScript>();
         _progressUiInstance?.SetActive(isTrue);
         _progressUiInstance?.SetTimer(timer);
     }
