@@ -123,7 +123,14 @@ public class CameraScenarios
         var bound = CameraBoundScript.instance;
 
         game.LookAt(new Vector3(-500, 0, 900));
-        AssertNear(new Vector3(0, 1920, 0), Camera.MainCamera.WorldToScreen(bound.CameraClampTopLeftPosition) with { Z = 0 }, 0.1f);
+        AssertNear(
+            new Vector3(0, 1920, 0),
+            Camera.MainCamera.WorldToScreen(bound.CameraClampTopLeftPosition) with
+            {
+                Z = 0,
+            },
+            0.1f
+        );
 
         bound.UpdateBound(5, 5);
         game.LookAt(new Vector3(40, 0, 3)).Frames(3);

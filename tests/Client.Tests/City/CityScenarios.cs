@@ -18,7 +18,10 @@ public class CityScenarios
     {
         using var game = Play.From(save);
 
-        Assert.All(GameManager.buildingTiles.Values, building => Assert.Same(building, City.GetBuildingWithTileId(building.Tile)?.building));
+        Assert.All(
+            GameManager.buildingTiles.Values,
+            building => Assert.Same(building, City.GetBuildingWithTileId(building.Tile)?.building)
+        );
         AssertTrenchFits(side);
         Assert.Equal(gate, TrenchManager.Instance.usedGate!.Get<Quad>()!.Sprite!.Name);
         Assert.True(City.DecorationsContainer.ChildCount > 200);
@@ -130,7 +133,7 @@ public class CityScenarios
             var town = player.Get<Town>().Buildings;
             foreach (var (tile, building) in town.Where(entry => entry.Value.Type < BuildingType.Road).ToList())
                 town[tile] = building with { Level = 9 };
-            town[900] = new(BuildingType.Farm, 9, 19, 15);
+            town[900] = new(BuildingType.IronMine, 9, 19, 15);
             foreach (var resource in Enum.GetValues<ResourceType>())
                 player.Wallet.Add(resource, 1_000_000);
         });
@@ -165,7 +168,9 @@ public class CityScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var university = game.Building(UNIVERSITY);
-        var research = new ResearchTimer(JsonNode.Parse("""{ "type": 1, "level": 1, "time_left": 60, "real_time": 60 }"""));
+        var research = new ResearchTimer(
+            JsonNode.Parse("""{ "type": 1, "level": 1, "time_left": 60, "real_time": 60 }""")
+        );
         var upgrade = new UpgradeBuildingTimer(JsonNode.Parse("""{ "time_left": 20, "real_time": 20 }"""), 1);
         GameManager.Instance.SetResearchTimer(research);
         university.ShowProgress(upgrade);
@@ -239,7 +244,10 @@ public class CityScenarios
         game.Frames();
         Assert.Contains(farms, troop.Contains);
         Assert.All(farms, farm => Assert.Equal(Vector3.One, farm.Renderer.RenderQuadsContainer.LocalScale));
-        Assert.All(farms, farm => Assert.Equal(new Vector3(0.5f, 0, 0.5f), farm.Renderer.RenderQuadsContainer.LocalPosition));
+        Assert.All(
+            farms,
+            farm => Assert.Equal(new Vector3(0.5f, 0, 0.5f), farm.Renderer.RenderQuadsContainer.LocalPosition)
+        );
     }
 
     [Scenario]

@@ -20,7 +20,9 @@ public class GridTests
             map[x, z] = cell != '#';
         var end = plan.Replace("/", "").IndexOf('E');
 
-        var path = new PathFinder().FindPath(new(Vector2.Zero, new Vector2(end % rows[0].Length, end / rows[0].Length), map));
+        var path = new PathFinder().FindPath(
+            new(Vector2.Zero, new Vector2(end % rows[0].Length, end / rows[0].Length), map)
+        );
 
         Assert.Equal(expected, string.Join(' ', path.Select(cell => $"{cell.X},{cell.Y}")));
     }
@@ -51,16 +53,23 @@ public class GridTests
         Assert.True(ground.IsPositionPlaceable(new Vector3(5, 0, 5), 3, 3, farm.instanceId));
         Assert.False(ground.IsPositionPlaceable(new Vector3(5, 0, 5), 3, 3, hut.instanceId));
         Assert.False(ground.IsPositionPlaceable(new Vector3(18, 0, 8), 3, 3, farm.instanceId));
-        Assert.Equal([new(10, 0, 12), new(12, 0, 10), new(11, 0, 12), new(12, 0, 11), new(12, 0, 12)], hut.GetFrontCells());
+        Assert.Equal(
+            [new(10, 0, 12), new(12, 0, 10), new(11, 0, 12), new(12, 0, 11), new(12, 0, 12)],
+            hut.GetFrontCells()
+        );
         Assert.Equal(8, hut.GetOuterCells().Length);
 
         foreach (var (x, z) in new[] { (15, 4), (14, 5), (15, 6) })
             Add(ROAD, x, z);
         Assert.Equal(new Vector3(14, 0, 4), ground.GetFreeNeighbour(1, 1, new Vector3(15, 0, 5)));
         Assert.True(ground.pathNodesWithoutWall[15, 4]);
-        Assert.DoesNotContain(GroundManager.Blocked, Enumerable.Range(0, 30_000).Select(_ => city.GetUnusedInstanceId()));
+        Assert.DoesNotContain(
+            GroundManager.Blocked,
+            Enumerable.Range(0, 30_000).Select(_ => city.GetUnusedInstanceId())
+        );
 
-        BaseItemScript Add(int type, int x, int z) => city.AddItem(type, -1, x, z, true, true, BuildingFactory.make(type, -1))!;
+        BaseItemScript Add(int type, int x, int z) =>
+            city.AddItem(type, -1, x, z, true, true, BuildingFactory.make(type, -1))!;
     }
 
     [Scenario]
@@ -99,7 +108,8 @@ public class GridTests
 
         Assert.Equal(forest, Forest());
 
-        List<(string, Vector3)> Forest() => [.. city.DecorationsContainer.Children.Select(tree => (tree.Name, tree.Position))];
+        List<(string, Vector3)> Forest() =>
+            [.. city.DecorationsContainer.Children.Select(tree => (tree.Name, tree.Position))];
     }
 
     [Scenario]
@@ -113,7 +123,10 @@ public class GridTests
 
         var units = trench.Node.GetAllInChildren<TrenchUnit>().ToList();
         Assert.Equal(16, units.Count);
-        Assert.All(units, unit => Assert.Contains(units, next => Vector3.Distance(unit.EndPoint, next.StartPoint) < 0.01f));
+        Assert.All(
+            units,
+            unit => Assert.Contains(units, next => Vector3.Distance(unit.EndPoint, next.StartPoint) < 0.01f)
+        );
     }
 
     private static Play EmptyCity(int side, int radius)

@@ -25,7 +25,7 @@ internal static class CityGallery
             .Picture("Drag");
         game.Release().TapGround();
         quarry.Particles.ShowConstructionCompletedParticle();
-        game.Frames(12).Picture("Finished");
+        game.Picture("Finished");
     }
 
     [Gallery(Saves.Midgame)]

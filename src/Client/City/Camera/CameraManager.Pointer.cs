@@ -24,7 +24,8 @@ public sealed partial class CameraManager
     public readonly record struct CameraEvent(Vector3 point, BaseItemScript? baseItem = null);
 
     /// <summary>The bubbles and rings that float over the buildings are part of the world.</summary>
-    private static bool IsPointerOverWorld => Pointer.Over is not { } widget || widget.GetInParents<FloatingCanvas>() != null;
+    private static bool IsPointerOverWorld =>
+        Pointer.Over is not { } widget || widget.GetInParents<FloatingCanvas>() != null;
 
     public bool IsUsingUI() => !_isDraggingBaseItem && !_isPanningScene && IsPointerOverUIObject();
 

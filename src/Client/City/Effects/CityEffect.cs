@@ -23,7 +23,7 @@ public sealed record CityEffect(string Sprite, int Count, float Radius, float Si
         "fx_dust",
         Count: 36,
         Radius: 0.55f,
-        Size: 0.62f,
+        Size: 0.8f,
         Rise: 0.5f,
         Lifetime: 1.2f
     );

@@ -12,6 +12,9 @@ public static class CityOrder
     public const int Sprites = 3200;
     public const int NearWalls = 3210;
 
+    /// <summary>Over a lifted building's yard and under its body.</summary>
+    public const int Footprint = 3350;
+
     /// <summary>Added to the orders of an item that must show over the others.</summary>
     public const int Raised = 200;
 }

@@ -90,7 +90,7 @@ public sealed partial class BaseItemSelectionUIScript
     private static Quad OnGround(string sprite, Node parent, float heading)
     {
         var quad = new Node(sprite, parent).Add<Quad>();
-        (quad.Sprite, quad.Order) = (Sprites.Get(sprite), CityOrder.Sprites + 1);
+        (quad.Sprite, quad.Order) = (Sprites.Get(sprite), CityOrder.Footprint);
         quad.Node.LocalEulerAngles = new Vector3(90, heading, 0);
         return quad;
     }
