@@ -91,12 +91,8 @@ public class ResearchScenarios
         game.Tap("Supply Pouch").ShouldShow("coming soon").ShouldNotShow("Research Now");
     }
 
-    private static void OpenMilitary(Play game)
-    {
-        game.Frames(5);
-        Trees.SetResearchCategory(Category.Military);
-        game.ShouldShow("Pikemen");
-    }
+    private static void OpenMilitary(Play game) =>
+        game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("Research").Tap("Military").ShouldShow("Pikemen");
 
     private static UIResearchItem ItemOf(ResearchTypes.Type type) =>
         Trees.Node.GetAllInChildren<UIResearchItem>().Single(item => item.researchType == type);

@@ -27,7 +27,7 @@ internal static class UpgradeGallery
     [Gallery(Saves.Midgame)]
     public static void Research(Play game)
     {
-        Manager.uiScripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Economy);
+        game.TapBuilding(UNIVERSITY).Tap("Research").Picture("University").Tap("Economy");
         game.Picture("Economy").Tap("Combat").Picture("Combat").Tap("Supplies").Picture("Supplies");
         game.Tap("Military").Picture("Military").Wheel("Infantry Attack", -30).Wait(1).Picture("MilitaryEnd");
         game.Tap("Ballista").Wait(1).Picture("Ballista").Tap("Research").Wait(1);

@@ -7,7 +7,13 @@ public sealed class UniversityPanel : View
 {
     private readonly Dictionary<Category, ProgressBar> _progress = [];
 
-    protected override Node Build() => Ui.Grid(2, Theme.Gap).With(ResearchTreeLayout.Categories.Select(Door));
+    protected override Node Build() =>
+        Ui.Column(Theme.Gap)
+            .With(
+                ResearchTreeLayout
+                    .Categories.Chunk(2)
+                    .Select(pair => Ui.Row(Theme.Gap).With(pair.Select(Door)).EqualHeights().Grow())
+            );
 
     protected override void OnEnabled()
     {
@@ -35,18 +41,19 @@ public sealed class UniversityPanel : View
     {
         var (term, (left, middle, right)) = (ResearchTreeLayout.TermOf(category), EmblemOf(category));
         var emblem = Ui.Stack(
-            Theme.Icon("fx_glow", 260).Anchor(Align.Center).Opacity(0.6f),
-            Theme.Icon(left, 124).Anchor(Align.Center, -136, -16),
-            Theme.Icon(right, 124).Anchor(Align.Center, 136, -16),
-            Theme.Icon(middle, 176).Anchor(Align.Center)
+            Theme.Icon("fx_glow", 300).Anchor(Align.Center).Opacity(0.6f),
+            Theme.Icon(left, 140).Anchor(Align.Center, -136, -40),
+            Theme.Icon(right, 140).Anchor(Align.Center, 136, -40),
+            Theme.Icon(middle, 220).Anchor(Align.Center, 0, 10)
         );
         var card = Theme.Card(
-            emblem.Height(220).Background("frame_well_dark"),
+            emblem.MinHeight(240).Grow().Background("frame_well_dark"),
             Theme.Heading(term).Centered(),
             Theme.Caption($"ResearchCategory{term}Description").Centered().Height(80),
             _progress[category] = Theme.ProgressBar()
         );
         return Ui.Button(card, () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(category))
+            .Grow()
             .Named(term);
     }
 }
