@@ -35,6 +35,30 @@ public class TroopTests
         Assert.Equal(before.Home + 100, Count(game).Home);
     }
 
+    [Fact]
+    public void ASpeedUpThatEndsABatchSendsOneLastRefreshAndThenTheFinish()
+    {
+        using var game = new TestGame(Seed.Midgame);
+        game.Ask(
+            Train,
+            new
+            {
+                tier = 1,
+                type = 1,
+                amount = 10,
+            }
+        );
+        game.Client.Received.Clear();
+
+        game.Ask(ItemTests.Use, new { id = 101, speedUpType = "train" });
+
+        Assert.Equal(0, (int)game.LastPush("onRefreshTrainTimer")["time_left"]!);
+        Assert.Equal(
+            ["onRefreshTrainTimer", "onFinishTrainTimer"],
+            game.Client.Received.Select(message => message.Route).Where(route => route.Contains("Train"))
+        );
+    }
+
     [Theory]
     [InlineData(3, 1, 1, "TroopsNeedResearch")]
     [InlineData(5, 1, 1, "TroopsNeedResearch")]

@@ -60,6 +60,20 @@ public class HealingScenarios
     }
 
     [Scenario]
+    public void TheScreenStepsAsideForTheBuildingsInformation()
+    {
+        using var game = OpenHospital(Play.From(Saves.Midgame));
+        var screen = UIManager.Instance.UIWindowHospital;
+
+        game.Tap(screen.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "Info").Node)
+            .ShouldShow("HealCapacity");
+        Assert.Equal(0, screen.canvasGroup.Alpha);
+
+        game.Escape().Tap("Heal").Wait(1);
+        Assert.True(GameManager.isHealingTroopsInProgress);
+    }
+
+    [Scenario]
     public void TheMenuTakesTypedAmountsAsTheyAreAndKeepsToTheFreeBeds()
     {
         using var game = WithBeds(Play.From(Saves.Midgame), 120).OpenDetails(BuildingsTypes.HOSPITAL);

@@ -13,7 +13,7 @@ public sealed partial class UIBarracksWindow
                     Theme.TabBar(troopsTabButton, Theme.Tab("BarracksMarchPresets", tabs, ShowMarchPresets)),
                     TroopsTab().Grow()
                 ),
-                trainTroopsMenu = Node.With<UITrainTroopsMenu>().Anchor(Align.Bottom).FillWidth().Hidden()
+                trainTroopsMenu = Node.With<UITrainTroopsMenu>().Anchor(Align.Bottom, 0, -8).FillWidth().Hidden()
             )
             .Fill();
     }

@@ -23,7 +23,7 @@ public sealed partial class UIHospital
                     Totals()
                 ),
                 healTroopsMenu = Node.With<UIHealTroopsTypeMenu>()
-                    .Anchor(Align.Bottom)
+                    .Anchor(Align.Bottom, 0, -8)
                     .FillWidth()
                     .Hidden()
                     .Do(menu => menu.Queued += UpdateTroop)
