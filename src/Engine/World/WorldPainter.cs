@@ -113,6 +113,10 @@ internal sealed class WorldPainter
         var area = Part(SKRect.Create(source.Size), uv);
         _canvas.Scale(1 / area.Width, 1 / area.Height);
         _canvas.Translate(-area.Left, -area.Top);
+
+        // On GL, a rectangle that reaches far beyond the window can come out with its pattern smeared.
+        if (_canvas.TotalMatrix is { Persp0: 0, Persp1: 0 })
+            area.Intersect(_canvas.LocalClipBounds);
         _canvas.DrawRect(area, PaintFor(color, blend, pattern));
     }
 
