@@ -14,6 +14,11 @@ public partial class GameManager
     /// <summary>Raised with the player's country code.</summary>
     public static event Action<string>? UpdateUserCountry;
 
+#pragma warning disable CS0067 // TODO(accounts): raise these, and drop the pragma
+    public static event Action<string>? UpdateAllianceCountry;
+    public static event Action<JsonArray>? UpdateFrequentlyAskedQuestions;
+#pragma warning restore CS0067
+
     public static bool shouldShowRateMyApp { get; set; }
 
     private static void LoadAccountConfig(JsonNode config)

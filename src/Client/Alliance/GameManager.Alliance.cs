@@ -9,6 +9,14 @@ public partial class GameManager
     /// <summary>The player's embassy has changed.</summary>
     public static event Action? UpdateReinforcements;
 
+#pragma warning disable CS0067 // TODO(alliance): raise these, and drop the pragma
+    public static event Action<Alliance>? UpdateAlliance;
+    public static event Action<List<Alliance>>? UpdateJoinAlliances;
+    public static event Action<List<AllianceMember>>? UpdateAllianceMembers;
+    public static event Action<JsonNode>? UpdateAllianceInvites;
+    public static event Action? UpdateColorOfAllianceTabWhenJoinAlliance;
+#pragma warning restore CS0067
+
     public static void FireUpdateAllianceGiftEvent() => UpdateAllianceGifts?.Invoke();
 
     private static void LoadAllianceConfig(JsonNode config)

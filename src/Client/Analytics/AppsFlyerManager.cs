@@ -22,7 +22,7 @@ public sealed class AppsFlyerManager : global::Singleton<AppsFlyerManager>, ICon
             if (key.ToEnum(AppsFlyerEvent.EventName.None) is not AppsFlyerEvent.EventName.None and var name)
                 rules.Add(new(name, rule.Int("count"), rule.Int("points")));
         }
-        ThresholdValue = json.Int("threshold");
+        ThresholdValue = json.Int("threshold", ThresholdValue);
     }
 
     public static void TrackEvent(AppsFlyerEvent.EventName name)

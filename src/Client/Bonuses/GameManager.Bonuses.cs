@@ -36,7 +36,7 @@ public partial class GameManager
     {
         OnPush("onRefreshBonuses", body => Game.Instance.Bonuses.UpdateBonuses(body));
         OnPush("onRefreshAllianceBonuses", RefreshAllianceBonuses);
-        OnPush("onRefreshKingdomPass", RefreshKingdomPass);
+        OnPushDirect("onRefreshKingdomPass", RefreshKingdomPass);
         OnPush("onPeaceShieldExpired", _ => Game.Instance.RemovePeaceShield());
     }
 

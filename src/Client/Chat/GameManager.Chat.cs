@@ -6,6 +6,13 @@ public partial class GameManager
     public static event Action<int>? UpdateUnreadMessages;
     public static event Action<ChatMessage>? UpdateChatMessage;
 
+#pragma warning disable CS0067 // TODO(chat): raise these, and drop the pragma
+    public static event Action<JsonObject>? UpdateMessages;
+    public static event Action<JsonObject>? UpdateSystemMessages;
+    public static event Action<int>? BlockUserEvent;
+    public static event Action<int>? UnblockUserEvent;
+#pragma warning restore CS0067
+
     public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
 
     public Dictionary<int, BlockedUser> blockedUsers { get; } = [];

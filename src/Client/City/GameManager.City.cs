@@ -93,7 +93,9 @@ public partial class GameManager
     private void ResetCityProgress()
     {
         StopRoutine(_updateResourcesRoutine);
+        PauseUpdateResources(false);
         buildingTiles = [];
+        activeTileId = -1;
         currentlyBuildingTileId.Clear();
         isResearchInProgress = false;
         isTrainingTroopsInProgress = false;

@@ -33,6 +33,7 @@ public partial class Game
     public void ResetGameData()
     {
         User = null!;
+        TotalTroopsKilled = TotalMonstersKilled = 0;
         ResetCity();
         ResetConstruction();
         ResetTroops();
@@ -49,6 +50,6 @@ public partial class Game
         ResetQuests();
         ResetStore();
         ResetAccounts();
-        Bookmarks = [];
+        ResetBookmarks();
     }
 }

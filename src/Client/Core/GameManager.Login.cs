@@ -28,11 +28,11 @@ public partial class GameManager
         // TODO(tutorial): force the tutorial closed
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         IsLoggedIn = false;
-        NetworkConnectionManager.Instance.StopCheckServerHeartbeat();
+        NetworkConnectionManager.Instance.OnLogInStarted();
         // Closed before the reset, so that no push of the old log-in lands on the new one.
         PomeloManager.Instance.Disconnect();
         ResetData();
-        BlockUI();
+        BlockUIForLogIn();
         CloseWindows();
         ScreenManager.HideAll();
         PomeloManager.Instance.InitGame(loginParams);
@@ -62,7 +62,7 @@ public partial class GameManager
         if (StartSceneManager.IsFirstLoad)
             StartSceneManager.Instance.HideSplashScreen();
         // A first load that had to start over has the preloader up as well.
-        UnBlockUI();
+        UnBlockUIAfterLogIn();
         inCityView = true;
         AfterInitSetView();
         // TODO(chat): join the first chat channel that connects
@@ -108,7 +108,7 @@ public partial class GameManager
         // TODO(quests): hide the current quest highlight
         if (!MustLeaveLinkAlone && paused)
         {
-            BlockUI();
+            BlockUIForLogIn();
             PomeloManager.Instance.Disconnect();
             CloseWindows();
         }
@@ -128,7 +128,7 @@ public partial class GameManager
         Handle(link.PostInitData, LoadPostInitData);
 
         void Handle(Observable<JsonNode?> results, Action<JsonNode> handler) =>
-            WhileAlive(results.WhereNotNull().Do(onNext: handler).Subscribe(_ => { }, LogException, _ => { }));
+            WhileAlive(results.WhereNotNull().SubscribeGuarded(handler));
     }
 
     private void OnUserResult(JsonNode reply)
@@ -141,7 +141,6 @@ public partial class GameManager
         }
         // Neither the watchdog nor the preloader's time-out may log in again while the player reads or types.
         NetworkConnectionManager.Instance.StandDown();
-        UnBlockUI();
         if (code == ResponseCode.UserBanned)
             StartSceneManager.Instance.ShowUserBannedOverlay(message);
         else
@@ -156,6 +155,7 @@ public partial class GameManager
         if (user == null)
             return;
         m_GameInstance.User = new User(user);
+        MetricsManager.SetUser(m_GameInstance.User);
         InitUser.Fire(m_GameInstance.User);
     }
 

@@ -37,8 +37,7 @@ public partial class GameManager
 
     private void RefreshPower(JsonNode? body)
     {
-        // The direct route outlives a reset, which drops the user.
-        if (!body.Has("power") || !Game.Instance.HasUser)
+        if (!body.Has("power"))
             return;
         Game.Instance.User.Power = body.UInt("power");
         if (Game.Instance.User.Power >= 1000)
@@ -48,7 +47,7 @@ public partial class GameManager
 
     private void RefreshUser(JsonNode? body)
     {
-        if (body.GetValue("user") is not { } data || !Game.Instance.HasUser)
+        if (body.GetValue("user") is not { } data)
             return;
         var user = Game.Instance.User;
         var oldAllianceId = user.AllianceId;

@@ -26,10 +26,24 @@ public partial class GameManager
     }
 
     /// <summary>Handles a push on the main thread through the task queue: in order of arrival, one a frame.</summary>
-    private void OnPush(string eventName, Action<JsonNode?> handler) =>
-        m_RequestManager.On(eventName, body => ScheduleTask(() => handler(body)));
+    private void OnPush(string eventName, Action<JsonNode?> handler) => Bind(eventName, handler, ScheduleTask);
 
     /// <summary>Handles a push on the main thread at the next opportunity, ahead of any waiting tasks.</summary>
     private void OnPushDirect(string eventName, Action<JsonNode?> handler) =>
-        m_RequestManager.On(eventName, body => MainThread.Post(() => handler(body)));
+        Bind(eventName, handler, task => MainThread.Post(task.Invoke));
+
+    /// <summary>A push that is still on its way when the state is reset belongs to a player who has gone.</summary>
+    private void Bind(string eventName, Action<JsonNode?> handler, Action<Task> handOver)
+    {
+        var boundAt = _resets;
+        m_RequestManager.On(
+            eventName,
+            body =>
+                handOver(() =>
+                {
+                    if (boundAt == _resets)
+                        handler(body);
+                })
+        );
+    }
 }

@@ -2,9 +2,12 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
+    private int _resets;
+
     /// <summary>Clears what the last log-in left, before every log-in. Scenes, screens and the link stay.</summary>
     public void ResetData()
     {
+        _resets++;
         TaskQueue.Clear();
         uiScripts.uiQueue.ClearQueue();
         Game.Instance.ResetGameData();
@@ -15,7 +18,9 @@ public partial class GameManager
 
         ResetMarches();
         ResetQuests();
+        ResetTutorial();
         AccountManager.ResetData();
+        shouldShowRateMyApp = false;
 
         blockedUsers.Clear();
         // TODO(chat): tell the chat manager that the link is gone

@@ -4,10 +4,23 @@ namespace tovo.Core;
 public partial class GameManager
 {
     private int m_NrOfRequestsForBottomLoader;
+    private bool _isBlockedForLogIn;
 
     public void BlockUI() => uiComponents?.fullScreenPreloader.Show();
 
-    public void UnBlockUI() => uiComponents?.fullScreenPreloader.FadeOut();
+    /// <summary>Leaves the loader of a new log-in alone: the requests that it cuts off all end by calling this.</summary>
+    public void UnBlockUI()
+    {
+        if (!_isBlockedForLogIn)
+            uiComponents?.fullScreenPreloader.FadeOut();
+    }
+
+    /// <summary>For a log-in that has finished or stopped.</summary>
+    public void UnBlockUIAfterLogIn()
+    {
+        _isBlockedForLogIn = false;
+        UnBlockUI();
+    }
 
     /// <summary>Counts a request up or down; the small loader shows while any is counted.</summary>
     public void ManageBottomLoader(bool show)
@@ -43,5 +56,11 @@ public partial class GameManager
             return;
         uiComponents.uiRoot.SetActive(false);
         uiComponents.uiRoot.SetActive(true);
+    }
+
+    private void BlockUIForLogIn()
+    {
+        _isBlockedForLogIn = true;
+        BlockUI();
     }
 }

@@ -13,7 +13,9 @@ public partial class Game
     private void ResetEvents()
     {
         ArenaMatch = new();
+        ArenaQueue = 0;
         UserArenaTroops = null;
+        AllianceEventMembers = null;
         ArenaHelper.Instance.ResetArenaVariables();
     }
 }

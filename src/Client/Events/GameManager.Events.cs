@@ -6,6 +6,13 @@ public partial class GameManager
 
     public static event Action? UpdateEventPoints;
 
+#pragma warning disable CS0067 // TODO(events): raise these, and drop the pragma
+    public static event Action<List<AllianceMember>>? UpdateLeaderboardDetails;
+    public static event Action<JsonNode>? UpdateLeaderboardsLeaders;
+    public static event Action? UpdateUserArenaTroops;
+    public static event Action? UpdateArenaQueue;
+#pragma warning restore CS0067
+
     /// <summary>The season that dresses the client.</summary>
     public SpecialEventType SpecialEventType { get; set; }
 

@@ -1,11 +1,5 @@
 namespace tovo.Net;
 
-public sealed class EmailSignIn(string email, string password)
-{
-    public string em { get; } = email;
-    public string pas { get; } = password;
-}
-
 /// <summary>Whom to log in as. With nothing set, or without one, the device's own account is entered.</summary>
 public sealed class LoginParams
 {
@@ -61,5 +55,3 @@ public sealed class LoginParams
     private static void WriteSocial(JsonObject entry, string type, string id, string token) =>
         (entry["loginType"], entry["loginId"], entry["accessToken"]) = (type, id, token);
 }
-
-public sealed record LoginCallParams(LoginParams? login, bool showBlocker);

@@ -12,6 +12,7 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
     private bool _isListening;
     private bool _heartbeatPresence;
     private bool _hasStartedLoading;
+    private bool _waitsForPlayer;
 
     public enum GameStates
     {
@@ -63,6 +64,7 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
     /// <summary>Logs in at once and again every 20 s, until a log-in has finished loading.</summary>
     public void TryToReconnect()
     {
+        _waitsForPlayer = false;
         if (!HasInternetConnection)
             return;
         StopCheckServerHeartbeat();
@@ -71,11 +73,21 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
         Reconnect();
     }
 
-    /// <summary>For when the server is back but waits for the player, whom further log-ins would only interrupt.</summary>
+    /// <summary>For when the next step is the player's, whom further log-ins would only interrupt.</summary>
     public void StandDown()
     {
+        _waitsForPlayer = true;
+        StopCheckServerHeartbeat();
         StopReconnecting();
         ChangeState(GameStates.Connected);
+        if (GameManager.HasInstance)
+            GameManager.Instance.UnBlockUIAfterLogIn();
+    }
+
+    public void OnLogInStarted()
+    {
+        _waitsForPlayer = false;
+        StopCheckServerHeartbeat();
     }
 
     protected override void OnAttached() =>
@@ -96,9 +108,6 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
         else
             PomeloManager.Instance.InitGame();
     }
-
-    private static void ShowDialog(string title, string message, string button, Action pressed) =>
-        NativeDialog.Show(Localization.Get(title), Localization.Get(message), Localization.Get(button), pressed);
 
     private void StopReconnecting() => CancelInvoke(Reconnect);
 
@@ -152,7 +161,8 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
     {
         if (GameManager.HasInstance)
         {
-            TryToReconnect();
+            if (!_waitsForPlayer)
+                TryToReconnect();
             return;
         }
         if (!_hasStartedLoading)
@@ -166,28 +176,25 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
         StopCheckServerHeartbeat();
         if (GameManager.HasInstance)
         {
-            GameManager.Instance.UnBlockUI();
+            GameManager.Instance.UnBlockUIAfterLogIn();
             return;
         }
         _isListening = false;
-        ShowDialog("NoInternetConnectionTitle", "NoInternetConnectionDescription", "TryAgain", Verify);
+        Notice.Ask("NoInternetConnectionTitle", "NoInternetConnectionDescription", "TryAgain", Verify);
     }
 
     private void EnterNoHeartbeat()
     {
-        GameManager.Instance.UnBlockUI();
+        GameManager.Instance.UnBlockUIAfterLogIn();
         TryToReconnect();
         MetricsManager.LogEvent("NO_HEARTBEAT_STATE");
     }
 
     private void OnKicked()
     {
-        StopCheckServerHeartbeat();
         // Nothing may log in by itself now, or two devices would keep throwing each other out.
-        StopReconnecting();
-        if (GameManager.HasInstance)
-            GameManager.Instance.UnBlockUI();
-        ShowDialog("LostConnection", "ReconnectPopupMessage", "Reconnect", TryToReconnect);
+        StandDown();
+        Notice.Ask("LostConnection", "ReconnectPopupMessage", "Reconnect", TryToReconnect);
         MetricsManager.LogEvent("SHOW_SERVER_KICKED_POPUP");
         HasBeenServerKicked = false;
     }

@@ -6,6 +6,15 @@ public partial class GameManager
     public static event Action<int>? UpdateAvailableQuests;
     public static event Action? UpdateCityQuests;
 
+#pragma warning disable CS0067 // TODO(quests): raise these, and drop the pragma
+    public static event Action? UpdateDailyQuests;
+    public static event Action? UpdateAllianceQuests;
+    public static event Action? UpdateVipQuests;
+    public static event Action? UpdateDailyTasks;
+    public static event Action? UpdateDailyTaskPoints;
+    public static event Action? UpdateDailyTaskThresholds;
+#pragma warning restore CS0067
+
     /// <summary>The number of timed quests that wait to be collected.</summary>
     public static ReactiveProperty<int> UpdateCompletedQuests { get; } = new();
 

@@ -6,6 +6,10 @@ public partial class GameManager
     public static event Action<JsonNode?>? OnNewReport;
     public static event Action<int>? UpdateUnreadArenaReports;
 
+#pragma warning disable CS0067 // TODO(reports): raise these, and drop the pragma
+    public static event Action<JsonArray>? UpdateReports;
+#pragma warning restore CS0067
+
     private static void CountNewReport(JsonNode? report)
     {
         SoundManager.Instance.PlayMailSound();

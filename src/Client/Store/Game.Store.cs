@@ -52,5 +52,10 @@ public partial class Game
         BlackMarketItem = [];
         AlreadyDisplayedBundle = false;
         isDailyBonusAvailable = false;
+        StoreGroup = null;
+        PromosDisplayMode = 0;
+        BlackMarketRefreshesCount = 0;
+        DailyRewards = null;
+        CurrentDayInARow = CurrentDayInARowForDailyReward = CurrentRewardToBeCollectedForDailyReward = 0;
     }
 }

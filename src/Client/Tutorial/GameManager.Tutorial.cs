@@ -17,4 +17,7 @@ public partial class GameManager
         isOnboardingResearchAvailable |= flows.Contains("research");
         UIManager.OnboardingType = player.Int("onboardingType", UIManager.OnboardingType);
     }
+
+    private static void ResetTutorial() =>
+        isOnboardingTrainAvailable = isOnboardingResearchAvailable = isOnboardingBuildAvailable = false;
 }

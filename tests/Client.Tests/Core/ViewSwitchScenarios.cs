@@ -49,6 +49,21 @@ public class ViewSwitchScenarios
         Assert.False(Manager.uiWindows.newKingdomView.Active);
     }
 
+    [Scenario]
+    public void Leaving_the_battle_royale_brings_the_city_back()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Manager.OpenBattleRoyaleView();
+        game.Wait(1);
+        Assert.Equal((GameType.BattleRoyale, false), (GameManager.gameType, Manager.isCityViewActive));
+
+        Manager.OpenMainGameView();
+        game.Wait(1);
+
+        Assert.Equal((GameType.MainGame, true), (GameManager.gameType, Manager.isCityViewActive));
+        game.TapBuilding(BuildingsTypes.CASTLE).ShouldShow("RingUpgrade");
+    }
+
     private static void Switch(Play game)
     {
         Manager.SwitchGameView();

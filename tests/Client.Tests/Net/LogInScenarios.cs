@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Zund.LocalServer;
+using Zund.LocalServer.Accounts;
 
 namespace Zund.Client.Tests.Net;
 
@@ -99,14 +100,16 @@ public class LogInScenarios
     }
 
     [Scenario]
-    public void A_kick_waits_for_the_button_even_across_a_pause()
+    public void A_kick_waits_for_the_button_even_across_a_pause_or_a_lost_network()
     {
         using var game = Play.From(Saves.NewPlayer);
         game.Server.Kick();
         game.ShouldShow("ReconnectPopupMessage").Wait(120);
         Stage.SetPaused(true);
         Stage.SetPaused(false);
-        game.Wait(60);
+        game.Wait(60).IsOnline = false;
+        game.Wait(5).IsOnline = true;
+        game.Wait(30);
         Assert.Single(game.Sent(Entry));
 
         game.Tap("Reconnect").LogIn().ShouldNotShow("ReconnectPopupMessage").Wait(60);
@@ -173,6 +176,14 @@ public class LogInScenarios
     {
         using var game = Play.From(Saves.Maxed);
         var old = Me.Id;
+        game.LoadPlayer(
+            """
+            {"tutorialTypes": ["train", "research"], "shouldShowRateMyApp": true, "storeGroup": "b", "promoPackDisplay": 2,
+             "counters": {"troopsKilled": 5, "monstersKilled": 6}, "bookmarkCapacity": 70, "facebookInvites": ["1"],
+             "dailyBonus": {"daysInARow": 4, "rewardId": 3}, "presets": {"march": {"1": {}}}, "referralCode": "X"}
+            """
+        );
+        GameManager.activeTileId = 9;
         game.Server.Stop();
         Manager.InitGame(new LoginParams().SetForNewAccount());
         game.Wait(3).Server.Restart();
@@ -194,10 +205,11 @@ public class LogInScenarios
 
         Manager.InitGame(new LoginParams().SetForEmailSignIn("ada@zund.example", "hunter2"));
         game.Wait(1);
+        game.ShouldShow("InvalidLoginCredentials").Tap("Continue").LogIn();
         Manager.InitGame(new LoginParams().SetGoogleInfo("ada", "s3cret-token"));
-        game.Wait(120).ShouldNotShow("LoadingGame");
+        game.Wait(120).ShouldShow("InvalidLoginCredentials").ShouldNotShow("LoadingGame");
 
-        Assert.Equal(["", "email", "googlePlay"], game.Sent(Entry).Select(entry => entry.Text("loginType")));
+        Assert.Equal(["", "email", "", "googlePlay"], game.Sent(Entry).Select(entry => entry.Text("loginType")));
         Assert.Contains("SHOW_ACCOUNT_OVERLAY", game.Reports);
         Assert.DoesNotMatch(
             $"hunter2|s3cret|{FirebaseManager.Instance.Token}",
@@ -247,6 +259,54 @@ public class LogInScenarios
         game.Wait(3).ShouldNotShow("LoadingGame");
 
         Assert.Equal(2, game.Sent(Entry).Count);
+    }
+
+    [Scenario]
+    public void A_signed_out_device_is_offered_a_new_kingdom_from_the_splash()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var old = Me.Id;
+        game.Server.With(player =>
+        {
+            var devices = player.World.Get<AccountBook>().Devices;
+            devices[devices.Keys.Single()] = AccountBook.SignedOut;
+        });
+
+        game.Relaunch(again =>
+        {
+            again.Wait(60).ShouldShow("SignedOutTitle").Tap("SignedOutStartAnew").LogIn().ShouldNotShow("logo_zund");
+            Assert.NotEqual(old, Me.Id);
+        });
+    }
+
+    [Scenario]
+    public void A_ban_is_explained_until_it_is_lifted()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var ban = new Reply(1005, new { msg = new { bannedUntil = "2031-05-15T12:00:00.000Z", message = "Cheating" } });
+        game.Server.Intercept = (route, _) => route.EndsWith(Entry) ? ban : null;
+
+        Manager.InitGame();
+        game.ShouldShow("BannedTitle", "2031", "Cheating").Escape().Tap("TryAgain").Wait(120).ShouldShow("BannedTitle");
+        Assert.Equal(3, game.Sent(Entry).Count);
+        game.Server.Intercept = null;
+
+        game.Tap("TryAgain").LogIn().ShouldNotShow("BannedTitle");
+    }
+
+    [Scenario]
+    public void What_the_old_link_left_under_way_does_not_touch_a_new_log_in()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.Intercept = (route, _) => route.EndsWith(Gate) ? new Reply(500) : null;
+        game.Tolerate("QueryGate").Server.Push("onRefreshResearchTimer", new { time_left = 60, helps_requested = 5 });
+        Zund.Protocol.Traffic.On(game.Time).WaitUntilSettled();
+        Manager.StartTrain(1, 1, 1);
+
+        Manager.InitGame();
+
+        game.Wait(5).ShouldShow("LoadingGame");
+        Assert.Null(Game.Instance.ResearchTimer);
     }
 
     private static void LogInAgain(Play game)

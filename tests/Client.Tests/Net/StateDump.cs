@@ -32,13 +32,14 @@ internal static class StateDump
     private static void AddFields(string path, object owner, List<string> lines, object[] above)
     {
         for (var type = owner.GetType(); IsOurs(type); type = type.BaseType!)
-            foreach (var field in type.GetFields(Fields))
-                Add(
-                    $"{path}.{field.Name.Replace(">k__BackingField", "").TrimStart('<')}",
-                    field.GetValue(owner),
-                    lines,
-                    above
-                );
+            foreach (var field in type.GetFields(above.Length == 1 ? Fields | BindingFlags.Static : Fields))
+                if (field.Name != "_resets")
+                    Add(
+                        $"{path}.{field.Name.Replace(">k__BackingField", "").TrimStart('<')}",
+                        field.GetValue(owner),
+                        lines,
+                        above
+                    );
     }
 
     private static void Add(string path, object? value, List<string> lines, object[] above)

@@ -22,9 +22,6 @@ public sealed partial class StartSceneManager
             progressSprite = Theme.ProgressBar(Tone.Gold, 64)
         );
         progressBarText = progressSprite.Label.FontSize(32);
-        var version = Theme
-            .Caption(text: $"{gameSettings.ZundVersionName}+{gameSettings.ZundVersionCode}")
-            .Tint(Palette.Mist);
         _splashScreen = Canvas(LoadingOrder.Splash)
             .Named("Splash")
             .With(
@@ -34,7 +31,7 @@ public sealed partial class StartSceneManager
                     )
                     .BlocksInput(),
                 loadingBar.Width(900).Anchor(Align.Bottom, y: 80),
-                version.Anchor(Align.BottomRight, -24, 16)
+                Node.With<DisplayGameVersion>().Anchor(Align.BottomRight, -24, 16)
             )
             .In(Node)
             .Node.GetOrAdd<Panel>();

@@ -65,28 +65,25 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     public void GoUpdateAppNativePopup()
     {
         NetworkConnectionManager.Instance.StandDown();
-        if (GameManager.HasInstance)
-            GameManager.Instance.UnBlockUI();
-        NativeDialog.Show(
-            Localization.Get("UpdateAvailableTitle"),
-            Localization.Get("UpdateAvailableDescription"),
-            Localization.Get("UpdateAvailableOk"),
-            OpenStorePage
-        );
+        Notice.Ask("UpdateAvailableTitle", "UpdateAvailableDescription", "UpdateAvailableOk", OpenStorePage);
         MetricsManager.LogEvent("SHOW_UPDATE_APP_POPUP");
     }
 
     public void ShowAccountOverlay(int responseCode)
     {
         MetricsManager.LogEvent("SHOW_ACCOUNT_OVERLAY");
-        AccountOverlay?.SetActive(true);
-        // TODO(accounts): for UserNotFound, the sign-in form shows the error "InvalidLoginCredentials"
+        // TODO(accounts): show AccountOverlay instead; for UserNotFound its sign-in form shows "InvalidLoginCredentials"
+        if (responseCode == (int)RequestManager.ResponseCode.UserNotFound)
+            LogInRefusal.ShowUnknownAccount();
+        else
+            LogInRefusal.ShowSignedOut();
     }
 
     public void ShowUserBannedOverlay(JsonNode? message)
     {
         MetricsManager.LogEvent("SHOW_ACCOUNT_BANNED");
-        // TODO(accounts): userBanned.SetUserStatus(true, BanEnd(message), message.Text("message"))
+        // TODO(accounts): userBanned.SetUserStatus(true, BanEnd(message), message.Text("message")) instead
+        LogInRefusal.ShowBan(message.Date("bannedUntil"), message.Text("message"));
     }
 
     /// <summary>A ban without an end lasts two years; one whose end cannot be read is over.</summary>

@@ -15,6 +15,15 @@ public static class Notice
     public static Node Box(string icon, string titleTerm, string messageTerm, Node actions) =>
         Box(icon, Theme.Title(titleTerm), Theme.Body(messageTerm), actions);
 
+    /// <summary>Opens a one-button dialog above everything else.</summary>
+    public static void Ask(string titleTerm, string messageTerm, string buttonTerm, Action pressed) =>
+        NativeDialog.Show(
+            Localization.Get(titleTerm),
+            Localization.Get(messageTerm),
+            Localization.Get(buttonTerm),
+            pressed
+        );
+
     /// <summary>Covers the game while the server cannot be reached.</summary>
     public static Node ConnectionProblem() =>
         Theme.Scrim(

@@ -1,0 +1,3 @@
+namespace tovo.Net;
+
+public sealed record LoginCallParams(LoginParams? login, bool showBlocker);
