@@ -23,6 +23,8 @@ public partial class Game
 
     private IEnumerable<int> UsableSlots => Enumerable.Range(1, NrOfBuilders);
 
+    private IEnumerable<UpgradeBuildingTimer> HeldTimers => RunningTimers.Where(timer => timer.Index <= NrOfBuilders);
+
     /// <summary>Includes the work of a builder whose hire has ended meanwhile.</summary>
     public IEnumerable<UpgradeBuildingTimer> RunningTimers =>
         AllBuilderSlots.Select(slot => BuildingTimers[slot]).OfType<UpgradeBuildingTimer>();
@@ -30,17 +32,17 @@ public partial class Game
     /// <summary>The lowest free slot; 0 when every builder is busy.</summary>
     public int GetFreeBuilder() => UsableSlots.FirstOrDefault(slot => BuildingTimers[slot] == null);
 
-    public bool IsBuilding() => RunningTimers.Any();
+    public bool IsBuilding() => HeldTimers.Any();
 
     public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
-        RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
+        HeldTimers.FirstOrDefault(timer => timer.TileId == tileId);
 
     public UpgradeBuildingTimer? IsBuildingType(int type) =>
-        RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
+        HeldTimers.FirstOrDefault(timer => timer.TypeId == type);
 
-    public bool HasTimerForBuilding(int buildingType) => IsBuildingType(buildingType) != null;
+    public bool HasTimerForBuilding(int buildingType) => RunningTimers.Any(timer => timer.TypeId == buildingType);
 
-    public UpgradeBuildingTimer? GetFastestBuildTimer() => RunningTimers.MinBy(timer => timer.TimeLeft);
+    public UpgradeBuildingTimer? GetFastestBuildTimer() => HeldTimers.MinBy(timer => timer.TimeLeft);
 
     /// <summary>The seconds that a level takes this player to build.</summary>
     public int ConstructionTime(int type, int level) =>

@@ -57,6 +57,12 @@ public class BuildingScenarios
     public void FinishingTheSixthCastleLevelAsksOnce()
     {
         using var game = Play.From(Saves.NewPlayer, new EvenCity(level: 5));
+        game.Server.With(player =>
+        {
+            var (town, step) = (player.Get<Town>(), BuildingTable.Step(BuildingType.Castle, 6));
+            town.Buildings[900] = new(step.Buildings.Keys.Last(), 5, 12, 20);
+            player.Wallet.Add(step.Cost);
+        });
         GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
         game.Wait(1).Wait(State.BuildingTimers[1]!.TimeLeft - 200).TapBuilding(CASTLE);
         game.Tap("SpeedUp", beside: "RingSkins").ShouldShow("BeginnerTeleportWarningTitle").Tap("Ok");
@@ -152,6 +158,7 @@ public class BuildingScenarios
 
         game.LookAt(farm.GetCenterPosition(), zoom: 15).Wait(1).Tap(bubble.GetInChildren<Button>()!).Wait(0.7);
         Assert.NotNull(farm.Node.GetInChildren<ShowCollectRewardAmount>());
+        Assert.NotNull(Stage.Root.GetInChildren<UIMovingRewardObject>());
         game.Wait(4).ShouldShow(food.LabelText);
         Assert.InRange(food.Amount - stock, ripe, ripe + 50);
         Assert.False(bubble.Active);

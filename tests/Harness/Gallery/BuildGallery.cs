@@ -30,6 +30,8 @@ internal static class BuildGallery
             .LookAt(game.Building(BARRACKS).GetCenterPosition(), zoom: 12)
             .Picture("Near");
         game.TapGround().LookAt(default, zoom: 29).TapBuilding(FARM).Wait(0.2).Picture("Collecting");
+        GameManager.Instance.GuideBuildingUpgrade(WATCHTOWER, 20);
+        game.Wait(0.6).Picture("Guided");
     }
 
     [Gallery(Saves.Midgame)]
