@@ -37,8 +37,7 @@ public partial class Game
     public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
         HeldTimers.FirstOrDefault(timer => timer.TileId == tileId);
 
-    public UpgradeBuildingTimer? IsBuildingType(int type) =>
-        HeldTimers.FirstOrDefault(timer => timer.TypeId == type);
+    public UpgradeBuildingTimer? IsBuildingType(int type) => HeldTimers.FirstOrDefault(timer => timer.TypeId == type);
 
     public bool HasTimerForBuilding(int buildingType) => RunningTimers.Any(timer => timer.TypeId == buildingType);
 
