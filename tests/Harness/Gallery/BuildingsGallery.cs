@@ -17,8 +17,15 @@ internal static class BuildingsGallery
             GameManager.Instance.PlayerIncomingMarches.Add(new(new JsonObject { ["type"] = (int)type }));
         game.OpenDetails(WATCHTOWER).Picture("Incoming").Tap("Close");
 
-        game.OpenDetails(STOREHOUSE).Tap("Upgrade").Tap("Build").Wait(1);
-        game.OpenDetails(STOREHOUSE).Picture("Upgrading");
+        game.OpenDetails(WALLS).Tap("Upgrade").Wait(1).Tap("Start").Wait(1);
+        game.OpenDetails(WALLS).Picture("Upgrading");
+    }
+
+    [Gallery(Saves.Midgame)]
+    public static void MarketWithoutAlliance(Play game)
+    {
+        game.Server.With(player => player.Get<LocalServer.Alliances.Membership>().AllianceId = 0);
+        game.Wait(1).OpenDetails(MARKETPLACE);
     }
 
     [Gallery(Saves.Midgame)]
@@ -29,7 +36,7 @@ internal static class BuildingsGallery
             BuildingScreens.OpenInformation(type);
             game.Picture($"{(BuildingsNaming)type}");
         }
-        game.Wheel("Information", -100).Picture("Bonuses");
+        game.Wheel("Rows", -100).Picture("Bonuses");
     }
 
     [Gallery(Saves.Midgame)]
@@ -47,7 +54,7 @@ internal static class BuildingsGallery
         BuildingScreens.OpenTavern();
         game.Picture().Tap("TavernOpenFree", 1).Wait(0.3).Picture("Opening").Wait(2).Picture("Gifts").Tap("Collect");
         game.Tap("KnightsView").Picture("Knights").Tap("KnightHire", 1).Wait(1).Picture("Hired").Escape();
-        game.Picture("Later").Tap("Close").LookAt(game.Building(TAVERN).Node.Position).Picture("City");
+        game.Picture("Later").Tap("Close").LookAt(game.Building(TAVERN).Node.Position, zoom: 12).Picture("City");
     }
 
     [Gallery(Saves.Midgame)]

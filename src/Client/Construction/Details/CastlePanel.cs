@@ -20,10 +20,10 @@ public sealed class CastlePanel : View
             Theme
                 .Slate(
                     Ui.Row(
-                        40,
-                        Theme.Icon("skin_winter", 200),
-                        Theme.Icon("skin_royal", 250),
-                        Theme.Icon("skin_autumn", 200)
+                        8,
+                        Theme.Icon("skin_winter", 280),
+                        Theme.Icon("skin_royal", 360),
+                        Theme.Icon("skin_autumn", 280)
                     ),
                     Theme.Body("CastleSkinItemDescription").Centered(),
                     Theme.Button("CastleSkinTabSkin", BuildingScreens.OpenCastleSkins, Tone.Blue)

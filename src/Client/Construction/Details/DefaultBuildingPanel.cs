@@ -6,10 +6,7 @@ public sealed class DefaultBuildingPanel : View
     private Label _description = null!;
 
     protected override Node Build() =>
-        Theme
-            .Parchment(Theme.Divider(), _description = Theme.Body().FontSize(36).Centered(), Theme.Divider())
-            .Pad(60, 30)
-            .AlignChildren(Align.Center);
+        Theme.Parchment(_description = Theme.Body().Centered()).Pad(48, 36);
 
     protected override void OnEnabled() => _description.Text = UIBuildingDetails.Shown.LongDescription;
 }

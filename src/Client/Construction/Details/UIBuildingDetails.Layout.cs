@@ -2,14 +2,17 @@ namespace tovo.Construction;
 
 public sealed partial class UIBuildingDetails
 {
+    private Node _lead = null!;
+    private Node detailsHolder = null!;
+
     protected override Node Build()
     {
-        var detailsHolder = Ui.Stack().Grow().Named("Panels");
+        detailsHolder = Ui.Stack().Grow().Named("Panels");
         contentType = new(detailsHolder);
         return Theme.Screen(
             windowTitle = Theme.Title(),
             () => UIWindow.Hide(Node),
-            Lead(),
+            _lead = Lead(),
             timeDisplayHolder = TimerLine(),
             Ui.Row(Theme.Gap, Theme.Icon("0_advisor_circle", 104), windowTip = Theme.Body().Grow())
                 .Pad(22, 14)
@@ -20,19 +23,19 @@ public sealed partial class UIBuildingDetails
         );
     }
 
-    private Node Lead() =>
-        Theme
-            .Banner("building_meadow", height: 440)
-            .With(
-                header.buildingIcon = Theme.Icon(size: 420).Anchor(Align.Left, 50, 4),
-                Ui.Column(
-                        28,
-                        Theme.Pill(header.buildingLevel = Theme.Heading().OneLine()).Pad(36, 12),
-                        header.upgradeButton = Theme.Button("Upgrade", Upgrade).FillWidth()
-                    )
-                    .Width(380)
-                    .Anchor(Align.Right, -80, -10),
-                header.demolishButton = Theme
+    /// <summary>The picture takes the room that a panel of a fixed height leaves.</summary>
+    private void ShareRoomWith(Node panel)
+    {
+        var isFixed = panel.Get<View>() is DefaultBuildingPanel or UniversityPanel;
+        _lead.Grow(isFixed ? 1 : 0);
+        detailsHolder.Grow(isFixed ? 0 : 1);
+    }
+
+    private Node Lead() => Theme.Banner("building_meadow", height: null).MinHeight(440).With(
+        header.buildingIcon = Ui.Image().Cover(14),
+        Theme.Pill(header.buildingLevel = Theme.Strong().FontSize(34).OneLine()).Pad(26, 12).Anchor(Align.BottomLeft, 28, 38),
+        header.upgradeButton = Theme.Button("Upgrade", Upgrade).Anchor(Align.BottomRight, -26, 20),
+        header.demolishButton = Theme
                     .IconButton("icon_trash", DemolishButton, Tone.Red, 76)
                     .Anchor(Align.TopRight, -20, -20)
                     .Named("Demolish")

@@ -47,7 +47,9 @@ public sealed partial class UIBuildingDetails : View
             timerDisplay.DisplayTimer(buildingOnTile);
         CheckBuildingState();
 
-        contentType.PanelOf(building.Type).SetActive(true);
+        var panel = contentType.PanelOf(building.Type);
+panel.SetActive(true);
+ShareRoomWith(panel);
         defaultMoreInfoButton.SetActive(building.Type == WALLS || building.IsResourceType);
         if (building.IsResourceType)
             ShowResourceStats(building);

@@ -42,7 +42,7 @@ public sealed class UICastleSkinButton : View
         duration.Text = DurationText();
         image.SpriteName = BuildingPicture.Of(item);
         image.Grey = !IsAvailable;
-        _card.Background(IsAvailable ? "frame_card_blue" : "frame_well");
+        _card.Background(IsAvailable ? "frame_card_blue" : "frame_card");
         countHolder.SetActive(!item.IsPermanent);
         count.Text = $"{item.Amount}";
     }

@@ -2,7 +2,8 @@ namespace tovo.Construction;
 
 public sealed partial class UICastleTabSkins
 {
-    private const float CarouselWidth = 1008;
+    private const float CarouselInset = 12;
+    private const float CarouselWidth = 1008 - 2 * CarouselInset;
 
     protected override Node Build() =>
         Ui.Column(
@@ -14,16 +15,16 @@ public sealed partial class UICastleTabSkins
                     bonusRow = Node.With<ItemAttributeSimple>(),
                     counterBonusRow = Node.With<ItemAttributeSimple>()
                 )
-                .AlignChildren(Align.Left)
+                .AlignChildren(Align.Center)
                 .Height(216),
             Theme.Section("CastleSkinTabSkin"),
-            centerOnChildGrid = Carousel(),
+            Ui.Stack(centerOnChildGrid = Carousel()).Pad(CarouselInset).Background("frame_well_dark"),
             applyButton = Theme.Button("CastleSkinApply", OnApplySkinButton).Width(420)
         );
 
     private Node Preview() =>
         Theme
-            .Banner("building_meadow", height: 600)
+            .Banner("building_meadow", height: null)
             .With(
                 imagePresenter = Node.With<SpirtePresenter>().Cover().Margin(top: 90, bottom: 50),
                 Theme.Ribbon(title = Theme.Title().FontSize(46), Tone.Blue).Anchor(Align.Top, 0, -14),

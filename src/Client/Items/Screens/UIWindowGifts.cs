@@ -36,7 +36,7 @@ public abstract class UIWindowGifts : SimpleTweenScreen
         Theme.DarkDialogBox(
             Theme.Title("GiftsTitle"),
             null,
-            Ui.Stack(Theme.Rays(520), Theme.Icon("chest_open", 260)).Height(300),
+            Ui.Stack(Theme.Rays(440), Theme.Icon("chest_open", 220)).Height(220),
             _rewardsScrollRect = Theme.List().MaxHeight(900),
             Theme.Button("GiftsCollect", OnCollectClick).Width(420)
         );

@@ -27,7 +27,7 @@ public static partial class Theme
             .Named("Portrait");
 
     /// <summary>A wide, framed picture to lead a page, with a line of text along its foot if one is given.</summary>
-    public static Node Banner(string picture, Label? line = null, float height = 260) =>
+    public static Node Banner(string picture, Label? line = null, float? height = 260) =>
         Ui.Stack(
                 Ui.Stack(Ui.Image(picture).Cropped()).Cover(8).Clip(18),
                 line == null
@@ -35,7 +35,7 @@ public static partial class Theme
                     : Pill(line.FontSize(30).OneLine()).Pad(32, 0).MaxWidth(940).Anchor(Align.Bottom, 0, 14)
             )
             .Background("frame_oak")
-            .Height(height)
+            .Do(banner => banner.Widget.FixedHeight = height)
             .Named("Banner");
 
     public static ProgressBar ProgressBar(Tone tone = Tone.Green, float height = 48) =>

@@ -1,0 +1,59 @@
+using Zund.LocalServer;
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.Construction;
+
+public class CastleSkinScenarios
+{
+    private static Play OpenSkins(Play game) => game.TapBuilding(CASTLE).Tap("RingSkins").Wait(1);
+
+    private static bool CanApply(Play game) => game.Find<Button>("CastleSkinApply").Interactable;
+
+    [Scenario]
+    public void ASkinChangesTheCastleOutlastsALogInAndRunsOut()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Assert.False(CanApply(OpenSkins(game).ShouldShow("Headquarters3", "NoBonuses")));
+        Assert.False(CanApply(game.Tap("Harvest Hall").Wait(1)));
+        game.Drag("30 days", new(240, 0)).Wait(1).ShouldShow("Duration : 7 Days", "+5%", "-5%");
+        game.Tap("Apply").Wait(1).ShouldShow("Time left : 06d").Tap("Close").Wait(2);
+        Assert.Equal(Common.Level.SKIN, game.Building(CASTLE).level);
+
+        game.Relaunch(
+            again =>
+            {
+                Assert.Equal(Common.Level.SKIN, again.LogIn().Building(CASTLE).level);
+                OpenSkins(again).ShouldShow("Time left").Wait(TimeSpan.FromMinutes(2)).ShouldNotShow("Time left");
+                Assert.Equal(Common.Level.LEVEL3, again.Building(CASTLE).level);
+                Assert.DoesNotContain(Game.Instance.ActiveBoosts, boost => boost.BoosterName == ActiveSkin.BoosterName);
+            },
+            after: TimeSpan.FromDays(7) - TimeSpan.FromMinutes(1)
+        );
+    }
+
+    [Scenario]
+    public void ReplacingATemporarySkinAsksFirstAndARefusalChangesNothing()
+    {
+        using var game = Play.From(Saves.Midgame);
+        OpenSkins(game).Tap("Frostkeep").Tap("Apply").Wait(1).Tap("Default").Tap("Apply").Tap("Cancel").Wait(1);
+        Assert.Single(game.Sent("useSkin"));
+
+        game.Server.Intercept = (_, _) => new Reply(Reply.Failure);
+        game.Tap("Apply").Tap("Ok").Wait(1).ShouldShow("Error").Tap("Ok").Wait(1);
+        Assert.Equal("2000", Game.Instance.ActiveSkin.SkinItemId);
+
+        game.Server.Intercept = null;
+        game.Tap("Apply").Tap("Ok").Wait(1);
+        Assert.Empty(game.Sent("useSkin")[^1].AsObject());
+        Assert.Equal(Common.Level.LEVEL3, game.Building(CASTLE).level);
+    }
+
+    [Scenario]
+    public void ASkinOfAnHourIsNotCalledPermanent()
+    {
+        var button = Node.With<UICastleSkinButton>();
+        using var game = Play.From(Saves.NewPlayer).Show(button);
+        button.Set(default, new(JsonNode.Parse("""{"type": "winter", "seconds": 3600}""")!));
+        game.ShouldShow(Utils.FormatTimeFriendly(3600)).ShouldNotShow("Permanent");
+    }
+}
