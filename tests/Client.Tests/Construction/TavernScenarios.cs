@@ -98,7 +98,10 @@ public class TavernScenarios
         UIWindowGifts.Show<UIWindowGenericGifts>(ItemModel.ReadAll(loot));
 
         var labels = game.Wait(1).Find("Generic Gifts Modal").GetAllInChildren<IconSlot>();
-        Assert.Equal([("key-gold", "7"), ("key-silver", "2")], labels.Select(slot => (slot.Icon.SpriteName, slot.Amount.Text)));
+        Assert.Equal(
+            [("key-gold", "7"), ("key-silver", "2")],
+            labels.Select(slot => (slot.Icon.SpriteName, slot.Amount.Text))
+        );
         game.Tap("GiftsCollect").Wait(1).ShouldNotShow("GiftsTitle");
     }
 }

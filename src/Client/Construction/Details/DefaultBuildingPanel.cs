@@ -5,8 +5,7 @@ public sealed class DefaultBuildingPanel : View
 {
     private Label _description = null!;
 
-    protected override Node Build() =>
-        Theme.Parchment(_description = Theme.Body().Centered()).Pad(48, 36);
+    protected override Node Build() => Theme.Parchment(_description = Theme.Body().Centered()).Pad(48, 36);
 
     protected override void OnEnabled() => _description.Text = UIBuildingDetails.Shown.LongDescription;
 }

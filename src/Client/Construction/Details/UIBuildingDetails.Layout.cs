@@ -31,11 +31,18 @@ public sealed partial class UIBuildingDetails
         detailsHolder.Grow(isFixed ? 0 : 1);
     }
 
-    private Node Lead() => Theme.Banner("building_meadow", height: null).MinHeight(440).With(
-        header.buildingIcon = Ui.Image().Cover(14),
-        Theme.Pill(header.buildingLevel = Theme.Strong().FontSize(34).OneLine()).Pad(26, 12).Anchor(Align.BottomLeft, 28, 38),
-        header.upgradeButton = Theme.Button("Upgrade", Upgrade).Anchor(Align.BottomRight, -26, 20),
-        header.demolishButton = Theme
+    private Node Lead() =>
+        Theme
+            .Banner("building_meadow", height: null)
+            .MinHeight(440)
+            .With(
+                header.buildingIcon = Ui.Image().Cover(14),
+                Theme
+                    .Pill(header.buildingLevel = Theme.Strong().FontSize(34).OneLine())
+                    .Pad(26, 12)
+                    .Anchor(Align.BottomLeft, 28, 38),
+                header.upgradeButton = Theme.Button("Upgrade", Upgrade).Anchor(Align.BottomRight, -26, 20),
+                header.demolishButton = Theme
                     .IconButton("icon_trash", DemolishButton, Tone.Red, 76)
                     .Anchor(Align.TopRight, -20, -20)
                     .Named("Demolish")

@@ -48,8 +48,8 @@ public sealed partial class UIBuildingDetails : View
         CheckBuildingState();
 
         var panel = contentType.PanelOf(building.Type);
-panel.SetActive(true);
-ShareRoomWith(panel);
+        panel.SetActive(true);
+        ShareRoomWith(panel);
         defaultMoreInfoButton.SetActive(building.Type == WALLS || building.IsResourceType);
         if (building.IsResourceType)
             ShowResourceStats(building);

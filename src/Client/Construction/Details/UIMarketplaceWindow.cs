@@ -9,7 +9,12 @@ public sealed class UIMarketplaceWindow : View
     protected override Node Build() =>
         Ui.Stack(
             // TODO(alliance): list the members, each with a button that sends resources
-            memberList = Ui.Column(Theme.SmallGap, Theme.Section("MarketplaceChooseMember"), Theme.Empty("ComingSoon", "action_send").Grow()).Named("Members"),
+            memberList = Ui.Column(
+                    Theme.SmallGap,
+                    Theme.Section("MarketplaceChooseMember"),
+                    Theme.Empty("ComingSoon", "action_send").Grow()
+                )
+                .Named("Members"),
             joinAlliance = Theme
                 .Parchment(
                     Theme.Icon("icon_alliance", 260),

@@ -39,7 +39,8 @@ public sealed partial class TavernChestView
                     .Anchor(Align.BottomRight, -12, 12)
                     .Named("Keys")
             )
-            .Background("frame_well_dark").Clip(16);
+            .Background("frame_well_dark")
+            .Clip(16);
         _animator = stand
             .Add<Animator>()
             .Add(new Clip("idle", 2.4f, Breathe) { Loops = true })
