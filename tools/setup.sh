@@ -32,7 +32,19 @@ install_missing() {
 }
 
 # Says nothing unless the build fails.
-build() {
+quietly() {
   local log
-  log=$(dotnet build "$@" -v q 2>&1) || { echo "$log" >&2; fail "the build failed."; }
+  log=$("$@" -v q 2>&1) || { echo "$log" >&2; fail "the build failed."; }
+}
+
+build() { quietly dotnet build "$@"; }
+
+# publish PROJECT FOLDER: a Release build in the folder, compiled ahead of time, unless nothing has changed since the last.
+publish() {
+  local stamp=$2/built
+  [[ ! -f $stamp || -n $(find "$1" "$root"/{src,Directory.*} "$root"/content/*/tables -newer "$stamp" -print -quit) ]] || return 0
+  [[ ! -t 2 ]] || echo "Building Zund..." >&2
+  mkdir -p "$2" && touch "$stamp.next"
+  quietly dotnet publish "$1" -c Release -o "$2" -p:PublishReadyToRun=true
+  mv "$stamp.next" "$stamp"
 }

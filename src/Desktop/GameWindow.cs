@@ -6,7 +6,8 @@ namespace Zund.Desktop;
 /// <summary>The native window and the frame loop. Skia draws straight into the window's framebuffer.</summary>
 public sealed class GameWindow : IDisposable
 {
-    private const double FrameSeconds = 1.0 / 30;
+    public const double FrameSeconds = 1.0 / 30;
+
     private const float ShareOfMonitor = 0.9f;
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
@@ -43,13 +44,19 @@ public sealed class GameWindow : IDisposable
         while (!Raylib.WindowShouldClose() && !Stage.QuitRequested)
         {
             var due = Raylib.GetTime() + FrameSeconds;
-            _input.Poll(Picture);
-            Stage.SetPaused(Raylib.IsWindowMinimized());
-            Stage.Frame();
+            Update();
             if (!Stage.IsPaused)
                 Draw();
             Raylib.WaitTime(Math.Max(0, due - Raylib.GetTime()));
         }
+    }
+
+    /// <summary>All of a frame but its drawing.</summary>
+    public void Update()
+    {
+        _input.Poll(Picture);
+        Stage.SetPaused(Raylib.IsWindowMinimized());
+        Stage.Frame();
     }
 
     public void Dispose()
@@ -81,7 +88,7 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
-    private void Draw()
+    public void Draw()
     {
         var (canvas, picture) = (Surface().Canvas, Picture);
         _graphics.ResetContext();

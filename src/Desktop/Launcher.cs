@@ -10,7 +10,8 @@ internal static class Launcher
 {
     private const string Loopback = "127.0.0.1";
 
-    public static void Play(string dataFolder, ServerAddress? remote, string? shortcut)
+    /// <param name="run">Runs the frames in place of the window's own loop.</param>
+    public static void Play(string dataFolder, ServerAddress? remote, string? shortcut, Action<GameWindow>? run = null)
     {
         GameWindow.RequireDisplay();
         using var server =
@@ -25,7 +26,7 @@ internal static class Launcher
         using var window = new GameWindow();
         using var speaker = Speaker.Open();
         GameApp.Start(new GameOptions(services, TimeProvider.System, host, port));
-        UntilSignalled(Stage.RequestQuit, window.Run);
+        UntilSignalled(Stage.RequestQuit, run == null ? window.Run : () => run(window));
         Stage.Quit();
     }
 

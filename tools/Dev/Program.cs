@@ -5,6 +5,8 @@ using Zund.Dev;
 Serilog.Log.Logger = new LoggerConfiguration().MinimumLevel.Warning().WriteTo.Console().CreateLogger();
 return new RootCommand("Zund's development tools")
 {
+    // Only listed here: ./dev starts it as a program of its own, built as the game is.
+    new Command("bench", "Measures the speed of the real window; --details lists every screen"),
     GalleryCommand.Create(),
     SamplerCommand.Create(),
     SeedCommand.Create(),

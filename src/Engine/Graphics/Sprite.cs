@@ -57,7 +57,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     public void Draw(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false)
     {
         var (image, source) = Region(PixelScale(canvas) * Math.Max(target.Width / Size.X, target.Height / Size.Y));
-        canvas.DrawImage(image, source, target, Smooth, SpritePaints.For(tint, grey));
+        Stamp(canvas, image, source, target, SpritePaints.For(tint, grey));
     }
 
     /// <summary>Stretches the middle only. Borders that do not fit shrink together, so corners stay round.</summary>
@@ -109,7 +109,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         {
             var piece = new SKRect(x[column], y[row], x[column + 1], y[row + 1]);
             if (piece.Width > 0 && piece.Height > 0)
-                canvas.DrawImage(image, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), piece, Smooth, paint);
+                Stamp(canvas, image, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), piece, paint);
         }
     }
 
@@ -124,7 +124,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         {
             var piece = new SKRect(x, y, Math.Min(x + tile.X, target.Right), Math.Min(y + tile.Y, target.Bottom));
             var used = new SKSize(source.Width * piece.Width / tile.X, source.Height * piece.Height / tile.Y);
-            canvas.DrawImage(image, SKRect.Create(source.Location, used), piece, Smooth, paint);
+            Stamp(canvas, image, SKRect.Create(source.Location, used), piece, paint);
         }
     }
 
@@ -145,6 +145,12 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
             if (scale <= raster.Scale * 1.02f)
                 return raster.Region;
         return _rasters[^1].Region;
+    }
+
+    internal static void Stamp(SKCanvas canvas, SKImage image, SKRect source, SKRect target, SKPaint paint)
+    {
+        DrawTrace.Note(canvas, target);
+        canvas.DrawImage(image, source, target, Smooth, paint);
     }
 
     private static float PixelScale(SKCanvas canvas)

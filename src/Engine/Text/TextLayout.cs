@@ -91,7 +91,7 @@ public sealed class TextLayout
         {
             var fill = piece.Run.Color ?? own.WithAlpha(1);
             paint.Color = fill.WithAlpha(fill.A * alpha);
-            canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
+            Print(canvas, piece, topLeft, paint);
             if (piece.Run.Underline)
                 canvas.DrawRect(
                     topLeft.X + piece.Box.Left,
@@ -154,6 +154,7 @@ public sealed class TextLayout
         var (line, shift) = (run.Line, Shift(run.Line));
         var box = SKRect.Create(run.XCoord + shift, line.YCoord, run.Width, line.Height);
         return new Piece(
+            run,
             builder.Build()!,
             _runs.GetValueOrDefault(run.Style),
             box,
@@ -168,10 +169,25 @@ public sealed class TextLayout
         paint.Color = color.WithAlpha(color.A * alpha);
         foreach (var piece in Pieces)
             if (!piece.IsPicture)
-                canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
+                Print(canvas, piece, topLeft, paint);
+    }
+
+    private static void Print(SKCanvas canvas, Piece piece, Vector2 topLeft, SKPaint paint)
+    {
+        canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
+        if (DrawTrace.Quads == null)
+            return;
+        using var font = new SKFont(piece.Shaped.Typeface, piece.Shaped.Style.FontSize);
+        font.GetGlyphWidths(piece.Shaped.Glyphs.AsSpan(), out var boxes, paint);
+        for (var i = 0; i < boxes.Length; i++)
+        {
+            boxes[i].Offset(piece.Shaped.GlyphPositions[i] + new SKPoint(topLeft.X + piece.Shift, topLeft.Y));
+            DrawTrace.Note(canvas, boxes[i]);
+        }
     }
 
     private sealed record Piece(
+        FontRun Shaped,
         SKTextBlob Glyphs,
         TextRun Run,
         SKRect Box,

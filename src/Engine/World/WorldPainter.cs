@@ -65,7 +65,7 @@ internal sealed class WorldPainter
         if (uv.X < -0.001f || uv.Y < -0.001f || uv.Right > 1.001f || uv.Top > 1.001f)
             DrawRepeating(sprite, region, uv, color, blend);
         else
-            _canvas.DrawImage(region.Image, Part(region.Source, uv), UnitSquare, Smooth, PaintFor(color, blend, null));
+            Sprite.Stamp(_canvas, region.Image, Part(region.Source, uv), UnitSquare, PaintFor(color, blend, null));
     }
 
     public void Draw(in Patch patch, PixelTexture texture, Rect uv, Color color)
@@ -73,7 +73,7 @@ internal sealed class WorldPainter
         if (!Place(patch, out _))
             return;
         var source = Part(SKRect.Create(texture.Width, texture.Height), uv);
-        _canvas.DrawImage(texture.Image, source, UnitSquare, Smooth, PaintFor(color, SKBlendMode.SrcOver, null));
+        Sprite.Stamp(_canvas, texture.Image, source, UnitSquare, PaintFor(color, SKBlendMode.SrcOver, null));
     }
 
     private static SKRect Part(SKRect whole, Rect uv) =>
@@ -117,6 +117,7 @@ internal sealed class WorldPainter
         // On GL, a rectangle that reaches far beyond the window can come out with its pattern smeared.
         if (_canvas.TotalMatrix is { Persp0: 0, Persp1: 0 })
             area.Intersect(_canvas.LocalClipBounds);
+        DrawTrace.Note(_canvas, area);
         _canvas.DrawRect(area, PaintFor(color, blend, pattern));
     }
 

@@ -1,0 +1,129 @@
+using System.Diagnostics;
+using Raylib_cs;
+using Zund.Desktop;
+
+namespace Zund.Bench;
+
+/// <summary>Plays the game from its launch and prints a "name value" line for each figure.</summary>
+internal sealed class Benchmark(GameWindow window, bool details)
+{
+    private const int PanRounds = 20;
+    private const int FramesPerRound = 15;
+    private const int FramesPerCircle = 100;
+    private const float PanRadius = 300;
+
+    /// <summary>Longer than any screen takes to appear and come to rest.</summary>
+    private const double OpeningSeconds = 0.6;
+
+    private readonly Frames _frames = new(window);
+    private int _panStep;
+
+    private static bool CityTakesTaps =>
+        GameManager.HasInstance
+        && GameManager.Instance is { IsLoggedIn: true, isCityViewActive: true }
+        && (HitTest.At(Screen.Size / 2) is not { } hit || hit.GetInParents<FloatingCanvas>() != null);
+
+    public void Run()
+    {
+        using var process = Process.GetCurrentProcess();
+        _frames.Until(() => CityTakesTaps);
+        Print("launch_s", (DateTime.Now - process.StartTime).TotalSeconds);
+        _frames.For(2);
+        MeasureOpenings();
+        _frames.For(2);
+        MeasureIdling();
+        MeasurePanning();
+        process.Refresh();
+        Print("rss_mb", process.PeakWorkingSet64 / 1048576.0);
+        Print("window", $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}");
+        Print("load_average", File.ReadAllText("/proc/loadavg").Split(' ')[0]);
+    }
+
+    private static void Print(string name, object value) =>
+        Console.WriteLine(FormattableString.Invariant($"{name} {value:0.##}"));
+
+    private static double Median(IEnumerable<double> values)
+    {
+        var sorted = values.Order().ToList();
+        return sorted[sorted.Count / 2];
+    }
+
+    /// <summary>The longest frame and all that the others ran over, so that spreading work thinly hides none of it.</summary>
+    private static double Stall(IEnumerable<double> frames) =>
+        frames.OrderDescending().Select((time, rank) => rank == 0 ? time : Math.Max(0, time - Frames.BudgetMs)).Sum();
+
+    private void MeasureIdling()
+    {
+        var (cpu, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        var costs = _frames.For(5);
+        Print("idle_cpu_percent", (Environment.CpuUsage.TotalTime - cpu) / Stopwatch.GetElapsedTime(start) * 100);
+        Print("idle_alloc_bytes", costs.Average(cost => cost.Allocated));
+    }
+
+    // The two take turns, so that whatever else the machine does weighs on both alike.
+    private void MeasurePanning()
+    {
+        using var baseline = new Baseline();
+        List<FrameCost> ours = [];
+        List<double> theirs = [];
+        List<double> quadCounts = [];
+        Input.MovePointer(Screen.Size / 2);
+        Input.PressPointer();
+        for (var round = 0; round < PanRounds; round++)
+        {
+            var quads = DrawTrace.Quads = [];
+            _frames.Uncapped();
+            DrawTrace.Quads = null;
+            quadCounts.Add(quads.Count);
+            var (from, times) = (CameraManager.instance.Node.Position, Enumerable.Range(0, FramesPerRound));
+            theirs.AddRange(times.Select(_ => baseline.Draw(quads)));
+            ours.AddRange(times.Select(_ => _frames.Uncapped(Pan)));
+            if (CameraManager.instance.Node.Position == from)
+                throw new InvalidOperationException("The city did not pan");
+        }
+        Input.ReleasePointer();
+        var frame = Median(ours.Select(cost => cost.Whole));
+        Print("update_ms", Median(ours.Select(cost => cost.Update)));
+        Print("frame_ms", frame);
+        Print("raylib_ms", Median(theirs));
+        Print("frame_ratio", frame / Median(theirs));
+        Print("quads", Median(quadCounts));
+        if (details)
+            Print("frame_main_thread_ms", Median(ours.Select(cost => cost.Cpu)));
+    }
+
+    private void Pan()
+    {
+        var (sin, cos) = MathF.SinCos(++_panStep * MathF.Tau / FramesPerCircle);
+        Input.MovePointer(Screen.Size / 2 + new Vector2(sin, 1 - cos) * PanRadius / 2);
+    }
+
+    private void MeasureOpenings()
+    {
+        foreach (var figure in (string[])["first_open", "open_screen"])
+        {
+            var slowest = Tour.Trips.SelectMany(trip => Take(trip, figure)).MaxBy(opening => opening.Ms);
+            Print($"{figure}_ms", slowest.Ms);
+            Print($"{figure}_slowest", slowest.Name);
+        }
+        Print("screens", Tour.Trips.Sum(trip => trip.Length));
+        foreach (var name in Tour.Unvisited())
+            Console.Error.WriteLine($"The tour does not open the screen \"{name}\"");
+    }
+
+    private IEnumerable<(string Name, double Ms)> Take(Stop[] trip, string figure)
+    {
+        foreach (var (name, open) in trip)
+        {
+            var costs = _frames.For(OpeningSeconds, open);
+            var stall = Stall(costs.Select(cost => cost.Whole));
+            if (details)
+                Print(
+                    $"{figure}.{name}",
+                    $"{stall:0} (main thread: {string.Join(' ', costs.Take(12).Select(cost => $"{cost.Cpu:0}"))})"
+                );
+            yield return (name, stall);
+        }
+        _frames.For(0.35, Tour.ReturnToCity);
+    }
+}
