@@ -15,7 +15,7 @@ public sealed class PomeloServer : IDisposable
 
     /// <param name="port">0 takes any free port. A taken one throws a <see cref="SocketException"/>.</param>
     /// <param name="sys">What the handshake declares: "heartbeat", "dict", "protos".</param>
-    public PomeloServer(int port, JsonObject sys, TimeProvider clock, Action<IncomingRequest> handler)
+    public PomeloServer(int port, JsonObject sys, TimeProvider clock, Action<IncomingRequest> handler, Valve? valve = null)
     {
         try
         {
@@ -30,7 +30,7 @@ public sealed class PomeloServer : IDisposable
         Port = ((IPEndPoint)_listener.LocalEndPoint!).Port;
         _traffic = Traffic.On(clock);
         _traffic.SetListening(Port, true);
-        _acceptor = Threads.Start("Socket accept", () => Accept(sys, handler));
+        _acceptor = Threads.Start("Socket accept", () => Accept(sys, handler, valve ?? new Valve()));
     }
 
     public int Port { get; }
@@ -45,13 +45,13 @@ public sealed class PomeloServer : IDisposable
         _traffic.SetListening(Port, false);
     }
 
-    private void Accept(JsonObject sys, Action<IncomingRequest> handler)
+    private void Accept(JsonObject sys, Action<IncomingRequest> handler, Valve valve)
     {
         while (!_stopped)
         {
             try
             {
-                var connection = new ServerConnection(new Link(_listener.Accept(), _traffic), sys.DeepClone(), handler);
+                var connection = new ServerConnection(new Link(_listener.Accept(), _traffic), sys.DeepClone(), handler, valve);
                 _connections[connection] = true;
                 connection.Start(closed: () => _connections.TryRemove(connection, out _));
             }

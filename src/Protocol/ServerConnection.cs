@@ -7,10 +7,12 @@ public sealed class ServerConnection
     private readonly JsonNode _sys;
     private readonly RouteTable _routes;
     private readonly Action<IncomingRequest> _handler;
+    private readonly Valve _valve;
     private bool _acknowledged;
 
-    internal ServerConnection(Link link, JsonNode sys, Action<IncomingRequest> handler)
+    internal ServerConnection(Link link, JsonNode sys, Action<IncomingRequest> handler, Valve valve)
     {
+        _valve = valve;
         _link = link;
         _sys = sys;
         _routes = new RouteTable(sys);
@@ -34,7 +36,8 @@ public sealed class ServerConnection
     internal void Send(MessageKind kind, ulong id, string route, JsonNode body)
     {
         var message = new Message(kind, id, route, _routes.FromServer.Encode(route, body));
-        _link.Send(new Package(PackageType.Data, message.Encode(_routes)));
+        var package = new Package(PackageType.Data, message.Encode(_routes));
+        _valve.Pass(() => _link.Send(package));
     }
 
     private void Receive(Package package)

@@ -47,6 +47,11 @@ public sealed partial class Play
         return Frames();
     }
 
+    /// <summary>A point at which a finger would touch the building now.</summary>
+    internal static Vector2? Aim(BaseItemScript item) => OpenPoint(Middle(item), item.GetSize().X * Screen.Height / 2 / CameraManager.instance.Size, item);
+
+    private static Vector2 Middle(BaseItemScript item) => Utilities.GetScreenPosition(item.GetCenterPosition() + Vector3.UnitY * item.Height / 2);
+
     private static Vector2? OpenPoint(Vector2 around, float reach, BaseItemScript? item) =>
         (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * reach / 8)
             .OrderBy(offset => offset.Length())
@@ -61,12 +66,8 @@ public sealed partial class Play
             throw Failure("The city is not showing");
         LookAt(item.GetCenterPosition());
         Vector2? point = null;
-        return RunUntil(() => (point = Aim()) != null, Patience)
+        return RunUntil(() => (point = Aim(item)) != null, Patience)
             ? point!.Value
-            : throw Failure($"{item.Node.Name} is covered by {HitTest.At(Middle())?.Path ?? "its neighbours"}");
-
-        Vector2 Middle() => Utilities.GetScreenPosition(item.GetCenterPosition() + Vector3.UnitY * item.Height / 2);
-
-        Vector2? Aim() => OpenPoint(Middle(), item.GetSize().X * Screen.Height / 2 / CameraManager.instance.Size, item);
+            : throw Failure($"{item.Node.Name} is covered by {HitTest.At(Middle(item))?.Path ?? "its neighbours"}");
     }
 }

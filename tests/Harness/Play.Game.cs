@@ -23,6 +23,9 @@ public sealed partial class Play
     /// <summary>What the analytics, attribution and crash services have been told, by every launch on this data.</summary>
     public string Reports => File.ReadAllText(Path.Combine(DataFolder, "reports.log"));
 
+    internal int RequestCount => _requests.Count;
+    internal IEnumerable<string> Routes => _requests.Select(request => request.Route);
+
     /// <summary>Logged in, with the splash gone.</summary>
     /// <param name="extraAreas">A test's own routes, or its changes to the configuration or the seeded player.</param>
     public static Play From(Saves save, params Area[] extraAreas) =>

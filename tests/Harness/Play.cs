@@ -76,6 +76,15 @@ public sealed partial class Play : IDisposable
         return Frames(FramesPerSecond);
     }
 
+    /// <summary>Minimises the window for that long, and runs the first frame after its return.</summary>
+    public Play Minimise(TimeSpan time)
+    {
+        Stage.SetPaused(true);
+        Step(time);
+        Stage.SetPaused(false);
+        return Frames();
+    }
+
     /// <summary>Runs frames until the condition holds, and fails if that takes longer than the game time given.</summary>
     public Play WaitUntil(
         Func<bool> condition,
@@ -112,15 +121,20 @@ public sealed partial class Play : IDisposable
         }
         catch (Exception failure) when (_current != null)
         {
-            var picture = Path.GetFullPath(Path.Combine(ContentFolder.Root, "../artifacts/failures", name + ".png"));
-            Save(picture, 540);
-            throw new PlayException($"The screen is in {picture}", failure);
+            throw new PlayException($"The screen is in {SaveFailure(name)}", failure);
         }
         finally
         {
             _current?.Close();
             Serilog.Log.CloseAndFlush();
         }
+    }
+
+    internal static string SaveFailure(string name)
+    {
+        var picture = Path.GetFullPath(Path.Combine(ContentFolder.Root, "../artifacts/failures", name + ".png"));
+        Save(picture, 540);
+        return picture;
     }
 
     private static void Save(string path, int width)
@@ -150,7 +164,7 @@ public sealed partial class Play : IDisposable
         return true;
     }
 
-    private void Step(TimeSpan time)
+    internal void Step(TimeSpan time)
     {
         var traffic = Zund.Protocol.Traffic.On(Time);
         // What the last frame sent arrives before the clock moves, so that no long step looks like a time-out.

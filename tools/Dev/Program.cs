@@ -11,6 +11,7 @@ return new RootCommand("Zund's development tools")
     SamplerCommand.Create(),
     SeedCommand.Create(),
     SheetCommand.Create(),
+    SoakCommand.Create(),
 }
     .Parse(args)
     .Invoke();

@@ -10,6 +10,7 @@ public sealed class GameServer : IDisposable
 
     private readonly ServerOptions _options;
     private readonly GameLoop _loop;
+    private readonly Valve _valve = new();
     private PomeloServer? _listener;
 
     private GameServer(ServerOptions options) => (_options, _loop) = (options, new GameLoop(options));
@@ -21,6 +22,13 @@ public sealed class GameServer : IDisposable
     {
         get => _loop.GateCode;
         set => _loop.GateCode = value;
+    }
+
+    /// <summary>While set, requests are carried out but replies and pushes wait. A <see cref="Stop"/> then loses them.</summary>
+    public bool Lags
+    {
+        get => _valve.IsShut;
+        set => _valve.IsShut = value;
     }
 
     /// <summary>Sees each request's route and body first. A reply that it returns is sent in place of the real one.</summary>
@@ -87,7 +95,7 @@ public sealed class GameServer : IDisposable
         var sys = Wire.ToJson(new { heartbeat = HeartbeatSeconds, dict }).AsObject();
         try
         {
-            _listener = new PomeloServer(port, sys, _options.Clock, Serve);
+            _listener = new PomeloServer(port, sys, _options.Clock, Serve, _valve);
             _loop.Port = _listener.Port;
         }
         catch (SocketException error) when (fallBack && error.SocketErrorCode == SocketError.AddressAlreadyInUse)

@@ -1,0 +1,79 @@
+namespace Zund.Harness;
+
+// What must hold whatever the player has done.
+public sealed partial class Play
+{
+    private const int MostEscapes = 20;
+
+    /// <summary>Long enough for the watchdog to miss a heartbeat and for a failed log-in to be tried again.</summary>
+    private const double RecoverySeconds = 60;
+
+    /// <summary>Compares gold, power, resources, items, buildings, troops, researches and timers.</summary>
+    public Play ShouldAgreeWithServer()
+    {
+        List<string> differences = [];
+        // A push may be on its way, so a difference counts only if it lasts.
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            if ((differences = Ledger.Differences(Server)).Count == 0)
+                return this;
+            Frames(10, perSecond: 10);
+        }
+        throw new PlayException(string.Join('\n', differences));
+    }
+
+    /// <summary>Waits for a working link, then checks that Escape leads back to a city and a HUD that take taps.</summary>
+    public Play ShouldRecover()
+    {
+        AwaitLink();
+        for (var presses = 0; presses < MostEscapes && WayBack() is { } press; presses++)
+        {
+            press();
+            Frames(7, perSecond: 10);
+        }
+        string? obstacle = null;
+        return RunUntil(() => (obstacle = CityObstacle()) == null, Patience) ? this : throw Failure(obstacle!);
+    }
+
+    private static string? LinkObstacle() =>
+        PomeloManager.Instance.Client is not { IsOpen: true } ? "The link stays down"
+        : !GameManager.Instance.IsLoggedIn ? "The log-in does not end"
+        : NetworkConnectionManager.Instance.IsConnectionProblemOverlayVisible ? "The connection notice stays"
+        : null;
+
+    private static string? CityObstacle()
+    {
+        var (manager, hud) = (GameManager.Instance, UIManager.Instance);
+        var build = hud.Node.FindDeep("HudBuild", includeInactive: false);
+        return ScreenList.Showing() is [var screen, ..] ? $"Escape does not close {screen}"
+            : manager.uiComponents.fullScreenPreloader.Node.Active ? "The loader stays"
+            : manager.uiComponents.bottomLeftPreloader.on ? "The small loader stays"
+            : !manager.isCityViewActive || !GameManager.inCityView ? "The city does not show"
+            : hud.CanvasGroup.Alpha < 1 || build == null ? "The HUD stays hidden"
+            : ControlOf(build) is { } button && Obstacle(build, button, out _) is { } obstacle ? $"The HUD {obstacle}"
+            : !IsWorldInReach() ? $"The city is covered by {HitTest.At(Screen.Size / 2)?.Path}"
+            : null;
+    }
+
+    private static bool IsWorldInReach() =>
+        Enumerable.Range(-4, 9).Any(i => HitTest.At(Screen.Size / 2 + new Vector2(60, 90) * i) == null);
+
+    private void AwaitLink()
+    {
+        for (var waited = 0.0; LinkObstacle() is { } obstacle; waited += 0.2)
+        {
+            if (waited > RecoverySeconds)
+                throw Failure(obstacle);
+            if (NativeDialog.Current is { } dialog)
+                Tap(dialog.Button);
+            Frames(perSecond: 5);
+        }
+        Frames(10, perSecond: 10);
+    }
+
+    private Action? WayBack() =>
+        NativeDialog.Current is { } dialog ? () => Tap(dialog.Button)
+        : ScreenList.Showing().Count > 0 ? () => Input.PressKey(Key.Escape)
+        : GameManager.Instance.isKingdomViewActive ? () => Tap("Switch View").Wait(2)
+        : null;
+}

@@ -1,0 +1,97 @@
+using Zund.LocalServer;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Items;
+using Entries = System.Collections.Generic.Dictionary<string, string>;
+using Player = Zund.LocalServer.Player;
+
+namespace Zund.Harness;
+
+/// <summary>Writes down what the player owns twice, as the client sees it and as the server does, and compares.</summary>
+internal static class Ledger
+{
+    /// <summary>The client counts from the moment that a timer reaches it, so a slow link makes it late.</summary>
+    private const int MostSecondsApart = 8;
+
+    private static Game Client => Game.Instance;
+
+    public static List<string> Differences(GameServer server) =>
+        server.With(player => (List<string>)[.. Compare(OfClient(), OfServer(player)), .. CompareTimers(player)]);
+
+    private static IEnumerable<string> Compare(Entries client, Entries server) =>
+        from key in client.Keys.Union(server.Keys)
+        let mine = client.GetValueOrDefault(key, "0")
+        let theirs = server.GetValueOrDefault(key, "0")
+        where mine != theirs
+        select $"{key}: the client has {mine}, the server {theirs}";
+
+    private static Entries OfClient()
+    {
+        Entries entries = new() { ["gold"] = $"{Client.GoldAmount}", ["power"] = $"{Client.User.Power}" };
+        foreach (var type in Enum.GetValues<ResourceType>())
+            entries[$"{type}"] = $"{Client.getResource((int)type).Amount}";
+        foreach (var item in Client.Items.Catalogue)
+            entries[$"item {item.Id}"] = $"{Client.Items.GetItemsNoOwned(item.Id)}";
+        foreach (var (tile, building) in GameManager.buildingTiles)
+            entries[$"building {tile}"] = Describe(building.Type, building.Level);
+        foreach (var building in Enumerable.Range(0, Game.MaxTiles).Select(Client.GetBuilding))
+            if (building is { Level: > 0 })
+                entries[$"finished building {building.Tile}"] = Describe(building.Type, building.Level);
+        foreach (var (tile, view) in CityManager.instance.GetItemInstances())
+            if (view is { IsCharacter: false, ownedItem: true, building: { } shown and not Walls })
+                entries[$"picture {tile}"] = Describe(shown.Type, shown.Level, view.GetPositionX(), view.GetPositionZ());
+        foreach (var (type, research) in Client.Researches.Index())
+            entries[$"research {type}"] = $"{research.CurrentLevel}";
+        foreach (var group in Client.UserTroopsData.troops)
+            entries[$"troops {group.tier}/{group.type}"] = $"{group.count}";
+        foreach (var group in TroopsData.Create(Client.UserInjuredTroops).troops)
+            entries[$"wounded {group.tier}/{group.type}"] = $"{group.count}";
+        return entries;
+    }
+
+    private static Entries OfServer(Player player)
+    {
+        Entries entries = new() { ["gold"] = $"{player.Wallet.Gold}", ["power"] = $"{player.Power}" };
+        foreach (var (type, amount) in player.Wallet.Stock)
+            entries[$"{type}"] = $"{amount}";
+        foreach (var (id, count) in player.Get<Inventory>().Counts)
+            entries[$"item {id}"] = $"{count}";
+        foreach (var (tile, (type, level, x, y)) in player.Get<Town>().Buildings)
+        {
+            entries[$"building {tile}"] = Describe((int)type, level);
+            if (level > 0)
+                entries[$"finished building {tile}"] = Describe((int)type, level);
+            if (type != BuildingType.Walls)
+                entries[$"picture {tile}"] = Describe((int)type, level, x, y);
+        }
+        foreach (var (type, level) in player.Get<Town>().Researches)
+            entries[$"research {(int)type}"] = $"{level}";
+        foreach (var (troop, amount) in player.Get<Army>().Home.Groups)
+            entries[$"troops {troop.Tier}/{(int)troop.Type}"] = $"{amount}";
+        foreach (var (troop, amount) in player.Get<Army>().Wounded.Groups)
+            entries[$"wounded {troop.Tier}/{(int)troop.Type}"] = $"{amount}";
+        return entries;
+    }
+
+    private static string Describe(int type, int level) => $"{(BuildingType)type} level {level}";
+
+    private static string Describe(int type, int level, int x, int y) => $"{Describe(type, level)} at {x}, {y}";
+
+    private static IEnumerable<string> CompareTimers(Player player)
+    {
+        (string Kind, QueueTimer? Timer)[] timers =
+        [
+            ("upgrade", Client.BuildingTimers[1]),
+            ("upgrade2", Client.BuildingTimers[2]),
+            ("research", Client.ResearchTimer),
+            ("train", Client.TrainTimer),
+            ("healTroops", Client.HealTimer),
+        ];
+        foreach (var (kind, timer) in timers)
+        {
+            var (mine, theirs) = (Math.Max(0, timer?.TimeLeft ?? 0), player.Timers.Find(kind)?.SecondsLeft(player.Now));
+            var holdsBuilder = timer is UpgradeBuildingTimer && theirs == null;
+            if (holdsBuilder || Math.Abs(mine - (theirs ?? 0)) > MostSecondsApart)
+                yield return $"timer {kind}: the client has {timer?.TimeLeft} s, the server {theirs ?? 0} s";
+        }
+    }
+}

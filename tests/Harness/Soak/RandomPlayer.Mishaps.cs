@@ -1,0 +1,125 @@
+using Zund.LocalServer;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Items;
+
+namespace Zund.Harness;
+
+// What happens to the player: time passes, gifts arrive, the link lags and breaks.
+internal sealed partial class RandomPlayer
+{
+    private static readonly TimeSpan LongestLag = TimeSpan.FromSeconds(3);
+
+    private DateTimeOffset _lagEnds;
+    private DateTimeOffset? _outageEnds;
+    private bool _isServerStopped;
+
+    /// <summary>While a cut waits for a request: how many had arrived before.</summary>
+    private int? _requestsBeforeCut;
+
+    private GameServer Server => _game.Server;
+    private DateTimeOffset Now => _game.Time.GetUtcNow();
+
+    /// <summary>Ends every mishap, so that the game can recover.</summary>
+    public void MendLink()
+    {
+        if (_requestsBeforeCut < _game.RequestCount)
+            CutLink();
+        if (_isServerStopped)
+            Server.Restart();
+        (_outageEnds, _requestsBeforeCut, _isServerStopped) = (null, null, false);
+        (Server.Lags, Server.Intercept, _game.IsOnline) = (false, null, true);
+    }
+
+    private void TendLink()
+    {
+        if (_requestsBeforeCut < _game.RequestCount)
+            CutLink();
+        else if (Now >= _outageEnds)
+        {
+            Note("the link is back");
+            MendLink();
+        }
+        else if (_requestsBeforeCut == null && Now >= _lagEnds)
+            Server.Lags = false;
+    }
+
+    private void Lag()
+    {
+        if (Server.Lags)
+            return;
+        _lagEnds = Now + LongestLag * _random.NextDouble();
+        Note($"replies are held for {(_lagEnds - Now).TotalSeconds:0.0} s");
+        Server.Lags = true;
+    }
+
+    private void CutLink()
+    {
+        Note("the link is cut");
+        Server.Stop();
+        (_isServerStopped, _requestsBeforeCut) = (true, null);
+        _outageEnds = Now.AddSeconds(OneOf(0, 0, 1, 3, 8, 25));
+    }
+
+    private void CutLinkInNextRequest()
+    {
+        if (_outageEnds != null || _requestsBeforeCut != null)
+            return;
+        var isCarriedOut = Chance(0.6);
+        Note($"the next request is {(isCarriedOut ? "carried out, but its reply is lost" : "lost")}");
+        _requestsBeforeCut = _game.RequestCount;
+        Server.Intercept = (_, _) =>
+        {
+            Server.Lags = true;
+            return isCarriedOut ? null : new Reply(Reply.Failure);
+        };
+    }
+
+    private void LoseNetworkOrBeKicked()
+    {
+        if (Chance(0.5))
+        {
+            Note("the server kicks the player");
+            Server.Kick();
+            return;
+        }
+        Note("the network goes");
+        _game.IsOnline = false;
+        CutLink();
+    }
+
+    private TimeSpan SomeTime() => TimeSpan.FromSeconds(OneOf(5, 30, 300, 300, 3600, 100_000) * _random.NextDouble());
+
+    private void JumpClock()
+    {
+        var time = SomeTime();
+        Note($"the clock jumps by {time:g}");
+        // A reply that is held over the jump would be hours late, which no link is.
+        _lagEnds = Now;
+        TendLink();
+        _game.Frames(2).Step(time);
+    }
+
+    private void Minimise()
+    {
+        var time = SomeTime();
+        Note($"the window is minimised for {time:g}");
+        _lagEnds = Now;
+        TendLink();
+        _game.Minimise(time);
+    }
+
+    /// <summary>Keeps the player able to afford things, and brings every kind of item into play.</summary>
+    private void ReceiveGift()
+    {
+        var (item, resource) = (OneOf([.. Game.Instance.Items.Catalogue]).IntegerId, OneOf(Enum.GetValues<ResourceType>()));
+        var amount = OneOf(1, 3, 40);
+        Note($"the server gives {amount} of item {item}, some gold and {resource}, and wounds some troops");
+        Server.With(player =>
+        {
+            player.Get<Inventory>().Give(item, amount);
+            player.Wallet.AddGold(amount * 100);
+            player.Wallet.Add(resource, amount * 1000);
+            player.Get<Army>().Wounded.Add(TroopTable.Of(1, TroopType.Infantry), amount);
+        });
+    }
+}

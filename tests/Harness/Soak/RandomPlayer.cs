@@ -1,0 +1,50 @@
+namespace Zund.Harness;
+
+/// <summary>A restless player on a bad line. The same seed makes the same choices.</summary>
+internal sealed partial class RandomPlayer
+{
+    private readonly Play _game;
+    private readonly Random _random;
+    private readonly Curiosity _curiosity;
+    private readonly (int Weight, Action Move)[] _moves;
+
+    public RandomPlayer(Play game, int seed)
+    {
+        (_game, _random) = (game, new Random(seed));
+        _curiosity = new Curiosity(_random);
+        _moves =
+        [
+            (720, TapSomething),
+            (50, TapAnywhere),
+            (60, Drag),
+            (20, TurnWheel),
+            (15, Type),
+            (50, Escape),
+            (20, JumpClock),
+            (10, ReceiveGift),
+            (30, Lag),
+            (2, Minimise),
+            (1, CutLink),
+            (2, CutLinkInNextRequest),
+            (1, LoseNetworkOrBeKicked),
+        ];
+    }
+
+    /// <summary>Says what the player is about to do.</summary>
+    public event Action<string>? Moving;
+
+    public void Step()
+    {
+        var roll = _random.Next(_moves.Sum(move => move.Weight));
+        _moves.First(move => (roll -= move.Weight) < 0).Move();
+        // Often the next move comes while a screen is still opening or a reply is on its way.
+        _game.Frames(OneOf(0, 1, 2, 3, 3, 3), perSecond: 6);
+        TendLink();
+    }
+
+    private void Note(string move) => Moving?.Invoke(move);
+
+    private bool Chance(double probability) => _random.NextDouble() < probability;
+
+    private T OneOf<T>(params T[] options) => options[_random.Next(options.Length)];
+}

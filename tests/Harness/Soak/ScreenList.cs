@@ -1,0 +1,33 @@
+using System.Reflection;
+
+namespace Zund.Harness;
+
+/// <summary>The game's windows, named screens and modals, by the names of their classes.</summary>
+internal static class ScreenList
+{
+    private static GameManager Manager => GameManager.Instance;
+
+    private static IEnumerable<Node> WindowsAndModals =>
+        Manager
+            .uiLayers.Windows.Node.Children.Concat(Manager.uiLayers.Modals.Node.Children)
+            .Where(node => node.Get<UIModalOverlay>() == null);
+
+    public static List<string> Showing() =>
+        [
+            .. WindowsAndModals.Where(node => node.ActiveInHierarchy).Select(node => node.Name),
+            .. Manager
+                .ScreenManager.Node.Children.Where(node => node.ActiveInHierarchy)
+                .Select(node => node.Get<BaseScreen>()!.GetType().Name),
+            .. UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } ? [nameof(BuildMenu)] : (string[])[],
+        ];
+
+    /// <summary>Builds every window and modal that the registries know, so it is for the end of a run.</summary>
+    public static List<string> All()
+    {
+        foreach (var registry in (object[])[Manager.uiWindows, Manager.uiModals, Manager.uiScripts])
+        foreach (var entry in registry.GetType().GetProperties())
+            entry.GetValue(registry);
+        var named = typeof(BaseScreen).Assembly.GetTypes().Where(type => type.IsDefined(typeof(NamedScreenAttribute)));
+        return [.. WindowsAndModals.Select(node => node.Name), .. named.Select(type => type.Name), nameof(BuildMenu)];
+    }
+}
