@@ -104,6 +104,7 @@ public partial class GameManager
         if (response.Succeeded)
         {
             // TODO(marches): hide the HUD's incoming-march button when the building was the watchtower
+            Game.Instance.DemolishBuilding(tile);
             ForgetBuilding(tile);
             UIWindow.ShowClean(null);
         }
@@ -120,7 +121,6 @@ public partial class GameManager
 
     private static void ForgetBuilding(int tile)
     {
-        Game.Instance.DemolishBuilding(tile);
         buildingTiles.Remove(tile);
         if (CityManager.instance.GetBuildingWithTileId(tile) is { } view)
             CityManager.instance.RemoveItem(view);
