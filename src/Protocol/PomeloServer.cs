@@ -15,7 +15,13 @@ public sealed class PomeloServer : IDisposable
 
     /// <param name="port">0 takes any free port. A taken one throws a <see cref="SocketException"/>.</param>
     /// <param name="sys">What the handshake declares: "heartbeat", "dict", "protos".</param>
-    public PomeloServer(int port, JsonObject sys, TimeProvider clock, Action<IncomingRequest> handler, Valve? valve = null)
+    public PomeloServer(
+        int port,
+        JsonObject sys,
+        TimeProvider clock,
+        Action<IncomingRequest> handler,
+        Valve? valve = null
+    )
     {
         try
         {
@@ -51,7 +57,12 @@ public sealed class PomeloServer : IDisposable
         {
             try
             {
-                var connection = new ServerConnection(new Link(_listener.Accept(), _traffic), sys.DeepClone(), handler, valve);
+                var connection = new ServerConnection(
+                    new Link(_listener.Accept(), _traffic),
+                    sys.DeepClone(),
+                    handler,
+                    valve
+                );
                 _connections[connection] = true;
                 connection.Start(closed: () => _connections.TryRemove(connection, out _));
             }

@@ -32,7 +32,12 @@ public sealed partial class Play
             Frames(7, perSecond: 10);
         }
         string? obstacle = null;
-        return RunUntil(() => (obstacle = CityObstacle()) == null, Patience) ? this : throw Failure(obstacle!);
+        if (!RunUntil(() => (obstacle = CityObstacle()) == null, Patience))
+            throw Failure(obstacle!);
+        // This also puts down a building that was left lifted or unplaced.
+        CameraManager.instance.SetSize(CameraManager.UsualZoom);
+        var castle = Building(BuildingsTypes.CASTLE);
+        return TapBuilding(castle).WaitUntil(() => castle.IsSelected, 1, "the castle to take a tap");
     }
 
     private static string? LinkObstacle() =>

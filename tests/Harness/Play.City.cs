@@ -48,9 +48,11 @@ public sealed partial class Play
     }
 
     /// <summary>A point at which a finger would touch the building now.</summary>
-    internal static Vector2? Aim(BaseItemScript item) => OpenPoint(Middle(item), item.GetSize().X * Screen.Height / 2 / CameraManager.instance.Size, item);
+    internal static Vector2? Aim(BaseItemScript item) =>
+        OpenPoint(Middle(item), item.GetSize().X * Screen.Height / 2 / CameraManager.instance.Size, item);
 
-    private static Vector2 Middle(BaseItemScript item) => Utilities.GetScreenPosition(item.GetCenterPosition() + Vector3.UnitY * item.Height / 2);
+    private static Vector2 Middle(BaseItemScript item) =>
+        Utilities.GetScreenPosition(item.GetCenterPosition() + Vector3.UnitY * item.Height / 2);
 
     private static Vector2? OpenPoint(Vector2 around, float reach, BaseItemScript? item) =>
         (from x in Enumerable.Range(-8, 17) from y in Enumerable.Range(-8, 17) select new Vector2(x, y) * reach / 8)

@@ -21,7 +21,7 @@ public class FrameTests
                 "hurry",
                 request => request.Player.Timers.SpeedUp("haul", TimeSpan.FromSeconds(request.Int("by")))
             );
-            on.Timer("haul", Finish, (player, timer) => player.Push("onHaul", timer.Describe(player.Now)));
+            on.Timer("haul", Finish, (player, timer) => player.Push("onHaul", timer.Describe(player)));
             on.Timer("broken", (_, _) => throw new InvalidOperationException());
         }
 

@@ -35,6 +35,7 @@ public partial class GameManager
         if (response.Message.GetValue("upgradeTimer") is { } json)
         {
             var timer = new UpgradeBuildingTimer(json, slot);
+            CityManager.instance.ViewOfAccepted(buildingType, tile, x, y);
             SetUpgradeTimer(timer);
             if (timer.Level == 1)
                 SetBuildingTile(BuildingFactory.make(buildingType, timer.TileId), timer.TileId, isFinished: true);
@@ -51,7 +52,7 @@ public partial class GameManager
         if ((selected ?? city.AddItem(buildingType, immediate: true, ownedItem: true, force: true)) is not { } view)
             yield break;
 
-        var tile = view.instanceId;
+        var (tile, x, z) = (view.instanceId, view.GetPositionX(), view.GetPositionZ());
         var level = (buildingTiles.GetValueOrDefault(tile)?.Level ?? 0) + 1;
         var realTime = Game.Instance.ConstructionTime(buildingType, level);
         var response = new Response();
@@ -61,8 +62,8 @@ public partial class GameManager
             buildingType,
             level,
             realTime,
-            view.GetPositionX(),
-            view.GetPositionZ(),
+            x,
+            z,
             Game.Instance.IsFreeBuild(realTime)
         );
 
@@ -70,7 +71,7 @@ public partial class GameManager
         {
             var building = BuildingFactory.make(buildingType, built.Int("id", tile));
             building.Level = level;
-            CompleteInstantBuild(building, view);
+            CompleteInstantBuild(building, city.ViewOfAccepted(buildingType, tile, x, z) ?? view);
         }
         else if (selected == null)
         {

@@ -41,7 +41,7 @@ public sealed class ConstructionArea : Area
                     Finish(player, timer.Details.To<Job>());
                     player.Push($"on{name}TimerFinished");
                 },
-                changed: (player, timer) => player.Push($"onRefresh{name}Timer", timer.Describe(player.Now))
+                changed: (player, timer) => player.Push($"onRefresh{name}Timer", timer.Describe(player))
             );
         }
     }
@@ -49,7 +49,7 @@ public sealed class ConstructionArea : Area
     public override void DescribeInitialState(Player player, JsonObject state)
     {
         foreach (var timer in Running(player))
-            state[$"{timer.Kind}Timer"] = timer.Describe(player.Now);
+            state[$"{timer.Kind}Timer"] = timer.Describe(player);
     }
 
     private static IEnumerable<GameTimer> Running(Player player) => Slots.SelectMany(player.Timers.All);
@@ -63,7 +63,7 @@ public sealed class ConstructionArea : Area
         var job = Commission(request);
         Require(!BuildingTable.Of(job.Type).IsDecoration);
         var timer = player.Timers.Start(Slots[slot - 1], player.ConstructionTime(job.Step().Seconds), job);
-        return new { upgradeTimer = timer.Describe(player.Now) };
+        return new { upgradeTimer = timer.Describe(player) };
     }
 
     private static object BuildAtOnce(Request request)

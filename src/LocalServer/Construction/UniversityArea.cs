@@ -38,7 +38,7 @@ public sealed class UniversityArea : Area
     }
 
     private static void Announce(Player player, GameTimer timer) =>
-        player.Push("onRefreshResearchTimer", timer.Describe(player.Now));
+        player.Push("onRefreshResearchTimer", timer.Describe(player));
 
     private static void Start(Request request)
     {

@@ -45,7 +45,7 @@ internal sealed class GameLoop : IDisposable
     public int GateCode { get; set; } = Reply.Success;
 
     // Saves keep milliseconds, so a finer time would not survive being saved.
-    private DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(_clock.GetUtcNow().ToUnixTimeMilliseconds());
+    public DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(_clock.GetUtcNow().ToUnixTimeMilliseconds());
 
     public void Serve(IncomingRequest incoming)
     {

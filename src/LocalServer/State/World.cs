@@ -15,6 +15,9 @@ public sealed class World : StateOwner
         : base(OwnerId, loop) => (Loop, Now) = (loop, now);
 
     public override DateTimeOffset Now { get; }
+
+    /// <summary>Later than <see cref="Now"/> while timers that are overdue are caught up with.</summary>
+    public DateTimeOffset Present => Loop.Now;
     public Random Random => Loop.Random;
 
     /// <summary>The configuration that clients get. Read it only.</summary>

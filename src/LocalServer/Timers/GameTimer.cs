@@ -18,10 +18,10 @@ public sealed class GameTimer
     public int SecondsLeft(DateTimeOffset now) => (int)Math.Max(0, Math.Ceiling((EndsAt - now).TotalSeconds));
 
     /// <summary>The timer as the client reads it: its details, times and help counts.</summary>
-    public JsonObject Describe(DateTimeOffset now) =>
+    public JsonObject Describe(Player player) =>
         new JsonObject
         {
-            ["time_left"] = SecondsLeft(now),
+            ["time_left"] = SecondsLeft(player.World.Present),
             ["real_time"] = Seconds,
             ["helps_requested"] = HelpsRequested,
             ["helps_received"] = HelpsReceived,

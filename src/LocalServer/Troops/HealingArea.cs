@@ -25,7 +25,7 @@ public sealed class HealingArea : Area
     public override void DescribeInitialState(Player player, JsonObject state)
     {
         if (player.Timers.Find(Kind) is { } timer)
-            state["healTroopsTimer"] = timer.Describe(player.Now);
+            state["healTroopsTimer"] = timer.Describe(player);
     }
 
     private static void Start(Request request)
@@ -56,7 +56,7 @@ public sealed class HealingArea : Area
         TimeSpan.FromSeconds(troops.Groups.Sum(group => (long)(group.Troop.HealRequirements.Time * group.Amount)));
 
     private static void Announce(Player player, GameTimer timer) =>
-        player.Push("onRefreshHealTroopsTimer", timer.Describe(player.Now));
+        player.Push("onRefreshHealTroopsTimer", timer.Describe(player));
 
     private static void Finish(Player player, TroopSet troops)
     {

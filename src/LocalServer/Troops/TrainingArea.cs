@@ -40,7 +40,7 @@ public sealed class TrainingArea : Area
     }
 
     private static void Announce(Player player, GameTimer timer) =>
-        player.Push("onRefreshTrainTimer", timer.Describe(player.Now));
+        player.Push("onRefreshTrainTimer", timer.Describe(player));
 
     private static void Finish(Player player, GameTimer timer)
     {

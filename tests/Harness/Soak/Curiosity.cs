@@ -12,7 +12,10 @@ internal sealed class Curiosity(Random random)
         var kinds = options
             .GroupBy(kindOf)
             .OrderBy(kind => -Math.Log(1 - random.NextDouble()) * (1 + _tries.GetValueOrDefault(kind.Key)));
-        if (kinds.FirstOrDefault(kind => kind.OrderBy(_ => random.Next()).Take(mostOfAKind).Any(accept)) is not { } taken)
+        if (
+            kinds.FirstOrDefault(kind => kind.OrderBy(_ => random.Next()).Take(mostOfAKind).Any(accept))
+            is not { } taken
+        )
             return false;
         _tries[taken.Key] = _tries.GetValueOrDefault(taken.Key) + 1;
         return true;

@@ -34,11 +34,16 @@ internal static class Ledger
         foreach (var (tile, building) in GameManager.buildingTiles)
             entries[$"building {tile}"] = Describe(building.Type, building.Level);
         foreach (var building in Enumerable.Range(0, Game.MaxTiles).Select(Client.GetBuilding))
-            if (building is { Level: > 0 })
+            if (building is { Level: > 0, IsDecoration: false })
                 entries[$"finished building {building.Tile}"] = Describe(building.Type, building.Level);
         foreach (var (tile, view) in CityManager.instance.GetItemInstances())
             if (view is { IsCharacter: false, ownedItem: true, building: { } shown and not Walls })
-                entries[$"picture {tile}"] = Describe(shown.Type, shown.Level, view.GetPositionX(), view.GetPositionZ());
+                entries[$"picture {tile}"] = Describe(
+                    shown.Type,
+                    shown.Level,
+                    view.GetPositionX(),
+                    view.GetPositionZ()
+                );
         foreach (var (type, research) in Client.Researches.Index())
             entries[$"research {type}"] = $"{research.CurrentLevel}";
         foreach (var group in Client.UserTroopsData.troops)
@@ -58,7 +63,7 @@ internal static class Ledger
         foreach (var (tile, (type, level, x, y)) in player.Get<Town>().Buildings)
         {
             entries[$"building {tile}"] = Describe((int)type, level);
-            if (level > 0)
+            if (level > 0 && !BuildingsTypes.IsDecoration((int)type))
                 entries[$"finished building {tile}"] = Describe((int)type, level);
             if (type != BuildingType.Walls)
                 entries[$"picture {tile}"] = Describe((int)type, level, x, y);

@@ -49,8 +49,9 @@ internal sealed partial class RandomPlayer
     {
         var ring = IsInCity && Selected is { UI.IsSelectionShown: true } building ? building : null;
         var done =
-            ring != null && Chance(0.8) ? TapControl(ring.UI.Node, $"{ring.building?.Type}")
-            : IsInCity && Chance(0.6) && TapBuilding();
+            ring != null && Chance(0.8)
+                ? TapControl(ring.UI.Node, $"{ring.building?.Type}")
+                : IsInCity && Chance(0.6) && TapBuilding();
         if (!done && !TapControl(Stage.Root, ""))
             Escape();
     }
@@ -64,7 +65,10 @@ internal sealed partial class RandomPlayer
                 if (PointOn(control) is not { } point)
                     return false;
                 var caption = control.Node.GetInChildren<Label>()?.PlainText;
-                Tap(control is Slider ? PointIn(control.Widget.ScreenRect) : point, $"\"{caption}\" {control.Node.Path}");
+                Tap(
+                    control is Slider ? PointIn(control.Widget.ScreenRect) : point,
+                    $"\"{caption}\" {control.Node.Path}"
+                );
                 if (control is TextField)
                     Type();
                 return true;
@@ -131,7 +135,11 @@ internal sealed partial class RandomPlayer
 
     private void Type()
     {
-        var (before, text, after) = (OneOf(Key.SelectAll, Key.SelectAll, Key.Home), OneOf(Texts), OneOf(Enum.GetValues<Key>()));
+        var (before, text, after) = (
+            OneOf(Key.SelectAll, Key.SelectAll, Key.Home),
+            OneOf(Texts),
+            OneOf(Enum.GetValues<Key>())
+        );
         Note($"press {before}, type \"{text}\", press {after}");
         Input.PressKey(before);
         Input.Type(text);

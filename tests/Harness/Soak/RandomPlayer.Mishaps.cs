@@ -111,7 +111,8 @@ internal sealed partial class RandomPlayer
     /// <summary>Keeps the player able to afford things, and brings every kind of item into play.</summary>
     private void ReceiveGift()
     {
-        var (item, resource) = (OneOf([.. Game.Instance.Items.Catalogue]).IntegerId, OneOf(Enum.GetValues<ResourceType>()));
+        var items = Game.Instance.Items.Catalogue.GroupBy(item => item.GetType()).ToArray();
+        var (item, resource) = (OneOf([.. OneOf(items)]).IntegerId, OneOf(Enum.GetValues<ResourceType>()));
         var amount = OneOf(1, 3, 40);
         Note($"the server gives {amount} of item {item}, some gold and {resource}, and wounds some troops");
         Server.With(player =>

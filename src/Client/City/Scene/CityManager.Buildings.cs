@@ -43,6 +43,21 @@ public sealed partial class CityManager
             );
     }
 
+    /// <summary>
+    /// The view of a building that the server has accepted at that place. While the reply was on its way the player may
+    /// have dragged a new one on, or cancelled it.
+    /// </summary>
+    public BaseItemScript? ViewOfAccepted(int type, int tile, int x, int z)
+    {
+        if (GetBuildingWithTileId(tile) is { } view)
+        {
+            if (view.ownedItem || (!view.IsLifted && view.GetPosition() == new Vector3(x, 0, z)))
+                return view;
+            RemoveItem(view);
+        }
+        return AddItem(type, tile, x, z, immediate: true, ownedItem: true, BuildingFactory.make(type, tile));
+    }
+
     public void AddBuilderAnimation(BaseItemScript item)
     {
         if (!item.IsCharacter)
