@@ -23,10 +23,15 @@ public abstract partial class TroopAmountMenu
             Ui.Column(
                     6,
                     name = Theme.Heading().OneLine().Margin(right: 80),
-                    type = Theme.Outlined(),
-                    troopStrong = Theme.Outlined().OneLine(),
-                    troopWeak = Theme.Outlined().OneLine(),
-                    Ui.Row(8, upkeep = Theme.Outlined(), Theme.Icon("food_s", 40))
+                    Ui.Column(
+                            2,
+                            type = Theme.Outlined(),
+                            troopStrong = Theme.Outlined().OneLine(),
+                            troopWeak = Theme.Outlined().OneLine(),
+                            Ui.Row(8, upkeep = Theme.Outlined(), Theme.Icon("food_s", 40))
+                        )
+                        .Pad(18, 10)
+                        .Background(Color.Black.WithAlpha(0.8f), radius: 16)
                 )
                 .Grow()
         );
