@@ -25,9 +25,11 @@ public class WonderDefinition
     private bool IsCamp => _wonderType is >= WonderType.WEAPONS_SMUGGLERS and <= WonderType.LIQUOR_SMUGGLERS;
     private bool IsAbbey => _wonderType is >= WonderType.MONT_SAINT_ELOI_ABBEY and <= WonderType.YPRES_CATHEDRAL;
 
-    public string GetLocalizedName() =>
+    public string GetLocalizedName() => NameOf(_wonderType);
+
+    public static string NameOf(WonderType type) =>
         Translate(
-            _wonderType switch
+            type switch
             {
                 WonderType.LOST_TEMPLE => "MiniWonderLostTemple",
                 WonderType.WEAPONS_SMUGGLERS => "MiniWonderWeaponsSmugglers",

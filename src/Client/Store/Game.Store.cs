@@ -12,6 +12,9 @@ public partial class Game
     public List<StorePackInfo> StorePacksInfo { get; set; } = [];
     public List<GameStorePack> GameStorePacks { get; set; } = [];
 
+    /// <summary>The products as the platform store describes and prices them.</summary>
+    public List<IAPProduct> GameProducts { get; set; } = [];
+
     /// <summary>The packs on offer to this player, as the server pushed them.</summary>
     public JsonArray StorePacks { get; set; } = [];
     public List<IAPStoreProduct> InAppPurchaseStoreItems { get; set; } = [];
