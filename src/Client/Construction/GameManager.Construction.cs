@@ -131,7 +131,9 @@ public partial class GameManager
     {
         var response = new Response();
         yield return m_RequestManager.SendReinforcementsHome(response);
-        if (!response.Succeeded)
+        if (response.Succeeded)
+            Game.Instance.EmbassyDetails?.ReleaseTroops();
+        else
             UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
     }
 

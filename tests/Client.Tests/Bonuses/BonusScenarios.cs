@@ -76,4 +76,15 @@ public class BonusScenarios
         Assert.Equal(["castleSkin", "builderSlot3"], Game.Instance.ActiveBoosts.Select(boost => boost.BoosterName));
         Assert.Equal(100, bonuses.GetArenaRealMarchSize(100, includeHero: false));
     }
+
+    [Scenario]
+    public void ASupplyThatRanOutWhileAwayGivesAnEndedBoost()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var id = Game.Instance.AvailableSuppliesItems[0].SuppliesId;
+
+        game.LoadPlayer($$"""{"supplies": [{"id": {{id}}, "level": 1, "amount": 1, "slot": 1, "finishAt": 1000}]}""");
+
+        Assert.True(Game.Instance.ActiveBoosts.Single(boost => boost.BoosterName == "suppliesSlot1").Expired);
+    }
 }
