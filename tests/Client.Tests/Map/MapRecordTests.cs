@@ -23,12 +23,18 @@ public class MapRecordTests
     {
         var free = new GatherPointCacheResource(Json("{'type':2,'quantity':90,'player':{'name':'Ada'}}"));
         var occupied = new GatheringCacheResource(Json("{'resourceType':2,'resourceLevel':3,'amountLeft':90}"));
-        Assert.Equal((new("Ada", -1), "<b>Wood</b> ", 3), (free.OutpostRuins, free.GetDisplayName_RichText(), occupied.Level));
+        Assert.Equal(
+            (new("Ada", -1), "<b>Wood</b> ", 3),
+            (free.OutpostRuins, free.GetDisplayName_RichText(), occupied.Level)
+        );
 
         free.UpdateCacheResource(Json("{}"));
         occupied.UpdateCacheResource(Json("{}"));
 
-        Assert.Equal((-1, null, "Resources"), (free.ResourceQuantity, free.OutpostRuins, free.GetResourceName_Localized()));
+        Assert.Equal(
+            (-1, null, "Resources"),
+            (free.ResourceQuantity, free.OutpostRuins, free.GetResourceName_Localized())
+        );
         Assert.Equal((90, "Wood"), (occupied.AmountLeft, occupied.GetResourceName_Localized()));
     }
 

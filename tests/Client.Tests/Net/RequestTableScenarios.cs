@@ -64,7 +64,10 @@ public class RequestTableScenarios
             var left = new Queue<JsonNode?>(values);
             try
             {
-                return (operation, [.. types.Select(type => type == typeof(Response) ? response : Read(left.Dequeue(), type))]);
+                return (
+                    operation,
+                    [.. types.Select(type => type == typeof(Response) ? response : Read(left.Dequeue(), type))]
+                );
             }
             catch (JsonException)
             {
@@ -89,5 +92,7 @@ public class RequestTableScenarios
     }
 
     private static QueueTimer Timer(string name) =>
-        name == "march7" ? new MarchTimer(new JsonObject { ["id"] = 7, ["type"] = (int)March.Type.Attack }) : new UpgradeBuildingTimer(new JsonObject { ["type_id"] = 1 }, slot: 2);
+        name == "march7"
+            ? new MarchTimer(new JsonObject { ["id"] = 7, ["type"] = (int)March.Type.Attack })
+            : new UpgradeBuildingTimer(new JsonObject { ["type_id"] = 1 }, slot: 2);
 }

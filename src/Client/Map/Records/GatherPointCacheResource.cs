@@ -14,7 +14,14 @@ public class GatherPointCacheResource(JsonNode? details) : MapCacheResource(deta
         OutpostRuins = ArenaOutpostRuinsDetails.Read(details.GetValue("player"));
     }
 
-    public void SetGatherPointCacheResource(int level, Vector2 gridPosition, Vector2 cell, int quantity, ResourceType resourceType, JsonArray? items)
+    public void SetGatherPointCacheResource(
+        int level,
+        Vector2 gridPosition,
+        Vector2 cell,
+        int quantity,
+        ResourceType resourceType,
+        JsonArray? items
+    )
     {
         (Level, GridPosition, Cell) = (level, gridPosition, cell);
         (ResourceQuantity, MapResourceType, Items) = (quantity, resourceType, items);

@@ -63,5 +63,6 @@ public class MapCacheResource
 
     public virtual bool IsSameObject(ulong objectId) => ID == objectId;
 
-    protected static ResourceType ResourceTypeOf(int type) => (ResourceType)ResourcesTypes.GetMapGatherResourceType(type);
+    protected static ResourceType ResourceTypeOf(int type) =>
+        (ResourceType)ResourcesTypes.GetMapGatherResourceType(type);
 }

@@ -27,7 +27,12 @@ public class RuneCacheResource(JsonNode? details) : MapCacheResource(details)
     public override string GetResourceName_Localized() => Localization.Get("WorldMapChestTitle");
 
     private static DateTime ParseDate(string text) =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)
+        DateTime.TryParse(
+            text,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var date
+        )
             ? date
             : DateTime.MinValue;
 }
