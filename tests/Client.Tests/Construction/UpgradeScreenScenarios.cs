@@ -43,11 +43,11 @@ public class UpgradeScreenScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
 
-        OpenCastle(game, """{"time": 300, "resources": {"2": 99999999}}""").ShouldNotShow("Free Upgrade");
+        OpenCastle(game, """{"time": 300, "resources": {"2": 99999999}}""").ShouldNotShow("Upgrade Instantly");
 
         // A level without costs must not inherit those of the last one shown.
-        OpenCastle(game, """{"time": 300}""").ShouldShow("Free Upgrade").ShouldNotShow("Upgrade Now");
-        OpenCastle(game, """{"time": 301}""").ShouldShow("Upgrade Now", "05:01").ShouldNotShow("Free Upgrade");
+        OpenCastle(game, """{"time": 300}""").ShouldShow("Upgrade Instantly").ShouldNotShow("Upgrade Now");
+        OpenCastle(game, """{"time": 301}""").ShouldShow("Upgrade Now", "05:01").ShouldNotShow("Upgrade Instantly");
 
         OpenCastle(game, """{"time": 301, "requirements": {"items": [{"id": 601, "amount": 3}]}}""")
             .ShouldShow(" 0/3")
@@ -58,7 +58,7 @@ public class UpgradeScreenScenarios
         game.Tap("Close").ShouldShow("Requirements");
 
         UIWindowUpgradeBuilding.Open(BuildingFactory.make(FARM, -1));
-        game.ShouldShow("Farm", "Build").ShouldNotShow("Upgrade Now").ShouldNotShow("Free Upgrade");
+        game.ShouldShow("Farm", "Build").ShouldNotShow("Upgrade Now").ShouldNotShow("Upgrade Instantly");
     }
 
     [Scenario]

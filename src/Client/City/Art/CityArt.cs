@@ -15,10 +15,19 @@ public sealed class CityArt : ISpriteSource
     static CityArt()
     {
         foreach (var design in BuildingDesign.All)
-        foreach (var style in Style.Stages.Take(design.StageCount))
-            Add(design.NameAt(style.Stage), iso => design.Draw(iso, style));
-        foreach (var (name, style) in Style.Skins)
-            Add(name, iso => CastleArt.Castle(iso, style));
+        {
+            var scale = (float)design.Size / design.DrawnSize;
+            foreach (var style in Style.Stages.Take(design.StageCount))
+                Add(design.NameAt(style.Stage), iso => design.Draw(iso, style), scale);
+            if (design.Type == BuildingsTypes.CASTLE)
+                foreach (var (name, style) in Style.Skins)
+                    Add(name, iso => design.Draw(iso, style), scale);
+        }
+        foreach (var drawnSize in (int[])[2, 3, 4, 6])
+        {
+            var cells = BuildingDesign.CellsFor(drawnSize);
+            Add($"scaffold_{cells}", iso => SceneryArt.Scaffold(iso, drawnSize), (float)cells / drawnSize);
+        }
         foreach (
             var (name, draw) in SceneryArt
                 .Pictures()
@@ -28,7 +37,7 @@ public sealed class CityArt : ISpriteSource
         )
             Add(name, draw);
 
-        static void Add(string name, Action<Iso> draw) => Drawings[name] = new Drawing(draw);
+        static void Add(string name, Action<Iso> draw, float scale = 1) => Drawings[name] = new Drawing(draw, scale);
     }
 
     /// <summary>Shows a picture at its true size, with its anchor on the quad's node, which must face the camera.</summary>
@@ -55,7 +64,7 @@ public sealed class CityArt : ISpriteSource
         )
             if (!Drawings.ContainsKey($"{stem}_{style.Stage}"))
                 Sprites.Alias($"{stem}_{style.Stage}", design.NameAt(style.Stage));
-        Sprites.Alias("scaffold", "scaffold_3");
+        Sprites.Alias("scaffold", "scaffold_4");
     }
 
     internal static Framing Frame(string name, Layer layer) => Drawings[name].Frame(layer);

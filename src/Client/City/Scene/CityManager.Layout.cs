@@ -11,7 +11,7 @@ public sealed partial class CityManager
     private static readonly string[] Trees = ["tree_group_0", "tree_group_1", "tree_group_2", "tree_group_3"];
 
     /// <summary>Gives the camera room to bring any building to the middle at the usual zoom.</summary>
-    private static readonly Vector3 BoundScale = new(2.2f, 2.7f, 1);
+    private static readonly Vector3 BoundScale = new(2f, 2.2f, 1);
 
     private readonly List<Node> cityModeObjects = [];
     private Quad Grid = null!;

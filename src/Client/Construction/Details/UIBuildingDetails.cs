@@ -138,6 +138,7 @@ public sealed partial class UIBuildingDetails : View
         header.buildingLevel.Text = $"{Localization.Get("Level")} {building.Level} / {Game.constructionMaxLevel}";
         header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);
         header.upgradeButton.Interactable = building.Level < Game.constructionMaxLevel;
+        header.demolishButton.SetActive(Definitions.CanDemolish(building.Type));
         header.demolishButton.Interactable =
             Definitions.CanDemolish(building.Type) && !GameManager.currentlyBuildingTileId.Contains(building.Tile);
     }

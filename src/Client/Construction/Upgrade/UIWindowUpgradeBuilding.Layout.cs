@@ -35,7 +35,7 @@ public sealed partial class UIWindowUpgradeBuilding
         Ui.Row(
                 14,
                 _currentLevelLabel = Theme.Outlined().FontSize(40).OneLine(),
-                Theme.Icon("arrow_right", 52),
+                _levelArrow = Theme.Icon("arrow_right", 52),
                 _nextLevelLabel = Theme.Outlined().FontSize(48).Tint(Palette.BrightGood).OneLine()
             )
             .Pad(44, 6, 44, 10)

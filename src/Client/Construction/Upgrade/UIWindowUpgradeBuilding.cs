@@ -7,6 +7,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private Label _windowTitle = null!;
     private Label _description = null!;
     private Label _currentLevelLabel = null!;
+    private Image _levelArrow = null!;
     private Label _nextLevelLabel = null!;
     private UpgradeBanner _banner = null!;
     private ScrollView _content = null!;
@@ -127,7 +128,14 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         else
             _banner.ShowBuilding(plan.Picture);
         (_windowTitle.Text, _description.Text) = (plan.Name, plan.Description);
-        _currentLevelLabel.Text = $"{Localization.Get("Level")} {plan.CurrentLevel}";
+        ShowLevels(plan);
+    }
+
+    private void ShowLevels(UpgradePlan plan)
+    {
+        var isFirst = plan.CurrentLevel == 0;
+        _currentLevelLabel.Text = isFirst ? Localization.Get("Level") : $"{Localization.Get("Level")} {plan.CurrentLevel}";
+        _levelArrow.SetActive(!isFirst);
         _nextLevelLabel.Text = $"{plan.Level}";
     }
 

@@ -33,7 +33,9 @@ public sealed partial class UIMoreMenu : View
     {
         if (GameManager.GetBuildingTileId(buildingType) is not { } tile)
         {
-            UINotification.Instance.ShowTerms("NoBuldingTitle", "NoBuldingDescription", "advisor_circle");
+            var name = BuildingFactory.make(buildingType, -1).Name;
+            var advice = Localization.Get("NoBuldingDescription").Replace("{BUILDING}", name);
+            UINotification.Instance.Show(Localization.Get("NoBuldingTitle"), advice, "advisor_circle");
             return;
         }
         BuildingScreens.OpenDetails(tile);

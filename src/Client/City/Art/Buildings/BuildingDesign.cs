@@ -2,8 +2,8 @@ using static tovo.City.BuildingsTypes;
 
 namespace tovo.City.Art;
 
-/// <summary>How a building type is drawn. <paramref name="Size"/> is its footprint, which the server's tables share.</summary>
-internal sealed record BuildingDesign(int Type, int Size, Action<Iso, Style> Draw)
+/// <summary>How a building type is drawn, on a square of <paramref name="DrawnSize"/> units.</summary>
+internal sealed record BuildingDesign(int Type, int DrawnSize, Action<Iso, Style> Draw)
 {
     public static readonly BuildingDesign[] All =
     [
@@ -28,12 +28,18 @@ internal sealed record BuildingDesign(int Type, int Size, Action<Iso, Style> Dra
         new(TAVERN, 3, TownArt.Tavern),
         new(BUILDERS_HUT, 2, TownArt.BuildersHut),
         new(ROAD, 1, (iso, _) => SceneryArt.Road(iso)),
-        new(TREE1, 1, (iso, _) => iso.Oak(0.5f, 0.5f, 0.78f)),
-        new(TREE2, 1, (iso, _) => iso.Pine(0.5f, 0.5f, 0.85f)),
+        new(TREE1, 1, (iso, _) => iso.Oak(0.5f, 0.5f, 0.92f)),
+        new(TREE2, 1, (iso, _) => iso.Pine(0.5f, 0.5f, 1f)),
     ];
+
+    /// <summary>The footprint in cells, which the server's tables share. The walls' is their gate's opening.</summary>
+    public int Size => Type == WALLS ? DrawnSize : CellsFor(DrawnSize);
 
     /// <summary>Decorations are never upgraded.</summary>
     public int StageCount => IsDecoration(Type) ? 1 : Style.Stages.Length;
+
+    /// <summary>Pictures are enlarged by about a third, so that they read well at the usual zoom.</summary>
+    public static int CellsFor(int drawnSize) => (int)MathF.Round(drawnSize * 4 / 3f);
 
     public string NameAt(int stage) =>
         Type switch

@@ -10,13 +10,16 @@ internal sealed class FigureSheets : ISpriteSource
     public const int Frames = Columns * Rows;
 
     private const float FrameUnits = 2.2f;
+
+    /// <summary>Figures are enlarged along with the buildings.</summary>
+    private const float Scale = 1.25f;
     private const float FramePixels = 64;
 
     /// <summary>From the bottom of a frame to the feet.</summary>
     private const float Footroom = 0.35f;
 
     /// <summary>Stands a figure in the middle of its cell.</summary>
-    public static Framing Framing => new(new Vector2(0, 0.5f + FrameUnits / 2 - Footroom), FrameUnits);
+    public static Framing Framing => new(new Vector2(0, 0.5f + (FrameUnits / 2 - Footroom) * Scale), FrameUnits * Scale);
 
     public static string NameOf(Outfit outfit, Common.State action, Common.Direction facing) =>
         $"{outfit.Name}_{action}_{facing}".ToLowerInvariant();

@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace tovo.City.Art;
 
 /// <summary>An isometric picture, recorded and measured at its first use and replayed for each zoom.</summary>
-internal sealed class Drawing(Action<Iso> draw)
+/// <param name="scale">World units to a unit of the drawing.</param>
+internal sealed class Drawing(Action<Iso> draw, float scale = 1)
 {
     /// <summary>Recorded bounds are generous by a pixel or so, which must be small beside a cell.</summary>
     private const float PixelsPerUnit = 100;
@@ -15,7 +16,8 @@ internal sealed class Drawing(Action<Iso> draw)
     public Framing Frame(Layer layer)
     {
         var square = Square(layer);
-        return new Framing(new Vector2(square.MidX, -square.MidY) / PixelsPerUnit, square.Width / PixelsPerUnit);
+        var unit = scale / PixelsPerUnit;
+        return new Framing(new Vector2(square.MidX, -square.MidY) * unit, square.Width * unit);
     }
 
     public void Paint(SKCanvas canvas, Layer layer, float side)

@@ -13,7 +13,6 @@ internal static class SceneryArt
             ("tree_group_2", Grove),
             ("tree_group_3", Crag),
             ("TileBase_6x6", Turf),
-            .. new[] { 2, 3, 4, 6 }.Select(size => ($"scaffold_{size}", (Action<Iso>)(iso => Scaffold(iso, size)))),
         ];
 
     public static void Road(Iso iso)
@@ -83,7 +82,7 @@ internal static class SceneryArt
     }
 
     /// <summary>Staging along the two near sides of a footprint, to be drawn over the building.</summary>
-    private static void Scaffold(Iso iso, int size)
+    public static void Scaffold(Iso iso, int size)
     {
         const float Edge = 0.1f;
         var (height, bays) = (1.1f + size * 0.2f, size);
