@@ -83,20 +83,20 @@ public class CityTests
         game.Wait(TimeSpan.FromHours(2));
         game.Ask(Collect, new { resourceType = 2 });
 
-        Assert.Equal(stock + 927 + 900, Wood(game, "realAmount"));
+        Assert.Equal(stock + 1854 + 1800, Wood(game, "realAmount"));
         Assert.Null(game.LastPush("onRefreshVip")["expireAt"]);
     }
 
     [Theory]
-    [InlineData(2, 7, 7, true)]
-    [InlineData(2, 8, 7, true)]
-    [InlineData(2, 12, 24, true)]
-    [InlineData(2, 12, 25, false)]
+    [InlineData(2, 10, 7, true)]
+    [InlineData(2, 11, 7, true)]
+    [InlineData(2, 12, 29, true)]
+    [InlineData(2, 12, 30, false)]
     [InlineData(2, 1, 2, false)]
     [InlineData(2, 15, 16, false)]
     [InlineData(2, int.MaxValue, 5, false)]
-    [InlineData(1, 12, 20, false)]
-    [InlineData(999, 12, 20, false)]
+    [InlineData(1, 12, 25, false)]
+    [InlineData(999, 12, 25, false)]
     public void ABuildingMovesOnlyToFreeGround(int tile, int x, int y, bool allowed)
     {
         using var game = new TestGame();
@@ -112,7 +112,7 @@ public class CityTests
         game.LogInAgain();
 
         var hut = game.Client.State["buildings"]![2]!;
-        Assert.Equal(allowed ? (200, x, y) : (500, 7, 7), ((int)reply["code"]!, (int)hut["x"]!, (int)hut["y"]!));
+        Assert.Equal(allowed ? (200, x, y) : (500, 10, 7), ((int)reply["code"]!, (int)hut["x"]!, (int)hut["y"]!));
     }
 
     [Fact]
@@ -191,8 +191,11 @@ public class CityTests
     /// <summary>Follows the tables' requirements as a player would, paying for each step.</summary>
     private sealed class Climb(Town town, Wallet? wallet)
     {
+        private const int FreeSeconds = 300;
+
         private readonly HashSet<(Enum, int)> _attempted = [];
 
+        /// <summary>The time spent waiting, when every free finish is taken.</summary>
         public int Seconds { get; private set; }
 
         public void Raise(BuildingType type, int target)
@@ -223,7 +226,7 @@ public class CityTests
             foreach (var (research, needed) in step.Researches)
                 Raise(research, needed);
             wallet?.Spend(step.Cost);
-            Seconds += step.Seconds;
+            Seconds += type is BuildingType ? Math.Max(0, step.Seconds - FreeSeconds) : step.Seconds;
         }
     }
 }

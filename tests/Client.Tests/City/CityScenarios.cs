@@ -12,8 +12,8 @@ public class CityScenarios
     private static GroundManager Ground => GroundManager.instance;
 
     [Scenarios]
-    [InlineData(Saves.NewPlayer, 26, 1, "Wall1")]
-    [InlineData(Saves.Maxed, 36, 12, "Wall6")]
+    [InlineData(Saves.NewPlayer, 32, 1, "Wall1")]
+    [InlineData(Saves.Maxed, 48, 12, "Wall6")]
     public void The_city_stands_inside_its_trench_and_its_soldiers_walk(Saves save, int side, int soldiers, string gate)
     {
         using var game = Play.From(save);
@@ -69,7 +69,7 @@ public class CityScenarios
         var farm = GiveFarm(game);
         var home = farm.GetPosition();
 
-        game.DragBuilding(farm, 18, 2);
+        game.DragBuilding(farm, 21, 2);
         Assert.Equal(home, farm.GetPosition());
 
         game.Wait(2).TapBuilding(farm).DragBuilding(farm, 11, 12, hold: true);
@@ -82,13 +82,13 @@ public class CityScenarios
         Assert.Equal(home, farm.GetPosition());
         Assert.Same(farm, Ground.GetItemInPosition(home));
 
-        game.TapBuilding(farm).DragBuilding(farm, 20, 6, hold: true);
+        game.TapBuilding(farm).DragBuilding(farm, 24, 6, hold: true);
         Assert.True(farm.IsPlaceable.Value);
         game.Release().Wait(1);
         Assert.False(City.IsGridShown);
         Assert.Null(Ground.GetItemInPosition(home));
 
-        game.Relaunch(again => Assert.Equal(new Vector3(20, 0, 6), again.LogIn().Building(FARM).GetPosition()));
+        game.Relaunch(again => Assert.Equal(new Vector3(24, 0, 6), again.LogIn().Building(FARM).GetPosition()));
     }
 
     [Scenario]
@@ -96,15 +96,15 @@ public class CityScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var farm = GiveFarm(game);
-        game.TapBuilding(farm).DragBuilding(farm, 20, 6);
+        game.TapBuilding(farm).DragBuilding(farm, 24, 6);
         Refuse(game, "moveBuilding");
 
-        game.DragBuilding(farm, 18, 2);
+        game.DragBuilding(farm, 21, 2);
 
         Assert.Equal(2, game.Sent("moveBuilding").Count);
-        Assert.Equal(new Vector3(20, 0, 6), farm.GetPosition());
-        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(22, 0, 8)));
-        Assert.Null(Ground.GetItemInPosition(new Vector3(18, 0, 2)));
+        Assert.Equal(new Vector3(24, 0, 6), farm.GetPosition());
+        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(27, 0, 9)));
+        Assert.Null(Ground.GetItemInPosition(new Vector3(21, 0, 2)));
     }
 
     [Scenario]
@@ -115,12 +115,12 @@ public class CityScenarios
         var farm = game.Wait(1).Building(FARM);
         Assert.Same(farm, City.selectedItem);
 
-        game.DragBuilding(farm, 20, 6);
-        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(20, 0, 6)));
+        game.DragBuilding(farm, 24, 6);
+        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(24, 0, 6)));
         game.TapBuilding(CASTLE);
 
         Assert.Null(City.GetBuildingOfType(FARM));
-        Assert.Null(Ground.GetItemInPosition(new Vector3(20, 0, 6)));
+        Assert.Null(Ground.GetItemInPosition(new Vector3(24, 0, 6)));
         Assert.Empty(game.Sent("moveBuilding"));
     }
 
@@ -133,7 +133,7 @@ public class CityScenarios
             var town = player.Get<Town>().Buildings;
             foreach (var (tile, building) in town.Where(entry => entry.Value.Type < BuildingType.Road).ToList())
                 town[tile] = building with { Level = 9 };
-            town[900] = new(BuildingType.IronMine, 9, 19, 15);
+            town[900] = new(BuildingType.IronMine, 9, 23, 17);
             foreach (var resource in Enum.GetValues<ResourceType>())
                 player.Wallet.Add(resource, 1_000_000);
         });
@@ -158,7 +158,7 @@ public class CityScenarios
         Assert.False(castle.UI._isProgressUiVisible || castle.Renderer.IsScaffolded);
         Assert.Equal(Common.Level.LEVEL3, castle.level);
         Assert.NotEqual(oldPicture, PictureOf(castle));
-        AssertTrenchFits(30);
+        AssertTrenchFits(40);
         Assert.Same(castle, Ground.GetItemInPosition(castle.GetCenterPosition()));
         game.WaitUntil(() => game.Building(BUILDERS_HUT).GetFrontCells().Contains(builder.GetPosition()), seconds: 30);
     }
@@ -203,7 +203,7 @@ public class CityScenarios
         game.Server.With(player =>
         {
             var town = player.Get<Town>().Buildings;
-            town[houseTile] = town[houseTile] with { Level = 10, X = 20, Y = 6 };
+            town[houseTile] = town[houseTile] with { Level = 10, X = 24, Y = 6 };
             town.Remove(tavernTile);
         });
 
@@ -211,7 +211,7 @@ public class CityScenarios
 
         Assert.Same(house, game.Building(HOUSE));
         Assert.Equal(Common.Level.LEVEL3, house.level);
-        Assert.Same(house, Ground.GetItemInPosition(new Vector3(20, 0, 6)));
+        Assert.Same(house, Ground.GetItemInPosition(new Vector3(24, 0, 6)));
         Assert.Null(City.GetBuildingOfType(TAVERN));
         Assert.Null(Ground.GetItemInPosition(tavernPlace));
         Assert.Single(game.Building(CASTLE).connectedItems);
@@ -278,7 +278,7 @@ public class CityScenarios
 
     private static BaseItemScript GiveFarm(Play game)
     {
-        game.Server.With(player => player.Get<Town>().Place(900, new(BuildingType.Farm, 1, 19, 15)));
+        game.Server.With(player => player.Get<Town>().Place(900, new(BuildingType.Farm, 1, 23, 17)));
         LogInAgain(game);
         return game.Building(FARM);
     }

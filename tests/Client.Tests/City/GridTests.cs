@@ -49,15 +49,15 @@ public class GridTests
 
         var farm = Add(FARM, 4, 4);
         var hut = Add(BUILDERS_HUT, 10, 10);
-        Assert.Equal(24 + 1 + 4, ground.pathNodesWithoutWall.Cast<bool>().Count(walkable => !walkable));
+        Assert.Equal(24 + 4 + 1, ground.pathNodesWithoutWall.Cast<bool>().Count(walkable => !walkable));
         Assert.True(ground.IsPositionPlaceable(new Vector3(5, 0, 5), 3, 3, farm.instanceId));
         Assert.False(ground.IsPositionPlaceable(new Vector3(5, 0, 5), 3, 3, hut.instanceId));
         Assert.False(ground.IsPositionPlaceable(new Vector3(18, 0, 8), 3, 3, farm.instanceId));
         Assert.Equal(
-            [new(10, 0, 12), new(12, 0, 10), new(11, 0, 12), new(12, 0, 11), new(12, 0, 12)],
+            [new(10, 0, 13), new(13, 0, 10), new(11, 0, 13), new(13, 0, 11), new(12, 0, 13), new(13, 0, 12), new(13, 0, 13)],
             hut.GetFrontCells()
         );
-        Assert.Equal(8, hut.GetOuterCells().Length);
+        Assert.Equal(12, hut.GetOuterCells().Length);
 
         foreach (var (x, z) in new[] { (15, 4), (14, 5), (15, 6) })
             Add(ROAD, x, z);

@@ -19,8 +19,8 @@ public class BuildingScenarios
 
         game.Wait(1).DragBuilding(farm, 11, 12);
         Assert.False(game.Find<Button>("RingPlace").Interactable);
-        game.DragBuilding(farm, 12, 20).Tap("RingPlace").ShouldShow("Farm Level 1").ShouldNotShow("RingPlace");
-        Assert.Equal(new(BuildingType.Farm, 1, 12, 20), OnServer(game, farm.instanceId));
+        game.DragBuilding(farm, 12, 24).Tap("RingPlace").ShouldShow("Farm Level 1").ShouldNotShow("RingPlace");
+        Assert.Equal(new(BuildingType.Farm, 1, 12, 24), OnServer(game, farm.instanceId));
 
         game.Wait(6).Tap("HudBuild").Wait(1);
         var row = game.Find<BuildMenuItem>("Farm").Node;

@@ -106,7 +106,7 @@ public sealed class UIScript : Component
     {
         if (isTrue)
             _upgradeAvailableUiInstance ??= Float("Upgrade Available", ArrowOrder, 0.55f, 0.1f)
-                .With(Theme.Icon("arrow_up", 52))
+                .With(Ui.Stack(Theme.Icon("arrow_up", 36)).Background(Palette.Cream, 24).Size(48))
                 .IgnoresInput();
         _upgradeAvailableUiInstance?.SetActive(isTrue);
     }

@@ -6,7 +6,7 @@ namespace tovo.UI;
 /// </summary>
 public abstract class TimerQueue : View
 {
-    public const float RowWidth = 590;
+    public const float RowWidth = 700;
     public const float progressBarHeight = 96;
 
     private const float ButtonDelay = 0.5f;
