@@ -18,11 +18,12 @@ public class FirstHalfHourScenario
         Upgrade(game, CASTLE, to: 2);
 
         Build(game, "Military", "Barracks");
-        game.TapBuilding(BARRACKS).Tap("Train").Tap("Train").ShouldShow("Training 20");
         game.Tap("QueueUniversityIdle").ShouldShow("That needs the University");
         Build(game, "Economy", "University");
         game.Tap("QueueUniversityIdle").Tap("Economy").Tap("Construction Speed").Tap("Research");
-        game.Wait(60).TapBuilding(UNIVERSITY).TapGround().TapBuilding(BARRACKS).TapGround();
+        game.TapBuilding(BARRACKS).Tap("Train").Tap("Train").ShouldShow("Training 20").TapGround();
+        game.Wait(60).TapBuilding(UNIVERSITY).Wait(3);
+        Assert.Equal(Common.BuildingState.IDLE, game.Building(UNIVERSITY).BuildingState);
 
         Upgrade(game, WALLS, to: 2);
         Upgrade(game, BARRACKS, to: 2);

@@ -54,7 +54,15 @@ public class GridTests
         Assert.False(ground.IsPositionPlaceable(new Vector3(5, 0, 5), 3, 3, hut.instanceId));
         Assert.False(ground.IsPositionPlaceable(new Vector3(18, 0, 8), 3, 3, farm.instanceId));
         Assert.Equal(
-            [new(10, 0, 13), new(13, 0, 10), new(11, 0, 13), new(13, 0, 11), new(12, 0, 13), new(13, 0, 12), new(13, 0, 13)],
+            [
+                new(10, 0, 13),
+                new(13, 0, 10),
+                new(11, 0, 13),
+                new(13, 0, 11),
+                new(12, 0, 13),
+                new(13, 0, 12),
+                new(13, 0, 13),
+            ],
             hut.GetFrontCells()
         );
         Assert.Equal(12, hut.GetOuterCells().Length);

@@ -3,11 +3,14 @@ namespace tovo.UI;
 /// <summary>What both kinds of toast look like: an icon beside a title and whatever follows it.</summary>
 internal static class ToastFrame
 {
+    /// <summary>Leaves the buttons at the HUD's sides in sight.</summary>
+    private const float SideRoom = 170;
+
     public static Node Build(out Image icon, out Label title, Node body, Action onTap) =>
         Theme
-            .Slate(Ui.Row(24, icon = Ui.Image().Size(112), Ui.Column(2, title = Theme.Heading(), body).Grow()))
+            .Slate(Ui.Row(20, icon = Ui.Image().Size(96), Ui.Column(2, title = Theme.Heading(), body).Grow()))
             .Named("Toast")
-            .Width(Screen.Width - 80)
+            .Width(Screen.Width - 2 * SideRoom)
             .IgnoresInput()
             .Do(frame => frame.Add(new TapWatcher(onTap)));
 

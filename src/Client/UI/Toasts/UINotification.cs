@@ -6,7 +6,6 @@ public sealed class UINotification : Component
     private const float displayDuration = 3;
     private const float animationDuration = 0.3f;
     private const float Slide = 45;
-    private const float AboveHudButtons = 470;
 
     private readonly Queue<Node> m_Notifications = [];
     private Routine? _runner;
@@ -67,7 +66,7 @@ public sealed class UINotification : Component
     private void DisplayNotification(Node toast)
     {
         SoundManager.Instance.PlayNotificationSound();
-        Node.AddChild(toast.Align(Align.Bottom).Margin(bottom: AboveHudButtons));
+        Node.AddChild(toast.Align(Align.Bottom).Margin(bottom: 330));
         toast.Opacity(0).Fade(1, animationDuration);
         toast.TweenOffset(new Vector2(0, -Slide), 0.2f);
     }

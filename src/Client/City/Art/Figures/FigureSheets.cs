@@ -19,7 +19,8 @@ internal sealed class FigureSheets : ISpriteSource
     private const float Footroom = 0.35f;
 
     /// <summary>Stands a figure in the middle of its cell.</summary>
-    public static Framing Framing => new(new Vector2(0, 0.5f + (FrameUnits / 2 - Footroom) * Scale), FrameUnits * Scale);
+    public static Framing Framing =>
+        new(new Vector2(0, 0.5f + (FrameUnits / 2 - Footroom) * Scale), FrameUnits * Scale);
 
     public static string NameOf(Outfit outfit, Common.State action, Common.Direction facing) =>
         $"{outfit.Name}_{action}_{facing}".ToLowerInvariant();
