@@ -33,11 +33,11 @@ public partial class GameManager
 
     public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
     {
-        uiModals.generalModal.SetValues(title, subtitle, description);
+        // Hidden before it is filled: a notice that is showing empties itself as it goes.
         if (hideExisting)
-            UIModal.Instance.HideExistingAndShow(uiModals.generalModal);
-        else
-            UIModal.Instance.Show(uiModals.generalModal);
+            UIModal.Instance.HideAll();
+        uiModals.generalModal.SetValues(title, subtitle, description);
+        UIModal.Instance.Show(uiModals.generalModal);
     }
 
     public void ShowComingSoonNotification() =>

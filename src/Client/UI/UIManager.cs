@@ -48,12 +48,17 @@ public sealed partial class UIManager : Component
         _windowInstances.Clear();
     }
 
+    /// <param name="intermediateCallback">Runs while the screen is covered.</param>
+    public void ShowSceneEnteringWindow(Action intermediateCallback) =>
+        ShowWindow<SceneEnteringWindowScript>().OnIntermediate += intermediateCallback;
+
     public void ShowBuildMenu() => (BuildMenu ??= Node.With<BuildMenu>().Hidden().In(WindowsContainer)).Open();
 
     public void HandleUi()
     {
         var windows = GameManager.Instance.uiWindows;
         var window = UIWindow.current;
+        // TODO(events): this covers the battle royale's view and its queue too; put them above the cover
         var isCovered = window != null && window != windows.cityView && window != windows.newKingdomView;
         BlockingCanvasRef.SetActive(isCovered || UIModal.Instance.IsModalOpen.Value);
     }

@@ -115,4 +115,16 @@ public class ItemListScenarios
         game.Tap("x2").ShouldShow("NoItemsFound");
         Assert.Equal(0, Get(441).Amount);
     }
+
+    [Scenario]
+    public void TheArenaListFollowsItsItemsAlsoAfterAUse()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UIWindow.Show(Manager.uiWindows.battleRoyaleItems);
+        Manager.UseItem(Get(11), 1);
+        game.Wait(1).ShouldShow("NoItemsFound");
+
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(911));
+        game.ShouldShow(Title(911)).ShouldNotShow("NoItemsFound");
+    }
 }

@@ -122,4 +122,39 @@ public class ItemUseScenarios
         GameManager.LoadItems(new JsonObject());
         Assert.Equal((0, 0), (GameManager.RecentItems.Count, Get(101).Amount));
     }
+
+    [Scenario]
+    public void ASkillResetInTheArenaLeavesTheLordsSkillsAlone()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var heroes = Game.Instance.HeroHandler;
+        heroes.Hero.UpdateSkillPoints(1, 2);
+        heroes.ArenaHero.UpdateSkillPoints(1, 2);
+        GameManager.gameType = GameType.BattleRoyale;
+
+        var reset = Get(132);
+        reset.AfterUseItem(reset, 1, new Response());
+        Assert.Equal((2, 0), (heroes.Hero.GetSkillCurrentLevel(1), heroes.ArenaHero.GetSkillCurrentLevel(1)));
+    }
+
+    [Scenario]
+    public void AShieldIsRefusedUnsentInTheForest()
+    {
+        using var game = Play.From(Saves.Maxed);
+        Game.Instance.WarZoneRadius = ushort.MaxValue;
+        Game.Instance.RemovePeaceShield();
+
+        TapUse(game, Shield).ShouldShow("NoShieldInForestPopupText");
+        Assert.Empty(game.Sent("useItem"));
+    }
+
+    [Scenario]
+    public void StaminaExplainsItself()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var (stamina, cell) = (Get(441), new RecordingCell());
+        stamina.SetItemForDisplay(cell, useButtonVisible: true);
+        cell.OnInfo!();
+        game.ShouldShow(stamina.GetTitle(), stamina.GetDescription()).ShouldNotShow("BookOfWar");
+    }
 }

@@ -55,6 +55,17 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void AMissingResourceIsTappedCoveredAndThenSpentOnTheUpgrade()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Wallet.Stock[Zund.LocalServer.ResourceType.Wood] = 0);
+
+        game.TapBuilding(BuildingsTypes.EMBASSY).Tap("RingUpgrade").Tap("Cost wood").ShouldShow("ItemsProposed");
+        game.Tap("Confirm").Wait(1).ShouldNotShow("ItemsProposed").Tap("Upgrade").Wait(1);
+        Assert.True(Game.Instance.IsBuilding());
+    }
+
+    [Scenario]
     public void WithNothingOwnedAndNoGoldTheSliderStaysAtZeroAndOffersTheStore()
     {
         using var game = Play.From(Saves.NewPlayer);
@@ -91,5 +102,19 @@ public class SpeedUpScenarios
         GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountBookmarks();
         game.ShouldShow("NoBookmarksNotice");
         Assert.False(game.Find<Button>("Plus").Interactable || game.Find<Button>("Confirm").Interactable);
+    }
+
+    [Scenario]
+    public void TheOlderWindowOffersSeveralUsesAndClosesWhenItsTimerEnds()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(101, 5000));
+        var windows = GameManager.Instance.uiWindows;
+        UISpeedUpItems.timerPressed = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        UIWindow.Show(windows.speedUpItems);
+
+        game.ShouldNotShow("Use Several").Tap("Use", beside: Items.GetItem(101)!.GetTitle()).Wait(4);
+        game.Tap("Use Several").Wait(61).Tap("Free", beside: "FreeSpeedUpTitle").Wait(2);
+        Assert.Equal(windows.cityView, UIWindow.current);
     }
 }

@@ -195,6 +195,30 @@ public sealed class HudScenarios
         Assert.Equal(2, selections);
     }
 
+    [Scenario]
+    public void A_blocked_area_takes_no_taps_and_leaves_the_others_alone()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        WindowGameOverlay.Instance.BlockBottomArea(true);
+        Assert.Throws<PlayException>(() => game.Tap(WindowGameOverlay.Instance.BuildButton));
+        Assert.Throws<PlayException>(() => game.Tap("Mail"));
+        game.Tap("BoostersMenuTitle").Tap("Close");
+
+        WindowGameOverlay.Instance.BlockBottomArea(false);
+        game.Tap(WindowGameOverlay.Instance.BuildButton);
+        Assert.True(UIManager.Instance.BuildMenu!.IsOpen);
+    }
+
+    [Scenario]
+    public void The_stamina_bolt_refills_the_bar_from_the_items_of_a_grown_city()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var gold = Game.Instance.GoldAmount;
+        game.Tap("Header Stamina").Tap("Confirm").Wait(1);
+        var stamina = Game.Instance.HeroHandler.Stamina!;
+        Assert.Equal((true, gold), (stamina.Amount >= stamina.Capacity, Game.Instance.GoldAmount));
+    }
+
     private static UIMiniRewardsDisplay ShowReward(Align corner, QuestReward kind)
     {
         var reward = Node.With<UIMiniRewardsDisplay>().Align(corner).Margin(20, 130);

@@ -68,6 +68,7 @@ public class ListAndLayoutTests
         using var game = Play.Blank();
         Assert.Equal(3 * 40, Filled<UIGridWrappingHeight>(5, childWidth: 250).HeightFor(600));
         Assert.Equal(5 * 40, Filled<UIGridWrappingHeight>(5, childWidth: 900).HeightFor(600));
+        Assert.Equal(200, Filled<UIGridWrappingHeightNoUpdate>(5, childWidth: 10).HeightFor(600));
         Assert.Equal(2 * 200, Filled<UIGridWrapping>(6, childWidth: 185).HeightFor(600));
         Assert.Equal(
             2 * 200,

@@ -119,6 +119,53 @@ public class NavigationTests
         game.Wait(3).ShouldNotShow("Second failure");
     }
 
+    [Scenario]
+    public void ANoticeThatReplacesAnotherKeepsItsText()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        GameManager.Instance.ShowGeneralModal("First", "", "Old news", hideExisting: true);
+        game.ShouldShow("Old news");
+        GameManager.Instance.ShowGeneralModal("Second", "", "Fresh news", hideExisting: true);
+        game.Wait(1).ShouldShow("Second", "Fresh news").ShouldNotShow("Old news");
+    }
+
+    [Scenario]
+    public void AScreenStepsAsideForItsWindowButNotForASwitchOfView()
+    {
+        using var game = Play.From(Saves.NewPlayer).Tap("Items").Wait(1);
+        UIWindow.Show(Window("A window"));
+        game.Wait(1).ShouldNotShow("Inventory").ShouldShow("A window");
+        game.Escape().Wait(1).ShouldShow("Inventory").ShouldNotShow("A window");
+
+        GameManager.Instance.OpenKingdomView();
+        game.Wait(1).ShouldShow("Inventory").Tap("Close").Wait(1).ShouldShow("KingdomUnchartedTitle");
+    }
+
+    [Scenario]
+    public void ADragOverAWindowOrAScreenLeavesTheCityWhereItIs()
+    {
+        using var game = Play.From(Saves.Midgame).Wait(1);
+        var before = CameraManager.instance.LookAtPoint;
+        foreach (var opener in new[] { "Items", "MoreButton" })
+        {
+            game.Tap(opener).Wait(1).Drag(new Vector2(500, 900), new Vector2(800, 1300), fling: true);
+            game.Escape().Wait(1).ShouldShow("HudBuild");
+            Assert.Equal(before, CameraManager.instance.LookAtPoint);
+        }
+    }
+
+    [Scenario]
+    public void TheSceneChangesOnceBehindTheCurtainWhichThenGoes()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var holder = UIManager.Instance.WindowsContainer;
+        List<float> opacities = [];
+        UIManager.Instance.ShowSceneEnteringWindow(() => opacities.Add(holder.Children[^1].Require<Panel>().Alpha));
+        game.Wait(2);
+        Assert.Equal(1, Assert.Single(opacities), 0.05f);
+        Assert.Null(holder.GetInChildren<SceneEnteringWindowScript>());
+    }
+
     private static Node Window(string title) =>
         GameManager
             .Instance.uiLayers.Windows.AddHidden(title)

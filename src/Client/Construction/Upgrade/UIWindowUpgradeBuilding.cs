@@ -58,7 +58,6 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     protected override void OnCreated()
     {
-        Node.Add<StepAsideForWindows>();
         _buildingRequiredResources.Changed += () =>
             HasEnoughResources.Value = _buildingRequiredResources.CanStartBuild();
         WhileAlive(HasEnoughResources.Subscribe(_ => UpdateButtons()));

@@ -1,12 +1,12 @@
 namespace tovo.Items;
 
-/// <summary>The older speed-up windows: a timer's bar over the rows of the items that shorten it.</summary>
+/// <summary>The older speed-up windows: a timer's bar over the rows of the items that shorten it. They close when it ends.</summary>
 public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
 {
+    private UIQueueTimer timerDisplay = null!;
     private Node _nothing = null!;
 
     protected abstract QueueTimer? Pressed { get; }
-    protected UISpeedupQueueTimer timerDisplay { get; private set; } = null!;
 
     protected abstract IEnumerable<Item> ListItems();
 
@@ -19,7 +19,7 @@ public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
         Theme.Screen(
             "SpeedUps",
             UIWindow.GoBack,
-            timerDisplay = Node.With<UISpeedupQueueTimer>(),
+            timerDisplay = UIQueueTimer.Embedded(withButtons: false),
             Offers(),
             _nothing = Theme.Empty("NoSpeedUps", "speedup_l").Hidden(),
             CreateList()

@@ -30,7 +30,6 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     protected override void OnCreated()
     {
         _healingCostObject.Changed += UpdateUI;
-        Node.Add<StepAsideForWindows>();
     }
 
     protected override void OnEnabled()

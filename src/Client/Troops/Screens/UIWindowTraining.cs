@@ -45,7 +45,6 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
     {
         WhileAlive(SelectedTroop.WhereNotNull().Subscribe(Describe));
         WhileAlive(_costObject.CanTrainTroops.Subscribe(canTrain => _trainButton.Interactable = canTrain));
-        Node.Add<StepAsideForWindows>();
     }
 
     protected override void OnShow()

@@ -47,8 +47,14 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
     private static void OpenStaminaItems() =>
         GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountStamina();
 
-    private static void OpenExperienceItems() =>
-        GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
+    // While the commanders lead, the lord's experience items cannot be used.
+    private static void OpenExperienceItems()
+    {
+        if (Game.Instance.MultipleHeroesEnabled)
+            OpenProfile();
+        else
+            GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
+    }
 
     // TODO(store): open the store window
     private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();

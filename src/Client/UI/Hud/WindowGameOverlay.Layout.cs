@@ -5,9 +5,9 @@ public sealed partial class WindowGameOverlay
     private const float SideWidth = 164;
     private const float Away = 320;
 
-    private Panel _topCanvasGroup = null!;
-    private Panel _middleCanvasGroup = null!;
-    private Panel _bottomCanvasGroup = null!;
+    private readonly List<Panel> _topCanvasGroup = [];
+    private readonly List<Panel> _middleCanvasGroup = [];
+    private readonly List<Panel> _bottomCanvasGroup = [];
     private SlidingPanel _cityLeftOverlay = null!;
     private Image _changeMapZoomButtonImage = null!;
 
@@ -34,7 +34,7 @@ public sealed partial class WindowGameOverlay
             Right = SlidingPanel.Around(Ui.Stack(Offers(), Messages()), Away)
         );
 
-    private Node Queues() => Area(Ui.Stack(Queue, BattleRoyaleQueue).Anchor(Align.TopLeft, 8), out _topCanvasGroup);
+    private Node Queues() => Area(Ui.Stack(Queue, BattleRoyaleQueue).Anchor(Align.TopLeft, 8), _topCanvasGroup);
 
     /// <summary>The buttons down the right side, under the clock.</summary>
     private Node Offers() =>
@@ -44,7 +44,7 @@ public sealed partial class WindowGameOverlay
                 GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold),
                 Node.With<UIBoostsButton>()
             ),
-            out _middleCanvasGroup
+            _middleCanvasGroup
         );
 
     /// <summary>The buttons up the right side, over the footer.</summary>
@@ -60,7 +60,7 @@ public sealed partial class WindowGameOverlay
                     MailButton = Theme.HudButton("mail_icon", "Mail", OnMailButtonPressed)
                 )
                 .Offset(0, -56),
-            out _bottomCanvasGroup
+            _bottomCanvasGroup
         );
 
     private Node City()
@@ -82,14 +82,14 @@ public sealed partial class WindowGameOverlay
         return Ui.Stack(OverSwitch(zoom));
     }
 
-    private static Node OverSwitch(Node button) => Side(Align.BottomLeft, button).Offset(30, 12);
+    private Node OverSwitch(Node button) => Area(Side(Align.BottomLeft, button).Offset(30, 12), _bottomCanvasGroup);
 
     private static Node Side(Align corner, params Node[] buttons) =>
         Ui.Column(Theme.SmallGap, buttons).AlignChildren(Align.Center).Width(SideWidth).Anchor(corner);
 
-    private static Node Area(Node content, out Panel group)
+    private static Node Area(Node content, List<Panel> group)
     {
-        group = content.GetOrAdd<Panel>();
+        group.Add(content.GetOrAdd<Panel>());
         return content;
     }
 }

@@ -10,11 +10,11 @@ public sealed partial class WindowGameOverlay : WindowScript
 
     private static GameManager Manager => GameManager.Instance;
 
-    public void BlockTopArea(bool block) => _topCanvasGroup.Interactable = !block;
+    public void BlockTopArea(bool block) => Block(_topCanvasGroup, block);
 
-    public void BlockMiddleArea(bool block) => _middleCanvasGroup.Interactable = !block;
+    public void BlockMiddleArea(bool block) => Block(_middleCanvasGroup, block);
 
-    public void BlockBottomArea(bool block) => _bottomCanvasGroup.Interactable = !block;
+    public void BlockBottomArea(bool block) => Block(_bottomCanvasGroup, block);
 
     public void ShowChatFullWindow() => chatFullWindow?.Show();
 
@@ -109,6 +109,8 @@ public sealed partial class WindowGameOverlay : WindowScript
             () => GameManager.UpdateIncomingMarches -= ShowMarchButtons
         );
     }
+
+    private static void Block(List<Panel> area, bool block) => area.ForEach(part => part.Interactable = !block);
 
     // TODO(store): open the store, and give the button its offers (GoldButton.CheckForNotifications, by CheckForGoldButtonUpdates)
     private static void OpenStore() => Manager.ShowComingSoonNotification();

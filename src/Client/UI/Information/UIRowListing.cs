@@ -10,6 +10,13 @@ public sealed class UIRowListing : View
     public void Set(string leftText, string rightText, string? spriteName) =>
         (leftLabel.Text, rightLabel.Text, icon.SpriteName) = (leftText, rightText, spriteName);
 
+    /// <summary>With the atlas's own version of the icon, if it has one.</summary>
+    public void Set(string leftText, string rightText, string? spriteName, Atlas atlas)
+    {
+        (leftLabel.Text, rightLabel.Text) = (leftText, rightText);
+        icon.SetSprite(atlas.Reference, spriteName);
+    }
+
     protected override Node Build() =>
         Ui.Row(
                 Theme.SmallGap,

@@ -115,6 +115,8 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
         canvasGroup = Node.GetOrAdd<Panel>();
         if (IsPopup)
             Node.AddChild(ScreenManager.Backdrop());
+        else
+            Node.Add<StepAsideForWindows>();
         Content = new Node("Content", Node);
         Content.AddChild(Build());
     }

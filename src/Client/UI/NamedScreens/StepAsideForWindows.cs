@@ -20,7 +20,8 @@ public sealed class StepAsideForWindows : Component
         if (window == null || Get<BaseScreen>() is not { isVisible: true } screen)
             return;
         _depth = Math.Min(_depth, UIWindow.History.Count);
-        var aside = UIWindow.History.Count > _depth;
+        // A switch between city and map passes through the history too, and covers nothing.
+        var aside = UIWindow.History.Count > _depth && window.Get<UIMainView>() == null;
         if (aside == _isAside)
             return;
         _isAside = aside;

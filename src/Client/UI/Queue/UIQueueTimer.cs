@@ -126,7 +126,10 @@ public sealed partial class UIQueueTimer : Component
     private void OpenSpeedUps()
     {
         SetTimerForSpeedupWindow();
-        GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
+        if (GameManager.gameType == GameType.MainGame)
+            GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
+        else
+            UIWindow.Show(GameManager.Instance.uiWindows.speedUpItemsBattleRoyale);
     }
 
     private void UseFreeSpeedUp()

@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed class BaseItemCommanderRankPoint : BaseItem
+{
+    public uint TalentID { get; set; }
+}

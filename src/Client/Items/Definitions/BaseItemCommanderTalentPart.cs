@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed class BaseItemCommanderTalentPart : BaseItem
+{
+    public uint TalentIconID { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed class BaseItemRefreshQuests : BaseItem
+{
+    public ItemRefreshQuests.Type QuestType { get; set; }
+}

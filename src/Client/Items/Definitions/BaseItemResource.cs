@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed class BaseItemResource : BaseItem
+{
+    public byte Type { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed class BaseItemSpeedUp : BaseItem
+{
+    public ItemSpeedUp.Type SpeedUpType { get; set; }
+}

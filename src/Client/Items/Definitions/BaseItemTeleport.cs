@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed class BaseItemTeleport : BaseItem
+{
+    public ItemTeleport.Type TeleportType { get; set; }
+}
