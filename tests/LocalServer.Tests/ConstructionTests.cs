@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Tests;
 
@@ -11,6 +12,7 @@ public sealed class ConstructionTests
     private const string Instant = "city.cityHandler.instantBuild";
     private const string Free = "city.cityHandler.useFreeSpeedUp";
     private const string Help = "city.cityHandler.requestHelp";
+    private const string HelpAll = "city.cityHandler.helpAll";
     private const string Demolish = "city.cityHandler.instantDemolish";
     private const int NewTile = 900;
 
@@ -113,6 +115,54 @@ public sealed class ConstructionTests
         Assert.True(end - game.With(player => player.Timers.Find("upgrade")!.EndsAt) >= TimeSpan.FromMinutes(asked));
     }
 
+    [Fact]
+    public void An_ally_asks_in_return_until_the_player_has_helped()
+    {
+        using var game = Rich();
+        game.Ask(Start, Job(game, 0, BuildingType.Castle));
+        game.Ask(Help, new { type = "upgrade" });
+        game.Wait(TimeSpan.FromMinutes(5));
+        game.LogInAgain();
+        var helpRequests = game.Client.State["helpsRequested"]!.AsArray();
+        Assert.Single(helpRequests);
+
+        game.Ask(HelpAll, new { helpRequests });
+        game.Ask(HelpAll, new { helpRequests });
+        var answer = Assert.Single(game.Client.Received, message => message.Route == "onHelpRequest").Body;
+        Assert.NotNull(answer["helpers"]![$"{game.With(player => player.Id)}"]);
+
+        game.LogInAgain();
+        Assert.Empty(game.Client.State["helpsRequested"]!.AsArray());
+    }
+
+    [Fact]
+    public void The_perk_is_a_second_builder_while_it_lasts_but_no_hire()
+    {
+        using var game = Rich();
+        game.With(player => player.Get<Builders>().PerkEndsAt = player.Now.AddMinutes(1));
+        game.Ask(Start, Job(game, 0, BuildingType.Castle, slot: 2));
+        game.LogInAgain();
+        Assert.Empty(game.Client.State["builderSlots"]!.AsObject());
+
+        game.Wait(TimeSpan.FromDays(2));
+        Assert.Equal("ServerNoBuilder", game.Refused(Start, Job(game, 1, BuildingType.Walls, slot: 2)));
+    }
+
+    [Fact]
+    public void Active_vip_brings_the_second_builder_from_its_level_on_and_shortens_no_hire()
+    {
+        using var game = Rich();
+        game.With(player => Vip.Activate(player, TimeSpan.FromHours(1)));
+        Assert.Equal("ServerNoBuilder", game.Refused(Start, Job(game, 0, BuildingType.Castle, slot: 2)));
+
+        game.With(player => player.Get<Vip>().Level = VipTable.Instance.BuilderLevel);
+        game.Ask(Start, Job(game, 0, BuildingType.Castle, slot: 2));
+        Assert.Single(game.Client.Received, message => message.Route == "onRefreshBuilder");
+
+        game.With(player => Builders.Hire(player, 2, TimeSpan.FromDays(1)));
+        Assert.Equal(game.Clock.GetUtcNow().AddHours(25), game.With(player => player.Get<Builders>().Hired[2]));
+    }
+
     /// <summary>A midgame city that may raise its castle.</summary>
     private static TestGame Rich()
     {
@@ -149,6 +199,7 @@ public sealed class ConstructionTests
                 tile_id = tile,
                 type_id = type,
                 level = LevelOn(game, tile) + 1,
+                realTime = 0,
                 slot,
                 site?.X,
                 site?.Y,

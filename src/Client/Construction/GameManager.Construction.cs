@@ -11,8 +11,10 @@ public partial class GameManager
     public void CreateBuilding(int buildingType, int x, int y, int instanceId) =>
         StartRoutine(StartCreateBuilding(buildingType, x, y, instanceId));
 
-    /// <summary>Builds or upgrades the selected building at once: free if the work is short, else for gold.</summary>
-    public void InstantBuild(int buildingType) => StartRoutine(StartInstantBuild(buildingType));
+    /// <summary>Builds or upgrades a building at once: free if the work is short, else for gold.</summary>
+    /// <param name="tileId">The building's tile; by default that of the selected building.</param>
+    public void InstantBuild(int buildingType, int? tileId = null) =>
+        StartRoutine(StartInstantBuild(buildingType, tileId));
 
     public void InstantDemolish() => StartRoutine(IInstantDemolish(activeTileId));
 
@@ -45,11 +47,12 @@ public partial class GameManager
         Game.Instance.SetHasBuilding(buildingType, true);
     }
 
-    private IEnumerator StartInstantBuild(int buildingType)
+    private IEnumerator StartInstantBuild(int buildingType, int? tileId)
     {
         var city = CityManager.instance;
-        var selected = city.selectedItem?.building?.Type == buildingType ? city.selectedItem : null;
-        if ((selected ?? city.AddItem(buildingType, immediate: true, ownedItem: true, force: true)) is not { } view)
+        var meant = tileId is { } id ? city.GetBuildingWithTileId(id) : city.selectedItem;
+        var standing = meant?.building?.Type == buildingType ? meant : null;
+        if ((standing ?? city.AddItem(buildingType, immediate: true, ownedItem: true, force: true)) is not { } view)
             yield break;
 
         var (tile, x, z) = (view.instanceId, view.GetPositionX(), view.GetPositionZ());
@@ -73,7 +76,7 @@ public partial class GameManager
             building.Level = level;
             CompleteInstantBuild(building, city.ViewOfAccepted(buildingType, tile, x, z) ?? view);
         }
-        else if (selected == null)
+        else if (standing == null)
         {
             city.RemoveItem(view);
         }
@@ -131,10 +134,11 @@ public partial class GameManager
     {
         var response = new Response();
         yield return m_RequestManager.SendReinforcementsHome(response);
+
         if (response.Succeeded)
             Game.Instance.EmbassyDetails?.ReleaseTroops();
         else
-            UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
+            UINotification.Instance.ShowFailure();
     }
 
     private IEnumerator StartUseFreeSpeedUp(QueueTimer? timer)
@@ -144,10 +148,7 @@ public partial class GameManager
             ? m_RequestManager.UseFreeSpeedUpUpgrade(response, upgrade.Index)
             : m_RequestManager.UseFreeSpeedUp(response);
 
-        // The queue's row raises the loader, and only a finished timer would take it down.
-        if (!response.Succeeded)
-            UnBlockUI();
-        else if (uiLayers.Windows.Existing<UIBuildingDetails>()?.Node is { } details && UIWindow.current == details)
+        if (response.Succeeded && UIBuildingDetails.IsCurrent)
             UIWindow.ShowClean(null);
     }
 }

@@ -64,6 +64,7 @@ public partial class GameManager
 
     private IEnumerator StartRequestHelp(QueueTimer timer, Action? accepted)
     {
+        timer.Log();
         var response = new Response();
         yield return m_RequestManager.RequestHelp(timer.GetStringType(), response);
         if (!response.Succeeded)

@@ -69,7 +69,7 @@ public partial class GameManager
         {
             UINotification.Instance.Show(
                 Localization.Get("BuildingCompleted"),
-                $"{building.Name} {Localization.Get("Level")} {building.Level}",
+                UpgradePlan.AtLevel(building.Name, building.Level),
                 "construction_icon"
             );
         }

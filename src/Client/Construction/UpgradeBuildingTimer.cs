@@ -26,6 +26,8 @@ public sealed class UpgradeBuildingTimer : HelpableTimer
     /// <summary>The builder slot, from 1.</summary>
     public byte Index { get; }
 
+    public override bool CanFinishFree => Game.Instance.IsFreeBuild(TimeLeft);
+
     /// <summary>What a slot adds to the names of its requests, keys and pushes: nothing for the first.</summary>
     public static string SlotSuffix(int slot) => slot > 1 ? $"{slot}" : "";
 

@@ -20,6 +20,9 @@ public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
     public ResourceBill Cost =>
         Entries.Aggregate(new ResourceBill(), (sum, entry) => sum + entry.Troop.HealCost * entry.Selected);
 
+    /// <summary>What one of each kind costs, which tells the resources that any selection may need.</summary>
+    public ResourceBill UnitCosts => Entries.Aggregate(new ResourceBill(), (sum, entry) => sum + entry.Troop.HealCost);
+
     /// <summary>With each kind's time cut to whole seconds, as the hospital screen shows it.</summary>
     public int SecondsByKind => Entries.Sum(entry => (int)(entry.Troop.TimeNeededToHeal * entry.Selected));
 

@@ -18,5 +18,8 @@ public abstract class HelpableTimer : QueueTimer
 
     public ushort HelpReceived { get; set; }
 
+    public override bool CanAskForHelp =>
+        !isHelpRequested() && Game.Instance is { HasUser: true, User.IsInAlliance: true };
+
     public override bool isHelpRequested() => HelpsRequested != 0;
 }

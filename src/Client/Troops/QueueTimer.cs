@@ -31,6 +31,16 @@ public abstract class QueueTimer
     public virtual string Description { get; set; } = "";
     public ReactiveProperty<int> HelpRequestedProperty { get; } = new();
 
+    /// <summary>The share that is done, from 0 to 1; 0 while the full duration is unknown.</summary>
+    public float Progress => RealTime > 0 ? Math.Clamp(1 - (float)TimeLeft / RealTime, 0, 1) : 0;
+
+    public string TimeLeftText => Utils.FormatTime(Math.Max(0, TimeLeft));
+
+    /// <summary>Whether bars and menus offer to end it for nothing.</summary>
+    public virtual bool CanFinishFree => false;
+
+    public virtual bool CanAskForHelp => false;
+
     public virtual bool isHelpRequested() => false;
 
     public bool IsSameKind(QueueTimer other) => other.GetType() == GetType();

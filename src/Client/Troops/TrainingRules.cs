@@ -37,10 +37,6 @@ public static class TrainingRules
         UIGeneralModalWithConfirmation.Ask(
             Localization.Get("CantTrainTroops"),
             Localization.Get("TroopsNeedResearch"),
-            () =>
-            {
-                GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Military);
-                UIWindow.Show(GameManager.Instance.uiWindows.researchTrees);
-            }
+            () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Military)
         );
 }

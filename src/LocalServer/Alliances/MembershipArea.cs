@@ -14,6 +14,8 @@ public sealed class Membership
     public int? AllianceId { get; set; }
     public int Rank { get; set; }
     public int Points { get; set; }
+
+    public bool IsMember() => AllianceId > 0;
 }
 
 /// <summary>Which alliance a player belongs to.</summary>
@@ -42,7 +44,7 @@ public sealed class MembershipArea : Area
     {
         var membership = player.Get<Membership>();
         user.Merge(new { membership.AllianceId });
-        if (membership.AllianceId > 0 && player.World.Find<Alliance>(membership.AllianceId) is { } alliance)
+        if (membership.IsMember() && player.World.Find<Alliance>(membership.AllianceId) is { } alliance)
             user.Merge(new { allianceAcronym = alliance.Acronym, allianceRank = membership.Rank });
     }
 

@@ -42,7 +42,7 @@ public sealed class CityArea : Area
     {
         CityPlans.Instance.Build(player.Get<Town>(), seed);
         if (seed == Seed.Maxed)
-            player.Get<Builders>().Hired[2] = null;
+            player.Get<Builders>().Hired[Builders.SecondSlot] = null;
     }
 
     public override void DescribeInitialState(Player player, JsonObject state)
@@ -54,7 +54,7 @@ public sealed class CityArea : Area
                 buildings = Enumerable
                     .Range(0, buildings.Keys.Max() + 1)
                     .Select(tile => buildings.GetValueOrDefault(tile)),
-                builderSlots = builders.Hired.Where(hire => builders.Has(hire.Key, player.Now)).ToDictionary(),
+                builderSlots = builders.Hired.Where(hire => builders.IsHired(hire.Key, player.Now)).ToDictionary(),
                 trainCapacity = TrainCapacity(player),
             }
         );

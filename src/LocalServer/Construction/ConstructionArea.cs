@@ -72,6 +72,7 @@ public sealed class ConstructionArea : Area
 
         // A repeated request must not buy the level after the one that the player saw.
         Require(request.Int("level") == job.Level);
+        request.RequireEstimates("realTime");
         player.PayToSkip(player.ConstructionTime(job.Step().Seconds), request.Flag("isFree"));
         Finish(player, job);
         return new

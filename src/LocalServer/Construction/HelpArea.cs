@@ -3,12 +3,15 @@ using Zund.LocalServer.City;
 
 namespace Zund.LocalServer.Construction;
 
+/// <summary>A timer has had all the help that was asked for.</summary>
+public sealed record HelpCompleted(string Kind);
+
 /// <summary>Help from the alliance. Its other members are simulated: they answer a request one after another.</summary>
 public sealed class HelpArea : Area
 {
     private const string NextHelp = "allianceHelp";
 
-    private static readonly HelpTable Table = Tables.Load<HelpTable>("alliance-help");
+    private static HelpTable Table => HelpTable.Instance;
 
     /// <summary>The timers that can be helped, with the word for each in a helper's message.</summary>
     private static readonly (string Kind, string Label)[] Helpable =
@@ -21,22 +24,18 @@ public sealed class HelpArea : Area
         ("upgradeSupply", "supplies"),
     ];
 
-    private sealed record HelpTable(string[] Allies, int MinSeconds, double Share, int MinPause, int MaxPause);
-
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.requestHelp", Ask);
         on.Timer(NextHelp, (player, next) => Help(player, (int)next.Id));
     }
 
-    private static bool HasAllies(Player player) => player.Get<Membership>().AllianceId > 0;
-
     private static object Ask(Request request)
     {
         var (player, kind) = (request.Player, request.Text("type"));
         var index = Array.FindIndex(Helpable, helpable => helpable.Kind == kind);
         Require(index >= 0);
-        Require(HasAllies(player), "ServerNoAlliance");
+        Require(player.Get<Membership>().IsMember(), "ServerNoAlliance");
         var timer = player.Timers.Find(kind) ?? throw Refuse("ServerNothingToSpeedUp");
         Require(timer.HelpsRequested == 0, "ServerAlreadyInProgress");
 
@@ -56,7 +55,7 @@ public sealed class HelpArea : Area
     private static void Help(Player player, int index)
     {
         var (kind, label) = Helpable[index];
-        if (!HasAllies(player) || player.Timers.Find(kind) is not { } timer)
+        if (!player.Get<Membership>().IsMember() || player.Timers.Find(kind) is not { } timer)
             return;
         if (timer.HelpsReceived >= timer.HelpsRequested)
             return;
@@ -64,6 +63,9 @@ public sealed class HelpArea : Area
         var helperName = Table.Allies[timer.HelpsReceived++ % Table.Allies.Length];
         player.Push("onHelpReceived", new { helperName, timerType = label });
         player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)Math.Max(Table.MinSeconds, timer.Seconds * Table.Share)));
-        AwaitHelp(player, index);
+        if (timer.HelpsReceived < timer.HelpsRequested)
+            AwaitHelp(player, index);
+        else
+            player.Raise(new HelpCompleted(kind));
     }
 }

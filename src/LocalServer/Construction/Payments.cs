@@ -13,6 +13,10 @@ public static class Payments
         player.Wallet.Spend(step.Cost);
     }
 
+    /// <summary>The client's own figures for a time or a price must be well formed, but the server works out its own.</summary>
+    public static void RequireEstimates(this Request request, params string[] keys) =>
+        Array.ForEach(keys, key => request.Int(key));
+
     /// <summary>Takes the gold that skips a wait.</summary>
     /// <param name="askedFree">The player was shown no price, so a wait too long to be free is refused, not charged.</param>
     public static void PayToSkip(this Player player, TimeSpan wait, bool askedFree = false)

@@ -49,6 +49,7 @@ public sealed class UniversityArea : Area
     private static void ResearchAtOnce(Request request)
     {
         var (player, study) = (request.Player, Commission(request));
+        request.RequireEstimates("realTime", "goldCost");
         player.PayToSkip(player.ResearchTime(study.Step().Seconds));
         Finish(player, study);
     }

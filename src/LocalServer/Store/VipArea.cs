@@ -1,3 +1,5 @@
+using Zund.LocalServer.City;
+
 namespace Zund.LocalServer.Store;
 
 public sealed class VipArea : Area
@@ -30,14 +32,25 @@ public sealed class VipArea : Area
     public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>
         player.Get<Vip>() is { ExpireAt: not null } vip ? LevelBonus.Totals(Table.Bonuses, vip.Level) : [];
 
+    public override void BeforeCommit(Player player)
+    {
+        if (player.Get<Vip>() is { ExpireAt: { } end } vip && vip.Level >= Table.BuilderLevel)
+            Builders.KeepUntil(player, Builders.SecondSlot, end);
+    }
+
     private static object DescribeLevel(int level) =>
         new
         {
             pointsNeeded = Table.PointsNeeded.At(level),
-            benefits = new JsonObject
-            {
-                ["bonuses"] = Wire.ToJson(LevelBonus.Totals(Table.Bonuses, level).ToDictionary()),
-                ["freeSpeedUp"] = Table.FreeSpeedUpMinutes.At(level),
-            }.Merge(Table.Privileges.Where(from => from.Value <= level).ToDictionary(from => from.Key, _ => true)),
+            benefits = Wire.ToJson(
+                    new
+                    {
+                        bonuses = LevelBonus.Totals(Table.Bonuses, level).ToDictionary(),
+                        freeSpeedUp = Table.FreeSpeedUpMinutes.At(level),
+                        builder = level >= Table.BuilderLevel ? new { slot = Builders.SecondSlot } : null,
+                    }
+                )
+                .AsObject()
+                .Merge(Table.Privileges.Where(from => from.Value <= level).ToDictionary(from => from.Key, _ => true)),
         };
 }

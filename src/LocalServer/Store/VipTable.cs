@@ -5,6 +5,7 @@ public sealed record VipTable(
     Curve PointsNeeded,
     Curve FreeSpeedUpMinutes,
     LevelBonus[] Bonuses,
+    int BuilderLevel,
     Dictionary<string, int> Privileges
 )
 {

@@ -32,7 +32,7 @@ public sealed class HealingArea : Area
     {
         var (player, troops) = (request.Player, TroopSet.Read(request.Object("troops")));
         var beds = player.Get<Town>().Total(BuildingType.Hospital, BuildingStat.Capacity);
-        Require(troops.Total > 0);
+        Require(troops.Total > 0 && request.Has("instant"));
         Require(troops.Total <= beds, "ServerOverCapacity");
         Require(player.Timers.Find(Kind) is null, "ServerAlreadyInProgress");
 

@@ -25,10 +25,22 @@ public class BuildingDetailsScenarios
     }
 
     [Scenario]
+    public void AnInstantUpgradeRaisesTheBuildingShownThoughNoneIsSelected()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var tile = GameManager.GetBuildingTileId(BARRACKS)!.Value;
+        var (level, count) = (GameManager.buildingTiles[tile].Level, GameManager.buildingTiles.Count);
+
+        game.Tap("1 more").Tap("QueueBarracksIdle").Tap("Upgrade").Tap("Upgrade Now").Wait(1);
+        Assert.Equal((level + 1, count), (GameManager.buildingTiles[tile].Level, GameManager.buildingTiles.Count));
+    }
+
+    [Scenario]
     public void AnUpgradeOffersHelpThenSpeedUpsThenTheFreeFinish()
     {
         using var game = Play.From(Saves.Midgame);
         game.OpenDetails(WALLS).Tap("Upgrade").Wait(1).Tap("Start").Wait(1).OpenDetails(WALLS);
+        Assert.False(game.Find<Button>("Upgrade").Interactable);
         game.ShouldNotShow("Free").Tap("Help").Wait(2).ShouldNotShow("Help");
         game.Tap("SpeedUp").Wait(1).Escape().Wait(1);
 

@@ -45,7 +45,7 @@ public class BuildingScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var farm = game.Tap("HudBuild").Tap("Farm").Tap("Build").Wait(1).Building(FARM);
-        UpgradeActions.BuildPlaced(farm);
+        UIManager.Instance.UIWindowUpgradeBuilding.StartBuildingUI(farm);
         game.ShouldShow("Building Farm level 1", "SpeedUp").ShouldNotShow("RingPlace");
         Assert.False(BuildingAllowance.Of(FARM).AllowsMore);
 
@@ -162,6 +162,18 @@ public class BuildingScenarios
         game.Wait(4).ShouldShow(food.LabelText);
         Assert.InRange(food.Amount - stock, ripe, ripe + 50);
         Assert.False(bubble.Active);
+    }
+
+    [Scenario]
+    public void AnAllyWhoAsksInReturnIsHelpedAtTheEmbassy()
+    {
+        using var game = Play.From(Saves.Midgame, new EvenCity());
+        GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
+        game.Tap("Help").Wait(150).ShouldShow("HudHelpAll");
+
+        game.LookAt(game.Building(EMBASSY).GetCenterPosition()).Wait(1).TapBuilding(EMBASSY);
+        game.ShouldShow("AllianceHelpOfferedText").ShouldNotShow("HudHelpAll");
+        Assert.Empty(State.getHelpRequests());
     }
 
     [Scenario]

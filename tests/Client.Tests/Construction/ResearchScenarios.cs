@@ -29,6 +29,18 @@ public class ResearchScenarios
     }
 
     [Scenario]
+    public void The_screen_of_a_running_research_closes_when_its_last_level_ends()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.Instance.StartResearch((int)Military_Ballista, 1);
+        game.WaitUntil(() => GameManager.isResearchInProgress).Wait(1);
+
+        UIWindowUpgradeBuilding.Open(Military_Ballista);
+        game.ShouldShow("Research in progress").Wait(Game.Instance.ResearchTimer!.TimeLeft + 3).Wait(3);
+        Assert.Null(GameManager.Instance.ScreenManager.Current);
+    }
+
+    [Scenario]
     public void A_locked_research_leads_to_its_prerequisite_which_then_holds_the_slot()
     {
         using var game = Play.From(Saves.Midgame);

@@ -35,6 +35,21 @@ public class TavernScenarios
     }
 
     [Scenario]
+    public void TheBubbleReturnsAfterAnUpgrade()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var tavern = game.Building(TAVERN);
+        game.Server.With(player =>
+        {
+            var buildings = player.Get<LocalServer.City.Town>().Buildings;
+            buildings[tavern.instanceId] = buildings[tavern.instanceId] with { Level = 1 };
+        });
+        GameManager.Instance.CreateBuilding(TAVERN, 0, 0, tavern.instanceId);
+        game.LookAt(tavern.GetCenterPosition()).Wait(2).ShouldNotShow("Tavern Chest");
+        game.Wait(Game.Instance.BuildingTimers[1]!.TimeLeft + 5).Tap("Tavern Chest").ShouldShow("5 / 5");
+    }
+
+    [Scenario]
     public void AKeyIsSpentThenBoughtThenTooDear()
     {
         using var game = Play.From(Saves.Midgame);

@@ -23,7 +23,7 @@ public class TrainingScenarios
 
         OpenTraining(game).ShouldShow("Pikemen", "Cost food", "Cost iron").ShouldNotShow("Cost stone");
         game.Tap("RangedTroops").ShouldShow("Longbowmen").Tap("troop_tier_1_2").ShouldShow("Archers");
-        game.Drag("slider_knob", new Vector2(-1000, 0));
+        game.Drag("slider_knob", new Vector2(-1000, 0)).ShouldShow("Cost food");
         Assert.False(game.Find<Button>("Train").Interactable);
         game.Drag("slider_knob", new Vector2(200, 0)).Tap("Train").Wait(1);
 
@@ -52,6 +52,7 @@ public class TrainingScenarios
                 again.LogIn().ShouldShow("Infantry Troops");
                 var timer = Game.Instance.TrainTimer!;
                 Assert.InRange(timer.RealTime - timer.TimeLeft, 600, 615);
+                Assert.Same(timer, again.Building(BuildingsTypes.BARRACKS).GetCurrentActiveTimer);
             },
             after: TimeSpan.FromMinutes(10)
         );

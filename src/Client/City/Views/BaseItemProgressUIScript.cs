@@ -46,7 +46,7 @@ public sealed class BaseItemProgressUIScript : View
 
     private void ShowTime(QueueTimer timer, int seconds)
     {
-        _bar.Value = timer.RealTime > 0 ? 1 - (float)seconds / timer.RealTime : 0;
+        _bar.Value = timer.Progress;
         if (seconds != _shownSeconds)
             _bar.Text = Utils.FormatTime(_shownSeconds = seconds);
     }

@@ -26,13 +26,6 @@ public sealed partial class BaseItemScript
         && Game.Instance.GetFreeBuilder() != 0
         && Game.Instance.areConstructionRequirementsMet(model.Type, model.Level + 1);
 
-    private bool CanAskForHelp =>
-        _currentActiveTimer
-            is (ResearchTimer or HealTroopsTimer or UpgradeBuildingTimer)
-                and { HelpRequestedProperty.Value: 0 }
-        && Game.Instance.HasUser
-        && Game.Instance.User.IsInAlliance;
-
     public void StartCheckForUpgrade() => Repeat(CheckIfUpgradeAvailable, UpgradeCheckSeconds, UpgradeCheckSeconds);
 
     public void CheckIfUpgradeAvailable()
@@ -76,7 +69,7 @@ public sealed partial class BaseItemScript
             _ when produce == Common.ResourceCollectStatus.COLLECT_READY => Status.COLLECT_READY,
             _ when GetFirstFinishedTimer != null => Status.COLLECT_READY,
             Embassy when game.HelpRequestsCountProperty.Value >= 1 => Status.HELP_ALL,
-            _ when CanAskForHelp => Status.REQUEST_HELP,
+            _ when _currentActiveTimer is { CanAskForHelp: true } => Status.REQUEST_HELP,
             _ when _currentActiveTimer != null => Status.TIMER_RUNNING,
             Hospital when ConvertJson.HasChildNodes(game.UserInjuredTroops) => Status.INJURED_TROOPS,
             _ => Status.IDLE,

@@ -23,14 +23,18 @@ public sealed partial class UIBuildingDetails : View
     /// <summary>The building whose details are open, for the panels.</summary>
     public static Building Shown => GameManager.buildingTiles[Manager.uiScripts.uiBuildingDetails.currentTileId];
 
+    /// <summary>Whether this is the current window. Asking does not build it.</summary>
+    public static bool IsCurrent =>
+        Manager.uiLayers.Windows.Existing<UIBuildingDetails>() is { } details && UIWindow.current == details.Node;
+
     private static GameManager Manager => GameManager.Instance;
     private static ConstructRequirements Definitions => Game.Instance.Requirements.ConstructionRequirements;
 
     /// <summary>Goes back if the details are the current window.</summary>
     public static void CloseIfCurrent()
     {
-        if (Manager.uiLayers.Windows.Existing<UIBuildingDetails>() is { } details)
-            UIWindow.CheckAndHideWindow(details);
+        if (IsCurrent)
+            UIWindow.CheckAndHideWindow(Manager.uiWindows.buildingDetails);
     }
 
     public void ShowDetails(int tileId)
@@ -65,12 +69,11 @@ public sealed partial class UIBuildingDetails : View
 
     public void CheckBuildingState()
     {
-        var game = Game.Instance;
         var offered = buildingOnTile switch
         {
             null => null,
-            { TimeLeft: var left } when left <= game.FreeSpeedUpSeconds => header.freeSpeedUpButton,
-            { } timer when !timer.isHelpRequested() && game.User.IsInAlliance => header.requestHelpButton,
+            { CanFinishFree: true } => header.freeSpeedUpButton,
+            { CanAskForHelp: true } => header.requestHelpButton,
             _ => header.useSpeedUpButton,
         };
         header.freeSpeedUpButton.SetActive(offered == header.freeSpeedUpButton);
@@ -137,10 +140,10 @@ public sealed partial class UIBuildingDetails : View
         windowTip.Node.Parent!.SetActive(building.Type != UNIVERSITY);
         header.buildingLevel.Text = $"{Localization.Get("Level")} {building.Level} / {Game.constructionMaxLevel}";
         header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);
-        header.upgradeButton.Interactable = building.Level < Game.constructionMaxLevel;
+var isIdle = !GameManager.currentlyBuildingTileId.Contains(building.Tile);
+        header.upgradeButton.Interactable = isIdle && building.Level < Game.constructionMaxLevel;
         header.demolishButton.SetActive(Definitions.CanDemolish(building.Type));
-        header.demolishButton.Interactable =
-            Definitions.CanDemolish(building.Type) && !GameManager.currentlyBuildingTileId.Contains(building.Tile);
+        header.demolishButton.Interactable = isIdle;
     }
 
     private void ShowResourceStats(Building building)

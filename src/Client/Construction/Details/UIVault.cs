@@ -24,7 +24,7 @@ public sealed class UIVault : View
     private Node Row(int resource) =>
         Theme
             .CardRow(
-                Theme.Icon(stringId[resource] + "_l", 104),
+                Theme.Icon(IconOf(resource), 104),
                 Theme.Heading(text: names[resource]).Grow(),
                 _labels[resource] = Theme.Strong().FontSize(40).OneLine(),
                 Theme.Icon("icon_shield")

@@ -72,6 +72,6 @@ public sealed class UIKnightsSelectionOverlay : KnightView
             return;
         }
         ToggleHireButtons(true);
-        UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
+        UINotification.Instance.ShowFailure();
     }
 }

@@ -50,13 +50,8 @@ public sealed partial class BuildMenuItem : View
     public void PlaceBuilding()
     {
         BuildMenu.Instance.Close();
-        if (!Building.IsDecoration && Game.Instance.GetFreeBuilder() == 0)
-            return;
-        UIWindow.ShowClean(null);
-        if (CityManager.instance.AddItem(Building.Type, immediate: false, ownedItem: false, force: false) is { } view)
-            CameraManager.instance.FocusItem(view.GetCenterPosition());
-        else
-            UINotification.Instance.ShowTerms("ActionNotCompleted", "BuildingNoSpaceAvailableDesc", "error_icon");
+        if (Building.IsDecoration || Game.Instance.GetFreeBuilder() != 0)
+            UpgradeActions.PlaceNewBuilding(Building.Type, "BuildingNoSpaceAvailableDesc");
     }
 
     private void CheckBuildingStatus()

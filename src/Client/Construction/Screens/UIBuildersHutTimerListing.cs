@@ -26,7 +26,7 @@ public sealed partial class UIBuildersHutTimerListing : View
     {
         while (_currentTimer.TimeLeft > 0)
         {
-            UpdateProgress(_currentTimer.TimeLeft);
+            UpdateProgress();
             yield return Wait.Seconds(1);
         }
         _speedUpButton.Interactable = _freeSpeedUpButton.Interactable = false;
@@ -38,13 +38,12 @@ public sealed partial class UIBuildersHutTimerListing : View
         _removed();
     }
 
-    private void UpdateProgress(int timeLeft)
+    private void UpdateProgress()
     {
-        var isFree = Game.Instance.IsFreeBuild(timeLeft);
+        var isFree = _currentTimer.CanFinishFree;
         _freeSpeedUpButton.SetActive(isFree);
         _speedUpButton.SetActive(!isFree);
-        _progress.Value = 1 - (float)timeLeft / Math.Max(timeLeft, _currentTimer.RealTime);
-        _progress.Text = Utils.FormatTime(timeLeft);
+        (_progress.Value, _progress.Text) = (_currentTimer.Progress, _currentTimer.TimeLeftText);
     }
 
     private void SpeedUpAction() => BuildingScreens.OpenSpeedUps(_currentTimer);

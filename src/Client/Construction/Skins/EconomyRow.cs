@@ -10,7 +10,7 @@ public sealed class EconomyRow(int resourceType) : View
 
     protected override Node Build() =>
         Theme.CardRow(
-            Theme.Slot(ResourcesTypes.stringId[resourceType] + "_l", size: 210).Margin(8, 0),
+            Theme.Slot(ResourcesTypes.IconOf(resourceType), size: 210).Margin(8, 0),
             Ui.Column(
                     4,
                     Theme.Heading(text: ResourcesTypes.names[resourceType]),

@@ -26,7 +26,10 @@ public partial class GameManager
     {
         if (
             CityManager.instance?.GetBuildingOfType(BuildingsTypes.TAVERN) is
-            { IsActiveAndEnabled: true, BuildingState: Common.BuildingState.NONE or Common.BuildingState.NOTIFY } tavern
+            {
+                IsActiveAndEnabled: true,
+                BuildingState: Common.BuildingState.NONE or Common.BuildingState.IDLE or Common.BuildingState.NOTIFY
+            } tavern
         )
         {
             tavern.BuildingState = Game.Instance.TavernState.HasFreeChest

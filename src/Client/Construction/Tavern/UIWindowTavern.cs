@@ -96,7 +96,7 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
             UIWindowGifts.Show<UIWindowTavernGifts>(ItemModel.ReadAll(loot));
             yield break;
         }
-        UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
+        UINotification.Instance.ShowFailure();
         ShowUIData();
     }
 }

@@ -5,28 +5,36 @@ namespace tovo.UI;
 /// <summary>A cost in the five resources. It follows the player's stocks, and a tap on a short one offers more.</summary>
 public sealed class UIBuildingRequiredResources : View
 {
-    private static readonly Color Short = new(1, 0, 0);
-    private static readonly Color Covered = new(0, 1, 0);
-
     private readonly Tile[] _tiles = [new(FOOD), new(WOOD), new(STONE), new(IRON), new(SILVER)];
+    private ResourceBill _cost;
+    private ResourceBill _listed;
 
     /// <summary>A cost or a stock has changed.</summary>
     public event Action? Changed;
 
-    public void UpgradeBuildingSetRequiredResources(IReadOnlyDictionary<int, int> resources) =>
-        ShowCosts(type => resources.GetValueOrDefault(type));
+    public Color CoveredColor { get; set; } = Color.Green;
+    public Color ShortColor { get; set; } = Color.Red;
 
-    /// <param name="costOf">The cost by resource type.</param>
-    public void ShowCosts(Func<int, long> costOf)
+    /// <summary>Writes the stock after each cost.</summary>
+    public bool ShowsStock { get; set; }
+
+    /// <summary>The quantity that a tap on a short resource asks for, if not the shortfall. With 0 nothing opens.</summary>
+    public Func<int, ulong>? QuantityToGet { get; set; }
+
+    public void UpgradeBuildingSetRequiredResources(IReadOnlyDictionary<int, int> resources) =>
+        ShowCosts(ResourceBill.Of(type => (ulong)resources.GetValueOrDefault(type)));
+
+    /// <param name="listed">A bill whose resources stay on show while the amount chosen makes them cost nothing.</param>
+    public void ShowCosts(ResourceBill cost, ResourceBill listed = default)
     {
-        foreach (var tile in _tiles)
-            tile.Cost = costOf(tile.Type);
+        (_cost, _listed) = (cost, cost + listed);
         UpdateResourcesLabels();
     }
 
-    public bool CanStartBuild() => Array.TrueForAll(_tiles, tile => tile.Missing == 0);
+    public bool CanStartBuild() => _cost.IsCovered();
 
-    protected override Node Build() => Ui.Row(10).With(_tiles.Select(tile => tile.Build())).AlignChildren(Align.Center);
+    protected override Node Build() =>
+        Ui.Row(10).With(_tiles.Select(tile => tile.Build(() => GetMore(tile.Type)))).AlignChildren(Align.Center);
 
     protected override void OnEnabled()
     {
@@ -36,9 +44,21 @@ public sealed class UIBuildingRequiredResources : View
 
     private void UpdateResourcesLabels()
     {
+        var stock = ResourceBill.Stock;
         foreach (var tile in _tiles)
-            tile.Draw();
+        {
+            var (cost, held) = (_cost[tile.Type], stock[tile.Type]);
+            var text = Utils.FormatNumberKilo(cost) + (ShowsStock ? $"/{Utils.FormatNumberKilo(held)}" : "");
+            tile.Draw(_listed[tile.Type] > 0, text, held < cost ? ShortColor : CoveredColor, isShort: held < cost);
+        }
         Changed?.Invoke();
+    }
+
+    private void GetMore(int type)
+    {
+        var missing = _cost.Shortfall()[type];
+        if (missing > 0 && (QuantityToGet?.Invoke(type) ?? missing) is > 0 and var quantity)
+            UIResourcesItemsAmount.Open(type, uint.CreateSaturating(quantity));
     }
 
     private sealed class Tile(int type)
@@ -49,10 +69,8 @@ public sealed class UIBuildingRequiredResources : View
         private Node _plus = null!;
 
         public int Type => type;
-        public long Cost { get; set; }
-        public long Missing => Math.Max(0, Cost - (long)Game.Instance.getResource(type).Amount);
 
-        public Button Build() =>
+        public Button Build(Action tapped) =>
             _button = Ui.Button(
                     Ui.Column(
                             0,
@@ -64,27 +82,21 @@ public sealed class UIBuildingRequiredResources : View
                             _mark = Theme.Icon("mark_check", 40).Anchor(Align.TopRight, -6, -6),
                             _plus = Theme.Plus(54).Anchor(Align.TopRight, 4, 4)
                         ),
-                    GetMore
+                    tapped
                 )
                 .Pad(8, 12, 8, 14)
                 .FillWidth()
                 .Named($"Cost {stringId[type]}");
 
-        public void Draw()
+        public void Draw(bool isListed, string text, Color color, bool isShort)
         {
-            _button.SetActive(Cost > 0);
-            (_amount.Text, _amount.Color) = (Utils.FormatNumberKilo(Cost), Missing > 0 ? Short : Covered);
+            _button.SetActive(isListed);
+            (_amount.Text, _amount.Color) = (text, color);
 
             // Pure red reads only on a light ground, pure green only on a dark one.
-            _button.Background(Missing > 0 ? "frame_card_red" : "frame_well_dark");
-            _mark.SetActive(Missing == 0);
-            _plus.SetActive(Missing > 0);
-        }
-
-        private void GetMore()
-        {
-            if (Missing > 0)
-                UIResourcesItemsAmount.Open(type, uint.CreateSaturating(Missing));
+            _button.Background(isShort ? "frame_card_red" : "frame_well_dark");
+            _mark.SetActive(!isShort);
+            _plus.SetActive(isShort);
         }
     }
 }

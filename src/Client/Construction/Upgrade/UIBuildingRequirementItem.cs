@@ -41,19 +41,16 @@ public sealed class UIBuildingRequirementItem : View
         );
 
     /// <summary>Work that is still running.</summary>
-    public void Set(string itemName, string timeLeft, string iconName, bool isConstruction, bool isResearch)
+    public void Set(BusyQueue queue)
     {
         ResetButtons();
-        ShowTimeLeft(itemName, timeLeft);
-        _image.SpriteName = iconName;
+        ShowTimeLeft(queue);
+        _image.SpriteName = queue.Icon;
+        _speedUpButton.Clicked.Add(queue.OpenSpeedUps);
         _speedUpButton.SetActive(true);
-        if (isConstruction)
-            _speedUpButton.Clicked.Add(UpgradeActions.ShowConstructionSpeedUpWithoutWarning);
-        if (isResearch)
-            _speedUpButton.Clicked.Add(UpgradeActions.ShowResearchSpeedUpWithoutWarning);
     }
 
-    public void ShowTimeLeft(string itemName, string timeLeft) => _name.Text = $"{itemName}:\n{timeLeft}";
+    public void ShowTimeLeft(BusyQueue queue) => _name.Text = $"{queue.Title}:\n{queue.Timer?.TimeLeftText}";
 
     protected override Node Build() =>
         Theme

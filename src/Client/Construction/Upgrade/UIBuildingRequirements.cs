@@ -95,15 +95,13 @@ public sealed partial class UIBuildingRequirements : View
 
     private void SetRequirementsBasic(UpgradePlan plan)
     {
-        if (plan.BusyTimer is { } timer)
-        {
+        if (plan.Queue is { Timer: { } timer } queue)
             AddRequirementRow(
-                plan.BusyIcon,
-                $"{Unmet}{Localization.Get(plan.BusyTerm)} {Utils.FormatTime(Math.Max(0, timer.TimeLeft))}",
+                queue.Icon,
+                $"{Unmet}{queue.Title} {timer.TimeLeftText}",
                 isMet: false,
-                plan.IsResearch ? UpgradeActions.ShowSpeedUpResearch : UpgradeActions.ShowSpeedUpBuilding
+                queue.OfferSpeedUp
             );
-        }
         if (NeedsFacebook(plan))
             AddFacebookRow(AccountManager.IsFbAuthentificated);
     }

@@ -54,7 +54,19 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
             StartRoutine(IOnEnable());
     }
 
-    public void StartBuildingUI(BaseItemScript item) => UpgradeActions.BuildPlaced(item);
+    /// <summary>Orders the building whose place the player has just confirmed.</summary>
+    public void StartBuildingUI(BaseItemScript item)
+    {
+        if (BusyQueue.Builders.Timer != null)
+            BusyQueue.Builders.OfferSpeedUp();
+        else
+            GameManager.Instance.CreateBuilding(
+                item.building!.Type,
+                item.GetPositionX(),
+                item.GetPositionZ(),
+                item.instanceId
+            );
+    }
 
     protected override void OnCreated()
     {
@@ -152,17 +164,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void ShowRequirements(UpgradePlan plan)
     {
-        if (plan.BusyTimer is { } timer)
-        {
-            _busyRow = AddRequirement();
-            _busyRow.Set(
-                Localization.Get(plan.BusyTerm),
-                Utils.FormatTime(Math.Max(0, timer.TimeLeft)),
-                plan.BusyIcon,
-                !plan.IsResearch,
-                plan.IsResearch
-            );
-        }
+        if (plan.Queue.Timer != null)
+            (_busyRow = AddRequirement()).Set(plan.Queue);
         SetRequirementsResearches(plan);
         SetRequirementsBuilding(plan);
         SetRequirementsItems(plan);
@@ -223,12 +226,18 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void CountDown()
     {
-        if (_busyRow == null)
+        if (_busyRow == null || _plan == null)
             return;
-        if (_plan?.BusyTimer is { } timer)
-            _busyRow.ShowTimeLeft(Localization.Get(_plan.BusyTerm), Utils.FormatTime(Math.Max(0, timer.TimeLeft)));
-        else
-            Refresh();
+        if (_plan.Queue.Timer != null)
+        {
+            _busyRow.ShowTimeLeft(_plan.Queue);
+            return;
+        }
+        Refresh();
+
+        // The work that has ended may have been the last level of this very research.
+        if (_plan.IsBeyondLastLevel)
+            Leave();
     }
 
     private void Start() => CloseIf(UpgradeActions.Start);

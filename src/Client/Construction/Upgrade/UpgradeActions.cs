@@ -11,13 +11,13 @@ public static class UpgradeActions
     /// <summary>Sets a builder or the university to work; a new building is first placed in the city.</summary>
     public static bool Start(UpgradePlan plan)
     {
-        if (plan.BusyTimer != null)
+        if (plan.Queue.Timer != null)
         {
-            (plan.IsResearch ? (Action)ShowSpeedUpResearch : ShowSpeedUpBuilding)();
+            plan.Queue.OfferSpeedUp();
             return false;
         }
         if (plan.IsNewBuilding)
-            return PlaceNewBuilding(plan.Type);
+            return PlaceNewBuilding(plan.Type, "NoSpaceForNewBuildings");
         if (plan.Building is { } building)
             WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile));
         else
@@ -36,38 +36,20 @@ public static class UpgradeActions
         return true;
     }
 
-    public static void BuildAtOnce(UpgradePlan plan) => WarnBeginner(plan, () => Manager.InstantBuild(plan.Type));
+    public static void BuildAtOnce(UpgradePlan plan) =>
+        WarnBeginner(plan, () => Manager.InstantBuild(plan.Type, plan.Building?.Tile));
 
-    /// <summary>Orders the building whose place the player has just confirmed.</summary>
-    public static void BuildPlaced(BaseItemScript item)
+    /// <summary>Puts a planned building on a free spot of the city, for the player to move and confirm.</summary>
+    public static bool PlaceNewBuilding(int type, string noRoomTerm)
     {
-        if (Game.Instance.GetFreeBuilder() == 0)
-            ShowSpeedUpBuilding();
-        else
-            Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
-    }
-
-    public static void ShowSpeedUpBuilding() =>
-        OfferSpeedUp("BuildingInProgress", "BuildInProgressSpeedUpCurrentBuild", ShowConstructionSpeedUpWithoutWarning);
-
-    public static void ShowSpeedUpResearch() =>
-        OfferSpeedUp(
-            "ResearchInProgress",
-            "ResearchInProgressSpeedUpCurrentResearch",
-            ShowResearchSpeedUpWithoutWarning
-        );
-
-    public static void ShowConstructionSpeedUpWithoutWarning()
-    {
-        if (Game.Instance.GetFreeBuilder() == 0)
-            UIWindowSpeedup.Open(Game.Instance.GetFastestBuildTimer());
-    }
-
-    public static void ShowResearchSpeedUpWithoutWarning()
-    {
-        // The timer of a finished research stays in the state.
-        if (GameManager.isResearchInProgress)
-            UIWindowSpeedup.Open(Game.Instance.ResearchTimer);
+        UIWindow.ShowClean(null);
+        if (CityManager.instance.AddItem(type, immediate: false, ownedItem: false, force: false) is not { } view)
+        {
+            UINotification.Instance.ShowFailure(noRoomTerm);
+            return false;
+        }
+        CameraManager.instance.FocusItem(view.GetCenterPosition());
+        return true;
     }
 
     /// <summary>Leaves the windows and screens, and leads the player to the building.</summary>
@@ -97,20 +79,6 @@ public static class UpgradeActions
             QuestHelper.Instance.QuestGuide = null;
     }
 
-    private static bool PlaceNewBuilding(int type)
-    {
-        UIWindow.ShowClean(null);
-        if (CityManager.instance?.AddItem(type, false, false, false) is not { } item)
-        {
-            UINotification.Instance.ShowTerms("ActionNotCompleted", "NoSpaceForNewBuildings", "error_icon");
-            return false;
-        }
-        CameraManager.instance?.FocusItem(item.Node.Position);
-        return true;
-    }
-
-    private static void WarnBeginner(UpgradePlan plan, Action build) => WarnBeginner(plan.Type, plan.Level, build);
-
     /// <summary>Asks first when reaching that level costs the player the beginner's teleports.</summary>
     public static void WarnBeginner(int type, int level, Action build)
     {
@@ -118,14 +86,14 @@ public static class UpgradeActions
             (type, level) is (BuildingsTypes.CASTLE, GameManager.VeteranCastleLevel)
             && Game.Instance.Items.AreBeginnerTeleportsAvailable()
         )
-            Ask("BeginnerTeleportWarningTitle", "BeginnerTeleportWarningDescription", build);
+            UIGeneralModalWithConfirmation.Ask(
+                Localization.Get("BeginnerTeleportWarningTitle"),
+                Localization.Get("BeginnerTeleportWarningDescription"),
+                build
+            );
         else
             build();
     }
 
-    private static void OfferSpeedUp(string headerTerm, string textTerm, Action accepted) =>
-        Ask(headerTerm, textTerm, accepted).CustomizeForSpeedUp();
-
-    private static UIGeneralModalWithConfirmation Ask(string headerTerm, string textTerm, Action accepted) =>
-        UIGeneralModalWithConfirmation.Ask(Localization.Get(headerTerm), Localization.Get(textTerm), accepted);
+    private static void WarnBeginner(UpgradePlan plan, Action build) => WarnBeginner(plan.Type, plan.Level, build);
 }

@@ -22,8 +22,7 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     public string? Picture => IsResearch ? ResearchTypes.stringId[Type] : BuildingPicture.Of(Type, Level);
 
     public int BaseTime => Tables.GetTimeNeeded(Kind, Type, Level);
-    public int RealTime =>
-        IsResearch ? Game.Bonuses.GetResearchRealTime(BaseTime) : Game.Bonuses.GetNewConstructionRealTime(BaseTime);
+    public int RealTime => IsResearch ? Game.Bonuses.GetResearchRealTime(BaseTime) : Game.ConstructionTime(Type, Level);
     public int GoldCost => Game.InstantBuildCosts.getGoldNeeded(RealTime);
     public bool IsFree => !IsResearch && Level > 1 && Game.IsFreeBuild(RealTime);
 
@@ -48,16 +47,12 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
             .ToDictionary()
         ?? [];
 
-    /// <summary>The work that must end before this can start, unless it is finished at once.</summary>
-    public QueueTimer? BusyTimer =>
-        IsResearch ? (GameManager.isResearchInProgress ? Game.ResearchTimer : null)
-        : Game.GetFreeBuilder() == 0 ? Game.GetFastestBuildTimer()
-        : null;
-    public string BusyTerm => IsResearch ? "ResearchInProgress" : "BuildingInProgress";
-    public string BusyIcon => IsResearch ? "research_icon" : "construction_icon";
+    /// <summary>Who does the work, unless it is finished at once.</summary>
+    public BusyQueue Queue => IsResearch ? BusyQueue.University : BusyQueue.Builders;
 
     public bool IsOffered => !IsResearch || ResearchTypes.IsResearchAvailable(Type);
-    public bool IsRunning => BusyTimer is ResearchTimer running && running.TypeId == Type;
+    public bool IsRunning => Queue.Timer is ResearchTimer running && running.TypeId == Type;
+    public bool IsBeyondLastLevel => IsResearch && Level > Game.Researches[Type].MaxLevel;
 
     /// <summary>Everything but the resources.</summary>
     public bool AreRequirementsMet =>

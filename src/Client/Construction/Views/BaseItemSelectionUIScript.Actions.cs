@@ -16,7 +16,7 @@ public sealed partial class BaseItemSelectionUIScript
         if (Building.IsDecoration || Game.Instance.IsFreeBuild(Game.Instance.ConstructionTime(type, level: 1)))
             GameManager.Instance.InstantBuild(type);
         else
-            UpgradeActions.BuildPlaced(BaseItem);
+            UIManager.Instance.UIWindowUpgradeBuilding.StartBuildingUI(BaseItem);
     }
 
     private void CancelAction()
@@ -28,7 +28,7 @@ public sealed partial class BaseItemSelectionUIScript
     private void SpeedupAction()
     {
         var timer = BaseItem.GetCurrentActiveTimer;
-        if (timer is UpgradeBuildingTimer upgrade && Game.Instance.IsFreeBuild(upgrade.TimeLeft))
+        if (timer is UpgradeBuildingTimer { CanFinishFree: true } upgrade)
             UpgradeActions.WarnBeginner(
                 upgrade.TypeId,
                 upgrade.Level,

@@ -24,7 +24,7 @@ public sealed class UISpeedupQueueTimer : View
             return;
         _queueTimerDescriptionLabel.Text = timer.Description;
         _queueTimerIcon.SpriteName = IconOf(timer);
-        _queueTimerProgressBar.Value = Progress(timer);
+        _queueTimerProgressBar.Value = timer.Progress;
         Repeat(Tick, 1, 1);
         UpdateTimer();
     }
@@ -34,11 +34,11 @@ public sealed class UISpeedupQueueTimer : View
         if (_queueTimer is not { } timer)
             return;
         var bar = _queueTimerProgressBar;
-        bar.Text = Utils.FormatTime(Math.Max(0, timer.TimeLeft));
-        _speedUpFx.SetActive((Progress(timer) - bar.Value) * timer.RealTime > JumpSeconds);
+        bar.Text = timer.TimeLeftText;
+        _speedUpFx.SetActive((timer.Progress - bar.Value) * timer.RealTime > JumpSeconds);
         _glide?.Kill();
         _glide = Tween
-            .To(() => bar.Value, value => bar.Value = value, Progress(timer), 0.4f)
+            .To(() => bar.Value, value => bar.Value = value, timer.Progress, 0.4f)
             .OnComplete(() => _speedUpFx.SetActive(false));
         if (timer.TimeLeft > 0)
             return;
@@ -62,9 +62,6 @@ public sealed class UISpeedupQueueTimer : View
         );
 
     protected override void OnDisabled() => DisplayTimer(null);
-
-    private static float Progress(QueueTimer timer) =>
-        1 - (float)Math.Max(0, timer.TimeLeft) / Math.Max(1, timer.RealTime);
 
     private static string IconOf(QueueTimer timer) =>
         timer switch

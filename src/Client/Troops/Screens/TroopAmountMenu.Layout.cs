@@ -7,7 +7,8 @@ public abstract partial class TroopAmountMenu
             .Slate(
                 Summary(),
                 Ui.Row(Theme.Gap, Theme.Stepper(out amountSlider, _ => SetRequirements()).Grow(), AmountField()),
-                resourceGrid = Node.With<ResourceChips>().Do(chips => chips.Tapped += ShowResourcesWindowForResource),
+                resourceGrid = Node.With<UIBuildingRequiredResources>()
+                    .Do(costs => costs.Changed += UpdateConfirmButton),
                 Theme.Buttons(
                     Theme.Button("TroopStatsButton", ShowTroopStats, Tone.Blue),
                     confirmButton = Theme.PriceButton(out var time, "icon_hourglass", Confirm, ConfirmTerm)

@@ -3,25 +3,26 @@ namespace tovo.Troops;
 /// <summary>What the training and the healing menu share: one troop, and an amount from a slider or a field.</summary>
 public abstract partial class TroopAmountMenu : View
 {
-    private const float CheckInterval = 1;
-
     private Label name = null!;
     private Label troopStrong = null!;
     private Label troopWeak = null!;
     private Image troopIcon = null!;
     private Slider amountSlider = null!;
     private TextField amount = null!;
+    private Button confirmButton = null!;
 
     protected Label type { get; private set; } = null!;
     protected Label upkeep { get; private set; } = null!;
     protected Label duration { get; private set; } = null!;
-    protected ResourceChips resourceGrid { get; private set; } = null!;
-    protected Button confirmButton { get; private set; } = null!;
+    protected UIBuildingRequiredResources resourceGrid { get; private set; } = null!;
 
     protected Troop selectedTroop { get; private set; } = null!;
     protected uint troopNumber => (uint)amountSlider.Value;
     protected string UpkeepOfAmount => Utils.FormatNumber((long)troopNumber * selectedTroop.Upkeep);
+    protected ResourceBill Cost => UnitCost * troopNumber;
+    protected abstract ResourceBill UnitCost { get; }
     protected abstract string ConfirmTerm { get; }
+    protected virtual bool CanConfirm => resourceGrid.CanStartBuild();
 
     /// <summary>Fills the menu with the largest amount chosen, then opens it if closed and closes it if open.</summary>
     protected void Toggle(Troop troop, uint largest)
@@ -40,33 +41,18 @@ public abstract partial class TroopAmountMenu : View
     /// <summary>Writes the duration and the upkeep of the chosen amount.</summary>
     protected abstract void DescribeAmount();
 
-    /// <summary>Redraws the costs against the stock, and enables the confirm button or not.</summary>
-    protected abstract void UpdateResources();
-
-    protected abstract void ShowResourcesWindowForResource(int resourceType);
-
     protected abstract void Confirm();
-
-    protected override void OnEnabled() => StartRoutine(Check());
 
     private static string Matchup(string term, Color color, string kinds) =>
         $"{Localization.Get(term)}: [{Utils.ColorToHex(color)}]{kinds}";
 
-    private IEnumerator Check()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(CheckInterval);
-            yield return Wait.EndOfFrame;
-            UpdateResources();
-        }
-    }
+    private void UpdateConfirmButton() => confirmButton.Interactable = CanConfirm;
 
     private void SetRequirements()
     {
         amount.SetSilently(Utils.FormatNumber(troopNumber));
         DescribeAmount();
-        UpdateResources();
+        resourceGrid.ShowCosts(Cost, listed: UnitCost);
     }
 
     private void CheckSliderInput(string text)

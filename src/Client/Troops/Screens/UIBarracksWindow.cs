@@ -16,9 +16,9 @@ public sealed partial class UIBarracksWindow : View
     private RecyclingList grid = null!;
     private Label totalTroopsLabel = null!;
     private Toggle troopsTabButton = null!;
+    private UIQueueTimer timerDisplay = null!;
 
     public UITrainTroopsMenu trainTroopsMenu { get; private set; } = null!;
-    public UIQueueTimer timerDisplay { get; private set; } = null!;
 
     /// <summary>Words what each kind is strong and weak against, in the current language.</summary>
     public static void SetTroopsStats()
@@ -49,6 +49,7 @@ public sealed partial class UIBarracksWindow : View
 
     public void ClearView()
     {
+        timerDisplay.DisplayTimer(null);
         if (!GameManager.isShuttingDown)
             grid.Count = 0;
     }

@@ -9,7 +9,8 @@ public sealed class UIHealTroopsTypeMenu : TroopAmountMenu
 
     protected override string ConfirmTerm => "QueueHeal";
 
-    private ResourceBill Cost => selectedTroop.HealCost * troopNumber;
+    protected override ResourceBill UnitCost => selectedTroop.HealCost;
+    protected override bool CanConfirm => troopNumber > 0 && base.CanConfirm;
 
     /// <summary>A kind that already has a selection can only be lowered.</summary>
     public void ShowHealTroopTypeMenu(HealSelection.Entry entry, uint bedsLeft)
@@ -26,14 +27,7 @@ public sealed class UIHealTroopsTypeMenu : TroopAmountMenu
         upkeep.Text = $"{Localization.Get("Upkeep")}: {UpkeepOfAmount}";
     }
 
-    protected override void UpdateResources()
-    {
-        resourceGrid.Show(Cost, onlyThoseOf: selectedTroop.HealCost, withStock: true);
-        confirmButton.Interactable = troopNumber > 0 && Cost.IsCovered();
-    }
-
-    protected override void ShowResourcesWindowForResource(int resourceType) =>
-        UIResourcesItemsAmount.Open(resourceType, uint.CreateSaturating(Cost.Shortfall()[resourceType]));
+    protected override void OnCreated() => resourceGrid.ShowsStock = true;
 
     protected override void Confirm()
     {

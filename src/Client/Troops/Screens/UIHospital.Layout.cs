@@ -33,8 +33,8 @@ public sealed partial class UIHospital
     private Node Totals() =>
         Theme.Slate(
             Theme.Stat("HospitalSelectedTroops", out selectedHealLabel, "heal_icon"),
-            _costs = Node.With<ResourceChips>()
-                .Do(chips => (chips.CoveredColor, chips.ShortColor) = (Color.White, Color.Hex(0xFF2F2F))),
+            _costs = Node.With<UIBuildingRequiredResources>()
+                .Do(costs => (costs.CoveredColor, costs.ShortColor) = (Color.White, Color.Hex(0xFF2F2F))),
             Theme.Buttons(
                 Theme.Button("QueueAll", QueueAll, Tone.Blue),
                 instantHealButton = Theme.GoldButton(out instantHealButtonGoldCostLabel, InstantHeal, "InstantHeal"),

@@ -13,7 +13,7 @@ public sealed partial class UIHospital : View
     private Label selectedHealLabel = null!;
     private Label healButtonTimeLabel = null!;
     private Label instantHealButtonGoldCostLabel = null!;
-    private ResourceChips _costs = null!;
+    private UIBuildingRequiredResources _costs = null!;
     private Button defaultMoreInformationButton = null!;
     private Button healButton = null!;
     private Button instantHealButton = null!;
@@ -99,7 +99,7 @@ public sealed partial class UIHospital : View
         var cost = _selection.Cost;
         selectedHealLabel.Text = Utils.FormatNumber(_selection.TotalSelected);
         progressBarCapacity.ShowBeds(_selection.TotalWounded, maxAllowedTroops);
-        _costs.Show(cost);
+        _costs.ShowCosts(cost, listed: _selection.UnitCosts);
         healButton.Interactable = instantHealButton.Interactable = _selection.TotalSelected > 0 && cost.IsCovered();
         healButtonTimeLabel.Text = Utils.FormatTime(healTime);
         instantHealButtonGoldCostLabel.Text = $"{goldCosts}";
@@ -109,7 +109,7 @@ public sealed partial class UIHospital : View
     {
         if (!_selection.Fits(maxAllowedTroops))
         {
-            UINotification.Instance.ShowTerms("ActionNotCompleted", "PleaseTryAgainLater", "error_icon");
+            UINotification.Instance.ShowFailure();
             return;
         }
         GameManager.Instance.StartHeal(_selection.GenerateJsonWithCurrentSelectedTroops(), instant);

@@ -5,7 +5,7 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
 {
     protected override string ConfirmTerm => "Train";
 
-    private ResourceBill Cost => selectedTroop.TrainCost * troopNumber;
+    protected override ResourceBill UnitCost => selectedTroop.TrainCost;
 
     public void ShowTrainMenu(Troop troop)
     {
@@ -20,40 +20,21 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
         upkeep.Text = $"{Localization.Get("Upkeep")}: [{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]";
     }
 
-    protected override void UpdateResources()
-    {
-        resourceGrid.Show(Cost, onlyThoseOf: selectedTroop.TrainCost);
-        confirmButton.Interactable = Cost.IsCovered();
-    }
-
-    /// <summary>Only the first resource that is short leads on, and for its full cost.</summary>
-    protected override void ShowResourcesWindowForResource(int resourceType)
-    {
-        if (resourceType == ResourceBill.Types.FirstOrDefault(resource => Cost.Shortfall()[resource] > 0))
-            UIResourcesItemsAmount.Open(resourceType, uint.CreateSaturating(Cost[resourceType]));
-    }
+    protected override void OnCreated() => resourceGrid.QuantityToGet = FullCostIfFirstShort;
 
     protected override void Confirm()
     {
-        if (GameManager.isTrainingTroopsInProgress)
-            OfferSpeedUp();
-        else
+        if (BusyQueue.Barracks.Timer == null)
+        {
             GameManager.Instance.StartTrain(selectedTroop.Tier, selectedTroop.Type, troopNumber);
-    }
-
-    private void OfferSpeedUp()
-    {
-        UIGeneralModalWithConfirmation
-            .Ask(
-                Localization.Get("TrainingInProgress"),
-                Localization.Get("TrainInProgressSpeedUpCurrentTrain"),
-                () =>
-                {
-                    if (Game.Instance.TrainTimer is { TimeLeft: > 0 } timer)
-                        UIWindowSpeedup.Open(timer);
-                }
-            )
-            .CustomizeForSpeedUp();
+            return;
+        }
+        BusyQueue.Barracks.OfferSpeedUp();
         SetActive(false);
     }
+
+    private ulong FullCostIfFirstShort(int resourceType) =>
+        resourceType == ResourceBill.Types.FirstOrDefault(resource => Cost.Shortfall()[resource] > 0)
+            ? Cost[resourceType]
+            : 0;
 }

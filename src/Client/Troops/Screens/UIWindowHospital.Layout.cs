@@ -20,7 +20,7 @@ public sealed partial class UIWindowHospital
             Theme.Card(
                 TroopWidgets.BedsBar(out _hospitalCapacityInfo),
                 _hint = Theme.Strong().FontSize(28).Tint(Palette.Danger).Centered(),
-                _healingCostObject = Node.With<UIBuildingRequiredResources>()
+                _healingCostObject = Node.With<UIBuildingRequiredResources>().Do(costs => costs.Changed += UpdateUI)
             ),
             Theme.Footer(
                 Theme.Buttons(

@@ -27,10 +27,6 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         && TroopsToHealList.Cost.IsCovered()
         && !GameManager.isHealingTroopsInProgress;
 
-    protected override void OnCreated()
-    {
-        _healingCostObject.Changed += UpdateUI;
-    }
 
     protected override void OnEnabled()
     {
@@ -58,12 +54,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         UpdateTroopHealData();
     }
 
-    private void UpdateTroopHealData()
-    {
-        var cost = TroopsToHealList.Cost;
-        _healingCostObject.ShowCosts(type => (long)cost[type]);
-        UpdateUI();
-    }
+    private void UpdateTroopHealData() => _healingCostObject.ShowCosts(TroopsToHealList.Cost);
 
     private void UpdateUI()
     {

@@ -28,12 +28,8 @@ public sealed class UITroopTrainingCost : View
         TroopNumber.Value = (uint)MathF.Round(value);
         _sliderLabel.Text = Utils.FormatNumber(TroopNumber.Value);
         _trainTimeLabel.Text = _selectedTroop.TrainingTimeText(TroopNumber.Value);
-        var cost = _selectedTroop.TrainCost * TroopNumber.Value;
-        _costs.ShowCosts(type => (long)cost[type]);
-        UpdateCanTrain();
+        _costs.ShowCosts(_selectedTroop.TrainCost * TroopNumber.Value, listed: _selectedTroop.TrainCost);
     }
-
-    protected override void OnCreated() => _costs.Changed += UpdateCanTrain;
 
     protected override Node Build() =>
         Theme.Card(
@@ -45,7 +41,7 @@ public sealed class UITroopTrainingCost : View
                 _trainTimeLabel = Theme.Heading()
             ),
             Theme.Stepper(out _slider, SetRequirements),
-            _costs = Node.With<UIBuildingRequiredResources>().Height(150)
+            _costs = Node.With<UIBuildingRequiredResources>().Height(150).Do(costs => costs.Changed += UpdateCanTrain)
         );
 
     private void UpdateCanTrain() => CanTrainTroops.Value = _costs.CanStartBuild() && TroopNumber.Value > 0;

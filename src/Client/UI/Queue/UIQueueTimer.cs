@@ -50,7 +50,7 @@ public sealed partial class UIQueueTimer : Component
         onCompletionCallback = onCompletion;
         SetActive(true);
         timerNameLabel.Text = queueTimer.Description;
-        progressBarLabel.Text = Utils.FormatTime(Math.Max(queueTimer.TimeLeft, 0));
+        progressBarLabel.Text = queueTimer.TimeLeftText;
         SetIconSprite(IconOf(queueTimer));
         loader.SetActive(false);
         speedUpButton.Interactable = queueTimer is not (GatheringTimer or MarchTimer { MarchType: March.Type.Rally });
@@ -59,14 +59,14 @@ public sealed partial class UIQueueTimer : Component
 
     public void UpdateTimer()
     {
-        if (QueueTimer is not { TimeLeft: > 0 and var timeLeft } timer)
+        if (QueueTimer is not { TimeLeft: > 0 } timer)
         {
             End();
             return;
         }
         ShowState(timer);
-        foregroundBar.TweenFill(timer.RealTime > 0 ? Math.Clamp(1 - (float)timeLeft / timer.RealTime, 0, 1) : 0, 0.2f);
-        progressBarLabel.Text = Utils.FormatTime(timeLeft);
+        foregroundBar.TweenFill(timer.Progress, 0.2f);
+        progressBarLabel.Text = timer.TimeLeftText;
         QueueTick?.Invoke(timer);
         videoAd.SetActive(queueTimerState == TimerState.Default && OffersVideo);
     }
@@ -140,12 +140,11 @@ public sealed partial class UIQueueTimer : Component
 
     private void ShowState(QueueTimer timer)
     {
-        var game = Game.Instance;
-        if (timer is UpgradeBuildingTimer && timer.TimeLeft <= game.FreeSpeedUpSeconds)
+        if (timer.CanFinishFree)
             Show(TimerState.FreeSpeedUp, freeSpeedUpButton, "progress-bar-purple", FreeKey);
-        else if (timer is HelpableTimer && !timer.isHelpRequested() && game.HasUser && game.User.IsInAlliance)
+        else if (timer.CanAskForHelp)
             Show(TimerState.Help, requestHelpButton, "progress-bar-orange", HelpKey);
-        else if (timer.TimeLeft < game.VideoAdsMinTimer && canShowVideoAdIndicator && OffersVideo)
+        else if (timer.TimeLeft < Game.Instance.VideoAdsMinTimer && canShowVideoAdIndicator && OffersVideo)
             Show(TimerState.Default, freeVideoAdButton, "progress-bar-blue", VideoKey);
         else
         {

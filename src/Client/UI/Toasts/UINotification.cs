@@ -24,6 +24,9 @@ public sealed class UINotification : Component
     public void ShowTerms(string titleTerm, string textTerm, string iconName) =>
         Show(Localization.Get(titleTerm), Localization.Get(textTerm), iconName);
 
+    public void ShowFailure(string reasonTerm = "PleaseTryAgainLater") =>
+        ShowTerms("ActionNotCompleted", reasonTerm, "error_icon");
+
     /// <param name="rewards">Amount texts by icon name.</param>
     public void ShowWithRewards(string title, Dictionary<string, string> rewards, string iconName)
     {

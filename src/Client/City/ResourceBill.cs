@@ -1,9 +1,9 @@
-namespace tovo.Troops;
+namespace tovo.City;
 
 /// <summary>An amount of each of the five resources: a cost, or the player's stock.</summary>
 public readonly record struct ResourceBill(ulong Food, ulong Wood, ulong Iron, ulong Stone, ulong Silver)
 {
-    /// <summary>The resource types, in the order in which they are checked and shown.</summary>
+    /// <summary>The resource types, in the order in which they are checked.</summary>
     public static readonly int[] Types =
     [
         ResourcesTypes.FOOD,
@@ -34,9 +34,7 @@ public readonly record struct ResourceBill(ulong Food, ulong Wood, ulong Iron, u
     public static ResourceBill operator -(ResourceBill a, ResourceBill b) =>
         Of(type => a[type] - Math.Min(a[type], b[type]));
 
-    public static string Word(int type) => ResourcesTypes.stringId[type].ToLowerInvariant();
-
-    public static ResourceBill Read(JsonNode? json) => Of(type => json.UInt(Word(type)));
+    public static ResourceBill Read(JsonNode? json) => Of(type => json.UInt(ResourcesTypes.stringId[type]));
 
     /// <summary>What the player lacks to pay this.</summary>
     public ResourceBill Shortfall() => this - Stock;
@@ -50,6 +48,6 @@ public readonly record struct ResourceBill(ulong Food, ulong Wood, ulong Iron, u
         return Types.Min(type => cost[type] == 0 ? ulong.MaxValue : stock[type] / cost[type]);
     }
 
-    private static ResourceBill Of(Func<int, ulong> amount) =>
+    public static ResourceBill Of(Func<int, ulong> amount) =>
         new(amount(Types[0]), amount(Types[1]), amount(Types[2]), amount(Types[3]), amount(Types[4]));
 }

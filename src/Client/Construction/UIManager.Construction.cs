@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public partial class UIManager
+{
+    public UIWindowUpgradeBuilding UIWindowUpgradeBuilding => ScreenManager.GetScreen<UIWindowUpgradeBuilding>();
+}

@@ -1,6 +1,0 @@
-namespace tovo.UI;
-
-public partial class UIScripts
-{
-    public UIConstructBuilding uiConstructBuilding => Window<UIConstructBuilding>();
-}
