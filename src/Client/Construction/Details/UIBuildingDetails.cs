@@ -140,7 +140,7 @@ public sealed partial class UIBuildingDetails : View
         windowTip.Node.Parent!.SetActive(building.Type != UNIVERSITY);
         header.buildingLevel.Text = $"{Localization.Get("Level")} {building.Level} / {Game.constructionMaxLevel}";
         header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);
-var isIdle = !GameManager.currentlyBuildingTileId.Contains(building.Tile);
+        var isIdle = !GameManager.currentlyBuildingTileId.Contains(building.Tile);
         header.upgradeButton.Interactable = isIdle && building.Level < Game.constructionMaxLevel;
         header.demolishButton.SetActive(Definitions.CanDemolish(building.Type));
         header.demolishButton.Interactable = isIdle;
