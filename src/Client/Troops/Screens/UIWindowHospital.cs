@@ -27,7 +27,6 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         && TroopsToHealList.Cost.IsCovered()
         && !GameManager.isHealingTroopsInProgress;
 
-
     protected override void OnEnabled()
     {
         Setup();
