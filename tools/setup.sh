@@ -8,6 +8,9 @@ test_packages=("${game_packages[@]}" xvfb xauth xdotool imagemagick)
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# Starts a published program. Remapping a page for each method that is first called makes every new screen stall.
+player=(env DOTNET_EnableWriteXorExecute=0 dotnet)
+
 fail() {
   echo "zund: $*" >&2
   exit 1

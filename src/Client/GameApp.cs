@@ -11,9 +11,12 @@ public static class GameApp
     {
         PhoneServices.Current = options.Services;
         ZundEnvironment.Instance.BuildServer = options.Host;
-        ZundEnvironment.Instance.GatePort = options.Port;
+        UseGatePort(options.Port);
         Stage.Reset(options.Clock);
         Preferences.Open(Path.Combine(options.Services.Device.DataFolder, "preferences.json"));
         GameScenes.LoadStart();
     }
+
+    /// <summary>For a host that learns the port only after the start; it must do so before the first frame.</summary>
+    public static void UseGatePort(int port) => ZundEnvironment.Instance.GatePort = port;
 }

@@ -8,15 +8,20 @@ public sealed class GameWindow : IDisposable
 {
     public const double FrameSeconds = 1.0 / 30;
 
+    private const double PausedSeconds = 0.2;
+    private const double UnattendedSeconds = 15;
+    private const int TextureKeepMs = 5000;
     private const float ShareOfMonitor = 0.9f;
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
-    private const long TextureBudget = 384 << 20;
+    private const long TextureBudget = 256 << 20;
 
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
+
+    static GameWindow() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
     public GameWindow()
     {
@@ -32,6 +37,12 @@ public sealed class GameWindow : IDisposable
             .Create(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
             .AspectFit(new SKSizeI(Screen.Width, Screen.Height));
 
+    /// <summary>A game that nobody touches runs on at full rate, but is drawn less often.</summary>
+    private int FramesPerPicture =>
+        Raylib.GetTime() - _input.LastUsed < UnattendedSeconds || Raylib.IsWindowResized() ? 1
+        : Raylib.IsWindowFocused() ? 2
+        : 6;
+
     /// <summary>The window library crashes when there is no display, so that is found out beforehand.</summary>
     public static void RequireDisplay()
     {
@@ -45,9 +56,9 @@ public sealed class GameWindow : IDisposable
         {
             var due = Raylib.GetTime() + FrameSeconds;
             Update();
-            if (!Stage.IsPaused)
+            if (!Stage.IsPaused && Clock.FrameCount % FramesPerPicture == 0)
                 Draw();
-            Raylib.WaitTime(Math.Max(0, due - Raylib.GetTime()));
+            Sleep(Stage.IsPaused ? PausedSeconds : due - Raylib.GetTime());
         }
     }
 
@@ -66,9 +77,13 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    // The window library's own wait spins for its last twentieth.
+#pragma warning disable RS0030
+    private static void Sleep(double seconds) => Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, seconds)));
+#pragma warning restore RS0030
+
     private static void Open()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(Screen.Width / 4, Screen.Height / 4, "Zund");
         if (!Raylib.IsWindowReady())
@@ -98,6 +113,7 @@ public sealed class GameWindow : IDisposable
         Renderer.Draw(canvas, picture.Width, picture.Height);
         _graphics.Flush();
         Raylib.SwapScreenBuffer();
+        _graphics.PurgeUnusedResources(TextureKeepMs);
     }
 
     private SKSurface Surface()

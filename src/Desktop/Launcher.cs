@@ -14,18 +14,20 @@ internal static class Launcher
     public static void Play(string dataFolder, ServerAddress? remote, string? shortcut, Action<GameWindow>? run = null)
     {
         GameWindow.RequireDisplay();
-        using var server =
-            remote == null
-                ? GameServer.Start(Options(dataFolder, ServerOptions.DefaultPort) with { FallBackToFreePort = true })
-                : null;
-        var (host, port) = remote ?? new ServerAddress(Loopback, server!.Port);
+        // The server, the libraries and the window each take a while to start, so they do it side by side.
+        var options = Options(dataFolder, ServerOptions.DefaultPort) with { FallBackToFreePort = true };
+        var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);
+        Renderer.WarmUp();
+        var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
         var services = DesktopServices.Create(dataFolder, TimeProvider.System, host);
         if (shortcut != null)
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
-        using var window = new GameWindow();
         using var speaker = Speaker.Open();
         GameApp.Start(new GameOptions(services, TimeProvider.System, host, port));
+        using var window = new GameWindow();
+        using var server = starting.GetAwaiter().GetResult();
+        GameApp.UseGatePort(server?.Port ?? port);
         UntilSignalled(Stage.RequestQuit, run == null ? window.Run : () => run(window));
         Stage.Quit();
     }

@@ -38,6 +38,9 @@ internal sealed class WindowInput
     private Vector2 _position;
     private bool _isDown;
 
+    /// <summary>When the mouse or a key was last touched, on the window library's clock.</summary>
+    public double LastUsed { get; private set; }
+
     private static bool ControlIsDown =>
         Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
 
@@ -50,16 +53,20 @@ internal sealed class WindowInput
         MoveTo(Raylib.GetMousePosition(), picture);
         SetButton(Raylib.IsMouseButtonDown(MouseButton.Left));
         if ((notches != 0 ? notches : Raylib.GetMouseWheelMoveV().Y) is var wheel and not 0)
+        {
+            Touch();
             Input.TurnWheel(wheel);
+        }
         ReadKeyboard(controlWasDown || ControlIsDown);
     }
 
     // Keys and letters come in two queues. Of those struck within one frame, edits go first and Enter last.
-    private static void ReadKeyboard(bool control)
+    private void ReadKeyboard(bool control)
     {
         var enter = false;
         while ((KeyboardKey)Raylib.GetKeyPressed() is var struck and not KeyboardKey.Null)
         {
+            Touch();
             control |= struck is KeyboardKey.LeftControl or KeyboardKey.RightControl;
             if (!Keys.TryGetValue(struck, out var key) && !(control && WithControl.TryGetValue(struck, out key)))
                 continue;
@@ -92,18 +99,23 @@ internal sealed class WindowInput
         return notches;
     }
 
+    private void Touch() => LastUsed = Raylib.GetTime();
+
     private void MoveTo(Vector2 mouse, SKRectI picture)
     {
         var position =
             new Vector2(mouse.X - picture.Left, picture.Bottom - mouse.Y) * Screen.Height / Math.Max(1, picture.Height);
-        if (position != _position)
-            Input.MovePointer(_position = position);
+        if (position == _position)
+            return;
+        Touch();
+        Input.MovePointer(_position = position);
     }
 
     private void SetButton(bool down)
     {
         if (down == _isDown)
             return;
+        Touch();
         _isDown = down;
         if (down)
             Input.PressPointer();

@@ -26,8 +26,7 @@ internal sealed class Benchmark(GameWindow window, bool details)
     public void Run()
     {
         using var process = Process.GetCurrentProcess();
-        _frames.Until(() => CityTakesTaps);
-        Print("launch_s", (DateTime.Now - process.StartTime).TotalSeconds);
+        MeasureLaunch(process.StartTime);
         _frames.For(2);
         MeasureOpenings();
         _frames.For(2);
@@ -52,11 +51,26 @@ internal sealed class Benchmark(GameWindow window, bool details)
     private static double Stall(IEnumerable<double> frames) =>
         frames.OrderDescending().Select((time, rank) => rank == 0 ? time : Math.Max(0, time - Frames.BudgetMs)).Sum();
 
+    private void MeasureLaunch(DateTime start)
+    {
+        double Seconds() => (DateTime.Now - start).TotalSeconds;
+
+        var opened = Seconds();
+        _frames.Until(() => GameManager.HasInstance);
+        var built = Seconds();
+        _frames.Until(() => GameManager.Instance.IsLoggedIn);
+        var loggedIn = Seconds();
+        _frames.Until(() => CityTakesTaps);
+        Print("launch_s", Seconds());
+        if (details)
+            Print("launch_steps_s", $"window {opened:0.00}, scenes {built:0.00}, logged in {loggedIn:0.00}");
+    }
+
     private void MeasureIdling()
     {
         var (cpu, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
         var costs = _frames.For(5);
-        Print("idle_cpu_percent", (Environment.CpuUsage.TotalTime - cpu) / Stopwatch.GetElapsedTime(start) * 100);
+        Print("cpu_percent", (Environment.CpuUsage.TotalTime - cpu) / Stopwatch.GetElapsedTime(start) * 100);
         Print("idle_alloc_bytes", costs.Average(cost => cost.Allocated));
     }
 
@@ -120,7 +134,7 @@ internal sealed class Benchmark(GameWindow window, bool details)
             if (details)
                 Print(
                     $"{figure}.{name}",
-                    $"{stall:0} (main thread: {string.Join(' ', costs.Take(12).Select(cost => $"{cost.Cpu:0}"))})"
+                    $"{stall:0} (CPU: {string.Join(' ', costs.Take(10).Select(cost => $"{cost.Cpu:0}/{cost.AllCpu:0}"))})"
                 );
             yield return (name, stall);
         }

@@ -4,8 +4,8 @@ using Zund.Desktop;
 
 namespace Zund.Bench;
 
-/// <summary>What one frame took, in milliseconds; <paramref name="Cpu"/> is the main thread's own share.</summary>
-internal readonly record struct FrameCost(double Update, double Whole, double Cpu, long Allocated);
+/// <summary>What one frame took, in milliseconds: by the clock, then in CPU time of the main thread and of all.</summary>
+internal readonly record struct FrameCost(double Update, double Whole, double Cpu, double AllCpu, long Allocated);
 
 /// <summary>Runs the window's frames as the game does, and times them.</summary>
 internal sealed class Frames(GameWindow window)
@@ -15,9 +15,10 @@ internal sealed class Frames(GameWindow window)
     /// <summary>Does the action, if any, within the frame, and does not wait for the next.</summary>
     public FrameCost Uncapped(Action? action = null)
     {
-        var (start, cpu, allocated) = (
+        var (start, cpu, allCpu, allocated) = (
             Stopwatch.GetTimestamp(),
             Native.ThreadCpuMs,
+            Native.ProcessCpuMs,
             GC.GetAllocatedBytesForCurrentThread()
         );
         action?.Invoke();
@@ -29,6 +30,7 @@ internal sealed class Frames(GameWindow window)
             update,
             Stopwatch.GetElapsedTime(start).TotalMilliseconds,
             Native.ThreadCpuMs - cpu,
+            Native.ProcessCpuMs - allCpu,
             GC.GetAllocatedBytesForCurrentThread() - allocated
         );
     }

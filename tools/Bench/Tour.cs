@@ -65,6 +65,8 @@ internal static class Tour
         [new("Quit", () => Input.PressKey(Key.Escape))],
     ];
 
+    private static readonly HashSet<string> Seen = [];
+
     private static GameManager Manager => GameManager.Instance;
     private static UIScripts Scripts => Manager.uiScripts;
     private static Item AnyItem => Game.Instance.Items.GetItem(801)!;
@@ -74,6 +76,7 @@ internal static class Tour
 
     public static void ReturnToCity()
     {
+        Seen.UnionWith(Manager.ScreenManager.Node.Children.Select(screen => screen.Name));
         Input.MovePointer(new Vector2(-1));
         Manager.ScreenManager.HideAll();
         UIWindow.ShowClean(null);
@@ -82,13 +85,13 @@ internal static class Tour
             menu.Close();
     }
 
-    /// <summary>The named screens that have not been built yet.</summary>
+    /// <summary>The named screens that no trip has shown.</summary>
     public static IEnumerable<string> Unvisited() =>
         typeof(BaseScreen)
             .Assembly.GetTypes()
             .Select(type => type.GetCustomAttribute<NamedScreenAttribute>()?.Name)
             .OfType<string>()
-            .Where(name => Manager.ScreenManager.Node.Find(name) == null);
+            .Where(name => !Seen.Any(seen => seen.StartsWith(name)));
 
     private static Stop[] Building(int type) =>
         [

@@ -14,8 +14,12 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>A raster serves sizes down to this fraction of its own before it starts to shimmer.</summary>
     private const float DeepestReduction = 0.6f;
 
+    /// <summary>A widget that pops or pulses up to this size keeps the rasters that it has at rest.</summary>
+    private const float LargestPop = 1.45f;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    private readonly Lock _gate = new();
     private SpriteRaster[] _rasters = [];
 
     public string Name { get; } = name;
@@ -26,6 +30,13 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
 
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
+
+    /// <summary>Whether it hides all that lies behind it; false until it has been rasterised.</summary>
+    internal bool IsOpaque => Array.Find(_rasters, static raster => raster.IsReady) is { IsOpaque: true };
+
+    /// <summary>The pixels to a unit of the canvas that this thread is drawing, or 0.</summary>
+    [field: ThreadStatic]
+    internal static float RestingScale { get; set; }
 
     /// <summary>A sprite from the bytes of a PNG, JPEG or WebP file; null when they are none of these.</summary>
     public static Sprite? Decode(string name, byte[] bytes) =>
@@ -51,13 +62,13 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     public SKRect Fit(SKRect box) => box.AspectFit(new SKSize(Size.X, Size.Y));
 
     /// <summary>The pixels to texture a quad with, when one design unit covers <paramref name="scale"/> pixels.</summary>
-    public SpriteRegion Region(float scale = 1) => RasterFor(scale).Region;
+    public SpriteRegion Region(float scale = 1) => RasterFor(scale).Finish();
 
     /// <summary>Stretches the whole sprite over a rectangle.</summary>
     public void Draw(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false)
     {
-        var (image, source) = Region(PixelScale(canvas) * Math.Max(target.Width / Size.X, target.Height / Size.Y));
-        Stamp(canvas, image, source, target, SpritePaints.For(tint, grey));
+        if (RegionOn(canvas, Math.Max(target.Width / Size.X, target.Height / Size.Y)) is var (image, source))
+            Stamp(canvas, image, source, target, SpritePaints.For(tint, grey));
     }
 
     /// <summary>Stretches the middle only. Borders that do not fit shrink together, so corners stay round.</summary>
@@ -73,7 +84,8 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
 
         var room = Math.Min(target.Width / (Border.Left + Border.Right), target.Height / (Border.Top + Border.Bottom));
         var scale = Math.Min(borderScale, room);
-        var (image, source) = Region(PixelScale(canvas) * scale);
+        if (RegionOn(canvas, scale) is not var (image, source))
+            return;
         var paint = SpritePaints.For(tint, grey);
         var (unitX, unitY) = (source.Width / Size.X, source.Height / Size.Y);
         ReadOnlySpan<float> u =
@@ -117,7 +129,8 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     public void DrawTiled(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false, float tileScale = 1)
     {
         var tile = Size * Math.Max(tileScale, 0.01f);
-        var (image, source) = Region(PixelScale(canvas) * tileScale);
+        if (RegionOn(canvas, tileScale) is not var (image, source))
+            return;
         var paint = SpritePaints.For(tint, grey);
         for (var y = target.Top; y < target.Bottom; y += tile.Y)
         for (var x = target.Left; x < target.Right; x += tile.X)
@@ -130,21 +143,20 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
 
     public override string ToString() => Name;
 
-    /// <summary>As <see cref="Region"/>, but once the budget is spent a sprite makes do with its nearest raster.</summary>
-    internal SpriteRegion NearestRegion(float scale, ref int redrawBudget)
+    /// <summary>While the right raster is being made, as during a zoom, the nearest one that is ready stands in.</summary>
+    internal SpriteRegion? NearestRegion(float scale)
     {
-        var known = _rasters.Length;
-        if (redrawBudget > 0 || known == 0)
-        {
-            var region = Region(scale);
-            if (known > 0 && _rasters.Length > known)
-                redrawBudget--;
-            return region;
-        }
+        var wanted = RasterFor(scale);
+        if (wanted.IsReady)
+            return wanted.Region;
+        SpriteRaster? nearest = null;
         foreach (var raster in _rasters)
-            if (scale <= raster.Scale * 1.02f)
-                return raster.Region;
-        return _rasters[^1].Region;
+            if (raster.IsReady && (nearest == null || nearest.Scale < scale))
+                nearest = raster;
+        if (nearest == null)
+            return RasterQueue.Demand(wanted);
+        RasterQueue.Start(wanted);
+        return nearest.Region;
     }
 
     internal static void Stamp(SKCanvas canvas, SKImage image, SKRect source, SKRect target, SKPaint paint)
@@ -153,10 +165,11 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         canvas.DrawImage(image, source, target, Smooth, paint);
     }
 
-    private static float PixelScale(SKCanvas canvas)
+    private SpriteRegion? RegionOn(SKCanvas canvas, float scale)
     {
         var matrix = canvas.TotalMatrix;
-        return Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
+        var pixels = Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
+        return RasterQueue.Demand(RasterFor(scale * (pixels < RestingScale * LargestPop ? RestingScale : pixels)));
     }
 
     private SpriteRaster RasterFor(float scale)
@@ -167,10 +180,11 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
             if (scale <= raster.Scale * 1.02f && scale >= raster.Scale * DeepestReduction)
                 return raster;
 
-        // Half-octave steps keep a zoom or a pop from rasterising on every frame.
+        // Half-octave steps keep a zoom from rasterising on every frame.
         var step = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2 - 0.02f) / 2);
-        var made = SpriteSheets.Rasterise(this, Math.Min(step, LargestSide / side));
-        _rasters = [.. _rasters.Append(made).OrderBy(raster => raster.Scale)];
+        var made = new SpriteRaster(this, Math.Min(step, LargestSide / side));
+        lock (_gate)
+            _rasters = [.. _rasters.Append(made).OrderBy(raster => raster.Scale)];
         return made;
     }
 }

@@ -1,12 +1,13 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zund.Engine;
 
-/// <summary>Rasterises sprites and gathers them on shared sheets, so that draws can be batched.</summary>
+/// <summary>Gathers small rasters on shared sheets, so that draws can be batched.</summary>
 public static class SpriteSheets
 {
-    private const int SheetSide = 1024;
-    private const int LargestShared = 400;
+    private const int SheetSide = 512;
+    private const int LargestShared = 200;
     private const int Gutter = 2;
     private const int QuietFrames = 5;
 
@@ -31,8 +32,7 @@ public static class SpriteSheets
                 if (_open.TryAdd(raster))
                     continue;
                 _open.Publish();
-                _open.Dispose();
-                _open = new Sheet();
+                _open.Clear();
                 _open.TryAdd(raster);
             }
             _open.Publish();
@@ -40,41 +40,33 @@ public static class SpriteSheets
         }
     }
 
-    internal static SpriteRaster Rasterise(Sprite sprite, float scale)
+    internal static void Offer(SpriteRaster raster)
     {
-        var width = Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale));
-        var height = Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale));
-        using var surface = CreateSurface(width, height);
-        surface.Canvas.Scale(width / sprite.Size.X, height / sprite.Size.Y);
         lock (Gate)
         {
-            try
-            {
-                sprite.Paint(surface.Canvas);
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, "Sprite {Name} could not be painted", sprite.Name);
-            }
-            var raster = new SpriteRaster(scale, new SpriteRegion(surface.Snapshot(), SKRect.Create(width, height)));
-            if (Math.Max(width, height) <= LargestShared)
+            if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) <= LargestShared)
                 Loose.Add(raster);
             _framesSinceRaster = 0;
-            return raster;
         }
     }
 
-    private static SKSurface CreateSurface(int width, int height) =>
-        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-
     /// <summary>Packs rasters in rows, left to right.</summary>
-    private sealed class Sheet : IDisposable
+    private sealed class Sheet
     {
-        private readonly SKSurface _surface = CreateSurface(SheetSide, SheetSide);
+        private readonly SKBitmap _bitmap = new(SheetSide, SheetSide);
         private readonly List<(SpriteRaster Raster, SKRect Place)> _members = [];
         private float _x;
         private float _rowTop;
         private float _rowBottom;
+
+        public Sheet() => Clear();
+
+        public void Clear()
+        {
+            _bitmap.Erase(SKColors.Empty);
+            _members.Clear();
+            _x = _rowTop = _rowBottom = 0;
+        }
 
         public bool TryAdd(SpriteRaster raster)
         {
@@ -86,14 +78,7 @@ public static class SpriteSheets
             if (padded.Bottom > SheetSide)
                 return false;
 
-            // Clamping repeats the edge pixels into the gutter, so stretched and tiled sprites show no seams.
-            using var shader = image.ToShader(
-                SKShaderTileMode.Clamp,
-                SKShaderTileMode.Clamp,
-                SKMatrix.CreateTranslation(place.Left, place.Top)
-            );
-            using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
-            _surface.Canvas.DrawRect(padded, paint);
+            Copy(image, (int)padded.Left, (int)padded.Top);
             _members.Add((raster, place));
             (_x, _rowBottom) = (padded.Right, Math.Max(_rowBottom, padded.Bottom));
             return true;
@@ -101,11 +86,31 @@ public static class SpriteSheets
 
         public void Publish()
         {
-            var image = _surface.Snapshot();
+            var image = SKImage.FromPixelCopy(_bitmap.Info, _bitmap.GetPixels());
             foreach (var (raster, place) in _members)
+            {
+                // Left to the collector, the old images and their textures would pile up by the hundred megabytes.
+                var old = raster.Region.Image;
                 raster.Region = new SpriteRegion(image, place);
+                old.Dispose();
+            }
         }
 
-        public void Dispose() => _surface.Dispose();
+        // The edge pixels are repeated into the gutter, so that stretched and tiled sprites show no seams.
+        private void Copy(SKImage image, int left, int top)
+        {
+            using var pixmap = image.PeekPixels();
+            var from = pixmap.GetPixelSpan<uint>();
+            var to = MemoryMarshal.Cast<byte, uint>(_bitmap.GetPixelSpan());
+            var (width, height) = (image.Width, image.Height);
+            for (var y = 0; y < height + 2 * Gutter; y++)
+            {
+                var source = from.Slice(Math.Clamp(y - Gutter, 0, height - 1) * width, width);
+                var row = to.Slice((top + y) * SheetSide + left, width + 2 * Gutter);
+                row[..Gutter].Fill(source[0]);
+                source.CopyTo(row[Gutter..]);
+                row[^Gutter..].Fill(source[^1]);
+            }
+        }
     }
 }

@@ -33,6 +33,19 @@ internal sealed partial class SvgLibrary
 
     public IEnumerable<string> Names => _paths.Keys;
 
+    public static void WarmUp()
+    {
+        using var svg = new SKSvg();
+        svg.FromSvg(
+            $"""
+            <svg xmlns="{Svg}" viewBox="0 0 9 9">
+              <linearGradient id="a"><stop stop-color="#fff"/></linearGradient>
+              <path id="b" d="M0 0h9q0 9-9 9z" fill="url(#a)" stroke="#000"/><use href="#b" transform="scale(2)"/>
+            </svg>
+            """
+        );
+    }
+
     public Sprite? Load(string name)
     {
         if (!_paths.TryGetValue(name, out var path))
@@ -40,8 +53,8 @@ internal sealed partial class SvgLibrary
         var root = XElement.Load(path);
         var box = Numbers(root, "viewBox");
         var size = new Vector2(box[2], box[3]);
-        var picture = new Lazy<SKSvg>(() => Render(root, size));
-        Action<SKCanvas> flat = canvas => canvas.DrawPicture(picture.Value.Picture);
+        var picture = new Lazy<SKPicture?>(() => Render(root, size));
+        Action<SKCanvas> flat = canvas => canvas.DrawPicture(picture.Value);
         var folder = Path.GetRelativePath(ContentFolder.Root, Path.GetDirectoryName(path)!).Replace('\\', '/');
         return new Sprite(
             name[(name.IndexOf('/') + 1)..],
@@ -93,7 +106,7 @@ internal sealed partial class SvgLibrary
                 _shared[id] = element;
     }
 
-    private SKSvg Render(XElement root, Vector2 size)
+    private SKPicture? Render(XElement root, Vector2 size)
     {
         var document = new XElement(root.Name, root.Attribute("viewBox"), Body(root));
         var borrowed = new XElement(Svg + "defs");
@@ -112,9 +125,8 @@ internal sealed partial class SvgLibrary
         document.AddFirst(borrowed);
         document.SetAttributeValue("width", size.X);
         document.SetAttributeValue("height", size.Y);
-        var svg = new SKSvg();
-        svg.FromSvg(document.ToString(SaveOptions.DisableFormatting));
-        return svg;
+        // Only the picture is kept: the parsed document is many times its size.
+        return new SKSvg().FromSvg(document.ToString(SaveOptions.DisableFormatting));
     }
 
     private XElement Borrow(string id)

@@ -9,9 +9,6 @@ namespace Zund.Engine;
 /// </summary>
 internal sealed class WorldPainter
 {
-    /// <summary>Sprites redrawn for a new zoom in one frame; the others keep their nearest raster until their turn.</summary>
-    public static int RedrawsPerFrame { get; set; } = 1;
-
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKRect UnitSquare = new(0, 0, 1, 1);
 
@@ -22,7 +19,6 @@ internal sealed class WorldPainter
     private SKMatrix _screenToPixels;
     private Matrix4x4 _worldToScreen;
     private float _near;
-    private int _redrawsLeft;
 
     /// <summary>The camera's axes, for pictures that face it.</summary>
     public Vector3 Right { get; private set; }
@@ -31,7 +27,7 @@ internal sealed class WorldPainter
     /// <summary>The canvas must take screen units, origin bottom left.</summary>
     public void Paint(Camera camera, SKCanvas canvas)
     {
-        (_canvas, _screenToPixels, _redrawsLeft) = (canvas, canvas.TotalMatrix, RedrawsPerFrame);
+        (_canvas, _screenToPixels) = (canvas, canvas.TotalMatrix);
         (_worldToScreen, _near, Right, Up) = (
             camera.WorldToScreenMatrix,
             camera.Near,
@@ -61,7 +57,8 @@ internal sealed class WorldPainter
             return;
         }
         var scale = pixels / (sprite.Size * Vector2.Abs(uv.Size));
-        var region = sprite.NearestRegion(Math.Max(scale.X, scale.Y), ref _redrawsLeft);
+        if (sprite.NearestRegion(Math.Max(scale.X, scale.Y)) is not { } region)
+            return;
         if (uv.X < -0.001f || uv.Y < -0.001f || uv.Right > 1.001f || uv.Top > 1.001f)
             DrawRepeating(sprite, region, uv, color, blend);
         else

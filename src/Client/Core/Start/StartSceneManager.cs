@@ -8,6 +8,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
 {
     private const int TipCount = 5;
     private const float TipSeconds = 3;
+    private const float PauseSeconds = 1.5f;
 
     private string[] _loadingTips = [];
     private SceneLoad? _sceneAO;
@@ -40,7 +41,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         _maintenanceScreen.SetActive(false);
     }
 
-    public void ChangeScene(string sceneName) => StartRoutine(LoadScenes(sceneName));
+    public void ChangeScene(string sceneName) => StartRoutine(LoadScenes(sceneName, PauseSeconds));
 
     public void SetProgress(float value)
     {
@@ -145,14 +146,15 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         // Turned back, so that the logo still reads.
         if (Screen.Mirrored)
             _splashPicture.FlipX();
-        yield return LoadScenes(GameScenes.Main);
+        // The first pause runs from the launch, alongside the opening of the window.
+        yield return LoadScenes(GameScenes.Main, Math.Max(0, PauseSeconds - Clock.Time));
     }
 
-    private IEnumerator LoadScenes(string sceneName)
+    private IEnumerator LoadScenes(string sceneName, float pause)
     {
         MetricsManager.LogEvent("START_LOAD_MAIN_SCENE");
         progressBarText.Text = LoadingText;
-        yield return Yielders.Get(1.5f);
+        yield return Wait.Seconds(pause);
         var main = _sceneAO = GameScenes.Load(sceneName);
         var city = _citySceneAO = GameScenes.Load(GameScenes.City, additive: true);
         ReleaseScenes();

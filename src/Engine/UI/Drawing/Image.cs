@@ -68,6 +68,10 @@ public class Image : Graphic
     } = 1;
     public FillDirection FillDirection { get; set; }
 
+    /// <summary>Whether nothing behind its box shows through.</summary>
+    internal bool IsOpaque =>
+        Enabled && Alpha >= 1 && FillAmount >= 1 && !IsPicture && (Sprite?.IsOpaque ?? (IsSolid && CornerRadius == 0));
+
     private bool IsPicture => Sprite is { Border.IsEmpty: true } && Mode == ImageMode.Fit;
 
     public void SetSprite(string? atlas, string? name)

@@ -17,11 +17,41 @@ public static class Renderer
 
     private static Matrix3x2 _screenToDevice;
 
+    /// <summary>Loads the art and text libraries on other threads, ahead of the first frame.</summary>
+    public static void WarmUp()
+    {
+        Task.Run(SvgLibrary.WarmUp);
+        Task.Run(() => new TextLayout("Zund", TextStyle.Default with { Bold = true }));
+    }
+
     /// <summary>Draws the picture over (0, 0) to (width, height) of the canvas.</summary>
     public static void Draw(SKCanvas canvas, float width, float height)
     {
         SpriteSheets.Collect();
         Canvas.LayOutAll();
+        // A pass that meets new sprites only orders them. They are made side by side, and the pass is repeated.
+        do
+        {
+            RasterQueue.BeginPass();
+            Paint(canvas, width, height);
+        } while (RasterQueue.EndPass());
+    }
+
+    /// <summary>The frame as a picture in memory, without a window.</summary>
+    public static SKImage Snapshot(int width)
+    {
+        var height = width * Screen.Height / Screen.Width;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        RasterQueue.WaitsForAll = true;
+        Draw(surface.Canvas, width, height);
+        RasterQueue.WaitsForAll = false;
+        return surface.Snapshot();
+    }
+
+    internal static SKRect ToSkia(Rect rect) => SKRect.Create(rect.X, -rect.Top, rect.Width, rect.Height);
+
+    private static void Paint(SKCanvas canvas, float width, float height)
+    {
         var state = canvas.Save();
         canvas.ClipRect(SKRect.Create(width, height));
         canvas.Clear(SKColors.Black);
@@ -30,30 +60,54 @@ public static class Renderer
         _screenToDevice = new Matrix3x2(m.ScaleX, 0, 0, -m.ScaleY, m.TransX, m.TransY + Screen.Height * m.ScaleY);
         try
         {
-            Camera.DrawAll(canvas);
-            foreach (var shown in Canvas.Sorted)
-                Draw(canvas, shown.Widget, shown.Widget.ScreenMatrix, Screen.Rect, Inherited(shown.Node.Parent));
+            var canvases = Canvas.Sorted;
+            var opaque = canvases.FindLastIndex(HidesAllBehind);
+            if (opaque < 0)
+                Camera.DrawAll(canvas);
+            for (var i = Math.Max(0, opaque); i < canvases.Count; i++)
+                Draw(canvas, canvases[i].Widget);
         }
         catch (Exception error)
         {
             Log.Error(error, "The frame could not be drawn");
         }
+        Sprite.RestingScale = 0;
         canvas.RestoreToCount(state);
     }
 
-    /// <summary>The frame as a picture in memory, without a window.</summary>
-    public static SKImage Snapshot(int width)
+    private static bool HidesAllBehind(Canvas shown) =>
+        shown.Projection == null
+        && Inherited(shown.Node.Parent).Alpha >= 1
+        && HidesAllBehind(shown.Widget, shown.Widget.ScreenMatrix);
+
+    private static bool HidesAllBehind(Widget widget, Matrix3x2 toScreen)
     {
-        var height = width * Screen.Height / Screen.Width;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        // A still has no later frames in which to sharpen.
-        (var budget, WorldPainter.RedrawsPerFrame) = (WorldPainter.RedrawsPerFrame, int.MaxValue);
-        Draw(surface.Canvas, width, height);
-        WorldPainter.RedrawsPerFrame = budget;
-        return surface.Snapshot();
+        if (widget.Panel is { Alpha: < 1 } or { ClipRadius: > 0 } || !CoversScreen(widget.Box, toScreen))
+            return false;
+        foreach (var graphic in widget.Graphics)
+            if (graphic is Image { IsOpaque: true } && CoversScreen(BoxOf(graphic), toScreen))
+                return true;
+        var children = widget.Node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i] is { Active: true, Widget: { Canvas: null } child })
+                if (HidesAllBehind(child, child.LocalMatrix * toScreen))
+                    return true;
+        return false;
     }
 
-    internal static SKRect ToSkia(Rect rect) => SKRect.Create(rect.X, -rect.Top, rect.Width, rect.Height);
+    private static bool CoversScreen(Rect box, Matrix3x2 toScreen) =>
+        toScreen is { M12: 0, M21: 0 }
+        && Vector2.Distance(Widget.Bounds(box, toScreen).Intersect(Screen.Rect).Size, Screen.Size) < 0.1f;
+
+    private static Rect BoxOf(Graphic graphic) =>
+        graphic is Background ? graphic.Widget.Box : graphic.Widget.Padding.Shrink(graphic.Widget.Box);
+
+    private static void Draw(SKCanvas canvas, Widget root)
+    {
+        var toScreen = root.ScreenMatrix;
+        Sprite.RestingScale = float.Hypot(toScreen.M11, toScreen.M12) * _screenToDevice.M11;
+        Draw(canvas, root, toScreen, Screen.Rect, Inherited(root.Node.Parent));
+    }
 
     private static Brush Inherited(Node? node) =>
         node == null ? new Brush(1, false, false) : Under(node.ExistingWidget?.Panel, Inherited(node.Parent));
@@ -115,7 +169,7 @@ public static class Renderer
             if (!graphic.Enabled || graphic.Alpha <= 0)
                 continue;
             Enter(canvas, toScreen);
-            graphic.Draw(canvas, ToSkia(graphic is Background ? widget.Box : widget.Padding.Shrink(widget.Box)), brush);
+            graphic.Draw(canvas, ToSkia(BoxOf(graphic)), brush);
         }
     }
 
