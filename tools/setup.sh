@@ -48,6 +48,7 @@ publish() {
   [[ ! -f $stamp || -n $(find "$1" "$root"/{src,Directory.*} "$root"/content/*/tables -newer "$stamp" -print -quit) ]] || return 0
   [[ ! -t 2 ]] || echo "Building Zund..." >&2
   mkdir -p "$2" && touch "$stamp.next"
-  quietly dotnet publish "$1" -c Release -o "$2" -p:PublishReadyToRun=true
+  # Apart from the other builds, whose restore would have every library compiled again.
+  quietly dotnet publish "$1" -c Release -o "$2" -p:PublishReadyToRun=true --artifacts-path "$root/artifacts/published"
   mv "$stamp.next" "$stamp"
 }

@@ -15,7 +15,10 @@ internal static class Launcher
     {
         GameWindow.RequireDisplay();
         // The server, the libraries and the window each take a while to start, so they do it side by side.
-        var options = Options(dataFolder, ServerOptions.DefaultPort) with { FallBackToFreePort = true };
+        var options = Options(dataFolder, ServerOptions.DefaultPort) with
+        {
+            FallBackToFreePort = true,
+        };
         var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);
         Renderer.WarmUp();
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);

@@ -49,7 +49,7 @@ internal static class Tour
         [new("Tavern", BuildingScreens.OpenTavern), new("TavernGifts", ShowGifts<UIWindowTavernGifts>)],
         [new("Gifts", ShowGifts<UIWindowGenericGifts>)],
         [new("Knights", () => UIModal.Instance.Show(Manager.uiModals.knightsSelection))],
-        [new("CastleSkins", BuildingScreens.OpenCastleSkins), Tap("Economics")],
+        [new("CastleSkins", BuildingScreens.OpenCastleSkins), Tap("CastleTabEconomics")],
         [
             new("ResearchTrees", () => Scripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Economy)),
             Tap("Combat"),
