@@ -20,15 +20,3 @@ public sealed class BuildingData(JsonNode? json = null)
     public BuildingSize BuildingSize { get; } = new(json.GetValue("size"));
     public BuildingLevels Levels { get; } = new(json.GetValue("levels"));
 }
-
-/// <summary>A footprint in cells; -1 where the configuration gives none.</summary>
-public sealed class BuildingSize(JsonNode? json = null)
-{
-    public int X { get; } = json.Int("x", -1);
-    public int Y { get; } = json.Int("y", -1);
-}
-
-public readonly struct BuildingLevels(JsonNode? json)
-{
-    public Dictionary<int, BuildingLevel> Level { get; } = json.ToMap(level => new BuildingLevel(level));
-}

@@ -18,8 +18,3 @@ public sealed class ResearchLevelData(JsonNode? json = null)
     private static Dictionary<int, int> Required(JsonNode? level, string key) =>
         level.GetValue("requirements").GetValue(key).ToIntMap();
 }
-
-public sealed class ResearchLevels(JsonNode? json = null)
-{
-    public Dictionary<int, ResearchLevelData> Levels { get; } = json.ToMap(level => new ResearchLevelData(level));
-}

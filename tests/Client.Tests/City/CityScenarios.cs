@@ -13,7 +13,7 @@ public class CityScenarios
 
     [Scenarios]
     [InlineData(Saves.NewPlayer, 32, 1, "Wall1")]
-    [InlineData(Saves.Maxed, 48, 12, "Wall6")]
+    [InlineData(Saves.Maxed, 54, 12, "Wall6")]
     public void The_city_stands_inside_its_trench_and_its_soldiers_walk(Saves save, int side, int soldiers, string gate)
     {
         using var game = Play.From(save);
@@ -158,7 +158,7 @@ public class CityScenarios
         Assert.False(castle.UI._isProgressUiVisible || castle.Renderer.IsScaffolded);
         Assert.Equal(Common.Level.LEVEL3, castle.level);
         Assert.NotEqual(oldPicture, PictureOf(castle));
-        AssertTrenchFits(40);
+        AssertTrenchFits(46);
         Assert.Same(castle, Ground.GetItemInPosition(castle.GetCenterPosition()));
         game.WaitUntil(() => game.Building(BUILDERS_HUT).GetFrontCells().Contains(builder.GetPosition()), seconds: 30);
     }

@@ -31,10 +31,6 @@ internal static class CityGallery
     [Gallery(Saves.Midgame)]
     public static void OlderPieces(Play game)
     {
-        var shop = UIManager.Instance.ShowWindow<ShopWindowScript>();
-        game.Frames().Picture("Shop").Tap("RESOURCES").Picture("ShopResources");
-        shop.Close();
-
         var tiles = Enumerable.Range(0, 9).Select(_ => Node.With<UICityTile>()).ToList();
         foreach (var (tile, building) in tiles.Zip(GameManager.buildingTiles.Values.DistinctBy(it => it.Type)))
             tile.SetAnimator(building);

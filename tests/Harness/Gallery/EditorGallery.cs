@@ -1,27 +1,38 @@
+using static tovo.City.ShopWindowScript;
+
 namespace Zund.Harness;
 
 internal static class EditorGallery
 {
-    [Gallery(Saves.Midgame)]
-    public static void Windows(Play game)
+    [Gallery(Saves.NewPlayer)]
+    public static void Shop(Play game)
     {
-        var ui = UIManager.Instance;
-        game.TapBuilding(BuildingsTypes.BARRACKS)
-            .Building(BuildingsTypes.BARRACKS)
-            .Training.trainingQueue.AddRange([200, 200, 201, 200]);
-        ui.ShowWindow<TrainTroopsWindowScript>();
-        game.Picture("Queue").Tap("Close").TapGround();
-
-        ui.ShowWindow<ItemOptionsWindowScript>();
-        ui.ShowWindow<AttackOverlayWindowScript>();
-        game.Wait(1).Picture("Bars");
-        ui.CloseAllWindows();
-
-        var shop = ui.ShowWindow<ShopWindowScript>();
-        foreach (var category in Enum.GetValues<ShopWindowScript.Category>())
+        var shop = UIManager.Instance.ShowWindow<ShopWindowScript>();
+        game.Picture();
+        foreach (var category in Enum.GetValues<Category>())
         {
             shop.OnClickCategory(category);
             game.Picture($"{category}");
         }
+    }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void Barracks(Play game)
+    {
+        var barracks = CityManager.instance.AddItem(EditorItems.IdOf(SubCategory.BARRACK), true, true, true)!;
+        game.TapBuilding(barracks).Wait(1).Picture("Options");
+        foreach (var id in (int[])[EditorItems.SwordMan, EditorItems.SwordMan, EditorItems.Archer])
+            barracks.Training.AddToTrainingQueue(id);
+        UIManager.Instance.ShowWindow<TrainTroopsWindowScript>();
+        game.Wait(1).Picture("Queue");
+    }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void Attack(Play game)
+    {
+        new Node("Store", Stage.Root).Add<DataBaseManager>();
+        Node.With<AttackOverlayWindowScript>().In(UIManager.Instance.WindowsContainer);
+        game.Tap("EditorNextEnemy").Wait(3).TapGround().Tap("ArcherThumb").TapGround();
+        game.LookAt(GroundManager.instance.Center, zoom: 22).Picture();
     }
 }

@@ -28,6 +28,8 @@ public sealed class CityArt : ISpriteSource
             var cells = BuildingDesign.CellsFor(drawnSize);
             Add($"scaffold_{cells}", iso => SceneryArt.Scaffold(iso, drawnSize), (float)cells / drawnSize);
         }
+        foreach (var item in EditorItems.All.Values)
+            Add(item.Picture, item.Draw);
         foreach (
             var (name, draw) in SceneryArt
                 .Pictures()

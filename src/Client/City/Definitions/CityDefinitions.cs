@@ -17,6 +17,8 @@ internal sealed class CityDefinitions
             AddBuilding(design);
         foreach (var figure in Outfit.All)
             AddCharacter(figure);
+        foreach (var item in EditorItems.All.Values)
+            AddEditorItem(item);
     }
 
     public static CityDefinitions Packed { get; } = new();
@@ -29,6 +31,24 @@ internal sealed class CityDefinitions
         var free = Enumerable.Range(1, LastId).Except(taken).ToList();
         return free[Rng.Range(0, free.Count)];
     }
+
+    private static TextureData PictureLayer(ParentData parent, string name, Layer layer) =>
+        new()
+        {
+            parent = parent,
+            textureName = CityArt.LayerName(name, layer),
+            Measure = () => layer == Layer.Whole ? default : CityArt.Frame(name, layer),
+        };
+
+    private static TextureData WallPieces(ParentData parent) =>
+        new()
+        {
+            parent = parent,
+            texture = Sprites.Get(WallSheet.Name),
+            numberOfColumns = WallSheet.Columns,
+            numberOfRows = WallSheet.Columns,
+            Measure = () => WallSheet.Framing,
+        };
 
     private void AddBuilding(BuildingDesign design)
     {
@@ -63,13 +83,20 @@ internal sealed class CityDefinitions
 
         TextureData Stage(int stage) => Picture(design.NameAt(stage));
 
-        TextureData Picture(string name) =>
-            new()
-            {
-                parent = parent,
-                textureName = CityArt.LayerName(name, layer),
-                Measure = () => layer == Layer.Whole ? default : CityArt.Frame(name, layer),
-            };
+        TextureData Picture(string name) => PictureLayer(parent, name, layer);
+    }
+
+    private void AddEditorItem(EditorItems.Item design)
+    {
+        var item = AddItem(design.Id, design.Name, design.Size);
+        item.configuration.isUpgradable = false;
+        if (design.Name != "Wall")
+        {
+            var (yard, parent) = AddSprite(item, Common.State.IDLE, Common.RenderingLayer.SHADOW);
+            yard.bottomTexture = PictureLayer(parent, design.Picture, Layer.Ground);
+        }
+        var (body, standing) = AddSprite(item, Common.State.IDLE, Common.RenderingLayer.SPRITE);
+        body.bottomTexture = design.Name == "Wall" ? WallPieces(standing) : PictureLayer(standing, design.Picture, Layer.Body);
     }
 
     private void AddCharacter(Outfit outfit)
@@ -81,6 +108,7 @@ internal sealed class CityDefinitions
             isMovable = false,
             isUpgradable = false,
             speed = outfit.Speed,
+ buildTime = outfit.BuildTime,
         };
         foreach (var action in outfit.Actions)
         {

@@ -1,33 +1,62 @@
 namespace tovo.City;
 
-/// <summary>The offline editor's bar for trying a layout against attackers.</summary>
+/// <summary>The offline editor's bar for trying a layout against attackers. It belongs to the scene, so it outlives the windows.</summary>
 public sealed class AttackOverlayWindowScript : WindowScript
 {
-    public static AttackOverlayWindowScript? instance { get; private set; }
+    private readonly Node[] _highlights = new Node[2];
+    private Label SwordManCounter = null!;
+    private Label ArcherCounter = null!;
 
-    public Label SwordManCounter { get; private set; } = null!;
-    public Label ArcherCounter { get; private set; } = null!;
+    public static AttackOverlayWindowScript? instance { get; private set; }
 
     private static CityManager City => CityManager.instance;
 
-    protected override void OnCreated() => instance = this;
+    public void ShowCounters() =>
+        (SwordManCounter.Text, ArcherCounter.Text) = ($"{City.UnitsLeft[0]}", $"{City.UnitsLeft[1]}");
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        ShowCounters();
+        SelectUnit(City.selectedUnit);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
 
     protected override Node Build() =>
         Theme
             .Oak(
                 Ui.Row(
-                    Theme.Gap,
-                    Theme.IconButton("icon_castle", () => City.EnterNormalMode(), size: 130),
-                    Ui.Spacer(),
-                    Unit("icon_sword", 0, SwordManCounter = Theme.Outlined(text: "0")),
-                    Unit("rangedAttack", 1, ArcherCounter = Theme.Outlined(text: "0")),
-                    Ui.Spacer(),
-                    Theme.IconButton("icon_next", () => City.EnterAttackMode(), Tone.Red, 130)
-                )
+                        Theme.Gap,
+                        Theme.Button("EditorHome", () => City.EnterNormalMode(), Tone.Blue).Width(270),
+                        Ui.Spacer(),
+                        Unit(0, "SwordManThumb", SwordManCounter = Theme.Outlined()),
+                        Unit(1, "ArcherThumb", ArcherCounter = Theme.Outlined()),
+                        Ui.Spacer(),
+                        Theme.Button("EditorNextEnemy", () => City.EnterAttackMode(), Tone.Red).Width(270)
+                    )
+                    .Height(220)
             )
             .Anchor(Align.Bottom)
             .FillWidth();
 
-    private static Node Unit(string icon, int unit, Label counter) =>
-        Theme.Slot(icon).With(counter.Anchor(Align.BottomRight, -14, 8)).OnClick(() => City.selectedUnit = unit);
+    private Node Unit(int unit, string thumb, Label counter) =>
+        Theme
+            .Slot(thumb)
+            .With(
+                _highlights[unit] = Ui.Stack().Background("frame_selected").Cover(-8).IgnoresInput(),
+                counter.Anchor(Align.BottomRight, -14, 8)
+            )
+            .OnClick(() => SelectUnit(unit));
+
+    private void SelectUnit(int unit)
+    {
+        City.selectedUnit = unit;
+        foreach (var (index, highlight) in _highlights.Index())
+            highlight.SetActive(index == unit);
+    }
 }

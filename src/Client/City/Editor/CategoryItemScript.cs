@@ -13,7 +13,7 @@ public sealed class CategoryItemScript : View
     {
         _category = category;
         if (Enum.IsDefined(category))
-            (Name.Text, Image.SpriteName) = ($"{category}", SpriteOf(category));
+            (Name.Term, Image.SpriteName) = ($"{category}", EditorItems.All[EmblemOf(category)].Picture);
     }
 
     public void OnClick() => Node.GetInParents<ShopWindowScript>()?.OnClickCategory(_category);
@@ -21,20 +21,20 @@ public sealed class CategoryItemScript : View
     protected override Node Build() =>
         Theme
             .Card(
-                Image = Theme.Icon(size: 190).Align(Align.Center),
+                BuildingPicture.Framed(out Image, 198),
                 Name = Theme.Strong().FontSize(28).OneLine().Centered()
             )
             .Width(250)
             .OnClick(OnClick);
 
-    private static string SpriteOf(Category category) =>
+    private static SubCategory EmblemOf(Category category) =>
         category switch
         {
-            Category.ARMY => "barracks_3",
-            Category.DEFENCE => "watchtower_3",
-            Category.RESOURCES => "farm_3",
-            Category.TREASURE => "chest_open",
-            Category.DECORATIONS => "tree_group_2",
-            _ => "builders_hut_3",
+            Category.ARMY => SubCategory.BARRACK,
+            Category.DEFENCE => SubCategory.CANNON,
+            Category.RESOURCES => SubCategory.GOLD_STORAGE,
+            Category.TREASURE => SubCategory.GEMS,
+            Category.DECORATIONS => SubCategory.TREE3,
+            _ => SubCategory.TOWN_CENTER,
         };
 }

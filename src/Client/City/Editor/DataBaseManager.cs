@@ -12,7 +12,7 @@ public sealed class DataBaseManager : Component
     public static DataBaseManager? instance { get; private set; }
 
     /// <summary>The layout that the attack mode shows, as JSON.</summary>
-    public string EnemySceneData { get; set; } = "{}";
+    public string _enemySceneData { get; set; } = JsonSerializer.Serialize(EnemyVillage.Layout(), Fields);
 
     private static string FilePath =>
         Path.Combine(PhoneServices.Current.Device.DataFolder, "StreamingAssets", "db.json");
@@ -30,7 +30,7 @@ public sealed class DataBaseManager : Component
         return Scene;
     }
 
-    public SceneData GetEnemyScene() => JsonSerializer.Deserialize<SceneData>(EnemySceneData, Fields) ?? new();
+    public SceneData GetEnemyScene() => JsonSerializer.Deserialize<SceneData>(_enemySceneData, Fields) ?? new();
 
     public void SaveScene()
     {
@@ -59,6 +59,12 @@ public sealed class DataBaseManager : Component
             Load();
         else
             Save();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
     }
 
     private void Enter(BaseItemScript view) =>

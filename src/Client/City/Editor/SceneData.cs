@@ -22,17 +22,3 @@ public sealed class SceneData
 
     public ItemData? GetItem(int instanceId) => items.FindLast(item => item.instanceId == instanceId);
 }
-
-/// <summary>The root of the editor's file.</summary>
-public sealed class GameData
-{
-    public SceneData sceneData = new();
-}
-
-public sealed class ItemData
-{
-    public int instanceId;
-    public int itemId;
-    public int posX;
-    public int posZ;
-}

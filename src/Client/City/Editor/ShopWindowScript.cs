@@ -56,7 +56,7 @@ public sealed class ShopWindowScript : WindowScript
         Theme.Dialog(
             "ShopBuildingName",
             Close,
-            ScrollView = Ui.ScrollSideways(ItemsList = Ui.Row(16).EqualHeights()).Height(320),
+            ScrollView = Ui.ScrollSideways(ItemsList = Ui.Row(16).EqualHeights()).Height(300),
             BackButton = Theme.BackButton(OnClickBackButton).Align(Align.Center)
         );
 

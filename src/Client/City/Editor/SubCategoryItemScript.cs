@@ -10,15 +10,18 @@ public sealed class SubCategoryItemScript : View
     public void SetSubCategory(ShopWindowScript.SubCategory value)
     {
         _subCategory = value;
-        if (EditorItems.SpriteOf(value) is { } sprite)
-            (_name.Text, _image.SpriteName) = ($"{value}".Replace('_', ' '), sprite);
+        if (EditorItems.All.TryGetValue(value, out var item))
+            (_name.Term, _image.SpriteName) = (item.Label, item.Picture);
     }
 
     public void OnClick()
     {
         var id = EditorItems.IdOf(_subCategory);
-        if (CityItems.GetItem(id) != null && CityManager.instance?.AddItem(id, true, true, true) is { } view)
+        if (CityManager.instance?.AddItem(id, immediate: true, ownedItem: true, force: true) is { } view)
+        {
             DataBaseManager.instance?.UpdateItemData(view);
+            CameraManager.instance.FocusItem(view.GetCenterPosition());
+        }
         Node.GetInParents<ShopWindowScript>()?.Close();
     }
 
@@ -26,7 +29,7 @@ public sealed class SubCategoryItemScript : View
         Theme
             .Card(
                 BuildingPicture.Framed(out _image, 198),
-                _name = Theme.Strong().FontSize(28).OneLine().Shrink(0.6f).Centered()
+                _name = Theme.Strong().FontSize(28).OneLine().Centered()
             )
             .Width(250)
             .OnClick(OnClick);

@@ -4,6 +4,7 @@ namespace tovo.City;
 public sealed class TrainTroopsWindowScript : WindowScript
 {
     private Node TrainingTroopsContainer = null!;
+    private Node _emptyNote = null!;
     private TrainingScript? _selectedBarrack;
 
     public static TrainTroopsWindowScript? instance { get; private set; }
@@ -12,14 +13,17 @@ public sealed class TrainTroopsWindowScript : WindowScript
     public void Render()
     {
         TrainingTroopsContainer.DestroyChildren();
+        _emptyNote.SetActive(_selectedBarrack is not { trainingQueue.Count: > 0 });
         if (_selectedBarrack is not { trainingQueue: var queue })
             return;
         for (int first = 0, next; first < queue.Count; first = next)
         {
             var id = queue[first];
             next = queue.FindIndex(first, other => other != id) is >= 0 and var change ? change : queue.Count;
-            var (row, last) = (Node.With<TrainingQueueTroopItemCtrl>().In(TrainingTroopsContainer), next - 1);
-            row.Set(id, count: next - first, () => RemoveFromTrainingQueue(last));
+            var row = Node.With<TrainingQueueTroopItemCtrl>().In(TrainingTroopsContainer);
+            row.SetId(id);
+            row.SetCount(next - first);
+            row.LastIndex = next - 1;
             if (first == 0)
                 row.StartProgress(_selectedBarrack.trainingStartTime + TrainingScript.SecondsFor(id));
         }
@@ -32,7 +36,7 @@ public sealed class TrainTroopsWindowScript : WindowScript
     }
 
     protected override Node Build() =>
-        Theme.Dialog("Train", Close, TrainingTroopsContainer = Ui.Column(Theme.SmallGap));
+        Theme.Dialog("Train", Close, TrainingTroopsContainer = Ui.Column(Theme.SmallGap), _emptyNote = Theme.Empty("EditorQueueEmpty", "train_icon"));
 
     protected override void OnCreated()
     {

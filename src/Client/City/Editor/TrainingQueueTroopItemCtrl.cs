@@ -7,14 +7,21 @@ public sealed class TrainingQueueTroopItemCtrl : View
     private Label _count = null!;
     private Label _time = null!;
     private Node _progressPanel = null!;
-    private Button _remove = null!;
+    private Label _name = null!;
 
-    public void Set(int id, int count, Action remove)
+    /// <summary>The place in the queue of the run's last entry, which is the one that the button removes.</summary>
+    public int LastIndex { get; set; }
+
+    public void SetId(int id)
     {
-        _thumb.Show(CityItems.GetItem(id)?.name == "Archer" ? "rangedAttack" : "icon_sword");
-        _count.Text = $"{count}x";
-        _remove.Clicked.Set(remove);
+        _progressPanel.SetActive(false);
+        if (CityItems.GetItem(id)?.name is not (("SwordMan" or "Archer") and var name))
+            return;
+        _thumb.Show($"{name}Thumb");
+        _name.Term = $"EditorUnit{name}";
     }
+
+    public void SetCount(int count) => _count.Text = $"{count}x";
 
     /// <summary>Only counts down: the queue itself drops its head, and has the window drawn again.</summary>
     public void StartProgress(float endTime)
@@ -32,8 +39,11 @@ public sealed class TrainingQueueTroopItemCtrl : View
     protected override Node Build() =>
         Theme.CardRow(
             _thumb = Theme.Slot(),
-            _count = Theme.Heading().Grow(),
+            _count = Theme.Heading(),
+_name = Theme.Strong().Grow(),
             _progressPanel = Theme.IconAmount("icon_hourglass", out _time).Hidden(),
-            _remove = Theme.IconButton("icon_minus", tone: Tone.Red, size: 80)
+            Theme.IconButton("icon_minus", RemoveLast, Tone.Red, 80)
         );
+
+    private void RemoveLast() => Node.GetInParents<TrainTroopsWindowScript>()!.RemoveFromTrainingQueue(LastIndex);
 }

@@ -34,20 +34,28 @@ public sealed class TrainingScript : Component
             TrainHead();
     }
 
-    private void TrainHead()
+    /// <summary>Starts on that figure at once; when it is done, it counts for the head of the queue.</summary>
+    public void Train(int id)
     {
         StopRoutine(_training);
-        if (trainingQueue is [var id, ..])
-            _training = StartRoutine(Train(id));
+        _training = StartRoutine(TurnOut(id));
     }
 
-    private IEnumerator Train(int id)
+    private void TrainHead()
+    {
+        if (trainingQueue is [var id, ..])
+            Train(id);
+        else
+            StopRoutine(_training);
+    }
+
+    private IEnumerator TurnOut(int id)
     {
         trainingStartTime = Clock.RealTime;
         yield return Wait.Seconds(SecondsFor(id));
 
         var city = CityManager.instance;
-        var cell = Rng.Pick(_baseItem.GetFrontCells());
+        var cell = _baseItem.GetRandomFrontCellPosition();
         var figure = city.AddItem(id, -1, (int)cell.X, (int)cell.Z, immediate: true, ownedItem: true, building: null);
         var camp = city.GetItemInstances()
             .Values.Where(view => view.itemData.name == "ArmyCamp")
@@ -56,7 +64,8 @@ public sealed class TrainingScript : Component
             figure?.WalkRandom(camp);
 
         _training = null;
-        RemoveFromTrainingQueue(0);
+        if (trainingQueue.Count > 0)
+ RemoveFromTrainingQueue(0);
         TrainTroopsWindowScript.instance?.Render();
     }
 }

@@ -21,6 +21,8 @@ public sealed partial class CityManager
         item.building = building;
         if (building.Level <= 0)
             return;
+        if (building.Level == 1)
+            item.CheckWorkTimer();
         if (building is Road)
             PlaceBuilding(building);
         else

@@ -12,7 +12,13 @@ public sealed partial class CityManager
 
     public void OnItemTap(BaseItemScript item) => Select(item, disableCollect: false);
 
-    public void OnItemTap(CameraEvent evt) => OnItemTap(evt.baseItem!);
+    public void OnItemTap(CameraEvent evt)
+    {
+        if (gameMode == Common.GameMode.NORMAL)
+            OnItemTap(evt.baseItem!);
+        else
+            CameraManager.instance.ResetDrag();
+    }
 
     public void OnItemDragStart(CameraEvent evt)
     {
@@ -40,7 +46,13 @@ public sealed partial class CityManager
         _dragItem = null;
     }
 
-    public void OnTapGround(CameraEvent evt) => ClearTempBuilding();
+    public void OnTapGround(CameraEvent evt)
+    {
+        if (gameMode == Common.GameMode.NORMAL)
+            ClearTempBuilding();
+        else
+            PlaceUnit(evt.point);
+    }
 
     /// <summary>Ends the selection. A building that was only being placed goes with it.</summary>
     public void ClearTempBuilding()

@@ -20,7 +20,8 @@ public sealed partial class CityManager : Component
 
     public void EnterNormalMode()
     {
-        DestroyCity(false);
+        // Views that were only forgotten would stay on the screen beside their successors.
+        DestroyCity(destroyCityPool: true);
         // Posted, so that the loader has stored the buildings of the same message first.
         _initialState.Disposable = PomeloManager
             .Instance.InitData.WhereNotNull()
@@ -31,6 +32,8 @@ public sealed partial class CityManager : Component
     /// <summary>Brings the views in line with the player's buildings. A view whose building is still there is kept.</summary>
     public void LoadGameData()
     {
+        if (gameMode == Common.GameMode.ATTACK)
+            DestroyCity(destroyCityPool: true);
         ClearTempBuilding();
         CameraManager.instance.ResetDrag();
         var buildings = GameManager.buildingTiles;
@@ -73,6 +76,8 @@ public sealed partial class CityManager : Component
         if (destroyCityPool)
             Pool.Destroy(Utilities.CityPoolName);
         _itemInstances.Clear();
+        gameMode = Common.GameMode.NORMAL;
+        ItemOptionsWindowScript.instance?.Close();
         selectedItem = _dragItem = LastBuiltRoad = null;
         CameraManager.instance.ResetDrag();
     }
@@ -117,8 +122,8 @@ public sealed partial class CityManager : Component
             return null;
         if (Ground.GetFreePositionForItem(data.gridSize, data.gridSize) is not { } spot)
             return null;
-        var building = BuildingFactory.make(itemId, -1);
-        building.Level = 1;
+        var building = EditorItems.Contains(itemId) ? null : BuildingFactory.make(itemId, -1);
+        building?.Level = 1;
         return AddItem(itemId, -1, (int)spot.X, (int)spot.Z, immediate, ownedItem, building);
     }
 
@@ -132,8 +137,10 @@ public sealed partial class CityManager : Component
             return;
         _itemInstances.Remove(item.instanceId);
         Forget(item);
-        if (item.building != null)
+        if (!item.IsCharacter)
             Ground.UpdateBaseItemNodes(item, GroundManager.Action.REMOVE);
+        if (item.IsWall)
+            UpdateWalls();
         item.Reset();
         Utilities.CityPool.Despawn(item.Node);
     }

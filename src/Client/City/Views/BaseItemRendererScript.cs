@@ -130,6 +130,8 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
         }
         DropQuadsFrom(count);
         SetAnimationSpeed(_animationSpeed);
+        if (BaseItem.IsWall)
+            BaseItem.UpdateWall();
         _scaffold?.Order = OrderOf(CityOrder.Sprites);
         var isMirrored = BaseItem.IsCharacter && BaseItem.direction > Direction.TOP;
         if (_punch is not { IsDone: false })

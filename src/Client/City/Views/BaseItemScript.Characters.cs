@@ -9,7 +9,6 @@ public sealed partial class BaseItemScript
     public const int MAX_TIERS = 4;
     public const int BUILDER_ITEM_ID = 255;
 
-    private const int TowerTopId = 1502;
     private const float WorthwhileWalk = 15;
     private const float ShowOffPace = 4;
 
@@ -183,7 +182,7 @@ public sealed partial class BaseItemScript
 
     private void UpdateTowerTop()
     {
-        var top = connectedItems.FirstOrDefault() ?? Adopt(TowerTopId, GetPosition());
+        var top = connectedItems.FirstOrDefault() ?? Adopt(EditorItems.TowerTop, GetPosition());
         top?.SetPosition(GetCenterPosition() + new Vector3(0, 1.2f, 0));
         top?.SetState(state);
         top?.SetDirection(direction);

@@ -57,7 +57,9 @@ public sealed partial class BaseItemScript
         if (!IsPlaceable.Value)
             return;
         SetDown();
-        if (ownedItem)
+        if (IsEditorItem)
+            DataBaseManager.instance?.UpdateItemData(this);
+        else if (ownedItem)
         {
             UI.ShowItemOptions();
             City.MoveBuilding(instanceId, GetPositionX(), GetPositionZ());

@@ -17,6 +17,12 @@ public sealed partial class BaseItemScript
         if (!ownedItem)
             return;
         CheckUpgradeTimers();
+        CheckWorkTimer();
+    }
+
+    /// <summary>Takes up the training, healing or research that all buildings of its kind share.</summary>
+    public void CheckWorkTimer()
+    {
         QueueTimer? work = building switch
         {
             Barracks => Game.Instance.TrainTimer,

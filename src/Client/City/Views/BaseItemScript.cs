@@ -16,7 +16,6 @@ public sealed partial class BaseItemScript : Component, IPooled
     /// <summary>The stage whose picture is drawn.</summary>
     public Common.Level level { get; set; } = Common.Level.LEVEL1;
     public ItemsCollection.ItemData itemData { get; private set; } = new();
-    public bool isDestroyed { get; set; }
 
     /// <summary>False for a building that is only being placed.</summary>
     public bool ownedItem { get; set; }
@@ -26,7 +25,7 @@ public sealed partial class BaseItemScript : Component, IPooled
 
     public ReactiveProperty<Building?> BuildingProperty { get; } = new();
 
-    /// <summary>Null for a character.</summary>
+    /// <summary>Null for a character, and for an item of the offline editor.</summary>
     public Building? building
     {
         get => BuildingProperty.Value;
@@ -36,6 +35,7 @@ public sealed partial class BaseItemScript : Component, IPooled
     public TrainingScript Training => Node.GetOrAdd<TrainingScript>();
     public bool IsCharacter => itemData.configuration.isCharacter;
     public bool IsMovable => itemData.configuration.isMovable && !IsCharacter && building is not Walls;
+    public bool IsEditorItem => building == null && !IsCharacter;
     public bool IsWall => itemData.name == "Wall";
     public bool IsSelected => City.selectedItem == this;
 

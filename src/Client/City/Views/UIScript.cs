@@ -11,7 +11,10 @@ public sealed class UIScript : Component
     private const int AmountOrder = 4;
 
     /// <summary>In footprints.</summary>
-    private const float RoofHeight = 0.7f;
+    private const float RoofHeight = 0.85f;
+
+    /// <summary>Bubbles shrink almost as the city does, or they would hide it from afar.</summary>
+    private const float BubbleZoomShare = 0.7f;
 
     private readonly SerialDisposable _watch = new();
     private BaseItemScript _baseItem = null!;
@@ -30,6 +33,7 @@ public sealed class UIScript : Component
 
     public BaseItemStatusUIScript statusUiInstance =>
         _statusUiInstance ??= OverRoof("Status", BubbleOrder)
+            .Do(canvas => canvas.Require<FloatingCanvas>().ZoomShare = BubbleZoomShare)
             .Hidden()
             .Add<BaseItemStatusUIScript>()
             .Do(bubble => bubble.SetData(_baseItem));
@@ -56,11 +60,20 @@ public sealed class UIScript : Component
         ShowUpgradeUi(false);
         ShowCollectNotificationUi(false, "");
         ShowProgressUi(false, null);
+        _knight?.DetachAndDestroy();
+        _knight = null;
     }
 
     public void ShowSelectionUi(bool isTrue)
     {
+        var changes = IsSelectionShown != isTrue;
         IsSelectionShown = isTrue;
+        if (_baseItem.IsEditorItem)
+        {
+            if (changes)
+                ItemOptionsWindowScript.Show(isTrue);
+            return;
+        }
         if (isTrue)
             _selectionUiInstance ??= new Node("Selection", Node)
                 .Hidden()

@@ -2,12 +2,16 @@ namespace tovo.Construction;
 
 public sealed partial class BaseItemStatusUIScript
 {
+    /// <summary>A full city has dozens of bubbles that can wait, and a tap on the building does as well as one on them.</summary>
+    private const float QuietScale = 0.78f;
+
     private static readonly Color DefaultColor = Palette.Cream;
     private static readonly Color CollectReadyColor = Palette.BrightGold;
     private static readonly Color AlarmColor = Color.Hex(0xFFB4A4);
     private static readonly Color RestingColor = Color.Hex(0x8FB4E4);
 
     private Panel _canvasGroup = null!;
+    private Node _bubbleHolder = null!;
     private Button _bubble = null!;
     private Image _bubbleFrame = null!;
     private Image _bubbleIcon = null!;
@@ -20,14 +24,16 @@ public sealed partial class BaseItemStatusUIScript
         _bubble = Ui.Button(
                 Ui.Stack(
                     _bubbleFrame = Ui.Image("status_bubble").Cover(),
-                    _bubbleIcon = Theme.Icon(size: 58).Anchor(Align.Center, 0, 9)
+                    _bubbleIcon = Theme.Icon(size: 48).Anchor(Align.Center, 0, 6)
                 )
             )
-            .Size(82, 95);
+            .Size(66, 76);
         _labelButton = Ui.Button(
-            Theme.Pill(_labelIcon = Theme.Icon(size: 44), _labelText = Theme.Strong().FontSize(28)).Pad(12, 4, 20, 4)
+            Theme.Pill(_labelIcon = Theme.Icon(size: 40), _labelText = Theme.Strong().FontSize(28)).Pad(10, 2, 18, 2)
         );
-        var face = Ui.Stack(_bubble.Anchor(Align.Bottom), _labelButton.Anchor(Align.Bottom, 0, 16)).Size(0);
+        _bubbleHolder = Ui.Stack(_bubble.Anchor(Align.Bottom)).Size(0);
+        var labelHolder = Ui.Stack(_labelButton.Anchor(Align.Bottom, 0, 30)).Size(0).Scale(QuietScale);
+        var face = Ui.Stack(_bubbleHolder, labelHolder).Size(0);
         _canvasGroup = face.Add<Panel>();
         return face;
     }
@@ -38,9 +44,10 @@ public sealed partial class BaseItemStatusUIScript
         _canvasGroup.Node.TweenScale(1, 0.25f).From(Vector3.Zero).SetEase(Ease.OutBack);
     }
 
-    private void ShowBubble(string name, string? icon, Action onClick, Color tint)
+    private void ShowBubble(string name, string? icon, Action onClick, Color tint, bool canWait = false)
     {
         ShowNothing();
+        _bubbleHolder.Scale(canWait ? QuietScale : 1);
         _bubble.Named(name).Clicked.Set(onClick);
         (_bubbleIcon.SpriteName, _bubbleFrame.Color) = (icon, tint);
         _bubble.SetActive(true);

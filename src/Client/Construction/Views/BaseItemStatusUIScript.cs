@@ -18,10 +18,13 @@ public sealed partial class BaseItemStatusUIScript : View
         var type = BaseItem.building!.Type;
         switch (state)
         {
-            case BuildingState.COLLECT_AVAILABLE or BuildingState.COLLECT_READY:
+            case BuildingState.COLLECT_AVAILABLE:
                 ChooseReward();
-                var tint = state == BuildingState.COLLECT_READY ? CollectReadyColor : DefaultColor;
-                ShowBubble("Collect", _rewardCollectSprite, BaseItem.CollectAction, tint);
+                ShowBubble("Collect", _rewardCollectSprite, BaseItem.CollectAction, DefaultColor, canWait: true);
+                break;
+            case BuildingState.COLLECT_READY:
+                ChooseReward();
+                ShowBubble("Collect", _rewardCollectSprite, BaseItem.CollectAction, CollectReadyColor);
                 break;
             case BuildingState.REQUEST_HELP:
                 ShowBubble("Request Help", "help_icon", RequestHelpAction, DefaultColor);
@@ -90,7 +93,7 @@ public sealed partial class BaseItemStatusUIScript : View
         switch (type)
         {
             case BARRACKS:
-                ShowBubble("Sleeping", "status_sleeping", TrainAction, RestingColor);
+                ShowBubble("Sleeping", "status_sleeping", TrainAction, RestingColor, canWait: true);
                 break;
             case UNIVERSITY:
                 ShowLabel("Research", "research_icon", ResearchAction);

@@ -144,7 +144,7 @@ internal static class RuralArt
         iso.Bush(0.35f, 0.35f, 0.9f);
     }
 
-    private static void Windmill(Iso iso, Style style, float x, float z)
+    public static void Windmill(Iso iso, Style style, float x, float z)
     {
         var height = style.Grow(0.8f, 2.1f);
         iso.Tower(x, z, 0.58f, height, style.Stage == 3 ? Material.Planks : style.Stone, taper: 0.72f)

@@ -35,6 +35,16 @@ internal sealed class FigureSheets : ISpriteSource
                 new Vector2(Columns, Rows) * FramePixels,
                 canvas => Draw(canvas, outfit, action, facing)
             );
+        foreach (var outfit in Outfit.All.Where(outfit => outfit.BuildTime > 0))
+            Sprites.Paint($"{outfit.Name}Thumb", FramePixels, canvas => DrawThumb(canvas, outfit));
+    }
+
+    private static void DrawThumb(SKCanvas canvas, Outfit outfit)
+    {
+        const float Units = 1.7f;
+        canvas.Scale(FramePixels / Units, -FramePixels / Units);
+        canvas.Translate(Units / 2, 0.15f - Units);
+        new Figure(new Pen(canvas, Matrix3x2.Identity), outfit, MathF.PI / 4).Draw(Common.State.IDLE, 0);
     }
 
     private static void Draw(SKCanvas canvas, Outfit outfit, Common.State action, Common.Direction facing)

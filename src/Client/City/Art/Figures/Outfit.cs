@@ -26,10 +26,16 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
             Shield = Hues.Red,
             Cape = Hues.Red,
         },
+        new(EditorItems.SwordMan, "SwordMan", Hues.Red, Hues.Steel, KettleHat, Sword) { Shield = Hues.Gold, BuildTime = 10 },
+        new(EditorItems.Archer, "Archer", Hues.Green, Hues.Sawn, Hood, Bow) { BuildTime = 15 },
+        new(EditorItems.TowerTop, "TowerTop", Hues.Green, Hues.Sawn, Hood, Bow) { Speed = 0, Actions = [Common.State.IDLE] },
     ];
 
     public float Speed { get; init; } = 1.4f;
     public Common.State[] Actions { get; init; } = [Common.State.IDLE, Common.State.WALK];
+
+    /// <summary>Seconds, for those whom the offline editor's barracks train.</summary>
+    public float BuildTime { get; init; }
     public Color? Shield { get; init; }
     public Color? Cape { get; init; }
 
@@ -45,6 +51,13 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
         pen.Oval(0, 0.4f, 0.09f, 0.16f, plume, 0.04f)
             .Shape("M-.26 -.14C-.36 .44 .36 .44 .26 -.14L.19 -.1V.07H-.19V-.1Z", metal, 0.04f)
             .Oval(-0.09f, 0.19f, 0.06f, 0.04f, Color.White, 0);
+
+    private static void Hood(Pen pen) =>
+        pen.Shape("M.1 .25L.38 .5L.2 .16Z", Hues.Red).Shape("M-.28 .04Q-.2 .34 0 .44Q.2 .34 .28 .04Q0 .12 -.28 .04Z", Hues.Fir, 0.04f);
+
+    private static void Bow(Pen pen) =>
+        pen.Line(new(-0.2f, -0.4f), new(-0.2f, 0.6f), Hues.Cream)
+            .Shape("M-.2 -.42Q.3 .1 -.2 .62Q.14 .1 -.2 -.42Z", Hues.Wood);
 
     private static void Mallet(Pen pen) =>
         pen.Rod(new(0, -0.08f), new(0, 0.45f), Hues.Sawn, 0.045f).Rect(-0.17f, 0.36f, 0.34f, 0.2f, Hues.Steel, 0.04f);

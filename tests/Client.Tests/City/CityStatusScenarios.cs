@@ -1,0 +1,87 @@
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.City;
+
+public class CityStatusScenarios
+{
+    private static CityManager City => CityManager.instance;
+
+    [Scenarios]
+    [InlineData(Saves.Midgame)]
+    [InlineData(Saves.Maxed)]
+    public void Most_of_every_seeded_building_takes_a_tap_at_the_usual_zoom(Saves save)
+    {
+        using var game = Play.From(save).Wait(2);
+        var camera = CameraManager.instance;
+        var buildings = City.GetItemInstances().Values.Where(item => item.building is { IsDecoration: false });
+
+        Assert.All(
+            buildings,
+            item =>
+            {
+                game.LookAt(item.GetCenterPosition(), CameraManager.UsualZoom);
+                var steps = Enumerable.Range(-10, 21);
+                var drawn = (from x in steps from y in steps select Screen.Size / 2 + new Vector2(x, y + 4) * 14)
+                    .Where(point => item.Renderer.Covers(camera.MainCamera.ScreenToRay(point)))
+                    .ToList();
+                var open = drawn.Count(point => HitTest.At(point) == null && camera.ItemAt(point) == item);
+                Assert.True(open > 0.5 * drawn.Count, $"{item.Node.Name} at {item.GetPosition()}: {open} of {drawn.Count}");
+            }
+        );
+    }
+
+    [Scenario]
+    public void The_embassy_shows_reinforcements_whichever_record_tells_of_them()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var bubble = game.Building(EMBASSY).UI.statusUiInstance.Node;
+        Assert.False(bubble.Active);
+
+        Game.Instance.EmbassyDetails = new EmbassyBuildingDetails(5);
+        Game.Instance.EmbassyDetails.TotalReinforcementsReceived.Value = 100;
+        game.Frames(2);
+        Assert.True(bubble.Active);
+
+        Game.Instance.EmbassyDetails = new EmbassyBuildingDetails(5);
+        game.Frames(2);
+        Assert.False(bubble.Active);
+    }
+
+    [Scenario]
+    public void A_new_hospital_joins_the_healing_under_way()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player =>
+        {
+            var town = player.Get<LocalServer.City.Town>().Buildings;
+            town.Remove(town.Last(entry => entry.Value.Type == LocalServer.City.BuildingType.Hospital).Key);
+        });
+        GameManager.Instance.ReInitGame();
+        game.LogIn();
+        var healing = Game.Instance.HealTimer = new HealTroopsTimer(JsonNode.Parse("""{ "time_left": 600, "real_time": 600 }"""));
+
+        City.PlaceBuilding(BuildingFactory.make(HOSPITAL, -1));
+        var hospital = game.Wait(1).Tap("RingPlace").Wait(1).Building(HOSPITAL, 1);
+
+        Assert.Same(healing, hospital.GetCurrentActiveTimer);
+    }
+
+    [Scenario]
+    public void Farms_that_produce_nothing_float_a_zero()
+    {
+        using var game = Play.From(Saves.Midgame);
+        City.GetBuildingsOfType(FARM).ForEach(farm => farm.building!.Production = 0);
+        var first = game.Wait(2).Building(FARM);
+
+        game.TapBuilding(first);
+
+        Assert.Equal("0", first.Node.GetInChildren<ShowCollectRewardAmount>()!.Node.GetInChildren<Label>()!.Text.TrimStart('+'));
+    }
+
+    [Scenario]
+    public void No_tile_id_is_the_mark_of_a_blocked_cell()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Assert.DoesNotContain(GroundManager.Blocked, Enumerable.Range(0, 50_000).Select(_ => City.GetUnusedInstanceId()));
+    }
+}
