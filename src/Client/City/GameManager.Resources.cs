@@ -34,11 +34,12 @@ public partial class GameManager
     {
         while (true)
         {
+            if (_updateResources)
+            {
+                foreach (var type in StockedResources)
+                    Game.Instance.getResource(type).UpdateResourceData();
+            }
             yield return Wait.Seconds(1);
-            if (!_updateResources)
-                continue;
-            foreach (var type in StockedResources)
-                Game.Instance.getResource(type).UpdateResourceData();
         }
     }
 }

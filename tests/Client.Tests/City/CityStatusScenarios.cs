@@ -34,6 +34,7 @@ public class CityStatusScenarios
     public void The_embassy_shows_reinforcements_whichever_record_tells_of_them()
     {
         using var game = Play.From(Saves.Midgame);
+        Game.Instance.HelpRequestsCountProperty.Value = 0;
         var bubble = game.Building(EMBASSY).UI.statusUiInstance.Node;
         Assert.False(bubble.Active);
 
@@ -73,9 +74,20 @@ public class CityStatusScenarios
         City.GetBuildingsOfType(FARM).ForEach(farm => farm.building!.Production = 0);
         var first = game.Wait(2).Building(FARM);
 
-        game.TapBuilding(first);
+        game.TapBuilding(first).Wait(0.5);
 
         Assert.Equal("0", first.Node.GetInChildren<ShowCollectRewardAmount>()!.Node.GetInChildren<Label>()!.Text.TrimStart('+'));
+    }
+
+    [Scenario]
+    public void A_builder_is_never_sent_to_a_cell_that_is_blocked()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var castle = game.Building(CASTLE);
+        var blocked = castle.GetFrontCells()[0];
+        GroundManager.instance.BlockCell((int)blocked.X, (int)blocked.Z);
+
+        Assert.DoesNotContain(blocked, Enumerable.Range(0, 300).Select(_ => castle.GetRandomFrontCellPosition()));
     }
 
     [Scenario]

@@ -21,7 +21,8 @@ public class EditorScenarios
         Assert.Equal(4764, OpenStore().GetScene().GetItem(id)!.itemId);
 
         var place = Ground.GetFreePositionForItem(2, 2)!.Value;
-        game.TapBuilding(tower).DragBuilding(tower, (int)place.X, (int)place.Z).ShouldNotShow("Train");
+        game.TapBuilding(tower).DragBuilding(tower, (int)place.X, (int)place.Z).Wait(1);
+        Assert.DoesNotContain("Train", game.Texts);
         var stored = OpenStore().GetScene().GetItem(id)!;
         Assert.Equal(place, new Vector3(stored.posX, 0, stored.posZ));
         Assert.Empty(game.Sent("moveBuilding"));
@@ -58,7 +59,7 @@ public class EditorScenarios
         using var game = Play.From(Saves.NewPlayer);
         var (barracks, camp) = (Place(SubCategory.BARRACK), Place(SubCategory.CAMP));
         var (sword, bow) = (EditorItems.SwordMan, EditorItems.Archer);
-        game.TapBuilding(barracks).ShouldShow("Train");
+        Assert.Contains("Train", game.TapBuilding(barracks).Wait(1).Texts);
         Array.ForEach([sword, sword, bow, sword], barracks.Training.AddToTrainingQueue);
         UIManager.Instance.ShowWindow<TrainTroopsWindowScript>();
         Assert.Equal(["2x", "1x", "1x"], game.Frames().Texts.Where(text => text is [_, 'x']));

@@ -39,7 +39,7 @@ public sealed class AttackOverlayWindowScript : WindowScript
                         Ui.Spacer(),
                         Theme.Button("EditorNextEnemy", () => City.EnterAttackMode(), Tone.Red).Width(270)
                     )
-                    .Height(220)
+                    .Height(170)
             )
             .Anchor(Align.Bottom)
             .FillWidth();

@@ -82,11 +82,11 @@ public sealed partial class BaseItemScript
             WalkTo(hut.GetRandomFrontCellPosition(), then: null);
     }
 
-    /// <summary>Any front cell but the far corner. A building without one offers the nearest cell of the grid.</summary>
+    /// <summary>Any walkable front cell but the last. A building without one offers a cell of its own.</summary>
     public Vector3 GetRandomFrontCellPosition() =>
-        GetFrontCells() is { Length: > 0 } cells
+        Array.FindAll(GetFrontCells(), cell => Ground.pathNodesWithoutWall[(int)cell.X, (int)cell.Z]) is { Length: > 0 } cells
             ? cells[Rng.Range(0, cells.Length - 1)]
-            : Vector3.Clamp(CellAt(1, 1), Vector3.Zero, new Vector3(Ground.nodeWidth - 1, 0, Ground.nodeHeight - 1));
+            : Vector3.Clamp(CellAt(0, 1), Vector3.Zero, new Vector3(Ground.nodeWidth - 1, 0, Ground.nodeHeight - 1));
 
     /// <summary>Wanders for good: over the parent's footprint, or over the whole city.</summary>
     public void WalkRandom(BaseItemScript? parentItem = null)

@@ -56,9 +56,9 @@ internal static class EditorArt
     public static void Tower(Iso iso)
     {
         iso.Yard(2, Hues.Earth);
-        iso.Tower(1, 1, 0.62f, Platform - 0.15f, Material.Stone, taper: 0.9f)
+        iso.Tower(1, 1, 0.62f, Platform - 0.2f, Material.Stone, taper: 0.9f)
             .Banner(0.15f, Hues.Green, 0.7f)
-            .Storey(0.15f, Material.Planks, 0.2f);
+            .Battlements();
     }
 
     public static void ElixirCollector(Iso iso)
