@@ -21,31 +21,32 @@ public class CityStatusScenarios
             {
                 game.LookAt(item.GetCenterPosition(), CameraManager.UsualZoom);
                 var steps = Enumerable.Range(-10, 21);
-                var drawn = (from x in steps from y in steps select Screen.Size / 2 + new Vector2(x, y + 4) * 14)
+                var drawn = (from x in steps from y in steps select Screen.Size / 2 + new Vector2(x, y + 4) * 18)
                     .Where(point => item.Renderer.Covers(camera.MainCamera.ScreenToRay(point)))
                     .ToList();
                 var open = drawn.Count(point => HitTest.At(point) == null && camera.ItemAt(point) == item);
-                Assert.True(open > 0.5 * drawn.Count, $"{item.Node.Name} at {item.GetPosition()}: {open} of {drawn.Count}");
+                Assert.True(
+                    open > 0.5 * drawn.Count,
+                    $"{item.Node.Name} at {item.GetPosition()}: {open} of {drawn.Count}"
+                );
             }
         );
     }
 
     [Scenario]
-    public void The_embassy_shows_reinforcements_whichever_record_tells_of_them()
+    public void The_embassy_shows_reinforcements_for_as_long_as_the_server_reports_any()
     {
         using var game = Play.From(Saves.Midgame);
         Game.Instance.HelpRequestsCountProperty.Value = 0;
         var bubble = game.Building(EMBASSY).UI.statusUiInstance.Node;
         Assert.False(bubble.Active);
 
-        Game.Instance.EmbassyDetails = new EmbassyBuildingDetails(5);
-        Game.Instance.EmbassyDetails.TotalReinforcementsReceived.Value = 100;
-        game.Frames(2);
-        Assert.True(bubble.Active);
-
-        Game.Instance.EmbassyDetails = new EmbassyBuildingDetails(5);
-        game.Frames(2);
-        Assert.False(bubble.Active);
+        foreach (var received in (int[])[100, 0])
+        {
+            game.Server.Push("onRefreshEmbassy", new { level = 5, totalReinforcements = new { received } });
+            game.Wait(1);
+            Assert.Equal(received > 0, bubble.Active);
+        }
     }
 
     [Scenario]
@@ -59,7 +60,9 @@ public class CityStatusScenarios
         });
         GameManager.Instance.ReInitGame();
         game.LogIn();
-        var healing = Game.Instance.HealTimer = new HealTroopsTimer(JsonNode.Parse("""{ "time_left": 600, "real_time": 600 }"""));
+        var healing = Game.Instance.HealTimer = new HealTroopsTimer(
+            JsonNode.Parse("""{ "time_left": 600, "real_time": 600 }""")
+        );
 
         City.PlaceBuilding(BuildingFactory.make(HOSPITAL, -1));
         var hospital = game.Wait(1).Tap("RingPlace").Wait(1).Building(HOSPITAL, 1);
@@ -68,7 +71,7 @@ public class CityStatusScenarios
     }
 
     [Scenario]
-    public void Farms_that_produce_nothing_float_a_zero()
+    public void Farms_that_produce_nothing_float_no_amount()
     {
         using var game = Play.From(Saves.Midgame);
         City.GetBuildingsOfType(FARM).ForEach(farm => farm.building!.Production = 0);
@@ -76,7 +79,8 @@ public class CityStatusScenarios
 
         game.TapBuilding(first).Wait(0.5);
 
-        Assert.Equal("0", first.Node.GetInChildren<ShowCollectRewardAmount>()!.Node.GetInChildren<Label>()!.Text.TrimStart('+'));
+        Assert.Single(game.Sent("collectResources"));
+        Assert.Null(first.Node.GetInChildren<ShowCollectRewardAmount>());
     }
 
     [Scenario]
@@ -94,6 +98,9 @@ public class CityStatusScenarios
     public void No_tile_id_is_the_mark_of_a_blocked_cell()
     {
         using var game = Play.From(Saves.NewPlayer);
-        Assert.DoesNotContain(GroundManager.Blocked, Enumerable.Range(0, 50_000).Select(_ => City.GetUnusedInstanceId()));
+        Assert.DoesNotContain(
+            GroundManager.Blocked,
+            Enumerable.Range(0, 50_000).Select(_ => City.GetUnusedInstanceId())
+        );
     }
 }

@@ -33,6 +33,6 @@ internal static class EditorGallery
         new Node("Store", Stage.Root).Add<DataBaseManager>();
         Node.With<AttackOverlayWindowScript>().In(UIManager.Instance.WindowsContainer);
         game.Tap("EditorNextEnemy").Wait(3).TapGround().Tap("ArcherThumb").TapGround();
-        game.LookAt(GroundManager.instance.Center, zoom: 22).Picture();
+        game.LookAt(new Vector3(14, 0, 14), zoom: 22).Picture();
     }
 }

@@ -96,7 +96,8 @@ internal sealed class CityDefinitions
             yard.bottomTexture = PictureLayer(parent, design.Picture, Layer.Ground);
         }
         var (body, standing) = AddSprite(item, Common.State.IDLE, Common.RenderingLayer.SPRITE);
-        body.bottomTexture = design.Name == "Wall" ? WallPieces(standing) : PictureLayer(standing, design.Picture, Layer.Body);
+        body.bottomTexture =
+            design.Name == "Wall" ? WallPieces(standing) : PictureLayer(standing, design.Picture, Layer.Body);
     }
 
     private void AddCharacter(Outfit outfit)
@@ -108,7 +109,7 @@ internal sealed class CityDefinitions
             isMovable = false,
             isUpgradable = false,
             speed = outfit.Speed,
- buildTime = outfit.BuildTime,
+            buildTime = outfit.BuildTime,
         };
         foreach (var action in outfit.Actions)
         {

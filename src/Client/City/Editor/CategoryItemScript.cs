@@ -20,10 +20,7 @@ public sealed class CategoryItemScript : View
 
     protected override Node Build() =>
         Theme
-            .Card(
-                BuildingPicture.Framed(out Image, 198),
-                Name = Theme.Strong().FontSize(28).OneLine().Centered()
-            )
+            .Card(BuildingPicture.Framed(out Image, 198), Name = Theme.Strong().FontSize(28).OneLine().Centered())
             .Width(250)
             .OnClick(OnClick);
 

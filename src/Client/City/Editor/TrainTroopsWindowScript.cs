@@ -36,7 +36,12 @@ public sealed class TrainTroopsWindowScript : WindowScript
     }
 
     protected override Node Build() =>
-        Theme.Dialog("Train", Close, TrainingTroopsContainer = Ui.Column(Theme.SmallGap), _emptyNote = Theme.Empty("EditorQueueEmpty", "train_icon"));
+        Theme.Dialog(
+            "Train",
+            Close,
+            TrainingTroopsContainer = Ui.Column(Theme.SmallGap),
+            _emptyNote = Theme.Empty("EditorQueueEmpty", "train_icon")
+        );
 
     protected override void OnCreated()
     {

@@ -40,7 +40,7 @@ public sealed class TrainingQueueTroopItemCtrl : View
         Theme.CardRow(
             _thumb = Theme.Slot(),
             _count = Theme.Heading(),
-_name = Theme.Strong().Grow(),
+            _name = Theme.Strong().Grow(),
             _progressPanel = Theme.IconAmount("icon_hourglass", out _time).Hidden(),
             Theme.IconButton("icon_minus", RemoveLast, Tone.Red, 80)
         );

@@ -65,7 +65,7 @@ public sealed class TrainingScript : Component
 
         _training = null;
         if (trainingQueue.Count > 0)
- RemoveFromTrainingQueue(0);
+            RemoveFromTrainingQueue(0);
         TrainTroopsWindowScript.instance?.Render();
     }
 }

@@ -6,7 +6,7 @@ namespace tovo.City;
 public sealed partial class CityManager
 {
     /// <summary>Reaches beyond the widest view from any corner of the bound.</summary>
-    private const float MeadowSide = 20 * CityArt.GroundTile;
+    private const float MeadowSide = 24 * CityArt.GroundTile;
 
     private static readonly string[] Trees = ["tree_group_0", "tree_group_1", "tree_group_2", "tree_group_3"];
 

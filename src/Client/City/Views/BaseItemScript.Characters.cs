@@ -84,7 +84,8 @@ public sealed partial class BaseItemScript
 
     /// <summary>Any walkable front cell but the last. A building without one offers a cell of its own.</summary>
     public Vector3 GetRandomFrontCellPosition() =>
-        Array.FindAll(GetFrontCells(), cell => Ground.pathNodesWithoutWall[(int)cell.X, (int)cell.Z]) is { Length: > 0 } cells
+        Array.FindAll(GetFrontCells(), cell => Ground.pathNodesWithoutWall[(int)cell.X, (int)cell.Z])
+            is { Length: > 0 } cells
             ? cells[Rng.Range(0, cells.Length - 1)]
             : Vector3.Clamp(CellAt(0, 1), Vector3.Zero, new Vector3(Ground.nodeWidth - 1, 0, Ground.nodeHeight - 1));
 

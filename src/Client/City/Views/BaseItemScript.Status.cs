@@ -116,8 +116,14 @@ public sealed partial class BaseItemScript
                 Watch(game.DefensiveRallies.ObserveCountChanged(), _ => ShowNews());
                 break;
             case Embassy:
-                // Every push and every upgrade replaces the record, so its own observable would fall silent.
-                Watch(Observable.EveryValueChanged(game, state => state.EmbassyDetails is { AreReinforcementsPresent: true }), _ => ShowNews());
+                // Every push replaces the record, so its own observable would fall silent.
+                Watch(
+                    Observable.EveryValueChanged(
+                        game,
+                        state => state.EmbassyDetails is { AreReinforcementsPresent: true }
+                    ),
+                    _ => ShowNews()
+                );
                 Watch(game.HelpRequestsCountProperty, _ => CheckAndUpdateItemStatus());
                 break;
             case Hospital:

@@ -13,9 +13,6 @@ public sealed class UIScript : Component
     /// <summary>In footprints.</summary>
     private const float RoofHeight = 0.85f;
 
-    /// <summary>Bubbles shrink almost as the city does, or they would hide it from afar.</summary>
-    private const float BubbleZoomShare = 0.7f;
-
     private readonly SerialDisposable _watch = new();
     private BaseItemScript _baseItem = null!;
     private BaseItemProgressUIScript? _progressUiInstance;
@@ -33,7 +30,7 @@ public sealed class UIScript : Component
 
     public BaseItemStatusUIScript statusUiInstance =>
         _statusUiInstance ??= OverRoof("Status", BubbleOrder)
-            .Do(canvas => canvas.Require<FloatingCanvas>().ZoomShare = BubbleZoomShare)
+            .Do(ShrinkWithCity)
             .Hidden()
             .Add<BaseItemStatusUIScript>()
             .Do(bubble => bubble.SetData(_baseItem));
@@ -119,7 +116,8 @@ public sealed class UIScript : Component
     {
         if (isTrue)
             _upgradeAvailableUiInstance ??= Float("Upgrade Available", ArrowOrder, 0.55f, 0.1f)
-                .With(Ui.Stack(Theme.Icon("arrow_up", 36)).Background(Palette.Cream, 24).Size(48))
+                .Do(ShrinkWithCity)
+                .With(Ui.Stack(Theme.Icon("arrow_up", 30)).Background(Palette.Cream.WithAlpha(0.8f), 19).Size(38))
                 .IgnoresInput();
         _upgradeAvailableUiInstance?.SetActive(isTrue);
     }
@@ -144,6 +142,9 @@ public sealed class UIScript : Component
     public void DoCollect() => statusUiInstance.DoCollect();
 
     protected override void OnDestroyed() => _watch.Dispose();
+
+    /// <summary>For what floats over many buildings at once, and would hide the city from afar.</summary>
+    private static void ShrinkWithCity(Node canvas) => canvas.Require<FloatingCanvas>().ZoomShare = 0.7f;
 
     /// <summary>A canvas over a point of the footprint, whose corners are (0, 0) and (1, 1).</summary>
     private Node Float(string name, int order, float x, float z) =>

@@ -3,7 +3,7 @@ namespace tovo.Construction;
 public sealed partial class BaseItemStatusUIScript
 {
     /// <summary>A full city has dozens of bubbles that can wait, and a tap on the building does as well as one on them.</summary>
-    private const float QuietScale = 0.78f;
+    private const float QuietScale = 0.85f;
 
     private static readonly Color DefaultColor = Palette.Cream;
     private static readonly Color CollectReadyColor = Palette.BrightGold;

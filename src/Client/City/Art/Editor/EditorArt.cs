@@ -20,7 +20,11 @@ internal static class EditorArt
             .Shape("M0 2.55L.55 2.42L0 2.28Z", Hues.Red)
             .Shape("M-.7 2.15H.7Q1.05 1.5 .7 .85H-.7Q-.4 1.5 -.7 2.15Z", Hues.Cream, Pen.Outline)
             .Shape("M-.2 2.15H.25Q.58 1.5 .25 .85H-.2Q.1 1.5 -.2 2.15Z", Hues.Red, 0)
-            .Shape("M-1.35 .85Q-1.1 .42 -.6 .42H.6Q1.1 .42 1.45 .95Q1.35 -.3 .5 -.3H-.6Q-1.3 -.3 -1.35 .85Z", Hues.Wood, Pen.Outline)
+            .Shape(
+                "M-1.35 .85Q-1.1 .42 -.6 .42H.6Q1.1 .42 1.45 .95Q1.35 -.3 .5 -.3H-.6Q-1.3 -.3 -1.35 .85Z",
+                Hues.Wood,
+                Pen.Outline
+            )
             .Lines("M-1.2 .25Q0 0 1.25 .28M-1 -.05Q0 -.2 1.02 -.04", Hues.Beam)
             .Disc(-0.5f, 0.3f, 0.16f, Hues.Gold)
             .Disc(0, 0.28f, 0.16f, Hues.Blue)
@@ -69,7 +73,9 @@ internal static class EditorArt
             .GableRight(Material.Tiles(Hues.Purple), 0.6f, Hues.Beam);
         iso.Tower(1, 1.4f, 0.55f, 0.3f, Material.Stone);
         Flask(iso.Upright(1, 1.4f, 0.3f, 0.7f));
-        iso.Upright(1, 1.4f).Rod(new(0, 2), new(0.95f, 1.5f), Hues.Clay, 0.09f).Rod(new(0.95f, 1.5f), new(0.95f, 0.5f), Hues.Clay, 0.09f);
+        iso.Upright(1, 1.4f)
+            .Rod(new(0, 2), new(0.95f, 1.5f), Hues.Clay, 0.09f)
+            .Rod(new(0.95f, 1.5f), new(0.95f, 0.5f), Hues.Clay, 0.09f);
         iso.Barrel(1.95f, 0.95f, 1.3f);
     }
 
@@ -104,7 +110,10 @@ internal static class EditorArt
     public static void Gems(Iso iso)
     {
         iso.Rock(1, 1, 0.8f, 0.35f, Hues.Granite);
-        foreach (var (x, size, lean) in (ReadOnlySpan<(float, float, float)>)[(-0.3f, 0.75f, 0.5f), (0.3f, 0.85f, -0.5f), (0, 1.15f, 0)])
+        foreach (
+            var (x, size, lean) in (ReadOnlySpan<(float, float, float)>)
+                [(-0.3f, 0.75f, 0.5f), (0.3f, 0.85f, -0.5f), (0, 1.15f, 0)]
+        )
             iso.Upright(1, 1, 0.1f)
                 .At(x, 0, size, lean)
                 .Shape("M-.18 0L-.27 .9L0 1.25L.27 .9L.18 0L0 -.08Z", Emerald, Pen.Outline)

@@ -26,9 +26,17 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
             Shield = Hues.Red,
             Cape = Hues.Red,
         },
-        new(EditorItems.SwordMan, "SwordMan", Hues.Red, Hues.Steel, KettleHat, Sword) { Shield = Hues.Gold, BuildTime = 10 },
+        new(EditorItems.SwordMan, "SwordMan", Hues.Red, Hues.Steel, KettleHat, Sword)
+        {
+            Shield = Hues.Gold,
+            BuildTime = 10,
+        },
         new(EditorItems.Archer, "Archer", Hues.Green, Hues.Sawn, Hood, Bow) { BuildTime = 15 },
-        new(EditorItems.TowerTop, "TowerTop", Hues.Green, Hues.Sawn, Hood, Bow) { Speed = 0, Actions = [Common.State.IDLE] },
+        new(EditorItems.TowerTop, "TowerTop", Hues.Green, Hues.Sawn, Hood, Bow)
+        {
+            Speed = 0,
+            Actions = [Common.State.IDLE],
+        },
     ];
 
     public float Speed { get; init; } = 1.4f;
@@ -53,7 +61,8 @@ internal sealed record Outfit(int ItemId, string Name, Color Coat, Color Sleeves
             .Oval(-0.09f, 0.19f, 0.06f, 0.04f, Color.White, 0);
 
     private static void Hood(Pen pen) =>
-        pen.Shape("M.1 .25L.38 .5L.2 .16Z", Hues.Red).Shape("M-.28 .04Q-.2 .34 0 .44Q.2 .34 .28 .04Q0 .12 -.28 .04Z", Hues.Fir, 0.04f);
+        pen.Shape("M.1 .25L.38 .5L.2 .16Z", Hues.Red)
+            .Shape("M-.28 .04Q-.2 .34 0 .44Q.2 .34 .28 .04Q0 .12 -.28 .04Z", Hues.Fir, 0.04f);
 
     private static void Bow(Pen pen) =>
         pen.Line(new(-0.2f, -0.4f), new(-0.2f, 0.6f), Hues.Cream)
