@@ -28,6 +28,9 @@ public sealed partial class Play
         AwaitLink();
         for (var presses = 0; presses < MostEscapes && WayBack() is { } press; presses++)
         {
+            if (!RunUntil(TakesTaps, Patience))
+                throw Failure($"Nothing takes taps on {string.Join(", ", ScreenList.Showing())}");
+            ShouldLookRight();
             press();
             Frames(7, perSecond: 10);
         }
@@ -59,6 +62,13 @@ public sealed partial class Play
             : !IsWorldInReach() ? $"The city is covered by {HitTest.At(Screen.Size / 2)?.Path}"
             : null;
     }
+
+    /// <summary>False for a screen that is invisible or switched off, or lies under a forgotten cover.</summary>
+    private static bool TakesTaps() =>
+        Sight.All<Button>().Any(button =>
+            button is { IsUsable: true, ShowsState: true }
+            && (ScreenList.Showing().Count == 0 || ScreenList.Open().Any(button.Node.IsWithin) || NativeDialog.Current != null)
+            && HitTest.Receiver(HitTest.At(button.Widget.ScreenRect.Center)) == button.Node);
 
     private static bool IsWorldInReach() =>
         Enumerable.Range(-4, 9).Any(i => HitTest.At(Screen.Size / 2 + new Vector2(60, 90) * i) == null);

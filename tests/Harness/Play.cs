@@ -76,6 +76,13 @@ public sealed partial class Play : IDisposable
         return Frames(FramesPerSecond);
     }
 
+    /// <summary>Lets the time pass in a single frame, as when the machine has slept.</summary>
+    public Play Jump(TimeSpan time)
+    {
+        Step(time);
+        return this;
+    }
+
     /// <summary>Minimises the window for that long, and runs the first frame after its return.</summary>
     public Play Minimise(TimeSpan time)
     {
@@ -164,7 +171,7 @@ public sealed partial class Play : IDisposable
         return true;
     }
 
-    internal void Step(TimeSpan time)
+    private void Step(TimeSpan time)
     {
         var traffic = Zund.Protocol.Traffic.On(Time);
         // What the last frame sent arrives before the clock moves, so that no long step looks like a time-out.

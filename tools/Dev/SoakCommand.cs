@@ -5,6 +5,8 @@ namespace Zund.Dev;
 
 internal static class SoakCommand
 {
+    private const string FaultsFound = "faults were found";
+
     public static Command Create()
     {
         var steps = new Option<int>("--steps") { Description = "How many moves", DefaultValueFactory = _ => 2000 };
@@ -23,16 +25,22 @@ internal static class SoakCommand
     private static Saves SaveOf(string name) =>
         name == "new" ? Saves.NewPlayer : Enum.Parse<Saves>(name, ignoreCase: true);
 
+    private static void Play(Saves save, int seed, int steps)
+    {
+        if (!Soak.Run(save, seed, steps, Console.Out))
+            throw new PlayException(FaultsFound);
+    }
+
     private static int Run(Saves save, int seed, int steps)
     {
         try
         {
-            Sandbox.Run("Soak", ((Delegate)Soak.Run).Method, save, seed, steps, Console.Out);
+            Sandbox.Run("Soak", ((Delegate)Play).Method, save, seed, steps);
             return 0;
         }
         catch (Exception failure)
         {
-            Console.Error.WriteLine($"FAILED: {GalleryRunner.Describe(failure)}");
+            Console.Error.WriteLine($"FAILED: {(failure.InnerException is { Message: FaultsFound } ? FaultsFound : failure)}");
             return 1;
         }
     }

@@ -31,10 +31,11 @@ public partial class GameManager
         NetworkConnectionManager.Instance.OnLogInStarted();
         // Closed before the reset, so that no push of the old log-in lands on the new one.
         PomeloManager.Instance.Disconnect();
+        // Nothing may stay open to read the player's state while there is none.
+        ScreenManager.HideAllNow();
+        CloseWindows();
         ResetData();
         BlockUIForLogIn();
-        CloseWindows();
-        ScreenManager.HideAll();
         PomeloManager.Instance.InitGame(loginParams);
     }
 

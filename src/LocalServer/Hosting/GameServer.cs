@@ -97,6 +97,7 @@ public sealed class GameServer : IDisposable
         {
             _listener = new PomeloServer(port, sys, _options.Clock, Serve, _valve);
             _loop.Port = _listener.Port;
+            Log.Information("The built-in server listens on port {Port}", Port);
         }
         catch (SocketException error) when (fallBack && error.SocketErrorCode == SocketError.AddressAlreadyInUse)
         {

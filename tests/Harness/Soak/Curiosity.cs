@@ -1,9 +1,12 @@
 namespace Zund.Harness;
 
-/// <summary>Chooses at random, but prefers the kinds of thing that it has chosen least.</summary>
+/// <summary>Chooses at random, but prefers the kinds of thing that it has chosen least, and those that led to new ones.</summary>
 internal sealed class Curiosity(Random random)
 {
+    private const int ChoicesCredited = 3;
+
     private readonly Dictionary<string, int> _tries = [];
+    private readonly Queue<string> _latest = [];
 
     /// <summary>Offers the options until one is accepted. A hundred rows of one kind weigh as much as a lone button.</summary>
     public bool Try<T>(IEnumerable<T> options, Func<T, string> kindOf, Func<T, bool> accept)
@@ -17,7 +20,18 @@ internal sealed class Curiosity(Random random)
             is not { } taken
         )
             return false;
-        _tries[taken.Key] = _tries.GetValueOrDefault(taken.Key) + 1;
+        Count(taken.Key);
         return true;
+    }
+
+    private void Count(string kind)
+    {
+        if (_tries.TryAdd(kind, 0))
+            foreach (var earlier in _latest)
+                _tries[earlier] /= 2;
+        _tries[kind]++;
+        _latest.Enqueue(kind);
+        if (_latest.Count > ChoicesCredited)
+            _latest.Dequeue();
     }
 }

@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
 using Entries = System.Collections.Generic.Dictionary<string, string>;
@@ -27,6 +28,9 @@ internal static class Ledger
     private static Entries OfClient()
     {
         Entries entries = new() { ["gold"] = $"{Client.GoldAmount}", ["power"] = $"{Client.User.Power}" };
+        foreach (var kind in BoostKind.All)
+            entries[kind.Category] = $"{Client.ActiveBoosts.Exists(boost => boost.BoosterName == kind.Category && !boost.Expired)}";
+        entries["VIP"] = Client.VipState.Value is { } vip ? $"{(vip.Level, vip.Points, vip.IsActive)}" : "none";
         foreach (var type in Enum.GetValues<ResourceType>())
             entries[$"{type}"] = $"{Client.getResource((int)type).Amount}";
         foreach (var item in Client.Items.Catalogue)
@@ -44,6 +48,9 @@ internal static class Ledger
                     view.GetPositionX(),
                     view.GetPositionZ()
                 );
+        foreach (var (tile, cells) in GroundManager.instance.instanceNodes.Cast<int>().CountBy(tile => tile))
+            if (tile is not (GroundManager.Free or GroundManager.Blocked))
+                entries[$"cells of {tile}"] = $"{cells}";
         foreach (var (type, research) in Client.Researches.Index())
             entries[$"research {type}"] = $"{research.CurrentLevel}";
         foreach (var group in Client.UserTroopsData.troops)
@@ -56,6 +63,10 @@ internal static class Ledger
     private static Entries OfServer(Player player)
     {
         Entries entries = new() { ["gold"] = $"{player.Wallet.Gold}", ["power"] = $"{player.Power}" };
+        var vip = player.Get<Zund.LocalServer.Store.Vip>();
+        entries["VIP"] = $"{(vip.Level, vip.Points, vip.ExpireAt != null)}";
+        foreach (var kind in BoostKind.All)
+            entries[kind.Category] = $"{player.HasBoost(kind)}";
         foreach (var (type, amount) in player.Wallet.Stock)
             entries[$"{type}"] = $"{amount}";
         foreach (var (id, count) in player.Get<Inventory>().Counts)
@@ -65,8 +76,10 @@ internal static class Ledger
             entries[$"building {tile}"] = Describe((int)type, level);
             if (level > 0 && !BuildingsTypes.IsDecoration((int)type))
                 entries[$"finished building {tile}"] = Describe((int)type, level);
-            if (type != BuildingType.Walls)
-                entries[$"picture {tile}"] = Describe((int)type, level, x, y);
+            if (type == BuildingType.Walls)
+                continue;
+            entries[$"picture {tile}"] = Describe((int)type, level, x, y);
+            entries[$"cells of {tile}"] = $"{Math.Pow(BuildingTable.Of(type).Size, 2)}";
         }
         foreach (var (type, level) in player.Get<Town>().Researches)
             entries[$"research {(int)type}"] = $"{level}";
@@ -91,12 +104,16 @@ internal static class Ledger
             ("train", Client.TrainTimer),
             ("healTroops", Client.HealTimer),
         ];
+        var rows = GameManager.Instance.uiScripts.uiQueue.queueGrid.GetAllInChildren<UIQueueTimer>(includeInactive: true).Where(row => row.QueueTimer != null).ToList();
         foreach (var (kind, timer) in timers)
         {
             var (mine, theirs) = (Math.Max(0, timer?.TimeLeft ?? 0), player.Timers.Find(kind)?.SecondsLeft(player.Now));
             var holdsBuilder = timer is UpgradeBuildingTimer && theirs == null;
             if (holdsBuilder || Math.Abs(mine - (theirs ?? 0)) > MostSecondsApart)
                 yield return $"timer {kind}: the client has {timer?.TimeLeft} s, the server {theirs ?? 0} s";
+            var shown = rows.Count(row => row.QueueTimer!.GetStringType() == kind);
+            if (shown != (theirs == null ? 0 : 1))
+                yield return $"timer {kind}: the queue has {shown} rows, the server {theirs ?? 0} s";
         }
     }
 }

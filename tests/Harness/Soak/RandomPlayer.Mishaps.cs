@@ -43,6 +43,8 @@ internal sealed partial class RandomPlayer
             Server.Lags = false;
     }
 
+    private void SufferMishap() => OneOf<Action>(Minimise, Minimise, CutLink, CutLinkInNextRequest, CutLinkInNextRequest, LoseNetworkOrBeKicked)();
+
     private void Lag()
     {
         if (Server.Lags)
@@ -96,7 +98,7 @@ internal sealed partial class RandomPlayer
         // A reply that is held over the jump would be hours late, which no link is.
         _lagEnds = Now;
         TendLink();
-        _game.Frames(2).Step(time);
+        _game.Frames(2).Jump(time);
     }
 
     private void Minimise()

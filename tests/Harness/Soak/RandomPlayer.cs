@@ -7,6 +7,7 @@ internal sealed partial class RandomPlayer
     private readonly Random _random;
     private readonly Curiosity _curiosity;
     private readonly (int Weight, Action Move)[] _moves;
+    private bool _isUnlucky;
 
     public RandomPlayer(Play game, int seed)
     {
@@ -23,10 +24,7 @@ internal sealed partial class RandomPlayer
             (20, JumpClock),
             (10, ReceiveGift),
             (30, Lag),
-            (2, Minimise),
-            (1, CutLink),
-            (2, CutLinkInNextRequest),
-            (1, LoseNetworkOrBeKicked),
+            (3, SufferMishap),
         ];
     }
 
@@ -35,6 +33,11 @@ internal sealed partial class RandomPlayer
 
     public void Step()
     {
+        // Mishaps come in spells, so that they meet each other, and so that calm stretches let errors add up.
+        if (Chance(_isUnlucky ? 0.02 : 0.004))
+            _isUnlucky = !_isUnlucky;
+        if (_isUnlucky && Chance(0.08))
+            OneOf<Action>(SufferMishap, Lag)();
         var roll = _random.Next(_moves.Sum(move => move.Weight));
         _moves.First(move => (roll -= move.Weight) < 0).Move();
         // Often the next move comes while a screen is still opening or a reply is on its way.

@@ -5,6 +5,12 @@ namespace Zund.Harness;
 /// <summary>The game's windows, named screens and modals, by the names of their classes.</summary>
 internal static class ScreenList
 {
+    /// <summary>Superseded by a newer screen, or waiting for an area that is not built. The gallery shows them.</summary>
+    public static readonly string[] WithoutOpener =
+    [
+        nameof(UIBattleRoyaleItems), nameof(UIBuildingRequirements), nameof(UICityScrollView), nameof(UIConnectionLostModal), nameof(UIConstructBuilding), nameof(UIItems), nameof(UIModalTextDisplay), nameof(UIMoreWindows), nameof(UISpeedUpItems), nameof(UISpeedUpItemsBattleRoyale),
+    ];
+
     private static GameManager Manager => GameManager.Instance;
 
     private static IEnumerable<Node> WindowsAndModals =>
@@ -12,14 +18,10 @@ internal static class ScreenList
             .uiLayers.Windows.Node.Children.Concat(Manager.uiLayers.Modals.Node.Children)
             .Where(node => node.Get<UIModalOverlay>() == null);
 
-    public static List<string> Showing() =>
-        [
-            .. WindowsAndModals.Where(node => node.ActiveInHierarchy).Select(node => node.Name),
-            .. Manager
-                .ScreenManager.Node.Children.Where(node => node.ActiveInHierarchy)
-                .Select(node => node.Get<BaseScreen>()!.GetType().Name),
-            .. UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } ? [nameof(BuildMenu)] : (string[])[],
-        ];
+    public static IEnumerable<Node> Open() =>
+        WindowsAndModals.Concat(Manager.ScreenManager.Node.Children).Append(UIManager.Instance.BuildMenu?.Node).OfType<Node>().Where(node => node.ActiveInHierarchy);
+
+    public static List<string> Showing() => [.. Open().Select(node => node.Get<BaseScreen>()?.GetType().Name ?? node.Name)];
 
     /// <summary>Builds every window and modal that the registries know, so it is for the end of a run.</summary>
     public static List<string> All()

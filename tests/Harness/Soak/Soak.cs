@@ -27,15 +27,14 @@ public sealed partial class Soak
         game.Server.Received += (route, body) => Remember($"    {route.Split('.')[^1]} {body.ToJsonString()}");
     }
 
-    /// <summary>Writes each kind of fault once, with the moves before it, and throws at the end if there was any.</summary>
-    public static void Run(Saves save, int seed, int steps, TextWriter output)
+    /// <summary>Writes each kind of fault once, with the moves before it, and a summary. True if it found none.</summary>
+    public static bool Run(Saves save, int seed, int steps, TextWriter output)
     {
         using var game = Play.From(save);
         var soak = new Soak(game, seed, $"Soak.{save}.{seed}", output);
         soak.PlayFor(steps);
         soak.Summarise();
-        if (soak._faults.Count > 0)
-            throw new PlayException($"Found {soak._faults.Count} kinds of fault");
+        return soak._faults.Count == 0;
     }
 
     [GeneratedRegex(@"\d+|The screen shows.*")]
@@ -108,10 +107,14 @@ public sealed partial class Soak
     private void Summarise()
     {
         var routes = _game.Routes.CountBy(route => route.Split('.')[^1]).OrderBy(route => route.Key);
+        var refusals = _game.Logged.Where(line => line.Contains(": Refused ")).CountBy(line => line.Split('.')[^1].Replace("\"", ""));
         _output.WriteLine($"{_name}: {_step} steps, {Clock.FrameCount} frames, {_faults.Count} kinds of fault");
         _output.WriteLine($"Requests: {Tally(routes)}");
+        _output.WriteLine($"Refusals: {Tally(refusals)}");
         _output.WriteLine($"Screens reached: {Tally(_visits)}");
-        _output.WriteLine($"Not reached: {string.Join(", ", ScreenList.All().Except(_visits.Keys).Order())}");
+        var missed = ScreenList.All().Except(_visits.Keys).Order().ToLookup(ScreenList.WithoutOpener.Contains);
+        _output.WriteLine($"Not reached: {string.Join(", ", missed[false].DefaultIfEmpty("none"))}");
+        _output.WriteLine($"Not reached, as no button leads there: {string.Join(", ", missed[true])}");
 
         static string Tally(IEnumerable<KeyValuePair<string, int>> counts) =>
             string.Join(", ", counts.Select(count => $"{count.Key} {count.Value}"));

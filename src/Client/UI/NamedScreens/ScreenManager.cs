@@ -125,6 +125,16 @@ public sealed class ScreenManager : Component
         GetActiveWindows();
     }
 
+    /// <summary>As <see cref="HideAll"/>, without waiting for the next pass or for the screens to fade.</summary>
+    public void HideAllNow()
+    {
+        HideAll();
+        ApplyQueue();
+        foreach (var screen in Node.Children.ToList())
+            screen.SetActive(false);
+        GetActiveWindows();
+    }
+
     public BaseScreen HideAndShow(string screenName) => HideAndShow(Find(screenName, nameof(HideAllAndShow)));
 
     public BaseScreen HideAndShow(BaseScreen screen)

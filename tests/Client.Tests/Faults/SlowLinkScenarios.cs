@@ -1,0 +1,49 @@
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.Faults;
+
+public class SlowLinkScenarios
+{
+    [Scenarios]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOrderedBuildingStandsWhereItWasOrderedWhateverIsDoneMeanwhile(bool cancel)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("HudBuild").Tap("Farm").Tap("Build").Wait(1);
+        var farm = game.Building(FARM);
+        game.Server.Lags = true;
+        game.Tap("RingPlace");
+        if (cancel)
+            game.Tap("Cancel");
+        else
+            game.DragBuilding(farm, farm.GetPositionX() + 2, farm.GetPositionZ());
+        game.Server.Lags = false;
+
+        game.Wait(1).ShouldAgreeWithServer();
+        Assert.True(game.Building(FARM).ownedItem);
+    }
+
+    [Scenario]
+    public void NoScreenStaysOpenOnceALogInHasDroppedThePlayer()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(CASTLE).Tap("RingUpgrade");
+        var screen = GameManager.Instance.ScreenManager.Current!;
+        game.Server.Lags = true;
+        GameManager.Instance.InitGame();
+        Assert.False(screen.Node.ActiveInHierarchy);
+
+        game.Wait(2).Server.Lags = false;
+        game.ShouldRecover().TapBuilding(CASTLE).Tap("RingUpgrade").ShouldShow("Start");
+    }
+
+    [Scenario]
+    public void HelpThatFellDueWhileTheMachineSleptLeavesTheRightTime()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(FARM);
+        game.Tap("Help").Jump(TimeSpan.FromMinutes(3));
+        game.Wait(1).ShouldAgreeWithServer();
+    }
+}
