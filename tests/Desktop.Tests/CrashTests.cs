@@ -20,13 +20,27 @@ public sealed class CrashTests : IDisposable
         var display = ":" + await _xvfb.StandardOutput.ReadLineAsync();
         Seeds.Write(Seed.Midgame, _folder, TimeProvider.System);
         long[] paid;
-        JsonNode before, acknowledged;
+        JsonNode before,
+            acknowledged;
         using (var game = new RunningGame(_folder, display))
         {
             before = await game.TakeOver();
-            var (tile, _) = before["buildings"]!.AsArray().Index().First(entry => (int?)entry.Item?["type"] == (int)BuildingType.Farm);
+            var (tile, _) = before["buildings"]!
+                .AsArray()
+                .Index()
+                .First(entry => (int?)entry.Item?["type"] == (int)BuildingType.Farm);
             var unpaid = game.Stock;
-            acknowledged = (await game.Ask("city.cityHandler.startUpgrade", new { tile_id = tile, type_id = BuildingType.Farm, slot = 1 }))["upgradeTimer"]!;
+            acknowledged = (
+                await game.Ask(
+                    "city.cityHandler.startUpgrade",
+                    new
+                    {
+                        tile_id = tile,
+                        type_id = BuildingType.Farm,
+                        slot = 1,
+                    }
+                )
+            )["upgradeTimer"]!;
             Assert.NotEqual(unpaid, paid = game.Stock);
         }
 

@@ -41,7 +41,10 @@ internal sealed class RunningGame : IDisposable
         var port = int.Parse(Regex.Matches(Read("zund.log"), @"listens on port (\d+)")[^1].Groups[1].Value);
         var connected = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         _link = new PomeloClient("127.0.0.1", port, closed: null, TimeProvider.System);
-        _link.on("onRefreshResources", body => Stock = [.. body!.AsObject().Select(kind => (long)kind.Value!["realAmount"]!)]);
+        _link.on(
+            "onRefreshResources",
+            body => Stock = [.. body!.AsObject().Select(kind => (long)kind.Value!["realAmount"]!)]
+        );
         _link.Connect(_ => connected.SetResult());
         await connected.Task.WaitAsync(Patience);
         await Ask("connector.entryHandler.entry", new { newUid = OnlyDevice() });

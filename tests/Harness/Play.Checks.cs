@@ -65,10 +65,17 @@ public sealed partial class Play
 
     /// <summary>False for a screen that is invisible or switched off, or lies under a forgotten cover.</summary>
     private static bool TakesTaps() =>
-        Sight.All<Button>().Any(button =>
-            button is { IsUsable: true, ShowsState: true }
-            && (ScreenList.Showing().Count == 0 || ScreenList.Open().Any(button.Node.IsWithin) || NativeDialog.Current != null)
-            && HitTest.Receiver(HitTest.At(button.Widget.ScreenRect.Center)) == button.Node);
+        Sight
+            .All<Button>()
+            .Any(button =>
+                button is { IsUsable: true, ShowsState: true }
+                && (
+                    ScreenList.Showing().Count == 0
+                    || ScreenList.Open().Any(button.Node.IsWithin)
+                    || NativeDialog.Current != null
+                )
+                && HitTest.Receiver(HitTest.At(button.Widget.ScreenRect.Center)) == button.Node
+            );
 
     private static bool IsWorldInReach() =>
         Enumerable.Range(-4, 9).Any(i => HitTest.At(Screen.Size / 2 + new Vector2(60, 90) * i) == null);

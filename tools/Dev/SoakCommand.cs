@@ -40,7 +40,9 @@ internal static class SoakCommand
         }
         catch (Exception failure)
         {
-            Console.Error.WriteLine($"FAILED: {(failure.InnerException is { Message: FaultsFound } ? FaultsFound : failure)}");
+            Console.Error.WriteLine(
+                $"FAILED: {(failure.InnerException is { Message: FaultsFound } ? FaultsFound : failure)}"
+            );
             return 1;
         }
     }

@@ -35,7 +35,10 @@ public class LeakScenarios
             GameManager.Instance.StartRoutine(new[] { Wait.Seconds(1000) }.GetEnumerator());
         }
         var grown = string.Join('\n', Census.Take().GrownSince(before, atLeast: 30));
-        Assert.All(["Engine.Node +", "Play.Dispose +", "Observer", "Tween", "Routine +"], kind => Assert.Contains(kind, grown));
+        Assert.All(
+            ["Engine.Node +", "Play.Dispose +", "Observer", "Tween", "Routine +"],
+            kind => Assert.Contains(kind, grown)
+        );
     }
 
     /// <summary>Each time from another screen, and by turns after minimising and after a lost link.</summary>

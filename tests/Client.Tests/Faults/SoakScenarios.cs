@@ -21,12 +21,19 @@ public class SoakScenarios
         ShouldFind("covered", () => hud.BlockingCanvasRef.SetActive(true), hud.HandleUi);
         ShouldFind("The loader stays", GameManager.Instance.BlockUI, GameManager.Instance.UnBlockUI);
         ShouldFind("gold", () => Game.Instance.GoldAmount++, () => Game.Instance.GoldAmount--);
-        ShouldFind("Nothing takes taps", () => game.Tap("Items").Find<BaseScreen>("Inventory").canvasGroup.Alpha = 0, () => game.Escape());
+        ShouldFind(
+            "Nothing takes taps",
+            () => game.Tap("Items").Find<BaseScreen>("Inventory").canvasGroup.Alpha = 0,
+            () => game.Escape()
+        );
 
         void ShouldFind(string complaint, Action spoil, Action mend)
         {
             spoil();
-            Assert.Contains(complaint, Assert.Throws<PlayException>(() => game.ShouldRecover().ShouldAgreeWithServer()).Message);
+            Assert.Contains(
+                complaint,
+                Assert.Throws<PlayException>(() => game.ShouldRecover().ShouldAgreeWithServer()).Message
+            );
             mend();
             game.ShouldRecover().ShouldAgreeWithServer();
         }

@@ -62,7 +62,12 @@ public sealed class Census
 
     private void Meet(object? value)
     {
-        if (value != null && !value.GetType().IsPrimitive && !IsForeign(value) && (value is ValueType || _seen.Add(value)))
+        if (
+            value != null
+            && !value.GetType().IsPrimitive
+            && !IsForeign(value)
+            && (value is ValueType || _seen.Add(value))
+        )
             _waiting.Push(value);
     }
 

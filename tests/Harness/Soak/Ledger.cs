@@ -29,7 +29,8 @@ internal static class Ledger
     {
         Entries entries = new() { ["gold"] = $"{Client.GoldAmount}", ["power"] = $"{Client.User.Power}" };
         foreach (var kind in BoostKind.All)
-            entries[kind.Category] = $"{Client.ActiveBoosts.Exists(boost => boost.BoosterName == kind.Category && !boost.Expired)}";
+            entries[kind.Category] =
+                $"{Client.ActiveBoosts.Exists(boost => boost.BoosterName == kind.Category && !boost.Expired)}";
         entries["VIP"] = Client.VipState.Value is { } vip ? $"{(vip.Level, vip.Points, vip.IsActive)}" : "none";
         foreach (var type in Enum.GetValues<ResourceType>())
             entries[$"{type}"] = $"{Client.getResource((int)type).Amount}";
@@ -104,7 +105,10 @@ internal static class Ledger
             ("train", Client.TrainTimer),
             ("healTroops", Client.HealTimer),
         ];
-        var rows = GameManager.Instance.uiScripts.uiQueue.queueGrid.GetAllInChildren<UIQueueTimer>(includeInactive: true).Where(row => row.QueueTimer != null).ToList();
+        var rows = GameManager
+            .Instance.uiScripts.uiQueue.queueGrid.GetAllInChildren<UIQueueTimer>(includeInactive: true)
+            .Where(row => row.QueueTimer != null)
+            .ToList();
         foreach (var (kind, timer) in timers)
         {
             var (mine, theirs) = (Math.Max(0, timer?.TimeLeft ?? 0), player.Timers.Find(kind)?.SecondsLeft(player.Now));

@@ -43,7 +43,8 @@ internal sealed partial class RandomPlayer
             Server.Lags = false;
     }
 
-    private void SufferMishap() => OneOf<Action>(Minimise, Minimise, CutLink, CutLinkInNextRequest, CutLinkInNextRequest, LoseNetworkOrBeKicked)();
+    private void SufferMishap() =>
+        OneOf<Action>(Minimise, Minimise, CutLink, CutLinkInNextRequest, CutLinkInNextRequest, LoseNetworkOrBeKicked)();
 
     private void Lag()
     {

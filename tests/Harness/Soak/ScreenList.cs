@@ -8,7 +8,16 @@ internal static class ScreenList
     /// <summary>Superseded by a newer screen, or waiting for an area that is not built. The gallery shows them.</summary>
     public static readonly string[] WithoutOpener =
     [
-        nameof(UIBattleRoyaleItems), nameof(UIBuildingRequirements), nameof(UICityScrollView), nameof(UIConnectionLostModal), nameof(UIConstructBuilding), nameof(UIItems), nameof(UIModalTextDisplay), nameof(UIMoreWindows), nameof(UISpeedUpItems), nameof(UISpeedUpItemsBattleRoyale),
+        nameof(UIBattleRoyaleItems),
+        nameof(UIBuildingRequirements),
+        nameof(UICityScrollView),
+        nameof(UIConnectionLostModal),
+        nameof(UIConstructBuilding),
+        nameof(UIItems),
+        nameof(UIModalTextDisplay),
+        nameof(UIMoreWindows),
+        nameof(UISpeedUpItems),
+        nameof(UISpeedUpItemsBattleRoyale),
     ];
 
     private static GameManager Manager => GameManager.Instance;
@@ -19,9 +28,14 @@ internal static class ScreenList
             .Where(node => node.Get<UIModalOverlay>() == null);
 
     public static IEnumerable<Node> Open() =>
-        WindowsAndModals.Concat(Manager.ScreenManager.Node.Children).Append(UIManager.Instance.BuildMenu?.Node).OfType<Node>().Where(node => node.ActiveInHierarchy);
+        WindowsAndModals
+            .Concat(Manager.ScreenManager.Node.Children)
+            .Append(UIManager.Instance.BuildMenu?.Node)
+            .OfType<Node>()
+            .Where(node => node.ActiveInHierarchy);
 
-    public static List<string> Showing() => [.. Open().Select(node => node.Get<BaseScreen>()?.GetType().Name ?? node.Name)];
+    public static List<string> Showing() =>
+        [.. Open().Select(node => node.Get<BaseScreen>()?.GetType().Name ?? node.Name)];
 
     /// <summary>Builds every window and modal that the registries know, so it is for the end of a run.</summary>
     public static List<string> All()

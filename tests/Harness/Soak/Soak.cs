@@ -107,7 +107,9 @@ public sealed partial class Soak
     private void Summarise()
     {
         var routes = _game.Routes.CountBy(route => route.Split('.')[^1]).OrderBy(route => route.Key);
-        var refusals = _game.Logged.Where(line => line.Contains(": Refused ")).CountBy(line => line.Split('.')[^1].Replace("\"", ""));
+        var refusals = _game
+            .Logged.Where(line => line.Contains(": Refused "))
+            .CountBy(line => line.Split('.')[^1].Replace("\"", ""));
         _output.WriteLine($"{_name}: {_step} steps, {Clock.FrameCount} frames, {_faults.Count} kinds of fault");
         _output.WriteLine($"Requests: {Tally(routes)}");
         _output.WriteLine($"Refusals: {Tally(refusals)}");
