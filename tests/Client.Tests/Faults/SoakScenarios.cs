@@ -24,7 +24,7 @@ public class SoakScenarios
         ShouldFind(
             "Nothing takes taps",
             () => game.Tap("Items").Find<BaseScreen>("Inventory").canvasGroup.Alpha = 0,
-            () => game.Escape()
+            () => hud.ScreenManager.Current!.canvasGroup.Alpha = 1
         );
 
         void ShouldFind(string complaint, Action spoil, Action mend)
