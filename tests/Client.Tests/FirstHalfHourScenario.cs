@@ -44,7 +44,7 @@ public class FirstHalfHourScenario
 
         // By now the starting stock has run short, and the bag makes up for it.
         OpenUpgrade(game, CASTLE).ShouldShow("UpgradeHintResources");
-        game.Tap("stone_l").Tap("Use", beside: "1,000 Stone").Escape();
+        game.Tap("stone_l").Tap("Use", beside: "1,000 Stone");
         game.Tap("Upgrade Now").ShouldShow("Castle Level 5");
 
         Assert.Equal(5, game.Building(CASTLE).building!.Level);

@@ -115,7 +115,7 @@ public sealed class LevelGains(UpgradePlan plan)
                 "action_send"
             ),
             "marchesCapacity" => Counted(
-                "MarchCapacity",
+                "TotalMarches",
                 value,
                 Buildings.GetActiveMarchesCapacity(level),
                 "marchSlot"

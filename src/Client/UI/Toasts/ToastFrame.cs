@@ -4,7 +4,7 @@ namespace tovo.UI;
 internal static class ToastFrame
 {
     /// <summary>Leaves the buttons at the HUD's sides in sight.</summary>
-    private const float SideRoom = 170;
+    private const float SideRoom = 196;
 
     public static Node Build(out Image icon, out Label title, Node body, Action onTap) =>
         Theme
