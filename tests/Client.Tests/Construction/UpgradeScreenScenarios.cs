@@ -31,8 +31,8 @@ public class UpgradeScreenScenarios
     {
         using var game = Play.From(Saves.Midgame);
 
-        game.TapBuilding(CASTLE).Tap("Upgrade").Tap("Go To", beside: "Embassy Level 12").Wait(1);
-        Assert.Equal(EMBASSY, CityManager.instance!.selectedItem!.building!.Type);
+        game.TapBuilding(CASTLE).Tap("Upgrade").Tap("Go To", beside: "Walls Level 12").Wait(1);
+        Assert.Equal(WALLS, CityManager.instance!.selectedItem!.building!.Type);
 
         game.Tap("Upgrade").ShouldShow("Upgrade Now", "Guide Arrow");
         Assert.Null(QuestHelper.Instance.QuestGuide);
@@ -68,7 +68,7 @@ public class UpgradeScreenScenarios
         game.TapBuilding(WALLS).Tap("Upgrade").Tap("Start").Wait(1);
         var timer = Game.Instance.GetFastestBuildTimer()!;
 
-        game.TapBuilding(BARRACKS).Tap("Upgrade").Wait(5).ShouldShow(Utils.FormatTime(timer.TimeLeft - 1));
+        game.TapBuilding(UNIVERSITY).Tap("Upgrade").Wait(5).ShouldShow(Utils.FormatTime(timer.TimeLeft - 1));
         game.Tap("Start").Tap("Speed Up", beside: "Wait").Wait(1);
         Assert.Same(timer, UIWindowSpeedup.TimerPressed);
         Assert.Single(game.Sent("startUpgrade"));

@@ -97,7 +97,10 @@ public sealed partial class UIQueueTimer : Component
             UISpeedUpItemsBattleRoyale.timerPressed = QueueTimer;
     }
 
-    private bool OffersVideo => shouldShowVideoIndicator && VideoAdHandler.CanShowVideoAd() && VideoAdHandler.ExpectedSpeedUp(QueueTimer?.TimeLeft ?? 0) > 0;
+    private bool OffersVideo =>
+        shouldShowVideoIndicator
+        && VideoAdHandler.CanShowVideoAd()
+        && VideoAdHandler.ExpectedSpeedUp(QueueTimer?.TimeLeft ?? 0) > 0;
 
     private static string IconOf(QueueTimer timer) =>
         timer switch
