@@ -41,6 +41,46 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void AnInstantBuildWithoutAnIdLandsOnTheRequestedTile()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var farm = game.Tap("HudBuild").Tap("Farm").Tap("Build").Wait(1).Building(FARM);
+        GameManager.activeTileId = 0;
+        game.Server.Intercept = (_, _) => new Reply(Reply.Success, new { msg = new { building = new { level = 1 } } });
+
+        game.Tap("RingPlace").ShouldShow("Farm Level 1");
+        Assert.Equal(
+            (CASTLE, FARM),
+            (GameManager.buildingTiles[0].Type, GameManager.buildingTiles[farm.instanceId].Type)
+        );
+    }
+
+    [Scenarios]
+    [InlineData(Reply.Success, false)]
+    [InlineData(403, true)]
+    public void OnlySuccessDemolishesAndAnEmbassyFirstSendsItsGuestsHome(int code, bool stays)
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (embassy, tree) = (game.Building(EMBASSY).instanceId, game.Building(TREE2).instanceId);
+        game.Server.Intercept = (route, _) => new Reply(route.EndsWith("Demolish") ? code : Reply.Failure);
+
+        GameManager.Instance.InstantDemolish(tree);
+        game.OpenDetails(EMBASSY);
+        GameManager.Instance.uiScripts.uiBuildingDetails.DemolishButton();
+        game.Tap("Ok").ShouldShow("PleaseTryAgainLater").Wait(1);
+
+        Assert.Single(game.Sent("releaseReinforcements"));
+        Assert.All(
+            [embassy, tree],
+            tile =>
+                Assert.Equal(
+                    (stays, stays),
+                    (GameManager.buildingTiles.ContainsKey(tile), City.GetBuildingWithTileId(tile) != null)
+                )
+        );
+    }
+
+    [Scenario]
     public void AFirstConstructionCountsAgainstTheLimitWhileItRuns()
     {
         using var game = Play.From(Saves.NewPlayer);
