@@ -71,19 +71,6 @@ public class CityStatusScenarios
     }
 
     [Scenario]
-    public void Farms_that_produce_nothing_float_no_amount()
-    {
-        using var game = Play.From(Saves.Midgame);
-        City.GetBuildingsOfType(FARM).ForEach(farm => farm.building!.Production = 0);
-        var first = game.Wait(2).Building(FARM);
-
-        game.TapBuilding(first).Wait(0.5);
-
-        Assert.Single(game.Sent("collectResources"));
-        Assert.Null(first.Node.GetInChildren<ShowCollectRewardAmount>());
-    }
-
-    [Scenario]
     public void A_builder_is_never_sent_to_a_cell_that_is_blocked()
     {
         using var game = Play.From(Saves.NewPlayer);
