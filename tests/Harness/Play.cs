@@ -40,6 +40,9 @@ public sealed partial class Play : IDisposable
     /// <summary>Every line logged so far, each beginning with its level.</summary>
     public IReadOnlyCollection<string> Logged => Watcher.Lines;
 
+    /// <summary>Runs after each frame, when its requests have been served but not yet answered.</summary>
+    internal Action? BeforeReplies { get; set; }
+
     /// <summary>An empty stage, with no server.</summary>
     public static Play Blank() => new();
 
@@ -178,8 +181,23 @@ public sealed partial class Play : IDisposable
         traffic.WaitUntilSettled();
         Time.Advance(time);
         traffic.WaitUntilSettled();
-        Stage.Frame();
+        if (BeforeReplies == null)
+            Stage.Frame();
+        else
+            FrameWithRepliesHeld(traffic);
         Watcher.ThrowOnProblems();
+    }
+
+    // A reply may otherwise arrive in the frame of its request or in the next, and no long run could be repeated.
+    private void FrameWithRepliesHeld(Zund.Protocol.Traffic traffic)
+    {
+        var lagged = Server.Lags;
+        Server.Lags = true;
+        Stage.Frame();
+        traffic.WaitUntilSettled();
+        BeforeReplies!();
+        Server.Lags = lagged;
+        traffic.WaitUntilSettled();
     }
 
     private void Close()

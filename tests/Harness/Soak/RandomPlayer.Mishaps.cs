@@ -22,24 +22,26 @@ internal sealed partial class RandomPlayer
     /// <summary>Ends every mishap, so that the game can recover.</summary>
     public void MendLink()
     {
-        if (_requestsBeforeCut < _game.RequestCount)
-            CutLink();
         if (_isServerStopped)
             Server.Restart();
         (_outageEnds, _requestsBeforeCut, _isServerStopped) = (null, null, false);
         (Server.Lags, Server.Intercept, _game.IsOnline) = (false, null, true);
     }
 
-    private void TendLink()
+    private void CutIfDue()
     {
         if (_requestsBeforeCut < _game.RequestCount)
             CutLink();
-        else if (Now >= _outageEnds)
+    }
+
+    private void TendLink()
+    {
+        if (Now >= _outageEnds)
         {
             Note("the link is back");
             MendLink();
         }
-        else if (_requestsBeforeCut == null && Now >= _lagEnds)
+        else if (Now >= _lagEnds)
             Server.Lags = false;
     }
 
@@ -70,11 +72,8 @@ internal sealed partial class RandomPlayer
         var isCarriedOut = Chance(0.6);
         Note($"the next request is {(isCarriedOut ? "carried out, but its reply is lost" : "lost")}");
         _requestsBeforeCut = _game.RequestCount;
-        Server.Intercept = (_, _) =>
-        {
-            Server.Lags = true;
-            return isCarriedOut ? null : new Reply(Reply.Failure);
-        };
+        if (!isCarriedOut)
+            Server.Intercept = (_, _) => new Reply(Reply.Failure);
     }
 
     private void LoseNetworkOrBeKicked()

@@ -13,6 +13,7 @@ internal sealed partial class RandomPlayer
     {
         (_game, _random) = (game, new Random(seed));
         _curiosity = new Curiosity(_random);
+        game.BeforeReplies = CutIfDue;
         _moves =
         [
             (720, TapSomething),

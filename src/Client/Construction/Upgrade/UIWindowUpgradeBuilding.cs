@@ -39,6 +39,10 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     public ReactiveProperty<bool> HasEnoughResources { get; } = new();
 
+    /// <summary>A finished level replaces the building's record, also while the screen is open.</summary>
+    private Building? StandingBuilding =>
+        _selectedBuilding is { } shown ? GameManager.buildingTiles.GetValueOrDefault(shown.Tile, shown) : null;
+
     /// <summary>Sprite names by research type.</summary>
     public Dictionary<int, string> ResearchIcons { get; } = ResearchTypes.stringId.Index().Skip(1).ToDictionary();
 
@@ -102,6 +106,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void Refresh()
     {
         ClearRows();
+        _selectedBuilding = StandingBuilding;
         _plan =
             _selectedResearchType != ResearchTypes.Type.None ? UpgradePlan.For(_selectedResearchType)
             : _selectedBuilding != null ? UpgradePlan.For(_selectedBuilding)
@@ -226,17 +231,18 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void CountDown()
     {
-        if (_busyRow == null || _plan == null)
+        var hasRisen = StandingBuilding != _selectedBuilding;
+        if (_plan == null || (_busyRow == null && !hasRisen))
             return;
-        if (_plan.Queue.Timer != null)
+        if (!hasRisen && _plan.Queue.Timer != null)
         {
-            _busyRow.ShowTimeLeft(_plan.Queue);
+            _busyRow?.ShowTimeLeft(_plan.Queue);
             return;
         }
         Refresh();
 
-        // The work that has ended may have been the last level of this very research.
-        if (_plan.IsBeyondLastLevel)
+        // The work that has ended may have been the last level of this very building or research.
+        if (_plan.IsBeyondLastLevel || _plan.CurrentLevel == _plan.Level)
             Leave();
     }
 

@@ -2,7 +2,7 @@ using static tovo.City.BuildingsTypes;
 
 namespace Zund.Client.Tests.Faults;
 
-public class SlowLinkScenarios
+public class BadTimingScenarios
 {
     [Scenarios]
     [InlineData(true)]
@@ -22,6 +22,16 @@ public class SlowLinkScenarios
 
         game.Wait(1).ShouldAgreeWithServer();
         Assert.True(game.Building(FARM).ownedItem);
+    }
+
+    [Scenario]
+    public void TheUpgradeScreenMovesOnWhenItsBuildingRises()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var timer = game.StartUpgrade(FARM);
+        UIWindowUpgradeBuilding.Open(GameManager.buildingTiles[timer.TileId]);
+        game.Wait(1).ShouldNotShow($"Level {timer.Level + 1}");
+        game.Jump(TimeSpan.FromSeconds(timer.TimeLeft)).Wait(3).ShouldShow($"Level {timer.Level + 1}");
     }
 
     [Scenario]
