@@ -58,8 +58,6 @@ public partial class GameManager
         refreshCycles = 1;
         if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
             OnUseItem?.Invoke(item);
-        else if (uiLayers.Windows.Existing<UIResourcesItems>() is { Node.Active: true } resources)
-            UpdatePlayerItemsViews += resources.UpdateCurrentTab;
         if (RefuseUse(item))
             yield break;
         if (item is ItemResourcePack)

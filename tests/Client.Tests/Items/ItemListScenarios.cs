@@ -104,6 +104,19 @@ public class ItemListScenarios
     }
 
     [Scenario]
+    public void TheResourceWindowFollowsCountsThatChangeAfterItsLastUse()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UIWindow.Show(Manager.uiWindows.resourcesItems);
+        Manager.UseItem(Get(Food), 1);
+        game.Wait(1);
+
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(Food, 40));
+        game.Wait(1);
+        Assert.Equal(Get(Food).Amount, game.Find<UIItem>(Title(Food)).Item!.Amount);
+    }
+
+    [Scenario]
     public void TheUseListOffersNoMoreThanIsOwnedAndDropsWhatRunsOut()
     {
         using var game = Play.From(Saves.NewPlayer);
