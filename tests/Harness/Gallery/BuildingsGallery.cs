@@ -45,7 +45,7 @@ internal static class BuildingsGallery
         BuildingScreens.OpenCastleSkins();
         game.Picture("Default").Tap("Frostkeep").Picture("Skin").Tap("Apply").Wait(2).Picture("Worn");
         game.Tap("Default").Tap("Apply").Picture("Replace").Tap("Cancel");
-        game.Tap("Economics").Picture("Economics").Tap("Close").Picture("City");
+        game.Tap("Economy").Picture("Economics").Tap("Close").Picture("City");
     }
 
     [Gallery(Saves.Midgame)]
