@@ -32,7 +32,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>The largest 9:16 rectangle in the middle of the window, in its pixels from the top left.</summary>
-    private static SKRectI Picture =>
+    public static SKRectI Picture =>
         SKRectI
             .Create(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
             .AspectFit(new SKSizeI(Screen.Width, Screen.Height));
@@ -105,6 +105,22 @@ public sealed class GameWindow : IDisposable
 
     public void Draw()
     {
+        Paint();
+        Raylib.SwapScreenBuffer();
+        _graphics.PurgeUnusedResources(TextureKeepMs);
+    }
+
+    /// <summary>Draws the frame, and reads its <see cref="Picture"/> back instead of showing it.</summary>
+    public SKBitmap Capture()
+    {
+        Paint();
+        var bitmap = new SKBitmap(Picture.Width, Picture.Height);
+        Surface().ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, Picture.Left, Picture.Top);
+        return bitmap;
+    }
+
+    private void Paint()
+    {
         var (canvas, picture) = (Surface().Canvas, Picture);
         _graphics.ResetContext();
         canvas.ResetMatrix();
@@ -112,8 +128,6 @@ public sealed class GameWindow : IDisposable
         canvas.Translate(picture.Left, picture.Top);
         Renderer.Draw(canvas, picture.Width, picture.Height);
         _graphics.Flush();
-        Raylib.SwapScreenBuffer();
-        _graphics.PurgeUnusedResources(TextureKeepMs);
     }
 
     private SKSurface Surface()

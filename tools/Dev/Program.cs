@@ -7,6 +7,7 @@ return new RootCommand("Zund's development tools")
 {
     // Only listed here: ./dev starts it as a program of its own, built as the game is.
     new Command("bench", "Measures the speed of the real window; --details lists every screen"),
+    CompareCommand.Create(),
     GalleryCommand.Create(),
     SamplerCommand.Create(),
     SeedCommand.Create(),

@@ -38,9 +38,10 @@ public static class Renderer
     }
 
     /// <summary>The frame as a picture in memory, without a window.</summary>
-    public static SKImage Snapshot(int width)
+    public static SKImage Snapshot(int width) => Snapshot(width, width * Screen.Height / Screen.Width);
+
+    public static SKImage Snapshot(int width, int height)
     {
-        var height = width * Screen.Height / Screen.Width;
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         RasterQueue.WaitsForAll = true;
         Draw(surface.Canvas, width, height);
