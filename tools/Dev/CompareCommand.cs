@@ -10,7 +10,7 @@ internal static class CompareCommand
 {
     /// <summary>The two round and filter differently, so a channel may be off by this much.</summary>
     private const int Tolerance = 12;
-    private const double MostDifferingShare = 0.01;
+    private const double MostDifferingShare = 0.003;
 
     public static Command Create()
     {

@@ -5,7 +5,8 @@ namespace Zund.Engine;
 
 /// <summary>
 /// Draws what one camera sees. Each patch goes to Skia with its own projective matrix, which gives perspective-correct
-/// textures and clipping at the eye on both the GL and the CPU canvas.
+/// textures. A sprawling one is cut down to the view first: neither the GL nor the CPU canvas can be trusted with
+/// corners that lie far off the screen or behind the eye.
 /// </summary>
 internal sealed class WorldPainter
 {
@@ -15,10 +16,13 @@ internal sealed class WorldPainter
     private readonly List<SortKey> _sorted = [];
     private readonly Dictionary<(Sprite, float), SKShader> _patterns = [];
     private readonly SKPaint _paint = new();
+    private readonly SKPathBuilder _outline = new();
     private SKCanvas _canvas = null!;
     private SKMatrix _screenToPixels;
     private Matrix4x4 _worldToScreen;
     private float _near;
+    private bool _isGl;
+    private int _redrawsLeft;
 
     /// <summary>The camera's axes, for pictures that face it.</summary>
     public Vector3 Right { get; private set; }
@@ -34,6 +38,7 @@ internal sealed class WorldPainter
             camera.Node.Right,
             camera.Node.Up
         );
+        _isGl = canvas.Context != null;
         if (camera.Background is { } background)
             canvas.DrawColor((SKColor)background, SKBlendMode.SrcOver);
 
@@ -48,29 +53,29 @@ internal sealed class WorldPainter
 
     public void Draw(in Patch patch, Sprite? sprite, Rect uv, Color color, SKBlendMode blend = SKBlendMode.SrcOver)
     {
-        if (color.A <= 0 || !Place(patch, out var pixels))
+        if (color.A <= 0 || !Place(patch, uv, out var placed))
             return;
         if (sprite == null)
         {
             (_paint.Shader, _paint.Color, _paint.BlendMode, _paint.ColorFilter) = (null, color, blend, null);
-            _canvas.DrawRect(UnitSquare, _paint);
+            Fill(placed, UnitSquare, _paint);
             return;
         }
-        var scale = pixels / (sprite.Size * Vector2.Abs(uv.Size));
+        var scale = placed.Pixels / (sprite.Size * Vector2.Abs(uv.Size));
         if (sprite.NearestRegion(Math.Max(scale.X, scale.Y)) is not { } region)
             return;
         if (uv.X < -0.001f || uv.Y < -0.001f || uv.Right > 1.001f || uv.Top > 1.001f)
-            DrawRepeating(sprite, region, uv, color, blend);
+            DrawRepeating(placed, sprite, region, color, blend);
         else
-            Sprite.Stamp(_canvas, region.Image, Part(region.Source, uv), UnitSquare, PaintFor(color, blend, null));
+            DrawOnce(placed, region, color, blend);
     }
 
     public void Draw(in Patch patch, PixelTexture texture, Rect uv, Color color)
     {
-        if (!Place(patch, out _))
+        if (!Place(patch, uv, out var placed))
             return;
-        var source = Part(SKRect.Create(texture.Width, texture.Height), uv);
-        Sprite.Stamp(_canvas, texture.Image, source, UnitSquare, PaintFor(color, SKBlendMode.SrcOver, null));
+        var whole = new SpriteRegion(texture.Image, SKRect.Create(texture.Width, texture.Height));
+        DrawOnce(placed, whole, color, SKBlendMode.SrcOver);
     }
 
     private static SKRect Part(SKRect whole, Rect uv) =>
@@ -95,7 +100,19 @@ internal sealed class WorldPainter
         return _paint;
     }
 
-    private void DrawRepeating(Sprite sprite, SpriteRegion region, Rect uv, Color color, SKBlendMode blend)
+    private void DrawOnce(in Placed placed, SpriteRegion region, Color color, SKBlendMode blend)
+    {
+        var source = Part(region.Source, placed.Uv);
+        if (placed.Outline == null)
+        {
+            Sprite.Stamp(_canvas, region.Image, source, UnitSquare, PaintFor(color, blend, null));
+            return;
+        }
+        using var picture = region.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
+        Fill(placed, source, PaintFor(color, blend, picture));
+    }
+
+    private void DrawRepeating(in Placed placed, Sprite sprite, SpriteRegion region, Color color, SKBlendMode blend)
     {
         var (image, source) = region;
         if (!_patterns.TryGetValue((sprite, source.Width), out var pattern))
@@ -107,46 +124,77 @@ internal sealed class WorldPainter
                 Smooth
             );
         }
-        var area = Part(SKRect.Create(source.Size), uv);
-        _canvas.Scale(1 / area.Width, 1 / area.Height);
-        _canvas.Translate(-area.Left, -area.Top);
-
-        // On GL, a rectangle that reaches far beyond the window can come out with its pattern smeared.
-        if (_canvas.TotalMatrix is { Persp0: 0, Persp1: 0 })
-            area.Intersect(_canvas.LocalClipBounds);
-        DrawTrace.Note(_canvas, area);
-        _canvas.DrawRect(area, PaintFor(color, blend, pattern));
+        // Whole copies make no difference to the picture, and cost precision.
+        var uv = placed.Uv with { X = placed.Uv.X % 1, Y = placed.Uv.Y % 1 };
+        Fill(placed, Part(SKRect.Create(source.Size), uv), PaintFor(color, blend, pattern));
     }
 
-    /// <summary>Maps the unit square, y down, onto the patch and measures its sides. False when it is out of sight.</summary>
-    private bool Place(in Patch patch, out Vector2 pixels)
+    /// <summary>Covers the patch with an area of the paint's shader.</summary>
+    private void Fill(in Placed placed, SKRect area, SKPaint paint)
     {
-        var origin = Vector4.Transform(new Vector4(patch.Corner + patch.Up, 1), _worldToScreen);
-        var across = Vector4.Transform(new Vector4(patch.Across, 0), _worldToScreen);
-        var down = Vector4.Transform(new Vector4(-patch.Up, 0), _worldToScreen);
-        pixels = default;
-        if (
-            (Outside(origin) & Outside(origin + across) & Outside(origin + down) & Outside(origin + across + down)) != 0
-        )
-            return false;
+        _canvas.Scale(1 / area.Width, 1 / area.Height);
+        _canvas.Translate(-area.Left, -area.Top);
+        if (paint.Shader != null)
+            DrawTrace.Note(_canvas, area);
+        if (placed.Outline is not { } corners)
+        {
+            _canvas.DrawRect(area, paint);
+            return;
+        }
+        _outline.AddPoly([
+            .. corners.Select(at => new SKPoint(area.Left + at.X * area.Width, area.Top + at.Y * area.Height)),
+        ]);
+        using var outline = _outline.Detach();
+        _canvas.DrawPath(outline, paint);
+    }
 
-        var distance = Math.Max((origin + (across + down) / 2).W, _near);
-        var pixelsPerUnit = Math.Abs(_screenToPixels.ScaleY) / distance;
-        pixels = new Vector2(float.Hypot(across.X, across.Y), float.Hypot(down.X, down.Y)) * pixelsPerUnit;
+    /// <summary>Maps the canvas's unit square, y down, onto what is to be drawn of the patch. False when nothing is.</summary>
+    private bool Place(in Patch patch, Rect uv, out Placed placed)
+    {
+        var seen = ProjectedPatch.Of(patch, _worldToScreen);
+        placed = default;
+        if (seen.IsOutOfSight(_near))
+            return false;
+        if (!seen.Sprawls(_near))
+            placed = new Placed(uv, PixelsOf(seen, seen.At(new Vector2(0.5f)).W), Outline: null);
+        else if (!TryCut(ref seen, uv, out placed))
+            return false;
         _canvas.SetMatrix(_screenToPixels);
-        _canvas.Concat(
-            new SKMatrix(across.X, down.X, origin.X, across.Y, down.Y, origin.Y, across.W, down.W, origin.W)
-        );
+        _canvas.Concat((_isGl ? seen.SafeToClip(_near) : seen).Matrix);
         return true;
     }
 
-    // One bit for each side of the view that the point lies beyond.
-    private int Outside(Vector4 point) =>
-        (point.X < 0 ? 1 : 0)
-        | (point.X > Screen.Width * point.W ? 2 : 0)
-        | (point.Y < 0 ? 4 : 0)
-        | (point.Y > Screen.Height * point.W ? 8 : 0)
-        | (point.W < _near ? 16 : 0);
+    private bool TryCut(ref ProjectedPatch seen, Rect uv, out Placed placed)
+    {
+        var corners = seen.Cut(_near, stackalloc Vector2[ProjectedPatch.MostCorners]);
+        var (low, high, nearest, farthest) = (Vector2.One, Vector2.Zero, float.MaxValue, 0f);
+        foreach (var corner in corners)
+        {
+            (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
+            (nearest, farthest) = (Math.Min(nearest, seen.At(corner).W), Math.Max(farthest, seen.At(corner).W));
+        }
+        var part = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        placed = default;
+        if (part.IsEmpty)
+            return false;
+
+        // The harmonic mean is the distance of what lies halfway between the two on the screen.
+        var pixels = PixelsOf(seen, 2 / (1 / nearest + 1 / farthest));
+        seen = seen.Part(part);
+        foreach (ref var corner in corners)
+            corner = (corner - low) / part.Size;
+        var shown = new Rect(
+            uv.X + part.X * uv.Width,
+            uv.Top - part.Top * uv.Height,
+            part.Width * uv.Width,
+            part.Height * uv.Height
+        );
+        placed = new Placed(shown, pixels, seen.IsInPerspective ? corners.ToArray() : null);
+        return true;
+    }
+
+    private Vector2 PixelsOf(in ProjectedPatch seen, float distance) =>
+        seen.SidesAt(Math.Max(distance, _near)) * Math.Abs(_screenToPixels.ScaleY);
 
     private void Sort(Camera camera)
     {
@@ -162,6 +210,11 @@ internal sealed class WorldPainter
     {
         public void Dispose() => canvas.RestoreToCount(state);
     }
+
+    /// <param name="Uv">The part of the picture that the unit square shows.</param>
+    /// <param name="Pixels">The lengths of the whole patch's sides.</param>
+    /// <param name="Outline">The corners to draw within, where the unit square would be too much.</param>
+    private readonly record struct Placed(Rect Uv, Vector2 Pixels, Vector2[]? Outline);
 
     private readonly struct SortKey(WorldGraphic graphic, float distance) : IComparable<SortKey>
     {

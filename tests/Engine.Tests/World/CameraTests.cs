@@ -82,15 +82,7 @@ public class CameraTests : StageTest
     {
         Aim(orthographic: true, Vector3.Zero, distance: 10);
         var quad = Solid<Quad>(Color.White, size: 10);
-        quad.Sprite = new Sprite(
-            "red over blue",
-            new Vector2(64),
-            canvas =>
-            {
-                canvas.Clear(SKColors.Blue);
-                canvas.DrawRect(0, 0, 64, 32, new SKPaint { Color = SKColors.Red });
-            }
-        );
+        quad.Sprite = RedOverBlue();
         quad.ShowFrame(1, columns: 1, rows: 2);
         Assert.Equal(SKColors.Blue, PixelAt(0.5f, 0.3f));
         quad.Uv = new Rect(0, 0, 2, 2);
@@ -99,6 +91,50 @@ public class CameraTests : StageTest
             new[] { PixelAt(0.4f, 0.1f), PixelAt(0.4f, 0.4f), PixelAt(0.4f, 0.6f) }
         );
     }
+
+    [Theory]
+    [InlineData(30, 20, 95, 0.05f)]
+    [InlineData(30, 20, 95, 3)]
+    [InlineData(70, 45, 135, 0.05f)]
+    [InlineData(55, 0, 60, 0.05f)]
+    public void EndlessGroundShowsAtEachPixelWhatTheRayThroughItMeets(float pitch, float yaw, float view, float near)
+    {
+        const float side = 2000;
+        const float stripe = 2;
+        var camera = Aim(orthographic: false, new Vector3(pitch, yaw, 0), distance: 4);
+        (camera.FieldOfView, camera.Near, camera.Background) = (view, near, Color.White);
+        var ground = Solid<Quad>(Color.White, side);
+        (ground.Sprite, ground.Uv) = (RedOverBlue(), new Rect(0, 0, side / stripe / 2, side / stripe / 2));
+        ground.Node.LocalEulerAngles = new Vector3(90, 0, 0);
+
+        using var picture = SKBitmap.FromImage(Renderer.Snapshot(108));
+        var pixels =
+            from y in Enumerable.Range(0, picture.Height)
+            from x in Enumerable.Range(0, picture.Width)
+            let expected = Expected(new Vector2(x + 0.5f, picture.Height - y - 0.5f) * 10)
+            where expected != null
+            select picture.GetPixel(x, y) == expected;
+        Assert.InRange(pixels.Average(right => right ? 1 : 0), 0.99, 1);
+
+        // Null for the distance, where the stripes are finer than the pixels, and for their blurred edges.
+        SKColor? Expected(Vector2 pixel) =>
+            camera.ScreenToRay(pixel).AtHeight() is not { } point || camera.WorldToScreen(point).Z < near
+                ? SKColors.White
+            : point.Length() > 10 || Math.Abs(Math.IEEERemainder(point.Z, stripe)) < 0.2 ? null
+            : MathF.Floor(point.Z / stripe) % 2 == 0 ? SKColors.Blue
+            : SKColors.Red;
+    }
+
+    private static Sprite RedOverBlue() =>
+        new(
+            "red over blue",
+            new Vector2(64),
+            canvas =>
+            {
+                canvas.Clear(SKColors.Blue);
+                canvas.DrawRect(0, 0, 64, 32, new SKPaint { Color = SKColors.Red });
+            }
+        );
 
     private static Camera Aim(bool orthographic, Vector3 degrees, float distance)
     {

@@ -25,8 +25,16 @@ public static class WorldGallery
         fog.SetActive(true);
         yield return Aim("Fog", pitch: 55, yaw: 0, fieldOfView: 95, distance: 6);
         fog.SetActive(false);
-        (camera.Orthographic, camera.OrthographicSize) = (true, 7);
-        yield return Aim("Orthographic", pitch: 45, yaw: 45, fieldOfView: 60, distance: 100);
+
+        // In the city's view a ground quad's diagonal and a picture's sides are vertical but for rounding.
+        camera.Orthographic = true;
+        Aim("", pitch: 45, yaw: 45, fieldOfView: 60, distance: 100);
+        StandAtTheEdges(scene, camera);
+        foreach (var size in (float[])[7, 18.4f, 27.8f, 37.2f])
+        {
+            camera.OrthographicSize = size;
+            yield return $"Orthographic{size:0}";
+        }
 
         string Aim(string name, float pitch, float yaw, float fieldOfView, float distance)
         {
@@ -58,6 +66,16 @@ public static class WorldGallery
 
         var standing = new Node("Standing", scene) { LocalPosition = new Vector3(-1, 0, 1) };
         standing.Add(new Quad { Sprite = Sprites.Get("icon_shield"), Pivot = new Vector2(0.5f, 0), Order = 1 });
+    }
+
+    private static void StandAtTheEdges(Node scene, Camera camera)
+    {
+        for (var i = -12; i <= 12; i++)
+        {
+            var place = camera.Node.Up * i * 3.1f + camera.Node.Right * (i % 3 * 3.3f + 1.7f);
+            var picture = new Node("Picture", scene) { LocalPosition = place, Rotation = camera.Node.Rotation };
+            picture.Add(new Quad { Sprite = Sprites.Get("icon_shield"), Size = new Vector2(4 + i * 0.07f), Order = -1 });
+        }
     }
 
     private static Node Fogged(Node scene)
