@@ -3,7 +3,8 @@ using Serilog.Events;
 
 namespace Zund.Desktop;
 
-internal static class DataFolder
+/// <summary>The folder for everything a program writes, which it has to itself until this is disposed.</summary>
+internal sealed class DataFolder(string fullName, FileStream claim) : IDisposable
 {
     public static string Default =>
         Path.Combine(
@@ -14,22 +15,51 @@ internal static class DataFolder
             "zund"
         );
 
-    /// <summary>Creates the folder, starts the log in it and returns its full path.</summary>
-    public static string Open(string path)
+    public string FullName => fullName;
+
+    /// <summary>Creates the folder and starts the log in it.</summary>
+    /// <param name="program">Names the log and the lock, so that a game and a lone server can share a folder.</param>
+    public static DataFolder Open(string path, string program)
     {
-        if (path.Length == 0)
-            throw new LaunchException("--data needs the name of a folder.");
-        var folder = Directory.CreateDirectory(path).FullName;
+        var folder = Create(path);
+        var claim = Claim(folder, program);
         Log.Logger = new LoggerConfiguration()
             .WriteTo.Console(LogEventLevel.Error, standardErrorFromLevel: LogEventLevel.Error)
             .WriteTo.File(
-                Path.Combine(folder, "zund.log"),
+                Path.Combine(folder, $"{program}.log"),
                 fileSizeLimitBytes: 4 << 20,
                 rollOnFileSizeLimit: true,
                 retainedFileCountLimit: 2
             )
             .CreateLogger();
         Log.Information("Started in {Folder}", folder);
-        return folder;
+        return new DataFolder(folder, claim);
+    }
+
+    public void Dispose() => claim.Dispose();
+
+    private static string Create(string path)
+    {
+        try
+        {
+            return Directory.CreateDirectory(path).FullName;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new LaunchException($"{path} cannot be the data folder. {error.Message}");
+        }
+    }
+
+    private static FileStream Claim(string folder, string program)
+    {
+        var path = Path.Combine(folder, $"{program}.lock");
+        try
+        {
+            return File.Open(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            throw new LaunchException($"another game is already running on {folder}. Close it, or choose another folder.");
+        }
     }
 }

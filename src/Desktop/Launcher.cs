@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using tovo;
 using Zund.LocalServer;
@@ -18,6 +19,7 @@ internal static class Launcher
         var options = Options(dataFolder, ServerOptions.DefaultPort) with
         {
             FallBackToFreePort = true,
+            HasOneDevice = true,
         };
         var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);
         Renderer.WarmUp();
@@ -37,7 +39,7 @@ internal static class Launcher
 
     public static void Serve(string dataFolder, int port)
     {
-        using var server = GameServer.Start(Options(dataFolder, port));
+        using var server = Listen(dataFolder, port);
         using var stopped = new ManualResetEventSlim();
         UntilSignalled(
             stopped.Set,
@@ -47,6 +49,18 @@ internal static class Launcher
                 stopped.Wait();
             }
         );
+    }
+
+    private static GameServer Listen(string dataFolder, int port)
+    {
+        try
+        {
+            return GameServer.Start(Options(dataFolder, port));
+        }
+        catch (SocketException error)
+        {
+            throw new LaunchException($"cannot listen on port {port} ({error.Message}). Choose another with --port.");
+        }
     }
 
     private static ServerOptions Options(string dataFolder, int port) => new() { DataFolder = dataFolder, Port = port };

@@ -10,6 +10,11 @@ var data = new Option<string>("--data")
     Recursive = true,
     DefaultValueFactory = _ => DataFolder.Default,
 };
+data.Validators.Add(result =>
+{
+    if (result.Tokens is [{ Value: "" or ['-', ..] }])
+        result.AddError("--data needs the name of a folder.");
+});
 var server = new Option<ServerAddress?>("--server")
 {
     Description = "Play on this server instead of the built-in one",
@@ -32,21 +37,28 @@ var port = new Option<ushort>("--port")
     Description = "The loopback port; 0 takes any free one",
     HelpName = "N",
     DefaultValueFactory = _ => ServerOptions.DefaultPort,
+    CustomParser = result =>
+    {
+        if (!ushort.TryParse(result.Tokens[0].Value, out var number))
+            result.AddError($"'{result.Tokens[0].Value}' is not a port from 0 to {ushort.MaxValue}.");
+        return number;
+    },
 };
 
 var serve = new Command("serve", "Run the built-in server alone") { port };
-serve.SetAction(given => Run(given, folder => Launcher.Serve(folder, given.GetValue(port))));
+serve.SetAction(given => Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port))));
 var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, shortcut, serve };
-root.SetAction(given => Run(given, folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut))));
+root.SetAction(given => Run(given, "zund", folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut))));
 
 var parsed = root.Parse(args);
 return parsed.Errors is [var mistake, ..] ? Fail($"{mistake.Message} See --help.", 2) : parsed.Invoke();
 
-int Run(ParseResult given, Action<string> body)
+int Run(ParseResult given, string program, Action<string> body)
 {
     try
     {
-        body(DataFolder.Open(given.GetValue(data)!));
+        using var folder = DataFolder.Open(given.GetValue(data)!, program);
+        body(folder.FullName);
         return 0;
     }
     catch (Exception error)

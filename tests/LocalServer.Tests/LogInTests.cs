@@ -105,6 +105,17 @@ public class LogInTests
         Assert.Equal(1, (int)game.Client.User["id"]!);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    public void AnInstallationThatLostItsIdKeepsItsKingdom(bool hasOneDevice, int player)
+    {
+        var clock = new FakeTimeProvider();
+        using var server = GameServer.Start(new ServerOptions { Clock = clock, HasOneDevice = hasOneDevice });
+        new TestClient(server.Port, clock).LogIn("before");
+        Assert.Equal(player, (int)new TestClient(server.Port, clock).LogIn("after").User["id"]!);
+    }
+
     [Fact]
     public void ATakenPortIsAnErrorUnlessAnyWillDo()
     {

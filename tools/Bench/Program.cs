@@ -13,5 +13,6 @@ if (args is not [var folder, .. var options] || options is not ([] or ["--detail
     Console.Error.WriteLine("Usage: ./dev bench [--details]");
     return 2;
 }
-Launcher.Play(DataFolder.Open(folder), null, null, window => new Benchmark(window, options.Length > 0).Run());
+using var data = DataFolder.Open(folder, "zund");
+Launcher.Play(data.FullName, null, null, window => new Benchmark(window, options.Length > 0).Run());
 return 0;

@@ -24,7 +24,7 @@ public sealed partial class Node
             if (field == value)
                 return;
             field = value;
-            Parent?.ChildrenChanged();
+            Parent?.OnChildrenChanged();
         }
     }
 
@@ -57,7 +57,7 @@ public sealed partial class Node
                 return;
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
-            Parent.ChildrenChanged();
+            Parent.OnChildrenChanged();
         }
     }
 
@@ -68,7 +68,7 @@ public sealed partial class Node
         if (_active == active || IsDestroyed)
             return;
         _active = active;
-        Parent?.ChildrenChanged();
+        Parent?.OnChildrenChanged();
         RefreshActivity();
     }
 
@@ -89,9 +89,9 @@ public sealed partial class Node
         if (keepWorldTransform)
             SetWorldMatrix(world);
 
-        previous?.ChildrenChanged();
-        parent?.ChildrenChanged();
-        ParentChanged();
+        previous?.OnChildrenChanged();
+        parent?.OnChildrenChanged();
+        OnParentChanged();
         RefreshActivity();
     }
 
@@ -146,7 +146,7 @@ public sealed partial class Node
         SetActive(false);
         TearDown();
         Parent?._children.Remove(this);
-        Parent?.ChildrenChanged();
+        Parent?.OnChildrenChanged();
         Parent = null;
     }
 
@@ -158,10 +158,6 @@ public sealed partial class Node
     partial void OnParentChanged();
 
     partial void OnActivityChanged();
-
-    private void ChildrenChanged() => OnChildrenChanged();
-
-    private void ParentChanged() => OnParentChanged();
 
     private void TearDown()
     {

@@ -22,7 +22,6 @@ internal sealed class WorldPainter
     private Matrix4x4 _worldToScreen;
     private float _near;
     private bool _isGl;
-    private int _redrawsLeft;
 
     /// <summary>The camera's axes, for pictures that face it.</summary>
     public Vector3 Right { get; private set; }

@@ -16,6 +16,7 @@ public sealed class AccountBook
 
     /// <summary>Player ids by client id; <see cref="SignedOut"/> for a device that has left its account.</summary>
     public Dictionary<string, int> Devices { get; init; } = [];
+    public string? LastDevice { get; set; }
     public Dictionary<string, Login> Logins { get; init; } = [];
     public HashSet<int> Banned { get; init; } = [];
 

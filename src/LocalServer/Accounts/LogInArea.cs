@@ -47,7 +47,7 @@ public sealed class LogInArea : Area
             case { } id when accounts.Banned.Contains(id):
                 return new Reply(UserBanned, new { msg = new { user = new { id } } });
             case { } id:
-                accounts.Devices[device] = id;
+                (accounts.Devices[device], accounts.LastDevice) = (id, device);
                 request.World.AfterCommit.Add(() => TakeOver(request, id));
                 return new { user = request.World.FindPlayer(id)!.DescribeUser() };
         }
@@ -67,6 +67,8 @@ public sealed class LogInArea : Area
             return request.World.CreatePlayer().Id;
         if (accounts.Devices.TryGetValue(device, out var known))
             return known;
+        if (request.World.Loop.HasOneDevice && accounts.Devices.TryGetValue(accounts.LastDevice ?? "", out var last))
+            return last;
 
         var id = accounts.Unclaimed ?? request.World.CreatePlayer().Id;
         accounts.Unclaimed = null;

@@ -18,6 +18,7 @@ internal sealed class GameLoop : IDisposable
     public GameLoop(ServerOptions options)
     {
         _clock = options.Clock;
+        HasOneDevice = options.HasOneDevice;
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config));
@@ -38,6 +39,7 @@ internal sealed class GameLoop : IDisposable
     public Registry Registry { get; }
     public SaveFile Save { get; }
     public Random Random { get; }
+    public bool HasOneDevice { get; }
     public JsonObject Config { get; } = [];
     public string ConfigId { get; }
     public List<Session> Sessions { get; } = [];

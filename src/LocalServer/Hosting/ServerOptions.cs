@@ -15,6 +15,9 @@ public sealed record ServerOptions
     /// <summary>Puts a ready-made player into a save that has none, for the first device that logs in.</summary>
     public Seed? Seed { get; init; }
 
+    /// <summary>The save serves one installation, so an unknown device is the last one, which has lost its id.</summary>
+    public bool HasOneDevice { get; init; }
+
     /// <summary>Makes chance repeatable.</summary>
     public int? RandomSeed { get; init; }
 

@@ -1,0 +1,34 @@
+namespace Zund.Client.Tests;
+
+public class GalleryFaultTests
+{
+    [Scenarios]
+    [InlineData("exception", "failed in Update")]
+    [InlineData("term", "Missing term")]
+    [InlineData("sprite", "Missing sprite")]
+    [InlineData("overflow", "overflows its box")]
+    [InlineData("edge", "runs off the screen")]
+    [InlineData("button", "has no handler")]
+    public void APictureFailsOn(string fault, string message)
+    {
+        using var game = Play.Blank();
+        var failure = Assert.Throws<PlayException>(() => game.Show(Ui.Column(0, Faulty(fault))).Picture());
+        Assert.Contains(message, failure.Message);
+    }
+
+    private static Node Faulty(string fault) =>
+        fault switch
+        {
+            "exception" => Node.With<Thrower>().Node,
+            "term" => Ui.Label(Localization.Get("NoSuchTerm")).Node,
+            "sprite" => Ui.Image("no_such_sprite").Size(100).Node,
+            "overflow" => Ui.Label("Far more words than the box can hold").Size(60, 30).Node,
+            "edge" => Ui.Label("Wider than the screen").Size(3000, 100).Node,
+            _ => Ui.Label("Idle").Node.Add<Button>().Node,
+        };
+
+    private sealed class Thrower : Component
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException();
+    }
+}
