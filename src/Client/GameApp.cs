@@ -1,9 +1,5 @@
 namespace tovo;
 
-/// <summary>What a host tells the game about the world it runs in.</summary>
-/// <param name="Host">The gate's host.</param>
-public sealed record GameOptions(PhoneServices Services, TimeProvider Clock, string Host, int Port);
-
 /// <summary>The client's one entry. After <see cref="Start"/> the host runs the frames and draws them.</summary>
 public static class GameApp
 {

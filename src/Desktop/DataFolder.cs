@@ -59,7 +59,9 @@ internal sealed class DataFolder(string fullName, FileStream claim) : IDisposabl
         }
         catch (IOException) when (File.Exists(path))
         {
-            throw new LaunchException($"another game is already running on {folder}. Close it, or choose another folder.");
+            throw new LaunchException(
+                $"another game is already running on {folder}. Close it, or choose another folder."
+            );
         }
     }
 }

@@ -48,7 +48,9 @@ var port = new Option<ushort>("--port")
 var serve = new Command("serve", "Run the built-in server alone") { port };
 serve.SetAction(given => Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port))));
 var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, shortcut, serve };
-root.SetAction(given => Run(given, "zund", folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut))));
+root.SetAction(given =>
+    Run(given, "zund", folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut)))
+);
 
 var parsed = root.Parse(args);
 return parsed.Errors is [var mistake, ..] ? Fail($"{mistake.Message} See --help.", 2) : parsed.Invoke();

@@ -11,12 +11,3 @@ public interface IAttribution
     /// <summary>Writes a line to the service's own log.</summary>
     void Note(string what, string text);
 }
-
-/// <summary>Hears where an install or an app opening came from; the data is JSON text.</summary>
-public interface IConversionListener
-{
-    void onConversionDataSuccess(string data);
-    void onConversionDataFail(string error);
-    void onAppOpenAttribution(string data);
-    void onAppOpenAttributionFailure(string error);
-}

@@ -1,14 +1,5 @@
 namespace Zund.Services;
 
-public enum DependencyStatus
-{
-    Available,
-    UnavailableDisabled,
-    UnavailableOther,
-}
-
-public sealed record PushNotification(bool Opened, IReadOnlyDictionary<string, string?>? Data);
-
 public interface IPushService
 {
     /// <summary>A new subscriber is told the current token at once.</summary>

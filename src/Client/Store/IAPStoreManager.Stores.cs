@@ -10,9 +10,3 @@ public partial class IAPStoreManager
         GoogleKoreea,
     }
 }
-
-public static class StoresExtensions
-{
-    public static bool IsGooglePlay(this IAPStoreManager.Stores store) =>
-        store is IAPStoreManager.Stores.GoogleIOS or IAPStoreManager.Stores.GoogleKoreea;
-}

@@ -1,18 +1,5 @@
 namespace Zund.Engine;
 
-public enum Typeface
-{
-    Sans,
-    Serif,
-}
-
-public enum TextAlign
-{
-    Left,
-    Center,
-    Right,
-}
-
 /// <summary>How a text looks before its markup has a say. Derive one from another with <c>with</c>.</summary>
 public sealed record TextStyle
 {

@@ -124,7 +124,11 @@ internal sealed class WorldPainter
             );
         }
         // Whole copies make no difference to the picture, and cost precision.
-        var uv = placed.Uv with { X = placed.Uv.X % 1, Y = placed.Uv.Y % 1 };
+        var uv = placed.Uv with
+        {
+            X = placed.Uv.X % 1,
+            Y = placed.Uv.Y % 1,
+        };
         Fill(placed, Part(SKRect.Create(source.Size), uv), PaintFor(color, blend, pattern));
     }
 

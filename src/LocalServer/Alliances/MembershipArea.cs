@@ -1,23 +1,5 @@
 namespace Zund.LocalServer.Alliances;
 
-/// <summary>Part of the world's state, under its id.</summary>
-public sealed class Alliance
-{
-    public string Name { get; set; } = "";
-    public string Acronym { get; set; } = "";
-    public List<int> MemberIds { get; init; } = [];
-}
-
-public sealed class Membership
-{
-    /// <summary>Null for a player who never joined one, 0 for one who has left.</summary>
-    public int? AllianceId { get; set; }
-    public int Rank { get; set; }
-    public int Points { get; set; }
-
-    public bool IsMember() => AllianceId > 0;
-}
-
 /// <summary>Which alliance a player belongs to.</summary>
 public sealed class MembershipArea : Area
 {

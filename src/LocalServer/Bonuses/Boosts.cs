@@ -1,12 +1,5 @@
 namespace Zund.LocalServer.Bonuses;
 
-/// <summary>
-/// Raised as a boost starts. A listener that refuses undoes the use: this is how marches, the war zone and the
-/// throne forbid a peace shield.
-/// </summary>
-// TODO(marches): refuse a shield while the player is at war, and drop it when he attacks
-public sealed record BoostStarted(BoostKind Kind);
-
 /// <summary>A player's running boosts. Each is a timer that carries its strength.</summary>
 public static class Boosts
 {

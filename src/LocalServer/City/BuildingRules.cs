@@ -1,24 +1,5 @@
 namespace Zund.LocalServer.City;
 
-/// <summary>A number that grows with a building's level. Most are named after their key in the configuration.</summary>
-public enum BuildingStat
-{
-    Production,
-    Capacity,
-    Protection,
-    MarchCapacity,
-    ActiveMarchesCapacity,
-    ActiveScoutMarchesCapacity,
-    MaxAllianceHelp,
-    TotalScout,
-    TotalTax,
-    KingTax,
-    TotalResourceHelpCapacity,
-    TotalCollectionLimit,
-    TotalReinforceCapacity,
-    TotalRallyCapacity,
-}
-
 /// <summary>One building type's row of the table. Level 0, a building not finished yet, gives nothing.</summary>
 public sealed record BuildingRules(int Size, string? Group, double Weight, Dictionary<ResourceType, double> Cost)
 {

@@ -1,7 +1,5 @@
 namespace Zund.LocalServer.City;
 
-public sealed record ResourcesCollected(ResourceType Type, long Amount);
-
 /// <summary>Production over time, and collecting it.</summary>
 public sealed class ProductionArea : Area
 {

@@ -1,8 +1,5 @@
 namespace Zund.LocalServer.City;
 
-/// <param name="Level">0 while its first construction runs.</param>
-public sealed record Building(BuildingType Type, int Level, int X, int Y);
-
 /// <summary>A player's buildings and research levels. Production, capacities, power and bonuses follow from them.</summary>
 public sealed class Town
 {

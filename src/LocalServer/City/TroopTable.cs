@@ -1,39 +1,4 @@
-using System.Text.Json.Serialization;
-
 namespace Zund.LocalServer.City;
-
-public enum TroopType
-{
-    Infantry = 1,
-    Ranged = 2,
-    Cavalry = 3,
-    Siege = 4,
-}
-
-/// <summary>What one unit costs; the time is in seconds.</summary>
-public sealed record TroopCost([property: JsonIgnore] Dictionary<ResourceType, long> Resources, double Time)
-{
-    /// <summary>For troops alone, the client reads the resources by word and not by number.</summary>
-    [JsonPropertyName("resources")]
-    public Dictionary<string, long> ByWord =>
-        Resources.ToDictionary(cost => cost.Key.ToString().ToLowerInvariant(), cost => cost.Value);
-}
-
-/// <summary>One type and tier of troop, in the shape of the configuration.</summary>
-public sealed record Troop(
-    TroopType Type,
-    int Tier,
-    int Attack,
-    int Defense,
-    int Health,
-    int Speed,
-    double RealSpeed,
-    int Upkeep,
-    int Power,
-    int Load,
-    TroopCost TrainRequirements,
-    TroopCost HealRequirements
-);
 
 public static class TroopTable
 {

@@ -5,8 +5,6 @@ using Zund.LocalServer.Heroes;
 
 namespace Zund.LocalServer.Construction;
 
-public sealed record BuildingFinished(BuildingType Type, int Level);
-
 /// <summary>Building, upgrading and demolishing.</summary>
 public sealed class ConstructionArea : Area
 {

@@ -4,8 +4,6 @@ using Zund.LocalServer.Heroes;
 
 namespace Zund.LocalServer.Construction;
 
-public sealed record ResearchFinished(ResearchType Type, int Level);
-
 /// <summary>Researching, on the one research slot or at once for gold.</summary>
 public sealed class UniversityArea : Area
 {

@@ -1,13 +1,5 @@
 namespace Zund.LocalServer.Items;
 
-/// <summary>How many map bookmarks a player may keep.</summary>
-public sealed class BookmarkSlots
-{
-    public const int Most = 50;
-
-    public int Capacity { get; set; } = 10;
-}
-
 public sealed class BookmarkSlotsArea : Area
 {
     public override void Register(Registry on) => on.ItemEffect("bookmarkSlots", AddSlots, several: true);

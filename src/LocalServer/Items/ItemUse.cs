@@ -13,6 +13,3 @@ public sealed record ItemUse(Player Player, ItemDefinition Item, int Amount, Fie
 
     public TimeSpan TotalDuration => Item.Duration * Amount;
 }
-
-/// <summary>Raised when a player has bought items from the store, also to use them at once.</summary>
-public sealed record ItemsBought(ItemDefinition Item, int Amount, long Gold);

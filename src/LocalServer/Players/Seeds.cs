@@ -2,13 +2,6 @@ using Zund.LocalServer.Accounts;
 
 namespace Zund.LocalServer;
 
-public enum Seed
-{
-    New,
-    Midgame,
-    Maxed,
-}
-
 /// <summary>Ready-made saves for trying things out and for scenarios to start from.</summary>
 public static class Seeds
 {

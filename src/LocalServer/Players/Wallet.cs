@@ -1,14 +1,5 @@
 namespace Zund.LocalServer;
 
-public enum ResourceType
-{
-    Stone = 1,
-    Wood = 2,
-    Iron = 3,
-    Food = 4,
-    Silver = 5,
-}
-
 /// <summary>What a player can spend. Spending too much refuses the request; every change reaches the client by itself.</summary>
 public sealed class Wallet
 {

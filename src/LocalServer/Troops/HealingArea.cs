@@ -3,8 +3,6 @@ using Zund.LocalServer.Construction;
 
 namespace Zund.LocalServer.Troops;
 
-public sealed record TroopsHealed(TroopSet Troops);
-
 /// <summary>Healing: one batch at a time, on a timer or at once for gold.</summary>
 public sealed class HealingArea : Area
 {

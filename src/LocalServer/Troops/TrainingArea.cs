@@ -3,8 +3,6 @@ using Zund.LocalServer.City;
 
 namespace Zund.LocalServer.Troops;
 
-public sealed record TroopsTrained(Troop Troop, int Amount);
-
 /// <summary>Training: one batch at a time, which joins the army when its timer ends.</summary>
 public sealed class TrainingArea : Area
 {

@@ -65,7 +65,14 @@ public static class WorldGallery
         line.Points.AddRange([new(-500, 0, 1), new(500, 0, 3)]);
 
         var standing = new Node("Standing", scene) { LocalPosition = new Vector3(-1, 0, 1) };
-        standing.Add(new Quad { Sprite = Sprites.Get("icon_shield"), Pivot = new Vector2(0.5f, 0), Order = 1 });
+        standing.Add(
+            new Quad
+            {
+                Sprite = Sprites.Get("icon_shield"),
+                Pivot = new Vector2(0.5f, 0),
+                Order = 1,
+            }
+        );
     }
 
     private static void StandAtTheEdges(Node scene, Camera camera)
@@ -74,7 +81,14 @@ public static class WorldGallery
         {
             var place = camera.Node.Up * i * 3.1f + camera.Node.Right * (i % 3 * 3.3f + 1.7f);
             var picture = new Node("Picture", scene) { LocalPosition = place, Rotation = camera.Node.Rotation };
-            picture.Add(new Quad { Sprite = Sprites.Get("icon_shield"), Size = new Vector2(4 + i * 0.07f), Order = -1 });
+            picture.Add(
+                new Quad
+                {
+                    Sprite = Sprites.Get("icon_shield"),
+                    Size = new Vector2(4 + i * 0.07f),
+                    Order = -1,
+                }
+            );
         }
     }
 
@@ -100,6 +114,11 @@ public static class WorldGallery
     private static T Flat<T>(Node scene, string? sprite, Vector3 place, float side, int order)
         where T : Quad, new() =>
         new Node(typeof(T).Name, scene) { LocalPosition = place, LocalEulerAngles = Level }.Add(
-            new T { Sprite = Sprites.Get(sprite), Size = new Vector2(side), Order = order }
+            new T
+            {
+                Sprite = Sprites.Get(sprite),
+                Size = new Vector2(side),
+                Order = order,
+            }
         );
 }

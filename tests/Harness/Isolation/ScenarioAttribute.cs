@@ -6,8 +6,3 @@ namespace Zund.Harness;
 [AttributeUsage(AttributeTargets.Method)]
 [XunitTestCaseDiscoverer("Zund.Harness.ScenarioDiscoverer", "Zund.Harness")]
 public sealed class ScenarioAttribute : FactAttribute;
-
-/// <summary>A <see cref="ScenarioAttribute"/> for each row of data: numbers, texts and enums.</summary>
-[AttributeUsage(AttributeTargets.Method)]
-[XunitTestCaseDiscoverer("Zund.Harness.ScenarioDiscoverer", "Zund.Harness")]
-public sealed class ScenariosAttribute : TheoryAttribute;

@@ -18,8 +18,3 @@ public abstract class SlotPreset<TSelf>
 
     public TSelf Init(PresetDefinition preset) => Init(preset.PresetSlot, preset.PresetName, preset.PresetsValues);
 }
-
-/// <summary>Maps equipment id to slot for the main-game lord, but slot to equipment id for the battle-royale lord.</summary>
-public sealed class EquipmentPresetDefinition : SlotPreset<EquipmentPresetDefinition>;
-
-public sealed class MarchPresetDefinition : SlotPreset<MarchPresetDefinition>;

@@ -41,7 +41,3 @@ public abstract class ItemSections(UIItemsTabContent.ItemClass side) : View
         return Ui.Column(Theme.Gap, Theme.TabBar([.. _buttons.Toggles]), Ui.Stack([.. _lists]).Grow());
     }
 }
-
-public sealed class MyItems() : ItemSections(UIItemsTabContent.ItemClass.MyItems);
-
-public sealed class StoreItems() : ItemSections(UIItemsTabContent.ItemClass.Store);

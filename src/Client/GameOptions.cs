@@ -1,0 +1,5 @@
+namespace tovo;
+
+/// <summary>What a host tells the game about the world it runs in.</summary>
+/// <param name="Host">The gate's host.</param>
+public sealed record GameOptions(PhoneServices Services, TimeProvider Clock, string Host, int Port);

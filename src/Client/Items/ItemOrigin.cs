@@ -1,0 +1,10 @@
+namespace tovo.Items;
+
+public enum ItemOrigin
+{
+    ConvertItem,
+    Shop,
+    Tavern,
+    Event,
+    Supplies,
+}

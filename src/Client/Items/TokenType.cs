@@ -1,0 +1,8 @@
+namespace tovo.Items;
+
+public enum TokenType
+{
+    None,
+    Common,
+    Rare,
+}

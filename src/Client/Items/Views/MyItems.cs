@@ -1,0 +1,3 @@
+namespace tovo.Items;
+
+public sealed class MyItems() : ItemSections(UIItemsTabContent.ItemClass.MyItems);

@@ -1,0 +1,3 @@
+namespace tovo.Items;
+
+public sealed class StoreItems() : ItemSections(UIItemsTabContent.ItemClass.Store);

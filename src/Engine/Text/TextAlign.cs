@@ -1,0 +1,8 @@
+namespace Zund.Engine;
+
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}

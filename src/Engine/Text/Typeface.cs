@@ -1,0 +1,7 @@
+namespace Zund.Engine;
+
+public enum Typeface
+{
+    Sans,
+    Serif,
+}

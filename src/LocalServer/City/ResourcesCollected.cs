@@ -1,0 +1,3 @@
+namespace Zund.LocalServer.City;
+
+public sealed record ResourcesCollected(ResourceType Type, long Amount);

@@ -1,0 +1,8 @@
+namespace Zund.LocalServer;
+
+public enum Seed
+{
+    New,
+    Midgame,
+    Maxed,
+}

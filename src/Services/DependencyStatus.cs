@@ -1,0 +1,8 @@
+namespace Zund.Services;
+
+public enum DependencyStatus
+{
+    Available,
+    UnavailableDisabled,
+    UnavailableOther,
+}

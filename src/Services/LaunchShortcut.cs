@@ -1,0 +1,3 @@
+namespace Zund.Services;
+
+public sealed record LaunchShortcut(string Action, bool FromBackground);

@@ -1,0 +1,6 @@
+namespace Zund.Services;
+
+public enum ShortcutIcon
+{
+    None = -1,
+}
