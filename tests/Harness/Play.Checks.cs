@@ -45,6 +45,7 @@ public sealed partial class Play
 
     private static string? LinkObstacle() =>
         PomeloManager.Instance.Client is not { IsOpen: true } ? "The link stays down"
+        : !NetworkConnectionManager.Instance.HasInternetConnection ? "The network is not seen to be back"
         : !GameManager.Instance.IsLoggedIn ? "The log-in does not end"
         : NetworkConnectionManager.Instance.IsConnectionProblemOverlayVisible ? "The connection notice stays"
         : null;

@@ -39,11 +39,22 @@ public partial class GameManager
         m_RequestManager.On(
             eventName,
             body =>
+            {
+                var arrived = Clock.UtcNow;
                 handOver(() =>
                 {
                     if (boundAt == _resets)
-                        handler(body);
-                })
+                        handler(Aged(body, Clock.UtcNow - arrived));
+                });
+            }
         );
+    }
+
+    /// <summary>Pushes wait while the app is paused, but the timers that they describe run on.</summary>
+    private static JsonNode? Aged(JsonNode? body, TimeSpan waited)
+    {
+        if (waited.TotalSeconds >= 1 && body.Int("time_left") is > 0 and var left)
+            body!["time_left"] = Math.Max(0, left - (int)waited.TotalSeconds);
+        return body;
     }
 }

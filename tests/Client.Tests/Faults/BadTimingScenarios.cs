@@ -49,6 +49,20 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void HelpThatArrivedWhileMinimisedLeavesTheRightTime()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(FARM);
+        // With this menu open, minimising keeps the link, and the pushes wait for the next frame.
+        game.Tap("Help").Tap("MoreButton");
+        Stage.SetPaused(true);
+        game.Wait(TimeSpan.FromMinutes(5));
+        Stage.SetPaused(false);
+        game.Wait(1).ShouldAgreeWithServer();
+        Assert.Single(game.Sent("initGame"));
+    }
+
+    [Scenario]
     public void HelpThatFellDueWhileTheMachineSleptLeavesTheRightTime()
     {
         using var game = Play.From(Saves.Midgame);
