@@ -44,7 +44,7 @@ public partial class UIItem
                     ),
                 Ui.Column(
                         2,
-                        title = Theme.Strong(),
+                        title = Theme.Strong().OneLine(),
                         description = Theme.Caption(),
                         amount = Theme.Strong().FontSize(28).Tint(Palette.Good).Hidden()
                     )
