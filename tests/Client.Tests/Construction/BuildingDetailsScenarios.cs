@@ -28,10 +28,10 @@ public class BuildingDetailsScenarios
     public void AnInstantUpgradeRaisesTheBuildingShownThoughNoneIsSelected()
     {
         using var game = Play.From(Saves.Midgame);
-        var tile = GameManager.GetBuildingTileId(BARRACKS)!.Value;
+        var tile = GameManager.GetBuildingTileId(UNIVERSITY)!.Value;
         var (level, count) = (GameManager.buildingTiles[tile].Level, GameManager.buildingTiles.Count);
 
-        game.Tap("1 more").Tap("QueueBarracksIdle").Tap("Upgrade").Tap("Upgrade Now").Wait(1);
+        game.Tap("QueueUniversityIdle").Tap("Upgrade").Tap("Upgrade Now").Wait(1);
         Assert.Equal((level + 1, count), (GameManager.buildingTiles[tile].Level, GameManager.buildingTiles.Count));
     }
 

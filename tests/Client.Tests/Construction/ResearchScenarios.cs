@@ -31,7 +31,7 @@ public class ResearchScenarios
     [Scenario]
     public void The_screen_of_a_running_research_closes_when_its_last_level_ends()
     {
-        using var game = Play.From(Saves.Midgame);
+        using var game = BeforeBallistas();
         GameManager.Instance.StartResearch((int)Military_Ballista, 1);
         game.WaitUntil(() => GameManager.isResearchInProgress).Wait(1);
 
@@ -43,7 +43,7 @@ public class ResearchScenarios
     [Scenario]
     public void A_locked_research_leads_to_its_prerequisite_which_then_holds_the_slot()
     {
-        using var game = Play.From(Saves.Midgame);
+        using var game = BeforeBallistas();
         Trees.SetResearchCategory(Category.Military);
         game.Tap("Siege Attack").Tap("Research", beside: "Ballista Level 1").ShouldShow("Research Now");
         game.Tap("Research").WaitUntil(() => GameManager.isResearchInProgress).Wait(1);
@@ -65,7 +65,7 @@ public class ResearchScenarios
     [Scenario]
     public void Too_little_gold_or_a_refusal_changes_nothing()
     {
-        using var game = Play.From(Saves.Midgame);
+        using var game = BeforeBallistas();
         game.Server.Intercept = (route, _) => route.EndsWith("instantResearch") ? new Reply(Reply.Failure) : null;
         UIWindowUpgradeBuilding.Open(Military_Ballista);
         game.Tap("Research Now").Wait(1).ShouldNotShow("Research Complete");
@@ -101,6 +101,17 @@ public class ResearchScenarios
 
         Trees.SetResearchCategory(Category.Supply);
         game.Tap("Supply Pouch").ShouldShow("coming soon").ShouldNotShow("Research Now");
+    }
+
+    private static Play BeforeBallistas()
+    {
+        var game = Play.From(Saves.Midgame);
+        game.Server.With(player =>
+        {
+            player.Get<Town>().Researches.Remove(ResearchType.Ballista);
+            player.Get<Town>().Researches.Remove(ResearchType.SiegeAttack);
+        });
+        return game.Wait(1);
     }
 
     private static void OpenMilitary(Play game) =>

@@ -60,7 +60,7 @@ public class SpeedUpScenarios
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.Wallet.Stock[Zund.LocalServer.ResourceType.Wood] = 0);
 
-        game.TapBuilding(BuildingsTypes.EMBASSY).Tap("RingUpgrade").Tap("Cost wood").ShouldShow("ItemsProposed");
+        game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("RingUpgrade").Tap("Cost wood").ShouldShow("ItemsProposed");
         game.Tap("Confirm").Wait(1).ShouldNotShow("ItemsProposed").Tap("Upgrade").Wait(1);
         Assert.True(Game.Instance.IsBuilding());
     }
