@@ -18,7 +18,7 @@ public sealed class QueueScenarios
         game.Tap("1 more").Wait(0.2).ShouldShow("Close");
         Assert.Equal(3 * TimerQueue.progressBarHeight, Queue.queueGrid.Parent!.Widget.Height);
 
-        game.TapBuilding(BuildingsTypes.EMBASSY).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("progress-bar-orange");
+        game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("progress-bar-orange");
         var timer = Game.Instance.BuildingTimers[1]!;
         var (start, timeLeft) = (Clock.UtcNow, timer.TimeLeft);
         Assert.Equal("2", Keys[0]);
