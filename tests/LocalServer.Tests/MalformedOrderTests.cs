@@ -23,6 +23,7 @@ public sealed class MalformedOrderTests
     public void Any_bad_value_refuses_an_order_that_is_otherwise_served(string route, string order)
     {
         using var game = new TestGame(Seed.Midgame);
+        game.With(player => player.Get<Town>().Researches.Remove(ResearchType.Ballista));
         var sound = JsonNode.Parse(order)!.AsObject();
         var before = game.With(Holdings);
 
