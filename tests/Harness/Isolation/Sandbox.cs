@@ -10,6 +10,11 @@ namespace Zund.Harness;
 /// </summary>
 public sealed class Sandbox : AssemblyLoadContext
 {
+    /// <summary>A full collection halts every scenario that is running, so it is not made after each.</summary>
+    private const int SandboxesPerCollection = 4;
+
+    private static int _finished;
+
     private readonly ServerContext _server = ServerContext.Borrow();
 
     private Sandbox(string name)
@@ -33,7 +38,8 @@ public sealed class Sandbox : AssemblyLoadContext
         sandbox.Unload();
         sandbox._server.Return();
         // Most of a finished sandbox is code and pixels, whose weight the collector does not feel.
-        GC.Collect();
+        if (Interlocked.Increment(ref _finished) % SandboxesPerCollection == 0)
+            GC.Collect();
         if (failure != null)
             ExceptionDispatchInfo.Throw(failure);
     }
