@@ -26,9 +26,21 @@ public partial class GameManager
         yield return m_RequestManager.Train(tier, type, amount, response);
         if (response.Succeeded)
             AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startTrain);
+        ExplainRefusal(response, isTrainingTroopsInProgress, "BarracksBusy");
         UnBlockUI();
     }
 
-    private IEnumerator IStartHeal(JsonObject troops, bool instantHeal) =>
-        m_RequestManager.StartHeal(new Response(), troops, instantHeal);
+    private IEnumerator IStartHeal(JsonObject troops, bool instantHeal)
+    {
+        var response = new Response();
+        yield return m_RequestManager.StartHeal(response, troops, instantHeal);
+        ExplainRefusal(response, !instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy");
+    }
+
+    // The screen has closed by now, so without a word the order would seem to have been taken.
+    private static void ExplainRefusal(Response response, bool isBusy, string busyTerm)
+    {
+        if (response.Code == Response.FAIL)
+            UINotification.Instance.ShowFailure(isBusy ? busyTerm : "PleaseTryAgainLater");
+    }
 }
