@@ -5,10 +5,10 @@ public static class GameApp
 {
     public static void Start(GameOptions options)
     {
+        Stage.Reset(options.Clock);
         PhoneServices.Current = options.Services;
         ZundEnvironment.Instance.BuildServer = options.Host;
         UseGatePort(options.Port);
-        Stage.Reset(options.Clock);
         Preferences.Open(Path.Combine(options.Services.Device.DataFolder, "preferences.json"));
         GameScenes.LoadStart();
     }

@@ -22,7 +22,7 @@ internal static class Launcher
             HasOneDevice = true,
         };
         var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);
-        Renderer.WarmUp();
+        Renderer.WarmUp(typeof(GameApp).Assembly);
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
         var services = DesktopServices.Create(dataFolder, TimeProvider.System, host);
         if (shortcut != null)

@@ -136,6 +136,8 @@ public static class Sprites
         }
     }
 
+    internal static void ParseFiles() => Files.ParseAll();
+
     private static bool IsEngine(AssemblyName name) => name.Name == typeof(Sprites).Assembly.GetName().Name;
 
     private static void FindSources()

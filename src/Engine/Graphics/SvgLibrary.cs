@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -17,6 +18,7 @@ internal sealed partial class SvgLibrary
 
     private readonly Dictionary<string, string> _paths = [];
     private readonly Dictionary<string, XElement> _shared = [];
+    private readonly ConcurrentDictionary<string, Lazy<SKPicture?>> _pictures = [];
 
     public SvgLibrary()
     {
@@ -33,17 +35,20 @@ internal sealed partial class SvgLibrary
 
     public IEnumerable<string> Names => _paths.Keys;
 
-    public static void WarmUp()
+    /// <summary>Parsing is half the work of a sprite's first raster. A bad file is reported when it is drawn.</summary>
+    public void ParseAll()
     {
-        using var svg = new SKSvg();
-        svg.FromSvg(
-            $"""
-            <svg xmlns="{Svg}" viewBox="0 0 9 9">
-              <linearGradient id="a"><stop stop-color="#fff"/></linearGradient>
-              <path id="b" d="M0 0h9q0 9-9 9z" fill="url(#a)" stroke="#000"/><use href="#b" transform="scale(2)"/>
-            </svg>
-            """
-        );
+        foreach (var path in _paths.Values)
+        {
+            try
+            {
+                Picture(path);
+            }
+            catch (Exception error)
+            {
+                Log.Debug(error, "{Path} could not be parsed", path);
+            }
+        }
     }
 
     public Sprite? Load(string name)
@@ -51,10 +56,8 @@ internal sealed partial class SvgLibrary
         if (!_paths.TryGetValue(name, out var path))
             return null;
         var root = XElement.Load(path);
-        var box = Numbers(root, "viewBox");
-        var size = new Vector2(box[2], box[3]);
-        var picture = new Lazy<SKPicture?>(() => Render(root, size));
-        Action<SKCanvas> flat = canvas => canvas.DrawPicture(picture.Value);
+        var size = SizeOf(root);
+        Action<SKCanvas> flat = canvas => canvas.DrawPicture(Picture(path));
         var folder = Path.GetRelativePath(ContentFolder.Root, Path.GetDirectoryName(path)!).Replace('\\', '/');
         return new Sprite(
             name[(name.IndexOf('/') + 1)..],
@@ -66,6 +69,8 @@ internal sealed partial class SvgLibrary
             Group = folder.Replace("/art", ""),
         };
     }
+
+    private static Vector2 SizeOf(XElement root) => new(Numbers(root, "viewBox").AsSpan(2));
 
     private static SpriteBorder BorderOf(XElement root) =>
         Numbers(root, "data-border") switch
@@ -106,8 +111,12 @@ internal sealed partial class SvgLibrary
                 _shared[id] = element;
     }
 
-    private SKPicture? Render(XElement root, Vector2 size)
+    private SKPicture? Picture(string path) =>
+        _pictures.GetOrAdd(path, new Lazy<SKPicture?>(() => Render(XElement.Load(path)))).Value;
+
+    private SKPicture? Render(XElement root)
     {
+        var size = SizeOf(root);
         var document = new XElement(root.Name, root.Attribute("viewBox"), Body(root));
         var borrowed = new XElement(Svg + "defs");
         var known = Ids(document).ToHashSet();

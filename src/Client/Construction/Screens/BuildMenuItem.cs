@@ -70,7 +70,6 @@ public sealed partial class BuildMenuItem : View
         if (Preferences.Has(key))
             return false;
         Preferences.SetInt(key, 1);
-        Preferences.Save();
         return true;
     }
 }

@@ -17,10 +17,11 @@ public static class Renderer
 
     private static Matrix3x2 _screenToDevice;
 
-    /// <summary>Loads the art and text libraries on other threads, ahead of the first frame.</summary>
-    public static void WarmUp()
+    /// <summary>Readies the art and the text shaper on other threads, ahead of their first use.</summary>
+    public static void WarmUp(System.Reflection.Assembly game)
     {
-        Task.Run(SvgLibrary.WarmUp);
+        Task.Factory.StartNew(Sprites.ParseFiles, TaskCreationOptions.LongRunning);
+        Task.Run(() => Sprites.Include(game));
         Task.Run(() => new TextLayout("Zund", TextStyle.Default with { Bold = true }));
     }
 
