@@ -10,7 +10,7 @@ public sealed class GameWindow : IDisposable
 
     private const double PausedSeconds = 0.2;
     private const double UnattendedSeconds = 15;
-    private const int TextureKeepMs = 5000;
+    private const int ScratchKeepMs = 3000;
     private const float ShareOfMonitor = 0.9f;
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
@@ -28,6 +28,7 @@ public sealed class GameWindow : IDisposable
         Open();
         _graphics = GRContext.CreateGl() ?? throw new LaunchException("OpenGL 3.3 is needed, but it is not available.");
         _graphics.SetResourceCacheLimit(TextureBudget);
+        SpriteSheets.Graphics = _graphics;
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
     }
 
@@ -72,6 +73,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        SpriteSheets.Graphics = null;
         DropSurface();
         _graphics.Dispose();
         Raylib.CloseWindow();
@@ -107,7 +109,7 @@ public sealed class GameWindow : IDisposable
     {
         Paint();
         Raylib.SwapScreenBuffer();
-        _graphics.PurgeUnusedResources(TextureKeepMs);
+        _graphics.PurgeUnusedResources(ScratchKeepMs);
     }
 
     /// <summary>Draws the frame, and reads its <see cref="Picture"/> back instead of showing it.</summary>

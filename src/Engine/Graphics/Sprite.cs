@@ -11,6 +11,10 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     private const float SmallestSide = 24;
     private const float LargestSide = 2048;
 
+    /// <summary>How many sizes of raster there are to an octave: few for what zooms, many for what stands still.</summary>
+    private const int ZoomSteps = 2;
+    private const int RestingSteps = 8;
+
     /// <summary>A raster serves sizes down to this fraction of its own before it starts to shimmer.</summary>
     private const float DeepestReduction = 0.6f;
 
@@ -169,10 +173,11 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     {
         var matrix = canvas.TotalMatrix;
         var pixels = Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
-        return RasterQueue.Demand(RasterFor(scale * (pixels < RestingScale * LargestPop ? RestingScale : pixels)));
+        var rests = pixels < RestingScale * LargestPop;
+        return RasterQueue.Demand(rests ? RasterFor(scale * RestingScale, RestingSteps) : RasterFor(scale * pixels));
     }
 
-    private SpriteRaster RasterFor(float scale)
+    private SpriteRaster RasterFor(float scale, int stepsPerOctave = ZoomSteps)
     {
         var side = Math.Max(Size.X, Size.Y);
         scale = Math.Clamp(float.IsNaN(scale) ? 1 : scale, SmallestSide / side, LargestSide / side);
@@ -180,8 +185,8 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
             if (scale <= raster.Scale * 1.02f && scale >= raster.Scale * DeepestReduction)
                 return raster;
 
-        // Half-octave steps keep a zoom from rasterising on every frame.
-        var step = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2 - 0.02f) / 2);
+        // Steps keep a zoom from rasterising on every frame.
+        var step = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * stepsPerOctave - 0.02f) / stepsPerOctave);
         var made = new SpriteRaster(this, Math.Min(step, LargestSide / side));
         lock (_gate)
             _rasters = [.. _rasters.Append(made).OrderBy(raster => raster.Scale)];

@@ -16,6 +16,9 @@ public static class SpriteSheets
     private static Sheet? _open;
     private static int _framesSinceRaster;
 
+    /// <summary>When set, finished pictures are kept as its textures only, and no other canvas can draw them.</summary>
+    public static GRContext? Graphics { get; set; }
+
     /// <summary>
     /// Called between frames. A changed sheet is uploaded whole, so new sprites join one only after a few frames in
     /// which no others appeared.
@@ -29,6 +32,11 @@ public static class SpriteSheets
             _open ??= new Sheet();
             foreach (var raster in Loose.OrderBy(raster => raster.Region.Source.Height))
             {
+                if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) > LargestShared)
+                {
+                    raster.Region = raster.Region with { Image = Upload(raster.Region.Image) };
+                    continue;
+                }
                 if (_open.TryAdd(raster))
                     continue;
                 _open.Publish();
@@ -44,10 +52,17 @@ public static class SpriteSheets
     {
         lock (Gate)
         {
-            if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) <= LargestShared)
-                Loose.Add(raster);
+            Loose.Add(raster);
             _framesSinceRaster = 0;
         }
+    }
+
+    private static SKImage Upload(SKImage image)
+    {
+        if (Graphics == null || image.ToTextureImage(Graphics) is not { } texture)
+            return image;
+        image.Dispose();
+        return texture;
     }
 
     /// <summary>Packs rasters in rows, left to right.</summary>
@@ -86,7 +101,9 @@ public static class SpriteSheets
 
         public void Publish()
         {
-            var image = SKImage.FromPixelCopy(_bitmap.Info, _bitmap.GetPixels());
+            if (_members.Count == 0)
+                return;
+            var image = Upload(SKImage.FromPixelCopy(_bitmap.Info, _bitmap.GetPixels()));
             foreach (var (raster, place) in _members)
             {
                 // Left to the collector, the old images and their textures would pile up by the hundred megabytes.

@@ -116,7 +116,8 @@ internal sealed class WorldPainter
         var (image, source) = region;
         if (!_patterns.TryGetValue((sprite, source.Width), out var pattern))
         {
-            using var tile = image.Subset(SKRectI.Round(source));
+            using var readBack = image.IsTextureBacked ? image.ToRasterImage() : null;
+            using var tile = (readBack ?? image).Subset(SKRectI.Round(source));
             _patterns[(sprite, source.Width)] = pattern = tile.ToShader(
                 SKShaderTileMode.Repeat,
                 SKShaderTileMode.Repeat,
