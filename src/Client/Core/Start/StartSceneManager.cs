@@ -147,19 +147,16 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         if (Screen.Mirrored)
             _splashPicture.FlipX();
         // The first pause runs from the launch, alongside the opening of the window.
-        yield return LoadScenes(GameScenes.Main, Math.Max(0, PauseSeconds - Clock.Time));
+        yield return LoadScenes(GameScenes.Main, Math.Max(0, PauseSeconds - GameApp.SecondsSinceLaunch));
     }
 
     private IEnumerator LoadScenes(string sceneName, float pause)
     {
         MetricsManager.LogEvent("START_LOAD_MAIN_SCENE");
         progressBarText.Text = LoadingText;
-        // Built during the pause, and held until it is over.
-        var main = GameScenes.Load(sceneName);
-        var city = GameScenes.Load(GameScenes.City, additive: true);
-        main.AllowActivation = city.AllowActivation = false;
         yield return Wait.Seconds(pause);
-        (_sceneAO, _citySceneAO) = (main, city);
+        var main = _sceneAO = GameScenes.Load(sceneName);
+        var city = _citySceneAO = GameScenes.Load(GameScenes.City, additive: true);
         ReleaseScenes();
         while (!main.IsDone || !city.IsDone)
         {
