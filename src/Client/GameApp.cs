@@ -3,9 +3,14 @@ namespace tovo;
 /// <summary>The client's one entry. After <see cref="Start"/> the host runs the frames and draws them.</summary>
 public static class GameApp
 {
+    private static TimeSpan _ageAtStart;
+
+    internal static float SecondsSinceLaunch => (float)_ageAtStart.TotalSeconds + Clock.Time;
+
     public static void Start(GameOptions options)
     {
         Stage.Reset(options.Clock);
+        _ageAtStart = options.Age;
         PhoneServices.Current = options.Services;
         ZundEnvironment.Instance.BuildServer = options.Host;
         UseGatePort(options.Port);

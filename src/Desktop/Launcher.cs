@@ -29,7 +29,7 @@ internal static class Launcher
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
         using var speaker = Speaker.Open();
-        GameApp.Start(new GameOptions(services, TimeProvider.System, host, port));
+        GameApp.Start(new GameOptions(services, TimeProvider.System, host, port, ProcessAge()));
         using var window = new GameWindow();
         using var server = starting.GetAwaiter().GetResult();
         GameApp.UseGatePort(server?.Port ?? port);
@@ -61,6 +61,12 @@ internal static class Launcher
         {
             throw new LaunchException($"cannot listen on port {port} ({error.Message}). Choose another with --port.");
         }
+    }
+
+    private static TimeSpan ProcessAge()
+    {
+        using var process = System.Diagnostics.Process.GetCurrentProcess();
+        return TimeProvider.System.GetUtcNow() - process.StartTime;
     }
 
     private static ServerOptions Options(string dataFolder, int port) => new() { DataFolder = dataFolder, Port = port };
