@@ -140,11 +140,15 @@ internal sealed class WorldPainter
         _canvas.Translate(-area.Left, -area.Top);
         if (paint.Shader != null)
             DrawTrace.Note(_canvas, area);
-        if (placed.Outline is not { } corners)
-        {
+        if (placed.Outline is { } corners)
+            FillOutline(corners, area, paint);
+        else
             _canvas.DrawRect(area, paint);
-            return;
-        }
+    }
+
+    // Kept apart, so that only a cut patch pays for the lambda's allocation.
+    private void FillOutline(Vector2[] corners, SKRect area, SKPaint paint)
+    {
         _outline.AddPoly([
             .. corners.Select(at => new SKPoint(area.Left + at.X * area.Width, area.Top + at.Y * area.Height)),
         ]);
