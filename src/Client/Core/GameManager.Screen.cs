@@ -6,6 +6,9 @@ public partial class GameManager
     private int m_NrOfRequestsForBottomLoader;
     private bool _isBlockedForLogIn;
 
+    /// <summary>A log-in has dropped the player. A screen that an earlier tap asks for now would have nothing to show.</summary>
+    public static bool IsBetweenLogIns => HasInstance && Instance._isBlockedForLogIn && !Game.Instance.HasUser;
+
     public void BlockUI() => uiComponents?.fullScreenPreloader.Show();
 
     /// <summary>Leaves the loader of a new log-in alone: the requests that it cuts off all end by calling this.</summary>

@@ -25,6 +25,17 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void ATapInTheFrameInWhichALogInStartsOpensNothing()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.Lags = true;
+        game.Press("BoostersMenuTitle");
+        GameManager.Instance.Invoke(() => GameManager.Instance.InitGame(), 0);
+        game.Release();
+        Assert.Equal(GameManager.Instance.uiWindows.cityView, UIWindow.current);
+    }
+
+    [Scenario]
     public void TheUpgradeScreenMovesOnWhenItsBuildingRises()
     {
         using var game = Play.From(Saves.Midgame);

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.Json;
 
 namespace Zund.Harness;
 
@@ -60,6 +61,10 @@ public sealed class Census
         || value.GetType().Namespace?.StartsWith("Serilog") == true
         || value.GetType().Namespace?.StartsWith("System.Net") == true;
 
+    // These libraries keep caches that the tests running beside this one fill too.
+    private static bool IsShared(Type type) =>
+        type == typeof(JsonSerializerOptions) || type.Namespace is "System.Globalization" or "SkiaSharp";
+
     private void Meet(object? value)
     {
         if (
@@ -92,6 +97,8 @@ public sealed class Census
                 foreach (var item in array)
                     Meet(item);
         }
+        else if (IsShared(type))
+            Count($"{type}", 0);
         else
         {
             var fields = FieldsOf(type);

@@ -110,6 +110,15 @@ internal sealed partial class RandomPlayer
         _game.Minimise(time);
     }
 
+    /// <summary>Leads to the dialogs about too little gold.</summary>
+    private void GoBroke()
+    {
+        if (!Chance(0.3))
+            return;
+        Note("the server takes all gold");
+        Server.With(player => player.Wallet.SpendGold(player.Wallet.Gold));
+    }
+
     /// <summary>Keeps the player able to afford things, and brings every kind of item into play.</summary>
     private void ReceiveGift()
     {

@@ -5,7 +5,7 @@ namespace Zund.Harness;
 /// <summary>The game's windows, named screens and modals, by the names of their classes.</summary>
 internal static class ScreenList
 {
-    /// <summary>Superseded by a newer screen, or waiting for an area that is not built. The gallery shows them.</summary>
+    /// <summary>Superseded by a newer screen, or waiting for an area that is not built.</summary>
     public static readonly string[] WithoutOpener =
     [
         nameof(UIBattleRoyaleItems),

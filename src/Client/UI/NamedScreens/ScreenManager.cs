@@ -69,7 +69,7 @@ public sealed class ScreenManager : Component
     {
         if (screen == null)
             throw new KeyNotFoundException("ScreenManager: Show(BaseScreen) failed, screen is Null.");
-        if (!force && (screenQueueDirty || screenQueue.LastOrDefault() == screen))
+        if (GameManager.IsBetweenLogIns || (!force && (screenQueueDirty || screenQueue.LastOrDefault() == screen)))
             return screen;
         screenQueue.Add(screen);
         InsertionSort(screenQueue);

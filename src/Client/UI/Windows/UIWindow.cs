@@ -44,7 +44,7 @@ public sealed partial class UIWindow : Component
     /// <summary>Going back then leads to <paramref name="customBack"/> instead of the window that is left.</summary>
     public static void ShowWithCustomBack(Node? window, Node? customBack, bool hideLauncherWindow = true)
     {
-        if (window == current)
+        if (window == current || IsTooLateFor(window))
             return;
         CreateInstance();
         hideLauncher = hideLauncherWindow;
@@ -99,7 +99,7 @@ public sealed partial class UIWindow : Component
     /// <summary>Back to the root, and from there to the window if one is given.</summary>
     public static void ShowClean(Node? window, bool hideLauncherWindow = true)
     {
-        if (window == current)
+        if (window == current || IsTooLateFor(window))
             return;
         Unwind();
         if (window == null || window == current)
@@ -138,6 +138,10 @@ public sealed partial class UIWindow : Component
         if (Input.EscapePressed)
             HandleBackKey();
     }
+
+    // The city and map views are not under the holder: the log-in itself shows them.
+    private static bool IsTooLateFor(Node? window) =>
+        GameManager.IsBetweenLogIns && window?.Parent == GameManager.Instance.uiWindows.windowHolder;
 
     private static void CreateInstance()
     {
