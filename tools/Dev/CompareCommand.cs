@@ -24,6 +24,8 @@ internal static class CompareCommand
     {
         GameWindow.RequireDisplay();
         using var window = new GameWindow();
+        // The CPU draws the same rasters, so they must stay in memory.
+        SpriteSheets.Graphics = null;
         Stage.Reset(TimeProvider.System);
         Sprites.Include(typeof(GameApp).Assembly);
         var failures = 0;
