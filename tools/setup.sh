@@ -13,7 +13,7 @@ player=(
   env
   DOTNET_EnableWriteXorExecute=0   # remapping a page for each method first called stalls every new screen
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
-  MALLOC_ARENA_MAX=2               # a heap for each thread keeps the memory of freed pictures
+  MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
   dotnet
 )
 
