@@ -26,9 +26,10 @@ fail() {
 install_missing() {
   command -v dotnet >/dev/null || fail "the .NET 10 SDK is needed, but dotnet is not on the PATH."
   command -v dpkg-query >/dev/null || return 0
-  local package missing=() as_root=()
+  local known package missing=() as_root=()
+  known=$(dpkg-query -W -f '<${db:Status-Abbrev}${Package}>' "$@" 2>/dev/null) || true
   for package in "$@"; do
-    [[ $(dpkg-query -W -f '${db:Status-Abbrev}' "$package" 2>/dev/null) == *ii* ]] || missing+=("$package")
+    [[ $known == *"<ii $package>"* ]] || missing+=("$package")
   done
   ((${#missing[@]})) || return 0
   if ((EUID != 0)); then

@@ -16,9 +16,6 @@ public sealed class GameWindow : IDisposable
     private const int StencilBits = 8;
     private const long TextureBudget = 256 << 20;
 
-    /// <summary>Each frame of a pop leaves its fonts behind at a size that never comes again.</summary>
-    private const int MostFontSizes = 200;
-
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();
     private GRBackendRenderTarget? _target;
@@ -32,7 +29,6 @@ public sealed class GameWindow : IDisposable
         _graphics = GRContext.CreateGl() ?? throw new LaunchException("OpenGL 3.3 is needed, but it is not available.");
         _graphics.SetResourceCacheLimit(TextureBudget);
         SpriteSheets.Graphics = _graphics;
-        SKGraphics.SetFontCacheCountLimit(MostFontSizes);
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
     }
 
