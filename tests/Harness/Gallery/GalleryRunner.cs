@@ -29,7 +29,7 @@ public static class GalleryRunner
             {
                 try
                 {
-                    Sandbox.Run(name, show, name, folder, width);
+                    Worker.Run(name, show, name, folder, width);
                 }
                 catch (Exception failure)
                 {

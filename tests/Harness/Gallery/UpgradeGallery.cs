@@ -30,7 +30,7 @@ internal static class UpgradeGallery
         game.TapBuilding(UNIVERSITY).Tap("Research").Picture("University").Tap("Economy");
         game.Picture("Economy").Tap("Combat").Picture("Combat").Tap("Supplies").Picture("Supplies");
         game.Tap("Military").Picture("Military").Wheel("Infantry Attack", -30).Wait(1).Picture("MilitaryEnd");
-        game.Tap("Ballista").Wait(1).Picture("Ballista").Tap("Research").Wait(1);
+        game.Tap("Siege Attack").Wait(1).Picture("SiegeAttack").Tap("Research").Wait(1);
         UIWindowUpgradeBuilding.Open(Combat_TroopAttackDebuff);
         game.Wait(1).Picture("Blocked");
     }

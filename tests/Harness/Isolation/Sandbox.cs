@@ -6,19 +6,14 @@ namespace Zund.Harness;
 
 /// <summary>
 /// Runs a method with its own copy of the client's assemblies, and so of every static field. Libraries that hold no
-/// state of the game's, the native ones among them, are shared.
+/// state of the game's, the native ones among them, are shared. It stays in memory until its <see cref="Worker"/> ends.
 /// </summary>
 public sealed class Sandbox : AssemblyLoadContext
 {
-    /// <summary>A full collection halts every scenario that is running, so it is not made after each.</summary>
-    private const int SandboxesPerCollection = 4;
-
-    private static int _finished;
-
     private readonly ServerContext _server = ServerContext.Borrow();
 
     private Sandbox(string name)
-        : base(name, isCollectible: true) { }
+        : base(name) { }
 
     internal static bool IsInside => GetLoadContext(typeof(Sandbox).Assembly) != Default;
 
@@ -35,21 +30,21 @@ public sealed class Sandbox : AssemblyLoadContext
         var thread = new Thread(() => failure = (Exception?)entry.Invoke(null, [name, own, arguments])) { Name = name };
         thread.Start();
         thread.Join();
-        sandbox.Unload();
         sandbox._server.Return();
-        // Most of a finished sandbox is code and pixels, whose weight the collector does not feel.
-        if (Interlocked.Increment(ref _finished) % SandboxesPerCollection == 0)
-            GC.Collect();
         if (failure != null)
             ExceptionDispatchInfo.Throw(failure);
     }
 
     internal static string PathOf(AssemblyName name) => Path.Combine(AppContext.BaseDirectory, name.Name + ".dll");
 
-    // A shared copy of the assertions would remember the types it compared, and so never let a sandbox go.
+    internal static MethodInfo Find(Type owner, int token) =>
+        owner
+            .GetMethods(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance)
+            .Single(method => method.MetadataToken == token && method.Module == owner.Module);
+
     protected override Assembly? Load(AssemblyName name) =>
         ServerContext.Holds(name) ? _server.LoadFromAssemblyName(name)
-        : name.Name is "R3" or "xunit.assert" || name.Name!.StartsWith("Zund.") ? LoadFromAssemblyPath(PathOf(name))
+        : name.Name is "R3" || name.Name!.StartsWith("Zund.") ? LoadFromAssemblyPath(PathOf(name))
         : null;
 
     private static Exception? Enter(string name, MethodInfo method, object?[] arguments)
@@ -94,9 +89,6 @@ public sealed class Sandbox : AssemblyLoadContext
     {
         var owner = method.ReflectedType!;
         var type = LoadFromAssemblyName(owner.Assembly.GetName()).GetType(owner.FullName!, throwOnError: true)!;
-        return type.GetMethods(
-                BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance
-            )
-            .Single(own => own.MetadataToken == method.MetadataToken && own.Name == method.Name);
+        return Find(type, method.MetadataToken);
     }
 }

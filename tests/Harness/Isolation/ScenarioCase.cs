@@ -58,7 +58,7 @@ public sealed class ScenarioCase : XunitTestCase
         protected override Tasks.Task<Tuple<decimal, string>> InvokeTestAsync(ExceptionAggregator failures)
         {
             var watch = Stopwatch.StartNew();
-            failures.Run(() => Sandbox.Run($"{TestClass.Name}.{TestMethod.Name}", TestMethod, TestMethodArguments));
+            failures.Run(() => Worker.Run($"{TestClass.Name}.{TestMethod.Name}", TestMethod, TestMethodArguments));
             return Tasks.Task.FromResult(Tuple.Create((decimal)watch.Elapsed.TotalSeconds, ""));
         }
     }

@@ -8,27 +8,16 @@ namespace Zund.Harness;
 /// The server's assemblies and the logger, lent to one sandbox at a time. The server keeps no game in statics, and
 /// compiling it and reading its tables afresh would be half of a scenario's time.
 /// </summary>
-internal sealed class ServerContext() : AssemblyLoadContext("Server", isCollectible: true)
+internal sealed class ServerContext() : AssemblyLoadContext("Server")
 {
-    /// <summary>Its serialiser remembers the types of past sandboxes, which keeps them in memory until it retires.</summary>
-    private const int MostLoans = 12;
-
     private static readonly ConcurrentStack<ServerContext> Idle = [];
-
-    private int _loans;
 
     public static ServerContext Borrow() => Idle.TryPop(out var idle) ? idle : new ServerContext();
 
     public static bool Holds(AssemblyName name) =>
         name.Name is "Zund.LocalServer" or "Zund.Protocol" || name.Name!.StartsWith("Serilog");
 
-    public void Return()
-    {
-        if (++_loans < MostLoans)
-            Idle.Push(this);
-        else
-            Unload();
-    }
+    public void Return() => Idle.Push(this);
 
     protected override Assembly? Load(AssemblyName name) =>
         Holds(name) ? LoadFromAssemblyPath(Sandbox.PathOf(name)) : null;
