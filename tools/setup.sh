@@ -11,7 +11,6 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 # Starts a published program.
 player=(
   env
-  DOTNET_EnableWriteXorExecute=0   # remapping a page for each method first called stalls every new screen
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
   MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
   dotnet

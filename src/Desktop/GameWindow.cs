@@ -10,7 +10,7 @@ public sealed class GameWindow : IDisposable
 
     private const double PausedSeconds = 0.2;
     private const double UnattendedSeconds = 15;
-    private const int ScratchKeepMs = 3000;
+    private const int ScratchKeepMs = 1000;
     private const float ShareOfMonitor = 0.9f;
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
