@@ -2,6 +2,7 @@ using static tovo.City.BuildingsTypes;
 
 namespace Zund.Harness;
 
+[WithoutOpener(typeof(UIBuildingRequirements), typeof(UICityScrollView), typeof(UIConstructBuilding))]
 internal static class BuildGallery
 {
     [Gallery(Saves.NewPlayer)]

@@ -1,5 +1,6 @@
 namespace Zund.Harness;
 
+[WithoutOpener(typeof(UIConnectionLostModal), typeof(UIModalTextDisplay))]
 internal static class DialogsGallery
 {
     [Gallery(Saves.NewPlayer)]

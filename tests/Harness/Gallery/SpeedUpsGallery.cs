@@ -1,5 +1,6 @@
 namespace Zund.Harness;
 
+[WithoutOpener(typeof(UISpeedUpItems), typeof(UISpeedUpItemsBattleRoyale))]
 internal static class SpeedUpsGallery
 {
     private static UIScripts Scripts => GameManager.Instance.uiScripts;

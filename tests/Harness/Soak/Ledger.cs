@@ -1,22 +1,36 @@
 using Zund.LocalServer;
-using Zund.LocalServer.Bonuses;
-using Zund.LocalServer.City;
-using Zund.LocalServer.Items;
 using Entries = System.Collections.Generic.Dictionary<string, string>;
 using Player = Zund.LocalServer.Player;
 
 namespace Zund.Harness;
 
-/// <summary>Writes down what the player owns twice, as the client sees it and as the server does, and compares.</summary>
-internal static class Ledger
+/// <summary>
+/// Writes down what the player owns twice, as the client sees it and as the server does, and compares. Each area has a
+/// subclass, which is found by itself. An entry that one side lacks counts as "0".
+/// </summary>
+internal abstract class Ledger
 {
     /// <summary>The client counts from the moment that a timer reaches it, so a slow link makes it late.</summary>
     private const int MostSecondsApart = 8;
 
-    private static Game Client => Game.Instance;
+    private static readonly List<Ledger> All =
+    [
+        .. from type in typeof(Ledger).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Ledger))
+        select (Ledger)Activator.CreateInstance(type)!,
+    ];
+
+    /// <summary>The timers that have a row in the queue, by the server's word for them.</summary>
+    public virtual IEnumerable<(string Kind, QueueTimer? Timer)> Timers => [];
+
+    protected static Game Client => Game.Instance;
 
     public static List<string> Differences(GameServer server) =>
-        server.With(player => (List<string>)[.. Compare(OfClient(), OfServer(player)), .. CompareTimers(player)]);
+        server.With(player => All.SelectMany(ledger => ledger.Compare(player)).ToList());
+
+    public abstract Entries OfClient();
+
+    public abstract Entries OfServer(Player player);
 
     private static IEnumerable<string> Compare(Entries client, Entries server) =>
         from key in client.Keys.Union(server.Keys)
@@ -25,91 +39,16 @@ internal static class Ledger
         where mine != theirs
         select $"{key}: the client has {mine}, the server {theirs}";
 
-    private static Entries OfClient()
+    private IEnumerable<string> Compare(Player player) =>
+        Compare(OfClient(), OfServer(player)).Concat(CompareTimers(player));
+
+    private IEnumerable<string> CompareTimers(Player player)
     {
-        Entries entries = new() { ["gold"] = $"{Client.GoldAmount}", ["power"] = $"{Client.User.Power}" };
-        foreach (var kind in BoostKind.All)
-            entries[kind.Category] =
-                $"{Client.ActiveBoosts.Exists(boost => boost.BoosterName == kind.Category && !boost.Expired)}";
-        entries["VIP"] = Client.VipState.Value is { } vip ? $"{(vip.Level, vip.Points, vip.IsActive)}" : "none";
-        foreach (var type in Enum.GetValues<ResourceType>())
-            entries[$"{type}"] = $"{Client.getResource((int)type).Amount}";
-        foreach (var item in Client.Items.Catalogue)
-            entries[$"item {item.Id}"] = $"{Client.Items.GetItemsNoOwned(item.Id)}";
-        foreach (var (tile, building) in GameManager.buildingTiles)
-            entries[$"building {tile}"] = Describe(building.Type, building.Level);
-        foreach (var building in Enumerable.Range(0, Game.MaxTiles).Select(Client.GetBuilding))
-            if (building is { Level: > 0, IsDecoration: false })
-                entries[$"finished building {building.Tile}"] = Describe(building.Type, building.Level);
-        foreach (var (tile, view) in CityManager.instance.GetItemInstances())
-            if (view is { IsCharacter: false, ownedItem: true, building: { } shown and not Walls })
-                entries[$"picture {tile}"] = Describe(
-                    shown.Type,
-                    shown.Level,
-                    view.GetPositionX(),
-                    view.GetPositionZ()
-                );
-        foreach (var (tile, cells) in GroundManager.instance.instanceNodes.Cast<int>().CountBy(tile => tile))
-            if (tile is not (GroundManager.Free or GroundManager.Blocked))
-                entries[$"cells of {tile}"] = $"{cells}";
-        foreach (var (type, research) in Client.Researches.Index())
-            entries[$"research {type}"] = $"{research.CurrentLevel}";
-        foreach (var group in Client.UserTroopsData.troops)
-            entries[$"troops {group.tier}/{group.type}"] = $"{group.count}";
-        foreach (var group in TroopsData.Create(Client.UserInjuredTroops).troops)
-            entries[$"wounded {group.tier}/{group.type}"] = $"{group.count}";
-        return entries;
-    }
-
-    private static Entries OfServer(Player player)
-    {
-        Entries entries = new() { ["gold"] = $"{player.Wallet.Gold}", ["power"] = $"{player.Power}" };
-        var vip = player.Get<Zund.LocalServer.Store.Vip>();
-        entries["VIP"] = $"{(vip.Level, vip.Points, vip.ExpireAt != null)}";
-        foreach (var kind in BoostKind.All)
-            entries[kind.Category] = $"{player.HasBoost(kind)}";
-        foreach (var (type, amount) in player.Wallet.Stock)
-            entries[$"{type}"] = $"{amount}";
-        foreach (var (id, count) in player.Get<Inventory>().Counts)
-            entries[$"item {id}"] = $"{count}";
-        foreach (var (tile, (type, level, x, y)) in player.Get<Town>().Buildings)
-        {
-            entries[$"building {tile}"] = Describe((int)type, level);
-            if (level > 0 && !BuildingsTypes.IsDecoration((int)type))
-                entries[$"finished building {tile}"] = Describe((int)type, level);
-            if (type == BuildingType.Walls)
-                continue;
-            entries[$"picture {tile}"] = Describe((int)type, level, x, y);
-            entries[$"cells of {tile}"] = $"{Math.Pow(BuildingTable.Of(type).Size, 2)}";
-        }
-        foreach (var (type, level) in player.Get<Town>().Researches)
-            entries[$"research {(int)type}"] = $"{level}";
-        foreach (var (troop, amount) in player.Get<Army>().Home.Groups)
-            entries[$"troops {troop.Tier}/{(int)troop.Type}"] = $"{amount}";
-        foreach (var (troop, amount) in player.Get<Army>().Wounded.Groups)
-            entries[$"wounded {troop.Tier}/{(int)troop.Type}"] = $"{amount}";
-        return entries;
-    }
-
-    private static string Describe(int type, int level) => $"{(BuildingType)type} level {level}";
-
-    private static string Describe(int type, int level, int x, int y) => $"{Describe(type, level)} at {x}, {y}";
-
-    private static IEnumerable<string> CompareTimers(Player player)
-    {
-        (string Kind, QueueTimer? Timer)[] timers =
-        [
-            ("upgrade", Client.BuildingTimers[1]),
-            ("upgrade2", Client.BuildingTimers[2]),
-            ("research", Client.ResearchTimer),
-            ("train", Client.TrainTimer),
-            ("healTroops", Client.HealTimer),
-        ];
         var rows = GameManager
             .Instance.uiScripts.uiQueue.queueGrid.GetAllInChildren<UIQueueTimer>(includeInactive: true)
             .Where(row => row.QueueTimer != null)
             .ToList();
-        foreach (var (kind, timer) in timers)
+        foreach (var (kind, timer) in Timers)
         {
             var (mine, theirs) = (Math.Max(0, timer?.TimeLeft ?? 0), player.Timers.Find(kind)?.SecondsLeft(player.Now));
             var holdsBuilder = timer is UpgradeBuildingTimer && theirs == null;

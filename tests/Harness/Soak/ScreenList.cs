@@ -5,20 +5,12 @@ namespace Zund.Harness;
 /// <summary>The game's windows, named screens and modals, by the names of their classes.</summary>
 internal static class ScreenList
 {
-    /// <summary>Superseded by a newer screen, or waiting for an area that is not built.</summary>
-    public static readonly string[] WithoutOpener =
-    [
-        nameof(UIBattleRoyaleItems),
-        nameof(UIBuildingRequirements),
-        nameof(UICityScrollView),
-        nameof(UIConnectionLostModal),
-        nameof(UIConstructBuilding),
-        nameof(UIItems),
-        nameof(UIModalTextDisplay),
-        nameof(UIMoreWindows),
-        nameof(UISpeedUpItems),
-        nameof(UISpeedUpItemsBattleRoyale),
-    ];
+    public static IEnumerable<string> WithoutOpener =>
+        typeof(ScreenList)
+            .Assembly.GetTypes()
+            .SelectMany(type => type.GetCustomAttributes<WithoutOpenerAttribute>())
+            .SelectMany(mark => mark.Screens)
+            .Select(screen => screen.Name);
 
     private static GameManager Manager => GameManager.Instance;
 

@@ -11,7 +11,7 @@ public sealed partial class UIBoostsButton
             )
             .Size(120);
         return Ui.Column(
-                Theme.HudButton(face, "BoostersMenuTitle", () => StartRoutine(OpenBoosts())),
+                Theme.HudButton(face, "BoostersMenuTitle", () => StartRoutine(OpenBoosts()), isBacked: true),
                 _timerLabelHolder = Theme
                     .Pill(_timerLabel = Theme.Strong().FontSize(28).OneLine())
                     .Pad(12, 0)

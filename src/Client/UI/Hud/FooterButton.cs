@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>A button of the HUD with a counter on its corner.</summary>
-public sealed class FooterButton(Node face, string? term) : View
+public sealed class FooterButton(Node face, string? term, bool isBacked = false) : View
 {
     private CounterBadge _notificationBubbleRef = null!;
     private Button _buttonRef = null!;
@@ -31,8 +31,14 @@ public sealed class FooterButton(Node face, string? term) : View
         return Ui.Column(
                 -12,
                 Ui.Stack(face, _notificationBubbleRef = Theme.Badge().Offset(12, 4)),
-                term == null ? null : Theme.Outlined(term).FontSize(28).OneLine()
+                term == null ? null : Caption(term)
             )
             .AlignChildren(Align.Center);
+    }
+
+    private Node Caption(string words)
+    {
+        var label = Theme.Outlined(words).FontSize(28).OneLine();
+        return isBacked ? Theme.Pill(label).Pad(10, 0).MinHeight(40).MaxWidth(160) : label;
     }
 }

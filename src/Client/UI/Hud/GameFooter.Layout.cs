@@ -5,10 +5,7 @@ public sealed partial class GameFooter
     private ViewSwitchFace _switchViewButton = null!;
 
     public Node SwitchViewButton => _switchViewButton;
-    public FooterButton commandersButton { get; } = Entry("footer_commanders", "Commanders", OpenCommanders).Hidden();
-    public FooterButton missionsButton { get; } = Entry("footer_missions", "Missions", OpenMissions);
     public FooterButton itemsButton { get; } = Entry("footer_items", "Items", OpenItems);
-    public FooterButton allianceButton { get; } = Entry("icon_alliance", "Alliance", OpenAlliance);
     public FooterButton moreButton { get; } = Entry("footer_more", "MoreButton", OpenMore);
 
     /// <summary>Where each kind of reward lands in the footer.</summary>

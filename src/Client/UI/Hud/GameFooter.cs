@@ -14,8 +14,6 @@ public sealed partial class GameFooter() : SlidingPanel(new Vector2(0, -240))
         (GameManager.inCityView ? onCityVisible : onMapVisible)?.Invoke();
     }
 
-    public void SetCommandersButtonVisibility() => commandersButton.SetActive(Game.Instance.MultipleHeroesEnabled);
-
     protected override void OnStarted()
     {
         var manager = Manager;
@@ -34,16 +32,7 @@ public sealed partial class GameFooter() : SlidingPanel(new Vector2(0, -240))
         );
     }
 
-    // TODO(heroes): show "Commander Description" set up for GetFirstUnseenCommanderId, or with none "Commanders Fullscreen"
-    private static void OpenCommanders() => Manager.ShowComingSoonNotification();
-
-    // TODO(quests): UIWindow.ShowClean(uiWindows.recommendedQuests)
-    private static void OpenMissions() => Manager.ShowComingSoonNotification();
-
     private static void OpenItems() => Manager.ScreenManager.ShowScreen("Inventory", force: false);
-
-    // TODO(alliance): start GameManager.LaunchJoinAllianceOrAllianceWindow
-    private static void OpenAlliance() => Manager.ShowComingSoonNotification();
 
     private static void OpenMore() => UIWindow.ShowClean(Manager.uiScripts.uiMoreMenu);
 }

@@ -44,8 +44,9 @@ public sealed partial class GameHeader
         base.OnAttached();
         var resources = Ui.Row(4).With(Counters).Pad(190, 0, 12, 18).Height(100).Background("hud_top_bar");
         var standing = Ui.Row(14, Vip(), Power(), Ui.Spacer(), Gold()).Pad(222, 0, 12).Height(68);
-        _utcTime = Theme.Outlined().FontSize(28).OneLine().Align(Align.Right).Margin(right: 18).Named("Clock");
-        this.Height(Height).With(Ui.Column(resources, standing, _utcTime), Lord());
+        _utcTime = Theme.Outlined().FontSize(28).OneLine().Named("Clock");
+        var clock = Theme.Pill(_utcTime).Pad(16, 0).MinHeight(44).Align(Align.Right).Margin(top: 6, right: 12);
+        this.Height(Height).With(Ui.Column(resources, standing, clock), Lord());
     }
 
     private static ResourceCounter Counter(string name, int type, string sprite) =>

@@ -9,7 +9,7 @@ public sealed partial class UIManager
     public GameFooter GameFooter { get; private set; } = null!;
     public WindowGameOverlay GameOverlay { get; private set; } = null!;
 
-    // TODO(chat): make the chat preview, above the footer
+    // TODO(chat): make the chat preview: 220 to 1070 across, 160 to 256 from the bottom
     public ShowHideComponent? ChatPreview { get; set; }
 
     private ShowHideComponent?[] HudParts => [GameFooter, ChatPreview, GameHeader, GameOverlay.Left, GameOverlay.Right];

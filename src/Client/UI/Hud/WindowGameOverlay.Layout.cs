@@ -1,24 +1,22 @@
 namespace tovo.UI;
 
+// The plan of the HUD. Each area makes its own parts, in its share of this class.
 public sealed partial class WindowGameOverlay
 {
     private const float SideWidth = 164;
-    private const float Away = 320;
+    private const float Away = 360;
+
+    /// <summary>The chat strip lies right of the view switch, and reaches this far over the footer.</summary>
+    private const float OverChat = 40;
 
     private readonly List<Panel> _topCanvasGroup = [];
     private readonly List<Panel> _middleCanvasGroup = [];
     private readonly List<Panel> _bottomCanvasGroup = [];
     private SlidingPanel _cityLeftOverlay = null!;
-    private Image _changeMapZoomButtonImage = null!;
 
     public UIQueue Queue { get; } = Node.With<UIQueue>();
     public UIQueueBattleRoyale BattleRoyaleQueue { get; } = Node.With<UIQueueBattleRoyale>().Hidden();
     public FooterButton BuildButton { get; private set; } = null!;
-    public FooterButton MailButton { get; private set; } = null!;
-    public Node GoldButton { get; private set; } = null!;
-    public Node HelpAllButton { get; private set; } = null!;
-    public Node MarchMenuButton { get; private set; } = null!;
-    public Node IncomingMarchButton { get; private set; } = null!;
 
     /// <summary>What shows over the city only, and over the kingdom only.</summary>
     public Node CityMenu { get; private set; } = null!;
@@ -31,35 +29,58 @@ public sealed partial class WindowGameOverlay
     protected override Node Build() =>
         Ui.Stack(
             Left = SlidingPanel.Around(Ui.Stack(Queues(), CityMenu = City(), KingdomMenu = Kingdom().Hidden()), -Away),
-            Right = SlidingPanel.Around(Ui.Stack(Offers(), Messages()), Away)
+            Right = SlidingPanel.Around(Ui.Stack(Offers(), Messages()), Away),
+            Middle()
         );
 
-    private Node Queues() => Area(Ui.Stack(Queue, BattleRoyaleQueue).Anchor(Align.TopLeft, 8), _topCanvasGroup);
-
-    /// <summary>The buttons down the right side, under the clock.</summary>
-    private Node Offers() =>
+    /// <summary>Down the left side, 700 wide.</summary>
+    private Node Queues() =>
         Area(
-            Side(
-                Align.TopRight,
-                GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold),
-                Node.With<UIBoostsButton>()
-            ),
-            _middleCanvasGroup
-        );
-
-    /// <summary>The buttons up the right side, over the footer.</summary>
-    private Node Messages() =>
-        Area(
-            Side(
-                    Align.BottomRight,
-                    IncomingMarchButton = Theme
-                        .HudButton("attack_icon", "HudIncoming", OpenIncomingMarches, Tone.Red)
-                        .Hidden(),
-                    MarchMenuButton = Theme.HudButton("rally_icon", "HudMarches", OpenMarchMenu, Tone.Blue).Hidden(),
-                    HelpAllButton = Theme.HudButton("help_icon", "HudHelpAll", OpenHelpRequests, Tone.Green).Hidden(),
-                    MailButton = Theme.HudButton("mail_icon", "Mail", OnMailButtonPressed)
+            Ui.Column(
+                    Theme.SmallGap,
+                    Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left)
+                // TODO(marches): the march panel
                 )
-                .Offset(0, -56),
+                .Anchor(Align.TopLeft, 8),
+            _topCanvasGroup
+        );
+
+    /// <summary>Two columns under the clock, each with room for five buttons.</summary>
+    private Node Offers() => Area(Ui.Stack(Regulars(), Specials().Offset(-SideWidth, 0)), _middleCanvasGroup);
+
+    private Node Regulars() =>
+        Side(
+            Align.TopRight,
+            Store(),
+            // TODO(events): the events button
+
+            Node.With<UIBoostsButton>()
+        // TODO(store): the subscription indicator
+        );
+
+    private Node Specials() =>
+        Side(
+            Align.TopRight
+        // TODO(store): the promo button
+
+        // TODO(store): the secret gift, and the friends' gold
+        );
+
+    /// <summary>Up the right side, over the chat strip.</summary>
+    private Node Messages() =>
+        Area(Side(Align.BottomRight, Incoming(), Marches(), HelpAll(), Mail()).Offset(0, OverChat), _bottomCanvasGroup);
+
+    /// <summary>Between the side columns, over the chat strip.</summary>
+    private Node Middle() =>
+        Area(
+            Ui.Column(
+                    Theme.SmallGap
+                // TODO(mapscreens): the coordinates, over the kingdom only
+
+                // TODO(quests): the missions panel
+                )
+                .Width(680)
+                .Anchor(Align.Bottom, 30, OverChat),
             _bottomCanvasGroup
         );
 
@@ -75,14 +96,17 @@ public sealed partial class WindowGameOverlay
         return Ui.Stack(_cityLeftOverlay = SlidingPanel.Around(Ui.Stack(OverSwitch(BuildButton)), -Away));
     }
 
-    private Node Kingdom()
-    {
-        var zoom = Theme.HudButton("zoom-out", null, OnChangeMapZoomButtonPressed, Tone.Blue).Named("Zoom");
-        _changeMapZoomButtonImage = zoom.Face.Find("Icon")!.Require<Image>();
-        return Ui.Stack(OverSwitch(zoom));
-    }
+    /// <summary>Up the left side, with room for four buttons.</summary>
+    private Node Kingdom() =>
+        Ui.Stack(
+            OverSwitch(
+                // TODO(mapscreens): full screen, bookmarks and search
+                Zoom()
+            )
+        );
 
-    private Node OverSwitch(Node button) => Area(Side(Align.BottomLeft, button).Offset(30, 12), _bottomCanvasGroup);
+    private Node OverSwitch(params Node[] buttons) =>
+        Area(Side(Align.BottomLeft, buttons).Offset(30, 12), _bottomCanvasGroup);
 
     private static Node Side(Align corner, params Node[] buttons) =>
         Ui.Column(Theme.SmallGap, buttons).AlignChildren(Align.Center).Width(SideWidth).Anchor(corner);

@@ -14,9 +14,9 @@ public static partial class Theme
         var face = Ui.Stack(Icon(icon, size * 0.72f).Anchor(Align.Center, 0, size * 0.03f))
             .Background(Toned("button_round", tone))
             .Size(size);
-        return HudButton(face, term, onClick).Named(term ?? icon);
+        return HudButton(face, term, onClick, isBacked: true).Named(term ?? icon);
     }
 
-    public static FooterButton HudButton(Node face, string? term, Action onClick) =>
-        new Node(term ?? "Button").Add(new FooterButton(face, term)).Do(button => button.Init(onClick));
+    public static FooterButton HudButton(Node face, string? term, Action onClick, bool isBacked = false) =>
+        new Node(term ?? "Button").Add(new FooterButton(face, term, isBacked)).Do(button => button.Init(onClick));
 }
