@@ -7,6 +7,15 @@ namespace Zund.Harness;
 /// <summary>Keeps the log, from any thread, and picks out what fails a scenario.</summary>
 internal sealed class LogWatcher : ILogEventSink
 {
+    /// <summary>What a player's log has as a warning or a note, but no scenario should meet.</summary>
+    private static readonly string[] Faults =
+    [
+        "Missing term",
+        "Missing sprite",
+        "The task queue is full",
+        "ServerUnknownRoute",
+    ];
+
     private readonly ConcurrentQueue<string> _lines = [];
     private readonly ConcurrentQueue<(string Line, Exception? Cause)> _problems = [];
 
@@ -17,9 +26,7 @@ internal sealed class LogWatcher : ILogEventSink
     {
         var line = $"{entry.Level}: {entry.RenderMessage()} {entry.Exception?.Message}".TrimEnd();
         _lines.Enqueue(line);
-        var template = entry.MessageTemplate.Text;
-        var missing = template.StartsWith("Missing term") || template.StartsWith("Missing sprite");
-        if (missing || entry is { Level: >= LogEventLevel.Error, Exception: not null })
+        if (entry.Level >= LogEventLevel.Error || Array.Exists(Faults, line.Contains))
             _problems.Enqueue((line, entry.Exception));
     }
 

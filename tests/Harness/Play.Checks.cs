@@ -15,7 +15,7 @@ public sealed partial class Play
         // A push may be on its way, so a difference counts only if it lasts.
         for (var attempt = 0; attempt < 4; attempt++)
         {
-            if ((differences = Ledger.Differences(Server)).Count == 0)
+            if ((differences = Ledger.Differences(this)).Count == 0)
                 return this;
             Frames(10, perSecond: 10);
         }

@@ -6,12 +6,14 @@ public sealed partial class Play
     internal string? PictureStem { get; set; }
     internal int PictureWidth { get; set; } = 540;
     internal int PicturesTaken { get; private set; }
+    internal HashSet<string> Pictured { get; } = [];
 
     /// <summary>In a gallery entry: takes one of several pictures, and checks it.</summary>
     public Play Picture(string name = "")
     {
         Wait(Beat);
         PicturesTaken++;
+        Pictured.UnionWith(ScreenList.NamesInSight());
         if (PictureStem != null)
             Shot($"{PictureStem}{(name.Length > 0 ? "." : "")}{name}.png", PictureWidth);
         else

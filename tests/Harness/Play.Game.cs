@@ -32,17 +32,7 @@ public sealed partial class Play
         save == Saves.Blank ? Blank() : Launch(save, extraAreas).LogIn();
 
     /// <summary>Started, but before the first frame: for scenarios about the log-in itself.</summary>
-    public static Play Launch(Saves save, params Area[] extraAreas) =>
-        Blank()
-            .StartGame(
-                save switch
-                {
-                    Saves.Midgame => Seed.Midgame,
-                    Saves.Maxed => Seed.Maxed,
-                    _ => Seed.New,
-                },
-                extraAreas
-            );
+    public static Play Launch(Saves save, params Area[] extraAreas) => Blank().StartGame(SeedOf(save), extraAreas);
 
     /// <summary>Runs frames until the log-in under way has finished and nothing of it covers the game.</summary>
     public Play LogIn(double seconds = 10)
@@ -78,41 +68,26 @@ public sealed partial class Play
         Stage.Quit();
         StopServer();
         Watcher.ThrowOnProblems();
-        var owner = then.Method.DeclaringType!;
-        var captured = owner
-            .GetFields(AnyMember & ~BindingFlags.Static)
-            .Where(member => member.FieldType.Assembly == typeof(string).Assembly && !member.FieldType.IsGenericType)
-            .ToDictionary(member => member.Name, member => member.GetValue(then.Target));
         Time.Advance(after);
         Sandbox.Run(
             $"{Thread.CurrentThread.Name}.again",
             typeof(Play).GetMethod(nameof(Resume), AnyMember)!,
             DataFolder,
             Time.GetUtcNow(),
-            owner.AssemblyQualifiedName,
-            then.Method.Name,
-            captured
+            PackedLambda.Pack(then)
         );
     }
 
-    private static void Resume(
-        string dataFolder,
-        DateTimeOffset now,
-        string ownerName,
-        string method,
-        Dictionary<string, object?> captured
-    )
-    {
-        var owner = System.Type.GetType(ownerName, throwOnError: true)!;
-        var target = Activator.CreateInstance(owner, nonPublic: true);
-        foreach (var (name, value) in captured)
-            owner.GetField(name, AnyMember)!.SetValue(target, value);
-        var game = new Play(dataFolder);
-        game.Time.SetUtcNow(now);
-        owner
-            .GetMethod(method, AnyMember)!
-            .Invoke(target, BindingFlags.DoNotWrapExceptions, null, [game.StartGame(seed: null)], null);
-    }
+    private static void Resume(string dataFolder, DateTimeOffset now, object[] then) =>
+        PackedLambda.Call(then, new Play(dataFolder, new FakeTimeProvider(now)).StartGame(seed: null));
+
+    private static Seed SeedOf(Saves save) =>
+        save switch
+        {
+            Saves.Midgame => Seed.Midgame,
+            Saves.Maxed => Seed.Maxed,
+            _ => Seed.New,
+        };
 
     internal Play StartGame(Seed? seed, params Area[] extraAreas)
     {
@@ -126,10 +101,15 @@ public sealed partial class Play
                 ExtraAreas = extraAreas,
             }
         );
-        _server.Received += (route, body) => _requests.Enqueue((route, body.DeepClone()));
         AtEnd(StopServer);
+        return StartClient();
+    }
+
+    private Play StartClient()
+    {
+        Server.Received += (route, body) => _requests.Enqueue((route, body.DeepClone()));
         var services = PhoneServices.Current with { Reachability = new PolledReachability(() => IsOnline, Time) };
-        GameApp.Start(new GameOptions(services, Time, "127.0.0.1", _server.Port));
+        GameApp.Start(new GameOptions(services, Time, "127.0.0.1", Server.Port));
         return this;
     }
 

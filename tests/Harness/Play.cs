@@ -18,8 +18,9 @@ public sealed partial class Play : IDisposable
 
     private readonly Stack<Action> _cleanUps = [];
 
-    private Play(string? dataFolder = null)
+    private Play(string? dataFolder = null, FakeTimeProvider? time = null)
     {
+        Time = time ?? new(Start);
         if (!Sandbox.IsInside)
             throw new InvalidOperationException("Mark the test [Scenario], so that it has the game to itself");
         _current?.Close();
@@ -33,7 +34,7 @@ public sealed partial class Play : IDisposable
         Stage.Reset(Time);
     }
 
-    public FakeTimeProvider Time { get; } = new(Start);
+    public FakeTimeProvider Time { get; }
     public string DataFolder { get; }
     public RecordingBrowser Browser { get; } = new();
 
@@ -185,6 +186,7 @@ public sealed partial class Play : IDisposable
             Stage.Frame();
         else
             FrameWithRepliesHeld(traffic);
+        _othersFrame?.Invoke();
         Watcher.ThrowOnProblems();
     }
 

@@ -94,7 +94,7 @@ public class TimerPushTests
     [InlineData(404, 0)]
     public void HelpCountsAsRequestedOnlyOnSuccess(int code, int requested)
     {
-        using var game = Play.From(Saves.NewPlayer);
+        using var game = Play.From(Saves.NewPlayer).Tolerate("was refused");
         game.Server.Intercept = (route, _) =>
             route.EndsWith("requestHelp") ? new Reply(code, new { msg = new { helps_requested = 5 } }) : null;
         var timer = StartFarm(slot: 2, tile: 900);

@@ -53,4 +53,7 @@ internal static class BuildGallery
         menu.ShowMenuEntries(urban: false);
         game.Wait(1).Picture("Rural");
     }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void OlderCityWindow(Play game) => GameManager.Instance.uiWindows.cityScrollView.SetActive(true);
 }

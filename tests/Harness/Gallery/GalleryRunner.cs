@@ -17,27 +17,35 @@ public static class GalleryRunner
                 .Order(StringComparer.Ordinal),
         ];
 
-    /// <summary>Returns what went wrong, by entry. With no folder the pictures are drawn and checked but not kept.</summary>
-    public static IReadOnlyDictionary<string, Exception> Run(IEnumerable<string> names, string? folder, int width = 540)
+    /// <summary>
+    /// Returns what went wrong, by entry. With no folder the pictures are drawn and checked but not kept. A run of all
+    /// entries also fails for a screen that none of them shows.
+    /// </summary>
+    public static IReadOnlyDictionary<string, Exception> Run(List<string> names, string? folder, int width = 540)
     {
         ConcurrentDictionary<string, Exception> failures = [];
-        var show = typeof(GalleryRunner).GetMethod(nameof(Show), AnyStatic)!;
+        var tally = Directory.CreateTempSubdirectory("zund-gallery-").FullName;
         System.Threading.Tasks.Parallel.ForEach(
             Partitioner.Create(names, EnumerablePartitionerOptions.NoBuffering),
             new System.Threading.Tasks.ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-            name =>
-            {
-                try
-                {
-                    Worker.Run(name, show, name, folder, width);
-                }
-                catch (Exception failure)
-                {
-                    failures[name] = failure;
-                }
-            }
+            name => Attempt(name, Show, name, folder, width, tally)
         );
+        if (failures.IsEmpty && names.Count == Names().Count)
+            Attempt("Completeness", CheckAllArePictured, tally);
+        Directory.Delete(tally, recursive: true);
         return failures;
+
+        void Attempt(string name, Delegate job, params object?[] arguments)
+        {
+            try
+            {
+                Worker.Run(name, job.Method, arguments);
+            }
+            catch (Exception failure)
+            {
+                failures[name] = failure;
+            }
+        }
     }
 
     /// <summary>A failure's messages, with the stack of any exception that the game threw.</summary>
@@ -55,7 +63,7 @@ public static class GalleryRunner
     private static string NameOf(MethodInfo entry) =>
         $"{entry.DeclaringType!.Name.Replace("Gallery", "")}.{entry.Name}";
 
-    private static void Show(string name, string? folder, int width)
+    private static void Show(string name, string? folder, int width, string tally)
     {
         var entry = Entries().Single(method => NameOf(method) == name);
         using var game = Play.From(entry.GetCustomAttribute<GalleryAttribute>()!.Save);
@@ -63,5 +71,14 @@ public static class GalleryRunner
         entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
         if (game.PicturesTaken == 0)
             game.Picture();
+        File.WriteAllLines(Path.Combine(tally, name), game.Pictured);
+    }
+
+    private static void CheckAllArePictured(string tally)
+    {
+        using var game = Play.From(Saves.Midgame);
+        var unseen = ScreenList.All().Except(Directory.GetFiles(tally).SelectMany(File.ReadLines)).Order().ToList();
+        if (unseen.Count > 0)
+            throw new PlayException($"No gallery entry shows {string.Join(", ", unseen)}");
     }
 }

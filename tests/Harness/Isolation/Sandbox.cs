@@ -10,17 +10,18 @@ namespace Zund.Harness;
 /// </summary>
 public sealed class Sandbox : AssemblyLoadContext
 {
-    private readonly ServerContext _server = ServerContext.Borrow();
+    private readonly AssemblyLoadContext _server;
 
-    private Sandbox(string name)
-        : base(name) { }
+    private Sandbox(string name, AssemblyLoadContext server)
+        : base(name) => _server = server;
 
     internal static bool IsInside => GetLoadContext(typeof(Sandbox).Assembly) != Default;
 
     /// <summary>Arguments must be of shared types, or enums. A failure is thrown as it stands.</summary>
     public static void Run(string name, MethodInfo method, params object?[] arguments)
     {
-        var sandbox = new Sandbox(name);
+        var server = ServerContext.Borrow();
+        var sandbox = new Sandbox(name, server);
         var entry = sandbox.Own(
             typeof(Sandbox).GetMethod(nameof(Enter), BindingFlags.NonPublic | BindingFlags.Static)!
         );
@@ -30,10 +31,16 @@ public sealed class Sandbox : AssemblyLoadContext
         var thread = new Thread(() => failure = (Exception?)entry.Invoke(null, [name, own, arguments])) { Name = name };
         thread.Start();
         thread.Join();
-        sandbox._server.Return();
+        server.Return();
         if (failure != null)
             ExceptionDispatchInfo.Throw(failure);
     }
+
+    /// <summary>From inside a sandbox: calls a static method in a new one, on this thread and with the same server.</summary>
+    internal static object? CallBeside(MethodInfo method, params object?[] arguments) =>
+        new Sandbox("Guest", GetLoadContext(typeof(LocalServer.GameServer).Assembly)!)
+            .Own(method)
+            .Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 
     internal static string PathOf(AssemblyName name) => Path.Combine(AppContext.BaseDirectory, name.Name + ".dll");
 

@@ -1,4 +1,3 @@
-using Zund.LocalServer;
 using Entries = System.Collections.Generic.Dictionary<string, string>;
 using Player = Zund.LocalServer.Player;
 
@@ -25,8 +24,8 @@ internal abstract class Ledger
 
     protected static Game Client => Game.Instance;
 
-    public static List<string> Differences(GameServer server) =>
-        server.With(player => All.SelectMany(ledger => ledger.Compare(player)).ToList());
+    public static List<string> Differences(Play game) =>
+        game.OnServer(player => All.SelectMany(ledger => ledger.Compare(player)).ToList());
 
     public abstract Entries OfClient();
 

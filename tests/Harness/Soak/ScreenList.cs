@@ -29,6 +29,13 @@ internal static class ScreenList
     public static List<string> Showing() =>
         [.. Open().Select(node => node.Get<BaseScreen>()?.GetType().Name ?? node.Name)];
 
+    /// <summary>The names of all that is active, wherever it hangs: a superset of the screens that show.</summary>
+    public static IEnumerable<string> NamesInSight() =>
+        Stage
+            .Root.Subtree()
+            .Where(node => node.ActiveInHierarchy)
+            .Select(node => node.Get<BaseScreen>()?.GetType().Name ?? node.Name);
+
     /// <summary>Builds every window and modal that the registries know, so it is for the end of a run.</summary>
     public static List<string> All()
     {
