@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using tovo;
 using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
 using Zund.Services;
 
 namespace Zund.Desktop;
@@ -12,11 +13,11 @@ internal static class Launcher
     private const string Loopback = "127.0.0.1";
 
     /// <param name="run">Runs the frames in place of the window's own loop.</param>
-    public static void Play(string dataFolder, ServerAddress? remote, string? shortcut, Action<GameWindow>? run = null)
+    public static void Play(string dataFolder, ServerAddress? remote, string? shortcut, Action<GameWindow>? run = null, Leaders leaders = Leaders.Lord)
     {
         GameWindow.RequireDisplay();
         // The server, the libraries and the window each take a while to start, so they do it side by side.
-        var options = Options(dataFolder, ServerOptions.DefaultPort) with
+        var options = Options(dataFolder, ServerOptions.DefaultPort, leaders) with
         {
             FallBackToFreePort = true,
             HasOneDevice = true,
@@ -37,9 +38,9 @@ internal static class Launcher
         Stage.Quit();
     }
 
-    public static void Serve(string dataFolder, int port)
+    public static void Serve(string dataFolder, int port, Leaders leaders)
     {
-        using var server = Listen(dataFolder, port);
+        using var server = Listen(Options(dataFolder, port, leaders));
         using var stopped = new ManualResetEventSlim();
         UntilSignalled(
             stopped.Set,
@@ -51,15 +52,15 @@ internal static class Launcher
         );
     }
 
-    private static GameServer Listen(string dataFolder, int port)
+    private static GameServer Listen(ServerOptions options)
     {
         try
         {
-            return GameServer.Start(Options(dataFolder, port));
+            return GameServer.Start(options);
         }
         catch (SocketException error)
         {
-            throw new LaunchException($"cannot listen on port {port} ({error.Message}). Choose another with --port.");
+            throw new LaunchException($"cannot listen on port {options.Port} ({error.Message}). Choose another with --port.");
         }
     }
 
@@ -69,7 +70,7 @@ internal static class Launcher
         return TimeProvider.System.GetUtcNow() - process.StartTime;
     }
 
-    private static ServerOptions Options(string dataFolder, int port) => new() { DataFolder = dataFolder, Port = port };
+    private static ServerOptions Options(string dataFolder, int port, Leaders leaders) => new() { DataFolder = dataFolder, Port = port, ExtraAreas = [new LeadersArea(leaders)] };
 
     // Ctrl+C and a kill end the work in good order, so that everything is saved.
     private static void UntilSignalled(Action stop, Action work)

@@ -2,6 +2,7 @@ using System.CommandLine;
 using System.Net.Sockets;
 using Zund.Desktop;
 using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
 
 var data = new Option<string>("--data")
 {
@@ -32,6 +33,19 @@ var shortcut = new Option<string?>("--shortcut")
     Description = "Start as if by this home-screen shortcut",
     HelpName = "ID",
 };
+var leaders = new Option<Leaders>("--leaders")
+{
+    Description = "Who leads the armies on the built-in server; a save works under both",
+    HelpName = "lord|commanders",
+    Recursive = true,
+    CustomParser = result =>
+    {
+        var word = result.Tokens[0].Value;
+        if (word is not ("lord" or "commanders"))
+            result.AddError($"'{word}' is neither lord nor commanders.");
+        return word == "commanders" ? Leaders.Commanders : Leaders.Lord;
+    },
+};
 var port = new Option<ushort>("--port")
 {
     Description = "The loopback port; 0 takes any free one",
@@ -46,10 +60,10 @@ var port = new Option<ushort>("--port")
 };
 
 var serve = new Command("serve", "Run the built-in server alone") { port };
-serve.SetAction(given => Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port))));
-var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, shortcut, serve };
+serve.SetAction(given => Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port), given.GetValue(leaders))));
+var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, leaders, shortcut, serve };
 root.SetAction(given =>
-    Run(given, "zund", folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut)))
+    Run(given, "zund", folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut), leaders: given.GetValue(leaders)))
 );
 
 var parsed = root.Parse(args);

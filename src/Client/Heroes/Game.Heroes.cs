@@ -20,27 +20,6 @@ public partial class Game
     public int ArenaHeroUnlockedPresets { get; set; }
     public Dictionary<int, JsonNode> MarchPresets { get; } = [];
 
-    public void EquipPresetItems(int slotId)
-    {
-        var hero = HeroHandler.Hero;
-        hero.ResetHeroSkillTree();
-        foreach (var (skillId, level) in HeroPresets.SkillsToApply(slotId))
-        {
-            hero.UpdateSkillPoints(skillId, level);
-            hero.ConsumeAvailablePoints(level);
-        }
-        Wear(HeroCurrentEquipment, PresetPairs(HeroPresets, slotId).Select(pair => (pair.Key, pair.Value)));
-    }
-
-    public void EquipArenaPresetItems(int slotId)
-    {
-        var hero = HeroHandler.ArenaHero;
-        hero.ResetHeroSkillTree();
-        foreach (var (skillId, level) in ArenaHeroPresets.SkillsToApply(slotId))
-            hero.UpdateSkillPoints(skillId, level);
-        Wear(HeroBattleRoyaleEquipment, PresetPairs(ArenaHeroPresets, slotId).Select(pair => (pair.Value, pair.Key)));
-    }
-
     public void ClearExpiredSupplies() =>
         HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s =>
             s.FinishAt > 0 && Utils.GetRemainingTime(s.FinishAt) < 1
@@ -58,22 +37,5 @@ public partial class Game
         ArenaHeroPresets = new();
         ArenaHeroUnlockedPresets = 0;
         MarchPresets.Clear();
-    }
-
-    private static IEnumerable<KeyValuePair<int, int>> PresetPairs(HeroPresets presets, int slotId) =>
-        presets
-            .AvailableEquipmentPresets.Where(preset => preset.SlotId == slotId)
-            .SelectMany(preset => preset.PresetValues);
-
-    private static void Wear(HeroEquipmentState equipment, IEnumerable<(int EquipmentId, int Slot)> outfit)
-    {
-        equipment.CurrentEquipmentItems.ForEach(piece => piece.Unequip());
-        foreach (var (equipmentId, slot) in outfit)
-        {
-            if (equipment.Find(equipmentId) is not { } piece)
-                continue;
-            equipment.EquipItem(piece, slot);
-            equipment.CommitModifiedState((int)GameType.MainGame, isPreset: true);
-        }
     }
 }

@@ -22,6 +22,7 @@ public sealed class Hero : Leader
         CurrentLevelXP = json.ULong("xp");
         Allocation.SetServerPoints(json.Int("sp"));
         Allocation.SetServerLevels(currentLevelsForSkills);
+        Allocation.KeptLocalLevels = !json.Has("skills");
         Status = ParseStatus(json.Text("status", "resting"));
     }
 

@@ -17,6 +17,8 @@ public sealed class HeroHandler : LeaderTables
         set => StaminaProperty.Value = value;
     }
 
+    public Hero HeroOf(GameType type) => type == GameType.MainGame ? Hero : ArenaHero;
+
     public void SetHeroLevelsDetails(JsonNode? heroLevelsDetails) =>
         Levels = [.. heroLevelsDetails.Children().Select(Level.Read)];
 
@@ -34,7 +36,8 @@ public sealed class HeroHandler : LeaderTables
 
     public void SetHero(Hero hero)
     {
-        // TODO(heroes): show the level-up modal after 1 s when a lord above level 0 rose and has a point to spend
+        if (Hero.Level > 0 && hero.Level > Hero.Level && hero.AvailableSkillPoints > 0)
+            AnnounceLevel(hero);
         Hero = hero;
         heroUpdate?.Invoke();
     }
@@ -46,5 +49,13 @@ public sealed class HeroHandler : LeaderTables
     {
         Hero = new();
         ArenaHero = new();
+    }
+
+    private void AnnounceLevel(Hero hero)
+    {
+        var reward = GetLevelUpRewards(hero.Level);
+        var modal = GameManager.Instance.uiModals.heroLevelUpModal;
+        modal.Set(hero.Level, reward.power, reward.sp, hero.AvailableSkillPoints);
+        UIModal.Instance.Show(modal, delay: 1);
     }
 }

@@ -9,6 +9,7 @@ public abstract class Leader
     public int AvailableServerSkillPoints => Allocation.AvailableServerSkillPoints;
     public Dictionary<int, int> SkillsCurrentLevel => Allocation.SkillsCurrentLevel;
     public Dictionary<int, int> SkillsServerLevel => Allocation.SkillsServerLevel;
+    public bool KeptLocalLevels => Allocation.KeptLocalLevels;
 
     /// <summary>The way to the next level, from 0 to 1; full where that level asks for no experience.</summary>
     public float ExperienceProgress =>
@@ -62,9 +63,12 @@ public abstract class Leader
             UpdateSkillPoints(skillId, level - 1);
     }
 
-    public void ResetHeroSkillTree()
+    public void ResetHeroSkillTree() => AdoptSkills([]);
+
+    /// <summary>Takes on levels that the server has agreed to; the points that they leave are available.</summary>
+    public void AdoptSkills(IEnumerable<KeyValuePair<int, int>> levels)
     {
-        Allocation.SetServerLevels(new Dictionary<int, int>());
-        SetAvailableSkillPoints(GetLevelSkillPoints(Level));
+        Allocation.SetServerLevels(levels.AggregateBy(skill => skill.Key, 0, (_, skill) => skill.Value).ToDictionary());
+        Allocation.SetServerPoints(GetLevelSkillPoints(Level) - GetAssignSkillPointsCount());
     }
 }

@@ -31,8 +31,9 @@ public partial class GameManager
         KeyValuePair<int, uint>[] buyItems,
         int totalQuantity,
         string resourceName,
-        string iconName
-    ) => StartRoutine(IBuyAndUseAmountItems(useItems, buyItems, totalQuantity, resourceName, iconName));
+        string iconName,
+        Action? onSuccess = null
+    ) => StartRoutine(IBuyAndUseAmountItems(useItems, buyItems, totalQuantity, resourceName, iconName, onSuccess));
 
     /// <summary>Offers the store when the answer is no.</summary>
     public bool CheckIfEnoughGoldAvailable(long amount)
@@ -96,7 +97,8 @@ public partial class GameManager
         KeyValuePair<int, uint>[] buyItems,
         int totalQuantity,
         string resourceName,
-        string iconName
+        string iconName,
+        Action? onSuccess
     )
     {
         if (uiLayers.Windows.Existing<UIBuildingRequirements>() is { } requirements)
@@ -119,6 +121,7 @@ public partial class GameManager
             ("RESOURCE", resourceName)
         );
         ItemDialogs.ToastReceived(text, iconName);
+        onSuccess?.Invoke();
     }
 
     /// <summary>True after telling the player why the item cannot be used now.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Registry
     {
         var found =
             from type in typeof(Area).Assembly.GetTypes()
-            where type.IsSubclassOf(typeof(Area)) && !type.IsAbstract
+            where type.IsSubclassOf(typeof(Area)) && type.GetConstructor(Type.EmptyTypes) != null && !type.IsAbstract
             select (Area)Activator.CreateInstance(type)!;
         Areas =
         [

@@ -109,7 +109,7 @@ public sealed class ConstructionArea : Area
     {
         var buildings = player.Get<Town>().Buildings;
         buildings[job.Tile] = buildings[job.Tile] with { Level = job.Level };
-        player.Get<Hero>().AddXp(job.Step().Xp);
+        player.GrantXp(job.Step().Xp);
         player.Raise(new BuildingFinished(job.Type, job.Level));
     }
 

@@ -67,7 +67,7 @@ public sealed class UniversityArea : Area
     private static void Finish(Player player, Study study)
     {
         player.Get<Town>().Researches[study.Type] = study.Level;
-        player.Get<Hero>().AddXp(study.Step().Xp);
+        player.GrantXp(study.Step().Xp);
         player.Raise(new ResearchFinished(study.Type, study.Level));
     }
 }

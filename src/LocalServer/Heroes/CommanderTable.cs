@@ -1,7 +1,6 @@
 namespace Zund.LocalServer.Heroes;
 
 public sealed record CommanderTable(
-    bool Enabled,
     CommanderTable.Rank[] Ranks,
     int[] TalentParts,
     BonusType[] Talents,

@@ -14,7 +14,7 @@ public sealed class CommandersArea : Area
         config.Merge(
             new
             {
-                commandersFeature = Table.Enabled,
+                commandersFeature = false,
                 commanders = Table.Roster.ToDictionary(c => c.Key, c => Describe(c.Value)),
             }
         );

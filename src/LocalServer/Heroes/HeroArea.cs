@@ -1,3 +1,5 @@
+using Zund.LocalServer.Items;
+
 namespace Zund.LocalServer.Heroes;
 
 /// <summary>The lord's level, skills and stamina.</summary>
@@ -7,6 +9,10 @@ public sealed class HeroArea : Area
 
     public override void Register(Registry on)
     {
+        on.Route("city.cityHandler.useHeroSkillPoints", SpendPoints);
+        on.ItemEffect("lordXp", use => use.Player.Get<Hero>().AddXp(use.Total), several: true);
+        on.ItemEffect("heroStamina", use => use.Player.GiveStamina(checked((int)use.Total)), several: true);
+        on.ItemEffect("resetHeroSkills", ResetSkills);
         on.Mirror("onRefreshHero", DescribeHero, atLogIn: false);
         on.Mirror("onRefreshStamina", DescribeStamina, atLogIn: false);
     }
@@ -33,6 +39,18 @@ public sealed class HeroArea : Area
 
     internal static object DescribeLevels() =>
         Enumerable.Range(1, Table.MaxLevel).ToDictionary(level => level, DescribeLevel);
+
+    private static void SpendPoints(Request request)
+    {
+        var hero = request.Player.Get<Hero>();
+        SkillTree.Spend(hero.Skills, request, Table.SkillPointsAt(hero.Level));
+    }
+
+    private static void ResetSkills(ItemUse use)
+    {
+        Require(!use.Request.Flag("isArenaHero"));
+        use.Player.Get<Hero>().Skills.Clear();
+    }
 
     private static object DescribeLevel(int level) =>
         new

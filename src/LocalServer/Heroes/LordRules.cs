@@ -1,9 +1,28 @@
+using Zund.LocalServer.Bonuses;
+
 namespace Zund.LocalServer.Heroes;
 
+/// <summary>What other areas ask of the lord, and do to him.</summary>
 public static class LordRules
 {
+    public static bool CommandersLead(this World world) =>
+        world.Loop.Config["commandersFeature"]?.GetValue<bool>() == true;
+
     /// <summary>Whether the lord's bonuses count: not while he is captured, nor while commanders take his place.</summary>
     public static bool HasFreeLord(this Player player) =>
-        player.Get<Hero>().Status != "captured"
-        && player.World.Loop.Config["commandersFeature"]?.GetValue<bool>() != true;
+        player.Get<Hero>().Status != "captured" && !player.World.CommandersLead();
+
+    /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what it came to.</summary>
+    public static long GrantXp(this Player player, long xp)
+    {
+        var boosted = xp + xp * (long)player.EffectiveBonus(BonusType.CommanderXp) / 100;
+        player.Get<Hero>().AddXp(boosted);
+        return boosted;
+    }
+
+    /// <summary>Refuses when there is too little.</summary>
+    public static void SpendStamina(this Player player, int amount) => player.GiveStamina(-amount);
+
+    /// <summary>May lift the stamina above its capacity.</summary>
+    public static void GiveStamina(this Player player, int amount) => player.Get<Hero>().AddStamina(amount, player.Now);
 }

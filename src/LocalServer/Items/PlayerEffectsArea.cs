@@ -1,10 +1,9 @@
 using Zund.LocalServer.City;
-using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Items;
 
-/// <summary>What items do for VIP, the hero and the builders.</summary>
+/// <summary>What items do for VIP and the builders.</summary>
 public sealed class PlayerEffectsArea : Area
 {
     private const int CastleLevelEndingBeginnerTeleports = 6;
@@ -18,13 +17,6 @@ public sealed class PlayerEffectsArea : Area
     {
         on.ItemEffect("vipPoints", use => use.Player.Get<Vip>().AddPoints(use.Total), several: true);
         on.ItemEffect("vipTime", use => Vip.Activate(use.Player, use.TotalDuration), several: true);
-        on.ItemEffect("lordXp", use => use.Player.Get<Hero>().AddXp(use.Total), several: true);
-        on.ItemEffect(
-            "heroStamina",
-            use => use.Player.Get<Hero>().AddStamina(checked((int)use.Total), use.Player.Now),
-            several: true
-        );
-        on.ItemEffect("resetHeroSkills", use => use.Player.Get<Hero>().Skills.Clear());
         on.ItemEffect("builder", use => Builders.Hire(use.Player, use.Item.Slot, use.Item.Duration));
     }
 

@@ -29,6 +29,9 @@ public static class Wire
         return target;
     }
 
+    /// <summary>The object under a key, made if need be: for a key that several areas fill.</summary>
+    public static JsonObject Section(this JsonObject target, string key) => (target[key] ??= new JsonObject()).AsObject();
+
     private sealed class DateConverter : JsonConverter<DateTimeOffset>
     {
         public override DateTimeOffset Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -13,8 +13,8 @@ public partial class Game
     public void EquipDefaultArenaSkillsAndEquipments()
     {
         var arena = ArenaHelper.Instance;
-        RaiseArenaSkills(arena.defaultSkillPoints);
-        // TODO(heroes): send the points that RaiseArenaSkills returns, if any, by GameManager.AddHeroSkillPoints
+        if (RaiseArenaSkills(arena.defaultSkillPoints) is { Count: > 0 } points)
+            GameManager.Instance.AddHeroSkillPoints(points, GameType.BattleRoyale);
         // TODO(heroes): send GameManager.UnequipEquipment for each worn piece, then EquipEquipment for each default
         foreach (var preset in arena.DefaultEquipmentItems)
             if (HeroBattleRoyaleEquipment.Find(preset.EquipmentId) is { } piece)
@@ -34,7 +34,7 @@ public partial class Game
             if (points < 1)
                 continue;
             added[$"{skillId}"] = $"{points}";
-            hero.UpdateSkillPoints(skillId, level + points);
+            hero.ModifySkillPoints(skillId, level + points, level);
             pointsLeft -= points;
         }
         return added;

@@ -61,6 +61,7 @@ public sealed partial class Commander(uint id, JsonNode? definition) : Leader
             playerData.SetServerPoints(points.AsInt());
         if (json.GetValue("skills") is { } skills)
             playerData.SetServerLevels(skills.ToIntMap());
+        playerData.KeptLocalLevels = !json.Has("skills");
         if (json.GetValue("status") is { } status)
             playerData.CommanderStatus = (Status)Hero.ParseStatus(status.AsText());
         foreach (var (slot, level) in json.GetValue("talents").ToIntMap())

@@ -14,8 +14,8 @@ public sealed class ItemResetHeroSkills()
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        var heroes = Game.Instance.HeroHandler;
-        (GameManager.gameType == GameType.MainGame ? heroes.Hero : heroes.ArenaHero).ResetHeroSkillTree();
+        Game.Instance.HeroHandler.HeroOf(GameManager.gameType).ResetHeroSkillTree();
+        AppliedPreset.Forget(GameManager.gameType);
         ItemDialogs.InformByTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
     }
 }

@@ -62,8 +62,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
     // TODO(store): open vipWindow
     private static void OpenVip() => GameManager.Instance.ShowComingSoonNotification();
 
-    // TODO(accounts): show "PlayerProfile"
-    private static void OpenProfile() => GameManager.Instance.ShowComingSoonNotification();
+    private static void OpenProfile() => GameManager.Instance.ScreenManager.Show<UnityUIPlayerPofile>();
 
     private void Follow<T>(Observable<T>? source, Action<T> show) =>
         source?.Subscribe(show, GameManager.LogException, _ => { }).AddTo(_playerSubscriptions);

@@ -19,6 +19,8 @@ public sealed partial class UIWindow
             StartRoutine(AtEndOfFrame(UIModal.Instance.HideLast));
         else if (screens.IsInFront)
             screens.HandleBackKey();
+        else if (current?.Get<IHasOverlay>()?.CloseOverlay() == true)
+            return;
         else if (mHistory.Count > 0)
             StartRoutine(AtEndOfFrame(GoBack));
         else if (UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } buildMenu)

@@ -12,6 +12,9 @@ public sealed class HeroStamina(JsonNode? message = null)
 
     public int Amount => AmountAt(Game.Instance.CurrentUtcTime);
 
+    /// <summary>How full it is, from 0 to 1.</summary>
+    public float Share => Capacity > 0 ? Math.Min(1, (float)Amount / Capacity) : 0;
+
     public int AmountAt(DateTime serverTime)
     {
         if (_amount >= Capacity)

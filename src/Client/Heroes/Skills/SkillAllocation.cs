@@ -8,6 +8,9 @@ public class SkillAllocation
     public Dictionary<int, int> SkillsCurrentLevel { get; private set; } = [];
     public Dictionary<int, int> SkillsServerLevel { get; private set; } = [];
 
+    /// <summary>The last message had no skills, so the levels still hold what was not sent.</summary>
+    public bool KeptLocalLevels { get; set; }
+
     public void SetServerPoints(int points) => AvailableSkillPoints = AvailableServerSkillPoints = points;
 
     public void SetServerLevels(IReadOnlyDictionary<int, int> levels)

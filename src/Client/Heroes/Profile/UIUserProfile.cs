@@ -1,0 +1,76 @@
+namespace tovo.Heroes;
+
+/// <summary>The older profile, which is the lord's own page: his figure and gear, skills, boosts and presets.</summary>
+/// <param name="withLord">False for the panel that stands in while the commanders lead.</param>
+public sealed partial class UIUserProfile(bool withLord) : View
+{
+    private Label userNameLabel = null!;
+    private Label heroLevelLabel = null!;
+    private Label heroNameLabel = null!;
+    private ProgressBar heroXPProgressBar = null!;
+    private Label heroSkillPointsButtonLabel = null!;
+    private Image userAvatarSprite = null!;
+    private Node changeUserAvatarPanel = null!;
+    private ProgressBar staminaProgressBar = null!;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static User User => Game.Instance.User;
+
+    public void OnUpdateUserName(string name) => userNameLabel.Text = name;
+
+    public void UpdateAvatars() =>
+        Manager.uiComponents.userAvatar.SpriteName = userAvatarSprite.SpriteName = User.GetAvatarSpriteName();
+
+    public void ShowChangeAvatarPanel()
+    {
+        changeUserAvatarPanel.SetActive(true);
+        // TODO(accounts): put UISelectUserAvatar into changeUserAvatarPanel, and drop the toast
+        Manager.ShowComingSoonNotification();
+    }
+
+    public void HideChangeAvatarPanel() => changeUserAvatarPanel.SetActive(false);
+
+    // TODO(accounts): show UIChangeCountryFlagModal by HideExistingAndShow, isAllianceCountryFlagSelector false
+    public void ChangeCountryFlag() => Manager.ShowComingSoonNotification();
+
+    // TODO(heroes): uiHeroPresetsWindow.ShowPanel(0)
+    public void ShowPresetWindow() => Manager.ShowComingSoonNotification();
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(() => GameManager.UpdateUserName += OnUpdateUserName, () => GameManager.UpdateUserName -= OnUpdateUserName);
+        userNameLabel.Text = User.Name;
+        userAvatarSprite.SpriteName = User.GetAvatarSpriteName();
+        Repeat(UpdateStamina, 0.001, 1);
+        if (!withLord)
+            return;
+        UpdateHero();
+        WhileEnabled(() => GameManager.UpdateHeroSkillPoints += UpdateHero, () => GameManager.UpdateHeroSkillPoints -= UpdateHero);
+        WhileEnabled(() => GameManager.SkillPointsTakenBack += UpdateHero, () => GameManager.SkillPointsTakenBack -= UpdateHero);
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelInvoke(UpdateStamina);
+        HideChangeAvatarPanel();
+    }
+
+    private void OnUpdateUserName(bool success) => userNameLabel.Text = User.Name;
+
+    private void UpdateHero()
+    {
+        var lords = Game.Instance.HeroHandler;
+        heroNameLabel.Text = LordWidgets.LordsName;
+        heroLevelLabel.Text = $"{lords.Hero.Level}";
+        heroSkillPointsButtonLabel.Text = $"{lords.Hero.AvailableSkillPoints}";
+        heroXPProgressBar.SetActive(lords.Hero.Level < lords.HeroMaxLevel);
+        heroXPProgressBar.Value = lords.Hero.ExperienceProgress;
+        heroXPProgressBar.Text = Utils.FormatNumberKilo(lords.Hero.CurrentLevelXP);
+    }
+
+    private void UpdateStamina()
+    {
+        if (Game.Instance.HeroHandler.Stamina is { } stamina)
+            (staminaProgressBar.Text, staminaProgressBar.Value) = (Utils.FormatNumber(stamina.Amount), stamina.Share);
+    }
+}

@@ -1,0 +1,119 @@
+namespace tovo.Heroes;
+
+/// <summary>The player's own profile, and the way to the lord and to every setting of the account.</summary>
+[NamedScreen("PlayerProfile")]
+public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
+{
+    private Node _troopRows = null!;
+    private Node _noTroops = null!;
+    private Node _lordCard = null!;
+    private Label totalUnitsAmount = null!;
+    private Label troopPowerAmount = null!;
+    private Label hospitalCapacityAmount = null!;
+    private Label playerName = null!;
+    private Label playerId = null!;
+    private ProgressBar staminaProgressBar = null!;
+    private Label allianceName = null!;
+    private Label powerAmount = null!;
+    private Label killsAmount = null!;
+    private Image flag = null!;
+    private Image playerIcon = null!;
+
+    private static User User => Game.Instance.User;
+
+    // TODO(accounts): "Select Avatar", "Change Name", "Options", "Push Notifications" and "Change Country Flag"
+    public void OpenPlayerAvatar() => screenManager.ShowIfBuilt("Select Avatar");
+
+    public void OpenChangeName() => screenManager.ShowIfBuilt("Change Name");
+
+    public void OpenAccount() => screenManager.ShowIfBuilt("Account");
+
+    public void OpenConnectivity() => screenManager.ShowIfBuilt("Connectivity");
+
+    public void OpenGameOptions() => screenManager.ShowIfBuilt("Options");
+
+    public void OpenNotifications() => screenManager.ShowIfBuilt("Push Notifications");
+
+    public void OpenChangeFlag() => screenManager.ShowIfBuilt("Change Country Flag");
+
+    public void OpenStamina() => screenManager.Show<UnityUIStaminaRefill>();
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(User.AvatarProperty.Subscribe(_ => playerIcon.SpriteName = User.GetAvatarSpriteName()));
+        WhileEnabled(Subscribe, Unsubscribe);
+        // TODO(alliance): GameManager.Instance.GetAlliance(), whose reply fills the alliance's name
+        SetUserInfo();
+        GetAllTroops();
+        HospitalCapacity();
+        Repeat(UpdateStamina, 0.001, 1);
+        OnCountryCodeChange(User.CountryCode);
+        UpdateStamina();
+        _lordCard.SetActive(!Game.Instance.MultipleHeroesEnabled);
+    }
+
+    protected override void OnDisabled() => CancelInvoke(UpdateStamina);
+
+    private static void OpenLord() => UIWindow.Show(GameManager.Instance.uiWindows.UserProfilePanel);
+
+    private static long WoundedTroopsCount() =>
+        GameManager.Instance.troops.Sum(troop => (long)troop.CountIn(Game.Instance.UserInjuredTroops));
+
+    private void Subscribe()
+    {
+        GameManager.UpdateUserName += OnUpdateUserName;
+        GameManager.UpdateAlliance += UpdateDisplay;
+        GameManager.UpdateUserCountry += OnCountryCodeChange;
+    }
+
+    private void Unsubscribe()
+    {
+        GameManager.UpdateUserName -= OnUpdateUserName;
+        GameManager.UpdateAlliance -= UpdateDisplay;
+        GameManager.UpdateUserCountry -= OnCountryCodeChange;
+    }
+
+    private void SetUserInfo()
+    {
+        playerName.Text = User.Name;
+        playerId.Text = $"ID:{User.Id}";
+        powerAmount.Text = Utils.FormatNumber(User.Power);
+        killsAmount.Text = Utils.FormatNumber(Game.Instance.TotalTroopsKilled);
+    }
+
+    private void GetAllTroops()
+    {
+        long totalTroopCount = 0;
+        long totalTroopPower = 0;
+        _troopRows.DestroyChildren();
+        foreach (var entry in Game.Instance.UserTroopsData.troops)
+        {
+            if (GameManager.Instance.troops.FirstOrDefault(t => t.Tier == entry.tier && t.Type == entry.type) is { } troop)
+                Node.With<UnityUITroopStatsItems>().In(_troopRows).Set(troop, entry.count);
+            totalTroopPower += (long)((float)entry.tier * entry.tier * entry.count);
+            totalTroopCount += entry.count;
+        }
+        troopPowerAmount.Text = Utils.FormatNumber(totalTroopPower);
+        totalUnitsAmount.Text = Utils.FormatNumber(totalTroopCount);
+        _noTroops.SetActive(_troopRows.ChildCount == 0);
+    }
+
+    private void HospitalCapacity()
+    {
+        long beds = HealSelection.Beds;
+        hospitalCapacityAmount.Text = $"{Utils.FormatNumber(beds - WoundedTroopsCount())}/{Utils.FormatNumber(beds)}";
+    }
+
+    private void UpdateStamina() => staminaProgressBar.ShowStamina();
+
+    private void UpdateDisplay(Alliance? alliance) =>
+        allianceName.Text = alliance == null ? "" : $"[{alliance.Acronym}] {alliance.Name}";
+
+    private void OnCountryCodeChange(string code)
+    {
+        if (Sprites.TryGet("Flags", code, out var sprite))
+            flag.Sprite = sprite;
+    }
+
+    private void OnUpdateUserName(bool success) => playerName.Text = User.Name;
+}

@@ -1,0 +1,33 @@
+namespace Zund.LocalServer.Heroes;
+
+/// <summary>The battle-royale lord's skills. What he wears is the gear's business.</summary>
+public sealed class ArenaLordArea : Area
+{
+    private static HeroTable Table => HeroTable.Instance;
+
+    public override void Register(Registry on)
+    {
+        on.Route(
+            "city.arenaHandler.useHeroSkillPoints",
+            request => SkillTree.Spend(request.Player.Get<ArenaLord>().Skills, request, Table.ArenaSkillPoints)
+        );
+        // TODO(events): refuse the arena's free items, the skill reset and the preset change, during a match
+        on.ItemEffect("resetHeroSkills", use => use.Player.Get<ArenaLord>().Skills.Clear(), arena: true);
+        on.Mirror("onRefreshArenaHero", Describe, atLogIn: false);
+    }
+
+    public override void DescribeInitialState(Player player, JsonObject state) =>
+        state.Section("arenaHero").Merge(Describe(player)).Merge(new { lastPreset = player.Get<ArenaLord>().PresetSlots });
+
+    private static object Describe(Player player)
+    {
+        var lord = player.Get<ArenaLord>();
+        return new
+        {
+            Table.Arena.Level,
+            sp = lord.FreeSkillPoints,
+            lord.Skills,
+            lord.Status,
+        };
+    }
+}

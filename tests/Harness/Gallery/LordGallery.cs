@@ -1,0 +1,46 @@
+using Zund.LocalServer.Heroes;
+
+namespace Zund.Harness;
+
+internal static class LordGallery
+{
+    [Gallery(Saves.Midgame)]
+    public static void Profile(Play game)
+    {
+        game.Tap("Header Profile").Picture().Tap("Refill Stamina").Picture("Stamina").Escape().Wait(1);
+        game.Tap("Open Lord").Picture("Lord").Tap("LordBoosts").Picture("Boosts").Escape();
+        game.Tap("LordSkills").Picture("Skills").Tap("Construction_1").Tap("Add Point").Picture("Skill").Escape();
+        game.Tap("Stone_Production_2").Picture("LockedSkill");
+    }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void FirstLevel(Play game)
+    {
+        game.Server.With(player => player.GrantXp(120));
+        game.Wait(2).Picture("LevelUp").Tap("Continue").Tap("Header Profile").Picture("Profile");
+        game.Tap("Refill Stamina").Tap("Use").Wait(1).Tap("Use").Wait(8).Picture("NoStaminaItems");
+    }
+
+    [Gallery(Saves.Maxed)]
+    public static void Arena(Play game)
+    {
+        var windows = GameManager.Instance.uiWindows;
+        UIWindow.Show(windows.uiBattleRoyaleHeroSkillTree);
+        game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Picture("Skills");
+        game.Find<ScrollView>("Scroll").ScrollToEnd();
+        game.Picture("LastSkills");
+        GameManager.Instance.uiScripts.buildingInformationOverlay.ShowHeroArenaBoosts();
+        game.Picture("Boosts");
+    }
+
+    [Gallery]
+    public static void Commanders(Play game)
+    {
+        game.StartGame(LocalServer.Seed.Midgame, LeadersArea.Commanders).LogIn().Tap("Header Profile").Picture("Profile");
+        UIWindow.Show(GameManager.Instance.uiWindows.UserProfilePanel);
+        game.Picture("OlderProfile");
+        Game.Instance.CommandersHandler.SelectedCommander = Game.Instance.CommandersHandler.commanders[0];
+        UIWindow.Show(GameManager.Instance.uiWindows.UISkillTree);
+        game.Picture("Skills");
+    }
+}
