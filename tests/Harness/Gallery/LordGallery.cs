@@ -27,8 +27,7 @@ internal static class LordGallery
         var windows = GameManager.Instance.uiWindows;
         UIWindow.Show(windows.uiBattleRoyaleHeroSkillTree);
         game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Picture("Skills");
-        game.Find<ScrollView>("Scroll").ScrollToEnd();
-        game.Picture("LastSkills");
+        game.Tap("March_Speed_2").Escape().Picture("LastSkills");
         GameManager.Instance.uiScripts.buildingInformationOverlay.ShowHeroArenaBoosts();
         game.Picture("Boosts");
     }

@@ -6,7 +6,7 @@ public sealed partial class UnityUIPlayerPofile
         Theme.Screen(
             "PlayerProfileTitle",
             Close,
-            Theme.Banner("profile_terrace", height: 330).With(Identity().Cover().Pad(40, 20)),
+            Theme.Banner("profile_terrace", height: 400).With(Identity().Cover().Pad(40, 20)),
             Ui.Row(
                     Theme.Gap,
                     Theme
@@ -26,7 +26,7 @@ public sealed partial class UnityUIPlayerPofile
                 Figure("ProfileTroopPower", "icon_sword", out troopPowerAmount),
                 Figure("ProfileFreeBeds", "heal_icon", out hospitalCapacityAmount)
             ).EqualHeights(),
-            Theme.List(_troopRows = Ui.Grid(5, Theme.SmallGap), _noTroops = Theme.Empty("ProfileNoTroops", "train_icon")),
+            Theme.Well(Theme.List(_troopRows = Ui.Grid(4, Theme.SmallGap), _noTroops = Theme.Empty("ProfileNoTroops", "train_icon"))).Grow(),
             Theme.Footer(
                 LordWidgets.FooterButton("ProfileAccount", "icon_player", OpenAccount),
                 LordWidgets.FooterButton("ProfileConnectivity", "more_connectivity", OpenConnectivity),
@@ -39,7 +39,7 @@ public sealed partial class UnityUIPlayerPofile
         Ui.Row(
             28,
             Theme
-                .Portrait(out playerIcon, size: 250)
+                .Portrait(out playerIcon, size: 280)
                 .With(Theme.Icon("icon_edit", 64).Anchor(Align.BottomRight))
                 .OnClick(OpenPlayerAvatar)
                 .Named("Change Avatar"),

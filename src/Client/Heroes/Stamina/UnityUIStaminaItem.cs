@@ -16,7 +16,7 @@ public sealed class UnityUIStaminaItem(Item item, Action<UnityUIStaminaItem> use
     {
         staminaAmout.Text = $"{--_owned}";
         if (_owned < 1)
-            Node.Destroy();
+            Node.DetachAndDestroy();
     }
 
     protected override Node Build()

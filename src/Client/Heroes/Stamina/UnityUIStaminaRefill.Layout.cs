@@ -3,7 +3,7 @@ namespace tovo.Heroes;
 public sealed partial class UnityUIStaminaRefill
 {
     protected override Node Build() =>
-        Theme.DialogBox(
+        Theme.Dialog(
             Theme.Title("Stamina"),
             Close,
             Theme.Banner("stamina_camp", height: 260),

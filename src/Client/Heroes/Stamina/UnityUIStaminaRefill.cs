@@ -1,7 +1,7 @@
 namespace tovo.Heroes;
 
 /// <summary>The lord's stamina, and the items that refill it.</summary>
-[NamedScreen("Stamina Refill")]
+[NamedScreen("Stamina Refill", KeepsScreenBelow = true)]
 public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
 {
     private const ItemsHandler.ItemCategoryTypeNames selectedItemCategory = ItemsHandler.ItemCategoryTypeNames.heroStamina;
