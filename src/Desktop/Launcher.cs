@@ -13,7 +13,13 @@ internal static class Launcher
     private const string Loopback = "127.0.0.1";
 
     /// <param name="run">Runs the frames in place of the window's own loop.</param>
-    public static void Play(string dataFolder, ServerAddress? remote, string? shortcut, Action<GameWindow>? run = null, Leaders leaders = Leaders.Lord)
+    public static void Play(
+        string dataFolder,
+        ServerAddress? remote,
+        string? shortcut,
+        Action<GameWindow>? run = null,
+        Leaders leaders = Leaders.Lord
+    )
     {
         GameWindow.RequireDisplay();
         // The server, the libraries and the window each take a while to start, so they do it side by side.
@@ -60,7 +66,9 @@ internal static class Launcher
         }
         catch (SocketException error)
         {
-            throw new LaunchException($"cannot listen on port {options.Port} ({error.Message}). Choose another with --port.");
+            throw new LaunchException(
+                $"cannot listen on port {options.Port} ({error.Message}). Choose another with --port."
+            );
         }
     }
 
@@ -70,7 +78,13 @@ internal static class Launcher
         return TimeProvider.System.GetUtcNow() - process.StartTime;
     }
 
-    private static ServerOptions Options(string dataFolder, int port, Leaders leaders) => new() { DataFolder = dataFolder, Port = port, ExtraAreas = [new LeadersArea(leaders)] };
+    private static ServerOptions Options(string dataFolder, int port, Leaders leaders) =>
+        new()
+        {
+            DataFolder = dataFolder,
+            Port = port,
+            ExtraAreas = [new LeadersArea(leaders)],
+        };
 
     // Ctrl+C and a kill end the work in good order, so that everything is saved.
     private static void UntilSignalled(Action stop, Action work)

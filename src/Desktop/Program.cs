@@ -60,10 +60,17 @@ var port = new Option<ushort>("--port")
 };
 
 var serve = new Command("serve", "Run the built-in server alone") { port };
-serve.SetAction(given => Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port), given.GetValue(leaders))));
+serve.SetAction(given =>
+    Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port), given.GetValue(leaders)))
+);
 var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, leaders, shortcut, serve };
 root.SetAction(given =>
-    Run(given, "zund", folder => Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut), leaders: given.GetValue(leaders)))
+    Run(
+        given,
+        "zund",
+        folder =>
+            Launcher.Play(folder, given.GetValue(server), given.GetValue(shortcut), leaders: given.GetValue(leaders))
+    )
 );
 
 var parsed = root.Parse(args);

@@ -8,7 +8,7 @@ public class FirstHalfHourScenario
     [Scenario]
     public void ANewPlayerReachesCastleFiveAResearchAndTroops()
     {
-        using var game = Play.From(Saves.NewPlayer);
+        using var game = Play.From(Saves.NewPlayer).DismissLevelUps();
         var start = game.Time.GetUtcNow();
         game.TapBuilding(LUMBER_CAMP).TapGround();
 

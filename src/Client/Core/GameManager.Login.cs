@@ -109,9 +109,10 @@ public partial class GameManager
         // TODO(quests): hide the current quest highlight
         if (!MustLeaveLinkAlone && paused)
         {
+            // Some windows send their edits as they close, which needs the link.
+            CloseWindows();
             BlockUIForLogIn();
             PomeloManager.Instance.Disconnect();
-            CloseWindows();
         }
         else if (!MustLeaveLinkAlone)
             ReInitGame();

@@ -17,7 +17,10 @@ public sealed class ArenaLordArea : Area
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
-        state.Section("arenaHero").Merge(Describe(player)).Merge(new { lastPreset = player.Get<ArenaLord>().PresetSlots });
+        state
+            .Section("arenaHero")
+            .Merge(Describe(player))
+            .Merge(new { lastPreset = player.Get<ArenaLord>().PresetSlots });
 
     private static object Describe(Player player)
     {

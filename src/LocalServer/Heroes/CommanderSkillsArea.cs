@@ -11,10 +11,14 @@ public sealed class CommanderSkillsArea : Area
                 Change(
                     request.Player,
                     request,
-                    commander => SkillTree.Spend(commander.Skills, request, HeroTable.Instance.SkillPointsAt(commander.Level))
+                    commander =>
+                        SkillTree.Spend(commander.Skills, request, HeroTable.Instance.SkillPointsAt(commander.Level))
                 )
         );
-        on.ItemEffect("resetCommanderSkills", use => Change(use.Player, use.Request, commander => commander.Skills.Clear()));
+        on.ItemEffect(
+            "resetCommanderSkills",
+            use => Change(use.Player, use.Request, commander => commander.Skills.Clear())
+        );
     }
 
     private static void Change(Player player, Fields order, Action<Commanders.Commander> change)

@@ -63,7 +63,10 @@ public static class SkillTree
         foreach (var (id, level) in levels)
         {
             Require(level <= MaxLevel, "ServerHighestLevel");
-            Require((Skills[id].After ?? []).All(earlier => levels.GetValueOrDefault(earlier) >= LevelThatUnlocks), "RequirementsNotMet");
+            Require(
+                (Skills[id].After ?? []).All(earlier => levels.GetValueOrDefault(earlier) >= LevelThatUnlocks),
+                "RequirementsNotMet"
+            );
         }
     }
 

@@ -30,7 +30,8 @@ public static class Wire
     }
 
     /// <summary>The object under a key, made if need be: for a key that several areas fill.</summary>
-    public static JsonObject Section(this JsonObject target, string key) => (target[key] ??= new JsonObject()).AsObject();
+    public static JsonObject Section(this JsonObject target, string key) =>
+        (target[key] ??= new JsonObject()).AsObject();
 
     private sealed class DateConverter : JsonConverter<DateTimeOffset>
     {

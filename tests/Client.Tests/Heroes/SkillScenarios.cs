@@ -60,11 +60,11 @@ public class SkillScenarios
         game.Tap("Troop_Attack_1").Tap("Add Point").Tap("Remove Point").Escape().Wait(1);
         Assert.Empty(game.Sent(Spend));
 
-        game.Tap("Troop_Attack_1").Tap("Add Point").Minimise(TimeSpan.FromSeconds(1)).Wait(1);
+        game.Tap("Troop_Attack_1").Tap("Add Point").Minimise(TimeSpan.FromSeconds(1)).LogIn().Wait(1);
         Assert.Single(game.Sent(Spend));
-        Assert.False(game.Find<Button>("Remove Point").Interactable);
+        game.ShouldNotShow("Failed add points").ShouldRecover();
 
-        game.Tap("Add Point");
+        game.Tap("Header Profile").Tap("Open Lord").Tap("LordSkills").Tap("Troop_Attack_1").Tap("Add Point");
         UIWindow.ShowClean(null);
         game.Wait(1).ShouldAgreeWithServer();
         Assert.Equal((2, 7), (game.Sent(Spend).Count, Lord.GetSkillCurrentLevel(2)));

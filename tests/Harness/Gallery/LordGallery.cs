@@ -35,7 +35,10 @@ internal static class LordGallery
     [Gallery]
     public static void Commanders(Play game)
     {
-        game.StartGame(LocalServer.Seed.Midgame, LeadersArea.Commanders).LogIn().Tap("Header Profile").Picture("Profile");
+        game.StartGame(LocalServer.Seed.Midgame, LeadersArea.Commanders)
+            .LogIn()
+            .Tap("Header Profile")
+            .Picture("Profile");
         UIWindow.Show(GameManager.Instance.uiWindows.UserProfilePanel);
         game.Picture("OlderProfile");
         Game.Instance.CommandersHandler.SelectedCommander = Game.Instance.CommandersHandler.commanders[0];

@@ -3,7 +3,8 @@ namespace tovo.Heroes;
 /// <summary>The preset that a lord was last given, as this device remembers it. Any change by hand forgets it.</summary>
 public static class AppliedPreset
 {
-    public static bool Is(GameType lord, int slot) => Preferences.Has(KeyOf(lord)) && Preferences.GetInt(KeyOf(lord)) == slot;
+    public static bool Is(GameType lord, int slot) =>
+        Preferences.Has(KeyOf(lord)) && Preferences.GetInt(KeyOf(lord)) == slot;
 
     public static void Remember(GameType lord, int slot) => Preferences.SetInt(KeyOf(lord), slot);
 

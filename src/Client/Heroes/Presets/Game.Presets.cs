@@ -13,7 +13,8 @@ public partial class Game
 
     public void EquipPresetItems(int slotId) => EquipPreset(GameType.MainGame, HeroCurrentEquipment, slotId);
 
-    public void EquipArenaPresetItems(int slotId) => EquipPreset(GameType.BattleRoyale, HeroBattleRoyaleEquipment, slotId);
+    public void EquipArenaPresetItems(int slotId) =>
+        EquipPreset(GameType.BattleRoyale, HeroBattleRoyaleEquipment, slotId);
 
     private void EquipPreset(GameType lord, HeroEquipmentState equipment, int slotId)
     {

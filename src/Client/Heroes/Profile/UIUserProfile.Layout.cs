@@ -36,7 +36,9 @@ public sealed partial class UIUserProfile
     private Node Experience() =>
         Ui.Row(
                 8,
-                Ui.Stack(heroLevelLabel = Theme.Outlined().FontSize(28).OneLine()).Background("hud_level_badge").Size(68),
+                Ui.Stack(heroLevelLabel = Theme.Outlined().FontSize(28).OneLine())
+                    .Background("hud_level_badge")
+                    .Size(68),
                 heroXPProgressBar = Theme.ProgressBar(Tone.Blue, 44).Grow()
             )
             .Grow()
@@ -48,9 +50,23 @@ public sealed partial class UIUserProfile
     private Node Actions() =>
         Theme.Footer(
             LordWidgets
-                .FooterButton("LordSkills", "emblem_skills", () => UIWindow.Show(Manager.uiWindows.UISkillTree), Tone.Green)
-                .With(Theme.Pill(heroSkillPointsButtonLabel = Theme.Strong().FontSize(30).OneLine()).Anchor(Align.TopRight, 8, 14).Named("Skill Points")),
-            LordWidgets.FooterButton("LordBoosts", "troopAttackBooster", () => Manager.uiScripts.buildingInformationOverlay.ShowHeroBoosts()),
+                .FooterButton(
+                    "LordSkills",
+                    "emblem_skills",
+                    () => UIWindow.Show(Manager.uiWindows.UISkillTree),
+                    Tone.Green
+                )
+                .With(
+                    Theme
+                        .Pill(heroSkillPointsButtonLabel = Theme.Strong().FontSize(30).OneLine())
+                        .Anchor(Align.TopRight, 8, 14)
+                        .Named("Skill Points")
+                ),
+            LordWidgets.FooterButton(
+                "LordBoosts",
+                "troopAttackBooster",
+                () => Manager.uiScripts.buildingInformationOverlay.ShowHeroBoosts()
+            ),
             LordWidgets.FooterButton("LordPresets", "equipmentSkillPreset", ShowPresetWindow)
         );
 }

@@ -38,15 +38,24 @@ public sealed partial class UIUserProfile(bool withLord) : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateUserName += OnUpdateUserName, () => GameManager.UpdateUserName -= OnUpdateUserName);
+        WhileEnabled(
+            () => GameManager.UpdateUserName += OnUpdateUserName,
+            () => GameManager.UpdateUserName -= OnUpdateUserName
+        );
         userNameLabel.Text = User.Name;
         userAvatarSprite.SpriteName = User.GetAvatarSpriteName();
         Repeat(UpdateStamina, 0.001, 1);
         if (!withLord)
             return;
         UpdateHero();
-        WhileEnabled(() => GameManager.UpdateHeroSkillPoints += UpdateHero, () => GameManager.UpdateHeroSkillPoints -= UpdateHero);
-        WhileEnabled(() => GameManager.SkillPointsTakenBack += UpdateHero, () => GameManager.SkillPointsTakenBack -= UpdateHero);
+        WhileEnabled(
+            () => GameManager.UpdateHeroSkillPoints += UpdateHero,
+            () => GameManager.UpdateHeroSkillPoints -= UpdateHero
+        );
+        WhileEnabled(
+            () => GameManager.SkillPointsTakenBack += UpdateHero,
+            () => GameManager.SkillPointsTakenBack -= UpdateHero
+        );
     }
 
     protected override void OnDisabled()

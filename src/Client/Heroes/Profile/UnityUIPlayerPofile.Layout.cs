@@ -21,12 +21,20 @@ public sealed partial class UnityUIPlayerPofile
                 .EqualHeights(),
             Theme.Section("Troops"),
             Ui.Row(
-                Theme.SmallGap,
-                Figure("ProfileTotalTroops", "emblem_army", out totalUnitsAmount),
-                Figure("ProfileTroopPower", "icon_sword", out troopPowerAmount),
-                Figure("ProfileFreeBeds", "heal_icon", out hospitalCapacityAmount)
-            ).EqualHeights(),
-            Theme.Well(Theme.List(_troopRows = Ui.Grid(4, Theme.SmallGap), _noTroops = Theme.Empty("ProfileNoTroops", "train_icon"))).Grow(),
+                    Theme.SmallGap,
+                    Figure("ProfileTotalTroops", "emblem_army", out totalUnitsAmount),
+                    Figure("ProfileTroopPower", "icon_sword", out troopPowerAmount),
+                    Figure("ProfileFreeBeds", "heal_icon", out hospitalCapacityAmount)
+                )
+                .EqualHeights(),
+            Theme
+                .Well(
+                    Theme.List(
+                        _troopRows = Ui.Grid(4, Theme.SmallGap),
+                        _noTroops = Theme.Empty("ProfileNoTroops", "train_icon")
+                    )
+                )
+                .Grow(),
             Theme.Footer(
                 LordWidgets.FooterButton("ProfileAccount", "icon_player", OpenAccount),
                 LordWidgets.FooterButton("ProfileConnectivity", "more_connectivity", OpenConnectivity),
@@ -61,13 +69,22 @@ public sealed partial class UnityUIPlayerPofile
         );
 
     private Node StaminaRow() =>
-        Ui.Row(Theme.SmallGap, Theme.Icon("icon_stamina", 48), staminaProgressBar = Theme.ProgressBar(Tone.Plain).Grow(), Theme.Plus(72))
+        Ui.Row(
+                Theme.SmallGap,
+                Theme.Icon("icon_stamina", 48),
+                staminaProgressBar = Theme.ProgressBar(Tone.Plain).Grow(),
+                Theme.Plus(72)
+            )
             .OnClick(OpenStamina)
             .Named("Refill Stamina");
 
     private static Node LordCard() =>
         Theme
-            .Card(Tone.Blue, Node.With<UIHeroDisplay>().Align(Align.Center), Theme.Strong("ProfileLord").OneLine().Centered())
+            .Card(
+                Tone.Blue,
+                Node.With<UIHeroDisplay>().Align(Align.Center),
+                Theme.Strong("ProfileLord").OneLine().Centered()
+            )
             .Width(300)
             .OnClick(OpenLord)
             .Named("Open Lord");
@@ -76,7 +93,8 @@ public sealed partial class UnityUIPlayerPofile
         Theme
             .Well(
                 Theme.Caption(term).Centered().OneLine(),
-                Ui.Row(8, Theme.Icon(icon, 48), value = Theme.Strong().FontSize(30).OneLine().MaxWidth(230)).Align(Align.Center)
+                Ui.Row(8, Theme.Icon(icon, 48), value = Theme.Strong().FontSize(30).OneLine().MaxWidth(230))
+                    .Align(Align.Center)
             )
             .Pad(12, 14)
             .Grow();

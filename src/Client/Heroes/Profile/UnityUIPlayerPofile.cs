@@ -88,7 +88,10 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
         _troopRows.DestroyChildren();
         foreach (var entry in Game.Instance.UserTroopsData.troops)
         {
-            if (GameManager.Instance.troops.FirstOrDefault(t => t.Tier == entry.tier && t.Type == entry.type) is { } troop)
+            if (
+                GameManager.Instance.troops.FirstOrDefault(t => t.Tier == entry.tier && t.Type == entry.type) is
+                { } troop
+            )
                 Node.With<UnityUITroopStatsItems>().In(_troopRows).Set(troop, entry.count);
             totalTroopPower += (long)((float)entry.tier * entry.tier * entry.count);
             totalTroopCount += entry.count;

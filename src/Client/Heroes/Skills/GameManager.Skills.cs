@@ -30,24 +30,43 @@ public partial class GameManager
     public void ResetSkillPoints(ItemResetHeroSkills item, GameType gameType, Action? OnSucces)
     {
         UIModal.Instance.HideAll();
-        StartRoutine(IResetSkillPoints(response => m_RequestManager.UseItemResetHeroSkillPoints(response, item.Id, gameType), OnSucces));
+        StartRoutine(
+            IResetSkillPoints(
+                response => m_RequestManager.UseItemResetHeroSkillPoints(response, item.Id, gameType),
+                OnSucces
+            )
+        );
     }
 
     public void ResetSkillPoints(ItemCommanderResetSkills item, uint commanderId, Action? OnSucces)
     {
         UIModal.Instance.HideAll();
-        StartRoutine(IResetSkillPoints(response => m_RequestManager.UseItemResetCommanderSkillPoints(response, item.Id, commanderId), OnSucces));
+        StartRoutine(
+            IResetSkillPoints(
+                response => m_RequestManager.UseItemResetCommanderSkillPoints(response, item.Id, commanderId),
+                OnSucces
+            )
+        );
     }
 
     public void ResetArenaSkillPointsFree(Action? OnSucces) =>
         StartRoutine(
             IResetSkillPoints(
-                response => m_RequestManager.UseItemResetHeroSkillPoints(response, FreeArenaSkillResetItem, GameType.BattleRoyale),
+                response =>
+                    m_RequestManager.UseItemResetHeroSkillPoints(
+                        response,
+                        FreeArenaSkillResetItem,
+                        GameType.BattleRoyale
+                    ),
                 OnSucces
             )
         );
 
-    private static IEnumerator IAddSkillPoints(Func<Response, IEnumerator> request, JsonObject skillPoints, Func<Leader?> findLeader)
+    private static IEnumerator IAddSkillPoints(
+        Func<Response, IEnumerator> request,
+        JsonObject skillPoints,
+        Func<Leader?> findLeader
+    )
     {
         var editedLevels = findLeader()?.SkillsCurrentLevel;
         var response = new Response();

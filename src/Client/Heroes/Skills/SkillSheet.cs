@@ -13,7 +13,9 @@ public readonly record struct SkillSheet(GameType Lord, int Slot)
     public bool IsPreset => Slot != 0 && !Game.Instance.MultipleHeroesEnabled;
 
     public int AvailablePoints =>
-        IsPreset ? Presets.SkillsPresetDefinition.RemainingSkillPoints.GetValueOrDefault(Slot) : Leader.AvailableSkillPoints;
+        IsPreset
+            ? Presets.SkillsPresetDefinition.RemainingSkillPoints.GetValueOrDefault(Slot)
+            : Leader.AvailableSkillPoints;
 
     private HeroPresets Presets => Game.Instance.PresetsOf(Lord);
 

@@ -82,7 +82,9 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
         thisLevelReward.Text = Reward("ThisRank", level);
         nextLevelReward.Text = level < skillMaxLvl ? Reward("NextRank", level + 1) : "-";
         Lock.SetActive(!isOpen);
-        requirementsLabel.Text = isOpen ? "" : Localization.Get("YouRequireTheseToUnlockSkill", ("TEXT", Requirements()));
+        requirementsLabel.Text = isOpen
+            ? ""
+            : Localization.Get("YouRequireTheseToUnlockSkill", ("TEXT", Requirements()));
         _pointsLeft.Text = $"{availablePoints}";
         EnableButtons(level, isOpen);
     }
@@ -90,7 +92,8 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
     private void EnableButtons(int level, bool isOpen)
     {
         var unlockAt = unlockOthersSkillsValue;
-        addPointsButton.Interactable = maxPointsButton.Interactable = isOpen && availablePoints > 0 && level < skillMaxLvl;
+        addPointsButton.Interactable = maxPointsButton.Interactable =
+            isOpen && availablePoints > 0 && level < skillMaxLvl;
         minPointsButton.Interactable = isOpen && initialSkillValue < level;
         unlockOtherSkillsButton.Interactable =
             isOpen && unlockAt >= initialSkillValue && (level > unlockAt || (level < unlockAt && availablePoints > 0));

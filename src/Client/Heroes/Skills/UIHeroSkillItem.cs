@@ -46,11 +46,14 @@ public sealed class UIHeroSkillItem(UIHeroSkillTree tree, HeroSkillTypes.Type sk
         Ui.Button(Node.Size(SkillTreeLayout.ItemWidth, SkillTreeLayout.ItemHeight), OnClick);
         return _card = Ui.Column(
                 2,
-                icon = Theme.Icon(Bonuses.GetBonusImageDetails(Detail.BonusEquivalent ?? 0)?.imageName, 116).Align(Align.Center),
+                icon = Theme
+                    .Icon(Bonuses.GetBonusImageDetails(Detail.BonusEquivalent ?? 0)?.imageName, 116)
+                    .Align(Align.Center),
                 Theme.Strong(Detail.NameTerm).FontSize(28).Centered().Height(76).Named("Name"),
                 levelProgressBar = Theme.ProgressBar(height: 40)
             )
-            .Pad(12, 12, 12, 20).Background("frame_card")
+            .Pad(12, 12, 12, 20)
+            .Background("frame_card")
             .With(
                 Theme.Icon($"level {Detail.Rank}", 48).Anchor(Align.TopLeft, 8, -8),
                 lockSprite = Theme.Icon("icon_lock", 56).Anchor(Align.TopRight, -6, -6)

@@ -12,7 +12,10 @@ public sealed partial class UIHeroSkillTree
                 Theme.Header(_title = Theme.Title(), UIWindow.GoBack),
                 Ui.Row(Theme.Gap, Theme.Section("SkillBranchRealm").Grow(), Theme.Section("SkillBranchWar").Grow()),
                 scrollView = Ui.Scroll(
-                        Ui.Stack(treeBranchContainer = new Node("Branches"), container = new Node("Skills").With(Items()))
+                        Ui.Stack(
+                                treeBranchContainer = new Node("Branches"),
+                                container = new Node("Skills").With(Items())
+                            )
                             .Height(SkillTreeLayout.Height)
                     )
                     .WithScrollBar(),
@@ -35,7 +38,10 @@ public sealed partial class UIHeroSkillTree
     private void ShowLeader()
     {
         var commander = Sheet.Leader as Commander;
-        _portrait.SpriteName = commander != null && Sprites.TryGet(commander.SmallImagePath, out _) ? commander.SmallImagePath : "lord_portrait";
+        _portrait.SpriteName =
+            commander != null && Sprites.TryGet(commander.SmallImagePath, out _)
+                ? commander.SmallImagePath
+                : "lord_portrait";
         _title.Text =
             commander?.Name
             ?? Localization.Get(

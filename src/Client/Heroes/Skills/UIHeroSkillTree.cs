@@ -111,11 +111,19 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
         if (Sheet.Leader.SkillsServerLevel.Count == 0)
             OnReset();
         else if (Sheet.Leader is Commander { CommanderID: var id })
-            LordWidgets.ConfirmSpending(items.GetCommanderResetSkillsItem(), ResetQuestion, item => Manager.ResetSkillPoints(item, id, OnReset));
+            LordWidgets.ConfirmSpending(
+                items.GetCommanderResetSkillsItem(),
+                ResetQuestion,
+                item => Manager.ResetSkillPoints(item, id, OnReset)
+            );
         else if (panelType == GameType.BattleRoyale && GameManager.gameType == GameType.MainGame)
             Manager.ResetArenaSkillPointsFree(OnReset);
         else
-            LordWidgets.ConfirmSpending(items.GetResetHeroSkillsItem(panelType), ResetQuestion, item => Manager.ResetSkillPoints(item, panelType, OnReset));
+            LordWidgets.ConfirmSpending(
+                items.GetResetHeroSkillsItem(panelType),
+                ResetQuestion,
+                item => Manager.ResetSkillPoints(item, panelType, OnReset)
+            );
     }
 
     public bool CloseOverlay()
@@ -130,13 +138,25 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
         DrawBranches();
         ShowLeader();
         UpdateView();
-        WhileEnabled(() => GameManager.SkillPointsTakenBack += Redraw, () => GameManager.SkillPointsTakenBack -= Redraw);
+        WhileEnabled(
+            () => GameManager.SkillPointsTakenBack += Redraw,
+            () => GameManager.SkillPointsTakenBack -= Redraw
+        );
         if (IsCommanderMode)
-            WhileEnabled(() => GameManager.CommanderRefreshed += UpdateView, () => GameManager.CommanderRefreshed -= UpdateView);
+            WhileEnabled(
+                () => GameManager.CommanderRefreshed += UpdateView,
+                () => GameManager.CommanderRefreshed -= UpdateView
+            );
         else if (panelType == GameType.MainGame)
-            WhileEnabled(() => GameManager.UpdateHeroSkillPoints += OnLeaderRefreshed, () => GameManager.UpdateHeroSkillPoints -= OnLeaderRefreshed);
+            WhileEnabled(
+                () => GameManager.UpdateHeroSkillPoints += OnLeaderRefreshed,
+                () => GameManager.UpdateHeroSkillPoints -= OnLeaderRefreshed
+            );
         else
-            WhileEnabled(() => GameManager.UpdateArenaHeroSkillPoints += OnLeaderRefreshed, () => GameManager.UpdateArenaHeroSkillPoints -= OnLeaderRefreshed);
+            WhileEnabled(
+                () => GameManager.UpdateArenaHeroSkillPoints += OnLeaderRefreshed,
+                () => GameManager.UpdateArenaHeroSkillPoints -= OnLeaderRefreshed
+            );
     }
 
     protected override void OnDisabled()
@@ -162,7 +182,9 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
     {
         if (Sheet.Leader is { KeptLocalLevels: true } leader && skillPointsToBeSent.Count > 0)
         {
-            leader.SetAvailableSkillPoints(leader.AvailableServerSkillPoints - skillPointsToBeSent.ToIntMap().Values.Sum());
+            leader.SetAvailableSkillPoints(
+                leader.AvailableServerSkillPoints - skillPointsToBeSent.ToIntMap().Values.Sum()
+            );
             RefreshSkillPoints();
             skillDetailedView.Set();
             return;

@@ -4,7 +4,9 @@ namespace tovo.Heroes;
 [NamedScreen("Stamina Refill", KeepsScreenBelow = true)]
 public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
 {
-    private const ItemsHandler.ItemCategoryTypeNames selectedItemCategory = ItemsHandler.ItemCategoryTypeNames.heroStamina;
+    private const ItemsHandler.ItemCategoryTypeNames selectedItemCategory = ItemsHandler
+        .ItemCategoryTypeNames
+        .heroStamina;
 
     private Node _emptyState = null!;
     private Node staminaParent = null!;

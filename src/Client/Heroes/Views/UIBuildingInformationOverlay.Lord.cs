@@ -91,7 +91,12 @@ public sealed partial class UIBuildingInformationOverlay
     }
 
     private void DisplayHeroSkills(int kind, InformationView displayView) =>
-        DisplaySection(GameType.MainGame, kind, isPreset ? GetPresetEquipmentSkills() : GetEquipmentSkills(), displayView);
+        DisplaySection(
+            GameType.MainGame,
+            kind,
+            isPreset ? GetPresetEquipmentSkills() : GetEquipmentSkills(),
+            displayView
+        );
 
     private void DisplayHeroArenaSkills(InformationView displayView) =>
         DisplaySection(
