@@ -35,6 +35,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
 
+    /// <summary>Set for a sheet that quads draw piece by piece.</summary>
+    internal SpritePieces? Pieces { get; init; }
+
     /// <summary>Whether it hides all that lies behind it; false until it has been rasterised.</summary>
     internal bool IsOpaque => Array.Find(_rasters, static raster => raster.IsReady) is { IsOpaque: true };
 
@@ -160,7 +163,13 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         if (nearest == null)
             return RasterQueue.Demand(wanted);
         RasterQueue.Start(wanted);
-        return nearest.Region;
+        return nearest.Use().Region;
+    }
+
+    internal void Forget(SpriteRaster dropped)
+    {
+        lock (_gate)
+            _rasters = Array.FindAll(_rasters, raster => raster != dropped);
     }
 
     internal static void Stamp(SKCanvas canvas, SKImage image, SKRect source, SKRect target, SKPaint paint)
@@ -183,13 +192,13 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         scale = Math.Clamp(float.IsNaN(scale) ? 1 : scale, SmallestSide / side, LargestSide / side);
         foreach (var raster in _rasters)
             if (scale <= raster.Scale * 1.02f && scale >= raster.Scale * DeepestReduction)
-                return raster;
+                return raster.Use();
 
         // Steps keep a zoom from rasterising on every frame.
         var step = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * stepsPerOctave - 0.02f) / stepsPerOctave);
         var made = new SpriteRaster(this, Math.Min(step, LargestSide / side));
         lock (_gate)
             _rasters = [.. _rasters.Append(made).OrderBy(raster => raster.Scale)];
-        return made;
+        return made.Use();
     }
 }

@@ -14,6 +14,18 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     public bool IsOpaque { get; private set; }
     public SpriteRegion Region { get; set; }
 
+    /// <summary>The <see cref="RasterBudget.Frame"/> in which it was last asked for.</summary>
+    public long LastUsed { get; private set; }
+
+    public SpriteRaster Use()
+    {
+        LastUsed = RasterBudget.Frame;
+        return this;
+    }
+
+    /// <summary>Has the sprite make a new raster when it next needs this scale.</summary>
+    public void Forget() => sprite.Forget(this);
+
     /// <summary>Makes the pixels now, or waits for the thread that is making them.</summary>
     public SpriteRegion Finish()
     {

@@ -27,6 +27,7 @@ public static class SpriteSheets
     {
         lock (Gate)
         {
+            RasterBudget.NextFrame();
             if (Loose.Count == 0 || ++_framesSinceRaster < QuietFrames)
                 return;
             _open ??= new Sheet();
@@ -35,12 +36,12 @@ public static class SpriteSheets
                 if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) > LargestShared)
                 {
                     raster.Region = raster.Region with { Image = Upload(raster.Region.Image) };
+                    RasterBudget.Track(raster);
                     continue;
                 }
                 if (_open.TryAdd(raster))
                     continue;
-                _open.Publish();
-                _open.Clear();
+                _open.Close();
                 _open.TryAdd(raster);
             }
             _open.Publish();
@@ -76,7 +77,15 @@ public static class SpriteSheets
 
         public Sheet() => Clear();
 
-        public void Clear()
+        /// <summary>Hands the full sheet over to the budget, and starts an empty one.</summary>
+        public void Close()
+        {
+            Publish();
+            RasterBudget.Track([.. _members.Select(member => member.Raster)]);
+            Clear();
+        }
+
+        private void Clear()
         {
             _bitmap.Erase(SKColors.Empty);
             _members.Clear();

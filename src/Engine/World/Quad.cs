@@ -48,6 +48,8 @@ public class Quad : WorldGraphic
         var patch = new Patch(world.Translation - across * Pivot.X - up * Pivot.Y, across, up);
         if (Texture != null)
             painter.Draw(patch, Texture, Uv, Color);
+        else if (Sprite?.Pieces?.Find(Uv) is var (piece, part))
+            painter.Draw(patch, piece, part, Color, blend);
         else if (Sprite != null || IsSolid)
             painter.Draw(patch, Sprite, Uv, Color, blend);
     }

@@ -1,17 +1,19 @@
 namespace tovo.City.Art;
 
-/// <summary>
-/// A small jointed person, feet on the pen's origin. Joints are (to his right, up, forward), so one pose serves every
-/// facing; <paramref name="turn"/> runs from 0, towards the viewer, through the right to pi.
-/// </summary>
+/// <summary>A small jointed person, feet on the pen's origin, turned as a <see cref="Facing"/> is.</summary>
 internal sealed class Figure(Pen pen, Outfit outfit, float turn)
 {
-    private static readonly Color Skin = Color.Hex(0xF5C79A);
-
+    private readonly Facing _facing = new(turn);
     private readonly List<(float Nearness, Action Draw)> _parts = [];
 
     /// <summary>Seen from the front and side he uses his far hand, or the tool would hide his face.</summary>
-    private readonly int _toolSide = turn is > 0.1f and < 2 ? -1 : 1;
+    private readonly int _toolSide = ToolSide(turn);
+
+    /// <summary>A rider has neither legs nor a shadow of his own.</summary>
+    public bool IsSeated { get; init; }
+
+    /// <summary>Where in the picture he holds his tool while he does not use it.</summary>
+    public static Vector2 Grip(float turn) => new Facing(turn).Seen(RestingHand(ToolSide(turn)));
 
     /// <summary>Draws an action at a phase of its loop, from 0 to 1.</summary>
     public void Draw(Common.State action, float phase)
@@ -24,9 +26,8 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
         var swing =
             action == Common.State.ATTACK ? (phase < 0.7f ? 1 - phase / 0.7f : (phase - 0.7f) / 0.3f) : (float?)null;
 
-        pen.Oval(0.06f, 0, 0.32f, 0.17f, Hues.Gloom.WithAlpha(0.25f), 0);
-        Leg(1, stride, action == Common.State.WALK ? MathF.Cos(phase * MathF.Tau) : 0);
-        Leg(-1, -stride, action == Common.State.WALK ? -MathF.Cos(phase * MathF.Tau) : 0);
+        if (!IsSeated)
+            Stand(stride, action == Common.State.WALK ? MathF.Cos(phase * MathF.Tau) : 0);
         Add(new(0, 0, 0), () => Trunk(bob, 0.1f * (swing ?? 0)));
         if (outfit.Cape is { } cape)
             Add(
@@ -37,6 +38,17 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
         ShieldArm(bob, stride * _toolSide);
         foreach (var (_, draw) in _parts.OrderBy(part => part.Nearness))
             draw();
+    }
+
+    private static int ToolSide(float turn) => turn is > 0.1f and < 2 ? -1 : 1;
+
+    private static Vector3 RestingHand(int side) => new(0.32f * side, 0.46f, 0.22f);
+
+    private void Stand(float stride, float lift)
+    {
+        pen.Oval(0.06f, 0, 0.32f, 0.17f, Hues.Gloom.WithAlpha(0.25f), 0);
+        Leg(1, stride, lift);
+        Leg(-1, -stride, -lift);
     }
 
     private void Leg(int side, float stride, float lift)
@@ -61,7 +73,7 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
             .Shape("M.07 .28L.2 .33L.17 .71L.07 .76Z", outfit.Coat.Lit(-0.25f), 0)
             .Lines("M-.19 .45Q0 .36 .19 .45", Hues.Beam, 0.06f);
         var head = new Vector3(0, 0.98f + bob, lean);
-        At(head).Disc(0, 0, 0.23f, turn > 2 ? Hues.Beam : Skin, 0.045f);
+        At(head).Disc(0, 0, 0.23f, turn > 2 ? Hues.Beam : outfit.Skin, 0.045f);
         foreach (var eye in (Vector3[])[new(0.08f, 0.03f, 0.17f), new(-0.08f, 0.03f, 0.17f)])
             if (Nearness(eye) > 0)
                 At(head + eye).Oval(0, 0, 0.028f, 0.04f, Hues.Ink, 0);
@@ -70,11 +82,9 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
 
     private void ToolArm(float bob, float stride, float? swing)
     {
-        var pitch = swing is { } fall ? float.Lerp(-0.5f, 1.7f, fall) : 0.12f + stride * 0.1f;
-        var hand =
-            swing != null
-                ? new Vector3(0.27f * _toolSide, 0.68f + 0.3f * MathF.Cos(pitch + 0.5f), 0.3f * MathF.Sin(pitch + 0.5f))
-                : new Vector3(0.32f * _toolSide, 0.46f + bob, 0.22f + stride * 0.1f);
+        var (pitch, hand) = swing is { } fall
+            ? Strike(fall)
+            : (0.12f + stride * 0.1f, RestingHand(_toolSide) + new Vector3(0, bob, stride * 0.1f));
         var (shaft, side) = (Seen(new(0, MathF.Cos(pitch), MathF.Sin(pitch))), turn < 0.1f ? -1 : 1);
         var across = Vector2.Normalize(new Vector2(shaft.Y, -shaft.X)) * side;
         Add(
@@ -85,6 +95,15 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
                 Arm(_toolSide, bob, hand);
             }
         );
+    }
+
+    private (float Pitch, Vector3 Hand) Strike(float fall)
+    {
+        if (outfit.Aim is { } aim)
+            return (aim, new Vector3(0.24f * _toolSide, 0.62f, 0.2f + 0.22f * fall));
+        var pitch = float.Lerp(-0.5f, 1.7f, fall);
+        var (sin, cos) = MathF.SinCos(pitch + 0.5f);
+        return (pitch, new Vector3(0.27f * _toolSide, 0.68f + 0.3f * cos, 0.3f * sin));
     }
 
     private void ShieldArm(float bob, float stride)
@@ -104,15 +123,14 @@ internal sealed class Figure(Pen pen, Outfit outfit, float turn)
     private void Arm(int side, float bob, Vector3 hand)
     {
         pen.Rod(Seen(new(side * 0.21f, 0.7f + bob, 0)), Seen(hand), outfit.Sleeves, 0.1f);
-        At(hand).Disc(0, 0, 0.065f, Skin);
+        At(hand).Disc(0, 0, 0.065f, outfit.Skin);
     }
 
     private void Add(Vector3 joint, Action draw) => _parts.Add((Nearness(joint), draw));
 
     private Pen At(Vector3 joint) => pen.At(Seen(joint).X, Seen(joint).Y);
 
-    private float Nearness(Vector3 joint) => joint.Z * MathF.Cos(turn) + joint.X * MathF.Sin(turn);
+    private float Nearness(Vector3 joint) => _facing.Nearness(joint);
 
-    private Vector2 Seen(Vector3 joint) =>
-        new(joint.Z * MathF.Sin(turn) - joint.X * MathF.Cos(turn), joint.Y - Nearness(joint) * 0.45f);
+    private Vector2 Seen(Vector3 joint) => _facing.Seen(joint);
 }

@@ -1,0 +1,63 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Zund.Engine.Tests;
+
+public class RasterBudgetTests : StageTest
+{
+    [Fact]
+    public void Over_the_budget_what_is_out_of_sight_goes_and_is_painted_again_when_needed()
+    {
+        var paintings = new int[2];
+        var (seen, unseen) = (Counting(0), Counting(1));
+        var limit = RasterBudget.Limit;
+        unseen.Region();
+        RunFrames(() => seen.Region());
+        unseen.Region();
+        Assert.Equal([1, 1], paintings);
+
+        RasterBudget.Limit = 0;
+        RunFrames(() => seen.Region());
+        RasterBudget.Limit = limit;
+
+        Assert.Equal(300 * 300 * 4, RasterBudget.Bytes);
+        Assert.Equal(300, unseen.Region().Image.Width);
+        Assert.Equal([1, 2], paintings);
+
+        Sprite Counting(int index) => new("test", new Vector2(300), _ => paintings[index]++);
+    }
+
+    [Fact]
+    public void A_quad_rasterises_only_the_piece_of_a_sheet_that_it_shows()
+    {
+        List<(int, int)> painted = [];
+        var sheet = SpritePieces.Sheet(
+            "sheet",
+            columns: 5,
+            rows: 24,
+            new Vector2(200, 100),
+            (canvas, column, row) =>
+            {
+                painted.Add((column, row));
+                canvas.Clear(SKColors.Red);
+                canvas.DrawRect(100, 0, 100, 100, new SKPaint { Color = SKColors.Blue });
+            }
+        );
+        Stage.Root.AddChild(Node.With<Camera>()).Node.LocalPosition = new Vector3(0, 0, -5);
+        new Node("Figure", Stage.Root).Add(new Quad { Sprite = sheet, Uv = new Rect(0.7f, 17 / 24f, 0.1f, 1 / 24f) });
+
+        using var picture = SKBitmap.FromImage(Renderer.Snapshot(90));
+
+        Assert.Equal(SKColors.Blue, picture.GetPixel(45, 80));
+        Assert.Equal([(3, 17)], painted);
+    }
+
+    private static void RunFrames(Action draw)
+    {
+        for (var i = 0; i < 100; i++)
+        {
+            draw();
+            SpriteSheets.Collect();
+        }
+    }
+}
