@@ -15,6 +15,9 @@ internal sealed class WindowInput
         [KeyboardKey.Delete] = Key.Delete,
         [KeyboardKey.Left] = Key.Left,
         [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Up] = Key.Up,
+        [KeyboardKey.Down] = Key.Down,
+        [KeyboardKey.Tab] = Key.Tab,
         [KeyboardKey.Home] = Key.Home,
         [KeyboardKey.End] = Key.End,
     };
@@ -33,6 +36,8 @@ internal sealed class WindowInput
         KeyboardKey.Delete,
         KeyboardKey.Left,
         KeyboardKey.Right,
+        KeyboardKey.Up,
+        KeyboardKey.Down,
     ];
 
     private Vector2 _position;
@@ -44,11 +49,14 @@ internal sealed class WindowInput
     private static bool ControlIsDown =>
         Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
 
+    private static bool ShiftIsDown =>
+        Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+
     /// <summary>The picture is where the game is drawn, in window pixels.</summary>
     public void Poll(SKRectI picture)
     {
         var notches = OperatingSystem.IsLinux() ? ReadWaitingButtons(picture) : 0;
-        var controlWasDown = ControlIsDown;
+        var (controlWasDown, shiftWasDown) = (ControlIsDown, ShiftIsDown);
         Raylib.PollInputEvents();
         MoveTo(Raylib.GetMousePosition(), picture);
         SetButton(Raylib.IsMouseButtonDown(MouseButton.Left));
@@ -57,27 +65,28 @@ internal sealed class WindowInput
             Touch();
             Input.TurnWheel(wheel);
         }
-        ReadKeyboard(controlWasDown || ControlIsDown);
+        ReadKeyboard(controlWasDown || ControlIsDown, shiftWasDown || ShiftIsDown);
     }
 
     // Keys and letters come in two queues. Of those struck within one frame, edits go first and Enter last.
-    private void ReadKeyboard(bool control)
+    private void ReadKeyboard(bool control, bool shift)
     {
         var enter = false;
         while ((KeyboardKey)Raylib.GetKeyPressed() is var struck and not KeyboardKey.Null)
         {
             Touch();
             control |= struck is KeyboardKey.LeftControl or KeyboardKey.RightControl;
+            shift |= struck is KeyboardKey.LeftShift or KeyboardKey.RightShift;
             if (!Keys.TryGetValue(struck, out var key) && !(control && WithControl.TryGetValue(struck, out key)))
                 continue;
             if (key == Key.Enter)
                 enter = true;
             else
-                Input.PressKey(key);
+                Input.PressKey(key, shift);
         }
         foreach (var held in Repeating)
             if (Raylib.IsKeyPressedRepeat(held))
-                Input.PressKey(Keys[held]);
+                Input.PressKey(Keys[held], shift);
         while (Raylib.GetCharPressed() is var letter and not 0)
             Input.Type(char.ConvertFromUtf32(letter));
         if (enter)

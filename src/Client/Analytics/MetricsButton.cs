@@ -15,10 +15,12 @@ public sealed class MetricsButton : ButtonBehaviour
     /// <summary>The action, then its object.</summary>
     public string[] Parameters { get; set; } = ["", ""];
 
+    protected override bool IsAction => false;
+
     public override void OnClick()
     {
         GameManager.Instance.BugUserForInput();
-        // TODO(quests): hide the recommended quest's guide arrow, and put this component on the HUD's buttons
+        // TODO(quests): hide the recommended quest's guide arrow
         if (m_Type == MetricActionType.CityView && Parameters is ["Tile Pressed Rural" or "Tile Pressed Urban", _, ..])
             Parameters[1] = GameManager.buildingTiles.TryGetValue(GameManager.activeTileId, out var building)
                 ? BuildingsTypes.stringId[building.Type]

@@ -23,6 +23,9 @@ public static class ResourcesTypes
         ("items", "Items", "Items"),
     ];
 
+    /// <summary>The five that the player stocks, in the order in which screens list them.</summary>
+    public static readonly IReadOnlyList<int> InOrder = [FOOD, WOOD, STONE, IRON, SILVER];
+
     public static readonly string[] stringId = [.. Table.Select(row => row.Id)];
     public static readonly string[] kingdomTileNames = TypeTable.Translate(Table.Length, type => Table[type].Tile);
 

@@ -79,5 +79,15 @@ public sealed partial class UIManager : Component
         WhileAlive(UIWindow.ActiveWindow.Subscribe(_ => HandleUi()));
         WhileAlive(GameManager.ActiveGameViewProperty.Subscribe(_ => HandleUi()));
         FollowMarches();
+        WatchGestures();
+    }
+
+    private void WatchGestures()
+    {
+        var gestures = new Node("Gestures", Node);
+        gestures.Add(new MetricsDrag { m_Type = MetricsDrag.DragView.City });
+        gestures.Add(new MetricsDrag { m_Type = MetricsDrag.DragView.Kingdom });
+        gestures.Add(new MetricsPinch { m_Type = MetricsPinch.PinchView.City });
+        gestures.Add(new MetricsPinch { m_Type = MetricsPinch.PinchView.Kingdom });
     }
 }

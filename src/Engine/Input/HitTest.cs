@@ -29,6 +29,17 @@ public static class HitTest
         return hit;
     }
 
+    /// <summary>Whether a finger on the middle of a node would work that node's controls.</summary>
+    public static bool Reaches(Node node) => Receiver(At(node.Widget.ScreenRect.Center)) == node;
+
+    /// <summary>The usable controls on the screen's canvases, covered or not; those that stand in the world are left out.</summary>
+    public static IEnumerable<Control> ScreenControls() =>
+        Canvas
+            .Sorted.Where(canvas => canvas.RootSize != null)
+            .SelectMany(canvas => canvas.Node.GetAllInChildren<Control>())
+            .Where(control => control.IsUsable)
+            .Distinct();
+
     private static Node? Search(Widget widget, Vector2 point)
     {
         var inside = widget.Box.Contains(point);

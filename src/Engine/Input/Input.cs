@@ -35,7 +35,9 @@ public static class Input
 
     public static void Type(string text) => Waiting.Enqueue(new Signal(Kind.Text, Text: text));
 
-    public static void PressKey(Key key) => Waiting.Enqueue(new Signal(Kind.Key, Key: key));
+    public static void PressKey(Key key) => PressKey(key, shift: false);
+
+    public static void PressKey(Key key, bool shift) => Waiting.Enqueue(new Signal(Kind.Key, Key: key, Shift: shift));
 
     /// <summary>The press under way has become something else, so its release taps no widget.</summary>
     public static void CancelTap() => _router.CancelTap();
@@ -81,7 +83,7 @@ public static class Input
                 TextField.Focused?.Insert(signal.Text);
                 break;
             case Kind.Key when TextField.Focused is { } field:
-                field.Press(signal.Key);
+                field.Press(signal.Key, signal.Shift);
                 break;
             case Kind.Key when signal.Key == Key.Escape:
                 EscapePressed = true;
@@ -90,5 +92,5 @@ public static class Input
         }
     }
 
-    private readonly record struct Signal(Kind Kind, Vector2 Value = default, string Text = "", Key Key = default);
+    private readonly record struct Signal(Kind Kind, Vector2 Value = default, string Text = "", Key Key = default, bool Shift = false);
 }

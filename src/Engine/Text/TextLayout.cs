@@ -79,12 +79,14 @@ public sealed class TextLayout
         var paint = _paint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         var own = color ?? Style.Color;
         alpha *= own.A;
+        if (Style.RedPlate is { } plate)
+            DrawPlates(canvas, paint, topLeft, plate.WithAlpha(plate.A * alpha), own);
         paint.StrokeWidth = Style.Outline * 2;
         paint.Style = Style.Outline > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
         if (Style.Shadow != Vector2.Zero)
-            DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha);
+            DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha, own);
         if (Style.Outline > 0)
-            DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha);
+            DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha, own);
 
         paint.Style = SKPaintStyle.Fill;
         foreach (var piece in Pieces)
@@ -115,6 +117,27 @@ public sealed class TextLayout
             return new SKRect(0, 0, 0, Height);
         var line = _block.Lines[Math.Clamp(caret.LineIndex, 0, LineCount - 1)];
         return SKRect.Create(caret.CaretXCoord + Shift(line), line.YCoord, 0, line.Height);
+    }
+
+    /// <summary>What covers the chars between two caret indices: a rectangle on each of their lines.</summary>
+    public SKRect[] BoxesOf(int from, int to)
+    {
+        if (from >= to)
+            return [];
+        var (first, last) = (CaretAt(from), CaretAt(to));
+        return
+        [
+            .. _block
+                .Lines.Where(line => line.YCoord >= first.Top && line.YCoord <= last.Top)
+                .Select(line =>
+                    new SKRect(
+                        line.YCoord == first.Top ? first.Left : Shift(line),
+                        line.YCoord,
+                        line.YCoord == last.Top ? last.Left : Shift(line) + line.Width,
+                        line.YCoord + line.Height
+                    ).Standardized
+                ),
+        ];
     }
 
     /// <summary>The caret index nearest to a point.</summary>
@@ -164,11 +187,27 @@ public sealed class TextLayout
         );
     }
 
-    private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha)
+    private bool IsOnPlate(Piece piece, Color own) =>
+        Style.RedPlate != null && (piece.Run.Color ?? own) is { R: > 0.6f, G: < 0.3f, B: < 0.3f };
+
+    private void DrawPlates(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color plate, Color own)
+    {
+        (paint.Style, paint.Color) = (SKPaintStyle.Fill, plate);
+        var rim = Style.Size / 5;
+        foreach (var piece in Pieces)
+        {
+            var box = SKRect.Inflate(piece.Box, rim, -1);
+            box.Offset(topLeft.X, topLeft.Y);
+            if (IsOnPlate(piece, own))
+                canvas.DrawRoundRect(box, rim * 1.5f, rim * 1.5f, paint);
+        }
+    }
+
+    private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha, Color own)
     {
         paint.Color = color.WithAlpha(color.A * alpha);
         foreach (var piece in Pieces)
-            if (!piece.IsPicture)
+            if (!piece.IsPicture && !IsOnPlate(piece, own))
                 Print(canvas, piece, topLeft, paint);
     }
 

@@ -34,6 +34,10 @@ public static class GraphicModifiers
     public static T OneLine<T>(this T target)
         where T : Label => target.Do(it => it.MaxLines = 1);
 
+    /// <summary>Wraps into lines of about equal length.</summary>
+    public static T Balanced<T>(this T target)
+        where T : Label => target.Do(it => it.IsBalanced = true);
+
     /// <summary>How far the text may shrink to fit its box.</summary>
     public static T Shrink<T>(this T target, float minScale)
         where T : Label => target.Do(it => it.MinScale = minScale);

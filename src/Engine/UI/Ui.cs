@@ -73,6 +73,21 @@ public static class Ui
         return Scroll(list);
     }
 
+    /// <summary>The same with rows that are each as tall as they need; the height is only a guess at a usual one.</summary>
+    public static ScrollView UnevenList<T>(
+        out RecyclingList list,
+        float usualHeight,
+        Func<T> create,
+        Action<T, int> fill,
+        float gap = 0
+    )
+        where T : class, IHasNode
+    {
+        var view = List(out list, usualHeight, create, fill, gap: gap);
+        list.MeasuresItems = true;
+        return view;
+    }
+
     public static Label Label(string? text = "", TextStyle? style = null)
     {
         var label = Node.With<Label>();

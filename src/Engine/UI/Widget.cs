@@ -125,6 +125,9 @@ public sealed partial class Widget
     /// <summary>Whether the pointer stops here although no control listens. Backgrounds do.</summary>
     public bool BlocksInput { get; set; }
 
+    /// <summary>Scales the picture about its middle, and leaves the box that the pointer hits as it is.</summary>
+    public float DrawnScale { get; set; } = 1;
+
     /// <summary>The size as laid out. Setting it fixes it.</summary>
     public Vector2 Size
     {

@@ -7,16 +7,12 @@ public sealed class SoundManager : Component
     private const string EffectsKey = "isGameSFXOn";
     private const float FadeStep = 0.02f;
 
-    /// <summary>A click this soon after an effect stays quiet: the button has sounded already, when it was pressed.</summary>
-    private const float ClickGap = 0.3f;
-
     private static readonly Wait FadePause = Wait.Seconds(0.03);
     private static SoundManager? m_Instance;
 
     private readonly SoundChannel audioSourceMusic = new() { Loops = true };
     private readonly SoundChannel audioSourceSFX = new();
     private readonly SoundChannel audioSourceCharacterShowOffSFX = new();
-    private float _lastEffect = -ClickGap;
     private bool _fading;
 
     public static SoundManager Instance =>
@@ -131,17 +127,14 @@ public sealed class SoundManager : Component
         Preferences.Save();
     }
 
+    // For the rows and pictures that are tappable without being one of the theme's controls.
     private void OnButtonClicked(Button button)
     {
-        if (button.ShowsState && Clock.RealTime - _lastEffect >= ClickGap)
-            audioSourceSFX.PlayOnce(SoundEffects.Tap);
+        if (button is { ShowsState: true } and not ScaleButton && button.Get<ButtonSound>() == null)
+            PlayTapSound();
     }
 
-    private void PlayEffect(SoundClip clip)
-    {
-        _lastEffect = Clock.RealTime;
-        audioSourceSFX.PlayOnce(clip);
-    }
+    private void PlayEffect(SoundClip clip) => audioSourceSFX.PlayOnce(clip);
 
     private void PlayMusic(SoundClip theme)
     {

@@ -11,9 +11,8 @@ public abstract class BoostMenu(GameType game) : View
     protected abstract void AddRows();
 
     protected Node Layout(params Node[] buttons) =>
-        Theme.Screen(
+        Theme.Window(
             "BoostersMenuTitle",
-            UIWindow.GoBack,
             Theme.Banner("banner_boosts", Theme.Outlined("BoostsHint")),
             Ui.Stack(scrollView = Theme.List(), _empty = Theme.Empty("NoBoosts", "Icon_Indicator_Boost").Hidden())
                 .Grow(),

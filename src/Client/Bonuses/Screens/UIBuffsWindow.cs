@@ -6,9 +6,8 @@ public sealed class UIBuffsWindow : View
     private readonly List<UIBuffBonus> buffBonuses = [];
 
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             "BonusOverview",
-            UIWindow.GoBack,
             Theme.Banner("banner_boosts", Theme.Outlined("BonusOverviewHint")),
             Theme.List([.. Bonuses.Categories.Select(category => Group(category.Key, category.Value))])
         );

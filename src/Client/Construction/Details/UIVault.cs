@@ -9,7 +9,7 @@ public sealed class UIVault : View
 
     protected override Node Build() =>
         Ui.Column(Theme.SmallGap, Theme.Section("VaultProtectedResources"))
-            .With(new[] { FOOD, WOOD, STONE, IRON, SILVER }.Select(Row));
+            .With(InOrder.Select(Row));
 
     protected override void OnEnabled()
     {

@@ -12,14 +12,14 @@ public sealed partial class UIResearchItem
         _button = Ui.Button(Node.Size(Width, Height), OpenResearchWindow);
         return _card = Ui.Column(
                 2,
-                icon = Theme.Icon(ResearchTypes.stringId[(int)researchType], 140).Align(Align.Center),
+                icon = Theme.Icon(ResearchTypes.stringId[(int)researchType], 132).Align(Align.Center),
                 Theme
                     .Strong(text: ResearchTypes.names[(int)researchType])
                     .FontSize(28)
                     .Centered()
                     .Height(76)
                     .Named("Name"),
-                levelProgressBar = Theme.ProgressBar(height: 42)
+                levelProgressBar = Theme.ProgressBar()
             )
             .Pad(12, 14, 12, 20)
             .With(

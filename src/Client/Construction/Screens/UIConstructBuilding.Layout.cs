@@ -3,9 +3,8 @@ namespace tovo.Construction;
 public sealed partial class UIConstructBuilding
 {
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             "Build",
-            UIWindow.GoBack,
             Theme.Well(Ui.Row(Theme.Gap, Theme.Icon("builder_portrait", 130), windowTip = Theme.Body().Grow())),
             scrollView = Theme.List(ruralBuildings = Grid(RuralTypes), urbanBuildings = Grid(UrbanTypes))
         );

@@ -26,7 +26,7 @@ public sealed class UICastle : View
             tabSkins = Node.With<UICastleTabSkins>().Grow(),
             tabEconomics = Ui.Column(Theme.SmallGap)
                 .With(
-                    new[] { FOOD, SILVER, WOOD, IRON, STONE }.Select(type =>
+                    InOrder.Select(type =>
                         new Node().Add(new EconomyRow(type)).Grow().Node
                     )
                 )

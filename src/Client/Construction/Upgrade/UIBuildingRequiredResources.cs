@@ -5,7 +5,7 @@ namespace tovo.UI;
 /// <summary>A cost in the five resources. It follows the player's stocks, and a tap on a short one offers more.</summary>
 public sealed class UIBuildingRequiredResources : View
 {
-    private readonly Tile[] _tiles = [new(FOOD), new(WOOD), new(STONE), new(IRON), new(SILVER)];
+    private readonly Tile[] _tiles = [.. InOrder.Select(type => new Tile(type))];
     private ResourceBill _cost;
     private ResourceBill _listed;
 

@@ -3,9 +3,8 @@ namespace tovo.UI;
 public sealed partial class UIBuildingRequirements
 {
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             windowTitle = Theme.Title(),
-            UIWindow.GoBack,
             headerHolder = Node.With<UpgradeBanner>(),
             Theme.CardRow(_researchIcon = Theme.Icon(size: 220), windowTip = Theme.Body().Grow()),
             scrollView = Theme.List(

@@ -27,6 +27,9 @@ public static partial class Utils
 
     public static string FormatNumber(ulong num) => num.ToString("n0");
 
+    /// <summary>How many of a thing, beside its name: "x1,200".</summary>
+    public static string FormatCount(long count) => $"x{FormatNumber(count)}";
+
     public static string FormatNumber(float num) => FormatNumberDecimal(num, 0);
 
     // The pattern alone would round an exact half to the even neighbour.

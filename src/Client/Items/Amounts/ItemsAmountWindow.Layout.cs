@@ -3,9 +3,8 @@ namespace tovo.Items;
 public abstract partial class ItemsAmountWindow
 {
     protected Node Page(Label title, Node? tabs) =>
-        Theme.Screen(
+        Theme.Window(
             title,
-            UIWindow.GoBack,
             tabs,
             Theme.Card(moreItemsSlider = Node.With<UIMoreItemsSlider>().Do(Listen)),
             Theme.Section("ItemsProposed"),

@@ -35,7 +35,7 @@ public sealed partial class UIMoreItemsSlider
                 minusButton = Theme.IconButton("icon_minus", OnMinusClick, size: 80).Named("Minus"),
                 slider = Theme.Slider(SliderValueChanged).Do(bar => bar.Released.Add(SetSliderFromInput)),
                 plusButton = Theme.IconButton("icon_plus", OnPlusClick, size: 80).Named("Plus"),
-                valueInput = Theme.Field(limit: 13).Width(250).Named("Amount").Do(Listen)
+                valueInput = Theme.NumberField(250).Named("Amount").Do(Listen)
             )
         );
 

@@ -154,7 +154,7 @@ public sealed partial class UIMoreItemsSlider : View
 
     private void ShowItem(Item item, string buttonTerm, string detailsTerm)
     {
-        icon.Show(item.GetIconSpriteName(), item.GetStoreTypeDisplay(), item.Rarity);
+        icon.Show(item);
         (itemName.Text, descriptionLabel.Text) = (item.GetTitle(), item.GetDescription());
         (buttonGetLabel.Term, extraDetailsLabel.Text) = (buttonTerm, Localization.Get(detailsTerm));
     }
@@ -201,8 +201,7 @@ public sealed partial class UIMoreItemsSlider : View
             valueInput.SetSilently($"{Math.Min(Typed(), maxValue)}");
     }
 
-    private uint Typed() =>
-        double.TryParse(valueInput.Text, out var value) && value > 0 ? (uint)Math.Min(value, uint.MaxValue) : 0;
+    private uint Typed() => (uint)Math.Min(valueInput.Number, uint.MaxValue);
 
     private void OnButtonClick() => onButtonAction?.Invoke(selectedAmount);
 

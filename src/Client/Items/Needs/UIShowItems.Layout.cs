@@ -3,9 +3,8 @@ namespace tovo.Items;
 public sealed partial class UIShowItems
 {
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             windowTitle = Theme.Title(),
-            UIWindow.GoBack,
             Theme.Slate(
                 Ui.Row(
                     32,

@@ -8,9 +8,8 @@ public sealed class UIBattleRoyaleItems : View
     public void ReloadCurrentTab() => itemsContent.RefreshView();
 
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             "ArenaItems",
-            UIWindow.GoBack,
             Theme.Banner("banner_storeroom", Theme.Outlined("ArenaItemsHint")),
             itemsContent = Node.With<UIBattleRoyaleItemsTabContent>().Grow()
         );

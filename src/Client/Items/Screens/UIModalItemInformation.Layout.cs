@@ -34,8 +34,7 @@ public sealed partial class UIModalItemInformation
 
     private Node AmountChooser()
     {
-        _inputField = Theme.Field(kind: FieldKind.Digits, limit: 9).Width(240).Named("Amount Field");
-        _inputField.Label.Centered().Bold();
+        _inputField = Theme.NumberField(240).Named("Amount Field");
         _inputField.Changed.Add(OnValueChanged);
         return Theme.Well(
             Ui.Row(

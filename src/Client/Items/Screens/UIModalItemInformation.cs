@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace tovo.Items;
 
 /// <summary>One owned item up close, with whatever can be done with it from the inventory.</summary>
@@ -109,8 +107,8 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
 
     private void OnValueChanged(string text)
     {
-        if (long.TryParse(text, CultureInfo.InvariantCulture, out var amount))
-            SetAmount(amount);
+        if (text.Length > 0)
+            SetAmount(_inputField.Number);
     }
 
     private void UseItem()

@@ -15,9 +15,8 @@ public sealed partial class UIResourcesItems
             displayResources.Add(stock.FontSize(30));
         }
         SetTab(UIResourceItemsTabContent.ItemType.Food);
-        return Theme.Screen(
+        return Theme.Window(
             "Resources",
-            UIWindow.GoBack,
             Theme.Banner("banner_storeroom").With(stocks.Anchor(Align.Bottom, 0, 18).FillWidth().Margin(8, 0)),
             Theme.TabBar([.. tabItems.Toggles]),
             Ui.Stack([.. items]).Grow()

@@ -16,9 +16,8 @@ public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
     protected virtual void OnListed() { }
 
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             "SpeedUps",
-            UIWindow.GoBack,
             timerDisplay = UIQueueTimer.Embedded(withButtons: false),
             Offers(),
             _nothing = Theme.Empty("NoSpeedUps", "speedup_l").Hidden(),

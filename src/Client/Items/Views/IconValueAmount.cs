@@ -16,13 +16,13 @@ public sealed class IconValueAmount : View
     }
 
     public void Set(string spriteName, string value, int amount) =>
-        (_icon.SpriteName, _value.Text, _amount.Text) = (spriteName, value, Utils.FormatNumber(amount));
+        (_icon.SpriteName, _value.Text, _amount.Text) = (spriteName, value, Utils.FormatCount(amount));
 
     protected override Node Build() =>
         Ui.Row(
             16,
             _icon = Theme.Icon(size: 56),
             _value = Theme.Body().FontSize(30).Grow().Named("Label"),
-            Ui.Row(4, Theme.Caption(text: "×"), _amount = Theme.Strong().Named("Amount"))
+            _amount = Theme.Strong().Named("Amount")
         );
 }

@@ -12,16 +12,6 @@ public sealed partial class ItemDisplay
             .Named("New")
             .Hidden();
 
-    /// <summary>A capsule for an item's short value, to fill with <see cref="ShowValue"/>.</summary>
-    internal static Node ValueTag(out Label value) =>
-        Theme.Pill(value = Theme.Strong().FontSize(28).OneLine()).Pad(16, 0).MinHeight(44).IgnoresInput().Hidden();
-
-    internal static void ShowValue(Label value, string text)
-    {
-        value.Text = text;
-        value.Node.Parent!.SetActive(text.Length > 0);
-    }
-
     protected override Node Build()
     {
         _slot = Node.With<IconSlot>();
@@ -29,7 +19,6 @@ public sealed partial class ItemDisplay
         _slot.Amount.FontSize(38).Margin(22, 12);
         return _button = Ui.Button(
             _slot.With(
-                ValueTag(out _details).Anchor(Align.Top, 0, -12),
                 _newBubble = NewBubble().Anchor(Align.BottomLeft, 8, 12)
             ),
             OnClick

@@ -6,7 +6,6 @@ public sealed partial class ItemDisplay : View
     private const float SeenAfter = 2;
 
     private IconSlot _slot = null!;
-    private Label _details = null!;
     private Node _newBubble = null!;
     private Button _button = null!;
     private Item? _item;
@@ -25,7 +24,7 @@ public sealed partial class ItemDisplay : View
 
         Node.Name = item.GetTitle();
         _slot.Show(item.GetIconSpriteName(), Utils.FormatNumber(item.Amount), ShownRarity(item));
-        ShowValue(_details, item.GetStoreTypeDisplay());
+        _slot.Effect = item.GetStoreTypeDisplay();
         _newBubble.SetActive(false);
         if (!canMarkAsSeen)
             return;

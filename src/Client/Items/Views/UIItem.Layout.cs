@@ -38,9 +38,7 @@ public partial class UIItem
                 icon = Theme
                     .Slot(size: 152)
                     .With(
-                        specialLabel = Theme.Outlined().Anchor(Align.BottomLeft, 14, 8).Hidden(),
-                        specialLabelBig = Theme.Outlined().FontSize(38).Anchor(Align.BottomLeft, 14, 6).Hidden(),
-                        notificationIndicator = ItemDisplay.NewBubble().Anchor(Align.TopLeft, -12, 10)
+                        notificationIndicator = ItemDisplay.NewBubble().Anchor(Align.BottomLeft, -12, -6)
                     ),
                 Ui.Column(
                         2,
@@ -57,7 +55,7 @@ public partial class UIItem
     protected UIItem WithButtons(params Node[] buttons) => this.Do(_ => _buttons.With(buttons));
 
     protected Button PurchaseButton(string term) =>
-        purchaseButton = Sized(Theme.GoldButton(out itemCost, () => OnPurchase?.Invoke(), term)).MinHeight(112);
+        purchaseButton = Sized(Theme.GoldButton(out itemCost, () => OnPurchase?.Invoke(), term));
 
     private static UIItem StoreRow(string purchaseTerm)
     {

@@ -7,8 +7,6 @@ public partial class UIItem : View, IItemCell
     private Label description = null!;
     private Label amount = null!;
     private IconSlot icon = null!;
-    private Label specialLabel = null!;
-    private Label specialLabelBig = null!;
     private Node notificationIndicator = null!;
     private Node extraItemsContainer = null!;
     private Button? useButton;
@@ -63,7 +61,7 @@ public partial class UIItem : View, IItemCell
 
     public void SetIcon(string spriteName) => icon.Icon.SpriteName = spriteName;
 
-    public void SetAmount(string text) => Show(amount, text);
+    public void SetAmount(string text) => amount.Hidden(false).Text = text;
 
     public void SetSmallLayout() => amount.SetActive(false);
 
@@ -71,9 +69,9 @@ public partial class UIItem : View, IItemCell
 
     public void SetCostVisible(bool on) => _costGroup?.SetActive(on);
 
-    public void SetSpecialLabel(string text) => Show(specialLabel, text);
+    public void SetSpecialLabel(string text) => icon.Effect = text;
 
-    public void SetSpecialLabelBig(string text) => Show(specialLabelBig, text);
+    public void SetSpecialLabelBig(string text) => icon.Effect = text;
 
     public void SetContents(IReadOnlyDictionary<Item, int> contents)
     {
@@ -101,7 +99,7 @@ public partial class UIItem : View, IItemCell
     {
         multipleUseCount = cnt;
         useMultipleButton?.SetActive(cnt > 0);
-        useMultipleLabel?.Text = $"x{cnt}";
+        useMultipleLabel?.Text = Utils.FormatCount(cnt);
     }
 
     public void RefreshNotifier() =>
@@ -152,8 +150,6 @@ public partial class UIItem : View, IItemCell
     protected override void OnEnabled() => RefreshNotifier();
 
     protected override void OnDisabled() => MarkItemAsSeen();
-
-    private static void Show(Label label, string text) => label.Hidden(false).Text = text;
 
     private void AskAmount(long most, bool isBuy, Action<uint> confirmed) =>
         Manager.uiScripts.uiBuyUserItemOverlay.ShowItemSliderOverlay(Item!, (uint)most, confirmed, isBuy);

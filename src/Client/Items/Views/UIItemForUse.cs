@@ -42,7 +42,7 @@ public class UIItemForUse : View, IItemUseCell
     {
         multipleUseButton.SetActive(true);
         multipleUseCount = count;
-        multipleUseButtonLabel.Text = $"x{count}";
+        multipleUseButtonLabel.Text = Utils.FormatCount(count);
     }
 
     public void HideMultipleUse() => multipleUseButton.SetActive(false);
@@ -61,7 +61,7 @@ public class UIItemForUse : View, IItemUseCell
 
     public void SetIcon(string spriteName) => itemIcon.Icon.SpriteName = spriteName;
 
-    public void SetIconLabel(string text) => itemIcon.Amount.Text = text;
+    public void SetIconLabel(string text) => itemIcon.Effect = text;
 
     public void SetOwned(string text, bool visible) => itemsOwned.Hidden(!visible).Text = text;
 

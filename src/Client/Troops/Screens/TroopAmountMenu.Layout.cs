@@ -14,7 +14,7 @@ public abstract partial class TroopAmountMenu
                     confirmButton = Theme.PriceButton(out var time, "icon_hourglass", Confirm, ConfirmTerm)
                 )
             )
-            .With(Theme.CloseButton(() => SetActive(false)).Named("Close Menu").Scale(0.8f).Anchor(Align.TopRight))
+            .With(Theme.HideButton(Node).Named("Close Menu").Scale(0.8f).Anchor(Align.TopRight))
             .Do(_ => duration = time);
 
     private Node Summary() =>
@@ -39,7 +39,7 @@ public abstract partial class TroopAmountMenu
 
     private TextField AmountField()
     {
-        amount = Theme.Field(kind: FieldKind.Digits, limit: 12).Width(210).Named("Amount");
+        amount = Theme.NumberField(210).Named("Amount");
         amount.Changed.Add(CheckSliderInput);
         amount.EditEnded.Add(SetSliderInput);
         return amount;

@@ -59,7 +59,7 @@ public abstract partial class TroopAmountMenu : View
     {
         if (text.Length == 0)
             return;
-        var typed = Typed(text);
+        var typed = amount.Number;
         if (typed == 0)
             amount.SetSilently("1");
         else if (typed > amountSlider.Max)
@@ -68,13 +68,9 @@ public abstract partial class TroopAmountMenu : View
 
     private void SetSliderInput(string text)
     {
-        amountSlider.SetSilently(Typed(text) is > 0 and var typed ? typed : amountSlider.Max);
+        amountSlider.SetSilently(amount.Number is > 0 and var typed ? typed : amountSlider.Max);
         SetRequirements();
     }
-
-    // The field shows thousands separators, and editing can leave them anywhere.
-    private static long Typed(string text) =>
-        long.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), out var number) ? number : 0;
 
     private void ShowTroopStats()
     {

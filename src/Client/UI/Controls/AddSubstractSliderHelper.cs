@@ -5,7 +5,12 @@ public sealed class AddSubstractSliderHelper : Component
 {
     public float deltaValue { get; set; } = 1;
 
-    public void Add() => Node.Require<Slider>().Value += deltaValue;
+    private Slider slider => Node.Require<Slider>();
 
-    public void Substract() => Node.Require<Slider>().Value -= deltaValue;
+    // A smaller step than the slider's own would be snapped back.
+    private float Step => Math.Max(deltaValue, slider.Step);
+
+    public void Add() => slider.Value += Step;
+
+    public void Substract() => slider.Value -= Step;
 }

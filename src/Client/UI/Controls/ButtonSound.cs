@@ -24,6 +24,8 @@ public sealed class ButtonSound(ButtonSound.Type soundType) : ButtonBehaviour
         OngoingAttack,
     }
 
+    protected override bool IsAction => false;
+
     public override void OnClick() => Sound(SoundManager.Instance)?.Invoke();
 
     private Action? Sound(SoundManager sounds) =>

@@ -13,8 +13,8 @@ public sealed class InputFieldWithSliderHelper(Slider sliderComponent) : Compone
 
     private void Check(string text)
     {
-        if (long.TryParse(text, out var typed) && typed != (int)sliderComponent.Value)
-            sliderComponent.Value = typed;
+        if (BigInteger.TryParse(text, out var typed) && typed != (int)sliderComponent.Value)
+            sliderComponent.Value = (float)Math.Clamp((double)typed, sliderComponent.Min, sliderComponent.Max);
         InputField.Text = $"{(int)sliderComponent.Value}";
     }
 }

@@ -1,9 +1,11 @@
 namespace tovo.UI;
 
-/// <summary>A button that shrinks while it is pressed.</summary>
+/// <summary>The theme's button: it sounds and shrinks as it is pressed.</summary>
 public class ScaleButton : Button
 {
     private const float PressedScale = 0.85f;
+
+    private Tween? _scaling;
 
     /// <summary>What shrinks; the button's own node when not set.</summary>
     public Node? MoveTarget { get; set; }
@@ -17,11 +19,13 @@ public class ScaleButton : Button
         Report(onButtonClicked, this);
     }
 
-    protected override void OnStateChanged(ControlState state)
+    protected override void ShowPress(bool isPressed)
     {
-        base.OnStateChanged(state);
-        var pressed = state == ControlState.Pressed;
-        UIManager.Instance?.ScaleButtonIsPressed = pressed;
-        (MoveTarget ?? Node).TweenScale(pressed ? PressedScale : 1, 0.1f);
+        UIManager.Instance?.ScaleButtonIsPressed = isPressed;
+        if (isPressed)
+            SoundManager.Instance.PlayTapSound();
+        var target = (MoveTarget ?? Node).Widget;
+        _scaling?.Kill();
+        _scaling = Tween.To(() => target.DrawnScale, scale => target.DrawnScale = scale, isPressed ? PressedScale : 1, 0.1f);
     }
 }

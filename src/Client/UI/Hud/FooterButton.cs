@@ -27,7 +27,8 @@ public sealed class FooterButton(Node face, string? term, bool isBacked = false)
 
     protected override Node Build()
     {
-        _buttonRef = Node.Add<Button>();
+        _buttonRef = Node.Add<ScaleButton>();
+        Node.Add<MetricsButton>();
         return Ui.Column(
                 -12,
                 Ui.Stack(face, _notificationBubbleRef = Theme.Badge().Offset(12, 4)),

@@ -10,9 +10,8 @@ public sealed partial class UIMoreMenu
     private Node[] _settingsEntries = [];
 
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             "MoreButton",
-            UIWindow.GoBack,
             Ui.Scroll(
                 contentGrid = Ui.Column(
                     Theme.SmallGap,

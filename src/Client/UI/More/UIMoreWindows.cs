@@ -9,5 +9,5 @@ public sealed class UIMoreWindows : View
     /// <summary>Its children are the pages.</summary>
     public Node Listing { get; } = Ui.Stack().Grow();
 
-    protected override Node Build() => Theme.Screen(windowTitle, UIWindow.GoBack, Listing);
+    protected override Node Build() => Theme.Window(windowTitle, Listing);
 }

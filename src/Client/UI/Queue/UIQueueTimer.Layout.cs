@@ -19,13 +19,15 @@ public sealed partial class UIQueueTimer
 
     protected override void OnAttached()
     {
-        var bar = Theme.ProgressBar(Tone.Blue, isDisplayOnly ? 48 : 34);
+        var bar = Theme.ProgressBar(Tone.Blue);
+        if (!isDisplayOnly)
+            bar.Height(44);
         (foregroundBar, progressBarLabel) = (bar.Fill, bar.Label);
         var row = Ui.Row(
                 10,
                 iconSprite = Theme.Icon(size: isDisplayOnly ? 88 : 64),
                 Ui.Column(
-                        isDisplayOnly ? 4 : 2,
+                        isDisplayOnly ? 4 : 0,
                         timerNameLabel = Theme.Strong().FontSize(isDisplayOnly ? 32 : 28).Tint(Palette.Cream).OneLine(),
                         bar.With(videoAd = Theme.Icon("video_ad_icon", 44).Anchor(Align.Right, -2).Hidden())
                     )

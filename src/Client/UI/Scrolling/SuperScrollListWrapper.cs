@@ -1,13 +1,15 @@
 namespace tovo.UI;
 
 /// <summary>A recycling list, the content of a scroll view, that is filled and clicked by data index.</summary>
-public sealed class SuperScrollListWrapper : RecyclingList
+public sealed partial class SuperScrollListWrapper : RecyclingList
 {
     public delegate void OnItemRefresh(Node item, int dataIndex);
 
     private OnItemRefresh? onItemClick;
 
     public ScrollView ScrollView => View;
+    public Panel Panel => View.Node.Require<Panel>();
+    public InternalGrid Grid => field ??= new InternalGrid(this);
     public int LineCapacity => PerLine;
     public int DataSize => Count;
 
@@ -33,7 +35,15 @@ public sealed class SuperScrollListWrapper : RecyclingList
 
     private Node WithClick(Node item)
     {
-        item.Get<Button>()?.Clicked.Add(() => onItemClick?.Invoke(item, Items.First(shown => shown.Value == item).Key));
+        item.Name += $"{Pool.Count:000}";
+        item.Get<Button>()?.Clicked.Add(() => OnItemClick(item));
         return item;
+    }
+
+    // The item's own handler may have taken its entry out of the list by now.
+    private void OnItemClick(Node item)
+    {
+        if (Items.FirstOrDefault(shown => shown.Value == item) is { Value: not null } clicked)
+            onItemClick?.Invoke(item, clicked.Key);
     }
 }

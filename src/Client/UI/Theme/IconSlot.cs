@@ -1,11 +1,26 @@
 namespace tovo.UI;
 
-/// <summary>An icon in a frame of its rarity's colour, with an amount in the corner.</summary>
+/// <summary>An icon in a frame of its rarity's colour, with what it does on top and how many there are below.</summary>
 public sealed class IconSlot : Component
 {
+    private Label? _effect;
+
     public Image Frame { get; private set; } = null!;
     public Image Icon { get; private set; } = null!;
     public Label Amount { get; private set; } = null!;
+
+    /// <summary>What one of them gives, such as "10k" or "8 Hours"; empty for nothing.</summary>
+    public string Effect
+    {
+        get => _effect?.Text ?? "";
+        set
+        {
+            if (value.Length > 0)
+                _effect ??= AddEffectTag();
+            _effect?.Text = value;
+            _effect?.Node.Parent!.SetActive(value.Length > 0);
+        }
+    }
 
     public static string FrameOf(ItemRarity rarity) =>
         rarity switch
@@ -18,7 +33,13 @@ public sealed class IconSlot : Component
         };
 
     public void Show(string? icon, string amount = "", ItemRarity rarity = ItemRarity.None) =>
-        (Icon.SpriteName, Amount.Text, Frame.SpriteName) = (icon, amount, FrameOf(rarity));
+        (Icon.SpriteName, Amount.Text, Frame.SpriteName, Effect) = (icon, amount, FrameOf(rarity), "");
+
+    public void Show(Item item, long? count = null)
+    {
+        Show(item.GetIconSpriteName(), count is { } number ? Utils.FormatNumber(number) : "", item.Rarity);
+        Effect = item.GetStoreTypeDisplay();
+    }
 
     protected override void OnAttached() =>
         this.With(
@@ -34,4 +55,12 @@ public sealed class IconSlot : Component
                 .Margin(14, 8)
                 .Named("Amount")
         );
+
+    private Label AddEffectTag()
+    {
+        var text = Theme.Strong().FontSize(28).OneLine().Shrink(0.55f);
+        var tag = Theme.Pill(text).Pad(12, 0).MinHeight(40).Align(Align.Top).Named("Effect");
+        Ui.Stack(tag).Cover().Margin(-6, -8, -6).IgnoresInput().In(Node).SiblingIndex = Amount.Node.SiblingIndex;
+        return text;
+    }
 }

@@ -2,6 +2,9 @@ namespace tovo.UI;
 
 public sealed class ProgressBar : Component
 {
+    /// <summary>The least height of a bar that has text on it.</summary>
+    public const float TextHeight = 50;
+
     public Image Fill { get; private set; } = null!;
     public Label Label { get; private set; } = null!;
 
@@ -32,6 +35,13 @@ public sealed class ProgressBar : Component
             .With(
                 // The clip keeps the first sliver inside the track's round end.
                 Ui.Stack(Fill = Ui.Image("bar_green").Filled(0).Named("Fill")).Cover(6).Clip(18),
-                Label = Theme.Outlined().FontSize(28).OneLine().Cover().Margin(16, -8).Named("Text")
+                Label = Node.With<Caption>("Text").Do(text => text.Style = TextStyles.Outlined).FontSize(28).OneLine().Centered().Margin(16, 0)
             );
+
+    private sealed class Caption : Label
+    {
+        public override float NaturalWidth() => 0;
+
+        public override float HeightFor(float width) => Text.Length > 0 ? TextHeight : 0;
+    }
 }

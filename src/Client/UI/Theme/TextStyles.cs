@@ -19,6 +19,7 @@ public static class TextStyles
         Color = Palette.Cream,
         Outline = 3,
         OutlineColor = Palette.Outline,
+        RedPlate = Palette.Cream,
     };
 
     public static readonly TextStyle Button = Outlined with

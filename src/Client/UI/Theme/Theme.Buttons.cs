@@ -19,7 +19,7 @@ public static partial class Theme
 
     /// <summary>A button with any face, such as a row of an icon and a <see cref="ButtonText"/>.</summary>
     public static Button Button(Node face, Action? onClick = null, Tone tone = Tone.Green) =>
-        Ui.Button(Ui.Stack(face.Align(Align.Center)).Background(Toned("button", tone)), onClick)
+        Pressable(Ui.Stack(face.Align(Align.Center)).Background(Toned("button", tone)), onClick)
             .Pad(32, 8, 32, 20)
             .MinWidth(280)
             .MinHeight(ButtonHeight)
@@ -43,13 +43,13 @@ public static partial class Theme
         var face =
             term == null
                 ? cost
-                : Ui.Column(-2, ButtonText(term).FontSize(28), cost).AlignChildren(Align.Center).Margin(0, -2);
+                : Ui.Column(0, ButtonText(term).FontSize(28), cost).AlignChildren(Align.Center).Margin(0, 5);
         return Button(face, onClick, tone).Named(term ?? "Buy");
     }
 
     /// <summary>A round button, named after its icon.</summary>
     public static Button IconButton(string icon, Action? onClick = null, Tone tone = Tone.Blue, float size = 96) =>
-        Ui.Button(
+        Pressable(
                 Ui.Stack(Icon(icon, size * 0.58f).Anchor(Align.Center, 0, size * 0.03f))
                     .Background(Toned("button_round", tone)),
                 onClick
@@ -57,14 +57,34 @@ public static partial class Theme
             .Size(size)
             .Named(icon);
 
-    public static Button CloseButton(Action? onClick = null) =>
-        IconButton("icon_close", onClick, Tone.Red, 108).Named("Close");
+    /// <summary>On a named screen, the back key presses it too.</summary>
+    public static Button CloseButton(Action? onClick = null) => Cross().Leaving<UICloseWindowButton>(onClick);
+
+    /// <summary>Hides a panel that is no window, screen or modal.</summary>
+    public static Button HideButton(Node view) => Cross().Do(button => button.Node.Add(new UICloseButton { view = view }));
 
     public static Button BackButton(Action? onClick = null) =>
-        IconButton("icon_back", onClick, Tone.Blue, 108).Named("Back");
+        IconButton("icon_back", tone: Tone.Blue, size: 108).Named("Back").Leaving<UIBackButton>(onClick);
+
+    /// <summary>Makes anything a <see cref="ScaleButton"/>, as all the buttons here are.</summary>
+    public static ScaleButton Pressable(Node content, Action? onClick = null) =>
+        content.GetOrAdd<ScaleButton>().Do(button => Ui.Button(button, onClick));
+
+    /// <summary>Gives a button a sound for its click.</summary>
+    public static T Sound<T>(this T button, ButtonSound.Type sound)
+        where T : IHasNode => button.Do(it => it.Node.Add(new ButtonSound(sound)));
+
+    /// <summary>Makes a button show a window of the history, which is not built before the click.</summary>
+    public static T Opens<T>(this T button, Func<Node> window)
+        where T : IHasNode =>
+        button.Do(it => it.Node.Add(new UIWindowButton { action = UIWindowButton.Action.Show, FindWindow = window }));
+
+    /// <summary>A tap on it pops up a line that says what it is.</summary>
+    public static T Hint<T>(this T target, string term)
+        where T : IHasNode => target.OnTap(() => GameManager.Instance.uiScripts.Hint.Show(target.Node, term));
 
     public static Button InfoButton(Action? onClick = null, float size = 72) =>
-        Ui.Button(Icon("icon_info", size), onClick).Named("Info");
+        Pressable(Icon("icon_info", size), onClick).Named("Info");
 
     public static Label ButtonText(string? term = null) =>
         Write(TextStyles.Button, term).OneLine().Shrink(0.6f).Named("Caption");
@@ -95,4 +115,17 @@ public static partial class Theme
 
     /// <summary>Recolours a button that <see cref="Button(Node, Action, Tone)"/> made.</summary>
     public static void SetTone(this Button button, Tone tone) => button.Background(Toned("button", tone));
+
+    private static Button Cross() => IconButton("icon_close", tone: Tone.Red, size: 108).Named("Close");
+
+    private static Button Leaving<T>(this Button button, Action? onClick)
+        where T : UICloseWindowButton, new()
+    {
+        var behaviour = button.Node.Add<T>();
+        if (onClick == null)
+            button.Clicked.Clear();
+        else
+            behaviour.SetAction(onClick);
+        return button;
+    }
 }

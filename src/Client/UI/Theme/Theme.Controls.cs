@@ -3,6 +3,7 @@ namespace tovo.UI;
 public static partial class Theme
 {
     private const float TabHeight = 92;
+    private const float UsualRowHeight = 160;
 
     /// <summary>A tab for each term, the first selected. The handler also hears the first selection, at the start.</summary>
     public static Node Tabs(out ToggleGroup group, Action<int> onSelected, params string[] terms)
@@ -48,11 +49,11 @@ public static partial class Theme
         var toggle = Ui.Toggle(null, null, onChanged, group)
             .With(Ui.Row(SmallGap, Icon("toggle_box").With(tick), term == null ? null : Body(term)));
         toggle.OnLook = tick;
-        return toggle.Named(term ?? "Checkbox");
+        return toggle.Sound(ButtonSound.Type.Tap).Named(term ?? "Checkbox");
     }
 
     public static Toggle Switch(Action<bool>? onChanged = null) =>
-        Ui.Toggle(Ui.Image("switch_off"), Ui.Image("switch_on"), onChanged).Size(136, 72).Named("Switch");
+        Ui.Toggle(Ui.Image("switch_off"), Ui.Image("switch_on"), onChanged).Sound(ButtonSound.Type.Tap).Size(136, 72).Named("Switch");
 
     public static Slider Slider(Action<float>? onChanged = null) =>
         Ui.Slider(
@@ -67,11 +68,12 @@ public static partial class Theme
     {
         var stepped = slider = Slider(onChanged);
         stepped.Step = 1;
+        var steps = stepped.Node.Add<AddSubstractSliderHelper>();
         return Ui.Row(
                 8,
-                IconButton("icon_minus", () => stepped.Value -= stepped.Step, size: 80).Named("Minus"),
+                IconButton("icon_minus", steps.Substract, size: 80).Named("Minus"),
                 stepped,
-                IconButton("icon_plus", () => stepped.Value += stepped.Step, size: 80).Named("Plus")
+                IconButton("icon_plus", steps.Add, size: 80).Named("Plus")
             )
             .FillWidth()
             .Named("Stepper");
@@ -82,6 +84,10 @@ public static partial class Theme
             .Pad(24, 18)
             .Height(kind == FieldKind.Multiline ? 260 : 84)
             .Background("frame_field");
+
+    /// <summary>Takes digits only, and selects them as it gets the focus. Read its Number.</summary>
+    public static TextField NumberField(float width = 240) =>
+        Field(kind: FieldKind.Digits).Width(width).Do(field => field.Label.Centered().Bold());
 
     /// <summary>A column that scrolls and takes the room that is left; add rows to its Content.</summary>
     public static ScrollView List(params Node?[] rows) =>
@@ -97,9 +103,13 @@ public static partial class Theme
     )
         where T : class, IHasNode => Ui.List(out list, rowHeight, create, fill, columns, SmallGap).WithScrollBar();
 
+    /// <summary>A long list whose recycled rows are each as tall as they need.</summary>
+    public static ScrollView UnevenList<T>(out RecyclingList list, Func<T> create, Action<T, int> fill)
+        where T : class, IHasNode => Ui.UnevenList(out list, UsualRowHeight, create, fill, SmallGap).WithScrollBar();
+
     /// <summary>Adds a bar that lies in the margin to the right of the view.</summary>
     public static ScrollView WithScrollBar(this ScrollView view) =>
-        view.Pad(right: ScrollBar.Width).Margin(right: -ScrollBar.Width).With(Node.With<ScrollBar>().Cover());
+        view.Pad(right: ScrollBar.Width).Margin(right: -ScrollBar.Width).With(Node.With<ScrollBar>());
 
     private static Toggle TabOf(Node off, Node on, ToggleGroup? group, Action? onSelected) =>
         Ui.Toggle(
@@ -112,6 +122,7 @@ public static partial class Theme
                 },
                 group
             )
+            .Sound(ButtonSound.Type.Tap)
             .Height(TabHeight)
             .Grow();
 }

@@ -10,7 +10,7 @@ public static partial class Theme
 
     public static Node IconAmount(Image icon, Label amount) => Ui.Row(8, icon, amount.OneLine()).Named("IconAmount");
 
-    /// <summary>A framed icon with an amount in its corner.</summary>
+    /// <summary>A framed icon with its effect on top and its count below.</summary>
     public static IconSlot Slot(string? icon = null, ItemRarity rarity = ItemRarity.None, float size = 144) =>
         Node.With<IconSlot>("Slot").Size(size).Do(slot => slot.Show(icon, rarity: rarity));
 
@@ -38,9 +38,11 @@ public static partial class Theme
             .Do(banner => banner.Widget.FixedHeight = height)
             .Named("Banner");
 
-    public static ProgressBar ProgressBar(Tone tone = Tone.Green, float height = 48) =>
+    /// <summary>A thin one grows to fit its digits as soon as it has any.</summary>
+    public static ProgressBar ProgressBar(Tone tone = Tone.Green, float height = UI.ProgressBar.TextHeight) =>
         Node.With<ProgressBar>()
-            .Height(height)
+            .MinHeight(height)
+            .MaxHeight(Math.Max(height, UI.ProgressBar.TextHeight))
             .Do(bar => bar.Fill.SpriteName = tone == Tone.Plain ? "bar_orange" : Toned("bar", tone));
 
     /// <summary>A red counter on the upper right corner of its parent, hidden at zero.</summary>
@@ -63,7 +65,7 @@ public static partial class Theme
 
     /// <summary>What an empty list shows.</summary>
     public static Node Empty(string term, string icon = "icon_scroll") =>
-        Ui.Column(Gap, Icon(icon, 180).Opacity(0.55f), Body(term).Tint(Palette.Faded).Centered())
+        Ui.Column(Gap, Icon(icon, 180).Opacity(0.55f), Body(term).Tint(Palette.Faded).Centered().Balanced())
             .AlignChildren(Align.Center)
             .Pad(60)
             .Named("Empty");

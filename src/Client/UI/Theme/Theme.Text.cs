@@ -34,7 +34,11 @@ public static partial class Theme
         where T : IHasNode
     {
         if (target.Node.Get<Label>() is { } label)
-            label.Color = ColorsOnDark.GetValueOrDefault(label.Color, label.Color);
+            label.Style = label.Style with
+            {
+                Color = ColorsOnDark.GetValueOrDefault(label.Color, label.Color),
+                RedPlate = Palette.Cream,
+            };
         foreach (var child in target.Node.Children.Where(child => child.Get<Background>() is not { Sprite: not null }))
             child.OnDark();
         return target;

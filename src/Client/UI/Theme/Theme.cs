@@ -22,6 +22,15 @@ public static partial class Theme
     public static Node Screen(Label title, Action? onClose, params Node?[] content) =>
         Page(Header(title, onClose), content);
 
+    /// <summary>A full page of the window history: its close button goes back a step.</summary>
+    public static Node Window(string titleTerm, params Node?[] content) => Window(Title(titleTerm), content);
+
+    public static Node Window(Label title, params Node?[] content)
+    {
+        var close = Cross().Node.Add(new UIWindowButton { action = UIWindowButton.Action.GoBack });
+        return Page(Header(title, onClose: null).With(close.InCorner()), content);
+    }
+
     /// <summary>A full page under a header of your own making, or none.</summary>
     public static Node Page(Node? header, params Node?[] content) => PageOn("frame_page", header, content);
 
@@ -33,7 +42,7 @@ public static partial class Theme
         Ui.Stack(
                 title.Margin(left: 140, right: 140, bottom: 26),
                 onBack == null ? null : BackButton(onBack).Anchor(Align.TopLeft, 18, -10),
-                onClose == null ? null : CloseButton(onClose).Anchor(Align.TopRight, -18, -10)
+                onClose == null ? null : CloseButton(onClose).InCorner()
             )
             .Background("frame_header")
             .Height(HeaderHeight)
@@ -123,6 +132,8 @@ public static partial class Theme
             .Named("Section");
 
     public static Image Divider() => Ui.Image("divider").Height(24).FillWidth().Named("Divider");
+
+    private static Node InCorner(this Component close) => close.Node.Anchor(Align.TopRight, -18, -10);
 
     private static Node Panel(string frame, Node?[] content) =>
         Ui.Column(SmallGap, content).Pad(26, 20, 26, 26).Background(frame);

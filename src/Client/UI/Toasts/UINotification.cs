@@ -7,6 +7,9 @@ public sealed class UINotification : Component
     private const float animationDuration = 0.3f;
     private const float Slide = 45;
 
+    /// <summary>The action that a toast reports often closes a screen too, and uncovers other controls.</summary>
+    private const float SettleTime = 0.5f;
+
     private readonly Queue<Node> m_Notifications = [];
     private Routine? _runner;
 
@@ -60,7 +63,9 @@ public sealed class UINotification : Component
         while (m_Notifications.TryDequeue(out var toast))
         {
             DisplayNotification(toast);
-            yield return Wait.Seconds(displayDuration - 2 * animationDuration);
+            yield return Wait.Seconds(SettleTime);
+            GlideTo(toast, ToastPlace.For(toast.Widget.Size, current: toast.Widget.Offset.Y));
+            yield return Wait.Seconds(displayDuration - 2 * animationDuration - SettleTime);
             HideNotification(toast);
             yield return Wait.Seconds(2 * animationDuration);
         }
@@ -69,10 +74,13 @@ public sealed class UINotification : Component
     private void DisplayNotification(Node toast)
     {
         SoundManager.Instance.PlayNotificationSound();
-        Node.AddChild(toast.Align(Align.Bottom).Margin(bottom: 330));
-        toast.Opacity(0).Fade(1, animationDuration);
-        toast.TweenOffset(new Vector2(0, -Slide), 0.2f);
+        Node.AddChild(toast.Align(Align.Bottom));
+        var height = ToastPlace.For(toast.Widget.Size);
+        toast.Offset(0, height + Slide).Opacity(0).Fade(1, animationDuration);
+        GlideTo(toast, height);
     }
+
+    private static void GlideTo(Node toast, float height) => toast.TweenOffset(new Vector2(0, height), 0.2f);
 
     private static void HideNotification(Node toast) => toast.Fade(0, animationDuration).OnComplete(toast.Destroy);
 }

@@ -19,6 +19,12 @@ public sealed class UIClickTooltip : Component
 
     protected override void OnEnabled() => WhileEnabled(() => Input.Pressed += OnPress, () => Input.Pressed -= OnPress);
 
+    protected override void OnUpdate()
+    {
+        if (_triggerObject != null && (!_triggerObject.ActiveInHierarchy || Input.EscapePressed))
+            Hide();
+    }
+
     protected override void OnDestroyed()
     {
         if (_instance == this)

@@ -11,7 +11,14 @@ public class UIWindowButton : ButtonBehaviour
         ShowClean,
     }
 
-    public Node? window { get; set; }
+    public Node? window
+    {
+        get => field ?? FindWindow?.Invoke();
+        set;
+    }
+
+    /// <summary>Stands in for <see cref="window"/>, so that a window is built only when it is first wanted.</summary>
+    public Func<Node>? FindWindow { get; init; }
     public Action action { get; set; } = Action.Hide;
     public bool hideLauncher { get; set; } = true;
     public bool eraseHistory { get; set; }

@@ -3,6 +3,8 @@ namespace Zund.Engine;
 /// <summary>Makes its node tappable. All under the node brightens, sinks or greys with the button's state.</summary>
 public class Button : Control
 {
+    private const float PressedScale = 0.96f;
+
     private bool _hovered;
     private bool _held;
 
@@ -10,6 +12,9 @@ public class Button : Control
     public static event Action<Button>? AnyClicked;
 
     public event Action<ControlState>? StateChanged;
+
+    /// <summary>Raised ahead of <see cref="Clicked"/>, for what goes with a click and is not its action.</summary>
+    public event Action? Clicking;
 
     public Listeners Clicked { get; } = new();
     public ControlState State { get; private set; }
@@ -29,7 +34,11 @@ public class Button : Control
     public virtual bool HasHandler => Clicked.Count > 0;
 
     /// <summary>Does what a tap does.</summary>
-    public virtual void Click() => Report(Clicked.Invoke);
+    public virtual void Click()
+    {
+        Clicking?.Invoke();
+        Report(Clicked.Invoke);
+    }
 
     public override void OnPointerEnter(PointerEvent pointer) => Refresh(hovered: true);
 
@@ -46,6 +55,8 @@ public class Button : Control
     }
 
     protected virtual void OnStateChanged(ControlState state) => StateChanged?.Invoke(state);
+
+    protected virtual void ShowPress(bool isPressed) => Widget.DrawnScale = isPressed ? PressedScale : 1;
 
     protected override void OnAttached() => Refresh();
 
@@ -64,7 +75,10 @@ public class Button : Control
         Node?.Widget.Look = ShowsState ? state : ControlState.Normal;
         if (state == State)
             return;
+        var wasPressed = State == ControlState.Pressed;
         State = state;
+        if (ShowsState && (wasPressed || state == ControlState.Pressed))
+            ShowPress(!wasPressed);
         OnStateChanged(state);
     }
 }

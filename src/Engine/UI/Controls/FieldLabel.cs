@@ -7,7 +7,10 @@ internal sealed class FieldLabel(TextField owner) : Label
 {
     private const float CaretWidth = 3;
 
+    private static readonly Color Marker = Color.Hex(0x3C8CE6, 0.4f);
+
     private Vector2 _slide;
+    private (TextLayout? Layout, (int, int) Range, SKRect[] Boxes) _marked;
     private (TextLayout? Layout, int Index, SKRect Box) _caret;
 
     public override bool Overflows => false;
@@ -22,6 +25,17 @@ internal sealed class FieldLabel(TextField owner) : Label
     {
         var (layout, point) = (LayoutFor(Area.Width), Widget.ToLocal(screenPoint));
         return layout.IndexAt(new Vector2(point.X, -point.Y) - Origin(Renderer.ToSkia(Area), layout));
+    }
+
+    /// <summary>The index straight above (-1) or below (1) another; the text's start or end where there is no line.</summary>
+    public int IndexOnNextLine(int index, int direction)
+    {
+        var layout = LayoutFor(Area.Width);
+        var caret = layout.CaretAt(index);
+        var y = caret.MidY + direction * caret.Height;
+        return y < 0 ? 0
+            : y > layout.Height ? Text.Length
+            : layout.IndexAt(new Vector2(caret.Left, y));
     }
 
     public override void Draw(SKCanvas canvas, SKRect box, Brush brush)
@@ -41,8 +55,10 @@ internal sealed class FieldLabel(TextField owner) : Label
         canvas.ClipRect(SKRect.Inflate(box, CaretWidth, 0));
         if (brush.Flipped)
             canvas.Scale(-1, 1, box.MidX, 0);
-        if (owner.AllSelected)
-            canvas.DrawRect(origin.X, origin.Y, layout.Width, layout.Height, Solid(Color.WithAlpha(0.25f), brush));
+        if (_marked.Layout != layout || _marked.Range != owner.Selection)
+            _marked = (layout, owner.Selection, layout.BoxesOf(owner.Selection.From, owner.Selection.To));
+        foreach (var mark in _marked.Boxes)
+            canvas.DrawRect(origin.X + mark.Left, origin.Y + mark.Top, mark.Width, mark.Height, Solid(Marker, brush));
         layout.Draw(canvas, origin, brush.Alpha, Color);
         if (owner.ShowsCaret)
             canvas.DrawRect(origin.X + caret.Left, origin.Y + caret.Top, CaretWidth, caret.Height, Solid(Color, brush));

@@ -93,6 +93,23 @@ public class ScrollView : Control, ILayout
 
     public void StopMoving() => (_velocity, _goal) = (default, null);
 
+    /// <summary>Moves as little as it takes to show a node of the content.</summary>
+    public void Reveal(Node target, bool animate = false)
+    {
+        var slack = Vector2.Max(Vector2.Zero, (_area.Size - target.Widget.RectIn(Node).Size) / 2);
+        var distance = FromCentre(target);
+        var step = distance - Vector2.Clamp(distance, -slack, slack);
+        if (step != Vector2.Zero)
+            ScrollTo(_position + step, animate);
+    }
+
+    /// <summary>The content has grown before what is in sight: follows it, without disturbing a drag or a glide.</summary>
+    internal void Shift(Vector2 distance)
+    {
+        _position += distance * Axes;
+        _goal += distance * Axes;
+    }
+
     /// <summary>A finger put down stops the coasting.</summary>
     internal void Catch() => _velocity = default;
 

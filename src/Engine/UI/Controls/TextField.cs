@@ -1,13 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace Zund.Engine;
 
 /// <summary>Takes typing and paste while it has the focus. It reports changes made by code too.</summary>
-public class TextField : Control
+public partial class TextField : Control
 {
     private string _text = "";
-    private float _lastEdit;
 
     public static TextField? Focused { get; private set; }
 
@@ -58,19 +56,18 @@ public class TextField : Control
     public string Text
     {
         get => _text;
-        set => Set(value ?? "", int.MaxValue, notify: true);
+        set => Set(value ?? "", caret: null, notify: true);
     }
+
+    /// <summary>What the text's digits spell, whatever stands between them: 0 for none, the largest number for too many.</summary>
+    public long Number =>
+        string.Concat(_text.Where(char.IsAsciiDigit)) is not { Length: > 0 } digits ? 0
+        : long.TryParse(digits, out var number) ? number
+        : long.MaxValue;
 
     public bool IsFocused => Focused == this;
 
-    internal int Caret { get; private set; }
-    internal bool AllSelected { get; private set; }
-    internal bool ShowsCaret => IsFocused && (Clock.Time - _lastEdit) % 1 < 0.55f;
-
-    private int Previous => StringInfo.ParseCombiningCharacters(_text).LastOrDefault(start => start < Caret);
-    private int Next => Caret + StringInfo.GetNextTextElementLength(_text, Caret);
-
-    public void SetSilently(string text) => Set(text, int.MaxValue, notify: false);
+    public void SetSilently(string text) => Set(text, caret: null, notify: false);
 
     public void Focus()
     {
@@ -78,7 +75,7 @@ public class TextField : Control
             return;
         Focused?.Blur();
         Focused = this;
-        MoveCaret(_text.Length);
+        Select(Kind == FieldKind.Digits ? 0 : _text.Length, _text.Length);
         Report(EditBegan.Invoke);
     }
 
@@ -86,18 +83,8 @@ public class TextField : Control
     {
         if (!IsFocused)
             return;
-        (Focused, AllSelected) = (null, false);
+        (Focused, _anchor) = (null, Caret);
         Report(EditEnded, _text);
-    }
-
-    public override void OnTap(PointerEvent pointer)
-    {
-        var hadFocus = IsFocused;
-        Focus();
-        if (hadFocus)
-            MoveCaret(((FieldLabel)Label).IndexAt(pointer.Position));
-        else
-            AllSelected = Kind == FieldKind.Digits;
     }
 
     internal void Insert(string typed)
@@ -105,13 +92,13 @@ public class TextField : Control
         typed = string.Concat(typed.Where(Takes));
         if (typed.Length == 0)
             return;
-        var (from, to) = AllSelected ? (0, _text.Length) : (Caret, Caret);
+        var (from, to) = Selection;
         if (CharacterLimit > 0)
             typed = Cut(typed, Math.Max(0, CharacterLimit - _text.Length + to - from));
         Replace(from, to, typed);
     }
 
-    internal void Press(Key key)
+    internal void Press(Key key, bool shift)
     {
         switch (key)
         {
@@ -125,8 +112,8 @@ public class TextField : Control
             case Key.Escape:
                 Blur();
                 break;
-            case Key.Backspace or Key.Delete when AllSelected:
-                Text = "";
+            case Key.Backspace or Key.Delete when HasSelection:
+                Replace(Selection.From, Selection.To, "");
                 break;
             case Key.Backspace:
                 Replace(Previous, Caret, "");
@@ -134,19 +121,16 @@ public class TextField : Control
             case Key.Delete:
                 Replace(Caret, Next, "");
                 break;
-            case Key.Left or Key.Right:
-                MoveCaret(key == Key.Left ? Previous : Next);
-                break;
-            case Key.Home or Key.End:
-                MoveCaret(key == Key.Home ? 0 : _text.Length);
+            case Key.Left or Key.Right or Key.Up or Key.Down or Key.Home or Key.End:
+                MoveCaret(key, extend: shift);
                 break;
             case Key.SelectAll:
-                AllSelected = true;
+                Select(0, _text.Length);
                 break;
-            case Key.Copy or Key.Cut when AllSelected && Kind != FieldKind.Password:
-                Clipboard.Text = _text;
+            case Key.Copy or Key.Cut when HasSelection && Kind != FieldKind.Password:
+                Clipboard.Text = SelectedText;
                 if (key == Key.Cut)
-                    Text = "";
+                    Replace(Selection.From, Selection.To, "");
                 break;
             case Key.Paste:
                 Insert(Clipboard.Text);
@@ -182,14 +166,15 @@ public class TextField : Control
     private void Replace(int from, int to, string with) =>
         Set(_text[..from] + with + _text[to..], from + with.Length, notify: true);
 
-    private void MoveCaret(int index) =>
-        (Caret, AllSelected, _lastEdit) = (Math.Min(index, _text.Length), false, Clock.Time);
-
-    private void Set(string text, int caret, bool notify)
+    // Code that rewrites the text under the player's hands leaves a selection of all of it standing.
+    private void Set(string text, int? caret, bool notify)
     {
-        var before = _text;
+        var (before, wasSelected) = (_text, IsFocused && Selection == (0, _text.Length) && HasSelection);
         _text = CharacterLimit > 0 ? Cut(text, CharacterLimit) : text;
-        MoveCaret(caret);
+        if (caret is { } index)
+            Select(index, index);
+        else if (_text != before)
+            Select(wasSelected ? 0 : _text.Length, _text.Length);
         Show();
         if (notify && _text != before)
             Report(Changed, _text);

@@ -79,6 +79,13 @@ public class Label : Graphic
         set => Reshape(ref field, value);
     } = 0.7f;
 
+    /// <summary>Wraps into lines of about equal length, so that no word is left alone on the last.</summary>
+    public bool IsBalanced
+    {
+        get;
+        set => Reshape(ref field, value);
+    }
+
     /// <summary>Text that is cut short with "…" is meant to be, and is no overflow.</summary>
     public bool Ellipsis { get; set; }
 
@@ -211,8 +218,22 @@ public class Label : Graphic
                 continue;
             var fit = new Fit(unbroken ? whole : Shape(size.X / scale, MaxLines), scale);
             if (last || (!fit.Layout.Truncated && Fits(fit, size)))
-                return fit;
+                return IsBalanced ? fit with { Layout = Narrowest(fit.Layout) } : fit;
         }
+    }
+
+    private TextLayout Narrowest(TextLayout layout)
+    {
+        if (layout.LineCount < 2 || layout.Truncated)
+            return layout;
+        var widestWord = _style.Size * 0.7f * layout.PlainText.Split(' ', '\n').Max(word => word.Length);
+        for (var step = layout.Width / 4; step > _style.Size / 2; step /= 2)
+        {
+            var width = layout.Width - step;
+            if (width >= widestWord && Shape(width, 0) is var narrower && narrower.LineCount == layout.LineCount)
+                layout = narrower;
+        }
+        return layout;
     }
 
     private bool Fits(Fit fit, Vector2 size) =>

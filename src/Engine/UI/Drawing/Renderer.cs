@@ -5,14 +5,12 @@ namespace Zund.Engine;
 /// <summary>Draws the frame: the world first, then the canvases from back to front.</summary>
 public static class Renderer
 {
-    private const float PressedScale = 0.96f;
-
     /// <summary>Outlines, shadows and badges reach beyond a box by up to this many units.</summary>
     private const float Overhang = 60;
 
     private static readonly Matrix3x2 FlipY = Matrix3x2.CreateScale(1, -1);
-    private static readonly SKPaint HoverPaint = Brightening(1.06f, 0.04f);
-    private static readonly SKPaint PressPaint = Brightening(0.88f, 0);
+    private static readonly SKPaint HoverPaint = Brightening(1.07f);
+    private static readonly SKPaint PressPaint = Brightening(0.88f);
     private static readonly SKRoundRect RoundClip = new();
 
     private static Matrix3x2 _screenToDevice;
@@ -130,14 +128,15 @@ public static class Renderer
             return;
         brush = Under(widget.Panel, brush);
         brush = brush with { Grey = brush.Grey || widget.Look == ControlState.Disabled, Flipped = area < 0 };
-        if (widget.Look == ControlState.Pressed)
-            toScreen = Matrix3x2.CreateScale(PressedScale, widget.Box.Center) * toScreen;
+        if (widget.Look is ControlState.Hovered or ControlState.Pressed)
+            brush = brush with { Look = widget.Look };
+        if (widget.DrawnScale != 1)
+            toScreen = Matrix3x2.CreateScale(widget.DrawnScale, widget.Box.Center) * toScreen;
 
         var clips = widget.Panel is { Clips: true };
         if (clips && (visible = visible.Intersect(Widget.Bounds(widget.Box, toScreen))).IsEmpty)
             return;
-        var lit = widget.Look is ControlState.Hovered or ControlState.Pressed;
-        var state = clips || lit ? Begin(canvas, widget, toScreen, lit) : -1;
+        var state = clips ? BeginClip(canvas, widget, toScreen) : -1;
         if (widget.Graphics.Length > 0 && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible))
             DrawGraphics(canvas, widget, toScreen, brush);
         var children = widget.Node.Children;
@@ -150,17 +149,12 @@ public static class Renderer
             canvas.RestoreToCount(state);
     }
 
-    private static int Begin(SKCanvas canvas, Widget widget, Matrix3x2 toScreen, bool lit)
+    private static int BeginClip(SKCanvas canvas, Widget widget, Matrix3x2 toScreen)
     {
-        var state = canvas.Save();
+        var (state, radius) = (canvas.Save(), widget.Panel!.ClipRadius);
         Enter(canvas, toScreen);
-        if (widget.Panel is { Clips: true } panel)
-        {
-            RoundClip.SetRect(ToSkia(widget.Box), panel.ClipRadius, panel.ClipRadius);
-            canvas.ClipRoundRect(RoundClip, antialias: panel.ClipRadius > 0);
-        }
-        if (lit)
-            canvas.SaveLayer(ToSkia(Outset(widget.Box)), widget.Look == ControlState.Hovered ? HoverPaint : PressPaint);
+        RoundClip.SetRect(ToSkia(widget.Box), radius, radius);
+        canvas.ClipRoundRect(RoundClip, antialias: radius > 0);
         return state;
     }
 
@@ -171,7 +165,13 @@ public static class Renderer
             if (!graphic.Enabled || graphic.Alpha <= 0)
                 continue;
             Enter(canvas, toScreen);
+            // Only pictures are lit, so that the text on them keeps its contrast.
+            var isLit = brush.Look != ControlState.Normal && graphic is not Label;
+            if (isLit)
+                canvas.SaveLayer(ToSkia(Outset(widget.Box)), brush.Look == ControlState.Hovered ? HoverPaint : PressPaint);
             graphic.Draw(canvas, ToSkia(BoxOf(graphic)), brush);
+            if (isLit)
+                canvas.Restore();
         }
     }
 
@@ -183,30 +183,9 @@ public static class Renderer
 
     private static Rect Outset(Rect box) => new Insets(-Overhang, -Overhang).Shrink(box);
 
-    private static SKPaint Brightening(float gain, float lift) =>
+    private static SKPaint Brightening(float gain) =>
         new()
         {
-            ColorFilter = SKColorFilter.CreateColorMatrix([
-                gain,
-                0,
-                0,
-                0,
-                lift,
-                0,
-                gain,
-                0,
-                0,
-                lift,
-                0,
-                0,
-                gain,
-                0,
-                lift,
-                0,
-                0,
-                0,
-                1,
-                0,
-            ]),
+            ColorFilter = SKColorFilter.CreateColorMatrix([gain, 0, 0, 0, 0, 0, gain, 0, 0, 0, 0, 0, gain, 0, 0, 0, 0, 0, 1, 0]),
         };
 }
