@@ -92,5 +92,11 @@ public static class Input
         }
     }
 
-    private readonly record struct Signal(Kind Kind, Vector2 Value = default, string Text = "", Key Key = default, bool Shift = false);
+    private readonly record struct Signal(
+        Kind Kind,
+        Vector2 Value = default,
+        string Text = "",
+        Key Key = default,
+        bool Shift = false
+    );
 }

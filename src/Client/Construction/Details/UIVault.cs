@@ -8,8 +8,7 @@ public sealed class UIVault : View
     private readonly Dictionary<int, Label> _labels = [];
 
     protected override Node Build() =>
-        Ui.Column(Theme.SmallGap, Theme.Section("VaultProtectedResources"))
-            .With(InOrder.Select(Row));
+        Ui.Column(Theme.SmallGap, Theme.Section("VaultProtectedResources")).With(InOrder.Select(Row));
 
     protected override void OnEnabled()
     {

@@ -25,11 +25,7 @@ public sealed class UICastle : View
             Theme.Tabs(out _tabs, SetValueToggle, "CastleTabSkins", "CastleTabEconomics"),
             tabSkins = Node.With<UICastleTabSkins>().Grow(),
             tabEconomics = Ui.Column(Theme.SmallGap)
-                .With(
-                    InOrder.Select(type =>
-                        new Node().Add(new EconomyRow(type)).Grow().Node
-                    )
-                )
+                .With(InOrder.Select(type => new Node().Add(new EconomyRow(type)).Grow().Node))
                 .Grow()
                 .Hidden()
         );

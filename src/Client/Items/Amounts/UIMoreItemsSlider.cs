@@ -121,7 +121,7 @@ public sealed partial class UIMoreItemsSlider : View
     public uint FormatToBigUnit(uint val) =>
         kind != Kind.amount || dontUseBigUnitFormat
             ? val
-            : (uint)Math.Min((val + BigUnit - 1L) / BigUnit * BigUnit, uint.MaxValue);
+            : (uint)Math.Min(((long)val + BigUnit - 1) / BigUnit * BigUnit, uint.MaxValue);
 
     public void SetMaxLimit(uint inputValue)
     {

@@ -17,11 +17,6 @@ public sealed partial class ItemDisplay
         _slot = Node.With<IconSlot>();
         _slot.Icon.Anchor(new Vector2(0.16f, 0.13f), new Vector2(0.84f, 0.81f));
         _slot.Amount.FontSize(38).Margin(22, 12);
-        return _button = Ui.Button(
-            _slot.With(
-                _newBubble = NewBubble().Anchor(Align.BottomLeft, 8, 12)
-            ),
-            OnClick
-        );
+        return _button = Ui.Button(_slot.With(_newBubble = NewBubble().Anchor(Align.BottomLeft, 8, 12)), OnClick);
     }
 }

@@ -37,9 +37,7 @@ public partial class UIItem
                 Theme.Gap,
                 icon = Theme
                     .Slot(size: 152)
-                    .With(
-                        notificationIndicator = ItemDisplay.NewBubble().Anchor(Align.BottomLeft, -12, -6)
-                    ),
+                    .With(notificationIndicator = ItemDisplay.NewBubble().Anchor(Align.BottomLeft, -12, -6)),
                 Ui.Column(
                         2,
                         title = Theme.Strong().OneLine(),

@@ -7,7 +7,12 @@ public sealed class UIMiniItemDisplay : View
     private ITooltipData? _shown;
 
     public void Set(Item? item, bool hideAmount = false) =>
-        Show(item, item?.GetIconSpriteName(), item?.Rarity ?? ItemRarity.Common, hideAmount ? null : Utils.FormatNumber(item?.Amount ?? 0));
+        Show(
+            item,
+            item?.GetIconSpriteName(),
+            item?.Rarity ?? ItemRarity.Common,
+            hideAmount ? null : Utils.FormatNumber(item?.Amount ?? 0)
+        );
 
     public void Set(StoreProductDisplay productDisplay, bool hideAmount = false) =>
         Show(

@@ -26,6 +26,11 @@ public class ScaleButton : Button
             SoundManager.Instance.PlayTapSound();
         var target = (MoveTarget ?? Node).Widget;
         _scaling?.Kill();
-        _scaling = Tween.To(() => target.DrawnScale, scale => target.DrawnScale = scale, isPressed ? PressedScale : 1, 0.1f);
+        _scaling = Tween.To(
+            () => target.DrawnScale,
+            scale => target.DrawnScale = scale,
+            isPressed ? PressedScale : 1,
+            0.1f
+        );
     }
 }

@@ -97,7 +97,8 @@ public sealed partial class GameHeader
             .OnClick(OpenVip)
             .Named("Header Vip");
 
-    private Node Power() => Capsule(_powerIcon = Theme.Icon("icon_power"), PowerText = Amount()).Hint("PowerHint").Named("Header Power");
+    private Node Power() =>
+        Capsule(_powerIcon = Theme.Icon("icon_power"), PowerText = Amount()).Hint("PowerHint").Named("Header Power");
 
     private Node Gold() =>
         Capsule(

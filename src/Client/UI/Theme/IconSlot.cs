@@ -60,7 +60,7 @@ public sealed class IconSlot : Component
     {
         var text = Theme.Strong().FontSize(28).OneLine().Shrink(0.55f);
         var tag = Theme.Pill(text).Pad(12, 0).MinHeight(40).Align(Align.Top).Named("Effect");
-        Ui.Stack(tag).Cover().Margin(-6, -8, -6).IgnoresInput().In(Node).SiblingIndex = Amount.Node.SiblingIndex;
+        Ui.Stack(tag).Cover().Margin(-4, 2, -4).IgnoresInput().In(Node).SiblingIndex = Amount.Node.SiblingIndex;
         return text;
     }
 }

@@ -35,7 +35,12 @@ public sealed class ProgressBar : Component
             .With(
                 // The clip keeps the first sliver inside the track's round end.
                 Ui.Stack(Fill = Ui.Image("bar_green").Filled(0).Named("Fill")).Cover(6).Clip(18),
-                Label = Node.With<Caption>("Text").Do(text => text.Style = TextStyles.Outlined).FontSize(28).OneLine().Centered().Margin(16, 0)
+                Label = Node.With<Caption>("Text")
+                    .Do(text => text.Style = TextStyles.Outlined)
+                    .FontSize(28)
+                    .OneLine()
+                    .Centered()
+                    .Margin(16, 0)
             );
 
     private sealed class Caption : Label

@@ -61,7 +61,8 @@ public static partial class Theme
     public static Button CloseButton(Action? onClick = null) => Cross().Leaving<UICloseWindowButton>(onClick);
 
     /// <summary>Hides a panel that is no window, screen or modal.</summary>
-    public static Button HideButton(Node view) => Cross().Do(button => button.Node.Add(new UICloseButton { view = view }));
+    public static Button HideButton(Node view) =>
+        Cross().Do(button => button.Node.Add(new UICloseButton { view = view }));
 
     public static Button BackButton(Action? onClick = null) =>
         IconButton("icon_back", tone: Tone.Blue, size: 108).Named("Back").Leaving<UIBackButton>(onClick);

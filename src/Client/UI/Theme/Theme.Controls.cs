@@ -53,7 +53,10 @@ public static partial class Theme
     }
 
     public static Toggle Switch(Action<bool>? onChanged = null) =>
-        Ui.Toggle(Ui.Image("switch_off"), Ui.Image("switch_on"), onChanged).Sound(ButtonSound.Type.Tap).Size(136, 72).Named("Switch");
+        Ui.Toggle(Ui.Image("switch_off"), Ui.Image("switch_on"), onChanged)
+            .Sound(ButtonSound.Type.Tap)
+            .Size(136, 72)
+            .Named("Switch");
 
     public static Slider Slider(Action<float>? onChanged = null) =>
         Ui.Slider(

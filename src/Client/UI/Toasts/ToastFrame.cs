@@ -8,7 +8,13 @@ internal static class ToastFrame
 
     public static Node Build(out Image icon, out Label title, Node body, Action onTap) =>
         Theme
-            .Tooltip(Ui.Row(20, icon = Ui.Image().Size(96), Ui.Column(2, title = Theme.Heading().FontSize(36).Balanced(), body).Grow()))
+            .Tooltip(
+                Ui.Row(
+                    20,
+                    icon = Ui.Image().Size(96),
+                    Ui.Column(2, title = Theme.Heading().FontSize(36).Balanced(), body).Grow()
+                )
+            )
             .Named("Toast")
             .Width(Screen.Width - 2 * SideRoom)
             .IgnoresInput()

@@ -147,9 +147,10 @@ public class RecyclingList : LayoutFollower, ILayout
         {
             if (holdsEnd && view.Position[Axis] < view.Range[Axis])
                 view.ScrollToEnd();
-            if (RangeInSight() is var range && range != _range)
+            var (known, range) = (_range.First, RangeInSight());
+            if (range != _range)
                 Show(range.First, range.End);
-            if (!MeasuresItems || !Measure())
+            if (!MeasuresItems || !Measure(firstKnown: known < range.End ? known : 0))
                 break;
         }
         _seenPosition = view.Position[Axis];
@@ -190,11 +191,11 @@ public class RecyclingList : LayoutFollower, ILayout
         return (Math.Max(0, first - 1) * PerLine, Math.Min(Count, (last + 2) * PerLine));
     }
 
-    /// <summary>Returns whether a line's length was news. The line at the view's start stays where it is.</summary>
-    private bool Measure()
+    /// <summary>Returns whether a line's length was news. The first line in sight that was known stays where it is.</summary>
+    private bool Measure(int firstKnown)
     {
         var breadth = BreadthIn(Widget.Padding.Shrink(Widget.Rect));
-        var leading = Lengths.LineAt(View.Position[Axis], LineCount);
+        var leading = Math.Max(firstKnown / PerLine, Lengths.LineAt(View.Position[Axis], LineCount));
         var (before, changed) = (Lengths.StartOf(leading), false);
         for (var first = _range.First; first < _range.End; first += PerLine)
         {

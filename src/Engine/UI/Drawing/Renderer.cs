@@ -168,7 +168,10 @@ public static class Renderer
             // Only pictures are lit, so that the text on them keeps its contrast.
             var isLit = brush.Look != ControlState.Normal && graphic is not Label;
             if (isLit)
-                canvas.SaveLayer(ToSkia(Outset(widget.Box)), brush.Look == ControlState.Hovered ? HoverPaint : PressPaint);
+                canvas.SaveLayer(
+                    ToSkia(Outset(widget.Box)),
+                    brush.Look == ControlState.Hovered ? HoverPaint : PressPaint
+                );
             graphic.Draw(canvas, ToSkia(BoxOf(graphic)), brush);
             if (isLit)
                 canvas.Restore();
@@ -186,6 +189,27 @@ public static class Renderer
     private static SKPaint Brightening(float gain) =>
         new()
         {
-            ColorFilter = SKColorFilter.CreateColorMatrix([gain, 0, 0, 0, 0, 0, gain, 0, 0, 0, 0, 0, gain, 0, 0, 0, 0, 0, 1, 0]),
+            ColorFilter = SKColorFilter.CreateColorMatrix([
+                gain,
+                0,
+                0,
+                0,
+                0,
+                0,
+                gain,
+                0,
+                0,
+                0,
+                0,
+                0,
+                gain,
+                0,
+                0,
+                0,
+                0,
+                0,
+                1,
+                0,
+            ]),
         };
 }
