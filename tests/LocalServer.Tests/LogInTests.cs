@@ -27,7 +27,7 @@ public class LogInTests
     {
         using var game = new TestGame(Seed.Midgame);
         var stranger = game.Connect().LogIn("other device");
-        Assert.Equal(2, (int)stranger.User["id"]!);
+        Assert.Equal(3, (int)stranger.User["id"]!);
         Assert.Null(game.Client.Kicked);
 
         var second = game.Connect().LogIn();
@@ -44,8 +44,8 @@ public class LogInTests
         int Code(object body) => (int)client.Send(Entry, body)["code"]!;
         int Id(object body) => (int)client.Ask(Entry, body)["user"]!["id"]!;
 
-        Assert.Equal(2, Id(new { newUid = "device", startNewAccount = true }));
-        Assert.Equal(2, Id(new { newUid = "device" }));
+        Assert.Equal(3, Id(new { newUid = "device", startNewAccount = true }));
+        Assert.Equal(3, Id(new { newUid = "device" }));
         Assert.Equal(
             1003,
             Code(
@@ -107,7 +107,7 @@ public class LogInTests
 
     [Theory]
     [InlineData(true, 1)]
-    [InlineData(false, 2)]
+    [InlineData(false, 3)]
     public void AnInstallationThatLostItsIdKeepsItsKingdom(bool hasOneDevice, int player)
     {
         var clock = new FakeTimeProvider();

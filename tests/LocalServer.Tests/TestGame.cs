@@ -7,12 +7,18 @@ namespace Zund.LocalServer.Tests;
 public sealed class TestGame : IDisposable
 {
     public TestGame(Seed seed = Seed.New, string? dataFolder = null, params Area[] extraAreas)
+        : this(seed, WorldSize.Few, dataFolder, extraAreas) { }
+
+    /// <summary>The lords keep still until <see cref="GameServer.LordsAct"/> is set.</summary>
+    public TestGame(Seed seed, WorldSize world, string? dataFolder = null, params Area[] extraAreas)
     {
         Options = new ServerOptions
         {
             Clock = Clock,
             Seed = seed,
             RandomSeed = 1,
+            World = world,
+            LordsAct = false,
             DataFolder = dataFolder,
             ExtraAreas = extraAreas,
         };
@@ -38,6 +44,8 @@ public sealed class TestGame : IDisposable
     public T With<T>(Func<Player, T> work) => Server.With(work);
 
     public void With(Action<Player> work) => Server.With(work);
+
+    public LordHandle Lord(string name) => Server.Lord(name);
 
     public void Wait(TimeSpan time)
     {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Zund.LocalServer.Accounts;
 
@@ -9,12 +10,13 @@ public sealed class AccountBook
 
     public sealed record Login(int PlayerId, byte[] Salt, byte[] SecretHash);
 
+    /// <summary>The highest id given to a human so far.</summary>
     public int PlayerCount { get; set; }
 
     /// <summary>A seeded player who goes to the next unknown device.</summary>
     public int? Unclaimed { get; set; }
 
-    /// <summary>Player ids by client id; <see cref="SignedOut"/> for a device that has left its account.</summary>
+    /// <summary>Player ids by <see cref="DeviceKey"/>; <see cref="SignedOut"/> for a device that has left its account.</summary>
     public Dictionary<string, int> Devices { get; init; } = [];
     public string? LastDevice { get; set; }
     public Dictionary<string, Login> Logins { get; init; } = [];
@@ -32,6 +34,10 @@ public sealed class AccountBook
         && CryptographicOperations.FixedTimeEquals(login.SecretHash, Hash(secret, login.Salt))
             ? login.PlayerId
             : null;
+
+    /// <summary>A client's id opens its account, so only its hash is kept. It is random, and needs no salt.</summary>
+    public static string DeviceKey(string clientId) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(clientId)));
 
     public static string KeyOf(string loginType, string loginId) => $"{loginType}:{loginId.ToLowerInvariant()}";
 

@@ -36,8 +36,8 @@ public sealed class LogInArea : Area
     private static object Enter(Request request)
     {
         var accounts = request.World.Get<AccountBook>();
-        var device = request.Text("newUid");
-        Require(device != "");
+        Require(request.Text("newUid") != "");
+        var device = AccountBook.DeviceKey(request.Text("newUid"));
         switch (Identify(request, accounts, device))
         {
             case null:

@@ -9,24 +9,22 @@ public sealed class MembershipArea : Area
     {
         if (seed == Seed.New)
             return;
-        var id = (int)player.World.NextId();
-        var alliance = player.World.Get<Alliance>(id);
-        (alliance.Name, alliance.Acronym) = ("Wardens of the Oak", "OAK");
-        alliance.MemberIds.Add(player.Id);
-
-        var membership = player.Get<Membership>();
-        (membership.AllianceId, membership.Rank, membership.Points) = (
-            id,
-            seed.Pick(0, 3, 5),
-            seed.Pick(0, 25_000, 900_000)
-        );
+        Houses.TakeIn(player, rank: seed.Pick(0, 3, Membership.LeaderRank));
+        player.Get<Membership>().Points = seed.Pick(0, 25_000, 900_000);
     }
+
+    public override void BeforeCommit(Player player) =>
+        player.World.FollowOnly(
+            player.Id,
+            Topic.Alliances,
+            player.Get<Membership>().AllianceId is > 0 and int id ? [id] : []
+        );
 
     public override void DescribeUser(Player player, JsonObject user)
     {
         var membership = player.Get<Membership>();
         user.Merge(new { membership.AllianceId });
-        if (membership.IsMember() && player.World.Find<Alliance>(membership.AllianceId) is { } alliance)
+        if (membership.IsMember() && player.World.Peek<Alliance>(membership.AllianceId) is { } alliance)
             user.Merge(new { allianceAcronym = alliance.Acronym, allianceRank = membership.Rank });
     }
 

@@ -21,6 +21,15 @@ public abstract class Area
     /// <summary>Gives a player just created this area's share of a seed. Ordinary accounts get <see cref="Seed.New"/>.</summary>
     public virtual void Populate(Player player, Seed seed) { }
 
+    /// <summary>Sets up a player whose save is older than this area. An area that is renamed counts as new.</summary>
+    public virtual void Adopt(Player player) => Populate(player, Seed.New);
+
+    /// <summary>
+    /// Raises this area's share of a lord to his standing; lords are never populated. It also runs for lords who are
+    /// only looked at, so it must be quick, change nothing but him, and use no chance but the standing's.
+    /// </summary>
+    public virtual void Grow(Player lord, Standing standing) { }
+
     /// <summary>Adds keys to the user record, which is pushed again whenever it changes.</summary>
     public virtual void DescribeUser(Player player, JsonObject user) { }
 

@@ -30,6 +30,10 @@ public sealed partial class Registry
     internal Dictionary<string, TimerKind> Timers { get; } = [];
     internal List<Mirrored> Mirrors { get; } = [];
     internal List<Action<Player, object>> Listeners { get; } = [];
+    internal List<Action<World, object>> WorldListeners { get; } = [];
+    internal Dictionary<string, Action<StateOwner, GameTimer>> TimerFailures { get; } = [];
+    internal List<Func<Player, object>> SummaryParts { get; } = [];
+    internal OrderedDictionary<string, Action<World>> Migrations { get; } = [];
 
     /// <summary>Serves a route for logged-in players. What the handler returns becomes the reply's "msg".</summary>
     public void Route(string route, Func<Request, object?> handler) => Routes.Add(route, handler);
@@ -65,6 +69,20 @@ public sealed partial class Registry
     public void WorldTimer(string kind, Action<World, GameTimer> finished) =>
         Timers.Add(kind, new((owner, timer) => finished((World)owner, timer), (_, _) => { }));
 
+    /// <summary>
+    /// Gives back what was paid or sent when a timer's handler throws, and ends the timer. Without this it is kept, and
+    /// tried again at growing intervals.
+    /// </summary>
+    public void TimerFailed<TOwner>(string kind, Action<TOwner, GameTimer> giveBack)
+        where TOwner : StateOwner => TimerFailures.Add(kind, (owner, timer) => giveBack((TOwner)owner, timer));
+
+    /// <summary>Adds a part to every player's summary: a record of plain values, worked out from his own state.</summary>
+    public void Summary<T>(Func<Player, T> part)
+        where T : class, IEquatable<T> => SummaryParts.Add(part);
+
+    /// <summary>Runs once on a save that is older than this migration, before any timer ends. Never change the name.</summary>
+    public void Migration(string name, Action<World> migrate) => Migrations.Add(name, migrate);
+
     /// <summary>Keeps the client's copy of some state current: the push goes out whenever its body has changed.</summary>
     /// <param name="atLogIn">False when the initial state already carries it.</param>
     /// <param name="watch">What to compare instead of the body, when part of that changes by itself.</param>
@@ -76,12 +94,15 @@ public sealed partial class Registry
     ) => Mirrors.Add(new(push, body, watch ?? body, atLogIn));
 
     /// <summary>Hears what another area announces through <see cref="Player.Raise"/>, in the same transaction.</summary>
-    public void Event<T>(Action<Player, T> listener) =>
-        Listeners.Add(
-            (player, happened) =>
-            {
-                if (happened is T typed)
-                    listener(player, typed);
-            }
-        );
+    public void Event<T>(Action<Player, T> listener) => Listeners.Add(OnlyFor(listener));
+
+    /// <summary>Hears <see cref="World.Raise"/>: <see cref="TileChanged"/>, <see cref="SummaryChanged"/> and the areas' own.</summary>
+    public void WorldEvent<T>(Action<World, T> listener) => WorldListeners.Add(OnlyFor(listener));
+
+    private static Action<TOwner, object> OnlyFor<TOwner, T>(Action<TOwner, T> listener) =>
+        (owner, happened) =>
+        {
+            if (happened is T typed)
+                listener(owner, typed);
+        };
 }

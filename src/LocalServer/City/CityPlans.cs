@@ -26,6 +26,14 @@ internal sealed record CityPlans(Dictionary<char, BuildingType> Legend, Dictiona
         }
     }
 
+    /// <summary>Without the decorations.</summary>
+    public Building[] BuildingsOf(Seed seed)
+    {
+        var town = new Town();
+        Build(town, seed);
+        return [.. town.Buildings.Values.Where(building => !BuildingTable.Of(building.Type).IsDecoration)];
+    }
+
     private IEnumerable<Building> Read(Plan plan)
     {
         HashSet<(int, int)> covered = [];

@@ -3,13 +3,10 @@ using Zund.LocalServer.City;
 
 namespace Zund.LocalServer.Construction;
 
-/// <summary>The help that the player gives. A simulated ally's request is open until the player has answered it.</summary>
+/// <summary>The help that the player gives. An allied lord's request is open until the player has answered it.</summary>
 public sealed class AllyRequestsArea : Area
 {
-    // Far above the ids of real players.
-    private const int FirstAllyId = 1_000_000_001;
-
-    public sealed record AllyRequest(int UserId, string PlayerName, string Type, int What, int Level);
+    public sealed record AllyRequest(int UserId, string PlayerName, string Type, int What, int Level, int Helps);
 
     public sealed class AllyRequests
     {
@@ -30,12 +27,14 @@ public sealed class AllyRequestsArea : Area
 
     private static void AskInReturn(Player player)
     {
-        var (open, allies) = (player.Get<AllyRequests>().Open, HelpTable.Instance.Allies);
-        var ally = player.World.Random.Next(allies.Length);
-        if (open.Exists(ask => ask.UserId == FirstAllyId + ally))
+        var (world, open) = (player.World, player.Get<AllyRequests>().Open);
+        var lords = HelpArea.AlliedLords(player);
+        var lord = world.Summary(lords[world.Random.Next(lords.Count)]);
+        if (open.Exists(ask => ask.UserId == lord.Id))
             return;
-        var level = player.Get<Town>().CastleLevel;
-        open.Add(new(FirstAllyId + ally, allies[ally], "upgrade", (int)BuildingType.Castle, level));
+        var helps = (int)BuildingTable.Of(BuildingType.Castle).StatAt(BuildingStat.MaxAllianceHelp, lord.CastleLevel);
+        var level = Math.Min(lord.CastleLevel + 1, BuildingTable.Instance.MaxLevel);
+        open.Add(new(lord.Id, lord.Name, "upgrade", (int)BuildingType.Castle, level, helps));
         player.Push("onHelpRequest", Describe(open[^1]));
     }
 
@@ -57,7 +56,7 @@ public sealed class AllyRequestsArea : Area
     private static JsonObject Describe(AllyRequest ask, params int[] helperIds) =>
         new JsonObject
         {
-            ["helps_requested"] = HelpTable.Instance.Allies.Length,
+            ["helps_requested"] = ask.Helps,
             ["helps_received"] = helperIds.Length,
             ["helpers"] = Wire.ToJson(helperIds.ToDictionary(id => id, _ => true)),
         }.Merge(ask);

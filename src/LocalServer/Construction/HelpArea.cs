@@ -6,7 +6,7 @@ namespace Zund.LocalServer.Construction;
 /// <summary>A timer has had all the help that was asked for.</summary>
 public sealed record HelpCompleted(string Kind);
 
-/// <summary>Help from the alliance. Its other members are simulated: they answer a request one after another.</summary>
+/// <summary>Help from the alliance. Its lords answer a request one after another.</summary>
 public sealed class HelpArea : Area
 {
     private const string NextHelp = "allianceHelp";
@@ -30,6 +30,10 @@ public sealed class HelpArea : Area
         on.Timer(NextHelp, (player, next) => Help(player, (int)next.Id));
     }
 
+    /// <summary>The ids of the lords in a player's alliance.</summary>
+    internal static List<int> AlliedLords(Player player) =>
+        player.World.Peek<Alliance>(player.Get<Membership>().AllianceId)?.MemberIds.FindAll(id => id != player.Id && player.World.IsLord(id)) ?? [];
+
     private static object Ask(Request request)
     {
         var (player, kind) = (request.Player, request.Text("type"));
@@ -40,7 +44,7 @@ public sealed class HelpArea : Area
         Require(timer.HelpsRequested == 0, "ServerAlreadyInProgress");
 
         var allowed = player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MaxAllianceHelp);
-        timer.HelpsRequested = (int)Math.Min(allowed, Table.Allies.Length);
+        timer.HelpsRequested = (int)Math.Clamp(AlliedLords(player).Count, 1, allowed);
         AwaitHelp(player, index);
         return new { helps_requested = timer.HelpsRequested };
     }
@@ -57,10 +61,11 @@ public sealed class HelpArea : Area
         var (kind, label) = Helpable[index];
         if (!player.Get<Membership>().IsMember() || player.Timers.Find(kind) is not { } timer)
             return;
-        if (timer.HelpsReceived >= timer.HelpsRequested)
+        var lords = AlliedLords(player);
+        if (timer.HelpsReceived >= Math.Min(timer.HelpsRequested, lords.Count))
             return;
 
-        var helperName = Table.Allies[timer.HelpsReceived++ % Table.Allies.Length];
+        var helperName = player.World.Summary(lords[timer.HelpsReceived++]).Name;
         player.Push("onHelpReceived", new { helperName, timerType = label });
         player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)Math.Max(Table.MinSeconds, timer.Seconds * Table.Share)));
         if (timer.HelpsReceived < timer.HelpsRequested)

@@ -1,7 +1,7 @@
 namespace Zund.LocalServer.Construction;
 
-/// <summary>The simulated allies, and how much and how fast they help.</summary>
-public sealed record HelpTable(string[] Allies, int MinSeconds, double Share, int MinPause, int MaxPause)
+/// <summary>How much and how fast the lords of an alliance help.</summary>
+public sealed record HelpTable(int MinSeconds, double Share, int MinPause, int MaxPause)
 {
     public static HelpTable Instance { get; } = Tables.Load<HelpTable>("alliance-help");
 }

@@ -36,6 +36,12 @@ public sealed class CommandersArea : Area
                 );
     }
 
+    public override void Grow(Player lord, Standing standing)
+    {
+        if (standing.IsFirst)
+            Populate(lord, Seed.New);
+    }
+
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { commanders = player.Get<Commanders>().Recruited });
 

@@ -5,20 +5,16 @@ using Zund.Protocol;
 namespace Zund.LocalServer;
 
 /// <summary>Owns the state, and runs requests and timers one at a time, each as a transaction.</summary>
-internal sealed class GameLoop : IDisposable
+internal sealed partial class GameLoop : IDisposable
 {
-    private static readonly TimeSpan LongestSleep = TimeSpan.FromHours(1);
-
     private readonly Lock _turn = new();
     private readonly TimeProvider _clock;
-    private readonly ITimer _alarm;
-    private readonly SortedDictionary<int, DateTimeOffset> _nextTimerByOwner = [];
     private bool _disposed;
 
     public GameLoop(ServerOptions options)
     {
         _clock = options.Clock;
-        HasOneDevice = options.HasOneDevice;
+        (HasOneDevice, LordsAct) = (options.HasOneDevice, options.LordsAct);
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config));
@@ -27,7 +23,12 @@ internal sealed class GameLoop : IDisposable
         _alarm = _clock.CreateTimer(_ => Wake(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         try
         {
-            Open(options.Seed);
+            var founding = new World(this, Now).Peek<Founding>() ?? Founding.Of(options, Now);
+            Nature = new Nature(founding.Seed);
+            Roster = new Roster(founding, Nature);
+            Castles = new CastleIndex(Roster);
+            Census = new Census(this);
+            Open(founding, options.Seed);
         }
         catch
         {
@@ -38,8 +39,13 @@ internal sealed class GameLoop : IDisposable
 
     public Registry Registry { get; }
     public SaveFile Save { get; }
+    public Nature Nature { get; }
+    public Roster Roster { get; }
+    public CastleIndex Castles { get; }
+    public Census Census { get; }
     public Random Random { get; }
     public bool HasOneDevice { get; }
+    public bool LordsAct { get; set; }
     public JsonObject Config { get; } = [];
     public string ConfigId { get; }
     public List<Session> Sessions { get; } = [];
@@ -67,7 +73,7 @@ internal sealed class GameLoop : IDisposable
         catch (Exception error)
         {
             Log.Error(error, "{Route} failed", incoming.Route);
-            incoming.Reply(Reply.Refused("ServerFault").ToJson());
+            incoming.Reply(Reply.Refused(error is SaveException ? "ServerCannotSave" : "ServerFault").ToJson());
         }
     }
 
@@ -90,6 +96,17 @@ internal sealed class GameLoop : IDisposable
         }
     }
 
+    public void Run(Action<World> work) => Run(Doing(work));
+
+    /// <summary>Keeps the timer queue and the castle index in step with a document that was loaded, written or deleted.</summary>
+    public void Index(DocumentKey key)
+    {
+        if (TimerList.IsTimer(key))
+            QueueTimer(key);
+        else if (key == DocumentKey.Of<Profile>(key.Owner) && Save.Documents.Find(key) is { } profile)
+            Castles.Place(key.Owner, profile.Shared<Profile>().Castle);
+    }
+
     public void Dispose()
     {
         lock (_turn)
@@ -107,23 +124,33 @@ internal sealed class GameLoop : IDisposable
             return true;
         };
 
-    private void Open(Seed? seed)
+    private void Open(Founding founding, Seed? seed)
     {
-        var saved = new World(this, Now);
-        foreach (var key in Save.Documents.Keys.Where(key => key.Name == StateOwner.NameOf<TimerList.Saved>()))
-            NoteNextTimer(saved.Owner(key.Owner));
-
-        Run(Doing(world => Registry.Areas.ForEach(area => area.Started(world))));
-        if (seed is not null)
-            Run(Doing(world => Seeds.Plant(world, seed.Value)));
+        // Held throughout, so that no timer ends in a save that has yet to be migrated.
+        lock (_turn)
+        {
+            foreach (var key in Save.Documents.All)
+                Index(key);
+            Transact(
+                Now,
+                world =>
+                {
+                    world.Set(founding);
+                    Houses.Found(world);
+                    SaveHistory.CatchUp(world);
+                }
+            );
+            Run(world => Registry.Areas.ForEach(area => area.Started(world)));
+            if (seed is not null)
+                Run(world => Seeds.Plant(world, seed.Value));
+        }
     }
 
     private Reply Answer(World world, IncomingRequest incoming)
     {
         var handler = Registry.Routes.GetValueOrDefault(incoming.Route) ?? throw Refuse("ServerUnknownRoute");
         var request = new Request(incoming.Body, world, SessionOf(incoming.Connection));
-        if (!Registry.OpenRoutes.Contains(incoming.Route))
-            _ = request.Player;
+        Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
         var result = handler(request);
         return result as Reply ?? new Reply(Reply.Success, new { msg = Wire.ToJson(result) });
     }
@@ -137,72 +164,16 @@ internal sealed class GameLoop : IDisposable
         return Sessions[^1];
     }
 
+    private void Transact(DateTimeOffset now, Action<World> work) => Transact(now, Doing(work));
+
     private T Transact<T>(DateTimeOffset now, Func<World, T> work, Action<T>? reply = null)
     {
         var world = new World(this, now);
         var result = work(world);
-        foreach (var player in world.TouchedPlayers)
-            Registry.Areas.ForEach(area => area.BeforeCommit(player));
-        var outbox = new Outbox(world);
-
-        List<StateOwner> owners = [world, .. world.TouchedPlayers];
-        Dictionary<DocumentKey, string?> changes = [];
-        owners.ForEach(owner => owner.CollectChanges(changes));
-        Save.Commit(changes);
-        owners.ForEach(NoteNextTimer);
-
+        var outbox = new Transaction(world).Commit();
         outbox.SendBeforeReply();
         reply?.Invoke(result);
         outbox.SendAfterReply();
         return result;
-    }
-
-    private void NoteNextTimer(StateOwner owner)
-    {
-        if (owner.Timers.Next is { } next)
-            _nextTimerByOwner[owner.Id] = next.EndsAt;
-        else
-            _nextTimerByOwner.Remove(owner.Id);
-    }
-
-    private void Wake()
-    {
-        lock (_turn)
-        {
-            if (_disposed)
-                return;
-            var now = Now;
-            FinishDueTimers(now);
-            var sleep = _nextTimerByOwner.Values.Select(due => due - now).Append(LongestSleep).Min();
-            _alarm.Change(sleep, Timeout.InfiniteTimeSpan);
-        }
-    }
-
-    private void FinishDueTimers(DateTimeOffset now)
-    {
-        while (
-            _nextTimerByOwner.Count > 0 && _nextTimerByOwner.MinBy(next => next.Value) is var (id, due) && due <= now
-        )
-        {
-            // A timer whose handler fails is dropped, or it would block all that end after it.
-            if (
-                !TryTransact(due, world => world.Owner(id).Timers.FinishNext())
-                && !TryTransact(due, world => world.Owner(id).Timers.DropNext())
-            )
-                _nextTimerByOwner.Remove(id);
-        }
-    }
-
-    private bool TryTransact(DateTimeOffset now, Action<World> work)
-    {
-        try
-        {
-            return Transact(now, Doing(work));
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, "A timer could not be finished");
-            return false;
-        }
     }
 }

@@ -31,13 +31,31 @@ public sealed class GameServer : IDisposable
         set => _valve.IsShut = value;
     }
 
+    /// <summary>Whether the lords do things by themselves.</summary>
+    public bool LordsAct
+    {
+        get => _loop.LordsAct;
+        set
+        {
+            _loop.LordsAct = value;
+            InWorld(DeedsArea.Stir);
+        }
+    }
+
+    /// <summary>While set, nothing can be saved.</summary>
+    public bool DiskFails
+    {
+        get => _loop.Save.RejectsWrites;
+        set => _loop.Save.RejectsWrites = value;
+    }
+
     /// <summary>Sees each request's route and body first. A reply that it returns is sent in place of the real one.</summary>
     public Func<string, JsonNode, Reply?>? Intercept { get; set; }
 
     /// <summary>Each request's route and body as it arrives, on the connection's thread.</summary>
     public event Action<string, JsonNode>? Received;
 
-    /// <exception cref="SaveException">The save is damaged or in use.</exception>
+    /// <exception cref="SaveException">The save cannot be used.</exception>
     /// <exception cref="SocketException">The port is taken.</exception>
     public static GameServer Start(ServerOptions options)
     {
@@ -77,6 +95,13 @@ public sealed class GameServer : IDisposable
             work(player);
             return true;
         });
+
+    /// <summary>Runs a transaction that loads no player by itself.</summary>
+    public T InWorld<T>(Func<World, T> work) => _loop.Run(work);
+
+    public void InWorld(Action<World> work) => _loop.Run(work);
+
+    public LordHandle Lord(string name) => new(this, name);
 
     public void Push(string route, object? body = null) => With(player => player.Push(route, body));
 

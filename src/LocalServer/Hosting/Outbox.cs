@@ -13,17 +13,14 @@ internal sealed class Outbox
         {
             // A client that is asking for its initial state must have that before any push.
             var starting = session == world.StartingSession;
-            if (
-                (starting || session.Listening)
-                && world.TouchedPlayers.Find(p => p.Id == session.PlayerId) is { } player
-            )
-            {
+            if (!starting && !session.Listening)
+                continue;
+            if (world.Touched(session.PlayerId) is { } player)
                 AddMirrors(session, player, starting);
-                foreach (var push in world.Pushes.Where(push => push.PlayerId == player.Id))
-                    (starting || push.AfterReply ? _after : _before).Add(() =>
-                        session.Connection.Push(push.Route, push.Body)
-                    );
-            }
+            foreach (var push in world.Pushes.Where(push => push.PlayerId == session.PlayerId))
+                (starting || push.Delivery == World.Delivery.AfterReply ? _after : _before).Add(() =>
+                    Send(session, push, world.Present)
+                );
         }
         if (world.StartingSession is { } started)
             _before.Add(() => started.Listening = true);
@@ -32,6 +29,14 @@ internal sealed class Outbox
     public void SendBeforeReply() => _before.ForEach(send => send());
 
     public void SendAfterReply() => _after.ForEach(send => send());
+
+    private static void Send(Session session, World.PendingPush push, DateTimeOffset now)
+    {
+        if (push.Delivery == World.Delivery.Paced)
+            session.Feed.Send(push.Route, push.Body, now);
+        else
+            session.Connection.Push(push.Route, push.Body);
+    }
 
     private void AddMirrors(Session session, Player player, bool starting)
     {

@@ -15,6 +15,12 @@ public sealed record ServerOptions
     /// <summary>Puts a ready-made player into a save that has none, for the first device that logs in.</summary>
     public Seed? Seed { get; init; }
 
+    /// <summary>For a new save. An existing one keeps its lords.</summary>
+    public WorldSize World { get; init; } = WorldSize.Full;
+
+    /// <summary>False keeps the lords still: they start nothing by themselves.</summary>
+    public bool LordsAct { get; init; } = true;
+
     /// <summary>The save serves one installation, so an unknown device is the last one, which has lost its id.</summary>
     public bool HasOneDevice { get; init; }
 

@@ -7,12 +7,17 @@ internal sealed class Session(ServerConnection connection)
 {
     public ServerConnection Connection { get; } = connection;
 
-    /// <summary>0 until the entry succeeds.</summary>
-    public int PlayerId { get; set; }
+    /// <summary>0 until the entry succeeds. Each entry starts with nothing followed.</summary>
+    public int PlayerId
+    {
+        get;
+        set => (field, Feed) = (value, new Feed(Connection));
+    }
 
     /// <summary>Set by the init request: before it the client has bound no push handlers.</summary>
     public bool Listening { get; set; }
 
     /// <summary>What each mirror last told this client.</summary>
     public Dictionary<Registry.Mirrored, string> Mirrored { get; } = [];
+    public Feed Feed { get; private set; } = new(connection);
 }

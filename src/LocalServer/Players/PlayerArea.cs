@@ -3,8 +3,6 @@ namespace Zund.LocalServer;
 /// <summary>The profile, gold and power.</summary>
 public sealed class PlayerArea : Area
 {
-    private const int HomeKingdom = 0;
-
     public override int Order => -100;
 
     public override void Register(Registry on)
@@ -20,19 +18,12 @@ public sealed class PlayerArea : Area
         );
     }
 
-    public override void Configure(JsonObject config) =>
-        config["kingdoms"] = new JsonObject
-        {
-            [$"{HomeKingdom}"] = Wire.ToJson(new { displayedId = 1, name = "Eldervale" }),
-        };
-
     public override void Populate(Player player, Seed seed)
     {
         var profile = player.Profile;
-        profile.Name = seed.Pick($"Lord{1000 + player.Id}", "Rowena", "Aldric");
-        profile.CreatedAt = player.Now.AddDays(-seed.Pick(0, 20, 400));
-        profile.KingdomId = HomeKingdom;
-        (profile.X, profile.Y) = (200 + player.Id % 16 * 6, 440 + player.Id / 16 * 6);
+        profile.Name = seed.Pick($"Lord{1000 + player.Id}", "Rowena", "Leofric");
+        profile.CreatedAt = player.Now - seed.Age();
+        player.World.Land.Settle(player);
         (profile.Side, profile.AvatarId) = (1, seed.Pick(101, 102, 103));
         profile.CountryCode = "GB";
         profile.TroopsKilled = seed.Pick(0, 4_200, 1_850_000);

@@ -16,4 +16,8 @@ public sealed class Profile
     public string CountryCode { get; set; } = "";
     public long TroopsKilled { get; set; }
     public long MonstersKilled { get; set; }
+
+    public Tile Castle => new(X, Y);
+
+    internal void MoveTo(Tile tile) => (X, Y, KingdomId) = (tile.X, tile.Y, tile.KingdomId);
 }

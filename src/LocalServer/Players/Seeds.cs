@@ -29,6 +29,9 @@ public static class Seeds
             _ => fresh,
         };
 
+    /// <summary>How long ago the seeded player, and his world with him, began.</summary>
+    public static TimeSpan Age(this Seed seed) => TimeSpan.FromDays(seed.Pick(0, 20, 400));
+
     internal static void Plant(World world, Seed seed)
     {
         var accounts = world.Get<AccountBook>();

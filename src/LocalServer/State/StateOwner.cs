@@ -1,7 +1,3 @@
-using System.Reflection;
-using System.Text.Json;
-using System.Text.Json.Serialization.Metadata;
-
 namespace Zund.LocalServer;
 
 /// <summary>
@@ -10,13 +6,9 @@ namespace Zund.LocalServer;
 /// </summary>
 public abstract class StateOwner
 {
-    private static readonly JsonSerializerOptions Saved = new(Wire.Options)
-    {
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutComputedProperties } },
-    };
-
     private readonly GameLoop _loop;
-    private readonly Dictionary<string, object?> _loaded = [];
+    private readonly Dictionary<DocumentKey, object?> _loaded = [];
+    private Dictionary<DocumentKey, string?>? _baseline;
 
     private protected StateOwner(int id, GameLoop loop) => (Id, _loop) = (id, loop);
 
@@ -26,46 +18,92 @@ public abstract class StateOwner
     public abstract DateTimeOffset Now { get; }
     public TimerList Timers => new(this, _loop.Registry);
 
+    /// <summary>Whether the state has only been read since <see cref="MarkBaseline"/>.</summary>
+    internal bool IsAtBaseline =>
+        _baseline is not null && _loaded.All(state => Document.Write(state.Value) == BaselineOf(state.Key, state.Value));
+
+    private Documents Saved => _loop.Save.Documents;
+
     /// <summary>The state of this type, made on first use. Its settable properties are saved under the type's name.</summary>
     /// <param name="key">Tells apart several of one type, such as an alliance's id.</param>
     public T Get<T>(object? key = null)
-        where T : class, new() => Find<T>(key) ?? (T)(_loaded[NameOf<T>(key)] = new T());
+        where T : class, new() => Find<T>(key) ?? Set(new T(), key);
 
     public T? Find<T>(object? key = null)
+        where T : class => Load<T>(DocumentKey.Of<T>(Id, key));
+
+    /// <summary>Stores an object made elsewhere, in place of what that key may hold.</summary>
+    public T Set<T>(T state, object? key = null)
         where T : class
     {
-        var name = NameOf<T>(key);
-        if (!_loaded.TryGetValue(name, out var state) && _loop.Save.Documents.TryGetValue(new(Id, name), out var json))
-            _loaded[name] = state = JsonSerializer.Deserialize<T>(json, Saved);
+        Store(DocumentKey.Of<T>(Id, key), state);
+        return state;
+    }
+
+    public void Remove<T>(object? key = null) => Store(DocumentKey.Of<T>(Id, key), null);
+
+    /// <summary>Like <see cref="Find{T}"/>, at next to no cost. Other readers share the object: never change it.</summary>
+    public T? Peek<T>(object? key = null)
+        where T : class
+    {
+        var document = DocumentKey.Of<T>(Id, key);
+        return _loaded.TryGetValue(document, out var state) ? (T?)state : Saved.Find(document)?.Shared<T>();
+    }
+
+    /// <summary>The keys under which this type is stored, numbers in ascending order.</summary>
+    public List<string> Keys<T>() => KeysOf(DocumentKey.Of<T>(Id).Type);
+
+    /// <summary>All objects of a type, to be changed.</summary>
+    public List<T> FindAll<T>()
+        where T : class => Keys<T>().ConvertAll(key => Find<T>(key)!);
+
+    /// <summary>All objects of a type, only to be read.</summary>
+    public List<T> PeekAll<T>()
+        where T : class => Keys<T>().ConvertAll(key => Peek<T>(key)!);
+
+    /// <summary>For migrations: removes what an earlier version saved under that name, and returns it.</summary>
+    public JsonNode? TakeOld(string name)
+    {
+        var key = DocumentKey.Parse(Id, name);
+        var json = _loaded.TryGetValue(key, out var state) ? Document.Write(state) : Saved.Find(key)?.Json;
+        Store(key, null);
+        return json is null ? null : JsonNode.Parse(json);
+    }
+
+    internal T? Load<T>(DocumentKey key)
+        where T : class
+    {
+        if (!_loaded.TryGetValue(key, out var state) && Saved.Find(key) is { } document)
+            _loaded[key] = state = document.Copy<T>();
         return (T?)state;
     }
 
-    public void Remove<T>(object? key = null) => _loaded[NameOf<T>(key)] = null;
+    internal void Store(DocumentKey key, object? state) => _loaded[key] = state;
 
-    internal static string NameOf<T>(object? key = null) =>
-        typeof(T).FullName!.Replace("Zund.LocalServer.", "") + (key is null ? "" : $"/{key}");
+    internal List<string> KeysOf(string type)
+    {
+        var keys = Saved.Keys(Id, type).ToHashSet();
+        foreach (var (key, state) in _loaded.Where(loaded => loaded.Key.Type == type))
+            _ = state is null ? keys.Remove(key.Key) : keys.Add(key.Key);
+        return [.. keys.Order(Documents.KeyOrder)];
+    }
+
+    internal void MarkBaseline() => _baseline = _loaded.ToDictionary(s => s.Key, s => Document.Write(s.Value));
 
     internal void CollectChanges(Dictionary<DocumentKey, string?> changes)
     {
-        foreach (var (name, state) in _loaded)
+        foreach (var (key, state) in _loaded)
         {
-            var json = state is null ? null : JsonSerializer.Serialize(state, Saved);
-            if (json != _loop.Save.Documents.GetValueOrDefault(new(Id, name)))
-                changes[new(Id, name)] = json;
+            var json = Document.Write(state);
+            if (json != Saved.Find(key)?.Json)
+                changes[key] = json;
         }
     }
 
-    private static void LeaveOutComputedProperties(JsonTypeInfo type)
-    {
-        foreach (var property in type.Properties.Where(p => p.Set is null && p.AssociatedParameter is null).ToList())
-        {
-            // A get-only collection looks like state but could never be read back.
-            var backingField = $"<{((MemberInfo)property.AttributeProvider!).Name}>k__BackingField";
-            if (type.Type.GetField(backingField, BindingFlags.Instance | BindingFlags.NonPublic) is not null)
-                throw new InvalidOperationException(
-                    $"{type.Type.Name}.{property.Name} needs a set or init accessor to be saved"
-                );
-            type.Properties.Remove(property);
-        }
-    }
+    // An object that Get made only because there was none is no change.
+    private string? BaselineOf(DocumentKey key, object? state) =>
+        _baseline!.TryGetValue(key, out var json) ? json
+        : Saved.Find(key) is { } saved ? saved.Json
+        : state?.GetType().GetConstructor([]) is { } blank ? Document.Write(blank.Invoke(null))
+        : null;
 }

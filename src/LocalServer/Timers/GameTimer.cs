@@ -11,6 +11,9 @@ public sealed class GameTimer
 
     /// <summary>The full duration, which speed-ups leave as it was.</summary>
     public int Seconds { get; init; }
+
+    /// <summary>Null unless it repeats.</summary>
+    public TimeSpan? Period { get; set; }
     public int HelpsRequested { get; set; }
     public int HelpsReceived { get; set; }
     public JsonNode Details { get; set; } = new JsonObject();
@@ -26,4 +29,8 @@ public sealed class GameTimer
             ["helps_requested"] = HelpsRequested,
             ["helps_received"] = HelpsReceived,
         }.Merge(Details);
+
+    /// <summary>For a repeating timer that is overdue, its latest turn up to that moment.</summary>
+    internal DateTimeOffset LastTurnBy(DateTimeOffset now) =>
+        Period is { } period && now > EndsAt ? now.AddTicks(-((now - EndsAt).Ticks % period.Ticks)) : EndsAt;
 }

@@ -1,20 +1,15 @@
 namespace Zund.LocalServer;
 
-/// <summary>The running timers of one player, or of the world.</summary>
+/// <summary>The running timers of one player, or of the world. Each is saved by itself.</summary>
 public sealed class TimerList(StateOwner owner, Registry registry)
 {
-    internal sealed class Saved
-    {
-        public List<GameTimer> Running { get; init; } = [];
-    }
+    private const string Prefix = "Timer:";
 
-    private List<GameTimer> Running => owner.Get<Saved>().Running;
+    public GameTimer? Find(string kind, long id = 0) => owner.Load<GameTimer>(KeyOf(kind, id));
 
-    internal GameTimer? Next => owner.Find<Saved>()?.Running.MinBy(timer => timer.EndsAt);
-
-    public GameTimer? Find(string kind, long id = 0) => Running.Find(timer => timer.Kind == kind && timer.Id == id);
-
-    public List<GameTimer> All(string kind) => Running.FindAll(timer => timer.Kind == kind);
+    /// <summary>In the order of their ids.</summary>
+    public List<GameTimer> All(string kind) =>
+        owner.KeysOf(Prefix + kind).ConvertAll(id => owner.Load<GameTimer>(new(owner.Id, Prefix + kind, id))!);
 
     /// <summary>Refuses when that timer already runs.</summary>
     /// <param name="details">Read back with <c>timer.Details.To&lt;T&gt;()</c>.</param>
@@ -31,7 +26,7 @@ public sealed class TimerList(StateOwner owner, Registry registry)
             Seconds = (int)Math.Ceiling(duration.TotalSeconds),
             Details = Wire.ToJson(details),
         };
-        Running.Add(timer);
+        Put(timer);
         return timer;
     }
 
@@ -42,7 +37,20 @@ public sealed class TimerList(StateOwner owner, Registry registry)
         return Start(kind, duration, details, id);
     }
 
-    public void Cancel(string kind, long id = 0) => Running.RemoveAll(timer => timer.Kind == kind && timer.Id == id);
+    /// <summary>
+    /// Makes sure that a timer runs which ends once a period until it is cancelled. Of the turns that it missed while
+    /// the game was closed it takes only the last, and a turn that is refused does not stop it.
+    /// </summary>
+    /// <param name="first">The wait for its first turn, if not a whole period.</param>
+    public GameTimer Repeat(string kind, TimeSpan period, TimeSpan? first = null, object? details = null, long id = 0)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThanOrEqual(period, TimeSpan.Zero);
+        var timer = Find(kind, id) ?? Start(kind, first ?? period, details, id);
+        timer.Period = period;
+        return timer;
+    }
+
+    public void Cancel(string kind, long id = 0) => owner.Store(KeyOf(kind, id), null);
 
     /// <summary>Shortens a timer, and finishes it at once when nothing is left. Refuses when it is not running.</summary>
     public void SpeedUp(string kind, TimeSpan by, long id = 0)
@@ -54,13 +62,33 @@ public sealed class TimerList(StateOwner owner, Registry registry)
             Finish(timer);
     }
 
-    internal void FinishNext() => Finish(Next!);
+    internal static bool IsTimer(DocumentKey key) => key.Type.StartsWith(Prefix, StringComparison.Ordinal);
 
-    internal void DropNext() => Running.Remove(Next!);
+    internal void Put(GameTimer timer) => owner.Store(KeyOf(timer.Kind, timer.Id), timer);
+
+    internal void Finish(DocumentKey key) => Finish(owner.Load<GameTimer>(key)!);
+
+    /// <summary>Ends a turn whose handler has failed.</summary>
+    internal void Fail(DocumentKey key)
+    {
+        var timer = owner.Load<GameTimer>(key)!;
+        EndTurn(timer);
+        registry.TimerFailures.GetValueOrDefault(timer.Kind)?.Invoke(owner, timer);
+    }
 
     private void Finish(GameTimer timer)
     {
-        Running.Remove(timer);
+        EndTurn(timer);
         registry.Timers[timer.Kind].Finished(owner, timer);
     }
+
+    private void EndTurn(GameTimer timer)
+    {
+        if (timer.Period is { } period)
+            timer.EndsAt = timer.LastTurnBy(owner.Now) + period;
+        else
+            Cancel(timer.Kind, timer.Id);
+    }
+
+    private DocumentKey KeyOf(string kind, long id) => new(owner.Id, Prefix + kind, FormattableString.Invariant($"{id}"));
 }

@@ -17,7 +17,7 @@ public sealed class Curve : SortedDictionary<int, double>
     public Dictionary<ResourceType, long> At(int level, Dictionary<ResourceType, double> amounts) =>
         amounts.ToDictionary(amount => amount.Key, amount => At(level, amount.Value));
 
-    private double Exact(int level)
+    public double Exact(int level)
     {
         var (lowLevel, low) = this.LastOrDefault(point => point.Key <= level);
         var (highLevel, high) = this.FirstOrDefault(point => point.Key > level);

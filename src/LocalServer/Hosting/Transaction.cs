@@ -1,0 +1,59 @@
+namespace Zund.LocalServer;
+
+/// <summary>The end of a transaction: the areas catch up with it, it is saved, and only then is anyone told.</summary>
+internal sealed class Transaction(World world)
+{
+    private readonly List<PlayerSummary> _summaries = [];
+    private int _settled;
+
+    // A lord who was only looked at stays unsaved.
+    private IEnumerable<Player> ChangedPlayers => world.TouchedPlayers.Where(player => !player.IsAtBaseline);
+
+    public Outbox Commit()
+    {
+        while (_settled < world.TouchedPlayers.Count || world.Land.HasNews)
+        {
+            SettlePlayers();
+            world.Land.Announce();
+        }
+        var outbox = new Outbox(world);
+
+        Dictionary<DocumentKey, string?> changes = [];
+        world.CollectChanges(changes);
+        foreach (var player in ChangedPlayers)
+            player.CollectChanges(changes);
+
+        var loop = world.Loop;
+        loop.Save.Commit(changes);
+        foreach (var key in changes.Keys)
+            loop.Index(key);
+        _summaries.ForEach(loop.Census.Note);
+        return outbox;
+    }
+
+    private void SettlePlayers()
+    {
+        List<Player> changed = [];
+        for (; _settled < world.TouchedPlayers.Count; _settled++)
+        {
+            var player = world.TouchedPlayers[_settled];
+            if (player.IsAtBaseline)
+                continue;
+            world.Areas.ForEach(area => area.BeforeCommit(player));
+            changed.Add(player);
+        }
+        changed.ForEach(Summarise);
+    }
+
+    private void Summarise(Player player)
+    {
+        var (before, after) = (world.Loop.Census.LastSeen(player.Id), PlayerSummary.Of(player));
+        if (after == before)
+            return;
+        _summaries.Add(after);
+        if (world.Loop.Castles.TileOf(player.Id) is { } former)
+            world.Land.MarkChanged(former);
+        world.Land.MarkChanged(after.Castle);
+        world.Raise(new SummaryChanged(before, after));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Zund.LocalServer;
+
+/// <summary>All that the untouched land and the untouched lords follow from. Fixed when a save is first opened.</summary>
+internal sealed record Founding(int Seed, int LordCount, DateTimeOffset At)
+{
+    public static Founding Of(ServerOptions options, DateTimeOffset now) =>
+        new(
+            options.RandomSeed ?? Random.Shared.Next(),
+            (int)options.World,
+            now - (options.Seed ?? LocalServer.Seed.New).Age()
+        );
+}

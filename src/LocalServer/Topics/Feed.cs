@@ -1,0 +1,45 @@
+using Zund.Protocol;
+
+namespace Zund.LocalServer;
+
+/// <summary>
+/// The topics that one connection follows, and their news on its way. The client handles one push a frame and drops
+/// what exceeds a hundred, so after a burst the rest is sent more slowly than it is handled.
+/// </summary>
+internal sealed class Feed(ServerConnection connection)
+{
+    public const int Burst = 50;
+    public static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(50);
+    private const int LongestBacklog = 2000;
+
+    private readonly Queue<(string Route, JsonNode Body)> _backlog = [];
+
+    /// <summary>When the client will have handled all that was sent.</summary>
+    private DateTimeOffset _busyUntil;
+
+    public HashSet<Topic> Topics { get; set; } = [];
+    public bool IsBehind => _backlog.Count > 0;
+
+    public void Send(string route, JsonNode body, DateTimeOffset now)
+    {
+        _backlog.Enqueue((route, body));
+        // Logging in again is quicker than catching up with so much.
+        if (_backlog.Count > LongestBacklog)
+            connection.Close();
+        Flush(now);
+    }
+
+    public void Flush(DateTimeOffset now)
+    {
+        if (!connection.IsOpen)
+            _backlog.Clear();
+        // The upper bound is for a clock that was set back.
+        if (_busyUntil < now || _busyUntil > now + Pause * (Burst + 1))
+            _busyUntil = now;
+        while (_busyUntil < now + Pause * Burst && _backlog.TryDequeue(out var push))
+        {
+            connection.Push(push.Route, push.Body);
+            _busyUntil += Pause;
+        }
+    }
+}
