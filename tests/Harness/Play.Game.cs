@@ -98,6 +98,8 @@ public sealed partial class Play
                 Clock = Time,
                 Seed = seed,
                 RandomSeed = 1,
+                World = _worldSize,
+                LordsAct = false,
                 ExtraAreas = extraAreas,
             }
         );

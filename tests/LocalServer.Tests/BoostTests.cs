@@ -47,7 +47,7 @@ public class BoostTests
     [Theory]
     [InlineData("troopAttack troopDefense", "troopDefense")]
     [InlineData("troopAttack troopHealthDebuff troopAttackDebuff", "troopAttack troopAttackDebuff")]
-    [InlineData("troopHealth troopDefenseDebuff marchSize antiScout", "marchSize antiScout")]
+    [InlineData("troopHealth troopDefenseDebuff marchSize antiScout", "antiScout marchSize")]
     [InlineData("antiScout peaceShield troopAttackDebuff", "peaceShield troopAttackDebuff")]
     public void RivalsAreEvicted(string used, string running)
     {

@@ -125,7 +125,7 @@ public sealed class Land
     }
 
     private bool SuitsNewcomer(Tile tile) =>
-        IsFree(tile) && !HasCastleWithin(tile, CastleSpacing) && Nature.SuitsNewcomer([.. Near(tile, Table.StartReach)]);
+        IsFree(tile) && !HasCastleWithin(tile, CastleSpacing) && Nature.SuitsNewcomer([.. tile.Around(Table.StartReach).Select(near => Ground(near, ChangesIn(near.Cell))).OfType<Site>()]);
 
     private bool HasCastleWithin(Tile tile, int distance) =>
         Cell.Around(tile, distance).SelectMany(CastlesIn).Any(castle => castle.Tile.DistanceTo(tile) <= distance);

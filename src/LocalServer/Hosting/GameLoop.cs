@@ -135,6 +135,7 @@ internal sealed partial class GameLoop : IDisposable
                 Now,
                 world =>
                 {
+                    world.IsOpening = true;
                     world.Set(founding);
                     Houses.Found(world);
                     SaveHistory.CatchUp(world);

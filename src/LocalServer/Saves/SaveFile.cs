@@ -121,6 +121,8 @@ internal sealed class SaveFile : IDisposable
         // A commit to the write-ahead log outlives the process without waiting for the disk.
         Execute("PRAGMA journal_mode = WAL");
         Execute("PRAGMA synchronous = NORMAL");
+        // What a migration takes out, such as a credential, must not linger in the file.
+        Execute("PRAGMA secure_delete = ON");
     }
 
     private void Create() =>

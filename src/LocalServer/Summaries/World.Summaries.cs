@@ -8,8 +8,11 @@ public sealed partial class World
     public IEnumerable<PlayerSummary> Summaries => PlayerIds.Select(Summary);
     public IEnumerable<PlayerSummary> Lords => Loop.Roster.Ids.Select(Summary);
 
+    /// <summary>The save is being migrated, so no summary can be made from what it holds.</summary>
+    internal bool IsOpening { get; set; }
+
     /// <summary>With the changes of this transaction. Refuses when there is no such player.</summary>
-    public PlayerSummary Summary(int id) => Touched(id) is { } player ? PlayerSummary.Of(player) : Loop.Census.Of(id);
+    public PlayerSummary Summary(int id) => IsOpening || Touched(id) is not null ? PlayerSummary.Of(GetPlayer(id)) : Loop.Census.Of(id);
 
     public PlayerSummary? FindSummary(int id) => Exists(id) ? Summary(id) : null;
 

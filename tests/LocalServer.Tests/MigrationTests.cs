@@ -1,0 +1,99 @@
+using System.Text;
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class MigrationTests : IDisposable
+{
+    private sealed class OrchardArea : Area
+    {
+        public sealed class Orchard
+        {
+            public int Trees { get; set; }
+            public bool IsGrafted { get; set; }
+        }
+
+        public Exception? Trouble { get; init; }
+
+        public override void Register(Registry on) =>
+            on.Migration(
+                "graft",
+                world => world.GetPlayer(1).Get<Orchard>().IsGrafted = Trouble is null ? true : throw Trouble
+            );
+
+        public override void Populate(Player player, Seed seed) => player.Get<Orchard>().Trees += 3;
+    }
+
+    private readonly TempFolder _folder = new();
+
+    private string SavePath => Path.Combine(_folder.Path, "save.db");
+
+    public void Dispose() => _folder.Dispose();
+
+    // If this fails after an area was renamed, the area has set the old players up anew: see SaveHistory.
+    [Fact]
+    public void A_save_of_version_one_keeps_its_kingdom_and_plays_on_in_the_shared_world()
+    {
+        OldSave.WriteVersionOne(_folder.Path);
+        using var game = new TestGame(Seed.New, WorldSize.Full, _folder.Path);
+        var user = game.Client.User;
+        Assert.Equal(("Rowena", "OAK", 1), ((string)user["name"]!, (string)user["allianceAcronym"]!, (int)user["k"]!));
+        Assert.Empty(game.Client.State["helpsRequested"]!.AsArray());
+        Assert.NotNull(game.Client.State["boosts"]!["peaceShield"]);
+        game.With(player =>
+        {
+            Assert.Equal((12_000, 816_600), (player.Wallet.Gold, player.Wallet.Amount(ResourceType.Stone)));
+            Assert.Equal((18, 13_400), (player.Get<Hero>().Level, player.Get<Army>().Home.Total));
+            Assert.Equal((40, 2), (player.Get<Inventory>().Count(11), player.Get<Commanders>().Recruited.Count));
+            Assert.Equal(1, player.World.Land.At(player.Profile.Castle)!.Type);
+            Assert.Contains(player.World.Get<Alliance>(1).MemberIds, player.World.IsLord);
+        });
+
+        game.Reopen(TimeSpan.FromHours(6));
+        Assert.Equal((13, 13_500), game.With(player => (player.Get<Town>().CastleLevel, player.Get<Army>().Home.Total)));
+        game.Ask("city.cityHandler.collectResources", new { resourceType = 1 });
+        game.Ask("city.cityHandler.postInitGame");
+        Assert.Equal("Lord1002", (string)game.Connect().LogIn("other device").User["name"]!);
+
+        game.Dispose();
+        Assert.DoesNotContain("other device", Encoding.Latin1.GetString(File.ReadAllBytes(SavePath)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_later_area_migrates_only_older_saves_and_sets_up_each_player_once(bool saveIsOlder)
+    {
+        if (saveIsOlder)
+            new TestGame(Seed.New, _folder.Path).Dispose();
+        using var game = new TestGame(Seed.New, _folder.Path, new OrchardArea());
+        game.Reopen(TimeSpan.Zero);
+        var orchard = game.With(player => player.Get<OrchardArea.Orchard>());
+        Assert.Equal((3, saveIsOlder), (orchard.Trees, orchard.IsGrafted));
+    }
+
+    [Fact]
+    public void A_migration_that_fails_leaves_the_save_to_the_version_that_wrote_it()
+    {
+        new TestGame(Seed.New, _folder.Path).Dispose();
+        var bytes = File.ReadAllBytes(SavePath);
+        var area = new OrchardArea { Trouble = new InvalidOperationException() };
+        Assert.ThrowsAny<Exception>(() => new TestGame(Seed.New, _folder.Path, area));
+        Assert.Equal(bytes, File.ReadAllBytes(SavePath));
+    }
+
+    [Theory]
+    [InlineData("PRAGMA user_version = 99")]
+    [InlineData("""UPDATE documents SET json = json_set(json, '$.migrations[#]', 'toCome') WHERE name = 'SaveHistory'""")]
+    public void A_newer_save_is_called_so_and_left_alone(string change)
+    {
+        new TestGame(Seed.New, _folder.Path).Dispose();
+        OldSave.Execute(_folder.Path, change);
+        var bytes = File.ReadAllBytes(SavePath);
+        Assert.Contains("newer version", Assert.Throws<SaveException>(() => new TestGame(Seed.New, _folder.Path)).Message);
+        Assert.Equal(bytes, File.ReadAllBytes(SavePath));
+    }
+}
