@@ -88,7 +88,9 @@ public sealed class LandTests
         var to = game.Server.InWorld(world => from.Around(20).Last(world.Land.IsFree));
         game.With(player => player.World.FollowOnly(player.Id, Topic.Cells, from.Cell.Id, to.Cell.Id));
 
-        foreach (var taken in new[] { game.Lord("Brenna").Summary.Castle, to.Offset(1, 0), Kingdom.Home.Centre.Offset(2, 0) })
+        foreach (
+            var taken in new[] { game.Lord("Brenna").Summary.Castle, to.Offset(1, 0), Kingdom.Home.Centre.Offset(2, 0) }
+        )
             Assert.Throws<Refusal>(() => aldric.With(lord => lord.World.Land.MoveCastle(lord, taken)));
         aldric.With(lord => lord.World.Land.MoveCastle(lord, to));
 

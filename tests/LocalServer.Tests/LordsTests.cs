@@ -18,8 +18,18 @@ public sealed class LordsTests
         {
             on.Route("wave", Wave);
             on.Summary(player => player.Get<Waver>() with { });
-            on.LordDeed("wave", TimeSpan.FromSeconds(5), Lords.Allies, (lord, human) => lord.Ask("wave", new { to = human.Id }));
-            on.LordDeed("squander", TimeSpan.FromSeconds(5), Lords.Rivals, (lord, _) => lord.Wallet.SpendGold(int.MaxValue));
+            on.LordDeed(
+                "wave",
+                TimeSpan.FromSeconds(5),
+                Lords.Allies,
+                (lord, human) => lord.Ask("wave", new { to = human.Id })
+            );
+            on.LordDeed(
+                "squander",
+                TimeSpan.FromSeconds(5),
+                Lords.Rivals,
+                (lord, _) => lord.Wallet.SpendGold(int.MaxValue)
+            );
         }
 
         private static void Wave(Request request)

@@ -53,7 +53,10 @@ public sealed class MigrationTests : IDisposable
         });
 
         game.Reopen(TimeSpan.FromHours(6));
-        Assert.Equal((13, 13_500), game.With(player => (player.Get<Town>().CastleLevel, player.Get<Army>().Home.Total)));
+        Assert.Equal(
+            (13, 13_500),
+            game.With(player => (player.Get<Town>().CastleLevel, player.Get<Army>().Home.Total))
+        );
         game.Ask("city.cityHandler.collectResources", new { resourceType = 1 });
         game.Ask("city.cityHandler.postInitGame");
         Assert.Equal("Lord1002", (string)game.Connect().LogIn("other device").User["name"]!);
@@ -87,13 +90,18 @@ public sealed class MigrationTests : IDisposable
 
     [Theory]
     [InlineData("PRAGMA user_version = 99")]
-    [InlineData("""UPDATE documents SET json = json_set(json, '$.migrations[#]', 'toCome') WHERE name = 'SaveHistory'""")]
+    [InlineData(
+        """UPDATE documents SET json = json_set(json, '$.migrations[#]', 'toCome') WHERE name = 'SaveHistory'"""
+    )]
     public void A_newer_save_is_called_so_and_left_alone(string change)
     {
         new TestGame(Seed.New, _folder.Path).Dispose();
         OldSave.Execute(_folder.Path, change);
         var bytes = File.ReadAllBytes(SavePath);
-        Assert.Contains("newer version", Assert.Throws<SaveException>(() => new TestGame(Seed.New, _folder.Path)).Message);
+        Assert.Contains(
+            "newer version",
+            Assert.Throws<SaveException>(() => new TestGame(Seed.New, _folder.Path)).Message
+        );
         Assert.Equal(bytes, File.ReadAllBytes(SavePath));
     }
 }

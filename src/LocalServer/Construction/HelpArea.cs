@@ -32,7 +32,10 @@ public sealed class HelpArea : Area
 
     /// <summary>The ids of the lords in a player's alliance.</summary>
     internal static List<int> AlliedLords(Player player) =>
-        player.World.Peek<Alliance>(player.Get<Membership>().AllianceId)?.MemberIds.FindAll(id => id != player.Id && player.World.IsLord(id)) ?? [];
+        player
+            .World.Peek<Alliance>(player.Get<Membership>().AllianceId)
+            ?.MemberIds.FindAll(id => id != player.Id && player.World.IsLord(id))
+        ?? [];
 
     private static object Ask(Request request)
     {

@@ -60,7 +60,10 @@ public sealed class Land
 
     /// <summary>Whether a castle or another site could be put there.</summary>
     public bool IsFree(Tile tile) =>
-        tile.IsGround && !Nature.IsWonderYard(tile) && OwnerOf(tile) is null && Ground(tile, ChangesIn(tile.Cell)) is null;
+        tile.IsGround
+        && !Nature.IsWonderYard(tile)
+        && OwnerOf(tile) is null
+        && Ground(tile, ChangesIn(tile.Cell)) is null;
 
     /// <summary>Adds a site or replaces one, such as a field with less in it.</summary>
     /// <param name="lasts">After that time the tile is as it was at first; without one the change stays.</param>
@@ -125,7 +128,11 @@ public sealed class Land
     }
 
     private bool SuitsNewcomer(Tile tile) =>
-        IsFree(tile) && !HasCastleWithin(tile, CastleSpacing) && Nature.SuitsNewcomer([.. tile.Around(Table.StartReach).Select(near => Ground(near, ChangesIn(near.Cell))).OfType<Site>()]);
+        IsFree(tile)
+        && !HasCastleWithin(tile, CastleSpacing)
+        && Nature.SuitsNewcomer([
+            .. tile.Around(Table.StartReach).Select(near => Ground(near, ChangesIn(near.Cell))).OfType<Site>(),
+        ]);
 
     private bool HasCastleWithin(Tile tile, int distance) =>
         Cell.Around(tile, distance).SelectMany(CastlesIn).Any(castle => castle.Tile.DistanceTo(tile) <= distance);

@@ -94,7 +94,10 @@ public sealed class GrowthArea : Area
 
         var hero = lord.Get<Hero>();
         hero.Level = Math.Clamp(level * (level + 4) / 12, hero.Level, HeroTable.Instance.MaxLevel);
-        profile.TroopsKilled = Math.Max(profile.TroopsKilled, (long)(standing.Days * level * level * dice.Between(0.2, 6)));
+        profile.TroopsKilled = Math.Max(
+            profile.TroopsKilled,
+            (long)(standing.Days * level * level * dice.Between(0.2, 6))
+        );
         profile.MonstersKilled = Math.Max(profile.MonstersKilled, (long)(standing.Days * dice.Between(1, 7)));
     }
 }

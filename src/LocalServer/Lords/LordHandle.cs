@@ -8,10 +8,9 @@ public sealed class LordHandle
     internal LordHandle(GameServer server, string name)
     {
         _server = server;
-        Id =
-            server.InWorld(world => world.FindSummary(name)) is { IsLord: true } lord
-                ? lord.Id
-                : throw new ArgumentException($"This world has no lord named {name}");
+        Id = server.InWorld(world => world.FindSummary(name)) is { IsLord: true } lord
+            ? lord.Id
+            : throw new ArgumentException($"This world has no lord named {name}");
     }
 
     public int Id { get; }

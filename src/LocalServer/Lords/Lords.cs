@@ -17,5 +17,6 @@ public static class Lords
     public static bool Allies(PlayerSummary lord, PlayerSummary human) => lord.IsAllyOf(human);
 
     /// <summary>Neighbours who are no allies.</summary>
-    public static bool Rivals(PlayerSummary lord, PlayerSummary human) => Neighbours(lord, human) && !Allies(lord, human);
+    public static bool Rivals(PlayerSummary lord, PlayerSummary human) =>
+        Neighbours(lord, human) && !Allies(lord, human);
 }

@@ -74,7 +74,9 @@ internal sealed class Roster
             100 * (1 + dice.Below(2)) + dice.Pick(look.Portraits),
             dice.Pick(Table.Countries),
             house,
-            Rank: house is null ? 0 : leads ? 5 : 1 + (int)(4 * experience * experience),
+            Rank: house is null ? 0
+                : leads ? 5
+                : 1 + (int)(4 * experience * experience),
             HeadStart: 90 * Math.Pow(experience, 4),
             Zeal: dice.Between(0.6, 1.3)
         );

@@ -29,7 +29,8 @@ public sealed class SaveException(string message, Exception? cause = null) : Exc
                     $"{path} is read-only. Allow writing to it, or choose another folder.",
                 IOException or SqliteException { SqliteErrorCode: SQLITE_IOERR or SQLITE_CANTOPEN } =>
                     $"{path} cannot be read or written and was left as it is. {error.Message}",
-                _ => $"The saved game {path} is damaged and was left as it is. Restore it, or move it away to start anew.",
+                _ =>
+                    $"The saved game {path} is damaged and was left as it is. Restore it, or move it away to start anew.",
             },
             error
         );

@@ -10,7 +10,8 @@ internal sealed class SaveHistory
     public static void CatchUp(World world)
     {
         var registry = world.Loop.Registry;
-        var history = world.Find<SaveHistory>() ?? world.Set(world.HumanIds.Any() ? OfVersionOne() : OfNewSave(registry));
+        var history =
+            world.Find<SaveHistory>() ?? world.Set(world.HumanIds.Any() ? OfVersionOne() : OfNewSave(registry));
         if (!history.Migrations.IsSubsetOf(registry.Migrations.Keys))
             throw SaveException.Newer(world.Loop.Save.Location);
 

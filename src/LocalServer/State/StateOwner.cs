@@ -20,7 +20,8 @@ public abstract class StateOwner
 
     /// <summary>Whether the state has only been read since <see cref="MarkBaseline"/>.</summary>
     internal bool IsAtBaseline =>
-        _baseline is not null && _loaded.All(state => Document.Write(state.Value) == BaselineOf(state.Key, state.Value));
+        _baseline is not null
+        && _loaded.All(state => Document.Write(state.Value) == BaselineOf(state.Key, state.Value));
 
     private Documents Saved => _loop.Save.Documents;
 

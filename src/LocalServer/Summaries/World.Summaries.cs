@@ -12,7 +12,8 @@ public sealed partial class World
     internal bool IsOpening { get; set; }
 
     /// <summary>With the changes of this transaction. Refuses when there is no such player.</summary>
-    public PlayerSummary Summary(int id) => IsOpening || Touched(id) is not null ? PlayerSummary.Of(GetPlayer(id)) : Loop.Census.Of(id);
+    public PlayerSummary Summary(int id) =>
+        IsOpening || Touched(id) is not null ? PlayerSummary.Of(GetPlayer(id)) : Loop.Census.Of(id);
 
     public PlayerSummary? FindSummary(int id) => Exists(id) ? Summary(id) : null;
 

@@ -90,5 +90,6 @@ public sealed class TimerList(StateOwner owner, Registry registry)
             Cancel(timer.Kind, timer.Id);
     }
 
-    private DocumentKey KeyOf(string kind, long id) => new(owner.Id, Prefix + kind, FormattableString.Invariant($"{id}"));
+    private DocumentKey KeyOf(string kind, long id) =>
+        new(owner.Id, Prefix + kind, FormattableString.Invariant($"{id}"));
 }

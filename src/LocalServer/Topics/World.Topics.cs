@@ -57,7 +57,8 @@ public sealed partial class World
         [.. OpenSessions.Where(session => TopicsOf(session).Overlaps(topics)).Select(session => session.PlayerId)];
 
     /// <summary>Pushes to a topic's followers once the transaction has committed.</summary>
-    public void Publish(Topic topic, string route, object? body = null) => Publish([topic], route, _ => body ?? new { });
+    public void Publish(Topic topic, string route, object? body = null) =>
+        Publish([topic], route, _ => body ?? new { });
 
     /// <summary>Pushes once to each follower of any of the topics.</summary>
     /// <param name="bodyFor">What the player with that id is told; null passes him over.</param>
@@ -72,7 +73,8 @@ public sealed partial class World
 
     private Session? SessionOf(int playerId) => OpenSessions.LastOrDefault(session => session.PlayerId == playerId);
 
-    private HashSet<Topic> TopicsOf(Session session) => _changedTopics.GetValueOrDefault(session) ?? session.Feed.Topics;
+    private HashSet<Topic> TopicsOf(Session session) =>
+        _changedTopics.GetValueOrDefault(session) ?? session.Feed.Topics;
 
     private void ChangeTopics(int playerId, Action<HashSet<Topic>> change)
     {

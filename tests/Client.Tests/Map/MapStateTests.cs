@@ -71,7 +71,7 @@ public class MapStateTests
         GameManager.Instance.LoadInitData(
             JsonNode.Parse(
                 """
-                { "landmarks": { "37": { "1": { "x": 100, "y": 200 } }, "0": { "1": {}, "2": {}, "3": {}, "4": {}, "5": {} } } }
+                { "landmarks": { "37": { "1": { "x": 100, "y": 200 } }, "1": { "1": {}, "2": {}, "3": {}, "4": {}, "5": {} } } }
                 """
             )!
         );
