@@ -50,7 +50,6 @@ public static class GameScenes
         var manager = scene.AddChild(Node.With<GameManager>());
         manager.BuildUI(scene);
         manager.uiWindows.cityView.SetActive(true);
-        manager.uiWindows.newKingdomView.Add(new BareKingdomView(scene));
         manager.uiLayers.Clouds.Node.AddChild(Node.With<TransitionAnimationController>());
         scene.AddChild(Node.With<QuickActionsHandler>());
     }

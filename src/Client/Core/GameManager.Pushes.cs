@@ -20,6 +20,7 @@ public partial class GameManager
 
         // TODO(marches): DefineGameEventDelegatesMap
         // TODO(quests): DefineGameEventDelegatesQuests
+        BindMapPushes();
         BindRallyPushes();
         BindWonderPushes();
         BindStorePushes();

@@ -14,7 +14,7 @@ public partial class GameManager
     /// <summary>The footer's switch button.</summary>
     public void SwitchGameView()
     {
-        // TODO(map): do nothing while the kingdom top menu fades; outside the city, bring its hidden interface back
+        // TODO(mapscreens): do nothing while the kingdom top menu fades; outside the city, bring its hidden interface back
         // TODO(store): with the special pack display current, always open the kingdom view
         StartRoutine(ToggleView());
     }
@@ -94,7 +94,7 @@ public partial class GameManager
     private IEnumerator ShowCityView()
     {
         yield return Yielders.EndOfFrame;
-        // TODO(map): hide the world map
+        uiComponents.HideMap();
         UIWindow.Hide(uiWindows.newKingdomView);
         UIWindow.Show(uiWindows.cityView);
         uiComponents.cityView.SetActive(true);
@@ -106,7 +106,7 @@ public partial class GameManager
     {
         yield return Yielders.EndOfFrame;
         UIWindow.Hide(uiWindows.cityView);
-        // TODO(map): show the world map
+        uiComponents.mapManager.ShowMap();
         UIWindow.ShowClean(uiWindows.newKingdomView);
         uiComponents.newKingdomview.SetActive(true);
         uiComponents.cityView.SetActive(false);
@@ -119,7 +119,7 @@ public partial class GameManager
         ActiveGameViewProperty.Value = view;
         ShowTopMenuFor(view);
         UIWindow.ClearHistory();
-        // TODO(map): enable uiTileBonus and show tileDisplayBonus in the city; hide the display on the map
+        // TODO(mapscreens): enable uiTileBonus and show tileDisplayBonus in the city; hide the display on the map
         onViewSwitched.Fire();
     }
 

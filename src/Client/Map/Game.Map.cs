@@ -54,5 +54,6 @@ public partial class Game
         LandmarkBonuses.Clear();
         WonderDefinitions.Clear();
         MapHelper.ResetData();
+        MapManager.hasRequestedMpaInfo = false;
     }
 }

@@ -11,17 +11,38 @@ public static partial class MapHelper
     public static event Action<int>? OnUpdateFogForSuperZoneIdEvent;
 
     public static bool UseFogOfWar { get; set; }
+
+    /// <summary>The server's table of cleared fog has arrived since the last log-in.</summary>
+    public static bool HasFogTable { get; private set; }
     public static HashSet<int> ClearedZones { get; } = [];
     public static Dictionary<int, ulong> ZoneClearedFogSquares { get; } = [];
     public static Dictionary<int, ulong> SuperZonesClearedInfo { get; } = [];
+
+    /// <summary>The villages met so far, by cell id.</summary>
+    public static Dictionary<int, List<VillageCacheResource>> Villages { get; } = [];
 
     public static void ResetData()
     {
         ClearedZones.Clear();
         ZoneClearedFogSquares.Clear();
         SuperZonesClearedInfo.Clear();
-        // TODO(map): empty the village index
+        Villages.Clear();
+        HasFogTable = false;
     }
+
+    /// <summary>False when that very record is listed already.</summary>
+    public static bool AddVillage(VillageCacheResource village)
+    {
+        if (!Villages.TryGetValue(village.CellId, out var villages))
+            Villages[village.CellId] = villages = [];
+        if (villages.Contains(village))
+            return false;
+        villages.Add(village);
+        return true;
+    }
+
+    public static void UpdateVillageCollectStatus(VillageCacheResource village, bool status) =>
+        Villages.GetValueOrDefault(village.CellId)?.Find(listed => listed.ID == village.ID)?.SetCollectStatus(status);
 
     public static void RevealFogZone(int cellId, bool revealedByMarch) =>
         SetFogSquareBit(cellId, AllSquares, revealedByMarch);
@@ -39,9 +60,11 @@ public static partial class MapHelper
     public static bool CheckFogOnTileSquare(int cellId, int squareIndex) =>
         ClearedZones.Contains(cellId) || (ZoneClearedFogSquares.GetValueOrDefault(cellId) >> squareIndex & 1) != 0;
 
+    public static bool CheckFogOnTileSquare(FogSquareInfo info) => CheckFogOnTileSquare(info.CellId, info.Id);
+
     /// <summary>True when the tile is cleared.</summary>
     public static bool CheckFogOnGridPosition(Vector2 gridPos) =>
-        CheckFogOnTileSquare(GetCellId(GridToCell(gridPos)), GetFogSquareIndex(gridPos));
+        CheckFogOnTileSquare(FogSquareInfo.At(gridPos));
 
     public static bool ZoneHasFog(Vector2 cell, int playerRealKingdom) =>
         cell is { X: >= 0 and < ZoneMaxColumn, Y: >= 0 }
@@ -60,6 +83,7 @@ public static partial class MapHelper
     /// <summary>Takes in the server's table of cleared fog.</summary>
     public static void UpdateFogInformation(JsonNode? node)
     {
+        HasFogTable = true;
         foreach (var (key, mask) in node.GetValue("zones").Members())
         {
             var cellId = ConvertJson.ToInt32(key);

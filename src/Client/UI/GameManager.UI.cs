@@ -24,10 +24,6 @@ public partial class GameManager
     /// <summary>What to do once the last modal or window has closed.</summary>
     public QueueAction ExecuteAfterHideAll { get; set; }
 
-    /// <summary>The button that opens the selected map tile's popup.</summary>
-    // TODO(map): take this from activeKingdomTile
-    public UIModalButton? ActiveTileModalButton { get; set; }
-
     /// <summary>Adds the canvases, the registries and the managers of windows, modals, screens and toasts to the main scene.</summary>
     public void BuildUI(Node scene)
     {
@@ -47,7 +43,7 @@ public partial class GameManager
     public void ReopenTilePopup(QueueAction pending)
     {
         ExecuteAfterHideAll = QueueAction.None;
-        if (pending == QueueAction.OpenTilePopup && ActiveTileModalButton.IsAlive())
-            ActiveTileModalButton.OnClick();
+        if (pending == QueueAction.OpenTilePopup && activeKingdomTile.IsAlive())
+            activeKingdomTile.modalButton.OnClick();
     }
 }

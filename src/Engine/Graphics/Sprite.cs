@@ -32,6 +32,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     public Vector2 Size { get; } = size;
     public SpriteBorder Border { get; } = border;
 
+    /// <summary>For soft art, which gains nothing from more pixels to a unit than this.</summary>
+    public float FinestScale { get; init; } = float.MaxValue;
+
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
 
@@ -189,7 +192,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     private SpriteRaster RasterFor(float scale, int stepsPerOctave = ZoomSteps)
     {
         var side = Math.Max(Size.X, Size.Y);
-        scale = Math.Clamp(float.IsNaN(scale) ? 1 : scale, SmallestSide / side, LargestSide / side);
+        scale = Math.Clamp(float.IsNaN(scale) ? 1 : Math.Min(scale, FinestScale), SmallestSide / side, LargestSide / side);
         foreach (var raster in _rasters)
             if (scale <= raster.Scale * 1.02f && scale >= raster.Scale * DeepestReduction)
                 return raster.Use();

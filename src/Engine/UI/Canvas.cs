@@ -54,6 +54,9 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>Set by <see cref="WorldWidgets"/>, which then draws it.</summary>
+    internal bool IsPartOfWorld { get; init; }
+
     internal bool IsRoot => DesignWidth != null || Projection != null;
     internal Vector2? RootSize =>
         Projection == null && DesignWidth is { } width ? Screen.Size * width / Screen.Width : null;
@@ -63,7 +66,7 @@ public sealed class Canvas : Component
         get
         {
             if (Projection != null)
-                return Project(Projection);
+                return IsPartOfWorld ? Pin(Projection) : Project(Projection);
             var scale = Screen.Width / DesignWidth!.Value;
             return new Matrix3x2(Screen.Mirrored ? -scale : scale, 0, 0, scale, Screen.Width / 2f, Screen.Height / 2f);
         }
@@ -133,6 +136,15 @@ public sealed class Canvas : Component
         while (theirs.Parent != mine.Parent)
             theirs = theirs.Parent!;
         return mine.SiblingIndex < theirs.SiblingIndex;
+    }
+
+    // One exact scale at any distance, so that the glyphs are rasterised once.
+    private Matrix3x2 Pin(ICanvasProjection projection)
+    {
+        var scale = projection.WidgetScale;
+        return projection.TryProject(Node.Position, out var at)
+            ? new Matrix3x2(scale, 0, 0, scale, at.X, at.Y)
+            : default;
     }
 
     // Three points fix the mapping. That is exact for a canvas facing the camera, and for any orthographic view.

@@ -26,6 +26,8 @@ public sealed class Camera : Component, ICanvasProjection
     /// <summary>When set, only what lies under this node is drawn.</summary>
     public Node? World { get; set; }
 
+    public float WidgetScale { get; set; } = 1;
+
     public static float Aspect => (float)Screen.Width / Screen.Height;
 
     /// <summary>To (x, y, distance, 1) times w, where w is 1 for an orthographic view and the distance otherwise.</summary>

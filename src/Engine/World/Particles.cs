@@ -37,9 +37,14 @@ public sealed class Particles : WorldGraphic
     /// <summary>The fastest turn, in degrees a second, either way.</summary>
     public float Spin { get; set; }
 
+    /// <summary>The particles that are out move along with the node, as they must where the world moves and not the camera.</summary>
+    public bool FollowsNode { get; init; }
+
     public bool IsEmitting { get; private set; }
     public int Count => _particles.Count;
     public bool IsPlaying => IsEmitting || Count > 0;
+
+    private Vector3 Origin => FollowsNode ? Node.Position : Vector3.Zero;
 
     public void Play()
     {
@@ -58,7 +63,7 @@ public sealed class Particles : WorldGraphic
             _particles.Add(
                 new Particle
                 {
-                    Position = Node.LocalToWorld(Area * Scatter() / 2),
+                    Position = Node.LocalToWorld(Area * Scatter() / 2) - Origin,
                     Velocity = Velocity + Spread * Scatter(),
                     Lifetime = Lifetime * Rng.Range(0.75f, 1),
                     Scale = Rng.Range(0.7f, 1.15f),
@@ -86,7 +91,7 @@ public sealed class Particles : WorldGraphic
             var across = (painter.Right * cos + painter.Up * sin) * size;
             var up = (painter.Up * cos - painter.Right * sin) * size;
             var fade = Math.Min(Math.Min(life * 8, (1 - life) * 2), 1);
-            var patch = new Patch(particle.Position - (across + up) / 2, across, up);
+            var patch = new Patch(Origin + particle.Position - (across + up) / 2, across, up);
             painter.Draw(patch, Sprite, Quad.WholePicture, Color.WithAlpha(Color.A * fade));
         }
     }

@@ -11,6 +11,9 @@ namespace Zund.Engine;
 internal sealed class WorldPainter
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    /// <summary>For ground that runs into the distance, where it would shimmer otherwise.</summary>
+    private static readonly SKSamplingOptions Mipmapped = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKRect UnitSquare = new(0, 0, 1, 1);
 
     private readonly List<SortKey> _sorted = [];
@@ -77,6 +80,8 @@ internal sealed class WorldPainter
         DrawOnce(placed, whole, color, SKBlendMode.SrcOver);
     }
 
+    public void Draw(Widget root) => Renderer.Draw(_canvas, root);
+
     private static SKRect Part(SKRect whole, Rect uv) =>
         SKRect.Create(
             whole.Left + uv.X * whole.Width,
@@ -121,7 +126,7 @@ internal sealed class WorldPainter
             _patterns[(sprite, source.Width)] = pattern = tile.ToShader(
                 SKShaderTileMode.Repeat,
                 SKShaderTileMode.Repeat,
-                Smooth
+                placed.Outline != null ? Mipmapped : Smooth
             );
         }
         // Whole copies make no difference to the picture, and cost precision.

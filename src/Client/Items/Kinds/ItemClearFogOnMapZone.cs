@@ -6,11 +6,20 @@ public sealed class ItemClearFogOnMapZone()
     protected override Fillings Filling => new(OwnedRow.Use, BuyRow.Plain, BuyAndUseRow.Plain);
 
     /// <summary>Lifts the fog from the nearest fogged zone, if there is one.</summary>
-    public void HandleOnUseItem()
-    {
-        // TODO(map): go to the centre of MapHelper.GetNextZoneToClear(), UseClearFogZoneItem, then hide all screens
-        GameManager.Instance.ShowComingSoonNotification();
-    }
+    public void HandleOnUseItem() => GameManager.Instance.StartRoutine(ClearNextZone());
 
     protected override void UseFrom(IItemCell cell) => HandleOnUseItem();
+
+    private IEnumerator ClearNextZone()
+    {
+        var manager = GameManager.Instance;
+        // Until the map has been opened, the client does not know what is cleared.
+        if (!MapHelper.HasFogTable)
+            yield return manager.RequestClearedFogIEnum();
+        if (manager.IsClearingFog || MapHelper.GetNextZoneToClear() is not (>= 0 and var zoneId))
+            yield break;
+        manager.GoToMapGridPosition(MapHelper.GetZoneOriginFromZoneId(zoneId) + MapHelper.CellSize / 2);
+        manager.UseClearFogZoneItem(this, zoneId);
+        manager.ScreenManager.HideAll();
+    }
 }

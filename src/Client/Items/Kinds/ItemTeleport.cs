@@ -63,6 +63,6 @@ public sealed class ItemTeleport : Item<BaseItemTeleport>
     {
         yield return Wait.Seconds(ShowCityDelay);
         GameManager.Instance.OpenKingdomView();
-        // TODO(map): GoToMapGridPosition of the user's GridPosition
+        GameManager.Instance.GoToMapGridPosition(Game.Instance.User.GridPosition);
     }
 }

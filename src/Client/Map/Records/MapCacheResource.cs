@@ -21,6 +21,9 @@ public class MapCacheResource
 
     public MapCacheResource(Vector2 gridPosition, Vector2 cell) => (GridPosition, Cell) = (gridPosition, cell);
 
+    /// <summary>Empty ground.</summary>
+    public static MapCacheResource Ground(Vector2 gridPosition) => new(gridPosition, MapHelper.GridToCell(gridPosition));
+
     public ulong ID { get; private set; }
     public ulong TileID { get; private set; }
     public ResourceType MapResourceType { get; protected set; }

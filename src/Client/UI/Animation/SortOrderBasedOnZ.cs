@@ -1,6 +1,6 @@
 namespace tovo;
 
-/// <summary>Orders a map picture, and the extras just above it, by how far it stands in front of a reference depth.</summary>
+/// <summary>Orders a map picture, and the extras just above it, by how far it stands in front of the loaded area's near edge.</summary>
 public sealed class SortOrderBasedOnZ : Component
 {
     private int lastSortingLayerSet = int.MinValue;
@@ -10,11 +10,13 @@ public sealed class SortOrderBasedOnZ : Component
     public Node? parentTransform { get; set; }
     public float granularity { get; set; } = 100;
 
-    // TODO(map): take the depth from the grid helper's buffer and the map controller's reference point
-    public void SetSortOrder(float referenceDepth)
+    public void SetSortOrder()
     {
         if (parentTransform?.Parent is not { } space || spriteRToSet == null)
             return;
+        var grid = GridHelperClass.Instance;
+        var bottomRow = (int)MapController.Instance.CurrentGridReferencePoint.Y - grid.GridBufferSize.Y / 2;
+        var referenceDepth = grid.GridToWorld(0, bottomRow).Z;
         var order = (int)((referenceDepth - space.WorldToLocal(spriteRToSet.Node.Position).Z) * granularity);
         if (order == lastSortingLayerSet)
             return;

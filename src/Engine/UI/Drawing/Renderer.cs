@@ -65,7 +65,8 @@ public static class Renderer
             if (opaque < 0)
                 Camera.DrawAll(canvas);
             for (var i = Math.Max(0, opaque); i < canvases.Count; i++)
-                Draw(canvas, canvases[i].Widget);
+                if (!canvases[i].IsPartOfWorld)
+                    Draw(canvas, canvases[i].Widget);
         }
         catch (Exception error)
         {
@@ -102,7 +103,7 @@ public static class Renderer
     private static Rect BoxOf(Graphic graphic) =>
         graphic is Background ? graphic.Widget.Box : graphic.Widget.Padding.Shrink(graphic.Widget.Box);
 
-    private static void Draw(SKCanvas canvas, Widget root)
+    internal static void Draw(SKCanvas canvas, Widget root)
     {
         var toScreen = root.ScreenMatrix;
         Sprite.RestingScale = float.Hypot(toScreen.M11, toScreen.M12) * _screenToDevice.M11;

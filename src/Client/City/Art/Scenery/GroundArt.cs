@@ -6,7 +6,7 @@ namespace tovo.City.Art;
 internal sealed class GroundArt : ISpriteSource
 {
     private const float Tile = CityArt.GroundTile;
-    private const string Blot =
+    public const string Blot =
         "M-1 0C-1 .5 -.6 .4 -.4 .7S.3 1 .5 .6S1.1 .3 1 -.1S.5 -.4 .3 -.7S-.3 -.8 -.5 -.5S-1 -.4 -1 0Z";
     public const string Tuft = "M-.4 0L-.7 1L-.2 .4L0 1.4L.2 .4L.7 1.1L.4 0Z";
 
@@ -46,7 +46,7 @@ internal sealed class GroundArt : ISpriteSource
         );
     }
 
-    private static void Flat(string name, float side, float units, Action<Pen> draw) =>
+    public static void Flat(string name, float side, float units, Action<Pen> draw) =>
         Sprites.Paint(
             name,
             side,
@@ -121,8 +121,8 @@ internal sealed class GroundArt : ISpriteSource
         }
     }
 
-    private static float[] Copies(float at, float reach) =>
-        at < reach ? [at, at + Tile]
-        : at > Tile - reach ? [at, at - Tile]
+    public static float[] Copies(float at, float reach, float side = Tile) =>
+        at < reach ? [at, at + side]
+        : at > side - reach ? [at, at - side]
         : [at];
 }

@@ -1,0 +1,155 @@
+using SkiaSharp;
+using tovo.City.Art;
+
+namespace tovo.Map;
+
+/// <summary>What lies flat on the map, and the clouds over it.</summary>
+internal sealed class MapGroundArt : ISpriteSource
+{
+    /// <summary>The side of the grass picture on the ground, in world units.</summary>
+    public const float GrassRepeat = 11;
+
+    private const float Side = 512;
+
+    private static readonly Color Dry = Color.Hex(0xC2C168);
+    private static readonly Color Lush = Color.Hex(0x4C8F45);
+    private static readonly Color CloudShade = Color.Hex(0xAFBBD2);
+    private static readonly Color CloudLight = Color.Hex(0xF7F4EE);
+
+    public void Register()
+    {
+        GroundArt.Flat("map_grass", Side, GrassRepeat, Grass);
+        Soft("map_moor", 0.5f, Moor);
+        Soft("map_clouds", 2, Clouds);
+        GroundArt.Flat("map_mud_1", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Soil.Lit(0.2f)));
+        GroundArt.Flat("map_mud_2", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Earth));
+        GroundArt.Flat("map_mud_3", 128, 2, pen => Mere(pen.At(1, 1)));
+        GroundArt.Flat("map_wonder_ground", Side, 2, pen => Sanctuary(pen.At(1, 1)));
+        Soft("map_fog_hole", 0.25f, canvas => Glow(canvas, new(Side / 2), new(Side / 2), Color.White, core: 0.3f));
+    }
+
+    private static void Soft(string name, float finestScale, Action<SKCanvas> paint) =>
+        Sprites.Family(name, _ => new Sprite(name, new Vector2(Side), paint) { FinestScale = finestScale }, name);
+
+    private static void Grass(Pen pen)
+    {
+        var dice = new Random(5);
+        pen.Rect(-1, -1, GrassRepeat + 2, GrassRepeat + 2, Color.Hex(0x86AE4C), 0);
+        Scatter(34, 1.5f, (spot, i) => Blot(spot, (i % 2 == 0 ? Dry : Lush).WithAlpha(0.09f)));
+        Scatter(110, 0.32f, (spot, i) => Blot(spot, (i % 2 == 0 ? Dry : Lush).WithAlpha(0.17f)));
+        Scatter(150, 0.13f, (spot, i) => spot.Shape(GroundArt.Tuft, i % 3 == 0 ? Dry : Lush.WithAlpha(0.7f), 0));
+        Scatter(
+            14,
+            0.22f,
+            (spot, i) =>
+            {
+                for (var petal = 0; petal < 3; petal++)
+                    spot.At(0, 0, 1, petal * 2.2f).Disc(0.6f, 0, 0.17f, i % 3 == 0 ? Hues.Lamp : Hues.Cream, 0);
+            }
+        );
+
+        void Scatter(int count, float size, Action<Pen, int> draw)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var scale = size * dice.Range(0.6f, 1);
+                foreach (var at in Wrapped(dice, GrassRepeat, size * 1.5f))
+                    draw(pen.At(at.X, at.Y, scale), i);
+            }
+        }
+    }
+
+    private static void Moor(SKCanvas canvas)
+    {
+        var dice = new Random(11);
+        for (var i = 0; i < 70; i++)
+        {
+            var radius = dice.Range(30, 70);
+            foreach (var at in Wrapped(dice, Side, radius))
+                Glow(canvas, at, new(radius, radius * 0.7f), i % 2 == 0 ? Dry.WithAlpha(0.42f) : Lush.WithAlpha(0.4f), 0.2f);
+        }
+    }
+
+    // Billows from the back to the front, each lit from the upper left and shading those behind it.
+    private static void Clouds(SKCanvas canvas)
+    {
+        const int Rows = 13;
+        const float Step = Side / Rows;
+        var dice = new Random(2);
+        canvas.DrawColor(Color.Lerp(CloudShade, CloudLight, 0.5f));
+        var billows =
+            from cell in Enumerable.Range(0, Rows * Rows)
+            let at = new Vector2(cell % Rows + dice.Range(-0.5f, 0.5f), cell / Rows + dice.Range(-0.5f, 0.5f)) * Step
+            let radius = Step * dice.Range(0.65f, 1.25f)
+            from copy in Copies(at, Side, radius * 1.6f)
+            orderby copy.Y
+            select (copy, size: new Vector2(radius, radius * 0.8f));
+        foreach (var (at, size) in billows)
+        {
+            Glow(canvas, at + size * new Vector2(0.12f, 0.22f), size * 1.15f, CloudShade.WithAlpha(0.6f), 0.55f);
+            Glow(canvas, at, size, Color.Lerp(CloudShade, CloudLight, 0.68f), 0.72f);
+            Glow(canvas, at - size * new Vector2(0.14f, 0.24f), size * 0.75f, CloudLight.WithAlpha(0.9f), 0.3f);
+        }
+    }
+
+    private static void Clearing(Pen pen, Color earth)
+    {
+        Blot(pen.At(0, 0, 0.88f), earth.WithAlpha(0.3f));
+        Blot(pen.At(0.02f, 0, 0.68f), earth.WithAlpha(0.65f));
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.3f, 0.08f, 0.07f), (0.25f, -0.12f, 0.05f), (0.1f, 0.2f, 0.04f)])
+            pen.Oval(x, y, size, size * 0.7f, Hues.Granite, 0.015f);
+        pen.At(0.48f, 0.1f, 0.09f).Shape(GroundArt.Tuft, Hues.Leaf, 0);
+        pen.At(-0.2f, -0.3f, 0.08f).Shape(GroundArt.Tuft, Hues.Leaf, 0);
+    }
+
+    private static void Mere(Pen pen)
+    {
+        Blot(pen.At(0, 0, 0.85f), Lush.WithAlpha(0.35f));
+        Blot(pen.At(0, 0, 0.7f), Hues.Earth);
+        Blot(pen.At(0, 0, 0.62f), Hues.Water.Lit(-0.25f));
+        Blot(pen.At(0, -0.025f, 0.57f), Hues.Water);
+        pen.Lines("M-.3 .02H-.08M.05 -.14H.25M0 .16H.14", Hues.Water.Lit(0.6f), 0.025f);
+        foreach (var x in (float[])[-0.55f, -0.43f, 0.5f])
+            pen.At(x, x * 0.3f, 0.12f).Shape(GroundArt.Tuft, Hues.Fir, 0);
+    }
+
+    private static void Sanctuary(Pen pen)
+    {
+        pen = pen.Within(Matrix3x2.CreateScale(1, 0.78f));
+        for (var ring = 0; ring < 6; ring++)
+            pen.Disc(0, 0, 0.98f - ring * 0.06f, Dry.WithAlpha(0.14f), 0);
+        pen.Disc(0, 0, 0.56f, Hues.Earth.Lit(-0.12f), 0).Disc(0, 0, 0.545f, Hues.Earth.Lit(0.15f), 0);
+        pen.Disc(0, 0, 0.47f, Hues.Earth.Lit(-0.12f), 0).Disc(0, 0, 0.46f, Hues.Grass.Lit(0.12f), 0);
+        for (var i = 0; i < 24; i++)
+            pen.At(0, 0, 1, i * MathF.Tau / 24).Rect(0.6f, -0.018f, i % 3 == 0 ? 0.07f : 0.03f, 0.036f, Hues.Cream, 0.004f);
+    }
+
+    /// <summary>Squashed, as the ground is in the pictures that stand on it.</summary>
+    private static void Blot(Pen pen, Color color) =>
+        pen.Within(Matrix3x2.CreateScale(1, 0.65f)).Shape(GroundArt.Blot, color, 0);
+
+    /// <summary>An oval that is solid out to a share of its radius, and fades from there.</summary>
+    private static void Glow(SKCanvas canvas, Vector2 at, Vector2 radius, Color color, float core)
+    {
+        var shape = SKMatrix.CreateScaleTranslation(radius.X, radius.Y, at.X, at.Y);
+        using var fade = SKShader.CreateRadialGradient(
+            default,
+            1,
+            new SKColor[] { color, color.WithAlpha(0) },
+            [core, 1],
+            SKShaderTileMode.Clamp,
+            shape
+        );
+        using var paint = new SKPaint { Shader = fade };
+        canvas.DrawRect(at.X - radius.X, at.Y - radius.Y, 2 * radius.X, 2 * radius.Y, paint);
+    }
+
+    private static IEnumerable<Vector2> Wrapped(Random dice, float side, float reach) =>
+        Copies(new Vector2(dice.Range(0, side), dice.Range(0, side)), side, reach);
+
+    /// <summary>What crosses an edge of a repeating picture comes back in at the opposite one.</summary>
+    private static IEnumerable<Vector2> Copies(Vector2 at, float side, float reach) =>
+        from x in GroundArt.Copies(at.X, reach, side)
+        from y in GroundArt.Copies(at.Y, reach, side)
+        select new Vector2(x, y);
+}

@@ -1,0 +1,27 @@
+namespace tovo;
+
+/// <summary>Reports once each time that a camera zooms in or out as far as a size.</summary>
+public class CameraSizeTrigger(Camera triggerCamera, TransitionAnimationType animationType, float triggerValue)
+    : Component
+{
+    private bool _hasReported;
+
+    public static event Action? OnReachedCameraSizeEvent;
+
+    public virtual float CameraSize => triggerCamera.Size;
+
+    public virtual void CheckZoomStatus()
+    {
+        var isReached = animationType switch
+        {
+            TransitionAnimationType.ZOOM_OUT => CameraSize >= triggerValue,
+            TransitionAnimationType.ZOOM_IN => CameraSize <= triggerValue,
+            _ => false,
+        };
+        if (isReached && !_hasReported)
+            OnReachedCameraSizeEvent?.Invoke();
+        _hasReported = isReached;
+    }
+
+    protected override void OnUpdate() => CheckZoomStatus();
+}

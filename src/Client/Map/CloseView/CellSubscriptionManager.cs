@@ -1,0 +1,179 @@
+namespace tovo.Map;
+
+/// <summary>Keeps the server sending the cells round the close view, and holds the records that it has sent.</summary>
+public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
+{
+    private const int BatchSize = 6;
+
+    /// <summary>The cells beside the castle's, in the order in which they are asked for.</summary>
+    private static readonly Vector2[] CastleNeighbours = [new(1, 0), new(-1, 0), new(0, -1), new(0, 1)];
+
+    private readonly HashSet<Vector2> _cells = [];
+    private readonly Dictionary<Vector2, MapCacheResource> _records = [];
+    private Vector2 currentGridReferencePoint;
+
+    /// <summary>The next enabling builds the subscription anew, or the next disabling drops it.</summary>
+    public static bool unsubcribeOnEnableOrDisable { get; set; }
+
+    public IReadOnlyCollection<Vector2> subscribedCells => _cells;
+    public IReadOnlyCollection<MapCacheResource> cachedResources => _records.Values;
+
+    /// <summary>In tiles.</summary>
+    public static Vector2 BufferSize => 2 * (GridHelperClass.Instance.GridBufferSize + MapHelper.CellSize);
+
+    private static MapController Map => MapController.Instance;
+
+    /// <summary>The cells to ask for between two corners: from the middle column outwards, each from its middle row.</summary>
+    public static List<Vector2> CellsBetween(Vector2 topLeft, Vector2 bottomRight)
+    {
+        var (centre, half) = (Vector2.Truncate((topLeft + bottomRight) / 2), Vector2.Abs(bottomRight - topLeft) / 2);
+        List<Vector2> offsets = [];
+        for (var i = 0; i < half.X; i++)
+        for (var l = 0; l < half.Y; l++)
+            offsets.AddRange(new(i, l), new(-i, l), new(i, -l), new(-i, -l));
+        return [.. offsets.Select(offset => centre + offset).Distinct()];
+    }
+
+    public static (Vector2 TopLeft, Vector2 BottomRight) RectForSubscriptionCells(Vector2 gridPoint)
+    {
+        var (topLeft, bottomRight) = GridHelperClass.Corners(Vector2.Truncate(gridPoint), BufferSize);
+        return (MapHelper.GridToCell(topLeft), MapHelper.GridToCell(bottomRight));
+    }
+
+    /// <summary>Gives up the cells that are now far away, and asks for all the near ones again.</summary>
+    public void SubscribeAndUnsubscribeFromMap(Vector2 gridPosition)
+    {
+        currentGridReferencePoint = gridPosition;
+        var (topLeft, bottomRight) = RectForSubscriptionCells(gridPosition);
+        Leave([.. _cells.Where(cell => cell.OutsideBounds(topLeft, bottomRight))], isLastUnsubscribe: false);
+        var cells = CellsBetween(topLeft, bottomRight);
+        cells.ForEach(SubscribeTo);
+        SubscribeToMapZone(cells);
+    }
+
+    /// <summary>Forgets all that has arrived, and asks again.</summary>
+    public void SubscribeAfresh()
+    {
+        LeaveAll(isLastUnsubscribe: false);
+        SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
+    }
+
+    public void SubscribeTo(Vector2 cell)
+    {
+        // Content that was on its way when the cell was last given up has not been kept up to date since.
+        if (_cells.Add(cell))
+            RemoveMapCacheResourceForCell(cell);
+    }
+
+    public void UnsubscribeTo(Vector2 cell)
+    {
+        _cells.Remove(cell);
+        RemoveMapCacheResourceForCell(cell);
+    }
+
+    public void SubscribeToMapZone(List<Vector2> listCells)
+    {
+        var castle = MapHelper.GridToCell(Game.Instance.User.GridPosition);
+        var first = CastleNeighbours.Select(offset => castle + offset).Where(listCells.Contains);
+        List<Vector2> ordered = [.. first.Union(listCells)];
+        foreach (var cell in ordered)
+            Map.ZoneMapStatus[MapHelper.GetCellId(cell)] = false;
+        StartRoutine(IDoSegmentedSubscribe(ordered));
+    }
+
+    public void UnSubscribeToMapZone(List<Vector2>? listCells, bool isLastUnsubscribe)
+    {
+        if (listCells is not { Count: > 0 })
+            return;
+        foreach (var cell in listCells)
+            Map.ZoneMapStatus.Remove(MapHelper.GetCellId(cell));
+        GameManager.Instance.UnsubscribeToMapZone(IdsOf(listCells), isLastUnsubscribe);
+    }
+
+    public void AddMapCacheResource(MapCacheResource mapCacheResource)
+    {
+        _records[mapCacheResource.GridPosition] = mapCacheResource;
+        ShowOnTile(mapCacheResource);
+    }
+
+    /// <summary>False when no record of exactly that kind stands there, or when it could not read the details.</summary>
+    public bool UpdateMapCacheResource(JsonNode? details, Type receivedType)
+    {
+        var record = GetMapCacheResourceForPosition(details.Tile(fallback: -1));
+        if (!details.Has("y") || record?.GetType() != receivedType)
+            return false;
+        try
+        {
+            record.UpdateCacheResource(details);
+            ShowOnTile(record);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warning(error, "A {Kind:l} could not be updated", receivedType.Name);
+            return false;
+        }
+    }
+
+    public void RemoveMapCacheResourceForGridPos(Vector2 gridPos) => _records.Remove(gridPos);
+
+    public void RemoveMapCacheResourceForCell(Vector2 cell)
+    {
+        for (var x = 0; x < MapHelper.CellSizeX; x++)
+        for (var y = 0; y < MapHelper.CellSizeY; y++)
+            RemoveMapCacheResourceForGridPos(cell * MapHelper.CellSize + new Vector2(x, y));
+    }
+
+    public MapCacheResource? GetMapCacheResourceForPosition(Vector2 gridPosition) =>
+        _records.GetValueOrDefault(gridPosition);
+
+    protected override void OnEnabled()
+    {
+        if (unsubcribeOnEnableOrDisable)
+            SubscribeAfresh();
+        unsubcribeOnEnableOrDisable = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        var moved = Vector2.Abs(Map.CurrentGridReferencePoint - currentGridReferencePoint);
+        if (Vector2.GreaterThanAny(moved, MapHelper.CellSize / 2))
+            SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!unsubcribeOnEnableOrDisable || GameManager.isShuttingDown)
+            return;
+        LeaveAll(isLastUnsubscribe: true);
+        unsubcribeOnEnableOrDisable = false;
+    }
+
+    private static JsonArray IdsOf(IEnumerable<Vector2> cells) => [.. cells.Select(cell => (JsonNode)MapHelper.GetCellId(cell))];
+
+    private static void ShowOnTile(MapCacheResource record)
+    {
+        if (MapController.HasInstance)
+            Map.GetWorldTile(record.GridPosition)?.UpdateTile(record);
+    }
+
+    private void Leave(List<Vector2> cells, bool isLastUnsubscribe)
+    {
+        cells.ForEach(UnsubscribeTo);
+        UnSubscribeToMapZone(cells, isLastUnsubscribe);
+    }
+
+    private void LeaveAll(bool isLastUnsubscribe)
+    {
+        StopAllRoutines();
+        Leave([.. _cells], isLastUnsubscribe);
+        _records.Clear();
+    }
+
+    // Read lazily, so that a cell which the view has left meanwhile is not asked for after it was given up.
+    private IEnumerator IDoSegmentedSubscribe(List<Vector2> cells)
+    {
+        foreach (var batch in cells.Where(_cells.Contains).Chunk(BatchSize))
+            yield return GameManager.Instance.SubscribeToMapZoneIEnum(IdsOf(batch), isFirstSubscribe: false);
+    }
+}

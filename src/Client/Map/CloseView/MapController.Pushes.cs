@@ -1,0 +1,63 @@
+namespace tovo.Map;
+
+public sealed partial class MapController
+{
+    /// <param name="ListKey">Its array in a cell's content.</param>
+    /// <param name="TileKey">Its object in the news of one tile, if it ever comes so.</param>
+    private sealed record RecordKind(string ListKey, string? TileKey, Type Type, Func<JsonNode?, MapCacheResource> Read)
+    {
+        public static RecordKind Of<T>(string listKey, string? tileKey, Func<JsonNode?, T> read)
+            where T : MapCacheResource => new(listKey, tileKey, typeof(T), read);
+    }
+
+    private static readonly RecordKind[] RecordKinds =
+    [
+        RecordKind.Of("castles", "castle", json => new CastleCacheResource(json)),
+        RecordKind.Of("resources", "resource", json => new GatherPointCacheResource(json)),
+        RecordKind.Of("runes", null, json => new RuneCacheResource(json)),
+        RecordKind.Of("villages", null, json => new VillageCacheResource(json)),
+        RecordKind.Of("gatherings", "gathering", json => new GatheringCacheResource(json)),
+        RecordKind.Of("monsters", "monster", json => new MonsterCacheResource(json)),
+        RecordKind.Of("forts", "fort", json => new MonsterFortCacheResource(json)),
+        RecordKind.Of("wonders", "wonder", json => new WonderCacheResource(json)),
+    ];
+
+    private static CellSubscriptionManager Cache => CellSubscriptionManager.Instance;
+
+    public void HandleOnMapEvent(JsonNode? content)
+    {
+        if (isClosing)
+            return;
+        if (content.GetValue("zoneSubscribe") is { } zone)
+            ReadZone(zone);
+        // TODO(marches): hand "refreshMarch" to MarchManager.AddMarch
+    }
+
+    public void HandleOnRefreshTileEvent(JsonNode? content)
+    {
+        if (isClosing)
+            return;
+        foreach (var kind in RecordKinds)
+            if (kind.TileKey != null && content.GetValue(kind.TileKey) is JsonObject { Count: > 0 } details)
+                if (!Cache.UpdateMapCacheResource(details, kind.Type))
+                    Cache.AddMapCacheResource(kind.Read(details));
+        if (content.GetValue("emptyTile") is JsonObject { Count: > 0 } emptyTile)
+            Cache.AddMapCacheResource(MapCacheResource.Ground(emptyTile.Tile(fallback: -1)));
+    }
+
+    // Records stand on their tiles before the fog lifts from them, and before fights look for them.
+    private void ReadZone(JsonNode zone)
+    {
+        foreach (var kind in RecordKinds)
+        foreach (var details in zone.GetValue(kind.ListKey).Elements())
+            Cache.AddMapCacheResource(kind.Read(details));
+        // TODO(marches): hand each of "marches" to MarchManager.AddMarch
+        if (zone.Has("zoneId"))
+        {
+            ZoneMapStatus[zone.Int("zoneId")] = true;
+            if (zone.Has("clearedFogSquares"))
+                MapHelper.SetFogSquareBit(zone.Int("zoneId"), zone.ULong("clearedFogSquares"), revealedByMarch: false);
+        }
+        // TODO(marches): hand each of "fights" to MapBattleManager.HandleZoneSubscribeFight
+    }
+}

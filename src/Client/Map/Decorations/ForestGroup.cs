@@ -1,0 +1,34 @@
+namespace tovo.Map;
+
+/// <summary>A stand of trees on empty ground.</summary>
+public sealed class ForestGroup(string picture) : PooledMapObject
+{
+    private SortOrderBasedOnZ _sorting = null!;
+    private LookAtCamera _lookAt = null!;
+
+    public override void Set(Node parent, Vector3 localPosition)
+    {
+        var scale = Rng.Range(0.75f, 1.05f) * GridHelperClass.Instance.worldTileSpritesScaleFactor;
+        base.Set(parent, localPosition);
+        (Node.LocalRotation, Node.LocalScale) = (Quaternion.Identity, new Vector3(-scale, scale, scale));
+        _sorting.parentTransform = parent;
+        _lookAt.Set(MapController.Instance.MapCamera.Node);
+    }
+
+    public override void DoUpdate()
+    {
+        _sorting.SetSortOrder();
+        _lookAt.UpdateRotation();
+    }
+
+    // The stand undoes the tile's turn, as seen through the group's mirror. Turning to the camera mirrors the trees back.
+    protected override void OnAttached()
+    {
+        var turn = Quaternion.Inverse(Rotations.Euler(Constants.TILE_ROTATION)) * Rotations.Euler(MapScene.CameraAngles);
+        var stand = new Node("Stand", Node) { LocalRotation = new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) };
+        var trees = new Node("Trees", stand).Add(new Quad { SortingLayer = MapLayers.Trees });
+        MapArt.Show(trees, picture, nodeScale: 1.35f);
+        _sorting = trees.Node.Add(new SortOrderBasedOnZ { spriteRToSet = trees });
+        _lookAt = trees.Node.Add(new LookAtCamera { lockRotationOnZ = true });
+    }
+}

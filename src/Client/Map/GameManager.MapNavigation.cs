@@ -1,0 +1,47 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>The tile tapped last, which the popups are about.</summary>
+    public WorldTile? activeKingdomTile { get; set; }
+
+    /// <summary>Null until the map is first opened.</summary>
+    private static MapManager? OpenedMap => MapManager.HasInstance ? MapManager.Instance : null;
+
+    /// <summary>Opens the map if need be, and shows a place that is given as players see it.</summary>
+    public void GoToMapCoordinates(int displayX, int displayY, int displayK, bool smooth = false)
+    {
+        var exists =
+            gameType == GameType.BattleRoyale
+                ? displayK == Game.Instance.User.KingdomId
+                : KingdomsHandler.GetRealKingdomId(displayK) != -1;
+        if (exists)
+            StartRoutine(GoTo(map => map.CenterGridPosition(displayX, displayY, displayK, smooth), clearsHistory: true));
+        else
+            SHOWMODAL
+    }
+
+    public void GoToMapGridPosition(Vector2 gridPos, bool smooth = false)
+    {
+        var shown = KingdomsHandler.GetDisplayCoordinatesWithKingdomVector(gridPos);
+        GoToMapCoordinates((int)shown.X, (int)shown.Y, (int)shown.Z, smooth);
+    }
+
+    /// <param name="_localPos">In the map parent's space.</param>
+    public void GoToMapWorldPosCheckScene(Vector3 _localPos) =>
+        StartRoutine(GoTo(map => map.CenterWorldPosition(_localPos, smooth: false), clearsHistory: false));
+
+    private IEnumerator GoTo(Action<MapController> centre, bool clearsHistory)
+    {
+        yield return null;
+        if (inCityView)
+            OpenKingdomView();
+        else if (clearsHistory)
+            UIWindow.ShowClean(null);
+        do yield return null;
+        while (!MapController.HasInstance);
+        // From the overview, the place would be shown on a hidden map.
+        MapManager.Instance.DecreaseMapZoomLevel();
+        centre(MapController.Instance);
+    }
+}

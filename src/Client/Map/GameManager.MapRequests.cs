@@ -1,0 +1,74 @@
+namespace tovo.Core;
+
+// These run on the game manager, so that they finish after the map has closed.
+public partial class GameManager
+{
+    /// <summary>Lets the map arrive at the zone before its fog lifts.</summary>
+    private const float FogItemDelay = 1;
+
+    public bool IsClearingFog { get; private set; }
+
+    public void SubscribeToMapZone(JsonArray cellsArray, bool isFirstSubscribe) =>
+        StartRoutine(SubscribeToMapZoneIEnum(cellsArray, isFirstSubscribe));
+
+    public IEnumerator SubscribeToMapZoneIEnum(JsonArray cellsArray, bool isFirstSubscribe) =>
+        m_RequestManager.SubscribeOnMapZone(cellsArray, new Response(), isFirstSubscribe);
+
+    public void UnsubscribeToMapZone(JsonArray cellsArray, bool isLastUnsubscribe) =>
+        StartRoutine(m_RequestManager.UnsubscribeOnMapZone(cellsArray, new Response(), isLastUnsubscribe));
+
+    /// <summary>The answers come as pushes.</summary>
+    public void RequestMapZonesDetails(JsonArray cellsArray) =>
+        StartRoutine(m_RequestManager.RequestMapZonesDetails(cellsArray, new Response()));
+
+    public void RequestClearedFog() => StartRoutine(RequestClearedFogIEnum());
+
+    public IEnumerator RequestClearedFogIEnum()
+    {
+        var response = new Response();
+        yield return m_RequestManager.RequestClearedFog(response);
+        if (response.Succeeded)
+            MapHelper.UpdateFogInformation(response.Message);
+        MapManager.hasRequestedMpaInfo = response.Succeeded;
+    }
+
+    public void UseClearFogZoneItem(Item item, int zoneId) => StartRoutine(IUseClearFogZoneItem(item, zoneId));
+
+    /// <param name="onCompletion">Gets whether the server agreed, and then its message.</param>
+    public void CollectVillageReward(int villageId, Action<bool, JsonNode?> onCompletion) =>
+        StartRoutine(CollectVillageRewardIEnum(villageId, onCompletion));
+
+    private IEnumerator IUseClearFogZoneItem(Item item, int zoneId)
+    {
+        var response = new Response();
+        IsClearingFog = true;
+        yield return m_RequestManager.UseClearFogItem(response, item, zoneId);
+        yield return Yielders.Get(FogItemDelay);
+        IsClearingFog = false;
+        if (response.Succeeded)
+            MapHelper.RevealFogZone(zoneId, revealedByMarch: true);
+        else
+            UINotification.Instance.ShowFailure();
+    }
+
+    private IEnumerator CollectVillageRewardIEnum(int villageId, Action<bool, JsonNode?> onCompletion)
+    {
+        var response = new Response();
+        yield return m_RequestManager.CollectVillageReward(villageId, response);
+        onCompletion(response.Succeeded, response.Succeeded ? response.Message : null);
+    }
+
+    private void BindMapPushes()
+    {
+        OnPush("onRefreshTile", body => OpenedMap?.HandleOnRefreshTileEvent(body));
+        OnPushDirect(
+            "onMap",
+            body =>
+            {
+                if (isOnboardingActive)
+                    onboardingCellsSubscriptionNr++;
+                OpenedMap?.HandleOnMapEvent(body);
+            }
+        );
+    }
+}

@@ -1,0 +1,59 @@
+namespace tovo.Map;
+
+/// <summary>The close view's conversions between tiles and world space, and how many tiles it keeps loaded.</summary>
+public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singleton<GridHelperClass>
+{
+    private const int ScreensLoaded = 5;
+
+    private Vector2 _tilesOnScreen;
+
+    /// <summary>The depth in front of the camera at which the screen is measured.</summary>
+    public float TargetDistance { get; init; } = 10;
+    public Vector3 TileSize { get; init; } = MapHelper.TileSize;
+    public float worldTileSpritesScaleFactor { get; init; } = 0.5f;
+    public float TileMultiplier { get; } = 0.5f * mapContainer.LocalScale.AsVector2().Length();
+
+    public int nrOfTilesOnWidth => (int)_tilesOnScreen.X;
+    public int nrOfTilesOnHeight => (int)_tilesOnScreen.Y;
+
+    /// <summary>In tiles: the area kept loaded round the reference point.</summary>
+    public Vector2 GridBufferSize => _tilesOnScreen * ScreensLoaded;
+    public Vector2 GridBoundsSize => _tilesOnScreen / 2;
+
+    public Vector3 GridToWorld(float x, float y) => new Vector3(x * TileSize.X, 0, y * TileSize.Y) * TileMultiplier;
+
+    public Vector3 GridToWorld(Vector2 coord) => GridToWorld(coord.X, coord.Y);
+
+    public Vector2 WorldToGridF(Vector3 worldPos) =>
+        new Vector2(worldPos.X, worldPos.Z) / (TileSize.AsVector2() * TileMultiplier);
+
+    public Vector2 WorldToGrid(Vector3 worldPos) => MapHelper.WholeTiles(WorldToGridF(worldPos));
+
+    public bool IsOutOfBuffer(Vector3 currentWorldPosition, Vector2 gridPosition) =>
+        IsOutside(currentWorldPosition, gridPosition, GridBufferSize);
+
+    public bool IsOutOfBounds(Vector3 currentWorldPosition, Vector2 gridPosition) =>
+        IsOutside(currentWorldPosition, gridPosition, GridBoundsSize);
+
+    /// <summary>The top left and the bottom right tile of an area round a tile.</summary>
+    internal static (Vector2 TopLeft, Vector2 BottomRight) Corners(Vector2 centre, Vector2 size)
+    {
+        var half = new Vector2(-size.X, size.Y) / 2;
+        return (Vector2.Truncate(centre + half), Vector2.Truncate(centre - half));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var corner = new Vector2(-Screen.Width, Screen.Height) / 2;
+        var across = mapCamera.ScreenToWorld(corner, TargetDistance) - mapCamera.ScreenToWorld(-corner, TargetDistance);
+        var tiles = Vector2.Abs(new Vector2(across.X, across.Z)) / TileSize.AsVector2();
+        _tilesOnScreen = new Vector2(MathF.Ceiling(tiles.X), MathF.Ceiling(tiles.Y));
+    }
+
+    private bool IsOutside(Vector3 point, Vector2 centre, Vector2 size)
+    {
+        var (topLeft, bottomRight) = Corners(centre, size);
+        return point.OutsideBounds(GridToWorld(topLeft), GridToWorld(bottomRight));
+    }
+}

@@ -1,0 +1,41 @@
+namespace tovo.UI;
+
+/// <summary>While the view is far from the castle: an arrow towards it, the distance, and a tap that leads home.</summary>
+public sealed class MapHomeIndicator : View
+{
+    /// <summary>The heading is from the castle, and the arrow points back.</summary>
+    private const int addAngle = 180;
+
+    private Node container = null!;
+    private Label distance = null!;
+    private int? lastDistanceKm;
+
+    public Node arrow { get; } = Ui.Image("map_home_arrow").Size(190).Anchor(Align.Center).Node;
+
+    public void OnUpdateMap(Vector2 gridPos)
+    {
+        var castle = Game.Instance.User.GridPosition;
+        var tiles = Vector2.Distance(castle, gridPos);
+        container.SetActive(tiles > MapManager.Instance.GetCurrentControllerDistanceToShowHomeIndicator);
+        if (!container.Active)
+            return;
+        arrow.LocalEulerAngles = new Vector3(0, 0, TOVO_Utils.GetDirectionXY(castle, gridPos) + addAngle);
+        if (lastDistanceKm == (int)tiles)
+            return;
+        lastDistanceKm = (int)tiles;
+        distance.Text = Localization.Get("KingdomHomeIndicatorText", ("DISTANCE", lastDistanceKm));
+    }
+
+    public void GoToCastle() => MapManager.Instance.GoToCastle();
+
+    protected override void OnEnabled() => lastDistanceKm = null;
+
+    protected override Node Build() =>
+        container = Ui.Column(
+                0,
+                Ui.Stack(arrow, Theme.IconButton("icon_castle", GoToCastle, Tone.Blue, 108).Named("Home")).Size(170),
+                distance = Theme.Outlined().Centered()
+            )
+            .AlignChildren(Align.Center)
+            .Hidden();
+}

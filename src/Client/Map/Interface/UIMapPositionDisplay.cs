@@ -1,0 +1,40 @@
+namespace tovo.UI;
+
+/// <summary>The coordinates of the middle of the view, between the buttons that lead to other places.</summary>
+public sealed class UIMapPositionDisplay(MapController closeView) : View
+{
+    private const float ButtonSize = 76;
+
+    private Label positionLabel = null!;
+    private Vector2? lastGridPos;
+
+    public void OnUpdateMap(Vector2 gridPos)
+    {
+        if (gridPos == lastGridPos)
+            return;
+        lastGridPos = gridPos;
+        positionLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomStringLoc(gridPos);
+    }
+
+    protected override void OnEnabled() => lastGridPos = null;
+
+    protected override Node Build()
+    {
+        closeView.OnUpdateMap += OnUpdateMap;
+        return Ui.Row(
+            Theme.SmallGap,
+            Theme
+                .Pill(Theme.Icon("icon_pin", 44), positionLabel = Theme.Strong().FontSize(30).Centered().OneLine().Grow())
+                .Size(480, 68)
+                .OnClick(OpenCoordinates)
+                .Named("Coordinates"),
+            Theme.IconButton("icon_star", OpenBookmarks, Tone.Plain, ButtonSize).Named("Bookmarks")
+        );
+    }
+
+    // TODO(mapscreens): show uiModals.goToMapCoordinatesModal
+    private static void OpenCoordinates() => GameManager.Instance.ShowComingSoonNotification();
+
+    // TODO(mapscreens): show uiBookmarksWindow
+    private static void OpenBookmarks() => GameManager.Instance.ShowComingSoonNotification();
+}

@@ -1,0 +1,10 @@
+namespace tovo.Map;
+
+/// <summary>The clouds over the whole map. The masks of tiles and marches cut their holes.</summary>
+public sealed class FogOfWarOverlayController(Node mapParent)
+    : ScrollingLayer(mapParent, new Fog { SortingLayer = MapLayers.Fog }, "map_clouds", 30)
+{
+    private static readonly Vector2 Wind = new(0.12f, 0.03f);
+
+    protected override Vector2 Drift => Wind * Clock.Time;
+}

@@ -1,0 +1,137 @@
+using tovo.UserInput;
+
+namespace tovo.Map;
+
+/// <summary>The root of the world map: opens and closes it, and changes between its zoom levels.</summary>
+public sealed partial class MapManager : Singleton<MapManager>
+{
+    private readonly Dictionary<MapZoomLevel, IMapController> _mapControllers = [];
+    private UserInputManager _userInputManager = null!;
+    private MapController _level1MapZoomController = null!;
+    private CellSubscriptionManager _subscriptions = null!;
+    private Node _uiRoot = null!;
+    private Routine? _closing;
+
+    public static ReactiveProperty<MapZoomLevel> CurrentMapZoomLevelProperty { get; } = new();
+
+    /// <summary>The table of cleared fog has been asked for since the last log-in.</summary>
+    public static bool hasRequestedMpaInfo { get; set; }
+
+    /// <summary>Where the next controller to show centres itself.</summary>
+    public Vector2 StartGridReferencePoint { get; set; }
+    public Node MapParent => _level1MapZoomController.MapParent;
+    public MapElementUIHelper UIHelper => field ??= Node.With<MapElementUIHelper>().In(_uiRoot);
+    public float GetCurrentControllerDistanceToShowHomeIndicator => Controller?.GetDistanceToShowHomeIndicator ?? 0;
+
+    public MapZoomLevel CurrentZoomLevel
+    {
+        get;
+        set
+        {
+            CurrentMapZoomLevelProperty.Value = field = value;
+            UpdateZoomLevel();
+        }
+    }
+
+    private IMapController? Controller => _mapControllers.GetValueOrDefault(CurrentZoomLevel);
+
+    public void ShowMap()
+    {
+        if (_closing is { IsDone: false })
+            SetActive(false);
+        if (!hasRequestedMpaInfo)
+            RequestClearedFog();
+        SetUserInputManagerStatus(true);
+        StartGridReferencePoint = Game.Instance.User.GridPosition;
+        CurrentZoomLevel = MapZoomLevel.LEVEL_1;
+        GameManager.Instance.uiComponents.mainGoldButton.SetActive(false);
+        MapController.refreshOnEnable = CellSubscriptionManager.unsubcribeOnEnableOrDisable = true;
+        SetActive(true);
+    }
+
+    public void HideMap()
+    {
+        GameManager.Instance.uiComponents.mainGoldButton.SetActive(true);
+        CellSubscriptionManager.unsubcribeOnEnableOrDisable = true;
+        HideControllers();
+        _closing = StartRoutine(Close());
+    }
+
+    public void ChangeMapZoomLevel()
+    {
+        if (CurrentZoomLevel == MapZoomLevel.LEVEL_4)
+            DecreaseMapZoomLevel();
+        else
+            IncreaseMapZoomLevel();
+    }
+
+    public void IncreaseMapZoomLevel()
+    {
+        // TODO(mapscreens): drop this test once the overview is among the controllers
+        if (!_mapControllers.ContainsKey(MapZoomLevel.LEVEL_4))
+            GameManager.Instance.ShowComingSoonNotification();
+        else if (CurrentZoomLevel == MapZoomLevel.LEVEL_1)
+            ZoomTo(MapZoomLevel.LEVEL_4);
+    }
+
+    public void DecreaseMapZoomLevel()
+    {
+        if (CurrentZoomLevel != MapZoomLevel.LEVEL_4)
+            return;
+        MapController.refreshOnEnable = true;
+        ZoomTo(MapZoomLevel.LEVEL_1);
+    }
+
+    public void GoToCastle()
+    {
+        // TODO(marches): GameManager.LastSelectedMarch = null
+        Controller?.GoToCastle();
+    }
+
+    public void SetUserInputManagerStatus(bool status) => _userInputManager.SetActive(status);
+
+    public void HandleOnMapEvent(JsonNode? content) => _level1MapZoomController.HandleOnMapEvent(content);
+
+    public void HandleOnRefreshTileEvent(JsonNode? content) => _level1MapZoomController.HandleOnRefreshTileEvent(content);
+
+    // TODO(mapscreens): HandleOnMapZoomEvent, which hands the push "onMapZoom" to the overview
+
+    protected override void OnEnabled() => _uiRoot.SetActive(true);
+
+    protected override void OnDisabled() => _uiRoot.SetActive(false);
+
+    private static void RequestClearedFog()
+    {
+        hasRequestedMpaInfo = true;
+        GameManager.Instance.RequestClearedFog();
+    }
+
+    private IEnumerator Close()
+    {
+        yield return null;
+        SetActive(false);
+    }
+
+    private void ZoomTo(MapZoomLevel level)
+    {
+        if (TransitionAnimationController.HasInstance)
+            TransitionAnimationController.Instance.ChangeView();
+        StartGridReferencePoint = Controller!.CurrentGridReferencePoint;
+        CurrentZoomLevel = level;
+    }
+
+    private void HideControllers()
+    {
+        foreach (var controller in _mapControllers.Values)
+            controller.Hide();
+    }
+
+    private void UpdateZoomLevel()
+    {
+        HideControllers();
+        Controller?.Show();
+        // A hidden close view has lost its marches and missed its pushes.
+        if (IsActiveAndEnabled && CurrentZoomLevel == MapZoomLevel.LEVEL_1)
+            _subscriptions.SubscribeAfresh();
+    }
+}

@@ -1,0 +1,92 @@
+namespace tovo.Map;
+
+// Most tiles are bare ground, so everything but the masks is built when it is first needed.
+public sealed partial class WorldTile
+{
+    private const string FlagsAtlas = "Flags";
+    private const float ShieldWidth = 6.2f;
+    private const float FlagWidth = 0.7f;
+
+    private static readonly Vector3 PlateAt = new(0, -1.25f, 0);
+    private static readonly Vector3 GiftAt = new(0, 0.9f, 0);
+    private static readonly Vector3 FlagAt = new(1.35f, -0.55f, 0);
+
+    private BoxCollider _collider = null!;
+    private Quad? _building;
+    private Quad? _shield;
+    private Quad? _flag;
+    private UIWorldTileIdlePlate? _idlePlate;
+    private UIWorldTileGiftHolder? _giftHolder;
+    private Node? fireEffect;
+    private Node? smokeEffect;
+
+    public Quad TileRenderer => _building ??= Picture("Building", MapLayers.Objects);
+
+    /// <summary>Opens the popup that the last tap opened.</summary>
+    public UIModalButton modalButton => field ??= new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
+    public UIWorldTileIdlePlate uiIdlePlate => _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt);
+    public UIWorldTileGiftHolder villageGiftHolder => _giftHolder ??= MapPlate.Add<UIWorldTileGiftHolder>(Upright, GiftAt);
+    public bool HasShield => _shield is { Node.Active: true };
+
+    private static Pool Effects => Pool.Named("Particles");
+
+    private ShowCollectRewardAmount _showCollectAmount =>
+        field ??= MapPlate.Add<ShowCollectRewardAmount>(Upright, Vector3.Zero);
+
+    /// <summary>Faces the camera, and measures in world units.</summary>
+    private Node Upright =>
+        field ??= new Node("Upright", Node)
+        {
+            LocalScale = Vector3.One / Node.LocalScale,
+            Rotation = Rotations.Euler(MapScene.CameraAngles),
+        };
+
+    protected override void OnAttached()
+    {
+        (Node.Tag, Node.Layer) = (Constants.TAG_KINGDOM_TILE, Constants.ZoomLevel1MapLayer);
+        (Node.LocalScale, Node.LocalEulerAngles) = (MapHelper.TileSize, Constants.TILE_ROTATION);
+        _collider = Node.Add(new BoxCollider { Size = new Vector3(1, 1, 0.1f) });
+        bottomLeftFogOfWarMask = Mask(-0.5f);
+        bottomRightFogOfWarMask = Mask(0.5f);
+    }
+
+    // Level with the tile rather than below it, so that they uncover the picture which stands there.
+    private TileFogMask Mask(float tilesEast)
+    {
+        var offset = MapHelper.GridToWorld(tilesEast, 0.1f) / MapHelper.TileSize;
+        var local = Vector3.Transform(offset, Quaternion.Inverse(Node.LocalRotation));
+        return new Node("Fog Mask", Node) { LocalPosition = local }.Add<TileFogMask>();
+    }
+
+    private Quad Picture(string name, int layer) => new Node(name, Upright).Add(new Quad { SortingLayer = layer });
+
+    private void ShowShield(float scale)
+    {
+        _shield ??= Picture("Shield", MapLayers.Effects);
+        (_shield.Sprite, _shield.Pivot) = (Sprites.Get("map_shield"), new Vector2(0.5f, 0.36f));
+        _shield.Size = new Vector2(ShieldWidth * scale);
+        _shield.SetActive(true);
+    }
+
+    private void ShowFlag(string countryCode)
+    {
+        if (!Sprites.TryGet(FlagsAtlas, countryCode, out var flag))
+            return;
+        _flag ??= Picture("Flag", MapLayers.Effects);
+        (_flag.Sprite, _flag.Size, _flag.Node.LocalPosition) = (flag, flag.Size / flag.Size.X * FlagWidth, FlagAt);
+        _flag.SetActive(true);
+    }
+
+    private void ClearPictures()
+    {
+        _building?.Sprite = null;
+        _shield?.SetActive(false);
+        _flag?.SetActive(false);
+        _giftHolder?.SetActive(false);
+        if (fireEffect != null)
+            Effects.Despawn(fireEffect);
+        if (smokeEffect != null)
+            Effects.Despawn(smokeEffect);
+        fireEffect = smokeEffect = null;
+    }
+}

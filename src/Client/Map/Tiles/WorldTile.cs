@@ -1,0 +1,147 @@
+namespace tovo.Map;
+
+/// <summary>One diamond of the close view. It shows the record of its position, and opens that kind's popup.</summary>
+public sealed partial class WorldTile : PooledMapObject
+{
+    private readonly List<IPoolable> usedAssets = [];
+    private TileType _type;
+    private string _popup = "";
+
+    public Vector2 gridPosition { get; private set; }
+    public int ZoneId { get; private set; }
+    public MapCacheResource? CacheResource { get; set; }
+
+    /// <summary>Plain ground, which a wonder may clear.</summary>
+    public bool IsEmpty { get; private set; }
+    public string localizedName { get; private set; } = "";
+    public uint? LandmarkAreaID { get; set; }
+
+    public string GetTileDisplayLocalizedNameString => localizedName;
+    public Vector2 GetGridPosition => CacheResource?.GridPosition ?? gridPosition;
+    public ulong ID => CacheResource?.ID ?? 0;
+    public ulong Id => ID;
+
+    public bool SameKingdomAsCurrentUser =>
+        KingdomsHandler.GetRealKingdomId(GetGridPosition) == Game.Instance.User.KingdomId;
+
+    /// <summary>Takes a tile from the pool into use. Under the fog it shows nothing yet.</summary>
+    public void Set(
+        Node parent,
+        Vector2 position,
+        Vector3 localPosition,
+        MapCacheResource? mapCacheResource,
+        string? extraInfo = null
+    )
+    {
+        Reset();
+        SetGridPosition(position);
+        Set(parent, localPosition);
+        CacheResource = mapCacheResource;
+        UpdateFogCellInfo();
+        UpdateFogOfWar(revealedByMarch: false);
+        if (mapCacheResource != null && IsVisible)
+            UpdateTile(mapCacheResource);
+        localizedName = extraInfo ?? "";
+    }
+
+    public void SetGridPosition(Vector2 position) =>
+        (gridPosition, ZoneId) = (position, MapHelper.GetCellId(MapHelper.GridToCell(position)));
+
+    public void UpdateTile(MapCacheResource record)
+    {
+        Reset();
+        CacheResource = record;
+        RegisterWithManagers();
+        Show(record);
+        DoUpdate();
+        Node.Name = $"{record.GetType().Name} {record.TileID}";
+    }
+
+    public void SetAsEmptyTile(Vector2 position) => UpdateTile(MapCacheResource.Ground(position));
+
+    public void SetAsTileNearWonder(Vector2 position)
+    {
+        Reset();
+        CacheResource = MapCacheResource.Ground(position);
+        _popup = Constants.MODAL_MAP_TELEPORT;
+    }
+
+    /// <summary>Leaves a blank tile. The fog's masks belong to the position, so they stay until the tile is repooled.</summary>
+    public override void Reset()
+    {
+        // TODO(marches): CollisionHelper.ClearListeners, and PathfindingManager.UnregisterWorldTile
+        // TODO(mapscreens): attachedMonster = null
+        (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
+        ShowUI(false);
+        foreach (var asset in usedAssets)
+            asset.Repool();
+        usedAssets.Clear();
+        ClearPictures();
+        setTileCollider(TileType.Terrain);
+    }
+
+    public override void Repool()
+    {
+        // TODO(mapscreens): MonstersManager.UnregisterWorldTile
+        if (CacheResource is WonderCacheResource wonder && MapController.HasInstance)
+            MapController.Instance.OnRepoolMiniWonder(wonder.GridPosition);
+        Node.KillTweens(complete: true);
+        CloseMasks();
+        base.Repool();
+    }
+
+    public override void DoUpdate()
+    {
+        foreach (var asset in usedAssets)
+            asset.DoUpdate();
+        // TODO(marches): the battle plate's DoUpdate while it shows
+    }
+
+    public void ShowUI(bool show)
+    {
+        // TODO(marches): the battle plate takes the idle one's place while the collision helper has an object
+        if (show || _idlePlate != null)
+            uiIdlePlate.Show(show);
+    }
+
+    public void OnCollsionEvent() => ShowUI(true);
+
+    public void DoHighlightAnimation()
+    {
+        Node.KillTweens(complete: true);
+        Node.PunchScale(Node.LocalScale * 0.1f, 0.2f);
+    }
+
+    public void OnClick()
+    {
+        if (!IsVisible)
+            Open(SameKingdomAsCurrentUser ? Constants.MODAL_MAP_EXPLORE : Constants.MODAL_MAP_TELEPORT);
+        else if (CacheResource is VillageCacheResource)
+            CollectVillageReward();
+        else if (_popup != "")
+            Open(_popup);
+    }
+
+    private void Open(string popup)
+    {
+        (modalButton.IsScreenManagerModal, modalButton.ScreenManagerModalName) = (true, popup);
+        // TODO(mapscreens): drop this test once every tile has its popup
+        if (ScreenManager.Has(popup))
+            modalButton.OnClick();
+        else
+            GameManager.Instance.ShowComingSoonNotification();
+    }
+
+    private void RegisterWithManagers()
+    {
+        // TODO(marches): PathfindingManager.RegisterWorldTile
+        // TODO(mapscreens): MonstersManager.RegisterWorldTile, when there is one
+    }
+
+    // A monster is tapped on its figure; under the fog, though, every tile can be explored.
+    private void setTileCollider(TileType type)
+    {
+        _type = type;
+        _collider.Enabled = type is not (TileType.Monster or TileType.Landmark) || !IsVisible;
+    }
+}

@@ -1,0 +1,131 @@
+using tovo.UserInput;
+
+namespace tovo.Map;
+
+/// <summary>Pans, glides, zooms and taps one zoom level of the map.</summary>
+public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomRange zoomRange) : Component
+{
+    private const float PinchMultiplier = 0.1f;
+
+    /// <summary>The pinch that led here must not lead straight on.</summary>
+    private const float PinchGuardSeconds = 0.5f;
+
+    // In map units a frame.
+    private const float FastestGlide = 0.5f;
+    private const float SlowestGlide = 0.05f;
+
+    // The share of its speed that the map loses in a second: gliding freely, and held by a finger.
+    private const float Friction = 2;
+    private const float Grip = 12;
+
+    private Vector3 moveVelocity;
+    private bool pinchIsHappening;
+    private bool moveIsHappening;
+    private bool switchViewOnlyOnce;
+    private bool _isHeld;
+    private float screenToWorldRatio;
+    private float enableTime;
+
+    /// <summary>The depth in front of the camera at which a drag is measured.</summary>
+    public float PanDepth { get; init; } = 4.5f;
+
+    protected Camera Camera => mapCamera;
+    protected ZoomRange Zoom => zoomRange;
+
+    /// <summary>How much further a drag moves the map at the present zoom.</summary>
+    protected abstract float cameraZoomRatio { get; }
+
+    public void StopGliding() => moveVelocity = Vector3.Zero;
+
+    /// <summary>Takes over a zoom that something else gave the camera.</summary>
+    public virtual void UpdateCurrentZoomLevel() { }
+
+    protected abstract void Tap(Vector2 position);
+
+    /// <param name="zoom">Within the limits.</param>
+    protected abstract void ZoomTo(float zoom);
+
+    /// <summary>The pinch has reached the nearest zoom. True when that leads to another view.</summary>
+    protected abstract bool TryLeave();
+
+    protected override void OnCreated()
+    {
+        var halfScreen =
+            mapCamera.ScreenToWorld(Vector2.Zero, PanDepth)
+            - mapCamera.ScreenToWorld(new Vector2(-Screen.Width / 2, 0), PanDepth);
+        screenToWorldRatio = Math.Abs(halfScreen.X) / Screen.Width;
+    }
+
+    protected override void OnEnabled()
+    {
+        switchViewOnlyOnce = pinchIsHappening = moveIsHappening = _isHeld = false;
+        enableTime = Clock.Time;
+        mapCamera.Size = zoomRange.Default;
+        UpdateCurrentZoomLevel();
+        UserInputManager.OnFingerDownEvent += HandleOnFingerDownEvent;
+        UserInputManager.OnFingerUpEvent += HandleOnFingerUpEvent;
+        UserInputManager.OnDragEvent += HandleOnDragEvent;
+        UserInputManager.OnPinchZoomEvent += HandleOnPinchZoomEvent;
+        UserInputManager.OnPinchEndEvent += HandleOnPinchEndEvent;
+    }
+
+    protected override void OnDisabled()
+    {
+        UserInputManager.OnFingerDownEvent -= HandleOnFingerDownEvent;
+        UserInputManager.OnFingerUpEvent -= HandleOnFingerUpEvent;
+        UserInputManager.OnDragEvent -= HandleOnDragEvent;
+        UserInputManager.OnPinchZoomEvent -= HandleOnPinchZoomEvent;
+        UserInputManager.OnPinchEndEvent -= HandleOnPinchEndEvent;
+        mapCamera.Size = zoomRange.Default;
+        StopGliding();
+    }
+
+    protected override void OnUpdate() => MapInertia();
+
+    // A held map stays under the finger: it only forgets its speed, so that letting go after a rest throws nothing.
+    private void MapInertia()
+    {
+        if (moveVelocity.Length() < SlowestGlide)
+            StopGliding();
+        moveVelocity *= Math.Max(0, 1 - (_isHeld ? Grip : Friction) * Clock.DeltaTime);
+        if (!_isHeld)
+            mapParent.LocalPosition += moveVelocity;
+    }
+
+    private void HandleOnFingerDownEvent(Vector3 position) => (_isHeld, moveIsHappening) = (true, false);
+
+    private void HandleOnFingerUpEvent(Vector3 position)
+    {
+        var isTap = !moveIsHappening && !pinchIsHappening;
+        _isHeld = moveIsHappening = false;
+        if (isTap)
+            Tap(position.AsVector2());
+    }
+
+    private void HandleOnDragEvent(Vector3 movement)
+    {
+        moveIsHappening = true;
+        var step = new Vector3(Screen.Mirrored ? -movement.X : movement.X, 0, movement.Y);
+        step *= screenToWorldRatio * cameraZoomRatio;
+        mapParent.LocalPosition += step;
+        moveVelocity = step.Length() > FastestGlide ? Vector3.Normalize(step) * FastestGlide : step;
+    }
+
+    private void HandleOnPinchZoomEvent(float delta)
+    {
+        if (Clock.Time - enableTime < PinchGuardSeconds)
+            return;
+        var zoom = mapCamera.Size - PinchMultiplier * delta * Camera.Aspect / 2;
+        ZoomTo(zoomRange.Clamp(zoom));
+        pinchIsHappening = true;
+        CheckZoom(zoom);
+    }
+
+    private void HandleOnPinchEndEvent() => pinchIsHappening = false;
+
+    private void CheckZoom(float zoom)
+    {
+        if (!switchViewOnlyOnce && zoom <= zoomRange.Min)
+            switchViewOnlyOnce = TryLeave();
+    }
+}

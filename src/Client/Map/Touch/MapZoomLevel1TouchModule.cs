@@ -1,0 +1,52 @@
+namespace tovo.Map;
+
+/// <summary>The close view's gestures. Zooming right in on the player's castle enters the city.</summary>
+public sealed class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, ZoomRange zoomRange)
+    : MapBaseTouchModule(mapCamera, mapParent, zoomRange)
+{
+    public const float PlainFieldOfView = 60;
+
+    /// <summary>In map units from the middle of the view.</summary>
+    private const float NearCastle = 1.5f;
+
+    private float currentZoom;
+
+    public float MinFOV => Zoom.Min;
+    public float MaxFOV => Zoom.Max;
+
+    protected override float cameraZoomRatio => Camera.FieldOfView / PlainFieldOfView;
+
+    private static MapController Map => MapController.Instance;
+
+    public override void UpdateCurrentZoomLevel() => currentZoom = Camera.FieldOfView;
+
+    protected override void ZoomTo(float zoom) => currentZoom = zoom;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!Map.CameraAnimationIsRunning)
+            Camera.FieldOfView = currentZoom = Zoom.SpringBack(currentZoom);
+    }
+
+    protected override bool TryLeave()
+    {
+        var castle = GridHelperClass.Instance.GridToWorld(Game.Instance.User.GridPosition);
+        if (Vector3.Distance(castle, -Map.MapParent.LocalPosition - Map.Offset) >= NearCastle)
+            return false;
+        GameManager.Instance.SwitchGameView();
+        return true;
+    }
+
+    protected override void Tap(Vector2 position)
+    {
+        // TODO(marches): TAG_KINGDOM_MARCH selects its march; while one is selected, any other tap only deselects it
+        // TODO(mapscreens): TAG_KINGDOM_MONSTER plays the tap sound and calls MonstersManager.OnMonsterClick
+        var hit = Map.CheckForKingdomCollision(position);
+        if (hit?.Tag != Constants.TAG_KINGDOM_TILE || hit.Get<WorldTile>() is not { } tile)
+            return;
+        SoundManager.Instance.PlayTapSound();
+        GameManager.Instance.activeKingdomTile = tile;
+        tile.OnClick();
+    }
+}

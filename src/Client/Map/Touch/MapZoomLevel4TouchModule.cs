@@ -1,0 +1,21 @@
+namespace tovo.Map;
+
+/// <summary>The overview's gestures. Zooming right in returns to the close view.</summary>
+public sealed class MapZoomLevel4TouchModule(Camera mapCamera, Node mapParent, ZoomRange zoomRange)
+    : MapBaseTouchModule(mapCamera, mapParent, zoomRange)
+{
+    private const float PlainSize = 10;
+
+    protected override float cameraZoomRatio => Camera.OrthographicSize / PlainSize;
+
+    protected override void ZoomTo(float zoom) => Camera.OrthographicSize = Zoom.SpringBack(zoom);
+
+    protected override bool TryLeave()
+    {
+        MapManager.Instance.DecreaseMapZoomLevel();
+        return true;
+    }
+
+    protected override void Tap(Vector2 position) =>
+        MapController.Cast(Camera, position, Constants.ZoomLevel4MapLayer)?.Get<ClickableObject>()?.OnClick();
+}

@@ -1,0 +1,152 @@
+namespace tovo.UserInput;
+
+/// <summary>The surface under the map's interface. It turns up to two fingers, and the wheel, into the map's gestures.</summary>
+public sealed class UserInputManager : Component
+{
+    private const int NoFinger = -1;
+
+    /// <summary>How far a notch of the wheel counts as spreading two fingers, in pixels.</summary>
+    private const float PinchPerNotch = 250;
+
+    private int _currentFirstFinger = NoFinger;
+    private int _currentSecondFinger = NoFinger;
+    private bool _pinching;
+    private bool _dragging;
+    private Vector2 _positionFirst;
+    private Vector2 _positionSecond;
+    private float _previousDistance;
+    private float _delta;
+
+    /// <summary>With the place on the screen, in pixels.</summary>
+    public static event Action<Vector3>? OnFingerDownEvent;
+    public static event Action<Vector3>? OnFingerUpEvent;
+
+    /// <summary>With the movement since the last one.</summary>
+    public static event Action<Vector3>? OnDragEvent;
+    public static event Action? OnPinchStartEvent;
+    public static event Action? OnPinchEndEvent;
+
+    /// <summary>With how much further apart the fingers are.</summary>
+    public static event Action<float>? OnPinchZoomEvent;
+
+    public int CountFingersDown
+    {
+        get;
+        set => field = Math.Max(0, value);
+    }
+
+    public void OnPointerDown(int id, Vector2 position)
+    {
+        var before = CountFingersDown++;
+        if (before == 0 && _currentFirstFinger == NoFinger)
+        {
+            (_currentFirstFinger, _positionFirst) = (id, position);
+            OnFingerDownEvent?.Invoke(new Vector3(position, 0));
+        }
+        else if (before == 1 && _currentFirstFinger != NoFinger && _currentSecondFinger == NoFinger)
+        {
+            (_currentSecondFinger, _positionSecond, _pinching) = (id, position, true);
+            UpdateDistance();
+            OnPinchStartEvent?.Invoke();
+        }
+    }
+
+    public void OnDrag(int id, Vector2 position, Vector2 movement)
+    {
+        if (CountFingersDown == 1 && id == _currentFirstFinger)
+        {
+            _dragging = true;
+            OnDragEvent?.Invoke(new Vector3(movement, 0));
+        }
+        else if (CountFingersDown == 2 && (id == _currentFirstFinger || id == _currentSecondFinger))
+        {
+            (id == _currentFirstFinger ? ref _positionFirst : ref _positionSecond) = position;
+            UpdateDistance();
+            if (_pinching)
+                OnPinchZoomEvent?.Invoke(_delta);
+        }
+    }
+
+    public void OnPointerUp(int id, Vector2 position)
+    {
+        CountFingersDown--;
+        if (id == _currentFirstFinger)
+        {
+            _currentFirstFinger = NoFinger;
+            OnFingerUpEvent?.Invoke(new Vector3(position, 0));
+            _dragging = false;
+        }
+        else if (id == _currentSecondFinger)
+            _currentSecondFinger = NoFinger;
+        else
+            return;
+        EndPinch();
+    }
+
+    /// <summary>A finger that leaves the surface in a gesture counts as lifted, but keeps its id until it is.</summary>
+    public void OnPointerExit(int id)
+    {
+        if (_dragging || _pinching)
+            OnCancel(id);
+    }
+
+    public void OnCancel(int id)
+    {
+        if (id == _currentFirstFinger)
+            _dragging = false;
+        else if (id != _currentSecondFinger || !_pinching)
+            return;
+        CountFingersDown--;
+        EndPinch();
+    }
+
+    protected override void OnAttached()
+    {
+        var surface = Node.Add<PointerArea>();
+        surface.Down += pointer => OnPointerDown(pointer.Id, pointer.Position);
+        surface.Up += pointer => OnPointerUp(pointer.Id, pointer.Position);
+        surface.Dragged += pointer => OnDrag(pointer.Id, pointer.Position, pointer.Delta);
+        surface.Exited += pointer => OnPointerExit(pointer.Id);
+        surface.Wheel += TurnWheel;
+    }
+
+    protected override void OnCreated()
+    {
+        var (panel, mapWindow) = (Node.GetOrAdd<Panel>(), GameManager.Instance.uiWindows.newKingdomView);
+        WhileAlive(
+            UIModal
+                .Instance.IsModalOpen.CombineLatest(
+                    UIWindow.ActiveWindow,
+                    (isModalOpen, window) => !isModalOpen && (window == null || window == mapWindow)
+                )
+                .Subscribe(takesTouches => panel.BlocksInput = takesTouches)
+        );
+    }
+
+    protected override void OnEnabled()
+    {
+        _currentFirstFinger = _currentSecondFinger = NoFinger;
+        (CountFingersDown, _pinching, _dragging) = (0, false, false);
+    }
+
+    private static void TurnWheel(float notches)
+    {
+        OnPinchStartEvent?.Invoke();
+        OnPinchZoomEvent?.Invoke(notches * PinchPerNotch);
+        OnPinchEndEvent?.Invoke();
+    }
+
+    private void UpdateDistance()
+    {
+        var distance = Vector2.Distance(_positionFirst, _positionSecond);
+        (_delta, _previousDistance) = (distance - _previousDistance, distance);
+    }
+
+    private void EndPinch()
+    {
+        if (!_pinching)
+            return;
+        _pinching = false;
+        OnPinchEndEvent?.Invoke();
+    }
+}
