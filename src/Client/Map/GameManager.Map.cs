@@ -2,7 +2,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-#pragma warning disable CS0067 // TODO(map): raise these, and drop the pragma
+#pragma warning disable CS0067 // TODO(mapscreens): raise these, and drop the pragma
     public static event Action? UpdateWonderTitles;
 #pragma warning restore CS0067
 

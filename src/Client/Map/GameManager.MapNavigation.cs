@@ -18,7 +18,12 @@ public partial class GameManager
         if (exists)
             StartRoutine(GoTo(map => map.CenterGridPosition(displayX, displayY, displayK, smooth), clearsHistory: true));
         else
-            SHOWMODAL
+            ShowGeneralModal(
+                Localization.Get("KvkGoToKingdomButton", ("KINGDOM_NUMBER", "")).Trim(),
+                "",
+                Localization.Get("TeleportToNonExistentKingdomErrorMessage"),
+                hideExisting: true
+            );
     }
 
     public void GoToMapGridPosition(Vector2 gridPos, bool smooth = false)

@@ -4,14 +4,15 @@ public sealed partial class WindowGameOverlay
 {
     private Image _changeMapZoomButtonImage = null!;
 
-    // TODO(map): MapManager.ChangeMapZoomLevel; follow its zoom level with UpdateZoomButtonImage, and CameraSizeTrigger with PingZoomButton
-    public void OnChangeMapZoomButtonPressed() => Manager.ShowComingSoonNotification();
+    /// <summary>The place of the home indicator and the coordinates, which the map fills and shows.</summary>
+    public Node MapIndicators { get; } = Ui.Column(0).AlignChildren(Align.Center).Named("Map Indicators").Hidden();
 
-    /// <param name="zoomLevel">From 0, the nearest, to 3; only these two change the picture.</param>
-    public void UpdateZoomButtonImage(int zoomLevel)
+    public void OnChangeMapZoomButtonPressed() => Manager.uiComponents.mapManager.ChangeMapZoomLevel();
+
+    public void UpdateZoomButtonImage(MapZoomLevel zoomLevel)
     {
-        if (zoomLevel is 0 or 3)
-            _changeMapZoomButtonImage.SpriteName = zoomLevel == 0 ? "zoom-out" : "zoom-in";
+        if (zoomLevel is MapZoomLevel.LEVEL_1 or MapZoomLevel.LEVEL_4)
+            _changeMapZoomButtonImage.SpriteName = zoomLevel == MapZoomLevel.LEVEL_1 ? "zoom-out" : "zoom-in";
     }
 
     public void PingZoomButton()
@@ -19,6 +20,15 @@ public sealed partial class WindowGameOverlay
         var image = _changeMapZoomButtonImage.Node;
         image.KillTweens(complete: true);
         image.PunchScale(new Vector3(0.4f), 0.2f).OnComplete(_changeMapZoomButtonImage.ShineOnce);
+    }
+
+    private void FollowMapZoom()
+    {
+        WhileEnabled(MapManager.CurrentMapZoomLevelProperty.Subscribe(UpdateZoomButtonImage));
+        WhileEnabled(
+            () => CameraSizeTrigger.OnReachedCameraSizeEvent += PingZoomButton,
+            () => CameraSizeTrigger.OnReachedCameraSizeEvent -= PingZoomButton
+        );
     }
 
     private Node Zoom()

@@ -93,22 +93,19 @@ public sealed class HudScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var cityCamera = Camera.Main;
-        foreach (var wayBack in new[] { "City", "KingdomReturnToCity" })
-        {
-            game.Tap("Kingdom")
-                .Wait(1)
-                .ShouldShow("KingdomUnchartedTitle", "kingdom_view_icon")
-                .ShouldNotShow("HudBuild");
-            Assert.NotEqual(cityCamera, Camera.Main);
-            game.Tap("MoreButton").Tap("Close").ShouldShow("KingdomUnchartedTitle");
+        game.Tap("Kingdom")
+            .Wait(1)
+            .ShouldShow("Coordinates", "kingdom_view_icon")
+            .ShouldNotShow("HudBuild");
+        Assert.NotEqual(cityCamera, Camera.Main);
+        game.Tap("MoreButton").Tap("Close").ShouldShow("Coordinates");
 
-            game.Tap(wayBack).Wait(1).ShouldShow("HudBuild", "world_view_icon").ShouldNotShow("KingdomUnchartedTitle");
-            Assert.Equal(cityCamera, Camera.Main);
-        }
+        game.Tap("City").Wait(1).ShouldShow("HudBuild", "world_view_icon").ShouldNotShow("Coordinates");
+        Assert.Equal(cityCamera, Camera.Main);
 
         game.Tap("Kingdom").Wait(1);
         Manager.ReInitGame();
-        game.LogIn().Wait(1).ShouldShow("HudBuild", "world_view_icon").ShouldNotShow("KingdomUnchartedTitle");
+        game.LogIn().Wait(1).ShouldShow("HudBuild", "world_view_icon").ShouldNotShow("Coordinates");
     }
 
     [Scenarios]
@@ -172,7 +169,7 @@ public sealed class HudScenarios
         Assert.True(Footer.SwitchViewButton.Widget.ScreenRect.Center.X > Screen.Width * 3 / 4);
 
         game.TapAt(new Vector2(110, 90)).ShouldShow("MoreMenuOptions").Tap("Close");
-        game.Tap("Kingdom").Wait(1).ShouldShow("KingdomUnchartedTitle");
+        game.Tap("Kingdom").Wait(1).ShouldShow("Coordinates");
     }
 
     [Scenario]

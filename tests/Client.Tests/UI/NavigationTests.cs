@@ -51,7 +51,7 @@ public class NavigationTests
     {
         using var game = Play.From(Saves.NewPlayer);
         var popup = GameManager.Instance.uiLayers.Modals.AddHidden("Tile popup");
-        GameManager.Instance.ActiveTileModalButton = new Node().Add(new UIModalButton { view = popup });
+        (GameManager.Instance.activeKingdomTile = Node.With<WorldTile>()).modalButton.view = popup;
         UIWindow.Show(Window("details"));
         GameManager.Instance.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
         game.Escape().Wait(1);
@@ -138,7 +138,7 @@ public class NavigationTests
         game.Escape().Wait(1).ShouldShow("Inventory").ShouldNotShow("A window");
 
         GameManager.Instance.OpenKingdomView();
-        game.Wait(1).ShouldShow("Inventory").Tap("Close").Wait(1).ShouldShow("KingdomUnchartedTitle");
+        game.Wait(1).ShouldShow("Inventory").Tap("Close").Wait(1).ShouldShow("Coordinates");
     }
 
     [Scenario]

@@ -4,8 +4,6 @@ namespace tovo.Map;
 
 public sealed partial class MapManager
 {
-    private const int FooterHeight = 330;
-
     private MapHomeIndicator _homeIndicator = null!;
 
     public static Node FireEffect() =>
@@ -65,15 +63,10 @@ public sealed partial class MapManager
     {
         _uiRoot = GameManager.Instance.uiLayers.MainViews.AddHidden("Map Interface");
         _uiRoot.MoveToBack();
-        _uiRoot.With(
-            _userInputManager = Node.With<UserInputManager>(),
-            Ui.Column(
-                    Theme.SmallGap,
-                    _homeIndicator = Node.With<MapHomeIndicator>(),
-                    new Node("Position Display").Add(new UIMapPositionDisplay(closeView))
-                )
-                .AlignChildren(Align.Bottom)
-                .Anchor(Align.Bottom, 0, FooterHeight)
+        _userInputManager = Node.With<UserInputManager>().In(_uiRoot);
+        WindowGameOverlay.Instance.MapIndicators.With(
+            _homeIndicator = Node.With<MapHomeIndicator>(),
+            new Node("Position Display").Add(new UIMapPositionDisplay(closeView))
         );
     }
 

@@ -96,9 +96,11 @@ public sealed partial class MapManager : Singleton<MapManager>
 
     // TODO(mapscreens): HandleOnMapZoomEvent, which hands the push "onMapZoom" to the overview
 
-    protected override void OnEnabled() => _uiRoot.SetActive(true);
+    protected override void OnEnabled() => ShowInterface(true);
 
-    protected override void OnDisabled() => _uiRoot.SetActive(false);
+    protected override void OnDisabled() => ShowInterface(false);
+
+    private void ShowInterface(bool shown) => _uiRoot.Active = WindowGameOverlay.Instance.MapIndicators.Active = shown;
 
     private static void RequestClearedFog()
     {

@@ -12,6 +12,7 @@ public sealed partial class WorldTile
     private static readonly Vector3 FlagAt = new(1.35f, -0.55f, 0);
 
     private BoxCollider _collider = null!;
+    private MapObjectCollisionHelper collisionHelper = null!;
     private Quad? _building;
     private Quad? _shield;
     private Quad? _flag;
@@ -46,6 +47,9 @@ public sealed partial class WorldTile
         (Node.Tag, Node.Layer) = (Constants.TAG_KINGDOM_TILE, Constants.ZoomLevel1MapLayer);
         (Node.LocalScale, Node.LocalEulerAngles) = (MapHelper.TileSize, Constants.TILE_ROTATION);
         _collider = Node.Add(new BoxCollider { Size = new Vector3(1, 1, 0.1f) });
+        collisionHelper = Node.Add<MapObjectCollisionHelper>();
+        collisionHelper.onRegister += _ => OnCollsionEvent();
+        collisionHelper.onUnregister += _ => OnCollsionEvent();
         bottomLeftFogOfWarMask = Mask(-0.5f);
         bottomRightFogOfWarMask = Mask(0.5f);
     }

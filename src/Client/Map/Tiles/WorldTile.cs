@@ -21,6 +21,9 @@ public sealed partial class WorldTile : PooledMapObject
     public ulong ID => CacheResource?.ID ?? 0;
     public ulong Id => ID;
 
+    // TODO(mapscreens): the attached monster's helper while there is one
+    public MapObjectCollisionHelper CollisionHelper => collisionHelper;
+
     public bool SameKingdomAsCurrentUser =>
         KingdomsHandler.GetRealKingdomId(GetGridPosition) == Game.Instance.User.KingdomId;
 
@@ -69,7 +72,8 @@ public sealed partial class WorldTile : PooledMapObject
     /// <summary>Leaves a blank tile. The fog's masks belong to the position, so they stay until the tile is repooled.</summary>
     public override void Reset()
     {
-        // TODO(marches): CollisionHelper.ClearListeners, and PathfindingManager.UnregisterWorldTile
+        CollisionHelper.ClearListeners();
+        // TODO(marches): PathfindingManager.UnregisterWorldTile
         // TODO(mapscreens): attachedMonster = null
         (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
         ShowUI(false);

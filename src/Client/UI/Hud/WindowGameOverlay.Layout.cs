@@ -74,9 +74,8 @@ public sealed partial class WindowGameOverlay
     private Node Middle() =>
         Area(
             Ui.Column(
-                    Theme.SmallGap
-                // TODO(mapscreens): the coordinates, over the kingdom only
-
+                    Theme.SmallGap,
+                    MapIndicators
                 // TODO(quests): the missions panel
                 )
                 .Width(680)

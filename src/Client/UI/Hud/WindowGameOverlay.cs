@@ -56,7 +56,11 @@ public sealed partial class WindowGameOverlay : WindowScript
 
     protected override void OnStarted() => FollowMail();
 
-    protected override void OnEnabled() => FollowMarches();
+    protected override void OnEnabled()
+    {
+        FollowMarches();
+        FollowMapZoom();
+    }
 
     private static void Block(List<Panel> area, bool block) => area.ForEach(part => part.Interactable = !block);
 }

@@ -1,0 +1,55 @@
+using Zund.LocalServer.Items;
+
+namespace Zund.LocalServer.Map;
+
+/// <summary>The pass takes a castle to the neighbouring kingdom for a while.</summary>
+public sealed class KingdomPassArea : Area
+{
+    public override void Register(Registry on)
+    {
+        on.ItemEffect("kingdomPassBooster", Use);
+        on.Timer(KingdomPass.Timer, finished: (player, _) => SendHome(player));
+        on.Mirror("onRefreshKingdomPass", Describe, atLogIn: false);
+    }
+
+    public override void DescribeInitialState(Player player, JsonObject state)
+    {
+        if (player.Find<KingdomPass>() is not null)
+            state["kingdomPass"] = Wire.ToJson(Describe(player));
+    }
+
+    // However the castle has come home, the pass is over.
+    public override void BeforeCommit(Player player)
+    {
+        if (player.Find<KingdomPass>()?.Home.KingdomId != player.Profile.KingdomId)
+            return;
+        player.Remove<KingdomPass>();
+        player.Timers.Cancel(KingdomPass.Timer);
+    }
+
+    private static object Describe(Player player) =>
+        new
+        {
+            fromKingdomId = player.Find<KingdomPass>()?.Home.KingdomId,
+            expireAt = player.Timers.Find(KingdomPass.Timer)?.EndsAt,
+        };
+
+    private static void Use(ItemUse use)
+    {
+        var (player, land) = (use.Player, use.Player.World.Land);
+        var isAbroad = player.Find<KingdomPass>() is not null;
+        KingdomPass.Grant(player, use.Item.Duration);
+        if (isAbroad)
+            return;
+        // TODO(marches): refuse while troops are out, as a teleport is; call them home when the pass runs out
+        var abroad = Kingdom.Settled.First(kingdom => kingdom.Id != player.Profile.KingdomId);
+        land.MoveCastle(player, land.PlaceForNewcomer(abroad));
+    }
+
+    private static void SendHome(Player player)
+    {
+        var (land, home) = (player.World.Land, player.Get<KingdomPass>().Home);
+        land.MoveCastle(player, land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!));
+        // TODO(reports): file the report that the pass has expired
+    }
+}

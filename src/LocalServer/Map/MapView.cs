@@ -1,0 +1,39 @@
+namespace Zund.LocalServer.Map;
+
+/// <summary>The map as one player is shown it. It only reads, so use summaries and <c>Peek</c> with it.</summary>
+public sealed record MapView(World World, int ViewerId)
+{
+    /// <summary>Sends all that is in a cell. The client adds it to what it has, and removes nothing.</summary>
+    public void Send(Cell cell)
+    {
+        var content = Listing(World.Land.In(cell));
+        content["zoneId"] = cell.Id;
+        if (World.PeekPlayer<ClearedFog>(ViewerId)?.MaskOf(cell) is > 0 and var mask)
+            content["clearedFogSquares"] = mask;
+        foreach (var (key, things) in World.Loop.Registry.CellContents)
+        foreach (var thing in things(this, cell))
+            Append(content, key, Wire.ToJson(thing));
+        World.Push(ViewerId, "onMap", new { zoneSubscribe = content });
+    }
+
+    public TileRecord Describe(Site site)
+    {
+        var record = SiteRecords.Of(World, site);
+        foreach (var (kind, amend) in World.Loop.Registry.TileRecords)
+            if (kind == site.Kind)
+                amend(this, site, record);
+        return record;
+    }
+
+    /// <summary>The sites' records, in an array for each kind.</summary>
+    public JsonObject Listing(IEnumerable<Site> sites)
+    {
+        JsonObject content = [];
+        foreach (var record in sites.Select(Describe))
+            Append(content, record.Kind + "s", record.Body);
+        return content;
+    }
+
+    private static void Append(JsonObject content, string key, JsonNode element) =>
+        (content[key] ??= new JsonArray()).AsArray().Add(element);
+}

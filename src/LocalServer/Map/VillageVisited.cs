@@ -1,0 +1,3 @@
+namespace Zund.LocalServer.Map;
+
+public sealed record VillageVisited(Tile Tile);
