@@ -65,7 +65,8 @@ public static class SpecialEventHandler
 
     public static string GetShopEventIllustrationPanel(SpecialEventType type) => LowerName(type);
 
-    public static string GetMapFortSprite(SpecialEventType? type = null) => Seasonal("BanditsOutpost", type ?? GameManager.Instance.SpecialEventType);
+    public static string GetMapFortSprite(SpecialEventType? type = null) =>
+        Seasonal("BanditsOutpost", type ?? GameManager.Instance.SpecialEventType);
 
     public static string GetShopEventReportSubtitle(string source, SpecialEventType type, string tokenTitle)
     {

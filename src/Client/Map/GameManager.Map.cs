@@ -14,6 +14,8 @@ public partial class GameManager
             game.Kingdoms = new(kingdoms);
         if (config.GetValue("runes") is { } runes)
             game.Runes = new(runes);
+        if (config.Has("wonders"))
+            game.WonderDefinitions.Clear();
         game.WonderDefinitions.AddRange(
             config.GetValue("wonders").Elements().OfType<JsonArray>().Select(wonder => new WonderDefinition(wonder))
         );

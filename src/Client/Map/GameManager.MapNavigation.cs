@@ -16,7 +16,9 @@ public partial class GameManager
                 ? displayK == Game.Instance.User.KingdomId
                 : KingdomsHandler.GetRealKingdomId(displayK) != -1;
         if (exists)
-            StartRoutine(GoTo(map => map.CenterGridPosition(displayX, displayY, displayK, smooth), clearsHistory: true));
+            StartRoutine(
+                GoTo(map => map.CenterGridPosition(displayX, displayY, displayK, smooth), clearsHistory: true)
+            );
         else
             ShowGeneralModal(
                 Localization.Get("KvkGoToKingdomButton", ("KINGDOM_NUMBER", "")).Trim(),

@@ -63,8 +63,7 @@ public static partial class MapHelper
     public static bool CheckFogOnTileSquare(FogSquareInfo info) => CheckFogOnTileSquare(info.CellId, info.Id);
 
     /// <summary>True when the tile is cleared.</summary>
-    public static bool CheckFogOnGridPosition(Vector2 gridPos) =>
-        CheckFogOnTileSquare(FogSquareInfo.At(gridPos));
+    public static bool CheckFogOnGridPosition(Vector2 gridPos) => CheckFogOnTileSquare(FogSquareInfo.At(gridPos));
 
     public static bool ZoneHasFog(Vector2 cell, int playerRealKingdom) =>
         cell is { X: >= 0 and < ZoneMaxColumn, Y: >= 0 }

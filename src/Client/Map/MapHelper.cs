@@ -36,7 +36,8 @@ public static partial class MapHelper
 
     public static Vector2 GetGridPosition(uint tileId) => new(tileId % MapWidth, tileId / MapWidth);
 
-    public static Vector3 GridToWorld(float x, float y) => new Vector3(x * TileSize.X, 0, y * TileSize.Y) * TileMultiplier;
+    public static Vector3 GridToWorld(float x, float y) =>
+        new Vector3(x * TileSize.X, 0, y * TileSize.Y) * TileMultiplier;
 
     public static Vector3 GridToWorld(Vector2 coord) => GridToWorld(coord.X, coord.Y);
 

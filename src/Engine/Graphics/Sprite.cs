@@ -192,7 +192,11 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     private SpriteRaster RasterFor(float scale, int stepsPerOctave = ZoomSteps)
     {
         var side = Math.Max(Size.X, Size.Y);
-        scale = Math.Clamp(float.IsNaN(scale) ? 1 : Math.Min(scale, FinestScale), SmallestSide / side, LargestSide / side);
+        scale = Math.Clamp(
+            float.IsNaN(scale) ? 1 : Math.Min(scale, FinestScale),
+            SmallestSide / side,
+            LargestSide / side
+        );
         foreach (var raster in _rasters)
             if (scale <= raster.Scale * 1.02f && scale >= raster.Scale * DeepestReduction)
                 return raster.Use();

@@ -18,6 +18,13 @@ public sealed class Camera : Component, ICanvasProjection
 
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
+
+    /// <summary>Whichever of those two the camera uses.</summary>
+    public float ViewSize
+    {
+        get => Orthographic ? OrthographicSize : FieldOfView;
+        set => (OrthographicSize, FieldOfView) = Orthographic ? (value, FieldOfView) : (OrthographicSize, value);
+    }
     public float Near { get; set; } = 0.05f;
 
     /// <summary>Null draws over what an earlier camera left.</summary>

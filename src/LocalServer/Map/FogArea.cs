@@ -45,7 +45,9 @@ public sealed class FogArea : Area
             fog.ClearAlong(home, neighbour);
             fog.ClearRound(neighbour, NeighbourSight);
         }
-        world.Afterwards(later => SendWatchedCells(new MapView(later, player.Id), Cell.Around(home, sight + Cell.Side)));
+        world.Afterwards(later =>
+            SendWatchedCells(new MapView(later, player.Id), Cell.Around(home, sight + Cell.Side))
+        );
     }
 
     private static void SendWatchedCells(MapView view, IEnumerable<Cell> cells)

@@ -42,7 +42,11 @@ public sealed class VillagesArea : Area
         player.Raise(new VillageVisited(tile));
         return new
         {
-            reward = new { gift.Troops, items = gift.Items?.Select(item => new { id = item.Key, amount = item.Value }) },
+            reward = new
+            {
+                gift.Troops,
+                items = gift.Items?.Select(item => new { id = item.Key, amount = item.Value }),
+            },
         };
     }
 }

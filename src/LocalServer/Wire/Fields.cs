@@ -48,7 +48,8 @@ public class Fields(JsonNode? json)
     /// <summary>The objects of an array; none when the key is absent.</summary>
     public List<Fields> Objects(string key) => [.. Elements(key).Select(element => new Fields(element))];
 
-    public List<int> Ints(string key, int min = 0) => [.. Elements(key).Select(element => (int)Number(Scalar(element), min, int.MaxValue))];
+    public List<int> Ints(string key, int min = 0) =>
+        [.. Elements(key).Select(element => (int)Number(Scalar(element), min, int.MaxValue))];
 
     /// <summary>For numbers that arrive as keys.</summary>
     public static int ToInt(string text) => (int)Number(text, 0, int.MaxValue);

@@ -93,10 +93,7 @@ public sealed class HudScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var cityCamera = Camera.Main;
-        game.Tap("Kingdom")
-            .Wait(1)
-            .ShouldShow("Coordinates", "kingdom_view_icon")
-            .ShouldNotShow("HudBuild");
+        game.Tap("Kingdom").Wait(1).ShouldShow("Coordinates", "kingdom_view_icon").ShouldNotShow("HudBuild");
         Assert.NotEqual(cityCamera, Camera.Main);
         game.Tap("MoreButton").Tap("Close").ShouldShow("Coordinates");
 

@@ -32,7 +32,9 @@ internal static class MapGallery
 
     private static void PutOneOfEach(Land land, Tile castle)
     {
-        var tiles = new Queue<Tile>(castle.Around(5).Where(tile => tile.DistanceTo(castle) > 1.5 && Math.Abs(tile.X - castle.X) < 3));
+        var tiles = new Queue<Tile>(
+            castle.Around(5).Where(tile => tile.DistanceTo(castle) > 1.5 && Math.Abs(tile.X - castle.X) < 3)
+        );
         for (var type = 1; type <= Site.GoldField; type++)
             land.Put(LandTable.Instance.Field(tiles.Dequeue(), type, type));
         foreach (var kind in (SiteKind[])[SiteKind.Fort, SiteKind.Village, SiteKind.Rune, SiteKind.Monster])

@@ -107,7 +107,9 @@ internal static class FieldArt
 
     private static void Crystals(Pen pen, Color color)
     {
-        foreach (var (x, size, turn) in ((float, float, float)[])[(-0.2f, 0.7f, 0.5f), (0.2f, 0.75f, -0.55f), (0, 1, -0.05f)])
+        foreach (
+            var (x, size, turn) in ((float, float, float)[])[(-0.2f, 0.7f, 0.5f), (0.2f, 0.75f, -0.55f), (0, 1, -0.05f)]
+        )
             pen.At(x, 0, size, turn)
                 .Shape("M-.14 0L-.2 .75L0 1.05L.2 .75L.14 0Q0 -.08 -.14 0Z", color, Pen.Outline)
                 .Shape("M0 -.02V1L.17 .74L.12 0Z", color.Lit(-0.25f), 0);

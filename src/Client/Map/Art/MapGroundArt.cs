@@ -66,7 +66,13 @@ internal sealed class MapGroundArt : ISpriteSource
         {
             var radius = dice.Range(30, 70);
             foreach (var at in Wrapped(dice, Side, radius))
-                Glow(canvas, at, new(radius, radius * 0.7f), i % 2 == 0 ? Dry.WithAlpha(0.42f) : Lush.WithAlpha(0.4f), 0.2f);
+                Glow(
+                    canvas,
+                    at,
+                    new(radius, radius * 0.7f),
+                    i % 2 == 0 ? Dry.WithAlpha(0.42f) : Lush.WithAlpha(0.4f),
+                    0.2f
+                );
         }
     }
 
@@ -96,7 +102,10 @@ internal sealed class MapGroundArt : ISpriteSource
     {
         Blot(pen.At(0, 0, 0.88f), earth.WithAlpha(0.3f));
         Blot(pen.At(0.02f, 0, 0.68f), earth.WithAlpha(0.65f));
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.3f, 0.08f, 0.07f), (0.25f, -0.12f, 0.05f), (0.1f, 0.2f, 0.04f)])
+        foreach (
+            var (x, y, size) in ((float, float, float)[])
+                [(-0.3f, 0.08f, 0.07f), (0.25f, -0.12f, 0.05f), (0.1f, 0.2f, 0.04f)]
+        )
             pen.Oval(x, y, size, size * 0.7f, Hues.Granite, 0.015f);
         pen.At(0.48f, 0.1f, 0.09f).Shape(GroundArt.Tuft, Hues.Leaf, 0);
         pen.At(-0.2f, -0.3f, 0.08f).Shape(GroundArt.Tuft, Hues.Leaf, 0);
@@ -121,7 +130,8 @@ internal sealed class MapGroundArt : ISpriteSource
         pen.Disc(0, 0, 0.56f, Hues.Earth.Lit(-0.12f), 0).Disc(0, 0, 0.545f, Hues.Earth.Lit(0.15f), 0);
         pen.Disc(0, 0, 0.47f, Hues.Earth.Lit(-0.12f), 0).Disc(0, 0, 0.46f, Hues.Grass.Lit(0.12f), 0);
         for (var i = 0; i < 24; i++)
-            pen.At(0, 0, 1, i * MathF.Tau / 24).Rect(0.6f, -0.018f, i % 3 == 0 ? 0.07f : 0.03f, 0.036f, Hues.Cream, 0.004f);
+            pen.At(0, 0, 1, i * MathF.Tau / 24)
+                .Rect(0.6f, -0.018f, i % 3 == 0 ? 0.07f : 0.03f, 0.036f, Hues.Cream, 0.004f);
     }
 
     /// <summary>Squashed, as the ground is in the pictures that stand on it.</summary>

@@ -64,7 +64,9 @@ internal static class WonderArt
     {
         iso.Yard(6, Material.Masonry(Hues.Cream.Darker(0.1f)));
         Obelisk(iso, 5.4f, 5.4f);
-        var steps = iso.Box(0.8f, 0.8f, 4.4f, 4.4f, 0.25f, Marble).Storey(0.25f, Marble, -0.25f).Storey(0.25f, Marble, -0.25f);
+        var steps = iso.Box(0.8f, 0.8f, 4.4f, 4.4f, 0.25f, Marble)
+            .Storey(0.25f, Marble, -0.25f)
+            .Storey(0.25f, Marble, -0.25f);
         var hall = steps
             .Storey(1.8f, Hues.Slate, -0.25f)
             .OnLeft(wall => wall.Columns(6, Hues.Cream))
@@ -83,5 +85,7 @@ internal static class WonderArt
     }
 
     private static void Obelisk(Iso iso, float x, float z) =>
-        iso.Box(x - 0.3f, z - 0.3f, 0.6f, 0.6f, 0.3f, Marble).Storey(1.7f, Hues.Cream, -0.12f).Hip(Hues.Gold, 0.6f, Hues.Gold);
+        iso.Box(x - 0.3f, z - 0.3f, 0.6f, 0.6f, 0.3f, Marble)
+            .Storey(1.7f, Hues.Cream, -0.12f)
+            .Hip(Hues.Gold, 0.6f, Hues.Gold);
 }

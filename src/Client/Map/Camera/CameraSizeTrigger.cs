@@ -8,7 +8,7 @@ public class CameraSizeTrigger(Camera triggerCamera, TransitionAnimationType ani
 
     public static event Action? OnReachedCameraSizeEvent;
 
-    public virtual float CameraSize => triggerCamera.Size;
+    public virtual float CameraSize => triggerCamera.ViewSize;
 
     public virtual void CheckZoomStatus()
     {

@@ -5,8 +5,8 @@ public sealed class MapCameraZoomController(Camera mapCamera) : Component
 {
     public float CameraSize
     {
-        get => mapCamera.Size;
-        set => mapCamera.Size = value;
+        get => mapCamera.ViewSize;
+        set => mapCamera.ViewSize = value;
     }
 
     public void AnimateCameraSize(float targetValue, float duration, Action? onCompletion = null)

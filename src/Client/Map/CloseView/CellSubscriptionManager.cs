@@ -149,7 +149,8 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
         unsubcribeOnEnableOrDisable = false;
     }
 
-    private static JsonArray IdsOf(IEnumerable<Vector2> cells) => [.. cells.Select(cell => (JsonNode)MapHelper.GetCellId(cell))];
+    private static JsonArray IdsOf(IEnumerable<Vector2> cells) =>
+        [.. cells.Select(cell => (JsonNode)MapHelper.GetCellId(cell))];
 
     private static void ShowOnTile(MapCacheResource record)
     {

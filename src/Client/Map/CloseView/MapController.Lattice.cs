@@ -15,8 +15,8 @@ public sealed partial class MapController
     public Vector2 MapTopLeft => Vector2.Truncate(CurrentGridReferencePoint) + Reach * new Vector2(-1, 1);
     public Vector2 MapBottomRight => Vector2.Truncate(CurrentGridReferencePoint) + Reach * new Vector2(1, -1);
 
-    internal required Node horizontalBorder { get; init; }
-    internal required Node verticalBorder { get; init; }
+    public required Node horizontalBorder { get; init; }
+    public required Node verticalBorder { get; init; }
 
     private static Vector2 Reach => Vector2.Truncate(Grid.GridBufferSize / 2);
 
@@ -38,7 +38,8 @@ public sealed partial class MapController
             var seed => Math.Min((seed - 50) / 5, MapObjectReferences.ForestKinds),
         };
 
-    public bool IsGridPositionVisible(Vector2 gridPos) => Rect.FromCorners(MapTopLeft, MapBottomRight).Contains(gridPos);
+    public bool IsGridPositionVisible(Vector2 gridPos) =>
+        Rect.FromCorners(MapTopLeft, MapBottomRight).Contains(gridPos);
 
     public WorldTile? GetWorldTile(Vector2 coords) => _tiles.GetValueOrDefault(coords);
 

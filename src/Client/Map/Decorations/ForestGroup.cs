@@ -24,7 +24,8 @@ public sealed class ForestGroup(string picture) : PooledMapObject
     // The stand undoes the tile's turn, as seen through the group's mirror. Turning to the camera mirrors the trees back.
     protected override void OnAttached()
     {
-        var turn = Quaternion.Inverse(Rotations.Euler(Constants.TILE_ROTATION)) * Rotations.Euler(MapScene.CameraAngles);
+        var turn =
+            Quaternion.Inverse(Rotations.Euler(Constants.TILE_ROTATION)) * Rotations.Euler(MapScene.CameraAngles);
         var stand = new Node("Stand", Node) { LocalRotation = new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) };
         var trees = new Node("Trees", stand).Add(new Quad { SortingLayer = MapLayers.Trees });
         MapArt.Show(trees, picture, nodeScale: 1.35f);

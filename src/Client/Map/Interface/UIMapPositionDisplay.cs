@@ -24,7 +24,10 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
         return Ui.Row(
             Theme.SmallGap,
             Theme
-                .Pill(Theme.Icon("icon_pin", 44), positionLabel = Theme.Strong().FontSize(30).Centered().OneLine().Grow())
+                .Pill(
+                    Theme.Icon("icon_pin", 44),
+                    positionLabel = Theme.Strong().FontSize(30).Centered().OneLine().Grow()
+                )
                 .Size(480, 68)
                 .OnClick(OpenCoordinates)
                 .Named("Coordinates"),

@@ -25,10 +25,7 @@ public sealed class UIMapElementAvatar : ResourceLoaderHelper
     }
 
     protected override Node Build() =>
-        Ui.Stack(
-                commanderGlow = Ui.Image("fx_glow").Cover(-22).Hidden(),
-                Theme.Portrait(out avatarImage, size: Side)
-            )
+        Ui.Stack(commanderGlow = Ui.Image("fx_glow").Cover(-22).Hidden(), Theme.Portrait(out avatarImage, size: Side))
             .Size(Side);
 
     private static string? Existing(string sprite) => Sprites.TryGet(sprite, out _) ? sprite : null;

@@ -14,5 +14,7 @@ public abstract class UIMapElementPlateComponent : View
         Ui.Row(6, content).Pad(16, 3).Background("map_plate").Align(Align.Center);
 
     protected static Node LevelBadge(out Label level) =>
-        Ui.Stack(level = NameLabel().FontSize(26).Tint(Palette.Ink).Centered().OneLine()).Background("map_level").Size(48);
+        Ui.Stack(level = NameLabel().FontSize(26).Tint(Palette.Ink).Centered().OneLine())
+            .Background("map_level")
+            .Size(48);
 }

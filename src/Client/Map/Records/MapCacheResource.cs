@@ -22,7 +22,8 @@ public class MapCacheResource
     public MapCacheResource(Vector2 gridPosition, Vector2 cell) => (GridPosition, Cell) = (gridPosition, cell);
 
     /// <summary>Empty ground.</summary>
-    public static MapCacheResource Ground(Vector2 gridPosition) => new(gridPosition, MapHelper.GridToCell(gridPosition));
+    public static MapCacheResource Ground(Vector2 gridPosition) =>
+        new(gridPosition, MapHelper.GridToCell(gridPosition));
 
     public ulong ID { get; private set; }
     public ulong TileID { get; private set; }

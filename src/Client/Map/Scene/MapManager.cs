@@ -92,7 +92,8 @@ public sealed partial class MapManager : Singleton<MapManager>
 
     public void HandleOnMapEvent(JsonNode? content) => _level1MapZoomController.HandleOnMapEvent(content);
 
-    public void HandleOnRefreshTileEvent(JsonNode? content) => _level1MapZoomController.HandleOnRefreshTileEvent(content);
+    public void HandleOnRefreshTileEvent(JsonNode? content) =>
+        _level1MapZoomController.HandleOnRefreshTileEvent(content);
 
     // TODO(mapscreens): HandleOnMapZoomEvent, which hands the push "onMapZoom" to the overview
 

@@ -26,7 +26,8 @@ public sealed partial class WorldTile
     /// <summary>Opens the popup that the last tap opened.</summary>
     public UIModalButton modalButton => field ??= new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
     public UIWorldTileIdlePlate uiIdlePlate => _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt);
-    public UIWorldTileGiftHolder villageGiftHolder => _giftHolder ??= MapPlate.Add<UIWorldTileGiftHolder>(Upright, GiftAt);
+    public UIWorldTileGiftHolder villageGiftHolder =>
+        _giftHolder ??= MapPlate.Add<UIWorldTileGiftHolder>(Upright, GiftAt);
     public bool HasShield => _shield is { Node.Active: true };
 
     private static Pool Effects => Pool.Named("Particles");

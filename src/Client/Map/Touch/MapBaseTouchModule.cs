@@ -60,7 +60,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     {
         switchViewOnlyOnce = pinchIsHappening = moveIsHappening = _isHeld = false;
         enableTime = Clock.Time;
-        mapCamera.Size = zoomRange.Default;
+        mapCamera.ViewSize = zoomRange.Default;
         UpdateCurrentZoomLevel();
         UserInputManager.OnFingerDownEvent += HandleOnFingerDownEvent;
         UserInputManager.OnFingerUpEvent += HandleOnFingerUpEvent;
@@ -76,7 +76,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
         UserInputManager.OnDragEvent -= HandleOnDragEvent;
         UserInputManager.OnPinchZoomEvent -= HandleOnPinchZoomEvent;
         UserInputManager.OnPinchEndEvent -= HandleOnPinchEndEvent;
-        mapCamera.Size = zoomRange.Default;
+        mapCamera.ViewSize = zoomRange.Default;
         StopGliding();
     }
 
@@ -115,7 +115,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     {
         if (Clock.Time - enableTime < PinchGuardSeconds)
             return;
-        var zoom = mapCamera.Size - PinchMultiplier * delta * Camera.Aspect / 2;
+        var zoom = mapCamera.ViewSize - PinchMultiplier * delta * Camera.Aspect / 2;
         ZoomTo(zoomRange.Clamp(zoom));
         pinchIsHappening = true;
         CheckZoom(zoom);

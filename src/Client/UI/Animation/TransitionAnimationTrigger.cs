@@ -20,8 +20,7 @@ public class TransitionAnimationTrigger(
 
     public static event Action<TransitionAnimationType, float>? OnUpdateTransitionAnimationEvent;
 
-    public virtual float CameraSize =>
-        triggerCamera.Orthographic ? triggerCamera.OrthographicSize : triggerCamera.FieldOfView;
+    public virtual float CameraSize => triggerCamera.ViewSize;
 
     public virtual void CheckZoomStatus()
     {
