@@ -1,0 +1,36 @@
+namespace Zund.LocalServer.Reports;
+
+/// <summary>How any area tells a player what has happened.</summary>
+public static class Filing
+{
+    public const int MostReports = 100;
+
+    private sealed class Counter
+    {
+        public int LastId { get; set; }
+    }
+
+    /// <summary>Files a report and announces it. The oldest makes room for it. Lords read none, so they get none.</summary>
+    /// <param name="details">Usually an anonymous object.</param>
+    public static void FileReport(this Player player, string type, object details)
+    {
+        if (player.IsLord)
+            return;
+        var id = ++player.Get<Counter>().LastId;
+        player.Push("onNewReport", player.Set(new Report(id, type, player.Now, Wire.ToJson(details)), id));
+        if (player.Keys<Report>() is not { Count: > MostReports } keys)
+            return;
+        var wasRead = player.Peek<Report>(keys[0])!.Read;
+        player.Remove<Report>(keys[0]);
+        if (!wasRead)
+            player.PushUnreadCounts();
+    }
+
+    /// <summary>Sets all three of the client's counters. It counts new arrivals by itself, so this must follow them.</summary>
+    public static void PushUnreadCounts(this Player player) =>
+        player.Push(
+            "onRefreshUnreadMessages",
+            // TODO(chat): add "unreadConversations" and "systemMessages"
+            new { unreadReports = player.PeekAll<Report>().Count(report => !report.Read) }
+        );
+}
