@@ -46,7 +46,7 @@ public sealed class BattleTests
         bool isRally = false
     )
     {
-        var favoured = Army(1, Infantry, 2) with { Bonuses = { [bonus] = 25 } };
+        var favoured = Army(1, Infantry, 2) with { Bonuses = new() { [bonus] = 25 } };
         for (var seed = 0; seed < 20; seed++)
         {
             var result = Battle.Fight([favoured], [Army(2, Infantry, 2, 1050)], target, seed, isRally);
@@ -77,7 +77,12 @@ public sealed class BattleTests
         var walkover = Duel(Army(1, Siege, 1, 1), new Fighter(2, []));
         Assert.Equal((Winner.Attacker, 0), (walkover.Winner, walkover.Rounds.Count));
 
-        var hunt = Battle.Fight([Army(1, Ranged, 1) with { Beds = 999 }], [Army(0, Ranged, 1, 600)], BattleTarget.Monster, 1);
+        var hunt = Battle.Fight(
+            [Army(1, Ranged, 1) with { Beds = 999 }],
+            [Army(0, Ranged, 1, 600)],
+            BattleTarget.Monster,
+            1
+        );
         Assert.Equal((600, 0), (hunt.Defender.Head.Dead.Total, hunt.Attacker.Head.Dead.Total));
         Assert.InRange(hunt.Rounds.Count, 3, 10);
     }
@@ -128,7 +133,10 @@ public sealed class BattleTests
         game.Lord("Hob").With(lord => lord.FileReport("gather", new { }));
 
         var reports = game.Ask("city.cityHandler.getReports")["reports"]!.AsArray();
-        Assert.Equal(Enumerable.Range(3, Filing.MostReports), reports.Select(report => (int)report!["details"]!["number"]!));
+        Assert.Equal(
+            Enumerable.Range(3, Filing.MostReports),
+            reports.Select(report => (int)report!["details"]!["number"]!)
+        );
         Assert.True(JsonNode.DeepEquals(reports[^1], game.LastPush("onNewReport")));
         Assert.Equal("onRefreshUnreadMessages", game.Client.Received[^2].Route);
 

@@ -47,6 +47,9 @@ public abstract class Area
     /// <summary>Bonuses that count but stay out of the totals, because the client adds them: hero and alliance.</summary>
     public virtual IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) => [];
 
+    /// <summary>Whether <see cref="ClientAddedBonuses"/> count for an army only when the lord marches with it.</summary>
+    public virtual bool BonusesNeedTheLord => false;
+
     /// <summary>This area's share of the player's power.</summary>
     public virtual long Power(Player player) => 0;
 

@@ -50,7 +50,9 @@ public static class Battle
             var onAttack = defence.Strike(attack, force * dice.Between(1 - Table.Luck, 1 + Table.Luck));
             attack.Suffer(onAttack);
             defence.Suffer(onDefence);
-            rounds.Add(new(attacking - attack.Standing, attack.Standing, defending - defence.Standing, defence.Standing));
+            rounds.Add(
+                new(attacking - attack.Standing, attack.Standing, defending - defence.Standing, defence.Standing)
+            );
         }
         return rounds;
     }

@@ -17,7 +17,9 @@ public static class BattleReport
         IReadOnlyList<Dictionary<ResourceType, long>>? loot = null
     )
     {
-        var taken = loot?.SelectMany(haul => haul).AggregateBy(share => share.Key, 0L, (sum, share) => sum + share.Value);
+        var taken = loot
+            ?.SelectMany(haul => haul)
+            .AggregateBy(share => share.Key, 0L, (sum, share) => sum + share.Value);
         return new JsonObject().Merge(
             new
             {
@@ -25,7 +27,8 @@ public static class BattleReport
                 battleAt = place,
                 targetType = $"{result.Target}",
                 attacker = Side(world, result.Attacker, loot),
-                defender = Side(world, result.Defender, loot: null).Merge(new { resourcesLost = taken?.ToDictionary() }),
+                defender = Side(world, result.Defender, loot: null)
+                    .Merge(new { resourcesLost = taken?.ToDictionary() }),
             }
         );
     }

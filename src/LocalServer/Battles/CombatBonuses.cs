@@ -41,7 +41,8 @@ internal static class CombatBonuses
     {
         var kind = Kinds[troop.Type];
         var defense = Factor(Sum(own, TroopDefense, kind.Defense)) / Factor(Sum(foe, TroopDefenseDebuff));
-        var health = Factor(Sum(own, TroopHealth, kind.Health)) / Factor(Sum(foe, TroopHealthDebuff, kind.HealthDebuff));
+        var health =
+            Factor(Sum(own, TroopHealth, kind.Health)) / Factor(Sum(foe, TroopHealthDebuff, kind.HealthDebuff));
         return Weight(troop) * Math.Sqrt(troop.Defense * troop.Health) * defense * health;
     }
 

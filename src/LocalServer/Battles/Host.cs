@@ -74,7 +74,9 @@ internal sealed class Host
         var injured = Shares.Split(enemies.Sum(enemy => enemy.Wounded.Total), _damageDealt);
         var felled = enemies.Sum(enemy => enemy.Lost.Power + enemy.SlightlyWounded.Power);
         var xp = Shares.Split((long)(felled * BattleTable.Instance.XpPerPower), _damageDealt);
-        return new([.. own.Select((member, i) => member with { Killed = killed[i], Injured = injured[i], Xp = xp[i] })]);
+        return new([
+            .. own.Select((member, i) => member with { Killed = killed[i], Injured = injured[i], Xp = xp[i] }),
+        ]);
     }
 
     // The best soldiers get the beds.

@@ -4,12 +4,20 @@ namespace Zund.LocalServer.Bonuses;
 public static class EffectiveValues
 {
     /// <summary>The total that the client is sent, plus what it adds by itself.</summary>
-    public static float EffectiveBonus(this Player player, BonusType type) =>
-        Math.Max(0, player.Bonus(type))
-        + player
-            .World.Areas.SelectMany(area => area.ClientAddedBonuses(player))
-            .Where(bonus => bonus.Key == type)
-            .Sum(bonus => bonus.Value);
+    /// <param name="withLord">False for an army that marches without him.</param>
+    public static float EffectiveBonus(this Player player, BonusType type, bool withLord = true) =>
+        player.EffectiveBonuses(withLord).GetValueOrDefault(type);
+
+    public static Dictionary<BonusType, float> EffectiveBonuses(this Player player, bool withLord = true)
+    {
+        var totals = player.BonusTotals().ToDictionary(total => total.Key, total => (float)Math.Max(0, total.Value));
+        var added = player
+            .World.Areas.Where(area => withLord || !area.BonusesNeedTheLord)
+            .SelectMany(area => area.ClientAddedBonuses(player));
+        foreach (var bonuses in added.GroupBy(bonus => bonus.Key, bonus => bonus.Value))
+            totals[bonuses.Key] = totals.GetValueOrDefault(bonuses.Key) + bonuses.Sum();
+        return totals;
+    }
 
     public static TimeSpan ConstructionTime(this Player player, int seconds) =>
         TimeSpan.FromSeconds(Math.Round(seconds / (player.EffectiveBonus(BonusType.Construction) / 100.0 + 1)));

@@ -10,6 +10,7 @@ public sealed class TroopSet : SortedDictionary<int, SortedDictionary<TroopType,
 
     public long Total => Groups.Sum(group => group.Amount);
     public long Power => Groups.Sum(group => group.Troop.Power * group.Amount);
+    public long Load => Groups.Sum(group => group.Troop.Load * group.Amount);
 
     /// <summary>Refuses unknown troops and bad counts.</summary>
     public static TroopSet Read(Fields tiers)
@@ -22,6 +23,13 @@ public sealed class TroopSet : SortedDictionary<int, SortedDictionary<TroopType,
                 set.Add(TroopTable.Of(Fields.ToInt(tier), (TroopType)Fields.ToInt(type)), types.Int(type));
         }
         return set;
+    }
+
+    public TroopSet Copy()
+    {
+        TroopSet copy = [];
+        copy.Add(this);
+        return copy;
     }
 
     public long AmountOf(Troop troop) => this.GetValueOrDefault(troop.Tier)?.GetValueOrDefault(troop.Type) ?? 0;

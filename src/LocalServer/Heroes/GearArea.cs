@@ -47,6 +47,8 @@ public sealed class GearArea : Area
 
     public override void DescribeInitialState(Player player, JsonObject state) => state.Merge(player.Get<Gear>());
 
+    public override bool BonusesNeedTheLord => true;
+
     public override IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) =>
         from owned in player.Get<Gear>().Equipment
         where owned.Equipped && player.HasFreeLord()

@@ -34,6 +34,8 @@ public sealed class HeroArea : Area
 
     public override long Power(Player player) => Table.TotalPower.At(player.Get<Hero>().Level);
 
+    public override bool BonusesNeedTheLord => true;
+
     public override IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) =>
         player.HasFreeLord() ? SkillTree.Bonuses(player.Get<Hero>().Skills) : [];
 
