@@ -149,7 +149,8 @@ public class CityTests
             climb.Raise(type, ResearchTable.Of(type).Levels);
 
         using var maxed = new TestGame(Seed.Maxed);
-        Assert.Equal(maxed.With(player => player.Get<Town>().Researches), town.Researches);
+        var researches = maxed.With(player => player.Get<Town>().Researches);
+        Assert.Equal(researches.Where(research => ResearchTable.IsOffered(research.Key)), town.Researches);
     }
 
     [Theory]

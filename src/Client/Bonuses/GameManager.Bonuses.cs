@@ -21,17 +21,6 @@ public partial class GameManager
         RefreshAllianceBonuses(player);
     }
 
-    /// <summary>Needs the hero's supplies.</summary>
-    private static void LoadSupplyBoosts()
-    {
-        foreach (
-            var supply in Game.Instance.HeroCurrentSupplies.CurrentSuppliesItems.Where(supply => supply.SlotId != 0)
-        )
-            Game.Instance.AddActiveBoost(
-                Booster.Until(DateTime.UnixEpoch.AddSeconds(supply.FinishAt), $"suppliesSlot{supply.SlotId}")
-            );
-    }
-
     private void BindBonusPushes()
     {
         OnPush("onRefreshBonuses", body => Game.Instance.Bonuses.UpdateBonuses(body));

@@ -21,9 +21,7 @@ public partial class Game
     public Dictionary<int, JsonNode> MarchPresets { get; } = [];
 
     public void ClearExpiredSupplies() =>
-        HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s =>
-            s.FinishAt > 0 && Utils.GetRemainingTime(s.FinishAt) < 1
-        );
+        HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s => s.IsExpired);
 
     // The log-in message omits what a player lacks, so whatever stayed here would pass to the next account.
     private void ResetHeroes()

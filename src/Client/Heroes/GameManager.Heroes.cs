@@ -50,7 +50,6 @@ public partial class GameManager
     private void LoadLords(JsonNode player)
     {
         LoadSupplies(player);
-        LoadSupplyBoosts();
         LoadPresets(player.GetValue("presets"));
         LoadEquipment(player);
         if (player.GetValue("hero") is { } hero)
@@ -126,24 +125,4 @@ public partial class GameManager
         lords.SetArenaHero(lords.ArenaHero.Refreshed(body));
         UpdateArenaHeroSkillPoints?.Invoke();
     }
-
-    /// <summary>Applies the push that moves the end of a running equipment or supply upgrade.</summary>
-    private static void RefreshHeroUpgradeTimer(HeroUpgradeTimer? timer, JsonNode? body)
-    {
-        if (timer == null)
-            return;
-        MergeOwnHelp(timer.GetStringType(), body, level: timer.Level);
-        var secondsLeft = body.Int("time_left", 1);
-        timer.TimeLeft = secondsLeft;
-        timer.RealTime = body.Int("real_time", 1);
-        if (secondsLeft == 0)
-            UIWindow.ShowClean(null);
-    }
-
-    private static void AnnounceHeroUpgrade(string term, (string, object?) subject, int level) =>
-        UINotification.Instance.Show(
-            Localization.Get(term + "Title"),
-            Localization.Get(term + "Description", subject, ("LEVEL", level)),
-            "construction_icon"
-        );
 }

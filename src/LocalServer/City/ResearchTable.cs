@@ -13,7 +13,7 @@ public sealed record ResearchTable(
 
     public static ResearchRules Of(ResearchType type) => Instance.Types[type];
 
-    /// <summary>The client shows two researches locked for good, so no player can have them.</summary>
+    /// <summary>The client lets nobody start these two; <see cref="Heroes.SlotResearchArea"/> grants them.</summary>
     public static bool IsOffered(ResearchType type) =>
         type is not (ResearchType.EquipmentSlot or ResearchType.UnlockSupplySlot);
 

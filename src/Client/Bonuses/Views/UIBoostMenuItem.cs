@@ -35,7 +35,7 @@ public sealed partial class UIBoostMenuItem : View
     {
         Reset();
         if (SuppliesSlotOf(boostName) is { } slot)
-            SetSupplies(slot, boostName);
+            SetSupplies(slot);
         else if (boostName == ActiveSkin.BoosterName)
             SetCastleSkin();
         else
@@ -74,10 +74,7 @@ public sealed partial class UIBoostMenuItem : View
             _ => null,
         };
 
-    internal static bool IsUnlocked(int suppliesSlot) =>
-        Player.HasResearch(
-            suppliesSlot == 2 ? ResearchTypes.Type.Supply_UnlockSupplySlot2 : ResearchTypes.Type.Supply_UnlockSupplySlot
-        );
+    internal static bool IsUnlocked(int suppliesSlot) => UIHeroSupplies.IsUnlocked(suppliesSlot);
 
     internal static bool Owns(string category) => Player.Items.GetMyItems(category, includeEmpties: false).Count > 0;
 
@@ -109,10 +106,7 @@ public sealed partial class UIBoostMenuItem : View
     private static void OpenSupplies(int slotId)
     {
         if (IsUnlocked(slotId))
-        {
-            // TODO(heroes): UIHeroCategorySuppliesWindow.ShowCategories(slotId)
-            GameManager.Instance.ShowComingSoonNotification();
-        }
+            GameManager.Instance.uiScripts.uiHeroCategorySuppliesWindow.ShowCategories(slotId);
         else
             ItemDialogs.Confirm("Warning", Localization.Get("ResearchEquipmentSlotNotification"), OpenUniversity);
     }
@@ -143,10 +137,10 @@ public sealed partial class UIBoostMenuItem : View
         RunUntil(running.IsPermanent ? null : Player.CurrentUtcTime.AddSeconds(running.TimeLeft));
     }
 
-    private void SetSupplies(int slotId, string boostName)
+    private void SetSupplies(int slotId)
     {
         Offer(() => OpenSupplies(slotId));
-        if (Player.HeroCurrentSupplies.CurrentSuppliesItems.Find(supply => supply.SlotId == slotId) is not { } supply)
+        if (Player.HeroCurrentSupplies.FindPlaced(slotId) is not { IsActive: true } supply)
         {
             Describe(
                 "supplies_placeholder",
@@ -155,10 +149,9 @@ public sealed partial class UIBoostMenuItem : View
             );
             return;
         }
-        // TODO(heroes): show the supply's own picture, UIHeroSupplies.GetIconSupplySprite
         Describe(
-            boostName,
-            Localization.Get($"SupplyItem{supply.SuppliesId}"),
+            supply.Definition.IconName,
+            supply.Definition.LocalizedName,
             $"{Localization.Get("Level")} {supply.CurrentLevel}"
         );
         RunUntil(DateTime.UnixEpoch.AddSeconds(supply.FinishAt));

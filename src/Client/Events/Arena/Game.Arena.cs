@@ -15,10 +15,7 @@ public partial class Game
         var arena = ArenaHelper.Instance;
         if (RaiseArenaSkills(arena.defaultSkillPoints) is { Count: > 0 } points)
             GameManager.Instance.AddHeroSkillPoints(points, GameType.BattleRoyale);
-        // TODO(heroes): send GameManager.UnequipEquipment for each worn piece, then EquipEquipment for each default
-        foreach (var preset in arena.DefaultEquipmentItems)
-            if (HeroBattleRoyaleEquipment.Find(preset.EquipmentId) is { } piece)
-                HeroBattleRoyaleEquipment.EquipItem(piece, preset.SlotId);
+        WearInArena(arena.DefaultEquipmentItems.Select(item => (item.EquipmentId, item.SlotId)));
     }
 
     /// <summary>Raises the skills towards their targets in order, and returns the points added to each.</summary>

@@ -13,6 +13,8 @@ public sealed class EquipmentItemDefinition : UpgradableDefinition<EquipmentLeve
 
     public string LocalizedName => Localization.Get($"Equipment_{ItemType}{SetNumber}");
 
+    public string IconName => UIHeroItems.GetIconEquipmentSprite(HeroEquipmentState.SpriteKeyOf(ItemType), this);
+
     public static EquipmentItemDefinition? Find(int equipmentId) =>
         Game.Instance.AvailableEquipmentItems.FirstOrDefault(definition => definition.EquipmentId == equipmentId);
 

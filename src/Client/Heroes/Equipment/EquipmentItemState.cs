@@ -14,6 +14,10 @@ public sealed class EquipmentItemState
 
     public bool IsUpgradeAvailable => GetItemDefinition()?.CanUpgrade(CurrentLevel, ItemsOwned) ?? false;
 
+    /// <summary>A piece without a definition is never loaded.</summary>
+    public EquipmentItemDefinition Definition => GetItemDefinition()!;
+    public UpgradeOffer Offer => Definition.OfferFor(CurrentLevel, ItemsOwned);
+
     public EquipmentItemState Init(int equipmentId, int currentLevel, int itemsOwned, bool isEquipped, int slotId) =>
         Init(
             equipmentId,

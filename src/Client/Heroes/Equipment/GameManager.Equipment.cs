@@ -10,22 +10,39 @@ public partial class GameManager
         uiScripts.uiQueue.DisplayTimer(upgradeTimer);
     }
 
+    public void UpgradeEquipment(int equipmentType) =>
+        RequestGear(
+            response => m_RequestManager.UpgradeEquipment(response, equipmentType),
+            reply =>
+            {
+                isEquipmentUpgradeInProgress = true;
+                Game.Instance.HeroCurrentEquipment.Find(equipmentType)?.SendUpgradeStart();
+                if (reply.GetValue("upgradeEquipmentTimer") is { } timer)
+                    SetUpgradeEquipmentTimer(new UpgradeHeroEquipmentTimer(timer));
+            }
+        );
+
+    /// <summary>Tells the server of a change that the lord's equipment already shows.</summary>
+    public void EquipEquipment(int equipmentType, int slotId, GameType type, Action? refused = null) =>
+        RequestGear(response => m_RequestManager.EquipEquipment(response, equipmentType, slotId, type), refused: refused);
+
+    public void UnequipEquipment(int equipmentType, int slotId, GameType type, Action? refused = null) =>
+        RequestGear(response => m_RequestManager.UnequipEquipment(response, equipmentType, slotId, type), refused: refused);
+
     public void EquipmentChestOpened(JsonNode? data)
     {
-        foreach (var entry in data.Children())
-            if (EquipmentItemDefinition.Find(entry.Int("id")) is { } definition)
-                Game.Instance.HeroCurrentEquipment.UpdateEquipmentState(definition, entry.Int("amount"), 1);
-        // TODO(heroes): show the pieces in uiModals.equipmentItemsReceivedModal
+        Log.Debug("Equipment chest opened :{Contents}", data?.ToJsonString());
+        var received = ReadChest(data, EquipmentItemDefinition.Find);
+        foreach (var (definition, amount) in received)
+            Game.Instance.HeroCurrentEquipment.UpdateEquipmentState(definition, amount, 1);
+        uiModals.equipmentItemsReceivedModal.ShowItems(received);
     }
 
     public void DefineGameEventDelegatesHeroEquipment()
     {
-        OnPush("onRefreshEquipment", LordOnly(RefreshEquipment));
-        OnPush(
-            "onRefreshEquipmentTimer",
-            LordOnly(body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeEquipmentTimer, body))
-        );
-        OnPush("onFinishEquipmentTimer", LordOnly(_ => FinishEquipmentUpgrade()));
+        OnGearPush("onRefreshEquipment", RefreshEquipment);
+        OnGearPush("onRefreshEquipmentTimer", body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeEquipmentTimer, body));
+        OnGearPush("onFinishEquipmentTimer", _ => FinishEquipmentUpgrade());
     }
 
     /// <summary>The battle-royale lord owns one of every piece, at its top level.</summary>

@@ -19,6 +19,8 @@ public sealed partial class HeroEquipmentState
     {
         public int Depth => 9;
 
+        public int SlotOf(GameType lord) => lord == GameType.MainGame ? SlotId : BattleRoyaleSlotId;
+
         /// <summary>A layer of the figure, with one entry per set. A negative depth leaves the layer's own.</summary>
         public sealed class SpriteElement(int index, int depth, (int X, int Y)[] positions)
         {
@@ -51,4 +53,8 @@ public sealed partial class HeroEquipmentState
         new("accessory", "accessory", "Accessory", 1, 6, new SpriteElement(0, 14, Accessory)),
         new("accessory", "accessory", "Accessory", 2, 7, new SpriteElement(2, 14, Accessory)),
     ];
+
+    /// <summary>The stem of a type's sprite names.</summary>
+    public static string SpriteKeyOf(string itemTypeKey) =>
+        EquipmentConfigurationSettings.First(row => row.Item_key == itemTypeKey).Sprite_key;
 }

@@ -11,7 +11,7 @@ public sealed partial class HeroEquipmentState
     public List<EquipmentItemState> CurrentEquipmentItems { get; private set; } = [];
     public EquipmentItemState? ItemJustEquiped { get; private set; }
 
-    /// <summary>The piece of the edited type that was worn when the edit began.</summary>
+    /// <summary>The piece that was worn in the edited slot when the edit began.</summary>
     public EquipmentItemState? ItemAlreadyEquiped { get; private set; }
 
     /// <summary>What the edit so far comes to: one piece put on, one taken off, or nothing.</summary>
@@ -25,10 +25,16 @@ public sealed partial class HeroEquipmentState
         }
     }
 
+    public static HeroEquipmentState Of(GameType lord) =>
+        lord == GameType.MainGame ? Game.Instance.HeroCurrentEquipment : Game.Instance.HeroBattleRoyaleEquipment;
+
     public void InitCurrentEquipmentItems(List<EquipmentItemState> items) => CurrentEquipmentItems = items;
 
     public EquipmentItemState? Find(int equipmentId) =>
         CurrentEquipmentItems.Find(piece => piece.EquipmentId == equipmentId);
+
+    public EquipmentItemState? FindWorn(string itemTypeKey, int slotId) =>
+        CurrentEquipmentItems.Find(p => p.IsEquipped && p.ItemTypeKey == itemTypeKey && p.SlotId == slotId);
 
     public int[] AvailableEquipmentIds(string itemType) =>
         [.. Game.Instance.AvailableEquipmentItems.Where(d => d.ItemType == itemType).Select(d => d.EquipmentId)];
@@ -44,11 +50,11 @@ public sealed partial class HeroEquipmentState
             );
     }
 
-    public void StoreInitialState(string itemTypeKey)
+    public void StoreInitialState(string itemTypeKey, int slotId = 1)
     {
         _equipedItemWasUnequipped = false;
         ItemJustEquiped = null;
-        ItemAlreadyEquiped = CurrentEquipmentItems.Find(piece => piece.ItemTypeKey == itemTypeKey && piece.IsEquipped);
+        ItemAlreadyEquiped = FindWorn(itemTypeKey, slotId);
     }
 
     public void EquipItem(EquipmentItemState itemState, int slotId)
@@ -70,12 +76,30 @@ public sealed partial class HeroEquipmentState
 
     public void CommitModifiedState(int type, bool isPreset)
     {
-        // TODO(heroes): unless isPreset, send PendingChange by GameManager.EquipEquipment or UnequipEquipment
+        if (!isPreset && PendingChange is var (piece, putOn))
+            Send(piece, putOn, (GameType)type);
         ItemJustEquiped = null;
+        _equipedItemWasUnequipped = false;
     }
 
     public float GetEquippedBonus(int bonusType) =>
         CurrentEquipmentItems
             .Where(piece => piece.IsEquipped)
             .Sum(piece => piece.GetItemDefinition()?.GetBonus(piece.CurrentLevel, bonusType) ?? 0);
+
+    private void Send(EquipmentItemState piece, bool putOn, GameType lord)
+    {
+        var (earlier, slotId) = (ItemAlreadyEquiped, piece.SlotId);
+        if (putOn)
+            GameManager.Instance.EquipEquipment(piece.EquipmentId, slotId, lord, Restore);
+        else
+            GameManager.Instance.UnequipEquipment(piece.EquipmentId, slotId, lord, Restore);
+
+        void Restore()
+        {
+            piece.Unequip();
+            earlier?.SlotId = slotId;
+            earlier?.Equip();
+        }
+    }
 }

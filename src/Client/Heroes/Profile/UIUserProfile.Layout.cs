@@ -14,8 +14,8 @@ public sealed partial class UIUserProfile
             changeUserAvatarPanel = Ui.Stack().Named("Change Avatar Panel").Hidden()
         );
 
-    // TODO(heroes): the lord's figure, his equipment slots and his supplies slots
-    private static Node LordStage() => Theme.Banner("lord_hall", height: null).Grow().Named("Lord Stage");
+    private static Node LordStage() =>
+        Ui.Column(Theme.SmallGap, Manager.uiScripts.uiHeroItems.Grow(), Node.With<UIHeroSupplies>()).Grow().Named("Lord Stage");
 
     private Node Identity() =>
         Theme.CardRow(

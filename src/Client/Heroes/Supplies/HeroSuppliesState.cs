@@ -13,6 +13,8 @@ public sealed class HeroSuppliesState
     public SuppliesItemState? FindStock(int suppliesId, int level) =>
         CurrentSuppliesItems.Find(s => s.IsStock && s.SuppliesId == suppliesId && s.CurrentLevel == level);
 
+    public SuppliesItemState? FindPlaced(int slotId) => CurrentSuppliesItems.Find(s => s.SlotId == slotId);
+
     /// <summary>Adds received copies to the level 1 stock.</summary>
     public void UpdateSupplyState(SuppliesItemDefinition itemDefinition, int amount, int slotId)
     {
@@ -49,12 +51,12 @@ public sealed class HeroSuppliesState
     /// <summary>Sets the supply aside. Those of one kind and level merge into one with the sum of their time.</summary>
     public void UnequipSupply(SuppliesItemState supply)
     {
-        var setAside = CurrentSuppliesItems.FindAll(s => s != supply && s.IsSetAside && s.IsSameKindAndLevel(supply));
+        var setAside = CurrentSuppliesItems.FindAll(s => s != supply && s.IsSetAside && !s.IsExpired && s.IsSameKindAndLevel(supply));
         setAside.Add(supply);
         supply.SlotId = 0;
         foreach (var absorbed in setAside.Skip(1))
         {
-            setAside[0].AddCounterTime(Utils.GetRemainingTime(absorbed.FinishAt));
+            setAside[0].AddCounterTime(absorbed.SecondsLeft);
             CurrentSuppliesItems.Remove(absorbed);
         }
     }
@@ -65,14 +67,13 @@ public sealed class HeroSuppliesState
         if (UpgradingItem is not { } target || FindStock(target.SuppliesId, target.CurrentLevel - 1) is not { } stock)
             return;
         Take(stock, stock.GetItemDefinition()?.GetRequiredQuantity(stock.CurrentLevel) ?? 0);
-        // TODO(heroes): reload the supplies window when it is shown
     }
 
     public float GetEquippedBonus(int bonusType) =>
         Game.Instance.MultipleHeroesEnabled
             ? 0
             : CurrentSuppliesItems
-                .Where(s => s.IsEquipped)
+                .Where(s => s.IsActive)
                 .Sum(s => s.GetItemDefinition()?.GetBonus(s.CurrentLevel, bonusType) ?? 0);
 
     private void Add(int suppliesId, int level, int amount, int slotId, int finishAt) =>

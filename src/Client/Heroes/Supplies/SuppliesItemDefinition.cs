@@ -5,6 +5,9 @@ public sealed class SuppliesItemDefinition : UpgradableDefinition<SuppliesLevel>
     public int SuppliesId { get; private set; }
     public int Duration { get; private set; }
 
+    public string LocalizedName => Localization.Get($"SupplyItem{SuppliesId}");
+    public string IconName => UIHeroSupplies.GetIconSupplySprite(SuppliesId);
+
     public static SuppliesItemDefinition? Find(int suppliesId) =>
         Game.Instance.AvailableSuppliesItems.FirstOrDefault(definition => definition.SuppliesId == suppliesId);
 

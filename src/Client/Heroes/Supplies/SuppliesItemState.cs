@@ -17,7 +17,19 @@ public sealed class SuppliesItemState
     public bool IsEquipped => SlotId != 0;
     public bool IsStock => !IsEquipped && FinishAt < 1;
     public bool IsSetAside => !IsEquipped && FinishAt > 0;
+    public int SecondsLeft => Math.Max(0, Utils.GetRemainingTime(FinishAt));
+    public bool IsExpired => FinishAt > 0 && SecondsLeft < 1;
+
+    /// <summary>In a slot, with time left. An expired supply stays in the list until a screen clears it.</summary>
+    public bool IsActive => IsEquipped && !IsExpired;
     public bool IsUpgradeAvailable => GetItemDefinition()?.CanUpgrade(CurrentLevel, ItemsOwned) ?? false;
+
+    /// <summary>An entry without a definition is never loaded.</summary>
+    public SuppliesItemDefinition Definition => GetItemDefinition()!;
+    public UpgradeOffer Offer => Definition.OfferFor(CurrentLevel, ItemsOwned);
+
+    /// <summary>The seconds that a fresh copy of this level lasts, bonuses included.</summary>
+    public float RealTime => Definition.GetRealTimeForLevel(CurrentLevel - 1);
 
     public SuppliesItemState Init(int suppliesId, int currentLevel, int itemsOwned, int slotId, int finishAt)
     {

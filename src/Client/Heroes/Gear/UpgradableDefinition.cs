@@ -16,6 +16,15 @@ public abstract class UpgradableDefinition<TLevel>
     public bool CanUpgrade(int currentLevel, int itemsOwned) =>
         GetRequiredQuantity(currentLevel) is > 0 and var required && itemsOwned > required;
 
+    public UpgradeOffer OfferFor(int currentLevel, int itemsOwned) =>
+        new(
+            currentLevel,
+            itemsOwned,
+            GetRequiredQuantity(currentLevel),
+            Levels[Math.Clamp(currentLevel - 1, 0, Levels.Length - 1)],
+            currentLevel < MaxLevel ? Levels.ElementAtOrDefault(currentLevel) : null
+        );
+
     public float GetBonus(int level, int bonusType) => Levels.ElementAtOrDefault(level - 1)?.GetBonus(bonusType) ?? 0;
 
     protected void Read(JsonNode? json, Func<JsonNode, TLevel> readLevel)

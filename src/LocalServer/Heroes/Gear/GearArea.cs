@@ -2,7 +2,7 @@ using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Heroes;
 
-/// <summary>The lord's equipment and supplies, and the chests that they come in.</summary>
+/// <summary>What the lord's equipment and supplies are, and the chests that they come in.</summary>
 public sealed class GearArea : Area
 {
     private static GearTable Table => GearTable.Instance;
@@ -17,7 +17,12 @@ public sealed class GearArea : Area
         );
         on.ItemEffect(
             "suppliesChest",
-            use => use.Reply["supplies"] = Open(use, [.. SupplyIds], use.Player.Get<Gear>().AddSupplies),
+            use =>
+                use.Reply["supplies"] = Open(
+                    use,
+                    [.. Table.SupplyIds],
+                    (id, amount) => use.Player.Get<Gear>().AddSupplies(id, amount)
+                ),
             several: true
         );
     }
@@ -29,7 +34,7 @@ public sealed class GearArea : Area
                 heroEquipment = Table
                     .Pieces.GroupBy(piece => piece.SetNumber)
                     .ToDictionary(set => set.Key, set => set.ToDictionary(piece => piece.Id, DescribePiece)),
-                supplies = SupplyIds.ToDictionary(id => id, DescribeSupply),
+                supplies = Table.SupplyIds.ToDictionary(id => id, DescribeSupply),
             }
         );
 
@@ -38,27 +43,20 @@ public sealed class GearArea : Area
         if (seed == Seed.New)
             return;
         var gear = player.Get<Gear>();
-        var (set, level) = seed == Seed.Maxed ? (Table.Sets.Length, Table.EquipmentLevels.Length) : (1, 2);
-        foreach (var piece in Table.Pieces.Where(piece => piece.SetNumber == set))
+        var (wornSet, level) = seed == Seed.Maxed ? (Table.Sets.Length, Table.EquipmentLevels.Length) : (1, 2);
+        foreach (var piece in Table.Pieces.Where(piece => piece.SetNumber == wornSet))
             gear.Equipment.Add(new(piece.Id, level, Items: 1, Equipped: true));
-        foreach (var id in SupplyIds.Take(seed.Pick(0, 4, Table.Supplies.Length)))
+        foreach (var piece in Table.Pieces.Where(piece => piece.SetNumber != wornSet))
+            if (seed == Seed.Maxed || piece.SetNumber is 2 or 5)
+                gear.AddPieces(piece.Id, 3);
+        foreach (var id in Table.SupplyIds.Take(seed.Pick(0, 4, Table.Supplies.Length)))
             gear.AddSupplies(id, 3);
     }
 
-    public override void DescribeInitialState(Player player, JsonObject state) => state.Merge(player.Get<Gear>());
-
-    public override bool BonusesNeedTheLord => true;
-
-    public override IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) =>
-        from owned in player.Get<Gear>().Equipment
-        where owned.Equipped && player.HasFreeLord()
-        join piece in Table.Pieces on owned.Id equals piece.Id
-        select new KeyValuePair<BonusType, float>(piece.Bonus, piece.PercentAt(owned.Level));
-
-    private static IEnumerable<int> SupplyIds => Enumerable.Range(1, Table.Supplies.Length);
-
     private static int[] PiecesIn(ItemDefinition chest) =>
-        [.. Table.Pieces.Where(piece => piece.Rarity == chest.Rarity).Select(piece => piece.Id)];
+        Table.ChestsOfOneSet.TryGetValue(chest.Type ?? "", out var set)
+            ? [.. Table.Pieces.Where(piece => piece.SetNumber == set).Select(piece => piece.Id)]
+            : Table.PieceIdsOfRarity(chest.Rarity ?? 0);
 
     private static JsonNode Open(ItemUse use, int[] possible, Action<int, int> give)
     {
@@ -75,7 +73,7 @@ public sealed class GearArea : Area
             piece.Type,
             group = $"set{piece.SetNumber}",
             maxLevel = Table.EquipmentLevels.Length,
-            levels = DescribeLevels(Table.EquipmentLevels, piece.Bonus, piece.PercentAt),
+            levels = DescribeLevels(Table.EquipmentLevels, piece.BonusesAt),
         };
 
     private static object DescribeSupply(int id) =>
@@ -85,25 +83,17 @@ public sealed class GearArea : Area
             name = $"{Table.Supplies[id - 1]}",
             Table.SupplyLevels[0].Duration,
             maxLevel = Table.SupplyLevels.Length,
-            levels = DescribeLevels(
-                Table.SupplyLevels,
-                Table.Supplies[id - 1],
-                level => Table.SupplyPercentPerLevel * level
-            ),
+            levels = DescribeLevels(Table.SupplyLevels, level => Table.SupplyBonuses(id, level)),
         };
 
     private static Dictionary<int, JsonObject> DescribeLevels(
         GearTable.Cost[] costs,
-        BonusType bonus,
-        Func<int, int> percentAt
+        Func<int, Dictionary<BonusType, float>> bonusesAt
     ) =>
         Enumerable
             .Range(1, costs.Length)
             .ToDictionary(
                 level => level,
-                level =>
-                    Wire.ToJson(costs[level - 1])
-                        .AsObject()
-                        .Merge(new { bonuses = new Dictionary<BonusType, int> { [bonus] = percentAt(level) } })
+                level => Wire.ToJson(costs[level - 1]).AsObject().Merge(new { bonuses = bonusesAt(level) })
             );
 }

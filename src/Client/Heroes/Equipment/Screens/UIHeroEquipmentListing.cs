@@ -1,0 +1,115 @@
+namespace tovo.Heroes;
+
+/// <summary>One piece in the equipment window.</summary>
+public sealed class UIHeroEquipmentListing : GearListing
+{
+    private const int LinesInView = 4;
+    private const float LineHeight = 64;
+    private const float ScrollSpeed = 24;
+
+    private ScrollView scrollView = null!;
+    private bool reverseScroll;
+    private EquipmentItemState currentItemState = null!;
+    private GameType equipmentType;
+    private int slotId = 1;
+    private PresetOutfit? _preset;
+    private int _shownLevel;
+
+    protected override HeroUpgradeTimer? Timer => Game.Instance.UpgradeEquipmentTimer;
+
+    protected override bool IsUpgrading =>
+        Game.Instance.UpgradeEquipmentTimer?.EquipmentId == currentItemState.EquipmentId;
+
+    private HeroEquipmentState Equipment => HeroEquipmentState.Of(equipmentType);
+
+    public static void SetUpDetails(Node parentGrid, UpgradeOffer offer, bool showIncrease)
+    {
+        Utils.ClearChildren(parentGrid);
+        foreach (var (title, bonus, addedBonus) in offer.Bonuses())
+            AddDetailItem(parentGrid, title, bonus, showIncrease ? addedBonus : 0);
+    }
+
+    /// <param name="preset">The preset that the row edits in place of what the lord wears.</param>
+    public void SetItem(EquipmentItemState itemState, GameType lord, int slot, PresetOutfit? preset)
+    {
+        (currentItemState, equipmentType, slotId, _preset) = (itemState, lord, slot, preset);
+        Refresh();
+    }
+
+    protected override Node Build() =>
+        Layout(lines => scrollView = Ui.Scroll(lines).MaxHeight(LinesInView * LineHeight).IgnoresInput());
+
+    protected override void OnUpdate()
+    {
+        if (_shownLevel != currentItemState.CurrentLevel)
+            Refresh();
+        if (detailsGrid.Children.Count > LinesInView)
+            ScrollBonuses();
+    }
+
+    protected override void OnEquipClick()
+    {
+        if (_preset is { } preset)
+            preset.Put(currentItemState, slotId);
+        else
+        {
+            Equipment.EquipItem(currentItemState, slotId);
+            AppliedPreset.Forget(equipmentType);
+        }
+        UIWindow.GoBack();
+    }
+
+    protected override void OnRemoveClick()
+    {
+        if (_preset is { } preset)
+            preset.Remove(currentItemState, slotId);
+        else
+        {
+            Equipment.RemoveItem(currentItemState, slotId);
+            AppliedPreset.Forget(equipmentType);
+        }
+        Refresh();
+    }
+
+    protected override void OnUpgradeClick() =>
+        GameManager.Instance.uiScripts.uiUpgradeEquipmentOverlay.ShowUpgradeOverlay(currentItemState);
+
+    private static void AddDetailItem(Node parentGrid, string title, float bonus, float addedBonus) =>
+        GearWidgets.AddLine(
+            parentGrid,
+            title,
+            $"[110000FF]+{bonus:G7}%" + (addedBonus > 0 ? $" [-][004E29FF]+{addedBonus:G7}%" : "")
+        );
+
+    private void Refresh()
+    {
+        var (piece, offer) = (currentItemState.Definition, currentItemState.Offer);
+        _shownLevel = offer.Level;
+        Describe(piece.LocalizedName, offer.LevelText.ToUpperInvariant(), piece.IconName, UIHeroItems.GetIconBackgroundSprite(piece));
+        SetUpDetails(detailsGrid, offer, showIncrease: false);
+
+        var isOn = _preset is { } preset ? preset.SlotOf(currentItemState) != null : currentItemState.IsEquipped;
+        equipButton.SetActive(!isOn);
+        removeButton.SetActive(isOn);
+        card.Background(isOn ? "frame_card_green" : "frame_card");
+        if (_preset == null && equipmentType == GameType.MainGame)
+            ShowUpgrade(offer);
+        else
+            HideUpgrade();
+    }
+
+    private void HideUpgrade()
+    {
+        ownedProgressBar.SetActive(false);
+        upgradeParent.SetActive(false);
+        upgradeIndicator.SetActive(false);
+    }
+
+    private void ScrollBonuses()
+    {
+        var step = ScrollSpeed * Clock.DeltaTime / Math.Max(1, scrollView.Range.Y);
+        var progress = scrollView.Progress + (reverseScroll ? -step : step);
+        reverseScroll = progress >= 1 || (reverseScroll && progress > 0);
+        scrollView.Progress = Math.Clamp(progress, 0, 1);
+    }
+}

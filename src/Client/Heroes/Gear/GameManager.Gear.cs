@@ -1,0 +1,65 @@
+namespace tovo.Core;
+
+// What equipment and supplies have in common.
+public partial class GameManager
+{
+    /// <summary>The server has answered or pushed something that may have changed the lord's equipment or supplies.</summary>
+    public static event Action? GearChanged;
+
+    private static void ExplainGearRefusal(string reason) =>
+        UINotification.Instance.ShowFailure(Localization.Has(reason) ? reason : "PleaseTryAgainLater");
+
+    private void OnGearPush(string eventName, Action<JsonNode?> handler) =>
+        OnPush(eventName, LordOnly(handler + (_ => GearChanged?.Invoke())));
+
+    /// <summary>Sends a request behind the loader. A refusal is explained to the player.</summary>
+    private void RequestGear(Func<Response, IEnumerator> request, Action<JsonNode>? accepted = null, Action? refused = null)
+    {
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            var response = new Response();
+            BlockUI();
+            yield return request(response);
+            UnBlockUI();
+            if (response.Succeeded)
+                accepted?.Invoke(response.Message);
+            else
+                refused?.Invoke();
+            if (response.Code == Response.FAIL)
+                ExplainGearRefusal(response.Message.AsText());
+            GearChanged?.Invoke();
+        }
+    }
+
+    /// <summary>A chest's entries, without those that this client does not know.</summary>
+    private static (T Definition, int Amount)[] ReadChest<T>(JsonNode? entries, Func<int, T?> find)
+        where T : class =>
+        [
+            .. from entry in entries.Children()
+            let definition = find(entry.Int("id"))
+            where definition != null
+            select (definition, entry.Int("amount")),
+        ];
+
+    /// <summary>Applies the push that moves the end of a running equipment or supply upgrade.</summary>
+    private static void RefreshHeroUpgradeTimer(HeroUpgradeTimer? timer, JsonNode? body)
+    {
+        if (timer == null)
+            return;
+        MergeOwnHelp(timer.GetStringType(), body, level: timer.Level);
+        var secondsLeft = body.Int("time_left", 1);
+        timer.TimeLeft = secondsLeft;
+        timer.RealTime = body.Int("real_time", 1);
+        if (secondsLeft <= 0)
+            UIWindow.ShowClean(null);
+    }
+
+    private static void AnnounceHeroUpgrade(string term, (string, object?) subject, int level) =>
+        UINotification.Instance.Show(
+            Localization.Get(term + "Title"),
+            Localization.Get(term + "Description", subject, ("LEVEL", level)),
+            "construction_icon"
+        );
+}

@@ -1,0 +1,7 @@
+namespace tovo.UI;
+
+public sealed partial class UIModals
+{
+    public EquipmentItemsReceivedModal equipmentItemsReceivedModal => Modal<EquipmentItemsReceivedModal>();
+    public SuppliesItemsReceivedModal suppliesItemsReceivedModal => Modal<SuppliesItemsReceivedModal>();
+}
