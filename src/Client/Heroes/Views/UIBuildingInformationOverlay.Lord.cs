@@ -55,7 +55,7 @@ public sealed partial class UIBuildingInformationOverlay
             BonusesOf(Game.Instance.HeroCurrentEquipment.CurrentEquipmentItems.Where(piece => piece.IsEquipped))
                 .Concat(
                     from supply in Game.Instance.HeroCurrentSupplies.CurrentSuppliesItems
-                    where supply.IsEquipped && Utils.GetRemainingTime(supply.FinishAt) > 0
+                    where supply.IsActive
                     select supply.GetItemDefinition()?.Levels.ElementAtOrDefault(supply.CurrentLevel - 1)
                 )
         );

@@ -36,8 +36,7 @@ public sealed class UIHeroDisplay : View
     }
 
     protected override Node Build() =>
-        Theme
-            .Portrait(out _, "lord_portrait", 170)
+        HeroBust.Framed(170)
             .With(staminaProgressBar = Theme.ProgressBar(Tone.Plain, 26).Width(130).Anchor(Align.Bottom, 0, -6));
 
     protected override void OnEnabled()

@@ -25,7 +25,7 @@ public sealed class UIHeroLevelUpModal : View
             Ui.Stack(
                     Theme.Rays(520),
                     Theme.Icon("badge_laurel", 400),
-                    Theme.Portrait(out _, "lord_portrait", 270).Offset(0, 14)
+                    HeroBust.Framed(270).Offset(0, 14)
                 )
                 .Height(400),
             lordOfCityLabel = Theme.Strong().Plain().OneLine().Centered(),

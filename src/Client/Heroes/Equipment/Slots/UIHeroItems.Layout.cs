@@ -4,7 +4,7 @@ namespace tovo.Heroes;
 
 public sealed partial class UIHeroItems
 {
-    private const float LeastHeight = 790;
+    private const float LeastHeight = 880;
     private const float SlotSize = 156;
 
     /// <summary>All of a lord's slots in rows, for <see cref="SetupItemsPlaceHolders"/> to fill with a preset.</summary>
@@ -16,7 +16,7 @@ public sealed partial class UIHeroItems
             .Banner("gear_hall", height: null)
             .MinHeight(LeastHeight)
             .With(
-                equipmentVisualParent = Node.With<HeroFigure>().Anchor(Align.Center, -16, 10).Scale(0.84f),
+                equipmentVisualParent = Node.With<HeroFigure>().Anchor(Align.Bottom, -18, 0).Scale(0.92f),
                 Slots(0, 1, 3, 2).Anchor(Align.Left, 32, 8),
                 Slots(4, 5, 6)
                     .With(lord == GameType.MainGame ? null : Node.With<UIHeroItemUnavailable>("hi_supplies").Size(SlotSize).Node)
@@ -28,5 +28,5 @@ public sealed partial class UIHeroItems
 
     /// <param name="rows">Of the table of types, from the top.</param>
     private Node Slots(params int[] rows) =>
-        Ui.Column(32).With(rows.Select(row => Slot(EquipmentConfigurationSettings[row], lord, SlotSize)));
+        Ui.Column(44).With(rows.Select(row => Slot(EquipmentConfigurationSettings[row], lord, SlotSize)));
 }

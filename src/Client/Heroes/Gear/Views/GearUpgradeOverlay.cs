@@ -98,6 +98,8 @@ public abstract partial class GearUpgradeOverlay : View
             return;
         }
         StartUpgrade();
+        // The profile that led here would otherwise come back over the new timer.
+        GameManager.Instance.ScreenManager.HideAll();
         UIWindow.ShowClean(null);
     }
 
