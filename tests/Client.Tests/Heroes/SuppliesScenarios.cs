@@ -17,7 +17,7 @@ public class SuppliesScenarios
 
         game.OpenLord().Tap("supply_slot1").ShouldShow("ResearchSupplySlotNotification").Tap("Ok").Wait(1);
         Assert.Equal(ResearchTypes.Category.Supply, GameManager.Instance.uiScripts.uiResearchTrees.researchCategory);
-        game.Tap("Supplies Duration").Tap("InstantUpgrade").Wait(8).ShouldRecover();
+        game.Tap("Supplies Duration").Tap("Research Now").Wait(8).ShouldRecover();
 
         game.OpenLord().Tap("supply_slot1").Tap("Equip", beside: "Linen Bandages").ShouldShow("These supplies will last for 04:07:12.");
         game.Tap("Continue").Wait(1).ShouldShow("TakeOffGear").Escape().Wait(60).ShouldShow("04:06:");

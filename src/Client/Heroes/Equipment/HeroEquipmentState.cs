@@ -6,7 +6,7 @@ namespace tovo.Heroes;
 /// </summary>
 public sealed partial class HeroEquipmentState
 {
-    private bool _equipedItemWasUnequipped;
+    private bool equipedItemWasUnequipped;
 
     public List<EquipmentItemState> CurrentEquipmentItems { get; private set; } = [];
     public EquipmentItemState? ItemJustEquiped { get; private set; }
@@ -21,7 +21,7 @@ public sealed partial class HeroEquipmentState
         {
             if (ItemJustEquiped != null)
                 return ItemJustEquiped.EquipmentId == ItemAlreadyEquiped?.EquipmentId ? null : (ItemJustEquiped, true);
-            return ItemAlreadyEquiped != null && _equipedItemWasUnequipped ? (ItemAlreadyEquiped, false) : null;
+            return ItemAlreadyEquiped != null && equipedItemWasUnequipped ? (ItemAlreadyEquiped, false) : null;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class HeroEquipmentState
 
     public void StoreInitialState(string itemTypeKey, int slotId = 1)
     {
-        _equipedItemWasUnequipped = false;
+        equipedItemWasUnequipped = false;
         ItemJustEquiped = null;
         ItemAlreadyEquiped = FindWorn(itemTypeKey, slotId);
     }
@@ -71,7 +71,7 @@ public sealed partial class HeroEquipmentState
     public void RemoveItem(EquipmentItemState itemState, int slotId)
     {
         itemState.Unequip();
-        _equipedItemWasUnequipped |= ItemAlreadyEquiped?.EquipmentId == itemState.EquipmentId;
+        equipedItemWasUnequipped |= ItemAlreadyEquiped?.EquipmentId == itemState.EquipmentId;
     }
 
     public void CommitModifiedState(int type, bool isPreset)
@@ -79,7 +79,7 @@ public sealed partial class HeroEquipmentState
         if (!isPreset && PendingChange is var (piece, putOn))
             Send(piece, putOn, (GameType)type);
         ItemJustEquiped = null;
-        _equipedItemWasUnequipped = false;
+        equipedItemWasUnequipped = false;
     }
 
     public float GetEquippedBonus(int bonusType) =>

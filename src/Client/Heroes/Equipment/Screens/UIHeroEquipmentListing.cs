@@ -87,15 +87,32 @@ public sealed class UIHeroEquipmentListing : GearListing
         _shownLevel = offer.Level;
         Describe(piece.LocalizedName, offer.LevelText.ToUpperInvariant(), piece.IconName, UIHeroItems.GetIconBackgroundSprite(piece));
         SetUpDetails(detailsGrid, offer, showIncrease: false);
+        if (_preset is { } preset)
+            SetPresetEquipmentItem(preset);
+        else
+            SetEquipmentItem(offer);
+    }
 
-        var isOn = _preset is { } preset ? preset.SlotOf(currentItemState) != null : currentItemState.IsEquipped;
-        equipButton.SetActive(!isOn);
-        removeButton.SetActive(isOn);
-        card.Background(isOn ? "frame_card_green" : "frame_card");
-        if (_preset == null && equipmentType == GameType.MainGame)
+    private void SetEquipmentItem(UpgradeOffer offer)
+    {
+        ShowAsWorn(currentItemState.IsEquipped);
+        if (equipmentType == GameType.MainGame)
             ShowUpgrade(offer);
         else
             HideUpgrade();
+    }
+
+    private void SetPresetEquipmentItem(PresetOutfit preset)
+    {
+        ShowAsWorn(preset.SlotOf(currentItemState) != null);
+        HideUpgrade();
+    }
+
+    private void ShowAsWorn(bool isWorn)
+    {
+        equipButton.SetActive(!isWorn);
+        removeButton.SetActive(isWorn);
+        card.Background(isWorn ? "frame_card_green" : "frame_card");
     }
 
     private void HideUpgrade()

@@ -9,9 +9,8 @@ public abstract class GearListWindow(string banner, string tipTerm, string empty
     private Image headerIcon = null!;
 
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             titleLabel = Theme.Title(),
-            UIWindow.GoBack,
             Theme
                 .Banner(banner, Theme.Strong(tipTerm), height: 320)
                 .With(

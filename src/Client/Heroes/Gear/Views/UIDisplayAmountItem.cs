@@ -14,7 +14,6 @@ public sealed class UIDisplayAmountItem : View
         Theme.CardRow(
             picture = Theme.Slot(size: 120),
             label = Theme.Strong().Grow(),
-            Theme.Heading(text: "×").Tint(Palette.Faded).Margin(right: -12),
             amount = Theme.Heading().OneLine()
         );
 }
