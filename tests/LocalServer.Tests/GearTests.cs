@@ -7,7 +7,9 @@ namespace Zund.LocalServer.Tests;
 public class GearTests
 {
     private static string State(TestGame game) =>
-        game.With(player => Wire.ToJson(new object[] { player.Get<Gear>(), player.Get<ArenaGear>(), player.Wallet }).ToJsonString());
+        game.With(player =>
+            Wire.ToJson(new object[] { player.Get<Gear>(), player.Get<ArenaGear>(), player.Wallet }).ToJsonString()
+        );
 
     [Theory]
     [InlineData("heroHandler.equip", """{ "equipmentId": 71, "slot": 1 }""")]
@@ -42,7 +44,10 @@ public class GearTests
         game.With(player => player.GivePiece(11));
 
         game.Ask("city.heroHandler.upgradeEquipment", new { equipmentId = 11 });
-        Assert.Equal("ServerAlreadyInProgress", game.Refused("city.heroHandler.upgradeSupply", new { id = 1, level = 2 }));
+        Assert.Equal(
+            "ServerAlreadyInProgress",
+            game.Refused("city.heroHandler.upgradeSupply", new { id = 1, level = 2 })
+        );
 
         game.Reopen(TimeSpan.FromHours(2));
         Assert.Equal(new Gear.OwnedPiece(11, 3, 0, Equipped: true), game.With(player => player.Get<Gear>().Piece(11)));
@@ -54,7 +59,15 @@ public class GearTests
         using var game = new TestGame(Seed.Maxed);
         var bare = Health();
 
-        var finishAt = game.Ask("city.heroHandler.equipSupply", new { id = 1, level = 1, slot = 2 })["finishAt"]!.GetValue<long>();
+        var finishAt = game.Ask(
+            "city.heroHandler.equipSupply",
+            new
+            {
+                id = 1,
+                level = 1,
+                slot = 2,
+            }
+        )["finishAt"]!.GetValue<long>();
         game.Wait(DateTimeOffset.FromUnixTimeSeconds(finishAt - 1) - game.Clock.GetUtcNow());
         Assert.Equal(bare + 5, Health());
         game.Wait(TimeSpan.FromSeconds(1));

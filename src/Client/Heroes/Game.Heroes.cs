@@ -20,8 +20,7 @@ public partial class Game
     public int ArenaHeroUnlockedPresets { get; set; }
     public Dictionary<int, JsonNode> MarchPresets { get; } = [];
 
-    public void ClearExpiredSupplies() =>
-        HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s => s.IsExpired);
+    public void ClearExpiredSupplies() => HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s => s.IsExpired);
 
     // The log-in message omits what a player lacks, so whatever stayed here would pass to the next account.
     private void ResetHeroes()

@@ -99,8 +99,9 @@ public class ResearchScenarios
         Game.Instance.Researches[(int)Military_Scout].MaxLevel = 0;
         Assert.False(GameManager.Instance.ResearchesMaxLevelReached());
 
+        Game.Instance.Researches[(int)Supply_UnlockSupplySlot].CurrentLevel = 0;
         Trees.SetResearchCategory(Category.Supply);
-        game.Tap("Supply Pouch").ShouldShow("coming soon").ShouldNotShow("Research Now");
+        game.Tap("Supply Pouch").ShouldShow("UpgradeHintNotOffered").ShouldNotShow("Research Now");
     }
 
     private static Play BeforeBallistas()

@@ -14,7 +14,10 @@ public class EquipmentScenarios
     private static UIScripts Scripts => GameManager.Instance.uiScripts;
 
     private static string? Worn(string layer) =>
-        Scripts.uiHeroItems.Node.GetAllInChildren<Image>().FirstOrDefault(image => image.Node.Name == layer)?.SpriteName;
+        Scripts
+            .uiHeroItems.Node.GetAllInChildren<Image>()
+            .FirstOrDefault(image => image.Node.Name == layer)
+            ?.SpriteName;
 
     private static Play WithSilver(Play game, long amount)
     {
@@ -70,7 +73,10 @@ public class EquipmentScenarios
         game.OpenLord().Tap("hi_helmet").Tap("Upgrade", beside: "Knight's Helm");
         Assert.False(game.Find<Button>("StartUpgrade").Interactable);
         game.Tap("Silver").Wait(1);
-        Assert.Equal((ResourcesTypes.SILVER, 600u), (Scripts.uiResourcesAmount.SelectedResource, Scripts.uiResourcesAmount.selectedQuantity));
+        Assert.Equal(
+            (ResourcesTypes.SILVER, 600u),
+            (Scripts.uiResourcesAmount.SelectedResource, Scripts.uiResourcesAmount.selectedQuantity)
+        );
 
         WithSilver(game, 1000).Escape().Tap("StartUpgrade").Wait(1);
         Assert.True(GameManager.isEquipmentUpgradeInProgress);
@@ -95,7 +101,11 @@ public class EquipmentScenarios
         using var game = Play.From(Saves.Maxed);
         AppliedPreset.Remember(GameType.MainGame, 1);
 
-        game.OpenLord().Tap("hi_accessory2").ShouldNotShow("Sovereign's Signet").Tap("Equip", beside: "Ranger's Horn").Wait(1);
+        game.OpenLord()
+            .Tap("hi_accessory2")
+            .ShouldNotShow("Sovereign's Signet")
+            .Tap("Equip", beside: "Ranger's Horn")
+            .Wait(1);
         Assert.Equal(("accessory7", "accessory2"), (Worn("eq_accessory"), Worn("eq_accessory_2")));
         Assert.False(AppliedPreset.Is(GameType.MainGame, 1));
 
@@ -120,14 +130,22 @@ public class EquipmentScenarios
     public void APresetsAccessoriesAreEditedSlotBySlotAndNothingIsSent(GameType lord, int first, int second)
     {
         using var game = Play.From(Saves.Maxed);
-        var window = lord == GameType.MainGame ? Scripts.uiHeroEquipmentWindow : Scripts.uiBattleRoyaleHeroEquipmentWindow;
+        var window =
+            lord == GameType.MainGame ? Scripts.uiHeroEquipmentWindow : Scripts.uiBattleRoyaleHeroEquipmentWindow;
 
         Open(first).Tap("Equip", beside: "Squire's Buckle").Wait(1);
-        Open(second).ShouldNotShow("Squire's Buckle").ShouldNotShow("Upgrade").Tap("Equip", beside: "Ranger's Horn").Wait(1);
+        Open(second)
+            .ShouldNotShow("Squire's Buckle")
+            .ShouldNotShow("Upgrade")
+            .Tap("Equip", beside: "Ranger's Horn")
+            .Wait(1);
         Open(first).Tap("Equip", beside: "Mason's Plumb").Wait(1);
 
         var preset = new PresetOutfit(lord, 3);
-        Assert.Equal([36, RangersHorn], new[] { first, second }.Select(slot => preset.PieceIn("accessory", slot)!.EquipmentId));
+        Assert.Equal(
+            [36, RangersHorn],
+            new[] { first, second }.Select(slot => preset.PieceIn("accessory", slot)!.EquipmentId)
+        );
         Open(second).Tap("TakeOffGear").Escape().Wait(1).ShouldAgreeWithServer();
         Assert.Single(Game.Instance.PresetsOf(lord).LocalEquipmentPresets[3]);
         Assert.Empty(game.Sent("equip"));

@@ -19,15 +19,22 @@ public class SuppliesScenarios
         Assert.Equal(ResearchTypes.Category.Supply, GameManager.Instance.uiScripts.uiResearchTrees.researchCategory);
         game.Tap("Supplies Duration").Tap("Research Now").Wait(8).ShouldRecover();
 
-        game.OpenLord().Tap("supply_slot1").Tap("Equip", beside: "Linen Bandages").ShouldShow("These supplies will last for 04:07:12.");
+        game.OpenLord()
+            .Tap("supply_slot1")
+            .Tap("Equip", beside: "Linen Bandages")
+            .ShouldShow("These supplies will last for 04:07:12.");
         game.Tap("Continue").Wait(1).ShouldShow("TakeOffGear").Escape().Wait(60).ShouldShow("04:06:");
         Assert.Equal(5, Supplies.GetEquippedBonus((int)BonusType.TROOP_HEALTH));
 
-        game.Tap("supply_slot1").Tap("TakeOffGear").Wait(120).ShouldShow("04:04:").ShouldAgreeWithServer();
+        game.Tap("supply_slot1").Tap("TakeOffGear").Tap("Details", beside: "Linen Bandages");
+        game.Wait(90).ShouldShow("04:04:").Escape().ShouldAgreeWithServer();
         Assert.Equal(0, Supplies.GetEquippedBonus((int)BonusType.TROOP_HEALTH));
         Assert.DoesNotContain(Game.Instance.ActiveBoosts, boost => boost.BoosterName == "suppliesSlot1");
 
-        game.Tap("Equip", beside: "Linen Bandages").Wait(1).ShouldShow("supply_slot1", "04:04:").ShouldAgreeWithServer();
+        game.Tap("Equip", beside: "Linen Bandages")
+            .Wait(1)
+            .ShouldShow("supply_slot1", "04:04:")
+            .ShouldAgreeWithServer();
         game.Wait(TimeSpan.FromHours(5)).ShouldShow("supplies_placeholder").ShouldAgreeWithServer();
         Assert.Equal(0, Supplies.GetEquippedBonus((int)BonusType.TROOP_HEALTH));
     }
@@ -46,7 +53,10 @@ public class SuppliesScenarios
 
         var placed = Supplies.FindPlaced(2)!;
         Assert.InRange(placed.SecondsLeft, 3 * seconds - 60, 3 * seconds);
-        Assert.Equal(placed.FinishAt, game.OnServer(player => player.Get<Gear>().Opened.Single(s => s.Slot == 2).FinishAt));
+        Assert.Equal(
+            placed.FinishAt,
+            game.OnServer(player => player.Get<Gear>().Opened.Single(s => s.Slot == 2).FinishAt)
+        );
     }
 
     [Scenario]
@@ -56,11 +66,15 @@ public class SuppliesScenarios
 
         OpenPork(game).Tap("Upgrade").ShouldShow("5% - 5%").Tap("StartUpgrade").Wait(1);
         game.Server.With(player => player.GiveSupply(SaltPork));
-        OpenPork(game.Wait(1).ShouldShow("Improving Salt Pork to level 2")).ShouldShow("Level 2", "Help").ShouldAgreeWithServer();
+        OpenPork(game.Wait(1).ShouldShow("Improving Salt Pork to level 2"))
+            .ShouldShow("Level 2", "Help")
+            .ShouldAgreeWithServer();
 
         game.Relaunch(again =>
         {
-            OpenPork(again.LogIn()).ShouldShow("Level 2", "Help").Wait(Game.Instance.UpgradeSuppliesTimer!.TimeLeft + 2);
+            OpenPork(again.LogIn())
+                .ShouldShow("Level 2", "Help")
+                .Wait(Game.Instance.UpgradeSuppliesTimer!.TimeLeft + 2);
             again.ShouldShow("Salt Pork of level 2 is ready.").ShouldNotShow("Help").ShouldAgreeWithServer();
             Assert.Equal(1, Supplies.FindStock(SaltPork, 2)!.ItemsOwned);
         });

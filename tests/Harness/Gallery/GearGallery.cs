@@ -16,7 +16,12 @@ internal static class GearGallery
     [Gallery(Saves.Maxed)]
     public static void Supplies(Play game)
     {
-        game.OpenLord().Tap("supply_slot1").Tap("Equip", beside: "Salt Pork").Picture("Confirm").Tap("Continue").Wait(1);
+        game.OpenLord()
+            .Tap("supply_slot1")
+            .Tap("Equip", beside: "Salt Pork")
+            .Picture("Confirm")
+            .Tap("Continue")
+            .Wait(1);
         game.Tap("Equip", beside: "Whetstone").Picture("Replace").Tap("Continue").Wait(1).Picture("Slot");
         game.Tap("Details", beside: "Salt Pork").Tap("Upgrade").Picture("Upgrade").Tap("StartUpgrade").Wait(1);
         game.OpenLord().Picture("Lord").Tap("hi_weapon").Picture("Weapons").Escape();

@@ -32,7 +32,10 @@ public sealed partial class UIResearchItem : View
     {
         var research = Game.Instance.Researches[(int)researchType];
         var (level, maxLevel) = (research.CurrentLevel, research.MaxLevel);
-        var isOpen = ResearchTypes.IsResearchAvailable((int)researchType) && areTreeRequirementsMet(researchType);
+        // One that cannot be started may still come along with another.
+        var isOpen = ResearchTypes.IsResearchAvailable((int)researchType)
+            ? areTreeRequirementsMet(researchType)
+            : level > 0;
         var isComplete = level >= maxLevel;
 
         levelProgressBar.Text = $"{Localization.Get("Level")} {level}/{maxLevel}";

@@ -24,10 +24,16 @@ public partial class GameManager
 
     /// <summary>Tells the server of a change that the lord's equipment already shows.</summary>
     public void EquipEquipment(int equipmentType, int slotId, GameType type, Action? refused = null) =>
-        RequestGear(response => m_RequestManager.EquipEquipment(response, equipmentType, slotId, type), refused: refused);
+        RequestGear(
+            response => m_RequestManager.EquipEquipment(response, equipmentType, slotId, type),
+            refused: refused
+        );
 
     public void UnequipEquipment(int equipmentType, int slotId, GameType type, Action? refused = null) =>
-        RequestGear(response => m_RequestManager.UnequipEquipment(response, equipmentType, slotId, type), refused: refused);
+        RequestGear(
+            response => m_RequestManager.UnequipEquipment(response, equipmentType, slotId, type),
+            refused: refused
+        );
 
     public void EquipmentChestOpened(JsonNode? data)
     {
@@ -41,7 +47,10 @@ public partial class GameManager
     public void DefineGameEventDelegatesHeroEquipment()
     {
         OnGearPush("onRefreshEquipment", RefreshEquipment);
-        OnGearPush("onRefreshEquipmentTimer", body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeEquipmentTimer, body));
+        OnGearPush(
+            "onRefreshEquipmentTimer",
+            body => RefreshHeroUpgradeTimer(Game.Instance.UpgradeEquipmentTimer, body)
+        );
         OnGearPush("onFinishEquipmentTimer", _ => FinishEquipmentUpgrade());
     }
 

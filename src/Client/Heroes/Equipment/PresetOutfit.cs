@@ -26,7 +26,10 @@ public readonly record struct PresetOutfit(GameType Lord, int PresetSlot)
 
     /// <summary>The slot that the edit gives a piece, if any.</summary>
     public int? SlotOf(EquipmentItemState piece) =>
-        Entries(Edited).Where(entry => entry.Id == piece.EquipmentId).Select(entry => (int?)entry.Slot).FirstOrDefault();
+        Entries(Edited)
+            .Where(entry => entry.Id == piece.EquipmentId)
+            .Select(entry => (int?)entry.Slot)
+            .FirstOrDefault();
 
     public void Put(EquipmentItemState piece, int slotId)
     {

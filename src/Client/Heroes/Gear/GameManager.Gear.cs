@@ -13,7 +13,11 @@ public partial class GameManager
         OnPush(eventName, LordOnly(handler + (_ => GearChanged?.Invoke())));
 
     /// <summary>Sends a request behind the loader. A refusal is explained to the player.</summary>
-    private void RequestGear(Func<Response, IEnumerator> request, Action<JsonNode>? accepted = null, Action? refused = null)
+    private void RequestGear(
+        Func<Response, IEnumerator> request,
+        Action<JsonNode>? accepted = null,
+        Action? refused = null
+    )
     {
         StartRoutine(Steps());
 

@@ -15,7 +15,9 @@ public sealed partial class UIUserProfile
         );
 
     private static Node LordStage() =>
-        Ui.Column(Theme.SmallGap, Manager.uiScripts.uiHeroItems.Grow(), Node.With<UIHeroSupplies>()).Grow().Named("Lord Stage");
+        Ui.Column(Theme.SmallGap, Manager.uiScripts.uiHeroItems.Grow(), Node.With<UIHeroSupplies>())
+            .Grow()
+            .Named("Lord Stage");
 
     private Node Identity() =>
         Theme.CardRow(

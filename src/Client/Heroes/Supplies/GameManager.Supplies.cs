@@ -23,7 +23,8 @@ public partial class GameManager
     {
         var askedFrom = UIWindow.current;
         RequestGear(
-            response => m_RequestManager.EquipSupplyIEnum(response, newSupply.SuppliesId, newSupply.CurrentLevel, slotId),
+            response =>
+                m_RequestManager.EquipSupplyIEnum(response, newSupply.SuppliesId, newSupply.CurrentLevel, slotId),
             reply =>
             {
                 PlaceSupply(oldSupply, newSupply, slotId, reply.Int("finishAt", SuppliesItemState.NotStarted));
@@ -112,8 +113,12 @@ public partial class GameManager
         if (player.GetValue("supplies") is { } owned)
         {
             Game.Instance.HeroCurrentSupplies = new HeroSuppliesState();
-            Game.Instance.HeroCurrentSupplies.ReloadEquipment([.. owned.Children().Select(ReadSupply).Where(supply => supply.GetItemDefinition() != null)]);
-            foreach (var supply in Game.Instance.HeroCurrentSupplies.CurrentSuppliesItems.Where(supply => supply.IsEquipped))
+            Game.Instance.HeroCurrentSupplies.ReloadEquipment([
+                .. owned.Children().Select(ReadSupply).Where(supply => supply.GetItemDefinition() != null),
+            ]);
+            foreach (
+                var supply in Game.Instance.HeroCurrentSupplies.CurrentSuppliesItems.Where(supply => supply.IsEquipped)
+            )
                 AddSupplyBoost(supply.SlotId, supply.FinishAt);
         }
         if (player.GetValue("upgradeSupplyTimer") is not JsonObject { Count: > 0 } running)

@@ -51,7 +51,9 @@ public sealed class HeroSuppliesState
     /// <summary>Sets the supply aside. Those of one kind and level merge into one with the sum of their time.</summary>
     public void UnequipSupply(SuppliesItemState supply)
     {
-        var setAside = CurrentSuppliesItems.FindAll(s => s != supply && s.IsSetAside && !s.IsExpired && s.IsSameKindAndLevel(supply));
+        var setAside = CurrentSuppliesItems.FindAll(s =>
+            s != supply && s.IsSetAside && !s.IsExpired && s.IsSameKindAndLevel(supply)
+        );
         setAside.Add(supply);
         supply.SlotId = 0;
         foreach (var absorbed in setAside.Skip(1))

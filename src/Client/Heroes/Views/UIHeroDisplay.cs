@@ -36,7 +36,8 @@ public sealed class UIHeroDisplay : View
     }
 
     protected override Node Build() =>
-        HeroBust.Framed(170)
+        HeroBust
+            .Framed(170)
             .With(staminaProgressBar = Theme.ProgressBar(Tone.Plain, 26).Width(130).Anchor(Align.Bottom, 0, -6));
 
     protected override void OnEnabled()

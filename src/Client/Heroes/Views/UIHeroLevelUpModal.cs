@@ -22,12 +22,7 @@ public sealed class UIHeroLevelUpModal : View
         Theme.DarkDialogBox(
             Theme.Title("LordLevelUpTitle"),
             Close,
-            Ui.Stack(
-                    Theme.Rays(520),
-                    Theme.Icon("badge_laurel", 400),
-                    HeroBust.Framed(270).Offset(0, 14)
-                )
-                .Height(400),
+            Ui.Stack(Theme.Rays(520), Theme.Icon("badge_laurel", 400), HeroBust.Framed(270).Offset(0, 14)).Height(400),
             lordOfCityLabel = Theme.Strong().Plain().OneLine().Centered(),
             heroLevel = Theme.Title().FontSize(64).Tint(Palette.BrightGold).Centered(),
             Theme.DarkWell(

@@ -38,7 +38,8 @@ public sealed class Gear
             Equipment.Add(new(id, 1, copies));
     }
 
-    public int StockOf(int id, int level) => Supplies.Find(stock => (stock.Id, stock.Level) == (id, level))?.Amount ?? 0;
+    public int StockOf(int id, int level) =>
+        Supplies.Find(stock => (stock.Id, stock.Level) == (id, level))?.Amount ?? 0;
 
     /// <summary>A negative amount takes copies, and refuses when there are too few.</summary>
     public void AddSupplies(int id, int amount, int level = 1)

@@ -62,7 +62,13 @@ public sealed class GearUpgradesArea : Area
         );
     }
 
-    private static JsonObject Start(Player player, string kind, Target target, GearTable.Cost[] costs, Action<int> consume)
+    private static JsonObject Start(
+        Player player,
+        string kind,
+        Target target,
+        GearTable.Cost[] costs,
+        Action<int> consume
+    )
     {
         Require(Running(player) is null, "ServerAlreadyInProgress");
         var cost = costs.ElementAtOrDefault(target.Level - 1) ?? throw Refuse("ServerHighestLevel");

@@ -14,7 +14,9 @@ public static class Outfits
 
     /// <summary>Refuses an outfit, as slots by piece id, that the lord could not put on.</summary>
     public static void CheckOutfit(this Player player, IReadOnlyDictionary<int, int> outfit) =>
-        Require(outfit.DistinctBy(entry => (CheckFit(player, entry.Key, entry.Value), entry.Value)).Count() == outfit.Count);
+        Require(
+            outfit.DistinctBy(entry => (CheckFit(player, entry.Key, entry.Value), entry.Value)).Count() == outfit.Count
+        );
 
     /// <summary>Puts on an outfit, as slots by piece id, in place of all that he wears.</summary>
     public static void WearOutfit(this Player player, IReadOnlyDictionary<int, int> outfit)

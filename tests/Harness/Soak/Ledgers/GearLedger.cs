@@ -15,11 +15,17 @@ internal sealed class GearLedger : Ledger
     {
         Entries entries = [];
         foreach (var piece in Client.HeroCurrentEquipment.CurrentEquipmentItems)
-            entries[$"piece {piece.EquipmentId}"] = Describe(piece.CurrentLevel, piece.ItemsOwned, piece.IsEquipped, piece.SlotId);
+            entries[$"piece {piece.EquipmentId}"] = Describe(
+                piece.CurrentLevel,
+                piece.ItemsOwned,
+                piece.IsEquipped,
+                piece.SlotId
+            );
         foreach (var piece in Client.HeroBattleRoyaleEquipment.CurrentEquipmentItems.Where(piece => piece.IsEquipped))
             entries[$"arena slot {piece.SlotId}"] = $"{piece.EquipmentId}";
         foreach (var supply in Client.HeroCurrentSupplies.CurrentSuppliesItems.Where(supply => !supply.IsExpired))
-            entries[Name(supply.SuppliesId, supply.CurrentLevel, supply.IsStock ? null : supply.SlotId)] = $"{supply.ItemsOwned}";
+            entries[Name(supply.SuppliesId, supply.CurrentLevel, supply.IsStock ? null : supply.SlotId)] =
+                $"{supply.ItemsOwned}";
         return entries;
     }
 

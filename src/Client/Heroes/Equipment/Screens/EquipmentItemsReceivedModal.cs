@@ -6,7 +6,12 @@ public sealed class EquipmentItemsReceivedModal()
     public void ShowItems((EquipmentItemDefinition Piece, int Amount)[] items) =>
         Show(
             items.Select(item =>
-                (item.Piece.LocalizedName, item.Amount, item.Piece.IconName, UIHeroItems.GetIconBackgroundSprite(item.Piece))
+                (
+                    item.Piece.LocalizedName,
+                    item.Amount,
+                    item.Piece.IconName,
+                    UIHeroItems.GetIconBackgroundSprite(item.Piece)
+                )
             )
         );
 }

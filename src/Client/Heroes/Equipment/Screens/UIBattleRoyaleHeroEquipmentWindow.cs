@@ -1,3 +1,4 @@
 namespace tovo.Heroes;
 
-public sealed class UIBattleRoyaleHeroEquipmentWindow() : UIHeroEquipmentWindow(GameType.BattleRoyale, "EquipmentArenaTip");
+public sealed class UIBattleRoyaleHeroEquipmentWindow()
+    : UIHeroEquipmentWindow(GameType.BattleRoyale, "EquipmentArenaTip");

@@ -85,7 +85,12 @@ public sealed class UIHeroEquipmentListing : GearListing
     {
         var (piece, offer) = (currentItemState.Definition, currentItemState.Offer);
         _shownLevel = offer.Level;
-        Describe(piece.LocalizedName, offer.LevelText.ToUpperInvariant(), piece.IconName, UIHeroItems.GetIconBackgroundSprite(piece));
+        Describe(
+            piece.LocalizedName,
+            offer.LevelText.ToUpperInvariant(),
+            piece.IconName,
+            UIHeroItems.GetIconBackgroundSprite(piece)
+        );
         SetUpDetails(detailsGrid, offer, showIncrease: false);
         if (_preset is { } preset)
             SetPresetEquipmentItem(preset);

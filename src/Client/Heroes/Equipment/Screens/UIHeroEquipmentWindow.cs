@@ -36,7 +36,9 @@ public class UIHeroEquipmentWindow(GameType panelType, string tipTerm)
     private void Fill()
     {
         var ids = Equipment.AvailableEquipmentIds(_itemType);
-        var offered = Equipment.CurrentEquipmentItems.FindAll(piece => ids.Contains(piece.EquipmentId) && !IsInOtherSlot(piece));
+        var offered = Equipment.CurrentEquipmentItems.FindAll(piece =>
+            ids.Contains(piece.EquipmentId) && !IsInOtherSlot(piece)
+        );
         Begin(
             Localization.Get($"EquipmentType_{_itemType}"),
             UIHeroItems.GetIconEquipmentSprite(HeroEquipmentState.SpriteKeyOf(_itemType), null),

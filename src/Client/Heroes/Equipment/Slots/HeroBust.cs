@@ -10,12 +10,16 @@ public sealed class HeroBust(float size) : View
     private HeroFigure _figure = null!;
 
     public static Node Framed(float size) =>
-        Theme.Portrait(out var picture, size: size).Do(_ => picture.With(new Node("Bust").Add(new HeroBust(size)).Cover()));
+        Theme
+            .Portrait(out var picture, size: size)
+            .Do(_ => picture.With(new Node("Bust").Add(new HeroBust(size)).Cover()));
 
     protected override Node Build()
     {
         var scale = size / Side;
-        return _figure = Node.With<HeroFigure>().Anchor(Align.Center, -Centre.X * scale, -Centre.Y * scale).Scale(scale);
+        return _figure = Node.With<HeroFigure>()
+            .Anchor(Align.Center, -Centre.X * scale, -Centre.Y * scale)
+            .Scale(scale);
     }
 
     protected override void OnEnabled()

@@ -48,7 +48,10 @@ public sealed class HeroFigure : View
         _depths[Ui.Image("lord_figure_hands").Cover()] = HandsDepth;
         foreach (var entry in EquipmentConfigurationSettings)
         foreach (var element in entry.Elements)
-            _depths[Ui.Image().Named(LayerName(entry, element.Index)).Hidden()] = OwnDepths.GetValueOrDefault(entry.Item_key, entry.Depth);
+            _depths[Ui.Image().Named(LayerName(entry, element.Index)).Hidden()] = OwnDepths.GetValueOrDefault(
+                entry.Item_key,
+                entry.Depth
+            );
         return Ui.Stack().With(_depths.Keys).Size(480, 920);
     }
 

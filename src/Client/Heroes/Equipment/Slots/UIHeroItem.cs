@@ -42,7 +42,10 @@ public sealed class UIHeroItem : GearSlot
             );
             return;
         }
-        var window = equipmentType == GameType.MainGame ? scripts.uiHeroEquipmentWindow : scripts.uiBattleRoyaleHeroEquipmentWindow;
+        var window =
+            equipmentType == GameType.MainGame
+                ? scripts.uiHeroEquipmentWindow
+                : scripts.uiBattleRoyaleHeroEquipmentWindow;
         window.ShowAvailableEquipment(itemType, SlotIndex, isPreset, presetSlot);
     }
 

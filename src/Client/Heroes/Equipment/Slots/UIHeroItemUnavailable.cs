@@ -4,7 +4,10 @@ namespace tovo.Heroes;
 public sealed class UIHeroItemUnavailable : View
 {
     protected override Node Build() =>
-        Ui.Button(Node.With<UIHeroItem>().Do(slot => slot.SetItemNotAvailable()).IgnoresInput(), OnUnavailableItemClick);
+        Ui.Button(
+            Node.With<UIHeroItem>().Do(slot => slot.SetItemNotAvailable()).IgnoresInput(),
+            OnUnavailableItemClick
+        );
 
     private static void OnUnavailableItemClick() =>
         UINotification.Instance.ShowTerms("FeatureUnavailable", "BattleRoyaleSlotLocked", "advisor_circle");

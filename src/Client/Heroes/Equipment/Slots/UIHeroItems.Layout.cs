@@ -9,7 +9,9 @@ public sealed partial class UIHeroItems
 
     /// <summary>All of a lord's slots in rows, for <see cref="SetupItemsPlaceHolders"/> to fill with a preset.</summary>
     public static Node SlotGrid(GameType lord, int columns = 4, float size = SlotSize) =>
-        Ui.Grid(columns, 28).With(EquipmentConfigurationSettings.Select(entry => Slot(entry, lord, size))).Pad(bottom: 16);
+        Ui.Grid(columns, 28)
+            .With(EquipmentConfigurationSettings.Select(entry => Slot(entry, lord, size)))
+            .Pad(bottom: 16);
 
     protected override Node Build() =>
         iconsVisualParent = Theme
@@ -19,7 +21,11 @@ public sealed partial class UIHeroItems
                 equipmentVisualParent = Node.With<HeroFigure>().Anchor(Align.Bottom, -18, 0).Scale(0.92f),
                 Slots(0, 1, 3, 2).Anchor(Align.Left, 32, 8),
                 Slots(4, 5, 6)
-                    .With(lord == GameType.MainGame ? null : Node.With<UIHeroItemUnavailable>("hi_supplies").Size(SlotSize).Node)
+                    .With(
+                        lord == GameType.MainGame
+                            ? null
+                            : Node.With<UIHeroItemUnavailable>("hi_supplies").Size(SlotSize).Node
+                    )
                     .Anchor(Align.Right, -32, 8)
             );
 

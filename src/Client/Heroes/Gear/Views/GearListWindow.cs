@@ -13,12 +13,7 @@ public abstract class GearListWindow(string banner, string tipTerm, string empty
             titleLabel = Theme.Title(),
             Theme
                 .Banner(banner, Theme.Strong(tipTerm), height: 320)
-                .With(
-                    Theme
-                        .Slot(size: 180)
-                        .Anchor(Align.Center, 0, 30)
-                        .Do(slot => headerIcon = slot.Icon)
-                ),
+                .With(Theme.Slot(size: 180).Anchor(Align.Center, 0, 30).Do(slot => headerIcon = slot.Icon)),
             noItems = Theme.Empty(emptyTerm, "chest_open"),
             scrollView = Theme.List()
         );

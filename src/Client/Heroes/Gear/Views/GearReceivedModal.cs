@@ -19,7 +19,9 @@ public abstract class GearReceivedModal(string titleTerm, string descriptionTerm
     {
         Utils.ClearChildren(scrollView.Content);
         foreach (var (name, amount, icon, frame) in items)
-            Node.With<UIDisplayAmountItem>().In(scrollView.Content).SetItem(name, Utils.FormatCount(amount), icon, frame);
+            Node.With<UIDisplayAmountItem>()
+                .In(scrollView.Content)
+                .SetItem(name, Utils.FormatCount(amount), icon, frame);
         scrollView.ScrollToStart();
         UIModal.Instance.Show(Node);
     }

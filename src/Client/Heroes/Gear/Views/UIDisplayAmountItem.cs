@@ -8,7 +8,12 @@ public sealed class UIDisplayAmountItem : View
     private IconSlot picture = null!;
 
     public void SetItem(string name, string quantity, string icon, string iconBackground) =>
-        (label.Text, amount.Text, picture.Icon.SpriteName, picture.Frame.SpriteName) = (name, quantity, icon, iconBackground);
+        (label.Text, amount.Text, picture.Icon.SpriteName, picture.Frame.SpriteName) = (
+            name,
+            quantity,
+            icon,
+            iconBackground
+        );
 
     protected override Node Build() =>
         Theme.CardRow(

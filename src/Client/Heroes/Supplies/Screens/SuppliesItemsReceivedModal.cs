@@ -6,7 +6,12 @@ public sealed class SuppliesItemsReceivedModal()
     public void ShowItems((SuppliesItemDefinition Kind, int Amount)[] items) =>
         Show(
             items.Select(item =>
-                (item.Kind.LocalizedName, item.Amount, item.Kind.IconName, UIHeroSupplies.GetIconBackgroundSprite(item.Kind))
+                (
+                    item.Kind.LocalizedName,
+                    item.Amount,
+                    item.Kind.IconName,
+                    UIHeroSupplies.GetIconBackgroundSprite(item.Kind)
+                )
             )
         );
 }

@@ -8,6 +8,9 @@ public sealed partial class UIEquipSuppliesConfirmationWindow
             UIWindow.GoBack,
             GearWidgets.Showcase(out picture, out levelLabel),
             Theme.Well(description_1_Label = Theme.Strong().Centered(), description_2_Label = Theme.Body().Centered()),
-            Theme.Buttons(Theme.Button("Cancel", UIWindow.GoBack, Tone.Plain), Theme.Button("Continue", OnContinuePressed))
+            Theme.Buttons(
+                Theme.Button("Cancel", UIWindow.GoBack, Tone.Plain),
+                Theme.Button("Continue", OnContinuePressed)
+            )
         );
 }

@@ -29,7 +29,10 @@ public sealed partial class UIEquipSuppliesConfirmationWindow : View
 
         var kind = chosen.Definition;
         (titleLabel.Text, levelLabel.Text) = (kind.LocalizedName, chosen.Offer.LevelText);
-        (picture.Icon.SpriteName, picture.Frame.SpriteName) = (kind.IconName, UIHeroSupplies.GetIconBackgroundSprite(kind));
+        (picture.Icon.SpriteName, picture.Frame.SpriteName) = (
+            kind.IconName,
+            UIHeroSupplies.GetIconBackgroundSprite(kind)
+        );
         (description_1_Label.Text, description_2_Label.Text) = Explain();
         UIWindow.Show(Node, hideLauncherWindow: false);
     }
@@ -38,7 +41,10 @@ public sealed partial class UIEquipSuppliesConfirmationWindow : View
     {
         (string, object?) realTime = ("REAL_TIME", Utils.FormatTime(newSupply.RealTime));
         if (oldSupplyOnSlot is not { } old)
-            return (Localization.Get("EquipSupplyPopupNormalText1", realTime), Localization.Get("EquipSupplyPopupNormalText2"));
+            return (
+                Localization.Get("EquipSupplyPopupNormalText1", realTime),
+                Localization.Get("EquipSupplyPopupNormalText2")
+            );
         if (old.IsSameKindAndLevel(newSupply))
             return (
                 Localization.Get("EquipSupplyPopupIdenticalText1"),
@@ -62,6 +68,10 @@ public sealed partial class UIEquipSuppliesConfirmationWindow : View
     private void OnContinuePressed()
     {
         Game.Instance.ClearExpiredSupplies();
-        GameManager.Instance.EquipSupply(oldSupplyOnSlot is { IsActive: true } ? oldSupplyOnSlot : null, newSupply, slotId);
+        GameManager.Instance.EquipSupply(
+            oldSupplyOnSlot is { IsActive: true } ? oldSupplyOnSlot : null,
+            newSupply,
+            slotId
+        );
     }
 }

@@ -52,7 +52,11 @@ public sealed class UIHeroSuppliesListing : GearListing
     protected override Node Build() =>
         Layout(lines => lines, detailsButton = Theme.Button("Details", OnShowDetailsClick, Tone.Blue).Small().Hidden())
             .Do(_ =>
-                activeTimerInCategorySprite = Theme.Icon("icon_clock", 56).Anchor(Align.TopLeft, -12, 12).Hidden().In(picture)
+                activeTimerInCategorySprite = Theme
+                    .Icon("icon_clock", 56)
+                    .Anchor(Align.TopLeft, -12, 12)
+                    .Hidden()
+                    .In(picture)
             );
 
     protected override void OnEnabled()
