@@ -61,6 +61,14 @@ public partial class GameManager
     private void BindMapPushes()
     {
         OnPush("onRefreshTile", body => OpenedMap?.HandleOnRefreshTileEvent(body));
+        OnPush(
+            "onRefreshFight",
+            body =>
+            {
+                if (MapBattleManager.HasInstance && MapBattleManager.Instance.IsActiveAndEnabled)
+                    MapBattleManager.Instance.HandleOnRefreshFight(body);
+            }
+        );
         OnPushDirect(
             "onMap",
             body =>

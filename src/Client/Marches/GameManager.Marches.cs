@@ -135,6 +135,7 @@ public partial class GameManager
         PlayerGatheringsInfo.Clear();
         PlayerArmiesInfo.Clear();
         PlayerIncomingMarches.Clear();
-        // TODO(marches): MarchManager.ClearMarches, which takes the moving marches off the map
+        if (MarchManager.HasInstance)
+            MarchManager.Instance.ClearMarches();
     }
 }

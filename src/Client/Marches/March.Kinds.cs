@@ -1,6 +1,6 @@
 namespace tovo.Marches;
 
-public partial class March
+public sealed partial class March
 {
     public enum Type
     {
@@ -24,5 +24,31 @@ public partial class March
         ReturningHero,
         Explore,
         ExploreReturn,
+    }
+
+    public enum State
+    {
+        None = -1,
+        Idle,
+        Moving,
+        Battle,
+    }
+
+    /// <summary>Whose march it is, as the player sees it.</summary>
+    public enum MarchOwner
+    {
+        User,
+        Alliance,
+        Enemy,
+    }
+
+    /// <summary>How a march's straight line meets the war zone.</summary>
+    public enum MarchTravelType
+    {
+        Default,
+        SlowedMiddle,
+        StartsSlow,
+        EndsSlow,
+        AllSlow,
     }
 }

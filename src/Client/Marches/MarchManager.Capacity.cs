@@ -1,7 +1,7 @@
 namespace tovo.Marches;
 
 // How many marches and scouts the player may still send. These need no map, so they are static.
-public partial class MarchManager
+public sealed partial class MarchManager
 {
     public static bool EnableRedirectMarches { get; set; }
 
@@ -35,6 +35,10 @@ public partial class MarchManager
         GameManager.Instance.PlayerGatheringsInfo.Count
         + OffensiveRalliesInvolved
         + Game.Instance.ActiveReinforcements.Count;
+
+    // TODO(arena): in battle royale it is the marchMenuButton of UIBattleRoyaleView
+    public static void CheckMarchMenuButton() =>
+        GameManager.Instance.uiComponents.marchMenuButton.SetActive(HasActiveMarches);
 
     private static int LimitToCommanders(int marches, Func<Commander, bool> counts) =>
         Game.Instance.MultipleHeroesEnabled

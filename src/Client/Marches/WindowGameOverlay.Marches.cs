@@ -31,7 +31,7 @@ public sealed partial class WindowGameOverlay
 
     private void ShowMarchButtons()
     {
-        MarchMenuButton.SetActive(MarchManager.HasActiveMarches);
+        MarchManager.CheckMarchMenuButton();
         IncomingMarchButton.SetActive(Manager.HasIncomingMarchWarning);
     }
 }

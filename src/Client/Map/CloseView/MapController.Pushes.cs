@@ -30,7 +30,8 @@ public sealed partial class MapController
             return;
         if (content.GetValue("zoneSubscribe") is { } zone)
             ReadZone(zone);
-        // TODO(marches): hand "refreshMarch" to MarchManager.AddMarch
+        if (content.GetValue("refreshMarch") is { } march)
+            MarchManager.Instance.AddMarch(march);
     }
 
     public void HandleOnRefreshTileEvent(JsonNode? content)
@@ -51,13 +52,15 @@ public sealed partial class MapController
         foreach (var kind in RecordKinds)
         foreach (var details in zone.GetValue(kind.ListKey).Elements())
             Cache.AddMapCacheResource(kind.Read(details));
-        // TODO(marches): hand each of "marches" to MarchManager.AddMarch
+        foreach (var march in zone.GetValue("marches").Elements())
+            MarchManager.Instance.AddMarch(march);
         if (zone.Has("zoneId"))
         {
             ZoneMapStatus[zone.Int("zoneId")] = true;
             if (zone.Has("clearedFogSquares"))
                 MapHelper.SetFogSquareBit(zone.Int("zoneId"), zone.ULong("clearedFogSquares"), revealedByMarch: false);
         }
-        // TODO(marches): hand each of "fights" to MapBattleManager.HandleZoneSubscribeFight
+        foreach (var fight in zone.GetValue("fights").Elements())
+            MapBattleManager.Instance.HandleZoneSubscribeFight(fight);
     }
 }

@@ -157,15 +157,18 @@ public sealed partial class MapController(
         if (isClosing)
             return;
         UpdateMap(GridPositionUnderView);
-        // TODO(marches): MarchManager.DoUpdate with the frame time
+        MarchManager.Instance.DoUpdate(Clock.DeltaTime);
         // TODO(mapscreens): MonstersManager.DoUpdate with the frame time
-        // TODO(marches): MapBattleManager.DoUpdate
+        MapBattleManager.Instance.DoUpdate();
     }
 
     protected override void OnDisabled()
     {
         mapParent.KillTweens();
         // TODO(mapscreens): MonstersManager.ClearActiveMonsters
-        // TODO(marches): MapBattleManager.ClearActiveBattles, then MarchManager.ClearMarches
+        if (MapBattleManager.HasInstance)
+            MapBattleManager.Instance.ClearActiveBattles();
+        if (MarchManager.HasInstance)
+            MarchManager.Instance.ClearMarches();
     }
 }

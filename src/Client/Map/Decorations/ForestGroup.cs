@@ -8,7 +8,7 @@ public sealed class ForestGroup(string picture) : PooledMapObject
 
     public override void Set(Node parent, Vector3 localPosition)
     {
-        var scale = Rng.Range(0.75f, 1.05f) * GridHelperClass.Instance.worldTileSpritesScaleFactor;
+        var scale = Rng.Range(0.58f, 0.81f) * GridHelperClass.Instance.worldTileSpritesScaleFactor;
         base.Set(parent, localPosition);
         (Node.LocalRotation, Node.LocalScale) = (Quaternion.Identity, new Vector3(-scale, scale, scale));
         _sorting.parentTransform = parent;

@@ -10,7 +10,7 @@ public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singl
     /// <summary>The depth in front of the camera at which the screen is measured.</summary>
     public float TargetDistance { get; init; } = 10;
     public Vector3 TileSize { get; init; } = MapHelper.TileSize;
-    public float worldTileSpritesScaleFactor { get; init; } = 0.5f;
+    public float worldTileSpritesScaleFactor { get; init; } = 0.65f;
     public float TileMultiplier { get; } = 0.5f * mapContainer.LocalScale.AsVector2().Length();
 
     public int nrOfTilesOnWidth => (int)_tilesOnScreen.X;

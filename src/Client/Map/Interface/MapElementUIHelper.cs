@@ -7,7 +7,17 @@ public sealed partial class MapElementUIHelper : Component
 
     public Node objPoolRoot { get; } = new("Pool") { Active = false };
 
-    // TODO(marches): OnDamage and ShowDefeatedText, which Take a mark and show it while this is active
+    public void OnDamage(int dmg, Vector3 worldPos)
+    {
+        if (IsActiveAndEnabled)
+            Take<MapBattleDamageText>().Show(dmg, worldPos);
+    }
+
+    public void ShowDefeatedText(Vector3 worldPos)
+    {
+        if (IsActiveAndEnabled)
+            Take<MapBattleDefeatedText>().Show(worldPos);
+    }
 
     /// <summary>Keeps a follower over a map object, in place of any that it had.</summary>
     public T RegisterObject<T>(Node mapElem)

@@ -8,8 +8,9 @@ public static class MapLayers
     public const int Lines = 2;
     public const int Trees = 3;
     public const int Objects = 4;
-    public const int Effects = 5;
-    public const int Plates = 6;
-    public const int Fog = 7;
-    public const int OverFog = 8;
+    public const int Figures = 5;
+    public const int Effects = 6;
+    public const int Plates = 7;
+    public const int Fog = 8;
+    public const int OverFog = 9;
 }

@@ -84,7 +84,7 @@ public sealed partial class MapManager : Singleton<MapManager>
 
     public void GoToCastle()
     {
-        // TODO(marches): GameManager.LastSelectedMarch = null
+        GameManager.Instance.LastSelectedMarch = null;
         Controller?.GoToCastle();
     }
 

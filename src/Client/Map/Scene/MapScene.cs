@@ -38,7 +38,9 @@ public static class MapScene
         camera.Node.Add(new PlateScale(camera));
 
         // Marches, monsters and battles are advanced by the controller, so their managers go before it.
-        // TODO(marches): add MarchManager, PathfindingManager and MapBattleManager here
+        view.AddChild(Node.With<PathfindingManager>());
+        view.AddChild(Node.With<MarchManager>());
+        view.AddChild(Node.With<MapBattleManager>());
         // TODO(mapscreens): add MonstersManager here
         return new Node("Map Controller", view).Add(
             new MapController(camera, parent, touch, zoom)

@@ -3,7 +3,7 @@ namespace tovo.Map;
 // Most tiles are bare ground, so everything but the masks is built when it is first needed.
 public sealed partial class WorldTile
 {
-    private const string FlagsAtlas = "Flags";
+    public const string FlagsAtlas = "Flags";
     private const float ShieldWidth = 6.2f;
     private const float FlagWidth = 0.7f;
 
@@ -17,6 +17,7 @@ public sealed partial class WorldTile
     private Quad? _shield;
     private Quad? _flag;
     private UIWorldTileIdlePlate? _idlePlate;
+    private UIWorldTileBattlePlate? _battlePlate;
     private UIWorldTileGiftHolder? _giftHolder;
     private Node? fireEffect;
     private Node? smokeEffect;
@@ -26,6 +27,8 @@ public sealed partial class WorldTile
     /// <summary>Opens the popup that the last tap opened.</summary>
     public UIModalButton modalButton => field ??= new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
     public UIWorldTileIdlePlate uiIdlePlate => _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt);
+    public UIWorldTileBattlePlate uiBattlePlate =>
+        _battlePlate ??= MapPlate.Add<UIWorldTileBattlePlate>(Upright, PlateAt);
     public UIWorldTileGiftHolder villageGiftHolder =>
         _giftHolder ??= MapPlate.Add<UIWorldTileGiftHolder>(Upright, GiftAt);
     public bool HasShield => _shield is { Node.Active: true };

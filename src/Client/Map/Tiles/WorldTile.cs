@@ -73,7 +73,8 @@ public sealed partial class WorldTile : PooledMapObject
     public override void Reset()
     {
         CollisionHelper.ClearListeners();
-        // TODO(marches): PathfindingManager.UnregisterWorldTile
+        if (PathfindingManager.HasInstance)
+            PathfindingManager.Instance.UnregisterWorldTile(this);
         // TODO(mapscreens): attachedMonster = null
         (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
         ShowUI(false);
@@ -98,14 +99,17 @@ public sealed partial class WorldTile : PooledMapObject
     {
         foreach (var asset in usedAssets)
             asset.DoUpdate();
-        // TODO(marches): the battle plate's DoUpdate while it shows
+        if (_battlePlate is { Node.Active: true })
+            _battlePlate.DoUpdate();
     }
 
     public void ShowUI(bool show)
     {
-        // TODO(marches): the battle plate takes the idle one's place while the collision helper has an object
+        var fights = show && CollisionHelper.HasAnyRegisteredObject();
+        if (fights || _battlePlate != null)
+            uiBattlePlate.Show(fights);
         if (show || _idlePlate != null)
-            uiIdlePlate.Show(show);
+            uiIdlePlate.Show(show && !fights);
     }
 
     public void OnCollsionEvent() => ShowUI(true);
@@ -138,7 +142,7 @@ public sealed partial class WorldTile : PooledMapObject
 
     private void RegisterWithManagers()
     {
-        // TODO(marches): PathfindingManager.RegisterWorldTile
+        PathfindingManager.Instance.RegisterWorldTile(this);
         // TODO(mapscreens): MonstersManager.RegisterWorldTile, when there is one
     }
 

@@ -40,13 +40,23 @@ public sealed class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, Z
 
     protected override void Tap(Vector2 position)
     {
-        // TODO(marches): TAG_KINGDOM_MARCH selects its march; while one is selected, any other tap only deselects it
-        // TODO(mapscreens): TAG_KINGDOM_MONSTER plays the tap sound and calls MonstersManager.OnMonsterClick
         var hit = Map.CheckForKingdomCollision(position);
-        if (hit?.Tag != Constants.TAG_KINGDOM_TILE || hit.Get<WorldTile>() is not { } tile)
-            return;
-        SoundManager.Instance.PlayTapSound();
-        GameManager.Instance.activeKingdomTile = tile;
-        tile.OnClick();
+        switch (hit?.Tag)
+        {
+            case Constants.TAG_KINGDOM_MARCH:
+                SoundManager.Instance.PlayTapSound();
+                MarchManager.Instance.OnMarchObjectClicked(hit.GetInParents<March>()!, followMarch: false);
+                break;
+            case Constants.TAG_KINGDOM_TILE
+            or Constants.TAG_KINGDOM_MONSTER when GameManager.Instance.LastSelectedMarch != null:
+                GameManager.Instance.LastSelectedMarch = null;
+                break;
+            // TODO(mapscreens): TAG_KINGDOM_MONSTER plays the tap sound and calls MonstersManager.OnMonsterClick
+            case Constants.TAG_KINGDOM_TILE when hit.Get<WorldTile>() is { } tile:
+                SoundManager.Instance.PlayTapSound();
+                GameManager.Instance.activeKingdomTile = tile;
+                tile.OnClick();
+                break;
+        }
     }
 }

@@ -12,6 +12,10 @@ public static class AnimationsManager
     public const float ImageSize = 85;
     public const int MaxFrames = 6;
     public const int Directions = 8;
+    public const int DefaultSortingLayer = MapLayers.Figures;
+
+    /// <summary>Scouts fly over everything on the ground.</summary>
+    public const int PlaneSortingLayer = MapLayers.OverFog;
 
     /// <summary>The rows of an animation's block.</summary>
     public static readonly Direction[] DirectionRows =

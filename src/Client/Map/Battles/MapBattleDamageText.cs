@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace tovo.UI;
+
+/// <summary>The troops that a side lost in a round.</summary>
+public sealed class MapBattleDamageText : MapBattleUIElement
+{
+    private static readonly Color damageColor = Color.Hex(0xD62718);
+    private static readonly Color healColor = Palette.Good;
+
+    private Label text = null!;
+
+    protected override float Seconds => 1.4f;
+    protected override float Rise => 130;
+
+    public void Show(int dmg, Vector3 worldPos)
+    {
+        text.Text = dmg.ToString(CultureInfo.InvariantCulture);
+        text.Color = dmg < 0 ? damageColor : healColor;
+        Show(worldPos);
+    }
+
+    protected override Node Build() =>
+        text = Theme.Outlined().FontSize(60).Outline(6, Palette.Cream).Margin(bottom: 90);
+}

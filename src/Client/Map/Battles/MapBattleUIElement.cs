@@ -1,0 +1,37 @@
+namespace tovo.UI;
+
+/// <summary>A mark that pops up over a place on the map, drifts upwards and hides itself.</summary>
+public abstract class MapBattleUIElement : View
+{
+    private const float PopSeconds = 0.25f;
+    private const float FadeSeconds = 0.4f;
+
+    protected abstract float Seconds { get; }
+
+    /// <summary>How far it drifts, in units of its canvas.</summary>
+    protected abstract float Rise { get; }
+
+    public void Show(Vector3 worldPos)
+    {
+        Node.KillTweens();
+        SetActive(true);
+        var (map, panel) = (MapController.Instance.MapParent, Node.GetOrAdd<Panel>());
+        var place = map.WorldToLocal(worldPos);
+        Tween.Over(Seconds, Draw).SetEase(Ease.Linear).SetTarget(Node).OnComplete(() => SetActive(false));
+        Draw(0);
+
+        // It stays over its place while the map is dragged.
+        void Draw(float progress)
+        {
+            var age = progress * Seconds;
+            Node.Widget.MoveToScreen(
+                MapController.Instance.MapCamera.WorldToScreen(map.LocalToWorld(place)).AsVector2()
+            );
+            Node.Widget.Offset += Vector2.UnitY * Rise * progress * (2 - progress);
+            Node.LocalScale = new Vector3(float.Lerp(1.4f, 1, Math.Min(1, age / PopSeconds)));
+            panel.Alpha = Math.Min(1, (Seconds - age) / FadeSeconds);
+        }
+    }
+
+    protected override void OnDisabled() => Node.KillTweens();
+}

@@ -1,0 +1,149 @@
+using tovo.Map.Animations;
+
+namespace tovo.Map;
+
+/// <summary>One small figure of a march's or a monster's group. It keeps to its place in the formation as that turns.</summary>
+public sealed partial class MapObject : PooledMapObject
+{
+    /// <summary>Units a second, towards its place.</summary>
+    private const float speed = 0.8f;
+
+    /// <summary>After a smaller turn of the group, a figure sidles to its new place without looking there.</summary>
+    private const int minOrientationDif = 20;
+
+    private UVAnimation _attachedAnimation = null!;
+    private ObjectPositionHelper? registeredPosition;
+    private Vector3 targetPosition;
+    private Vector3 lastPosition;
+    private int lastOrientationSet = -1;
+
+    public event Action? OnEnterBattle;
+    public event Action? OnExitBattle;
+
+    /// <summary>Raised with the new direction in degrees, anticlockwise from north.</summary>
+    public event Action<int>? OnOrientationUpdate;
+
+    public enum State
+    {
+        Idle,
+        Moving,
+        Battle,
+    }
+
+    public State state { get; private set; }
+    public MapObjectsData.Type Kind { get; private set; }
+    public MapObjectsGroupController? Parent { get; private set; }
+
+    /// <summary>Its own heading; -1 until it has one.</summary>
+    public int CurrentOrientation { get; private set; } = -1;
+    public bool CanSpawnProjectile { get; set; }
+
+    // Added up rather than taken back from the world, where panning the map would make rounding look like walking.
+    private Vector3 MapPosition => Parent!.Node.LocalPosition + Node.LocalPosition;
+
+    public void SetAnimator(MapObjectsData.ObjectGraphicData graphicData, MapObjectsData.ObjectSizeData sizeData)
+    {
+        Kind = graphicData.type;
+        _attachedAnimation.SetTroopTier((TroopTier)(graphicData.tier - 1), graphicData.type, sizeData);
+    }
+
+    /// <summary>Makes where it stands its place in the formation, and returns how far that is from the middle.</summary>
+    public float RegisterPosition()
+    {
+        var place = Node.LocalPosition;
+        registeredPosition = new(TOVO_Utils.GetDirectionXZ(Vector3.Zero, place), place.Length());
+        return registeredPosition.distance;
+    }
+
+    /// <summary>Joins a group, at its place for the group's heading.</summary>
+    public void Init(MapObjectsGroupController parent)
+    {
+        (Parent, CurrentOrientation) = (parent, -1);
+        SetTargetPosition(parent.CurrentOrientation);
+        Node.LocalPosition = targetPosition;
+        lastPosition = MapPosition;
+        _attachedAnimation.SetDirection(Anticlockwise(parent.CurrentOrientation));
+        SetState(State.Moving);
+    }
+
+    public void SetTargetPosition(int orientation) => targetPosition = GetTargetLocalPosition(orientation);
+
+    public override void DoUpdate()
+    {
+        DoPositionUpdate();
+        DoOrientationUpdate();
+    }
+
+    /// <summary>Walks while it is moved; otherwise fights or stands as its group does.</summary>
+    public void DoStateUpdate()
+    {
+        if (Parent == null)
+            return;
+        var atRest = Parent.CurrentState == MapObjectsGroupController.State.Battle ? State.Battle : State.Idle;
+        var next = MapPosition != lastPosition ? State.Moving : atRest;
+        if (next != state)
+            SetState(next);
+        lastPosition = MapPosition;
+    }
+
+    public override void Reset()
+    {
+        (lastOrientationSet, Parent) = (-1, null);
+        _attachedAnimation.StopAnimations();
+    }
+
+    protected override void OnEnabled() => (state, CurrentOrientation) = (State.Moving, -1);
+
+    private static int Anticlockwise(int heading) => 359 - heading;
+
+    private Vector3 GetTargetLocalPosition(int orientation)
+    {
+        if (registeredPosition == null)
+            Log.Error("MarchTroop {Name:l} missing position setup. Using parent.", Node.Name);
+        registeredPosition ??= new(0, 0);
+        return Headings.Step((orientation + registeredPosition.angle) % 360, registeredPosition.distance);
+    }
+
+    private void DoPositionUpdate()
+    {
+        var (way, step) = (targetPosition - Node.LocalPosition, speed * Clock.DeltaTime);
+        var distance = way.Length();
+        if (distance > 0)
+            Node.LocalPosition = step > distance - step ? targetPosition : Node.LocalPosition + way * (step / distance);
+    }
+
+    private void DoOrientationUpdate()
+    {
+        if (Parent is not { CurrentOrientation: var heading })
+            return;
+        SetTargetPosition(heading);
+        var walksToPlace =
+            Math.Abs(CurrentOrientation - heading) >= minOrientationDif && Node.LocalPosition != targetPosition;
+        CurrentOrientation = walksToPlace ? TOVO_Utils.GetDirectionXZ(Node.LocalPosition, targetPosition) : heading;
+        if (CurrentOrientation == lastOrientationSet)
+            return;
+        lastOrientationSet = CurrentOrientation;
+        var direction = Anticlockwise(CurrentOrientation);
+        var picture = _attachedAnimation.Node;
+        picture.LocalEulerAngles = picture.LocalEulerAngles with { Y = 22.5f - (direction + 1) % 45 };
+        _attachedAnimation.SetDirection(direction);
+        OnOrientationUpdate?.Invoke(direction);
+    }
+
+    private void SetState(State newState)
+    {
+        state = newState;
+        _attachedAnimation.PlayAnimation(
+            state switch
+            {
+                State.Battle => AnimType.ATTACK,
+                State.Moving => AnimType.WALK,
+                _ => AnimType.IDLE,
+            }
+        );
+        (state == State.Battle ? OnEnterBattle : OnExitBattle)?.Invoke();
+    }
+
+    /// <summary>A place in the formation, from its middle.</summary>
+    private sealed record ObjectPositionHelper(int angle, float distance);
+}

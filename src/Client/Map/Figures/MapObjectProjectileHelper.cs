@@ -1,0 +1,38 @@
+namespace tovo.Map;
+
+/// <summary>Has a fighting figure shoot now and then.</summary>
+public sealed class MapObjectProjectileHelper : Component
+{
+    private const float minDuration = 1.2f;
+    private const float maxDuration = 3;
+
+    private Projectile? _projectile;
+
+    private MapObject Parent => field ??= Node.Require<MapObject>();
+
+    public void StartProjectile()
+    {
+        StopAllRoutines();
+        if (Parent.CanSpawnProjectile)
+            StartRoutine(Shoot());
+    }
+
+    public void StopProjectile()
+    {
+        StopAllRoutines();
+        _projectile?.SetActive(false);
+    }
+
+    protected override void OnDisabled() => StopProjectile();
+
+    private IEnumerator Shoot()
+    {
+        yield return Wait.Seconds(Rng.Range(0, maxDuration));
+        while (true)
+        {
+            _projectile ??= Node.AddChild(Node.With<Projectile>());
+            _projectile.Fire(Parent.CurrentOrientation, isBoulder: Parent.Kind == MapObjectsData.Type.Siege);
+            yield return Wait.Seconds(Rng.Range(minDuration, maxDuration));
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace tovo.UI;
+
+/// <summary>The sender's name under a march.</summary>
+public sealed class UIMarchIdlePlate : UIMapElementPlateComponent
+{
+    private Label label = null!;
+
+    private March? LinkedMarch => field ??= Node.GetInParents<March>();
+
+    public override void Show(bool show)
+    {
+        base.Show(show);
+        if (!show || LinkedMarch?.CacheResource is not { } march)
+            return;
+        label.Text = march.GetDisplayName_RichText();
+        label.Color = UIMapElementPlatesCommonData.TitleColor(march.UserId, march.AllianceId);
+    }
+
+    protected override Node Build() => Strip(label = NameLabel());
+}
