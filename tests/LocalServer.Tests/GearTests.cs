@@ -72,6 +72,7 @@ public class GearTests
         Assert.Equal(bare + 5, Health());
         game.Wait(TimeSpan.FromSeconds(1));
         Assert.Equal(bare, Health());
+        Assert.Contains("supplyExpired", game.LastPush("onNewReport").ToJsonString());
 
         float Health() => game.With(player => player.EffectiveBonus(BonusType.TroopHealth));
     }

@@ -8,7 +8,9 @@ public class EquipmentScenarios
 {
     private const int SquiresHood = 11;
     private const int RangersHorn = 26;
+    private const int MasonsCowl = 31;
     private const int KnightsHelm = 51;
+    private const int MasonsChest = 834;
 
     private static HeroEquipmentState Equipment => Game.Instance.HeroCurrentEquipment;
     private static UIScripts Scripts => GameManager.Instance.uiScripts;
@@ -29,10 +31,14 @@ public class EquipmentScenarios
     public void AHelmetFromAChestIsWornAlsoAfterARestart()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.Server.With(player => player.Get<Inventory>().Give(834, 60));
+        game.Server.With(player => player.Get<Inventory>().Give(MasonsChest, 60));
         game.Tap("Items").Tap("ItemsTabOther");
-        GameManager.Instance.UseItem(Game.Instance.Items.GetItem(834)!, 60);
-        game.Wait(1).ShouldShow("EquipmentReceivedTitle", "Mason's Cowl").Tap("Ok").ShouldRecover();
+        while (Equipment.Find(MasonsCowl) == null)
+        {
+            game.Tap("Mason's Chest").Tap("Use").Wait(1).ShouldShow("EquipmentReceivedTitle");
+            game.ShouldShow("x1").Tap("Ok");
+        }
+        game.ShouldRecover();
 
         game.OpenLord();
         Assert.True(game.Find<UIHeroItem>("hi_helmet").IsHighlighted);
@@ -59,8 +65,10 @@ public class EquipmentScenarios
 
         game.Tap("Help", beside: "Knight's Helm").Wait(1).Tap("SpeedUp", beside: "Knight's Helm").Wait(1);
         Assert.Same(Game.Instance.UpgradeEquipmentTimer, UIWindowSpeedup.TimerPressed);
-        game.Server.With(player => player.Timers.SpeedUp("upgradeEquipment", TimeSpan.FromHours(1)));
-        game.Wait(1).ShouldShow("Your Knight's Helm has reached level 2.").ShouldRecover().ShouldAgreeWithServer();
+        while (GameManager.isEquipmentUpgradeInProgress)
+            game.Tap("Use").Wait(1.5);
+        game.WaitUntil(() => game.Texts.Contains("Your Knight's Helm has reached level 2."), seconds: 60);
+        game.ShouldRecover().ShouldAgreeWithServer();
         Assert.Equal((2, 2), (Equipment.Find(KnightsHelm)!.CurrentLevel, Equipment.Find(KnightsHelm)!.ItemsOwned));
         Assert.Single(game.Sent("upgradeEquipment"));
     }

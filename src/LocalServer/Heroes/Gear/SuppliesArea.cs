@@ -1,4 +1,5 @@
 using Zund.LocalServer.City;
+using Zund.LocalServer.Reports;
 using static Zund.LocalServer.Heroes.Gear;
 
 namespace Zund.LocalServer.Heroes;
@@ -102,7 +103,7 @@ public sealed class SuppliesArea : Area
         {
             opened.Remove(supply);
             if (supply.Slot != Aside)
-                player.Raise(new SupplyExpired(supply.Id, supply.Level, supply.Slot));
+                player.FileReport("supplyExpired", supply);
         }
         AwaitExpiry(player);
     }

@@ -21,7 +21,7 @@ public sealed class GearRequirement : View
         Ui.Row(
                 Theme.SmallGap,
                 _icon = Theme.Icon(size: 64),
-                _amount = Theme.Strong().Tint(Color.White).FontSize(36).OneLine().Grow(),
+                _amount = Theme.Outlined().FontSize(36).OneLine().Grow(),
                 _mark = Theme.Icon(size: 48)
             )
             .Pad(16, 8)
