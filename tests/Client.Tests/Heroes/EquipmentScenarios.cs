@@ -32,7 +32,7 @@ public class EquipmentScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         game.Server.With(player => player.Get<Inventory>().Give(MasonsChest, 60));
-        game.Tap("Items").Tap("ItemsTabOther");
+        game.Tap("Items");
         while (Equipment.Find(MasonsCowl) == null)
         {
             game.Tap("Mason's Chest").Tap("Use").Wait(1).ShouldShow("EquipmentReceivedTitle");
