@@ -30,6 +30,18 @@ public sealed class HeroPresets
             AddSkillsPreset(new PresetDefinition().Init(slot, entry));
     }
 
+    /// <summary>A slot counts as saved when it has an equipment preset, even an empty one.</summary>
+    public EquipmentPresetDefinition? Saved(int presetSlot) =>
+        AvailableEquipmentPresets.Find(preset => preset.SlotId == presetSlot);
+
+    public void Erase(int presetSlot)
+    {
+        AvailableEquipmentPresets.RemoveAll(preset => preset.SlotId == presetSlot);
+        AvailableSkillsPresets.RemoveAll(preset => preset.SlotId == presetSlot);
+        SkillEdits.Remove(presetSlot);
+        SkillsPresetDefinition.RemainingSkillPoints.Remove(presetSlot);
+    }
+
     /// <summary>Edits win over a saved preset; looking at a slot with neither opens an edit for it.</summary>
     public int GetSkillCurrentLevel(int skillId, int presetSlot)
     {
