@@ -1,9 +1,17 @@
 using R3;
+using Zund.LocalServer.City;
 
 namespace Zund.Harness;
 
 public sealed partial class Play
 {
+    /// <summary>Gives the research that opens so many of the lord's preset slots.</summary>
+    public Play ResearchPresets(int slots)
+    {
+        Server.With(player => player.Get<Town>().Researches[ResearchType.EquipmentSkillPreset] = slots);
+        return Wait(1);
+    }
+
     /// <summary>From now on closes the lord's level-up modal as it opens: for scenarios that earn experience on the way.</summary>
     public Play DismissLevelUps()
     {

@@ -7,6 +7,7 @@ internal sealed class LordTour : Tour
             [Tap("Header Profile"), Tap("Refill Stamina")],
             [Tap("Header Profile"), Tap("Open Lord"), Tap("LordSkills"), Tap("Troop_Attack_1")],
             [Lord, Tap("LordBoosts")],
+            [Lord, Tap("LordPresets"), Tap("Rename Preset")],
             [new("LevelUp", () => UIModal.Instance.Show(Manager.uiModals.heroLevelUpModal))],
         ];
 

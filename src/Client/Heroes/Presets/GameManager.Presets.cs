@@ -4,7 +4,7 @@ public partial class GameManager
 {
     private const string FreeArenaPresetItem = "352";
 
-    private bool _isUnlockingArenaPreset;
+    private Routine? _arenaPresetUnlock;
 
     public void SaveHeroPreset(
         GameType type,
@@ -42,8 +42,8 @@ public partial class GameManager
     /// <summary>Does not check the gold: ask <see cref="CheckIfEnoughGoldAvailable"/> first.</summary>
     public void UnlockArenaPreset(int slot, Action? success = null)
     {
-        if (!_isUnlockingArenaPreset)
-            StartRoutine(IUnlockArenaPreset(slot, success));
+        if (_arenaPresetUnlock is not { IsDone: false })
+            _arenaPresetUnlock = StartRoutine(IUnlockArenaPreset(slot, success));
     }
 
     private static void ToastPreset(string textTerm) =>
@@ -128,15 +128,7 @@ public partial class GameManager
     private IEnumerator IUnlockArenaPreset(int slot, Action? success)
     {
         var response = new Response();
-        _isUnlockingArenaPreset = true;
-        try
-        {
-            yield return m_RequestManager.UnlockArenaPreset(response, slot);
-        }
-        finally
-        {
-            _isUnlockingArenaPreset = false;
-        }
+        yield return m_RequestManager.UnlockArenaPreset(response, slot);
         if (!response.Succeeded)
         {
             ToastPreset("NotificationHeroPresetUnlockFail");

@@ -1,0 +1,136 @@
+using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
+using Reply = Zund.LocalServer.Reply;
+
+namespace Zund.Client.Tests.Heroes;
+
+public class PresetScenarios
+{
+    private static Game State => Game.Instance;
+    private static UIHeroPresetsWindow ArenaWindow => GameManager.Instance.uiScripts.uiBattleRoyaleHeroPresetsWindow;
+
+    [Scenario]
+    public void APresetIsPutTogetherNamedSavedAndEquippedWithAnItem()
+    {
+        using var game = OpenLord().Tap("Preset Shortcut 1").Tap("hi_helmet").Tap("Equip");
+        game.Tap("LordSkills", beside: "Preset 1").ShouldShow("Skill points available: 34").ShouldNotShow("ResetSkills");
+        game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape();
+        game.Tap("Rename Preset").ShouldShow("8/15").Type("Preset Name", "[FF0000]Raid").ShouldShow("12/15");
+        game.Tap("PresetRename").Wait(1).ShouldNotShow("PresetRename");
+        Assert.Empty(game.Sent("useHeroSkillPoints"));
+
+        game.Tap("PresetSave").Tap("Ok").Wait(1).ShouldShow("Raid has been saved.").ShouldNotShow("PresetsHint");
+        Assert.Equal(
+            """{"type":"hero","name":"Raid","slot":1,"preset":{"equipment":{"11":"1"},"skills":{"2":"10"}}}""",
+            Assert.Single(game.Sent("presetsHandler.save")).ToJsonString()
+        );
+
+        game.Tap("Preset Shortcut 1").Tap("Ok").Wait(1).ShouldAgreeWithServer();
+        Assert.True(game.Find<UIPresetButton>("Preset Shortcut 1").isPresetSelected);
+        Assert.Equal([11], State.HeroCurrentEquipment.CurrentEquipmentItems.Where(p => p.IsEquipped).Select(p => p.EquipmentId));
+        Assert.Equal(24, State.HeroHandler.Hero.AvailableSkillPoints);
+        Assert.Equal(1, game.Server.With(player => player.Get<Inventory>().Count(531)));
+
+        // The server has these levels, so a reset must ask it.
+        game.Tap("LordSkills").Tap("ResetSkills").Tap("Ok").Wait(1).ShouldAgreeWithServer().Escape();
+        Assert.False(game.Find<UIPresetButton>("Preset Shortcut 1").isPresetSelected);
+
+        game.Relaunch(again =>
+        {
+            again.LogIn().ShouldAgreeWithServer().Tap("Header Profile").Tap("Open Lord").Tap("LordPresets");
+            again.Tap("LordBoosts", beside: "Raid").Wait(1);
+            Assert.Equal("10%", again.Texts.SkipWhile(text => text != "Troop Attack").ElementAt(1));
+        });
+    }
+
+    [Scenario]
+    public void AnErasedPresetHasAllItsPointsAgainAndIsNoLongerApplied()
+    {
+        using var game = OpenLord().Tap("LordPresets").Tap("LordSkills", beside: "Preset 1");
+        game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape().Tap("PresetSave").Tap("Ok").Wait(1);
+        game.Tap("LordPresets").Tap("PresetEquip").Tap("Ok").Wait(1).Tap("LordPresets").ShouldShow("PresetEquipped");
+
+        game.Tap("Reset Preset").Tap("Ok").Wait(1).ShouldAgreeWithServer();
+
+        Assert.False(AppliedPreset.Is(GameType.MainGame, 1));
+        game.Tap("LordPresets").Tap("LordSkills", beside: "Preset 1").ShouldShow("Skill points available: 34");
+    }
+
+    [Scenario]
+    public void RefusalsAndMissingItemsLeaveThePresetsAsTheyWere()
+    {
+        using var game = OpenLord().Tap("LordPresets").Tap("hi_helmet").Tap("Equip");
+        game.Server.Intercept = (_, _) => new Reply(Reply.Failure);
+        game.Tap("PresetSave").Tap("Ok").Wait(1).ShouldShow("could not be saved", "PresetSave").ShouldAgreeWithServer();
+        Assert.Single(State.HeroPresets.LocalEquipmentPresets[1]);
+
+        game.Server.Intercept = null;
+        game.Tap("PresetSave").Tap("Ok").Wait(10);
+        game.Server.Intercept = (_, _) => new Reply(Reply.Failure);
+        game.Tap("Preset Shortcut 1").Tap("Ok").Wait(1).ShouldShow("could not be equipped").Wait(10);
+        game.Tap("LordPresets").Tap("Reset Preset").Tap("Ok").Wait(1).ShouldShow("could not be erased");
+        Assert.False(game.ShouldAgreeWithServer().Find<UIPresetButton>("Preset Shortcut 1").isPresetSelected);
+
+        game.Server.With(player => player.Get<Inventory>().Spend(531, 2));
+        game.Wait(1).Tap("Preset Shortcut 1").Tap("Ok").Wait(1).ShouldShow("You have no Preset Swap");
+        Assert.Equal(2, game.Sent("useItem").Count);
+    }
+
+    [Scenario]
+    public void ALockedShortcutLeadsToTheResearchAndUnsavedGearCanBeDiscarded()
+    {
+        using var game = OpenLord().Tap("Preset Shortcut 7").Tap("hi_helmet").Tap("Equip").Tap("PresetsDiscard");
+        Assert.Empty(State.HeroPresets.LocalEquipmentPresets);
+
+        game.ShouldShow("Preset 2").ShouldNotShow("Preset 3").Tap("Research", beside: "Preset 2");
+
+        Assert.Equal(ResearchTypes.Category.Combat, UIWindow.current!.Require<UIResearchTrees>().researchCategory);
+    }
+
+    [Scenario]
+    public void AnArenaSlotIsBoughtOnceAndItsPresetEquippedFree()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var gold = State.GoldAmount;
+        ArenaWindow.ShowPanel(UIHeroPresetsWindow.LockedRow);
+        game.Server.Intercept = (_, _) => new Reply(0);
+        game.Tap("PresetUnlock").Wait(1).ShouldShow("could not be unlocked");
+
+        game.Server.Intercept = null;
+        ArenaWindow.WraperBattleRoyalePreset();
+        ArenaWindow.WraperBattleRoyalePreset();
+        game.Wait(8).ShouldShow("Preset 5", "400");
+        Assert.Equal((2, gold - 200), (game.Sent("unlockPreset").Count, State.GoldAmount));
+
+        game.Tap("hi_weapon", beside: "Preset 4").Tap("Equip").Tap("LordSkills", beside: "Preset 4");
+        game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape().Tap("PresetSave", beside: "Preset 4").Tap("Ok").Wait(1);
+        ArenaWindow.ShowPanel(3);
+        game.Wait(1).Tap("PresetEquip").Wait(1).ShouldAgreeWithServer();
+
+        Assert.Equal("352", Assert.Single(game.Sent("useItem")).Text("id"));
+        Assert.Equal(68, State.HeroHandler.ArenaHero.AvailableSkillPoints);
+        Assert.Single(game.Server.With(player => player.Get<ArenaGear>().Worn));
+        Assert.True(AppliedPreset.Is(GameType.BattleRoyale, 4));
+    }
+
+    [Scenario]
+    public void AMarchShortcutMarksItselfAndSendsNothing()
+    {
+        using var game = Play.From(Saves.Maxed);
+        State.MarchPresets[1] = State.MarchPresets[3] = new JsonObject();
+        var row = UIPresetsHolder.Create(UIPresetsHolder.PresetType.March);
+        List<int> chosen = [];
+        row.MarchPresetChosen += chosen.Add;
+        row.In(GameManager.Instance.uiWindows.windowHolder);
+
+        game.Tap("Preset Shortcut 2").Tap("Preset Shortcut 1").Tap("Preset Shortcut 3");
+
+        Assert.Equal([1, 3], chosen);
+        Assert.Equal(
+            [(false, false), (true, false), (false, true)],
+            row.Node.GetAllInChildren<UIPresetButton>().Take(3).Select(button => (button.LooksLocked, button.isPresetSelected))
+        );
+    }
+
+    private static Play OpenLord() => Play.From(Saves.Midgame).ResearchPresets(1).Tap("Header Profile").Tap("Open Lord");
+}
