@@ -38,7 +38,7 @@ public class PresetTests
 
         Assert.Equal(
             """{"10":{"name":"Raid","preset":{"troops":{"2":{"3":40}},"hero":1}}}""",
-            game.Client.State["player"]!["presets"]!["march"]!.ToJsonString()
+            game.Client.State["presets"]!["march"]!.ToJsonString()
         );
         Assert.Equal("ServerPresetTaken", game.Refused(Save, order));
         Assert.Equal("ServerPresetEmpty", game.Refused(UseItem, new { id = "532", slot = "10" }));

@@ -37,7 +37,7 @@ public class PresetScenarios
 
         game.Relaunch(again =>
         {
-            again.LogIn().ShouldAgreeWithServer().Tap("Header Profile").Tap("Open Lord").Tap("LordPresets");
+            again.LogIn().ShouldAgreeWithServer().OpenLord().Tap("LordPresets");
             again.Tap("LordBoosts", beside: "Raid").Wait(1);
             Assert.Equal("10%", again.Texts.SkipWhile(text => text != "Troop Attack").ElementAt(1));
         });
@@ -132,5 +132,5 @@ public class PresetScenarios
         );
     }
 
-    private static Play OpenLord() => Play.From(Saves.Midgame).ResearchPresets(1).Tap("Header Profile").Tap("Open Lord");
+    private static Play OpenLord() => Play.From(Saves.Midgame).ResearchPresets(1).OpenLord();
 }

@@ -64,7 +64,7 @@ public class SkillScenarios
         Assert.Single(game.Sent(Spend));
         game.ShouldNotShow("Failed add points").ShouldRecover();
 
-        game.Tap("Header Profile").Tap("Open Lord").Tap("LordSkills").Tap("Troop_Attack_1").Tap("Add Point");
+        game.OpenLord().Tap("LordSkills").Tap("Troop_Attack_1").Tap("Add Point");
         UIWindow.ShowClean(null);
         game.Wait(1).ShouldAgreeWithServer();
         Assert.Equal((2, 7), (game.Sent(Spend).Count, Lord.GetSkillCurrentLevel(2)));
@@ -129,5 +129,5 @@ public class SkillScenarios
         }
     }
 
-    private static Play OpenTree() => Play.From(Saves.Midgame).Tap("Header Profile").Tap("Open Lord").Tap("LordSkills");
+    private static Play OpenTree() => Play.From(Saves.Midgame).OpenLord().Tap("LordSkills");
 }

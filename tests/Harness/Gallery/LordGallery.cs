@@ -35,7 +35,7 @@ internal static class LordGallery
     [Gallery(Saves.Midgame)]
     public static void Presets(Play game)
     {
-        game.ResearchPresets(2).Tap("Header Profile").Tap("Open Lord").Tap("LordPresets");
+        game.ResearchPresets(2).OpenLord().Tap("LordPresets");
         game.Tap("hi_helmet").Tap("Equip").Tap("hi_weapon").Tap("Equip");
         game.Tap("LordSkills", beside: "Preset 1").Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Picture("Skills").Escape();
         game.Tap("Rename Preset").Type("Preset Name", "To battle!").Picture("Rename").Tap("PresetRename").Wait(1);

@@ -72,7 +72,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
         var canRise = BaseItem.itemData.configuration.isUpgradable && Building.Level < Game.constructionMaxLevel;
         (RingButton Button, bool Applies)[] choices =
         [
-            (InfoButton, !Building.IsDecoration),
+            (InfoButton, !Building.IsDecoration && type != GRAVEYARD),
             (UpgradeButton, isIdle && canRise),
             (TrainButton, isIdle && type == BARRACKS),
             (SpeedupButton, !isIdle),

@@ -4,11 +4,11 @@ public sealed partial class UIUserProfile
 {
     protected override Node Build() =>
         Ui.Stack(
-            Theme.Screen(
+            Theme.Window(
                 heroNameLabel = Theme.Title(withLord ? null : "PlayerProfileTitle").Plain(),
-                UIWindow.GoBack,
                 Identity(),
                 withLord ? LordStage() : Theme.Banner("lord_hall", height: null).Grow(),
+                withLord ? UIPresetsHolder.Create(UIPresetsHolder.PresetType.Hero) : null,
                 withLord ? Actions() : null
             ),
             changeUserAvatarPanel = Ui.Stack().Named("Change Avatar Panel").Hidden()
@@ -41,13 +41,13 @@ public sealed partial class UIUserProfile
                 Ui.Stack(heroLevelLabel = Theme.Outlined().FontSize(28).OneLine())
                     .Background("hud_level_badge")
                     .Size(68),
-                heroXPProgressBar = Theme.ProgressBar(Tone.Blue, 44).Grow()
+                heroXPProgressBar = Theme.ProgressBar(Tone.Blue).Grow()
             )
             .Grow()
             .Named("Lord Experience");
 
     private Node Stamina() =>
-        Ui.Row(8, Theme.Icon("icon_stamina", 56), staminaProgressBar = Theme.ProgressBar(Tone.Plain, 44).Grow()).Grow();
+        Ui.Row(8, Theme.Icon("icon_stamina", 56), staminaProgressBar = Theme.ProgressBar(Tone.Plain).Grow()).Grow();
 
     private Node Actions() =>
         Theme.Footer(

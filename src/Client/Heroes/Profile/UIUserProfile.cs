@@ -33,8 +33,7 @@ public sealed partial class UIUserProfile(bool withLord) : View
     // TODO(accounts): show UIChangeCountryFlagModal by HideExistingAndShow, isAllianceCountryFlagSelector false
     public void ChangeCountryFlag() => Manager.ShowComingSoonNotification();
 
-    // TODO(heroes): uiHeroPresetsWindow.ShowPanel(0)
-    public void ShowPresetWindow() => Manager.ShowComingSoonNotification();
+    public void ShowPresetWindow() => Manager.uiScripts.uiHeroPresetsWindow.ShowPanel(0);
 
     protected override void OnEnabled()
     {

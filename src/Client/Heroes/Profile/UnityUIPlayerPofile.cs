@@ -19,6 +19,9 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private Image flag = null!;
     private Image playerIcon = null!;
 
+    /// <summary>The flag follows the selected alliance's country instead of the player's.</summary>
+    public bool isAlliance { get; init; }
+
     private static User User => Game.Instance.User;
 
     // TODO(accounts): "Select Avatar", "Change Name", "Options", "Push Notifications" and "Change Country Flag"
@@ -47,7 +50,9 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
         GetAllTroops();
         HospitalCapacity();
         Repeat(UpdateStamina, 0.001, 1);
-        OnCountryCodeChange(User.CountryCode);
+        // TODO(alliance): with isAlliance, start from the country of UIAllianceProfile.selectedAlliance
+        if (!isAlliance)
+            OnCountryCodeChange(User.CountryCode);
         UpdateStamina();
         _lordCard.SetActive(!Game.Instance.MultipleHeroesEnabled);
     }
@@ -63,14 +68,20 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     {
         GameManager.UpdateUserName += OnUpdateUserName;
         GameManager.UpdateAlliance += UpdateDisplay;
-        GameManager.UpdateUserCountry += OnCountryCodeChange;
+        if (isAlliance)
+            GameManager.UpdateAllianceCountry += OnCountryCodeChange;
+        else
+            GameManager.UpdateUserCountry += OnCountryCodeChange;
     }
 
     private void Unsubscribe()
     {
         GameManager.UpdateUserName -= OnUpdateUserName;
         GameManager.UpdateAlliance -= UpdateDisplay;
-        GameManager.UpdateUserCountry -= OnCountryCodeChange;
+        if (isAlliance)
+            GameManager.UpdateAllianceCountry -= OnCountryCodeChange;
+        else
+            GameManager.UpdateUserCountry -= OnCountryCodeChange;
     }
 
     private void SetUserInfo()

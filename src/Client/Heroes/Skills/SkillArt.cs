@@ -5,7 +5,6 @@ internal sealed class SkillArt : ISpriteSource
 {
     public void Register()
     {
-        Sprites.Alias("lord_bust", "avatar_101");
         Sprites.Alias("level 1", "badge_one");
         Sprites.Alias("level 2", "badge_two");
         Sprites.Alias("level 3", "badge_three");

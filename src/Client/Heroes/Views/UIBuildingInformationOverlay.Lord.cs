@@ -85,7 +85,7 @@ public sealed partial class UIBuildingInformationOverlay
     {
         UIWindow.Show(Node, hideLauncherWindow: false);
         (windowTitle.Term, windowDescription.Term) = ("LordBoosts", "LordBonusesInfo");
-        (_name.Text, _picture.SpriteName) = (Markup.Escape(LordWidgets.LordsName), "lord_bust");
+        (_name.Text, _picture.SpriteName) = (Markup.Escape(LordWidgets.LordsName), "lord_portrait");
         totalTroops.SetActive(false);
         detailsView.EmptyList();
     }

@@ -44,7 +44,7 @@ public partial class UIHeroPresetItem : View
     {
         slotIndex = index;
         slotLabel.Text = $"{index}";
-        nameLabel.Text = GetHeroPresetName();
+        SetHeroPresetName();
         var (isPresetSaved, isApplied) = (Presets.Saved(index) != null, AppliedPreset.Is(Lord, index));
         saveButton.SetActive(!isPresetSaved);
         changeNameButton.SetActive(!isPresetSaved);
@@ -54,8 +54,12 @@ public partial class UIHeroPresetItem : View
         equipButton.SetActive(isPresetSaved);
         equipButton.Interactable = !isApplied;
         ShowApplied(isPresetSaved && isApplied);
-        ItemSlots.SetupItemsPlaceHolders(equipmentGrid, isPreset: true, index);
+        SetHeroEquipment(index);
     }
+
+    public void SetHeroPresetName() => nameLabel.Text = GetHeroPresetName();
+
+    public void SetHeroEquipment(int index) => ItemSlots.SetupItemsPlaceHolders(equipmentGrid, isPreset: true, index);
 
     public string GetHeroPresetName() =>
         Presets.Saved(slotIndex)?.SlotName

@@ -3,9 +3,8 @@ namespace tovo.Heroes;
 public sealed partial class UIHeroPresetsWindow
 {
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Window(
             gameType == GameType.MainGame ? "LordPresetsTitle" : "ArenaPresetsTitle",
-            UIWindow.GoBack,
             Theme.Banner("presets_armoury", height: 280),
             Theme.Body("PresetsHint").FontSize(30).Centered(),
             scrollView = Theme.List(),
