@@ -24,14 +24,25 @@ public class PresetTests
         game.With(player => player.Get<Town>().Researches[ResearchType.EquipmentSkillPreset] = 1);
         game.LogInAgain();
 
-        game.Refused(Save, new { type, name = "Mine", slot, preset = JsonNode.Parse(preset) });
+        game.Refused(
+            Save,
+            new
+            {
+                type,
+                name = "Mine",
+                slot,
+                preset = JsonNode.Parse(preset),
+            }
+        );
     }
 
     [Fact]
     public void AMarchPresetComesBackAtLogInAndMustBeErasedBeforeItIsSavedAgain()
     {
         using var game = new TestGame(Seed.Maxed);
-        var order = JsonNode.Parse("""{"type":"march","name":"Raid","slot":"10","preset":{"troops":{"2":{"3":"40"}},"hero":"1"}}""");
+        var order = JsonNode.Parse(
+            """{"type":"march","name":"Raid","slot":"10","preset":{"troops":{"2":{"3":"40"}},"hero":"1"}}"""
+        );
 
         game.Ask(Save, order);
         game.LogInAgain();

@@ -7,7 +7,8 @@ public sealed partial class UIScripts
     public UIHeroSkillTree uiCommanderSkillTree => TreeOn(windows => windows.uiCommanderSkillTree);
     public UIHeroSkillTree UISkillTree => TreeOn(windows => windows.UISkillTree);
 
-    public UIHeroPresetsWindow uiHeroPresetsWindow => field ??= PresetsWindow(nameof(UIHeroPresetsWindow), GameType.MainGame);
+    public UIHeroPresetsWindow uiHeroPresetsWindow =>
+        field ??= PresetsWindow(nameof(UIHeroPresetsWindow), GameType.MainGame);
 
     // TODO(events): UIUserProfileBattleRoyale opens this, the arena's skill tree and ShowHeroArenaBoosts, and hangs UIPresetsHolder.Create(ArenaHero)
     public UIHeroPresetsWindow uiBattleRoyaleHeroPresetsWindow =>

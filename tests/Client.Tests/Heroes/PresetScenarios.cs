@@ -13,7 +13,9 @@ public class PresetScenarios
     public void APresetIsPutTogetherNamedSavedAndEquippedWithAnItem()
     {
         using var game = OpenLord().Tap("Preset Shortcut 1").Tap("hi_helmet").Tap("Equip");
-        game.Tap("LordSkills", beside: "Preset 1").ShouldShow("Skill points available: 34").ShouldNotShow("ResetSkills");
+        game.Tap("LordSkills", beside: "Preset 1")
+            .ShouldShow("Skill points available: 34")
+            .ShouldNotShow("ResetSkills");
         game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape();
         game.Tap("Rename Preset").ShouldShow("8/15").Type("Preset Name", "[FF0000]Raid").ShouldShow("12/15");
         game.Tap("PresetRename").Wait(1).ShouldNotShow("PresetRename");
@@ -27,7 +29,10 @@ public class PresetScenarios
 
         game.Tap("Preset Shortcut 1").Tap("Ok").Wait(1).ShouldAgreeWithServer();
         Assert.True(game.Find<UIPresetButton>("Preset Shortcut 1").isPresetSelected);
-        Assert.Equal([11], State.HeroCurrentEquipment.CurrentEquipmentItems.Where(p => p.IsEquipped).Select(p => p.EquipmentId));
+        Assert.Equal(
+            [11],
+            State.HeroCurrentEquipment.CurrentEquipmentItems.Where(p => p.IsEquipped).Select(p => p.EquipmentId)
+        );
         Assert.Equal(24, State.HeroHandler.Hero.AvailableSkillPoints);
         Assert.Equal(1, game.Server.With(player => player.Get<Inventory>().Count(531)));
 
@@ -103,7 +108,13 @@ public class PresetScenarios
         Assert.Equal((2, gold - 200), (game.Sent("unlockPreset").Count, State.GoldAmount));
 
         game.Tap("hi_weapon", beside: "Preset 4").Tap("Equip").Tap("LordSkills", beside: "Preset 4");
-        game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape().Tap("PresetSave", beside: "Preset 4").Tap("Ok").Wait(1);
+        game.Tap("Troop_Attack_1")
+            .Tap("SkillSetMax")
+            .Escape()
+            .Escape()
+            .Tap("PresetSave", beside: "Preset 4")
+            .Tap("Ok")
+            .Wait(1);
         ArenaWindow.ShowPanel(3);
         game.Wait(1).Tap("PresetEquip").Wait(1).ShouldAgreeWithServer();
 
@@ -128,7 +139,9 @@ public class PresetScenarios
         Assert.Equal([1, 3], chosen);
         Assert.Equal(
             [(false, false), (true, false), (false, true)],
-            row.Node.GetAllInChildren<UIPresetButton>().Take(3).Select(button => (button.LooksLocked, button.isPresetSelected))
+            row.Node.GetAllInChildren<UIPresetButton>()
+                .Take(3)
+                .Select(button => (button.LooksLocked, button.isPresetSelected))
         );
     }
 

@@ -37,7 +37,12 @@ internal static class LordGallery
     {
         game.ResearchPresets(2).OpenLord().Tap("LordPresets");
         game.Tap("hi_helmet").Tap("Equip").Tap("hi_weapon").Tap("Equip");
-        game.Tap("LordSkills", beside: "Preset 1").Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Picture("Skills").Escape();
+        game.Tap("LordSkills", beside: "Preset 1")
+            .Tap("Troop_Attack_1")
+            .Tap("SkillSetMax")
+            .Escape()
+            .Picture("Skills")
+            .Escape();
         game.Tap("Rename Preset").Type("Preset Name", "To battle!").Picture("Rename").Tap("PresetRename").Wait(1);
         game.Tap("PresetSave").Picture("Incomplete").Tap("Ok").Wait(1).Tap("Preset Shortcut 1").Tap("Ok").Wait(8);
         game.Picture("Applied").Tap("LordPresets").Picture();

@@ -24,12 +24,15 @@ public partial class GameManager
 
     /// <param name="itemId">Tells the server which lord is meant: the arena's has an item of his own.</param>
     public void EquipHeroPreset(string itemId, int slot, GameType type, Action? success = null) =>
-        StartRoutine(IEquipHeroPreset(response => m_RequestManager.UsePresetItem(response, itemId, slot), slot, type, success));
+        StartRoutine(
+            IEquipHeroPreset(response => m_RequestManager.UsePresetItem(response, itemId, slot), slot, type, success)
+        );
 
     public void EquipFreeArenaHeroPreset(int slot, Action? success = null) =>
         StartRoutine(
             IEquipHeroPreset(
-                response => m_RequestManager.UsePresetItemHero(response, FreeArenaPresetItem, slot, GameType.BattleRoyale),
+                response =>
+                    m_RequestManager.UsePresetItemHero(response, FreeArenaPresetItem, slot, GameType.BattleRoyale),
                 slot,
                 GameType.BattleRoyale,
                 success
@@ -95,6 +98,7 @@ public partial class GameManager
             else
                 Game.Instance.EquipArenaPresetItems(slot);
             AppliedPreset.Remember(type, slot);
+            GearChanged?.Invoke();
             Log.Information("Preset equipped[{0}] {1}", slot, response.Message);
             success?.Invoke();
         }

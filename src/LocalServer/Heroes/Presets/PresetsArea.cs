@@ -22,7 +22,10 @@ public sealed class PresetsArea : Area
         on.Route("city.arenaHandler.unlockPreset", BuyArenaSlot);
         on.ItemEffect("equipHeroPreset", Equip);
         on.ItemEffect("equipHeroPreset", EquipForArena, arena: true);
-        on.ItemEffect("resetHeroPreset", use => Erase(use.Request.Flag("isArenaHero") ? Of(use.Player).Arena : Of(use.Player).Lord, use));
+        on.ItemEffect(
+            "resetHeroPreset",
+            use => Erase(use.Request.Flag("isArenaHero") ? Of(use.Player).Arena : Of(use.Player).Lord, use)
+        );
         on.ItemEffect("resetMarchPreset", use => Erase(Of(use.Player).March, use));
     }
 
@@ -34,7 +37,9 @@ public sealed class PresetsArea : Area
                 new
                 {
                     defaultUnlocked = Table.Arena.FreePresets,
-                    presets = ArenaPrices.Index().ToDictionary(slot => slot.Index + 1, slot => new { gold = slot.Item }),
+                    presets = ArenaPrices
+                        .Index()
+                        .ToDictionary(slot => slot.Index + 1, slot => new { gold = slot.Item }),
                 }
             );
 
@@ -48,7 +53,10 @@ public sealed class PresetsArea : Area
                 new
                 {
                     arenaPreset = Describe(presets.Arena),
-                    march = Describe(presets.March, march => (march.Name, new { march.Troops, hero = march.WithLord ? 1 : (int?)null })),
+                    march = Describe(
+                        presets.March,
+                        march => (march.Name, new { march.Troops, hero = march.WithLord ? 1 : (int?)null })
+                    ),
                 }
             );
     }
@@ -60,7 +68,11 @@ public sealed class PresetsArea : Area
         var (player, preset) = (request.Player, request.Object("preset"));
         if (request.Text("type") == "march")
         {
-            var march = new MarchPreset(request.Text("name", LongestName), TroopSet.Read(preset.Object("troops")), preset.Flag("hero"));
+            var march = new MarchPreset(
+                request.Text("name", LongestName),
+                TroopSet.Read(preset.Object("troops")),
+                preset.Flag("hero")
+            );
             Store(Of(player).March, request, Researched(player, ResearchType.MarchPreset), march);
             return;
         }
@@ -111,7 +123,9 @@ public sealed class PresetsArea : Area
         use.Player.WearOutfit(Learn(Of(use.Player).Lord, use, use.Player.Get<Hero>().Skills).Equipment);
 
     private static void EquipForArena(ItemUse use) =>
-        use.Player.Get<ArenaGear>().WearOutfit(Learn(Of(use.Player).Arena, use, use.Player.Get<ArenaLord>().Skills).Equipment);
+        use
+            .Player.Get<ArenaGear>()
+            .WearOutfit(Learn(Of(use.Player).Arena, use, use.Player.Get<ArenaLord>().Skills).Equipment);
 
     private static LordPreset Learn(SortedDictionary<int, LordPreset> presets, ItemUse use, Dictionary<int, int> levels)
     {

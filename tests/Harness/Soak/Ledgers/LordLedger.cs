@@ -21,7 +21,11 @@ internal sealed class LordLedger : Ledger
         entries["march presets"] = string.Join(',', Client.MarchPresets.Keys.Order());
         foreach (var lord in Enum.GetValues<GameType>())
         foreach (var preset in Client.PresetsOf(lord).AvailableEquipmentPresets)
-            entries[$"{lord} preset {preset.SlotId}"] = Describe(preset.SlotName, preset.PresetValues, Client.PresetsOf(lord).SkillsToApply(preset.SlotId));
+            entries[$"{lord} preset {preset.SlotId}"] = Describe(
+                preset.SlotName,
+                preset.PresetValues,
+                Client.PresetsOf(lord).SkillsToApply(preset.SlotId)
+            );
         return entries;
     }
 
@@ -44,8 +48,11 @@ internal sealed class LordLedger : Ledger
         return entries;
     }
 
-    private static string Describe(string name, Dictionary<int, int> outfit, IEnumerable<KeyValuePair<int, int>> skills) =>
-        $"{name}: {Describe(outfit)} and {Describe(skills)}";
+    private static string Describe(
+        string name,
+        Dictionary<int, int> outfit,
+        IEnumerable<KeyValuePair<int, int>> skills
+    ) => $"{name}: {Describe(outfit)} and {Describe(skills)}";
 
     private static string Describe(IEnumerable<KeyValuePair<int, int>> map) =>
         string.Concat(map.Where(entry => entry.Value != 0).OrderBy(entry => entry.Key));

@@ -11,7 +11,8 @@ public sealed class UIBattleRoyaleHeroPresetItem : UIHeroPresetItem
 
     public override void OnLordBoostsClick() => Scripts.buildingInformationOverlay.ShowPresetArenaHeroBoosts(slotIndex);
 
-    public void OpenResearchBuilding() => Scripts.uiMoreMenu.OpenBuildingView(BuildingsTypes.UNIVERSITY, forceClean: false);
+    public void OpenResearchBuilding() =>
+        Scripts.uiMoreMenu.OpenBuildingView(BuildingsTypes.UNIVERSITY, forceClean: false);
 
     protected override Node Extra() =>
         Theme.IconButton("research_icon", OpenResearchBuilding, Tone.Plain, 80).Named("Open University");

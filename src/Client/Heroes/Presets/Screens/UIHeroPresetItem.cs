@@ -68,10 +68,17 @@ public partial class UIHeroPresetItem : View
 
     public void OnSaveClick()
     {
-        if (IsOutfitComplete && Presets.SkillsPresetDefinition.RemainingSkillPoints.GetValueOrDefault(slotIndex, -1) == 0)
+        if (
+            IsOutfitComplete
+            && Presets.SkillsPresetDefinition.RemainingSkillPoints.GetValueOrDefault(slotIndex, -1) == 0
+        )
             SaveHeroPreset();
         else
-            ItemDialogs.Confirm("EquipHeroPresetItem", Localization.Get("EquipmentOrSkillsMissingNotification"), SaveHeroPreset);
+            ItemDialogs.Confirm(
+                "EquipHeroPresetItem",
+                Localization.Get("EquipmentOrSkillsMissingNotification"),
+                SaveHeroPreset
+            );
     }
 
     public void SaveHeroPreset()

@@ -16,11 +16,16 @@ public sealed partial class UIHeroPresetsWindow
             .Well(
                 Ui.Row(
                     Theme.Gap,
-                    Ui.Stack(Theme.Icon("equipmentSkillPreset", 140).Greyed(), Theme.Icon("icon_lock").Anchor(Align.BottomRight)),
+                    Ui.Stack(
+                        Theme.Icon("equipmentSkillPreset", 140).Greyed(),
+                        Theme.Icon("icon_lock").Anchor(Align.BottomRight)
+                    ),
                     Ui.Column(
                             4,
                             Theme.Heading(text: UIHeroPresetItem.DefaultName(unlockedPresets + 1)),
-                            Theme.Caption(gameType == GameType.MainGame ? "PresetLockedByResearch" : "PresetLockedByGold")
+                            Theme.Caption(
+                                gameType == GameType.MainGame ? "PresetLockedByResearch" : "PresetLockedByGold"
+                            )
                         )
                         .Grow(),
                     UnlockButton()

@@ -60,7 +60,8 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
         _button = Ui.Button(Node.Size(Side), null);
         return Ui.Stack(
             activeButton = Ui.Image(),
-            selectedButton = Ui.Image("button_round_gold").Node.With(Theme.Icon("mark_check", 42).Anchor(Align.BottomRight, 4, -4)),
+            selectedButton = Ui.Image("button_round_gold")
+                .Node.With(Theme.Icon("mark_check", 42).Anchor(Align.BottomRight, 4, -4)),
             slotLabel = Theme.Outlined().FontSize(36).OneLine().Margin(bottom: 8),
             lockedButton = Ui.Stack(Ui.Image("button_round_plain").Greyed(), Theme.Icon("icon_lock", 46).Offset(0, 3))
         );

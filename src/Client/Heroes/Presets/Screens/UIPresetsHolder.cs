@@ -19,7 +19,8 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
     /// <summary>A march preset's shortcut was tapped; carries its slot.</summary>
     public event Action<int>? MarchPresetChosen;
 
-    public static UIPresetsHolder Create(PresetType type) => new Node("Preset Shortcuts").Add(new UIPresetsHolder(type));
+    public static UIPresetsHolder Create(PresetType type) =>
+        new Node("Preset Shortcuts").Add(new UIPresetsHolder(type));
 
     /// <summary>Null for a kind that is no lord's.</summary>
     public static GameType? LordOf(PresetType type) =>
