@@ -1,5 +1,6 @@
 using Serilog;
 using Serilog.Events;
+using Zund.LocalServer;
 
 namespace Zund.Desktop;
 
@@ -36,6 +37,19 @@ internal sealed class DataFolder(string fullName, FileStream claim) : IDisposabl
         return new DataFolder(folder, claim);
     }
 
+    /// <summary>On a full disk the log's last lines are lost, which must not hide why the game stopped.</summary>
+    public static void CloseLog()
+    {
+        try
+        {
+            Log.CloseAndFlush();
+        }
+        catch (IOException error)
+        {
+            Console.Error.WriteLine($"zund: the log is incomplete. {error.Message}");
+        }
+    }
+
     public void Dispose() => claim.Dispose();
 
     private static string Create(string path)
@@ -57,11 +71,9 @@ internal sealed class DataFolder(string fullName, FileStream claim) : IDisposabl
         {
             return File.Open(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new LaunchException(
-                $"another game is already running on {folder}. Close it, or choose another folder."
-            );
+            throw SaveException.For(folder, error);
         }
     }
 }

@@ -97,7 +97,7 @@ int Run(ParseResult given, string program, Action<string> body)
     }
     finally
     {
-        Log.CloseAndFlush();
+        DataFolder.CloseLog();
     }
 }
 

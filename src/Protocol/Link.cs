@@ -8,6 +8,9 @@ namespace Zund.Protocol;
 internal sealed class Link
 {
     private const int SendTimeoutMilliseconds = 30_000;
+
+    /// <summary>A peer that has left this much unread is given up, or it could fill the memory.</summary>
+    private const int MostUnsentBytes = 8 << 20;
     private static readonly TimeSpan CloseGrace = TimeSpan.FromSeconds(1);
 
     private readonly Socket _socket;
@@ -15,6 +18,7 @@ internal sealed class Link
     private readonly Traffic _traffic;
     private readonly Traffic.End _end;
     private readonly BlockingCollection<byte[]> _outbox = [];
+    private long _unsentBytes;
 
     public Link(Socket socket, Traffic traffic)
     {
@@ -29,20 +33,28 @@ internal sealed class Link
     public bool IsOpen => !_outbox.IsAddingCompleted;
 
     /// <summary>Both callbacks run on the receive thread; a package that cannot be understood ends the link.</summary>
-    public void Start(Action<Package> received, Action closed)
+    /// <param name="released">Runs last, when the socket has been given back to the system.</param>
+    public void Start(Action<Package> received, Action closed, Action? released = null)
     {
         var receiver = Threads.Start("Socket receive", () => Receive(received, closed));
-        Threads.Start("Socket send", () => Transmit(receiver));
+        Threads.Start("Socket send", () =>
+        {
+            Transmit(receiver);
+            released?.Invoke();
+        });
     }
 
     public void Send(Package package)
     {
+        if (IsOpen && Interlocked.Read(ref _unsentBytes) > MostUnsentBytes)
+            Abort();
         var bytes = package.Encode();
         _traffic.Update(() =>
         {
             if (!IsOpen)
                 return;
             _end.Sent++;
+            Interlocked.Add(ref _unsentBytes, bytes.Length);
             _outbox.Add(bytes);
         });
     }
@@ -54,6 +66,13 @@ internal sealed class Link
             _end.Closing = true;
             _outbox.CompleteAdding();
         });
+
+    private void Abort()
+    {
+        Log.Warning("Closing a connection whose peer does not read");
+        Close();
+        _socket.Dispose();
+    }
 
     private void Receive(Action<Package> received, Action closed)
     {
@@ -81,10 +100,13 @@ internal sealed class Link
         try
         {
             foreach (var bytes in _outbox.GetConsumingEnumerable())
+            {
                 _stream.Write(bytes);
+                Interlocked.Add(ref _unsentBytes, -bytes.Length);
+            }
             _socket.Shutdown(SocketShutdown.Send);
         }
-        catch (Exception error) when (error is IOException or SocketException)
+        catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException)
         {
             Log.Debug("Sending stopped: {Reason}", error.Message);
         }

@@ -3,11 +3,14 @@ namespace Zund.Protocol;
 /// <summary>The server's end of one connection.</summary>
 public sealed class ServerConnection
 {
+    public static readonly TimeSpan HandshakeTime = TimeSpan.FromSeconds(10);
+
     private readonly Link _link;
     private readonly JsonNode _sys;
     private readonly RouteTable _routes;
     private readonly Action<IncomingRequest> _handler;
     private readonly Valve _valve;
+    private ITimer? _handshakeTimer;
     private bool _acknowledged;
 
     internal ServerConnection(Link link, JsonNode sys, Action<IncomingRequest> handler, Valve valve)
@@ -31,7 +34,11 @@ public sealed class ServerConnection
 
     public void Close() => _link.Close();
 
-    internal void Start(Action closed) => _link.Start(Receive, closed);
+    internal void Start(TimeProvider clock, Action closed, Action released)
+    {
+        _handshakeTimer = clock.CreateTimer(_ => Close(), null, HandshakeTime, Timeout.InfiniteTimeSpan);
+        _link.Start(Receive, closed, released);
+    }
 
     internal void Send(MessageKind kind, ulong id, string route, JsonNode body)
     {
@@ -50,6 +57,7 @@ public sealed class ServerConnection
                 break;
             case PackageType.Acknowledgement:
                 _acknowledged = true;
+                _handshakeTimer?.Dispose();
                 _link.Send(new Package(PackageType.Heartbeat));
                 break;
             case PackageType.Heartbeat:
@@ -67,15 +75,16 @@ public sealed class ServerConnection
             throw new InvalidDataException($"A client sent a {message.Kind}");
 
         var id = message.Kind == MessageKind.Request ? message.Id : (ulong?)null;
-        var body = _routes.FromClient.Decode(message.Route, message.Body);
-        var request = new IncomingRequest(this, id, message.Route, body);
+        // Routes are logged, where a line break could forge an entry.
+        var route = string.Concat(message.Route.Select(letter => letter is >= ' ' and <= '~' ? letter : '?'));
+        var request = new IncomingRequest(this, id, route, _routes.FromClient.Decode(route, message.Body));
         try
         {
             _handler(request);
         }
         catch (Exception error)
         {
-            Log.Error(error, "The handler of {Route} failed", message.Route);
+            Log.Error(error, "The handler of {Route} failed", route);
             request.Reply(new JsonObject { ["code"] = 500 });
         }
     }

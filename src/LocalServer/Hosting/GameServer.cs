@@ -132,6 +132,11 @@ public sealed class GameServer : IDisposable
 
     private void Serve(IncomingRequest request)
     {
+        if (!Fields.IsSound(request.Body))
+        {
+            request.Reply(Reply.Refused(InvalidRequest).ToJson());
+            return;
+        }
         Received?.Invoke(request.Route, request.Body);
         if (Intercept?.Invoke(request.Route, request.Body) is { } reply)
             request.Reply(reply.ToJson());

@@ -54,13 +54,34 @@ public class Fields(JsonNode? json)
     /// <summary>For numbers that arrive as keys.</summary>
     public static int ToInt(string text) => (int)Number(text, 0, int.MaxValue);
 
+    /// <summary>False for a duplicate key, bad UTF-8 or a lone surrogate, which the parser notices only when they are read.</summary>
+    internal static bool IsSound(JsonNode? json)
+    {
+        try
+        {
+            return json switch
+            {
+                JsonObject members => members.All(member => IsSound(member.Value)),
+                JsonArray elements => elements.All(IsSound),
+                JsonValue value when value.GetValueKind() == JsonValueKind.String => value.GetValue<string>() is not null,
+                _ => true,
+            };
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
+        {
+            return false;
+        }
+    }
+
+    private static JsonNode? Sound(JsonNode? json) => IsSound(json) ? json : throw Refuse(InvalidRequest);
+
     private JsonArray Elements(string key) => Has(key) ? Nested(key) as JsonArray ?? throw Refuse(InvalidRequest) : [];
 
     private JsonNode? Nested(string key)
     {
         try
         {
-            return Body[key] is JsonValue text ? JsonNode.Parse(text.ToString()) : Body[key];
+            return Body[key] is JsonValue text ? Sound(JsonNode.Parse(text.ToString())) : Body[key];
         }
         catch (JsonException)
         {
