@@ -86,6 +86,9 @@ internal sealed class RunningGame : IDisposable
         using var save = new SqliteConnection($"Data Source={_folder}/save.db;Mode=ReadOnly;Pooling=False");
         save.Open();
         using var query = new SqliteCommand("SELECT json FROM documents WHERE name LIKE '%AccountBook'", save);
-        return Assert.Single(JsonNode.Parse((string)query.ExecuteScalar()!)!["devices"]!.AsObject()).Key;
+        var device = Assert.Single(JsonNode.Parse((string)query.ExecuteScalar()!)!["devices"]!.AsObject()).Key;
+        var clientId = (string)JsonNode.Parse(Read("preferences.json"))!["newUid"]!;
+        Assert.Equal(device, LocalServer.Accounts.AccountBook.DeviceKey(clientId));
+        return clientId;
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Raylib_cs;
 using Zund.Desktop;
+using static Zund.Bench.Figures;
 
 namespace Zund.Bench;
 
@@ -25,34 +26,26 @@ internal sealed class Benchmark(GameWindow window, bool details)
 
     public void Run()
     {
-        using var process = Process.GetCurrentProcess();
-        MeasureLaunch(process.StartTime);
+        MeasureLaunch("launch");
         _frames.For(2);
         MeasureOpenings();
         _frames.For(2);
         MeasureIdling();
         MeasurePanning();
-        process.Refresh();
+        using var process = Process.GetCurrentProcess();
         Print("rss_mb", process.PeakWorkingSet64 / 1048576.0);
         Print("window", $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}");
         Print("load_average", File.ReadAllText("/proc/loadavg").Split(' ')[0]);
-    }
-
-    private static void Print(string name, object value) =>
-        Console.WriteLine(FormattableString.Invariant($"{name} {value:0.##}"));
-
-    private static double Median(IEnumerable<double> values)
-    {
-        var sorted = values.Order().ToList();
-        return sorted[sorted.Count / 2];
     }
 
     /// <summary>The longest frame and all that the others ran over, so that spreading work thinly hides none of it.</summary>
     private static double Stall(IEnumerable<double> frames) =>
         frames.OrderDescending().Select((time, rank) => rank == 0 ? time : Math.Max(0, time - Frames.BudgetMs)).Sum();
 
-    private void MeasureLaunch(DateTime start)
+    public void MeasureLaunch(string figure)
     {
+        using var process = Process.GetCurrentProcess();
+        var start = process.StartTime;
         double Seconds() => (DateTime.Now - start).TotalSeconds;
 
         var opened = Seconds();
@@ -61,9 +54,9 @@ internal sealed class Benchmark(GameWindow window, bool details)
         _frames.Until(() => GameManager.Instance.IsLoggedIn);
         var loggedIn = Seconds();
         _frames.Until(() => CityTakesTaps);
-        Print("launch_s", Seconds());
+        Print($"{figure}_s", Seconds());
         if (details)
-            Print("launch_steps_s", $"window {opened:0.00}, scenes {built:0.00}, logged in {loggedIn:0.00}");
+            Print($"{figure}_steps_s", $"window {opened:0.00}, scenes {built:0.00}, logged in {loggedIn:0.00}");
     }
 
     private void MeasureIdling()
