@@ -37,11 +37,14 @@ internal sealed class Link
     public void Start(Action<Package> received, Action closed, Action? released = null)
     {
         var receiver = Threads.Start("Socket receive", () => Receive(received, closed));
-        Threads.Start("Socket send", () =>
-        {
-            Transmit(receiver);
-            released?.Invoke();
-        });
+        Threads.Start(
+            "Socket send",
+            () =>
+            {
+                Transmit(receiver);
+                released?.Invoke();
+            }
+        );
     }
 
     public void Send(Package package)

@@ -71,7 +71,11 @@ public sealed class PomeloServer : IDisposable
                     valve
                 );
                 _connections[connection] = true;
-                connection.Start(_clock, closed: () => _connections.TryRemove(connection, out _), released: () => _places.Release());
+                connection.Start(
+                    _clock,
+                    closed: () => _connections.TryRemove(connection, out _),
+                    released: () => _places.Release()
+                );
             }
             catch (Exception error) when (error is SocketException or IOException or ObjectDisposedException)
             {

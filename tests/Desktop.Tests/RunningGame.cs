@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 using Zund.LocalServer;
+using Zund.LocalServer.Accounts;
 using Zund.Protocol;
 
 namespace Zund.Desktop.Tests;
@@ -10,6 +11,7 @@ namespace Zund.Desktop.Tests;
 /// <summary>The real program in its real window. Disposing kills it, with no chance to save anything.</summary>
 internal sealed class RunningGame : IDisposable
 {
+    private const string ClientId = "test";
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     private readonly string _folder;
@@ -47,7 +49,9 @@ internal sealed class RunningGame : IDisposable
         );
         _link.Connect(_ => connected.SetResult());
         await connected.Task.WaitAsync(Patience);
-        await Ask("connector.entryHandler.entry", new { newUid = OnlyDevice() });
+        ShouldKnowOneDevice();
+        // The game's server gives an unknown id the account that was played last.
+        await Ask("connector.entryHandler.entry", new { newUid = ClientId });
         var state = await Ask("city.cityHandler.initGame", new { });
         // Answered after the pushes that follow the state.
         await Ask("city.cityHandler.postInitGame", new { });
@@ -81,14 +85,12 @@ internal sealed class RunningGame : IDisposable
     }
 
     // A second device would mean that the client has forgotten who it is.
-    private string OnlyDevice()
+    private void ShouldKnowOneDevice()
     {
         using var save = new SqliteConnection($"Data Source={_folder}/save.db;Mode=ReadOnly;Pooling=False");
         save.Open();
         using var query = new SqliteCommand("SELECT json FROM documents WHERE name LIKE '%AccountBook'", save);
-        var device = Assert.Single(JsonNode.Parse((string)query.ExecuteScalar()!)!["devices"]!.AsObject()).Key;
-        var clientId = (string)JsonNode.Parse(Read("preferences.json"))!["newUid"]!;
-        Assert.Equal(device, LocalServer.Accounts.AccountBook.DeviceKey(clientId));
-        return clientId;
+        var devices = JsonNode.Parse((string)query.ExecuteScalar()!)!["devices"]!.AsObject();
+        Assert.Single(devices, device => device.Key != AccountBook.DeviceKey(ClientId));
     }
 }

@@ -1,8 +1,10 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Accounts;
+using Zund.LocalServer.Tests;
 
 namespace Zund.Harness;
 
-// The lords. They keep still until a scenario sets Server.LordsAct.
+// The world that a scenario plays in. Its lords keep still until a scenario sets Server.LordsAct.
 public sealed partial class Play
 {
     private WorldSize _worldSize = WorldSize.Few;
@@ -13,6 +15,16 @@ public sealed partial class Play
         var game = Blank();
         game._worldSize = world;
         return game.StartGame(SeedOf(save), extraAreas).LogIn();
+    }
+
+    /// <summary>Logged in to <see cref="OldSave.WriteVersionOne"/>, some minutes after it was left.</summary>
+    public static Play FromVersionOne()
+    {
+        var game = Blank();
+        OldSave.WriteVersionOne(game.DataFolder);
+        game.Time.Advance(TimeSpan.FromMinutes(10));
+        game.StartGame(seed: null).Server.InWorld(world => world.Get<AccountBook>().Unclaimed = 1);
+        return game.LogIn();
     }
 
     /// <summary>One of the lords that content/world/tables/lords.json names.</summary>

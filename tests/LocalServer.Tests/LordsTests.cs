@@ -136,6 +136,16 @@ public sealed class LordsTests
         Assert.Equal(1, RankOf(ByWaves, game.Lord("Farouk").Id));
     }
 
+#if DEBUG
+    [Fact]
+    public void Changing_what_was_only_peeked_at_fails_the_test_that_does_it()
+    {
+        var game = new TestGame();
+        game.Server.InWorld(world => world.Peek<Alliance>(1)!.Name = "Never saved");
+        Assert.Contains("Alliance/1", Assert.Throws<InvalidOperationException>(game.Dispose).Message);
+    }
+#endif
+
     [Fact]
     public void Reading_about_players_loads_none_and_keyed_state_is_listed_with_the_changes_under_way()
     {

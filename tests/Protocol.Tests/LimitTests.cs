@@ -31,7 +31,10 @@ public sealed class LimitTests : IDisposable
     {
         using var greeted = RawPeer.ClientOf(_server);
         var established = Ask(greeted, "first").Connection;
-        var silent = Enumerable.Range(1, PomeloServer.MostConnections - 1).Select(_ => RawPeer.ClientOf(_server)).ToList();
+        var silent = Enumerable
+            .Range(1, PomeloServer.MostConnections - 1)
+            .Select(_ => RawPeer.ClientOf(_server))
+            .ToList();
         silent[^1].Write(new Package(PackageType.Handshake).Encode());
         Assert.NotNull(silent[^1].Read());
 
@@ -54,7 +57,10 @@ public sealed class LimitTests : IDisposable
     }
 
     private static byte[] Request(string route) =>
-        new Package(PackageType.Data, new Message(MessageKind.Request, 1, route, []).Encode(new RouteTable(new JsonObject()))).Encode();
+        new Package(
+            PackageType.Data,
+            new Message(MessageKind.Request, 1, route, []).Encode(new RouteTable(new JsonObject()))
+        ).Encode();
 
     private IncomingRequest Ask(RawPeer peer, string route)
     {
@@ -62,5 +68,6 @@ public sealed class LimitTests : IDisposable
         return Next();
     }
 
-    private IncomingRequest Next() => _requests.TryTake(out var request, RawPeer.Patience) ? request : throw new TimeoutException();
+    private IncomingRequest Next() =>
+        _requests.TryTake(out var request, RawPeer.Patience) ? request : throw new TimeoutException();
 }

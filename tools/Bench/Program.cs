@@ -13,7 +13,14 @@ switch (step)
         return 0;
     case "leave":
         // Logged in once, so that the timers of a game that was played are running.
-        new Caller(new() { DataFolder = folder, Seed = Seed.Maxed, Clock = new PastClock(TimeSpan.FromDays(30)) }).Dispose();
+        new Caller(
+            new()
+            {
+                DataFolder = folder,
+                Seed = Seed.Maxed,
+                Clock = new PastClock(TimeSpan.FromDays(30)),
+            }
+        ).Dispose();
         return 0;
     case "requests":
         RequestBench.Run(folder, details);

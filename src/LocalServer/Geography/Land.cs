@@ -15,6 +15,7 @@ public sealed class Land
 
     private readonly World _world;
     private readonly List<Tile> _news = [];
+    private readonly HashSet<Tile> _marked = [];
 
     internal Land(World world) => _world = world;
 
@@ -92,7 +93,7 @@ public sealed class Land
     /// <summary>Has <see cref="TileChanged"/> raised, for a change in an area's own state of the tile.</summary>
     public void MarkChanged(Tile tile)
     {
-        if (!_news.Contains(tile))
+        if (_marked.Add(tile))
             _news.Add(tile);
     }
 
@@ -125,6 +126,7 @@ public sealed class Land
         for (var i = 0; i < _news.Count; i++)
             _world.Raise(new TileChanged(_news[i]));
         _news.Clear();
+        _marked.Clear();
     }
 
     private bool SuitsNewcomer(Tile tile) =>

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Zund.LocalServer;
 
 // What happens without being asked for: timers, follow-ups and paced pushes.
@@ -77,7 +79,8 @@ internal sealed partial class GameLoop
 
     private void RunFollowUps(DateTimeOffset now)
     {
-        while (_followUps.TryDequeue(out var work))
+        // One that cannot be saved stays first in the queue.
+        for (; _followUps.TryPeek(out var work); _followUps.Dequeue())
             TryTransact(now, "A follow-up", work, out _);
     }
 
@@ -85,7 +88,7 @@ internal sealed partial class GameLoop
         DateTimeOffset now,
         string what,
         Action<World> work,
-        [System.Diagnostics.CodeAnalysis.NotNullWhen(false)] out Exception? failure
+        [NotNullWhen(false)] out Exception? failure
     )
     {
         failure = null;

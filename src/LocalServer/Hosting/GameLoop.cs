@@ -114,6 +114,7 @@ internal sealed partial class GameLoop : IDisposable
             _disposed = true;
             _alarm.Dispose();
             Save.Dispose();
+            Save.Documents.RequireUntampered();
         }
     }
 

@@ -16,6 +16,10 @@ internal sealed class Document(string json)
 
     public string Json { get; } = json;
 
+    /// <summary>Whether a reader has changed the shared copy, which would then never be saved.</summary>
+    public bool IsTampered =>
+        _shared is not null && Write(_shared) != Write(JsonSerializer.Deserialize(Json, _shared.GetType(), Saved));
+
     public static string? Write(object? state) => state is null ? null : JsonSerializer.Serialize(state, Saved);
 
     public T Copy<T>() => JsonSerializer.Deserialize<T>(Json, Saved)!;

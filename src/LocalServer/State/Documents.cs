@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zund.LocalServer;
 
 /// <summary>The whole save in memory, grouped so that the objects of one owner and type can be listed.</summary>
@@ -20,6 +22,13 @@ internal sealed class Documents
 
     public IEnumerable<string> Keys(int owner, string type) =>
         _groups.TryGetValue((owner, type), out var group) ? group.Keys : [];
+
+    [Conditional("DEBUG")]
+    public void RequireUntampered()
+    {
+        if (All.Where(key => Find(key)!.IsTampered).Select(key => key.Name).FirstOrDefault() is { } name)
+            throw new InvalidOperationException($"{name} was changed after a Peek. Use Get or Find to change state");
+    }
 
     /// <param name="json">Null removes the document.</param>
     public void Set(DocumentKey key, string? json)

@@ -3,6 +3,9 @@ namespace Zund.LocalServer;
 /// <summary>Values at a few levels, with geometric growth between them: 0 before the first, flat after the last.</summary>
 public sealed class Curve : SortedDictionary<int, double>
 {
+    // Every request works out a city's power from hundreds of these values, and walking the tree for each is slow.
+    private KeyValuePair<int, double>[]? _points;
+
     /// <summary>Cut to three significant digits, which reads better in a price.</summary>
     public long At(int level, double times = 1)
     {
@@ -19,8 +22,12 @@ public sealed class Curve : SortedDictionary<int, double>
 
     public double Exact(int level)
     {
-        var (lowLevel, low) = this.LastOrDefault(point => point.Key <= level);
-        var (highLevel, high) = this.FirstOrDefault(point => point.Key > level);
+        var points = _points ??= [.. this];
+        var next = 0;
+        while (next < points.Length && points[next].Key <= level)
+            next++;
+        var (lowLevel, low) = next > 0 ? points[next - 1] : default;
+        var (highLevel, high) = next < points.Length ? points[next] : default;
         return low == 0 || high == 0
             ? low
             : low * Math.Pow(high / low, (double)(level - lowLevel) / (highLevel - lowLevel));

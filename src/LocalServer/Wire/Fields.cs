@@ -63,7 +63,8 @@ public class Fields(JsonNode? json)
             {
                 JsonObject members => members.All(member => IsSound(member.Value)),
                 JsonArray elements => elements.All(IsSound),
-                JsonValue value when value.GetValueKind() == JsonValueKind.String => value.GetValue<string>() is not null,
+                JsonValue value when value.GetValueKind() == JsonValueKind.String => value.GetValue<string>()
+                    is not null,
                 _ => true,
             };
         }

@@ -9,21 +9,21 @@ internal sealed class Caller : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    private readonly GameServer _server;
     private readonly PomeloClient _link;
     private readonly ManualResetEventSlim _answered = new();
 
     public Caller(ServerOptions options)
     {
-        _server = GameServer.Start(options);
-        _link = new PomeloClient("127.0.0.1", _server.Port, closed: null, options.Clock);
+        Server = GameServer.Start(options);
+        _link = new PomeloClient("127.0.0.1", Server.Port, closed: null, options.Clock);
         _link.Connect(_ => _answered.Set());
         AwaitAnswer();
         Time("connector.entryHandler.entry", new { newUid = "bench" });
         Time("city.cityHandler.initGame", new { });
-        Castle = _server.With(player => player.Profile.Castle);
+        Castle = Server.With(player => player.Profile.Castle);
     }
 
+    public GameServer Server { get; }
     public Tile Castle { get; }
 
     /// <summary>The milliseconds from sending a request until its reply, and the pushes before it, have been read.</summary>
@@ -48,7 +48,7 @@ internal sealed class Caller : IDisposable
     public void Dispose()
     {
         _link.disconnect();
-        _server.Dispose();
+        Server.Dispose();
     }
 
     private void AwaitAnswer()

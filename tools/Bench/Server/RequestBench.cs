@@ -3,10 +3,11 @@ using static Zund.Bench.Figures;
 
 namespace Zund.Bench;
 
-/// <summary>Times the requests that read the shared world, in the full world and in one with ten times its lords.</summary>
+/// <summary>Times the requests that read the shared world, in the full world and in one with ten times its lords and timers.</summary>
 internal static class RequestBench
 {
     private const int Rounds = 2000;
+    private const int TimersPerLord = 3;
     private const int CellsPerRequest = 6;
     private const int CellsAcross = 12;
 
@@ -35,11 +36,15 @@ internal static class RequestBench
         Print("request_ms", slowest);
         Print("world_scale_ratio", slowestTenfold / slowest);
         if (details)
-            Print("request_ms.player", Describe([.. Enumerable.Range(0, Rounds).Select(_ => full.Time("bench.touch", new { }))]));
+            Print(
+                "request_ms.player",
+                Describe([.. Enumerable.Range(0, Rounds).Select(_ => full.Time("bench.touch", new { }))])
+            );
     }
 
-    private static Caller Start(string folder, WorldSize size) =>
-        new(
+    private static Caller Start(string folder, WorldSize size)
+    {
+        var caller = new Caller(
             new ServerOptions
             {
                 DataFolder = Path.Combine(folder, $"{size}"),
@@ -49,6 +54,16 @@ internal static class RequestBench
                 ExtraAreas = [new StandInArea()],
             }
         );
+        caller.Server.InWorld(world => StartTimers(world, TimersPerLord * (int)size));
+        return caller;
+    }
+
+    // Sites that will vanish in a day, where nobody looks.
+    private static void StartTimers(World world, int count)
+    {
+        foreach (var tile in Kingdom.Arena.Centre.Around(100).Take(count))
+            world.Land.Put(new Site(tile, SiteKind.Rune, Level: 1), lasts: TimeSpan.FromDays(1));
+    }
 
     // As the client does it, and back and forth over the land round the castle, where the lords live closest.
     private static double Subscribe(Caller caller, int round)
@@ -56,10 +71,14 @@ internal static class RequestBench
         var corner = caller.Castle.Cell;
         var zones = Enumerable
             .Range(round * CellsPerRequest % (CellsAcross * CellsAcross), CellsPerRequest)
-            .Select(i => new Cell(corner.X - CellsAcross / 2 + i % CellsAcross, corner.Y - CellsAcross / 2 + i / CellsAcross).Id);
+            .Select(i =>
+                new Cell(corner.X - CellsAcross / 2 + i % CellsAcross, corner.Y - CellsAcross / 2 + i / CellsAcross).Id
+            );
         return caller.Time("map.mapHandler.subscribe", new { zones });
     }
 
     private static string Describe(List<double> times) =>
-        FormattableString.Invariant($"first {times[0]:0.0}, median {Median(times):0.00}, 99th {Percentile(times, 99):0.00}");
+        FormattableString.Invariant(
+            $"first {times[0]:0.0}, median {Median(times):0.00}, 99th {Percentile(times, 99):0.00}"
+        );
 }
