@@ -1,0 +1,3 @@
+namespace Zund.Services;
+
+public sealed record GamesAchievement(string Id, bool Completed);
