@@ -1,15 +1,39 @@
 namespace tovo.Accounts;
 
-/// <summary>The identities, besides the device, that the account is bound to.</summary>
+/// <summary>The identities, besides the device, that the account is bound to, and the ways in and out of it.</summary>
 public static partial class AccountManager
 {
+    private static readonly string[] PlayerPreferences =
+    [
+        "PresetIndex",
+        "PresetIndexArena",
+        "playerSideSelectionDisplayed",
+        "battleRoyaleTroops",
+    ];
+
+    private static readonly string[] OfferPreferences =
+    [
+        "featuredPackNotification",
+        "promoListHash",
+        "subscriptionsListHash",
+        "ActiveEventsData",
+    ];
+
     public static string accountEmail = "";
+
+    /// <summary>Raised before the new account's log-in begins.</summary>
+    public static event Action? OnStartNewAccountEvent;
+
+    /// <summary>The connectivity screens and the HUD's invitation have something new to show.</summary>
+    public static event Action? LinksChanged;
 
     public static bool IsFbAuthentificated { get; set; }
     public static bool IsGPAuthentificated { get; set; }
 
     /// <summary>The games-service identity linked to the account; empty when there is none.</summary>
     public static string GooglePlayUserId { get; set; } = "";
+
+    private static GameManager Manager => GameManager.Instance;
 
     /// <summary>Whether the account is bound to any identity; it says nothing about the connection.</summary>
     public static bool IsLoggedIn() =>
@@ -21,5 +45,64 @@ public static partial class AccountManager
         GooglePlayUserId = "";
         IsFbAuthentificated = false;
         IsGPAuthentificated = false;
+    }
+
+    public static void AnnounceLinks() => LinksChanged.Fire();
+
+    /// <summary>Binds an address and a password to the current account.</summary>
+    public static void CreateNewAccount(string email, string password, Action<Response>? callback) =>
+        Manager.CreateNewAccount(email, password, callback);
+
+    public static void SignInAccount(string email, string password) =>
+        Manager.InitGame(new LoginParams().SetForEmailSignIn(email, password), false);
+
+    public static void StartNewAccount()
+    {
+        UIWindow.ClearHistory();
+        Forget([.. OfferPreferences, .. PlayerPreferences]);
+        OnStartNewAccountEvent.Fire();
+        UIManager.Instance.HideUI(true);
+        Manager.InitGame(new LoginParams().SetForNewAccount(), false);
+    }
+
+    /// <summary>Logs out and leaves the player at the sign-in overlay.</summary>
+    public static void LogOutOfAccountWithWindow() =>
+        LogOut(() =>
+        {
+            CityManager.instance?.DestroyCity(true);
+            UIWindow.ShowClean(null);
+            Manager.uiWindows.signInOverlay.OpenSignedOut();
+            UIWindow.ClearHistory();
+            // TODO(marches): deactivate uiComponents.incomingMarchesFrame
+        });
+
+    /// <summary>Logs out and leaves the city on the screen.</summary>
+    public static void LogOutOfAccount() =>
+        LogOut(() =>
+        {
+            UIWindow.ShowClean(null);
+            UIWindow.ClearHistory();
+        });
+
+    private static void LogOut(Action leaveGame) =>
+        Manager.LogOutAccount(response =>
+        {
+            if (!response.Succeeded)
+            {
+                UINotification.Instance.ShowFailure();
+                return;
+            }
+            leaveGame();
+            Forget(PlayerPreferences);
+            Manager.LogOutOfFacebookIfLoggedIn();
+            if (Manager.isSocialAuthenticated)
+                Manager.SocialSignOut();
+        });
+
+    private static void Forget(string[] preferences)
+    {
+        foreach (var key in preferences)
+            Preferences.Delete(key);
+        Preferences.Save();
     }
 }

@@ -1,0 +1,11 @@
+namespace tovo.Accounts;
+
+public enum FacebookConnectionStatus
+{
+    Ready,
+    SelectAccount,
+    Confirm,
+    Failed,
+    Cancel,
+    Succes,
+}

@@ -1,0 +1,133 @@
+namespace tovo.Core;
+
+// What the games service is told, and what it tells the server. All of it is skipped while nobody is signed in.
+public partial class GameManager
+{
+    private const int PowerfulFrom = 1000;
+
+    private static readonly Dictionary<int, string> AchievementsByQuest = new()
+    {
+        [31] = GooglePlayServicesManager.Achievements.BiggerCastle,
+        [47] = GooglePlayServicesManager.Achievements.JoinAlliance,
+        [55] = GooglePlayServicesManager.Achievements.TrainYourTroops,
+        [120] = GooglePlayServicesManager.Achievements.Researches,
+        [147] = GooglePlayServicesManager.Achievements.ResearchNewTroops,
+        [509] = GooglePlayServicesManager.Achievements.ImproveScoutingLevel,
+        [578] = GooglePlayServicesManager.Achievements.UpgradeCastle,
+        [645] = GooglePlayServicesManager.Achievements.RaiseYourArmy,
+    };
+
+    private readonly HashSet<string> mUnlockedAchievements = [];
+    private readonly JsonObject stats = [];
+
+    /// <summary>Reports an achievement once a run. One earned while signed out is reported at the next occasion.</summary>
+    public void UnlockAchievement(string achId)
+    {
+        if (isSocialAuthenticated && mUnlockedAchievements.Add(achId))
+            Games.ReportProgress(achId, 100);
+    }
+
+    /// <summary>Unlocks the achievement that a completed city quest stands for, if there is one.</summary>
+    // TODO(quests): call this for every completed city quest
+    public void UnlockQuestAchievement(int questId)
+    {
+        if (AchievementsByQuest.TryGetValue(questId, out var achievement))
+            UnlockAchievement(achievement);
+    }
+
+    public void PostToLeaderboard(string leaderboardHash, uint score)
+    {
+        if (isSocialAuthenticated)
+            Games.ReportScore(leaderboardHash, score);
+    }
+
+    public void ShowAchievementsUI()
+    {
+        if (isSocialAuthenticated)
+            Games.ShowAchievements();
+    }
+
+    public void ShowLeaderboardUI()
+    {
+        if (isSocialAuthenticated)
+            Games.ShowLeaderboards();
+    }
+
+    /// <summary>Catches up with what the player achieved before the link.</summary>
+    public void CheckCompletedAchievments() => StartRoutine(ICheckCompletedAchievments());
+
+    public void StartGoogleQuest(string questId, string eventId, DateTime startDate, DateTime endDate, int milestone) =>
+        StartRoutine(IStartGoogleQuest(questId, eventId, startDate, endDate, milestone));
+
+    public void ClaimGoogleQuestReward(string questId) => StartRoutine(IClaimGoogleQuestReward(questId));
+
+    private void GetGooglePlayerStats()
+    {
+        stats["googlePlayId"] = Games.UserId;
+        Games.GetPlayerStats(found =>
+        {
+            if (found.Status > 0)
+                return;
+            Put("averageSessionLength", found.AverageSessionLength);
+            Put("churnProbability", found.ChurnProbability);
+            Put("daysSinceLastPlayed", found.DaysSinceLastPlayed);
+            Put("numberOfPurchases", found.NumberOfPurchases);
+            Put("numberOfSessions", found.NumberOfSessions);
+            Put("sessionPercentile", found.SessionPercentile);
+            Put("spendPercentile", found.SpendPercentile);
+            Put("spendProbability", found.HighSpenderProbability == null ? null : found.SpendProbability);
+            ScheduleTask(() => StartRoutine(ISendGooglePlayerStats()));
+        });
+
+        void Put(string key, JsonNode? value)
+        {
+            if (value != null)
+                stats[key] = value;
+        }
+    }
+
+    private IEnumerator ISendGooglePlayerStats() => m_RequestManager.SendGooglePlayerStats(stats, new Response());
+
+    private IEnumerator ICheckCompletedAchievments()
+    {
+        do yield return null;
+        while (isInitialising || !IsLoggedIn);
+        var response = new Response();
+        yield return m_RequestManager.GetCompletedQuests(response);
+        if (response.Succeeded)
+            foreach (var quest in response.Message.GetValue("quests").Children())
+                UnlockQuestAchievement(quest.Int("id"));
+        if (!IsLoggedIn)
+            yield break;
+        if (Game.Instance.User.Power >= PowerfulFrom)
+            UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
+        if (Game.Instance.HeroHandler.Hero?.Level >= ExperiencedHeroLevel)
+            UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
+    }
+
+    private IEnumerator IStartGoogleQuest(string questId, string eventId, DateTime start, DateTime end, int milestone)
+    {
+        var response = new Response();
+        yield return m_RequestManager.StartGoogleQuest(response, questId, eventId, start, end, milestone);
+        if (response.Succeeded)
+            Log.Information("START GOOGLE QUEST SUCCESFUL");
+        else
+        {
+            var message = response.Message is JsonObject { Count: 0 } ? "" : $"----- MESSAGE: {response.Message}";
+            Log.Error("FAILED GOOGLE QUEST START; CODE:{Code}{Message:l}", response.Code, message);
+        }
+    }
+
+    private IEnumerator IClaimGoogleQuestReward(string questId)
+    {
+        var response = new Response();
+        yield return m_RequestManager.ClaimGoogleQuestReward(response, questId);
+        if (!response.Succeeded)
+        {
+            Log.Error("FAILED GOOGLE QUEST CLAIM REWARD");
+            yield break;
+        }
+        Log.Information("CLAIMED GOOGLE QUEST REWARD SUCCESFUL");
+        ShowGeneralModal(Localization.Get("GoogleQuests"), "", Localization.Get("GoogleQuestRewardCollected"), true);
+    }
+}

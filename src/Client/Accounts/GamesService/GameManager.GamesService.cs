@@ -1,0 +1,194 @@
+namespace tovo.Core;
+
+// Signing in to the games service, and linking the account to that identity.
+public partial class GameManager
+{
+    private bool mAuthenticating;
+
+    /// <summary>The game signs in by itself at most once a run.</summary>
+    private bool googleConnectCheckedThisSession;
+    private bool _isUnlinkingGames;
+
+    public bool isSocialAuthenticated => Games.IsSignedIn;
+    public bool isSocialAuthenticating => mAuthenticating;
+
+    private static IGamesService Games => PhoneServices.Current.Games;
+
+    public void ActivateGooglePlayPlatform()
+    {
+        ModifyConfiguration(forceInit: false);
+        Games.DebugLogEnabled = true;
+    }
+
+    public void ModifyConfiguration(bool forceInit) => Games.Activate(forceFreshAuthCode: forceInit);
+
+    /// <summary>Does nothing, and never calls back, while somebody is signed in or signing in.</summary>
+    public void SocialAuthenticate(PlayGamesConnectionType connectionType, bool forceToken, Action<bool>? callback = null)
+    {
+        if (isSocialAuthenticated || mAuthenticating)
+        {
+            Log.Warning("Ignoring repeated call to Authenticate().");
+            return;
+        }
+        Log.Warning("TRY G CONNECT");
+        mAuthenticating = true;
+        ModifyConfiguration(forceToken);
+        Games.SignIn(success =>
+        {
+            mAuthenticating = false;
+            LoginResult(success);
+            if (success)
+            {
+                GetGooglePlayerStats();
+                StartRoutine(HandOverIdentity(connectionType));
+            }
+            callback?.Invoke(success);
+        });
+    }
+
+    /// <summary>For a button, which would be dead while the service still has the last account's player signed in.</summary>
+    public void SocialAuthenticateAnew(PlayGamesConnectionType connectionType)
+    {
+        if (isSocialAuthenticated)
+            Games.SignOut();
+        SocialAuthenticate(connectionType, forceToken: true);
+    }
+
+    public void SocialSignOut()
+    {
+        Games.SignOut();
+        mAuthenticating = AccountManager.IsGPAuthentificated = false;
+        GamesPreferences.NoteSignOut();
+        AccountManager.AnnounceLinks();
+    }
+
+    /// <param name="SuccesfulResponse">Gets the reply, which may name another account, and whether to reload.</param>
+    public void GooglePlayLinkAccount(
+        string gpUserId,
+        string gpUserAccessToken,
+        Action FailedResponse,
+        Action<JsonNode?, bool> SuccesfulResponse
+    )
+    {
+        StartRoutine(IGooglePlayLinkAccount());
+
+        IEnumerator IGooglePlayLinkAccount()
+        {
+            var response = new Response();
+            yield return m_RequestManager.LinkGooglePlayAccount(response, gpUserId, gpUserAccessToken);
+            if (response.Succeeded)
+                SuccesfulResponse(response.Message, false);
+            else
+            {
+                Log.Error("Google Play  link account error: {Message:l}", response.Message.ToJsonString());
+                FailedResponse();
+            }
+        }
+    }
+
+    public IEnumerator ISwitchGooglePlayAccount(Action FailedResponse, Action<bool> SuccesfulResponse) =>
+        ChangeGamesAccount(m_RequestManager.SwitchGooglePlayAccount, FailedResponse, SuccesfulResponse);
+
+    /// <param name="account">"mobile" for this device's account, "googlePlay" for the one that the identity owns.</param>
+    public IEnumerator IChooseGooglePlayLinkAccount(string account, Action FailedResponse, Action<bool> SuccesfulResponse) =>
+        ChangeGamesAccount(
+            response => m_RequestManager.ChooseGooglePlayLinkAccount(response, account),
+            FailedResponse,
+            SuccesfulResponse
+        );
+
+    public void DisconnectGooglePlayAccount()
+    {
+        if (!_isUnlinkingGames)
+            StartRoutine(IDisconectGooglePlayAccount());
+    }
+
+    public IEnumerator IDisconectGooglePlayAccount()
+    {
+        var response = new Response();
+        _isUnlinkingGames = true;
+        yield return m_RequestManager.DisconnectGooglePlayAccount(response);
+        _isUnlinkingGames = false;
+        if (!response.Succeeded)
+        {
+            UINotification.Instance.ShowFailure();
+            yield break;
+        }
+        (AccountManager.IsGPAuthentificated, AccountManager.GooglePlayUserId) = (false, "");
+        if (isSocialAuthenticated)
+            SocialSignOut();
+        else
+            AccountManager.AnnounceLinks();
+        UINotification.Instance.Show(
+            "Google Play account disconnected",
+            "You have successfully disconnected your Goole Play account",
+            AccountWidgets.GamesIcon
+        );
+    }
+
+    private static void LoginResult(bool result)
+    {
+        if (result)
+        {
+            GamesPreferences.NoteSignIn();
+            AccountManager.AnnounceLinks();
+            return;
+        }
+        GamesPreferences.NoteRefusal();
+        Log.Warning("Failed to sign in with Google Play Games.");
+    }
+
+    private static IEnumerator ChangeGamesAccount(Func<Response, IEnumerator> request, Action failed, Action<bool> done) =>
+        Relay(
+            request,
+            response =>
+            {
+                AccountManager.IsGPAuthentificated |= response.Succeeded;
+                if (response.Succeeded)
+                    done(true);
+                else
+                    failed();
+            }
+        );
+
+    private IEnumerator HandOverIdentity(PlayGamesConnectionType connectionType)
+    {
+        var (userId, code) = (Games.UserId, Games.ServerAuthCode is "" ? null : Games.ServerAuthCode);
+        if (code == null)
+            Games.GetAnotherServerAuthCode(another => code = another);
+        // A forced sign-in can be quicker than the log-in, and a link needs to know the account.
+        while (code == null || (connectionType != PlayGamesConnectionType.Login && !IsLoggedIn))
+            yield return null;
+        if (code == "")
+            uiModals.GooglePlayModal.ShowFailedConnectWindow();
+        else
+            uiModals.GooglePlayModal.GooglePlayLoginCallback(userId, code, connectionType);
+    }
+
+    private void ForceGamesSignIn()
+    {
+        if (googleConnectCheckedThisSession || GamesPreferences.WantsToBeLeftAlone)
+            return;
+        Log.Information("[GOOGLE] SocialAuthenticate forceGooglePlaySignIn");
+        googleConnectCheckedThisSession = true;
+        SocialAuthenticate(PlayGamesConnectionType.ForceConnect, forceToken: true);
+    }
+
+    private void LoadGamesIdentity(JsonNode player)
+    {
+        AccountManager.GooglePlayUserId = player.Text("gpUserId");
+        AccountManager.IsGPAuthentificated = player.Has("gpUserId") && GamesPreferences.HasLinkedBefore;
+        if (AccountManager.IsGPAuthentificated && !googleConnectCheckedThisSession)
+        {
+            googleConnectCheckedThisSession = true;
+            SocialAuthenticate(PlayGamesConnectionType.Normal, forceToken: false);
+        }
+        if (player.Has("gpUserId") && m_RequestManager is { isLoggedIn: true, loginType: LoginType.Googleplay })
+        {
+            GamesPreferences.NoteLink(AccountManager.GooglePlayUserId);
+            SocialAuthenticate(PlayGamesConnectionType.Normal, forceToken: false);
+            AccountManager.IsGPAuthentificated = true;
+            CheckCompletedAchievments();
+        }
+    }
+}

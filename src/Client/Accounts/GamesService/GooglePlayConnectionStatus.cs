@@ -1,0 +1,12 @@
+namespace tovo.Accounts;
+
+public enum GooglePlayConnectionStatus
+{
+    Ready,
+    NewGame,
+    SwitchAccount,
+    LoseAccount,
+    Failed,
+    Cancel,
+    Succes,
+}

@@ -1,0 +1,36 @@
+namespace tovo.Accounts;
+
+/// <summary>What a referral earns at each castle level, in the order of the server's table.</summary>
+public sealed class UIReferralRewardsOverlay : View
+{
+    private ScrollView scrollView = null!;
+
+    protected override Node Build() =>
+        Theme.Screen(
+            "ReferralRewards",
+            UIWindow.GoBack,
+            Theme.Advice(Theme.Body("ReferralRewardsDescription")),
+            scrollView = Theme.List()
+        );
+
+    protected override void OnEnabled() => scrollView.ScrollToStart();
+
+    protected override void OnStarted() => DisplayPrizes();
+
+    private static UIGameEventLeaderboardsPrizeDisplay Row() => Node.With<UIGameEventLeaderboardsPrizeDisplay>();
+
+    private void DisplayPrizes()
+    {
+        foreach (var (level, reward) in Game.Instance.ReferralRewards)
+        {
+            var block = Node.With<UIGameEventRewardDisplay>($"{level}").In(scrollView.Content);
+            block.title.Text = Localization.Get("JoinReward");
+            var gold = Row().In(block.grid);
+            gold.Set(UIReferAFriend.GoldText(reward), "1x", "gold_l");
+            if (reward.GetValue("items") is JsonArray items)
+                block.Set(Localization.Get("CastleRewardsTitle", ("LEVEL", level)), items, Row);
+            else
+                gold.border.SetActive(false);
+        }
+    }
+}

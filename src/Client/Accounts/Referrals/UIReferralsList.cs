@@ -1,0 +1,49 @@
+namespace tovo.Accounts;
+
+/// <summary>The friends who have entered the player's code.</summary>
+public sealed class UIReferralsList : View
+{
+    private ScrollView scrollView = null!;
+    private Node preloader = null!;
+    private Node noReferrals = null!;
+    private Label noReferralsMessage = null!;
+
+    protected override Node Build() =>
+        Theme.Screen(
+            "ReferralsList",
+            UIWindow.GoBack,
+            Theme.Banner("invite_friends", height: 520),
+            noReferrals = Theme.Advice(noReferralsMessage = Theme.Body()),
+            Ui.Stack(scrollView = Theme.List(), preloader = Theme.Spinner()).Grow()
+        );
+
+    protected override void OnEnabled()
+    {
+        noReferralsMessage.Text = Localization.Get("NoReferralsText", ("GOLD_AMOUNT", UIReferAFriend.goldRewardValue));
+        StartRoutine(IGetReferrals());
+    }
+
+    protected override void OnDisabled() => scrollView.Content.DestroyChildren();
+
+    private IEnumerator IGetReferrals()
+    {
+        noReferrals.SetActive(false);
+        preloader.SetActive(true);
+        var response = new Response();
+        yield return RequestManager.Instance.GetReferrals(response);
+        if (response.Succeeded)
+            DisplayReferrals([.. response.Message.GetValue("referrals").Children()]);
+        else
+            UINotification.Instance.ShowFailure();
+        preloader.SetActive(false);
+    }
+
+    private void DisplayReferrals(List<JsonNode> friends)
+    {
+        foreach (var friend in friends)
+            Node.With<UIReferralListing>()
+                .In(scrollView.Content)
+                .Set(friend.Text("name"), friend.Text("allianceAcronym"), friend.Int("id"), friend.Int("castleLevel"));
+        noReferrals.SetActive(friends.Count == 0);
+    }
+}

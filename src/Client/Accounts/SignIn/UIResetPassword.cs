@@ -1,0 +1,58 @@
+namespace tovo.Accounts;
+
+/// <summary>Asks the server for a letter with a new password.</summary>
+public sealed class UIResetPassword : View
+{
+    private TextField account = null!;
+    private Label outputDisplay = null!;
+    private Button actionButton = null!;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static UIAccountOverlay Overlay => Manager.uiWindows.signInOverlay;
+
+    public void GoResetAccountPassword()
+    {
+        var isValid = Utils.IsEmailValid(account.Text);
+        outputDisplay.Text = isValid ? "" : "Please insert a valid email address";
+        if (isValid)
+            ForgotPassword(account.Text);
+    }
+
+    public void ForgotPassword(string accountEmail)
+    {
+        actionButton.Interactable = false;
+        Manager.ForgotAccountPassword(accountEmail, OnReply);
+    }
+
+    protected override Node Build() =>
+        Theme.Page(
+            Theme.Header(Theme.Title("ResetPassword"), onClose: null, () => Overlay.OpenView(Overlay.signIn)),
+            Theme.Banner("account_gate", height: null).Grow(),
+            Theme.Advice(Theme.Body("ResetPasswordDescription")),
+            Theme.Card(
+                AccountWidgets.Field("SignInEmail", out account),
+                outputDisplay = Theme.Strong().Tint(Palette.Danger).Centered().MinHeight(48)
+            ),
+            Theme.Footer(
+                actionButton = AccountWidgets.IconButton(
+                    "mail_icon",
+                    "ResetPasswordSend",
+                    GoResetAccountPassword,
+                    Tone.Green
+                )
+            )
+        );
+
+    protected override void OnEnabled()
+    {
+        actionButton.Interactable = true;
+        account.Text = outputDisplay.Text = "";
+    }
+
+    private void OnReply(Response response)
+    {
+        var result = response.Succeeded ? "ForgotPasswordSuccesful" : "ForgotPasswordFailed";
+        Manager.ShowGeneralModal(Localization.Get("ResetPassword"), "", Localization.Get(result));
+        actionButton.Interactable = !response.Succeeded;
+    }
+}

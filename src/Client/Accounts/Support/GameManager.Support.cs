@@ -1,0 +1,122 @@
+namespace tovo.Core;
+
+// The frequently asked questions, and when to ask for a rating.
+public partial class GameManager
+{
+    private const string MonsterPromptKey = "readMonsterAttackReport";
+    private const string PrizePromptKey = "readEventPrizeReport";
+
+    private static readonly int[] MonsterLevelsToRate = [1, 2, 3, 4, 5, 6, 8, 10, 25];
+
+    private static readonly Dictionary<int, int> CastleLevelsToRateByQuest = new()
+    {
+        [31] = 3,
+        [48] = 4,
+        [64] = 5,
+        [103] = 6,
+        [131] = 7,
+        [151] = 8,
+        [175] = 9,
+        [194] = 10,
+        [411] = 15,
+        [711] = 21,
+        [1023] = 23,
+        [1039] = 24,
+    };
+
+    public enum RateMyAppTrigger
+    {
+        CastleLevel,
+        ReadFirstMonsterLevel,
+        ReadFirstEventPrize,
+    }
+
+    /// <summary>Sent by name.</summary>
+    public enum RateMyAppOption
+    {
+        yes,
+        no,
+        later,
+    }
+
+    /// <summary>How a platform's own rating dialog ends.</summary>
+    public enum NativeRating
+    {
+        Closed,
+        Rated,
+        Remind,
+        Declined,
+    }
+
+    public static event Action<JsonArray>? UpdateFrequentlyAskedQuestions;
+
+    /// <summary>The server allows the rating prompt, and the player has neither rated nor criticised.</summary>
+    public static bool shouldShowRateMyApp { get; set; }
+
+    public void GetFrequentlyAskedQuestions() => StartRoutine(StartGetFrequentlyAskedQuestions());
+
+    public void RateMyAppNativePopUp(RateMyAppTrigger trigger, int level)
+    {
+        UIWindow.ShowClean(null);
+        UIWindowRateMyApp.SetTrigger(trigger, level);
+        ScreenManager.ShowScreen(Constants.MODAL_RATE_APP, force: true);
+    }
+
+    // TODO(quests): call this for every completed recommended city quest
+    public void OfferRatingForQuest(int questId)
+    {
+        if (shouldShowRateMyApp && CastleLevelsToRateByQuest.TryGetValue(questId, out var level))
+            RateMyAppNativePopUp(RateMyAppTrigger.CastleLevel, level);
+    }
+
+    // TODO(reports): call this when a "monsterAttack" report is read
+    public void OfferRatingForMonsterReport(int level)
+    {
+        if (MonsterLevelsToRate.Contains(level) && IsFirstRatingOccasion(MonsterPromptKey, level))
+            RateMyAppNativePopUp(RateMyAppTrigger.ReadFirstMonsterLevel, level);
+    }
+
+    // TODO(reports): call this when an "eventPrize" report is read
+    public void OfferRatingForEventPrizeReport()
+    {
+        if (IsFirstRatingOccasion(PrizePromptKey, 1))
+            RateMyAppNativePopUp(RateMyAppTrigger.ReadFirstEventPrize, 0);
+    }
+
+    public void OnRatePopUpClose(NativeRating result)
+    {
+        RateMyAppOption? option = result switch
+        {
+            NativeRating.Rated => RateMyAppOption.yes,
+            NativeRating.Remind => RateMyAppOption.later,
+            NativeRating.Declined => RateMyAppOption.no,
+            _ => null,
+        };
+        if (option != null)
+            AnswerRating(option.Value, trigger: "");
+    }
+
+    public void AnswerRating(RateMyAppOption option, string trigger)
+    {
+        shouldShowRateMyApp &= option == RateMyAppOption.later;
+        StartRoutine(m_RequestManager.TrackRateMyApp(new Response(), $"{option}", trigger));
+    }
+
+    /// <summary>Whether to ask: the preference holds the highest mark that has asked before, and takes this one.</summary>
+    private static bool IsFirstRatingOccasion(string preference, int mark)
+    {
+        if (!shouldShowRateMyApp || Preferences.GetInt(preference) >= mark)
+            return false;
+        Preferences.SetInt(preference, mark);
+        Preferences.Save();
+        return true;
+    }
+
+    private IEnumerator StartGetFrequentlyAskedQuestions()
+    {
+        var response = new Response();
+        yield return m_RequestManager.GetFrequentlyAskedQuestions(response);
+        if (response.Succeeded && response.Message.GetValue("faq") is JsonArray faq)
+            UpdateFrequentlyAskedQuestions?.Invoke(faq);
+    }
+}

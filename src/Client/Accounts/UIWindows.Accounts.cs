@@ -1,0 +1,11 @@
+namespace tovo.UI;
+
+public sealed partial class UIWindows
+{
+    public UIAccountOverlay signInOverlay => StartSceneManager.Instance.AccountOverlay;
+    public Node faqOverlay => Window<UIFAQOverlay>();
+    public Node inviteFriendsOverlay => Window<UIFacebookInviteFriends>();
+    public Node referAFriend => Window<UIReferAFriend>();
+    public Node referralsList => Window<UIReferralsList>();
+    public Node referralRewards => Window<UIReferralRewardsOverlay>();
+}
