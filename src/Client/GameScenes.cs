@@ -42,6 +42,7 @@ public static class GameScenes
         scene.AddChild(Node.With<StartSceneManager>());
         scene.AddChild(Node.With<NetworkConnectionManager>());
         scene.AddChild(Node.With<NativeDialogView>());
+        scene.AddChild(Node.With<StandInView>());
         Stage.Persistent.AddChild(scene);
     }
 

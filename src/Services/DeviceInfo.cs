@@ -8,5 +8,6 @@ public sealed record DeviceInfo(
     string Model,
     string OperatingSystem,
     string BundleId,
-    string DataFolder
+    string DataFolder,
+    bool IsIPhone = false
 );

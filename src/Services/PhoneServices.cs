@@ -21,5 +21,10 @@ public sealed record PhoneServices
     public required IBundleStore Bundles { get; init; }
     public required IShortcuts Shortcuts { get; init; }
     public required IBrowser Browser { get; init; }
-    public IGamesService Games { get; init; } = new NoGamesService();
+    public required IGamesService Games { get; init; }
+    public required ISocialService Social { get; init; }
+    public required IShareSheet Share { get; init; }
+
+    /// <summary>The dialogs of the services that are stand-ins, which the game has to draw for them.</summary>
+    public StandInDesk? StandIns { get; init; }
 }

@@ -46,6 +46,7 @@ public sealed partial class Play
     private static string? LinkObstacle() =>
         PomeloManager.Instance.Client is not { IsOpen: true } ? "The link stays down"
         : !NetworkConnectionManager.Instance.HasInternetConnection ? "The network is not seen to be back"
+        : StandInView.IsOpen || StartSceneManager.Instance.IsAccountOverlayShowing ? "The sign-in stays"
         : !GameManager.Instance.IsLoggedIn ? "The log-in does not end"
         : NetworkConnectionManager.Instance.IsConnectionProblemOverlayVisible ? "The connection notice stays"
         : null;
@@ -85,6 +86,7 @@ public sealed partial class Play
     {
         for (var waited = 0.0; LinkObstacle() is { } obstacle; waited += 0.2)
         {
+            LeaveSignIn();
             if (waited > RecoverySeconds)
                 throw Failure(obstacle);
             if (NativeDialog.Current is { } dialog)

@@ -23,6 +23,7 @@ public partial class Game
     public ConnectivityPriority ConnectivityBehaviour { get; set; }
     public bool ForceGooglePlaySignIn { get; set; }
 
+    /// <summary>Kept across log-ins, until the player logs out of Facebook.</summary>
     public string? FBUserName { get; set; }
     public List<string> FacebookInvites { get; } = [];
     public List<string> FacebookInvitedTokens { get; } = [];
@@ -39,7 +40,6 @@ public partial class Game
 
     internal void ResetAccounts()
     {
-        FBUserName = null;
         FacebookInvites.Clear();
         FacebookInvitedTokens.Clear();
         ReferralCode = "";

@@ -14,14 +14,11 @@ public partial class GameManager
     /// <summary>Raised with the player's country code.</summary>
     public static event Action<string>? UpdateUserCountry;
 
-#pragma warning disable CS0067 // TODO(accounts): raise these, and drop the pragma
+#pragma warning disable CS0067 // TODO(accounts): raise this, and drop the pragma
     public static event Action<string>? UpdateAllianceCountry;
-    public static event Action<JsonArray>? UpdateFrequentlyAskedQuestions;
 #pragma warning restore CS0067
 
-    public static bool shouldShowRateMyApp { get; set; }
-
-    private static void LoadAccountConfig(JsonNode config)
+    private void LoadAccountConfig(JsonNode config)
     {
         var game = Game.Instance;
         game.RateAppBehaviour = (Game.RateMyAppBehaviour)
@@ -29,7 +26,8 @@ public partial class GameManager
         game.ConnectivityBehaviour = (Game.ConnectivityPriority)
             config.Int("connectivityPriority", (int)Game.ConnectivityPriority.GooglePlay);
         game.ForceGooglePlaySignIn = config.Bool("forceGooglePlaySignIn");
-        // TODO(accounts): when forced, start the games-service sign-in once a run, unless the player declined or signed out
+        if (game.ForceGooglePlaySignIn)
+            ForceGamesSignIn();
         if (config.GetValue("referralRewards") is { } rewards)
             game.ReferralRewards = rewards.ToUnsignedMap(reward => reward);
         if (game.ReferralRewards.TryGetValue(1, out var invitation))
@@ -62,22 +60,11 @@ public partial class GameManager
         shouldShowRateMyApp = player.Bool("shouldShowRateMyApp", shouldShowRateMyApp);
         game.ReferralCode = player.Text("referralCode", game.ReferralCode);
         game.ReferrerDetails = player.GetValue("referrer") ?? game.ReferrerDetails;
-        game.FacebookInvites.AddRange(player.GetValue("facebookInvites").Elements().Select(id => id.AsText()));
-        game.FacebookInvitedTokens.AddRange(
-            player.GetValue("facebookInviteTokens").Elements().Select(token => token.AsText())
-        );
+        LoadFacebookFriends(player);
         if (player.GetValue("counters") is { } counters)
             RefreshCounters(counters);
-        LoadIdentities(player);
-    }
-
-    private static void LoadIdentities(JsonNode player)
-    {
-        AccountManager.accountEmail = player.Text("accountEmail");
         AccountManager.IsFbAuthentificated = player.Has("fbUserId");
-        AccountManager.GooglePlayUserId = player.Text("gpUserId");
-        if (!player.Has("gpUserId"))
-            AccountManager.IsGPAuthentificated = false;
-        // TODO(accounts): with a "gpUserId", resume the games-service sign-in on a device that has linked it before
+        LoadGamesIdentity(player);
+        AccountManager.accountEmail = player.Text("accountEmail");
     }
 }

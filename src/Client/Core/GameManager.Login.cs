@@ -14,11 +14,10 @@ public partial class GameManager
     /// <summary>The player is signing in, paying or has a dialog to answer, which a new log-in would cut short.</summary>
     private static bool MustLeaveLinkAlone =>
         // TODO(store): a purchase in progress, or the store window
-        // TODO(accounts): the connect-to-Facebook screen
         NativeDialog.Current != null
         || Instance.uiLayers.Windows.IsShowing<UIMoreMenu>()
         || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
-        || StartSceneManager.Instance.AccountOverlay is { ActiveInHierarchy: true };
+        || IsSigningIn;
 
     /// <summary>The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>
     public void InitGame(LoginParams? loginParams = null, bool blockUI = true) => ReInitGame(loginParams);
@@ -47,7 +46,7 @@ public partial class GameManager
         else
             OpenCityView();
         UIWindow.ClearHistory();
-        StartSceneManager.Instance.AccountOverlay?.SetActive(false);
+        StartSceneManager.Instance.HideOverlays();
     }
 
     public void ReloadGameRoutine() => CleanView();
@@ -59,7 +58,7 @@ public partial class GameManager
         NetworkConnectionManager.Instance.StartHeartbeatCheck();
         UIBarracksWindow.SetTroopsStats();
         QuickActionsHandler.Instance.HandleShortcut();
-        // TODO(accounts): offer the Facebook and Google Play modals; fetch the Google Play player statistics
+        FinishLoadingAccount();
         if (StartSceneManager.IsFirstLoad)
             StartSceneManager.Instance.HideSplashScreen();
         // A first load that had to start over has the preloader up as well.
@@ -99,7 +98,7 @@ public partial class GameManager
                     SubscribeToLogin();
                 });
             });
-        // TODO(accounts): activate the Google Play Games sign-in
+        ActivateGooglePlayPlatform();
     }
 
     protected override void OnPaused(bool paused)

@@ -40,7 +40,7 @@ public partial class GameManager
         if (!body.Has("power"))
             return;
         Game.Instance.User.Power = body.UInt("power");
-        if (Game.Instance.User.Power >= 1000)
+        if (Game.Instance.User.Power >= PowerfulFrom)
             UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
         Response.UpdateAllPower();
     }

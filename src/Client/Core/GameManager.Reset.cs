@@ -20,7 +20,6 @@ public partial class GameManager
         ResetQuests();
         ResetTutorial();
         AccountManager.ResetData();
-        shouldShowRateMyApp = false;
 
         blockedUsers.Clear();
         // TODO(chat): tell the chat manager that the link is gone

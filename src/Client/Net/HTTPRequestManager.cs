@@ -7,6 +7,8 @@ public sealed class HTTPRequestManager : Singleton<HTTPRequestManager>
 
     public delegate void OnResponse(string text);
 
+    public static System.Threading.Tasks.Task<byte[]> Download(Uri address) => Web.GetByteArrayAsync(address);
+
     public void GET(
         string url,
         IReadOnlyDictionary<string, string>? headerInfo,

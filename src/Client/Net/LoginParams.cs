@@ -10,11 +10,16 @@ public sealed class LoginParams
     public string googleId { get; private set; } = "";
     public string accesToken { get; private set; } = "";
 
-    private (string UserId, string AccessToken) _facebook = ("", "");
+    public LoginType Type =>
+        forceFbSignUp ? LoginType.Facebook
+        : forceGooglePlay ? LoginType.Googleplay
+        : emailSignIn != null ? LoginType.Email
+        : LoginType.None;
 
-    public LoginParams SetForFacebookLogIn(string userId, string accessToken)
+    /// <summary>As whoever is logged in to Facebook when the entry is sent.</summary>
+    public LoginParams SetForFacebookLogIn()
     {
-        (forceFbSignUp, _facebook) = (true, (userId, accessToken));
+        forceFbSignUp = true;
         return this;
     }
 
@@ -40,18 +45,21 @@ public sealed class LoginParams
     public void WriteTo(JsonObject entry)
     {
         if (forceFbSignUp)
-        {
-            WriteSocial(entry, "facebook", _facebook.UserId, _facebook.AccessToken);
-            entry["windowLocationHref"] = "";
-        }
+            WriteFacebook(entry);
         else if (forceGooglePlay)
-            WriteSocial(entry, "googlePlay", googleId, accesToken);
+            (entry["loginType"], entry["loginId"], entry["accessToken"]) = ("googlePlay", googleId, accesToken);
         else if (emailSignIn != null)
             (entry["loginType"], entry["email"], entry["password"]) = ("email", emailSignIn.em, emailSignIn.pas);
         else if (startNewAccount)
             entry["startNewAccount"] = true;
     }
 
-    private static void WriteSocial(JsonObject entry, string type, string id, string token) =>
-        (entry["loginType"], entry["loginId"], entry["accessToken"]) = (type, id, token);
+    private static void WriteFacebook(JsonObject entry)
+    {
+        var (social, isIPhone) = (PhoneServices.Current.Social, PhoneServices.Current.Device.IsIPhone);
+        var token = isIPhone ? social.AuthenticationToken : social.AccessToken;
+        (entry["loginType"], entry["loginId"]) = ("facebook", token?.UserId ?? "");
+        entry[isIPhone ? "authToken" : "accessToken"] = token?.Text ?? "";
+        entry["windowLocationHref"] = FBcanvas.windowLocationHref;
+    }
 }

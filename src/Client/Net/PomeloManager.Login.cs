@@ -163,6 +163,7 @@ public sealed partial class PomeloManager
             ["platformName"] = Platform,
         };
         _loginParams?.WriteTo(entry);
+        RequestManager.Instance.loginType = _loginParams?.Type ?? LoginType.None;
         _loginParams = null;
         var push = FirebaseManager.Instance;
         if (push is { FirebaseFinished: true, Token: not "" })
@@ -187,6 +188,7 @@ public sealed partial class PomeloManager
             Fail("ConnectorEntry", reply);
             return;
         }
+        RequestManager.Instance.isLoggedIn = CodeOf(reply) == ResponseCode.Success;
         FirebaseManager.Instance.ResetPushMessageData();
         UserId = reply.GetValue("msg").GetValue("user").Text("id");
         MetricsManager.LogEvent("END_CONNECTOR_ENTRY");

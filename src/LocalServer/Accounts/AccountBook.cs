@@ -8,7 +8,21 @@ public sealed class AccountBook
 {
     public const int SignedOut = 0;
 
-    public sealed record Login(int PlayerId, byte[] Salt, byte[] SecretHash);
+    public const string Email = "email";
+    public const string Facebook = "facebook";
+    public const string GooglePlay = "googlePlay";
+
+    /// <summary>A secret that opens a player's account, salted and slowly hashed.</summary>
+    public sealed record Login(int PlayerId, byte[] Salt, byte[] SecretHash)
+    {
+        public static Login For(int playerId, string secret)
+        {
+            var salt = RandomNumberGenerator.GetBytes(16);
+            return new Login(playerId, salt, Hash(secret, salt));
+        }
+
+        public bool Accepts(string secret) => CryptographicOperations.FixedTimeEquals(SecretHash, Hash(secret, Salt));
+    }
 
     /// <summary>The highest id given to a human so far.</summary>
     public int PlayerCount { get; set; }
@@ -23,17 +37,25 @@ public sealed class AccountBook
     public HashSet<int> Banned { get; init; } = [];
 
     /// <summary>Lets an e-mail address and password, or a service's id and token, open this player's account.</summary>
-    public void Link(int playerId, string loginType, string loginId, string secret)
+    public void Link(int playerId, string loginType, string loginId, string secret) =>
+        Logins[KeyOf(loginType, loginId)] = Login.For(playerId, secret);
+
+    public void Unlink(int playerId, string loginType)
     {
-        var salt = RandomNumberGenerator.GetBytes(16);
-        Logins[KeyOf(loginType, loginId)] = new Login(playerId, salt, Hash(secret, salt));
+        if (LoginIdOf(playerId, loginType) is { } loginId)
+            Logins.Remove(KeyOf(loginType, loginId));
     }
 
+    public Login? Find(string loginType, string loginId) => Logins.GetValueOrDefault(KeyOf(loginType, loginId));
+
+    /// <summary>The player's address or id of that type, in lower case; he has at most one.</summary>
+    public string? LoginIdOf(int playerId, string loginType) =>
+        Logins
+            .FirstOrDefault(login => login.Value.PlayerId == playerId && login.Key.StartsWith(KeyOf(loginType, "")))
+            .Key?[KeyOf(loginType, "").Length..];
+
     public int? SignIn(string loginType, string loginId, string secret) =>
-        Logins.GetValueOrDefault(KeyOf(loginType, loginId)) is { } login
-        && CryptographicOperations.FixedTimeEquals(login.SecretHash, Hash(secret, login.Salt))
-            ? login.PlayerId
-            : null;
+        Find(loginType, loginId) is { } login && login.Accepts(secret) ? login.PlayerId : null;
 
     /// <summary>A client's id opens its account, so only its hash is kept. It is random, and needs no salt.</summary>
     public static string DeviceKey(string clientId) =>

@@ -48,7 +48,7 @@ public sealed class LogInArea : Area
                 return new Reply(UserBanned, new { msg = new { user = new { id } } });
             case { } id:
                 (accounts.Devices[device], accounts.LastDevice) = (id, device);
-                request.World.AfterCommit.Add(() => TakeOver(request, id));
+                request.World.AfterCommit.Add(() => TakeOver(request, id, device));
                 return new { user = request.World.FindPlayer(id)!.DescribeUser() };
         }
     }
@@ -57,8 +57,8 @@ public sealed class LogInArea : Area
     {
         switch (request.OptionalText("loginType"))
         {
-            case "email":
-                return accounts.SignIn("email", request.Text("email"), request.Text("password"));
+            case AccountBook.Email:
+                return EmailArea.SignIn(request.World, request.Text("email"), request.Text("password"));
             case { } service:
                 var token = request.OptionalText("accessToken") ?? request.Text("authToken");
                 return accounts.SignIn(service, request.Text("loginId"), token);
@@ -75,14 +75,14 @@ public sealed class LogInArea : Area
         return id;
     }
 
-    private static void TakeOver(Request request, int playerId)
+    private static void TakeOver(Request request, int playerId, string device)
     {
         foreach (var other in request.World.Loop.Sessions.Where(s => s.PlayerId == playerId && s != request.Session))
         {
             other.PlayerId = 0;
             other.Connection.Kick();
         }
-        (request.Session.PlayerId, request.Session.Listening) = (playerId, false);
+        (request.Session.PlayerId, request.Session.Device, request.Session.Listening) = (playerId, device, false);
     }
 
     private static JsonObject InitGame(Request request)

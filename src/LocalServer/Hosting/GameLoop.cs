@@ -19,6 +19,7 @@ internal sealed partial class GameLoop : IDisposable
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config));
         ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Config.ToJsonString())))[..32];
+        DataFolder = options.DataFolder;
         Save = new SaveFile(options.DataFolder);
         _alarm = _clock.CreateTimer(_ => Wake(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         try
@@ -38,6 +39,7 @@ internal sealed partial class GameLoop : IDisposable
     }
 
     public Registry Registry { get; }
+    public string? DataFolder { get; }
     public SaveFile Save { get; }
     public Nature Nature { get; }
     public Roster Roster { get; }

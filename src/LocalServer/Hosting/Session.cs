@@ -14,6 +14,9 @@ internal sealed class Session(ServerConnection connection)
         set => (field, Feed) = (value, new Feed(Connection));
     }
 
+    /// <summary>The key of the device that entered.</summary>
+    public string Device { get; set; } = "";
+
     /// <summary>Set by the init request: before it the client has bound no push handlers.</summary>
     public bool Listening { get; set; }
 

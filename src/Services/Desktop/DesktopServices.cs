@@ -14,6 +14,7 @@ public static class DesktopServices
         var local = serverHost == "localhost" || IPAddress.TryParse(serverHost, out var ip) && IPAddress.IsLoopback(ip);
         var log = new ReportLog(Path.Combine(dataFolder, "reports.log"), clock);
         var device = DescribeDevice(dataFolder);
+        var desk = new StandInDesk();
         return new PhoneServices
         {
             Device = device,
@@ -26,6 +27,10 @@ public static class DesktopServices
             Bundles = new BundleStore(Path.Combine(dataFolder, "bundle-cache")),
             Shortcuts = new StoredShortcuts(Path.Combine(dataFolder, "shortcuts.json")),
             Browser = new SystemBrowser(),
+            Games = new LocalGamesService(Path.Combine(dataFolder, "games-identities.json"), desk),
+            Social = new LocalSocialService(Path.Combine(dataFolder, "social-identities.json"), desk, clock),
+            Share = desk,
+            StandIns = desk,
         };
     }
 

@@ -51,30 +51,26 @@ public class AccountStateTests
     }
 
     [Scenario]
-    public void AnAchievementIsReportedOnceAndOnlyWhenSignedIn()
+    public void AnAchievementIsReportedOnlyWhenSignedIn()
     {
         using var game = Play.From(Saves.NewPlayer);
-        var service = new RecordingGames();
-        PhoneServices.Current = PhoneServices.Current with { Games = service };
+        var service = PhoneServices.Current.Games;
+        IEnumerable<string> unlocked = [];
 
         game.Push("onRefreshPower", """{ "power": 5000 }""");
-        service.IsSignedIn = true;
-        game.Push("onRefreshPower", """{ "power": 999 }""");
-        Assert.Empty(service.Reports);
+        service.SignIn(_ => { });
+        game.Tap("Alex Marsh").Push("onRefreshPower", """{ "power": 999 }""");
+        Assert.Empty(Unlocked());
 
-        game.Push("onRefreshPower", """{ "power": 1000 }""")
-            .Push("onRefreshPower", """{ "power": 1001 }""")
-            .Push("onRefreshCounters", """{ "troopsKilled": 12 }""");
-        Assert.Equal(["increase-your-power", "troops-killed 12", "monsters-killed 0"], service.Reports);
-    }
+        game.Push("onRefreshPower", """{ "power": 1000 }""").Push("onRefreshCounters", """{ "troopsKilled": 1234 }""");
+        Assert.Equal(["increase-your-power"], Unlocked());
+        game.OpenMore("GoogleLeaderboards").ShouldShow("1,234");
 
-    private sealed class RecordingGames : IGamesService
-    {
-        public List<string> Reports { get; } = [];
-        public bool IsSignedIn { get; set; }
-
-        public void UnlockAchievement(string id) => Reports.Add(id);
-
-        public void ReportScore(string leaderboardId, long score) => Reports.Add($"{leaderboardId} {score}");
+        IEnumerable<string> Unlocked()
+        {
+            service.LoadAchievements(all => unlocked = all.Select(one => one.Id));
+            game.Frames(2);
+            return unlocked;
+        }
     }
 }

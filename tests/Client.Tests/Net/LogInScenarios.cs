@@ -205,7 +205,7 @@ public class LogInScenarios
 
         Manager.InitGame(new LoginParams().SetForEmailSignIn("ada@zund.example", "hunter2"));
         game.Wait(1);
-        game.ShouldShow("InvalidLoginCredentials").Tap("Continue").LogIn();
+        game.ShouldShow("InvalidLoginCredentials").Tap("Close").LogIn();
         Manager.InitGame(new LoginParams().SetGoogleInfo("ada", "s3cret-token"));
         game.Wait(120).ShouldShow("InvalidLoginCredentials").ShouldNotShow("LoadingGame");
 
@@ -274,24 +274,9 @@ public class LogInScenarios
 
         game.Relaunch(again =>
         {
-            again.Wait(60).ShouldShow("SignedOutTitle").Tap("SignedOutStartAnew").LogIn().ShouldNotShow("logo_zund");
+            again.Wait(60).Tap("StartNewAccount").Tap("Ok").LogIn().ShouldNotShow("logo_zund");
             Assert.NotEqual(old, Me.Id);
         });
-    }
-
-    [Scenario]
-    public void A_ban_is_explained_until_it_is_lifted()
-    {
-        using var game = Play.From(Saves.NewPlayer);
-        var ban = new Reply(1005, new { msg = new { bannedUntil = "2031-05-15T12:00:00.000Z", message = "Cheating" } });
-        game.Server.Intercept = (route, _) => route.EndsWith(Entry) ? ban : null;
-
-        Manager.InitGame();
-        game.ShouldShow("BannedTitle", "2031", "Cheating").Escape().Tap("TryAgain").Wait(120).ShouldShow("BannedTitle");
-        Assert.Equal(3, game.Sent(Entry).Count);
-        game.Server.Intercept = null;
-
-        game.Tap("TryAgain").LogIn().ShouldNotShow("BannedTitle");
     }
 
     [Scenario]

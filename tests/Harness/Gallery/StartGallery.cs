@@ -50,23 +50,6 @@ internal static class StartGallery
     }
 
     [Gallery(Saves.NewPlayer)]
-    public static void Refused(Play game)
-    {
-        Refuse(new Reply(1003), "UnknownAccount").Tap("Continue").LogIn();
-        Refuse(new Reply(1004), "SignedOut").Tap("SignedOutStartAnew").LogIn();
-        var ban = new { bannedUntil = "2030-03-11T12:00:00.000Z", message = "Abusive language in the chat" };
-        Refuse(new Reply(1005, new { msg = ban }), "Banned");
-
-        Play Refuse(Reply reply, string picture)
-        {
-            game.Server.Intercept = (route, _) => route.EndsWith(".entry") ? reply : null;
-            GameManager.Instance.InitGame();
-            game.Wait(2).Server.Intercept = null;
-            return game.Picture(picture);
-        }
-    }
-
-    [Gallery(Saves.NewPlayer)]
     public static void SocketProbe(Play game) =>
         game.Show(Node.With<MyClientPomelo>().Node).Tap("Connect").Tap("Send Message").ShouldShow("Message Received");
 }

@@ -102,7 +102,7 @@ public abstract partial class GooglePlayLinkFlow : View
         status = GooglePlayConnectionStatus.Failed;
         ShowFailureToast();
         // At the sign-in overlay there is no main view to return to.
-        if (!Manager.uiWindows.signInOverlay.Node.Active)
+        if (!StartSceneManager.Instance.IsAccountOverlayShowing)
             ReturnToMainView();
         Manager.SocialSignOut();
     }

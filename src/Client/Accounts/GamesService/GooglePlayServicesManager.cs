@@ -22,4 +22,14 @@ public static class GooglePlayServicesManager
         public const string TotalTroopsKilled = "troops-killed";
         public const string TotalMonstersKilled = "monsters-killed";
     }
+
+    public static class Events
+    {
+        public const string MonsterKilled = "monster-killed";
+    }
+
+    public static class Quests
+    {
+        public const string MonstersKilled100 = "kill-100-monsters";
+    }
 }

@@ -1,6 +1,6 @@
-namespace tovo.Accounts;
+using static tovo.Accounts.GooglePlayServicesManager;
 
-using static GooglePlayServicesManager;
+namespace tovo.Accounts;
 
 /// <summary>The ids of <see cref="GooglePlayServicesManager"/> under the names that the service's console gives them.</summary>
 public static class ZundGPGS

@@ -2,6 +2,11 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
+    /// <summary>The player may have left the game only to answer a service.</summary>
+    private static bool IsSigningIn =>
+        StartSceneManager.Instance.IsAccountOverlayShowing
+        || Instance.ScreenManager.Showing<UnityUIConnectToFacebook>() != null;
+
     public void CreateNewAccount(string email, string password, Action<Response>? callback) =>
         StartRoutine(ICreateNewAccount(email, password, callback));
 

@@ -1,6 +1,6 @@
-namespace tovo.Accounts;
+using static tovo.Accounts.ZundGPGS;
 
-using static ZundGPGS;
+namespace tovo.Accounts;
 
 public sealed partial class StandInView
 {

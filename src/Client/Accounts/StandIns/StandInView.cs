@@ -22,7 +22,7 @@ public sealed partial class StandInView : Component
             return;
         Node.DestroyChildren();
         if ((_shown = desk.Current) is { } sheet)
-            Ui.Canvas(LoadingOrder.Account).With(Build(sheet)).In(Node);
+            Ui.Canvas(LoadingOrder.Services).With(Build(sheet)).In(Node);
     }
 
     private static void Dismiss() => Desk?.Answer();

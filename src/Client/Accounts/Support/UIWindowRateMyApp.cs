@@ -39,7 +39,7 @@ public sealed class UIWindowRateMyApp : SimpleTweenScreen
             Theme
                 .Banner("splash_kingdom", height: 560)
                 .With(
-                    _logo = Ui.Image("logo_zund").Width(520).Anchor(Align.Bottom).Pivot(new Vector2(0.5f)),
+                    _logo = Ui.Image("logo_zund").Width(520).Anchor(Align.Bottom).Pivot(Align.Center),
                     _stars = Ui.Row(8, [.. Enumerable.Range(0, 5).Select(_ => Theme.Icon("icon_star", 128).Node)])
                         .Anchor(Align.Bottom, y: 40)
                 ),

@@ -114,9 +114,8 @@ public sealed partial class UIBuildingRequirements : View
             isLinked
         );
 
-        // TODO(accounts): show uiModals.facebookModal
         if (!isLinked)
-            row.Offer("Connect", GameManager.Instance.ShowComingSoonNotification);
+            row.Offer("Connect", () => UIModal.Instance.Show(GameManager.Instance.uiModals.facebookModal));
     }
 
     private void ShowNeeds(UpgradePlan plan)

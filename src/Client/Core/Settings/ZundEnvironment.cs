@@ -35,6 +35,10 @@ public sealed class ZundEnvironment
     public string StorePageUrl { get; set; } = "";
     public string SocialPageUrl { get; set; } = "";
     public string CommunityChatUrl { get; set; } = "";
+    public string SupportEmail { get; set; } = "";
+
+    /// <summary>The host that has a picture for an e-mail address, without a closing slash; empty to ask none.</summary>
+    public string AvatarServiceUrl { get; set; } = "";
 
     /// <summary>Where the asset bundles are kept, ending in a slash; empty for the data folder.</summary>
     public string StorageUrl { get; set; } = "";

@@ -10,9 +10,7 @@ public sealed partial class StartSceneManager
     private Panel _splashScreen = null!;
     private Node _splashPicture = null!;
     private Node _maintenanceScreen = null!;
-
-    /// <summary>Above the splash and the game alike: the place for the sign-in and banned overlays.</summary>
-    public Node Overlays { get; private set; } = null!;
+    private UILayer _overlays = null!;
 
     protected override void OnAttached()
     {
@@ -35,7 +33,7 @@ public sealed partial class StartSceneManager
             )
             .In(Node)
             .Node.GetOrAdd<Panel>();
-        Overlays = Canvas(LoadingOrder.Account).Named("Overlays").In(Node).Node;
+        _overlays = new UILayer("Overlays", LoadingOrder.Account, Node);
         _maintenanceScreen = Canvas(LoadingOrder.Maintenance).Named("Maintenance").Hidden().In(Node).Node;
         _maintenanceScreen.Add(new UIMaintenanceNotice(loadingBar));
     }

@@ -24,8 +24,9 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
 
     public ZundEnvironment gameSettings => ZundEnvironment.Instance;
 
-    // TODO(accounts): build the sign-in and banned overlays under Overlays
-    public Node? AccountOverlay { get; set; }
+    public UIAccountOverlay AccountOverlay => _overlays.Get<UIAccountOverlay>();
+    public UIUserBanned userBanned => _overlays.Get<UIUserBanned>();
+    public bool IsAccountOverlayShowing => _overlays.IsShowing<UIAccountOverlay>();
 
     public void StartGameLoading()
     {
@@ -73,19 +74,33 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     public void ShowAccountOverlay(int responseCode)
     {
         MetricsManager.LogEvent("SHOW_ACCOUNT_OVERLAY");
-        // TODO(accounts): show AccountOverlay instead; for UserNotFound its sign-in form shows "InvalidLoginCredentials"
+        userBanned.SetUserStatus(false);
         if (responseCode == (int)RequestManager.ResponseCode.UserNotFound)
-            LogInRefusal.ShowUnknownAccount();
+        {
+            GameManager.Instance.DropRefusedIdentity();
+            AccountOverlay.OpenRefused();
+        }
         else
-            LogInRefusal.ShowSignedOut();
+            AccountOverlay.OpenSignedOut();
     }
 
     public void ShowUserBannedOverlay(JsonNode? message)
     {
         MetricsManager.LogEvent("SHOW_ACCOUNT_BANNED");
-        // TODO(accounts): userBanned.SetUserStatus(true, BanEnd(message), message.Text("message")) instead
-        LogInRefusal.ShowBan(message.Date("bannedUntil"), message.Text("message"));
+        DropSplashScreen();
+        userBanned.Node.MoveToFront();
+        userBanned.SetUserStatus(true, BanEnd(message), message.Text("message"));
     }
+
+    /// <summary>The server has let the player in.</summary>
+    public void HideOverlays()
+    {
+        _overlays.Existing<UIAccountOverlay>()?.Dismiss();
+        _overlays.Existing<UIUserBanned>()?.SetUserStatus(false);
+    }
+
+    /// <summary>For an overlay, which lies under the splash so that modals and toasts can show above it.</summary>
+    public void DropSplashScreen() => _splashScreen.SetActive(false);
 
     /// <summary>A ban without an end lasts two years; one whose end cannot be read is over.</summary>
     public static DateTime BanEnd(JsonNode? message) =>

@@ -3,6 +3,12 @@ namespace tovo.Net;
 // Accounts and social ties.
 public partial class RequestManager
 {
+    /// <summary>The connector accepted the last entry.</summary>
+    public bool isLoggedIn { get; set; }
+
+    /// <summary>The identity that the last entry offered.</summary>
+    public LoginType loginType { get; set; }
+
     public IEnumerator CreateNewAccount(string email, string password, Response response) =>
         Send("auth.authHandler.register", response, new() { ["email"] = email, ["password"] = password });
 

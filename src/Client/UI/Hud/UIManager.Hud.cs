@@ -40,6 +40,9 @@ public sealed partial class UIManager
     public void OnLoggedIn()
     {
         GameHeader.RegisterSubscribers();
+        // The start of a new account has hidden it.
+        if (!GameHeader.IsShown)
+            ShowUI(showMissionPanel: true);
         GameFooter.SetCommandersButtonVisibility();
         GameOverlay.ShowCityControls();
         if (GameHeader.IsShown && GameFooter.IsShown)

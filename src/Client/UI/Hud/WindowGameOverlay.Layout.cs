@@ -54,7 +54,8 @@ public sealed partial class WindowGameOverlay
             Store(),
             // TODO(events): the events button
 
-            Node.With<UIBoostsButton>()
+            Node.With<UIBoostsButton>(),
+            ConnectivityButton
         // TODO(store): the subscription indicator
         );
 

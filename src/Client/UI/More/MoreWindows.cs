@@ -1,12 +1,20 @@
 namespace tovo.UI;
 
-/// <summary>The pages that the more menu opens inside <see cref="UIMoreWindows"/>.</summary>
-// TODO(accounts): make the five pages, hidden, under UIMoreWindows.Listing
-public sealed class MoreWindows
+/// <summary>The pages that the more menu opens inside <see cref="UIMoreWindows"/>, each built on its first use.</summary>
+public sealed class MoreWindows(Node listing)
 {
-    public Node? connectivity { get; set; }
-    public Node? about { get; set; }
-    public Node? options { get; set; }
-    public Node? blockedUsers { get; set; }
-    public Node? myAccount { get; set; }
+    public Node connectivity => Page<UIConnectivityOptions>();
+    public Node about => Page<UIAbout>();
+    public Node myAccount => Page<UIMyAccount>();
+    public Node support => Page<UISupport>();
+
+    // TODO(accounts): the options page
+    public Node? options => null;
+
+    // TODO(accounts): the blocked players' page
+    public Node? blockedUsers => null;
+
+    private Node Page<T>()
+        where T : Component, new() =>
+        listing.Children.FirstOrDefault(page => page.Get<T>() != null) ?? Node.With<T>().Hidden().In(listing).Node;
 }

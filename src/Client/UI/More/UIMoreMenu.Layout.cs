@@ -33,8 +33,10 @@ public sealed partial class UIMoreMenu
             Entry("more_items_store", "MoreMenuGoldShop", OpenItemsStore),
             Entry("hud_store", "Store", OpenStore),
             Entry("icon_trophy", "MoreMenuLeaderboards", OpenLeaderboardsWindow),
-            gameCenterLeaderboardsButton = Entry("more_games_leaderboards", "GoogleLeaderboards", OpenAccountFeature),
-            gameCenterAchievementsButton = Entry("more_games_achievements", "GoogleAchievements", OpenAccountFeature)
+            gameCenterLeaderboardsButton = Entry("more_games_leaderboards", "GoogleLeaderboards", Manager.ShowLeaderboardUI),
+            gameCenterAchievementsButton = Entry("more_games_achievements", "GoogleAchievements", Manager.ShowAchievementsUI),
+            Entry("more_invite", "InviteFriends", () => UIWindow.Show(Manager.uiWindows.inviteFriendsOverlay)),
+            Entry("more_referrals", "ReferAFriend", () => UIWindow.Show(Manager.uiWindows.referAFriend))
         );
 
     private Node SettingsEntries()
@@ -57,7 +59,7 @@ public sealed partial class UIMoreMenu
         Entries(
             Entry("icon_question", "MoreMenuSupport", OpenSupportWindow),
             Entry("icon_info", "MoreMenuAbout", () => OpenWindow(Pages.about)),
-            rateMyAppButton = Entry(rateMyAppIcon = Theme.Icon(), "MoreMenuRate", OpenAccountFeature),
+            rateMyAppButton = Entry(rateMyAppIcon = Theme.Icon(), "MoreMenuRate", OpenRating),
             Link("more_website", "MoreMenuWebsite", zundWebsiteUrl),
             Link("icon_chat", "MoreMenuForum", zundForumUrl),
             Link("google_play_services_button", "MoreMenuGames", playStoreUrl),

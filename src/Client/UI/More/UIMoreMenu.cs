@@ -98,12 +98,18 @@ public sealed partial class UIMoreMenu : View
         OpenItemsStoreExternal();
     }
 
-    // TODO(accounts): the notification settings, the coupons, the rating dialog, and the games service's two pages
+    private static void OpenRating() =>
+        Manager.RateMyAppNativePopUp(
+            GameManager.RateMyAppTrigger.CastleLevel,
+            Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE)
+        );
+
+    // TODO(accounts): the notification settings and the coupons
     private static void OpenAccountFeature() => Manager.ShowComingSoonNotification();
 
     private void ShowInstead(string screenName)
     {
-        // TODO(accounts): drop this once the support and leaderboard screens exist
+        // TODO(events): drop this once the leaderboard screen exists
         if (!ScreenManager.Has(screenName))
         {
             Manager.ShowComingSoonNotification();

@@ -4,10 +4,12 @@ namespace tovo.UI;
 public sealed class UIMoreWindows : View
 {
     public Label windowTitle { get; } = Theme.Title();
-    public MoreWindows windows { get; } = new();
+    public MoreWindows windows => field ??= new(Listing);
 
     /// <summary>Its children are the pages.</summary>
     public Node Listing { get; } = Ui.Stack().Grow();
+
+    public static void SetTitle(string term) => GameManager.Instance.uiScripts.uiMoreWindows.windowTitle.Term = term;
 
     protected override Node Build() => Theme.Window(windowTitle, Listing);
 }

@@ -9,10 +9,14 @@ public sealed partial class UIWindow
     // One press closes one thing: the frontmost.
     private void HandleBackKey()
     {
-        if (!GameManager.HasInstance || NativeDialog.Current != null)
+        if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;
         // TODO(events): cancel the battle-royale matchmaking while its screen shows
-        // TODO(accounts): while the sign-in overlay shows, only show the exit question above it
+        if (StartSceneManager.Instance.IsAccountOverlayShowing)
+        {
+            UIModal.Instance.Show(ExitQuestion());
+            return;
+        }
         // TODO(store): hide the promo display when it is visible, and stop
         var screens = GameManager.Instance.ScreenManager;
         if (UIModal.Instance.HasDisplayedModals)
@@ -33,14 +37,18 @@ public sealed partial class UIWindow
     {
         enabledExitGame = false;
         Invoke(ReenableExitGame, ExitQuestionPause);
+        UIModal.Instance.HideExistingAndShow(ExitQuestion(), 0);
+    }
+
+    private static UIGeneralModalWithConfirmation ExitQuestion()
+    {
         var question = GameManager.Instance.uiModals.generalModalWithConfirmation;
-        question.SetValues(
+        return question.SetValues(
             Stage.RequestQuit,
             question.CloseModal,
             Localization.Get("CloseGameTitlePopUp"),
             Localization.Get("CloseGameMessagePopUp")
         );
-        UIModal.Instance.HideExistingAndShow(question, 0);
     }
 
     private void ReenableExitGame() => enabledExitGame = true;
