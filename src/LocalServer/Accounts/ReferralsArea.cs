@@ -2,6 +2,7 @@ using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Construction;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Accounts;
 
@@ -121,14 +122,24 @@ public sealed class ReferralsArea : Area
             if (level <= referrals.RewardedLevel || level > castleLevel)
                 continue;
             referrals.RewardedLevel = level;
-            Grant(newcomer, reward);
-            Grant(newcomer.World.GetPlayer(referrerId), reward);
-            // TODO(reports): file the invite report for both
+            var referrer = newcomer.World.GetPlayer(referrerId);
+            var report = new
+            {
+                senderId = referrerId,
+                senderName = referrer.Profile.Name,
+                receiverName = newcomer.Profile.Name,
+                castleLevel = level,
+                reward.Gold,
+                reward.Items,
+            };
+            Grant(newcomer, reward, report);
+            Grant(referrer, reward, report);
         }
     }
 
-    private static void Grant(Player player, ReferralTable.Reward reward)
+    private static void Grant(Player player, ReferralTable.Reward reward, object report)
     {
+        player.FileReport("acceptedInvite", report);
         player.Wallet.AddGold(reward.Gold);
         foreach (var prize in reward.Items ?? [])
             player.Get<Inventory>().Give(Fields.ToInt(prize.Id), prize.Amount);

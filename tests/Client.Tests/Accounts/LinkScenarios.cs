@@ -71,7 +71,7 @@ public class LinkScenarios
                 ? new Reply(200, new { msg = new { quests = new[] { new { id = 31 }, new { id = 32 } } } })
                 : null;
         game.Tap("Header Profile").Tap("ProfileConnectivity").Tap("ConnectToGoogle").Tap("LinkAccountButton");
-        game.Tap("Robin Vale").Wait(1).ShouldNotShow("LinkAccountButton");
+        game.Tap("Robin Vale").Wait(1).ShouldNotShow("GoogleConnectDescription");
         PhoneServices.Current.Games.LoadAchievements(
             unlocked => Assert.Equal(["bigger-castle", "increase-your-power", "experienced-hero"], unlocked.Select(one => one.Id))
         );

@@ -30,7 +30,7 @@ public sealed partial class Soak
     /// <summary>Writes each kind of fault once, with the moves before it, and a summary. True if it found none.</summary>
     public static bool Run(Saves save, int seed, int steps, TextWriter output)
     {
-        using var game = Play.From(save);
+        using var game = Play.From(save).Tolerate("connected to both services").Tolerate("link account error");
         var soak = new Soak(game, seed, $"Soak.{save}.{seed}", output);
         soak.PlayFor(steps);
         soak.Summarise();

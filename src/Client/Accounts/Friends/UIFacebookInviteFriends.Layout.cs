@@ -13,9 +13,7 @@ public sealed partial class UIFacebookInviteFriends
     private TextField searchFriendInput = null!;
 
     protected override Node Build() =>
-        Theme.Screen(
-            "InviteFriends",
-            UIWindow.GoBack,
+        Theme.Window("InviteFriends",
             Theme.Banner("invite_friends", height: 380),
             description = Theme.Body().Centered(),
             Ui.Row(

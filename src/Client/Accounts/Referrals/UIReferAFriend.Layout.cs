@@ -21,9 +21,7 @@ public sealed partial class UIReferAFriend
     private static UIWindows Windows => GameManager.Instance.uiWindows;
 
     protected override Node Build() =>
-        Theme.Screen(
-            "ReferAFriend",
-            UIWindow.GoBack,
+        Theme.Window("ReferAFriend",
             Theme.Banner("invite_friends", height: null).MinHeight(200).Grow(),
             OwnCode(),
             noReferrerState = FriendsCode(),
@@ -36,14 +34,14 @@ public sealed partial class UIReferAFriend
             Theme.Card(rewardGrid = Ui.Column()),
             Theme.Footer(
                 Theme.Buttons(
-                    AccountWidgets.IconButton("icon_members", "ReferralsList", () => UIWindow.Show(Windows.referralsList)),
+                    AccountWidgets.IconButton("icon_members", "ReferralsList", () => UIWindow.Show(Windows.referralsList, hideLauncherWindow: false)),
                     AccountWidgets.IconButton("icon_gift", "ReferralRewards", () => UIWindow.Show(Windows.referralRewards))
                 )
             )
         );
 
     /// <summary>A note that floats over the top of its card for a moment.</summary>
-    private static Node Note(Label text) => Theme.Pill(text).Anchor(Align.Top, y: 20).IgnoresInput();
+    private static Node Note(Label text) => Theme.Pill(text).Anchor(Align.Top, y: 40).IgnoresInput();
 
     private Node OwnCode() =>
         Theme

@@ -6,9 +6,7 @@ public sealed class UIReferralRewardsOverlay : View
     private ScrollView scrollView = null!;
 
     protected override Node Build() =>
-        Theme.Screen(
-            "ReferralRewards",
-            UIWindow.GoBack,
+        Theme.Window("ReferralRewards",
             Theme.Advice(Theme.Body("ReferralRewardsDescription")),
             scrollView = Theme.List()
         );

@@ -9,12 +9,13 @@ public sealed class UIReferralsList : View
     private Label noReferralsMessage = null!;
 
     protected override Node Build() =>
-        Theme.Screen(
+        Theme.Dialog(
             "ReferralsList",
             UIWindow.GoBack,
-            Theme.Banner("invite_friends", height: 520),
+            Theme.Banner("invite_friends", height: 340),
             noReferrals = Theme.Advice(noReferralsMessage = Theme.Body()),
-            Ui.Stack(scrollView = Theme.List(), preloader = Theme.Spinner()).Grow()
+            preloader = Theme.Spinner().Align(Align.Center),
+            scrollView = Theme.List()
         );
 
     protected override void OnEnabled()

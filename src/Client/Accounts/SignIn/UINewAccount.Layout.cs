@@ -13,9 +13,7 @@ public sealed partial class UINewAccount
     protected override void OnCreated() => passwordRetype.Submitted.Add(_ => Submit());
 
     private Node Form() =>
-        Theme.Screen(
-            "SecureAccount",
-            UIWindow.GoBack,
+        Theme.Window("SecureAccount",
             Theme.Banner("account_gate", height: null).Grow(),
             Theme.Advice(description),
             Theme.Card(
