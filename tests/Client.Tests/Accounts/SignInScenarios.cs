@@ -73,12 +73,12 @@ public class SignInScenarios
     [Scenario]
     public void APlayerWhoThinksBetterOfSwitchingGetsBackToHisKingdom()
     {
-        using var game = Play.From(Saves.NewPlayer);
+        using var game = Play.From(Saves.Midgame);
         var id = Me.Id;
         // It finishes while the city is gone from the screen.
-        game.TapBuilding(BuildingsTypes.CASTLE).Tap("RingUpgrade").Tap("Upgrade").Wait(1);
+        game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("RingUpgrade").Tap("Upgrade").Wait(1);
         Assert.NotNull(Game.Instance.BuildingTimers[1]);
-        game.OpenMap().OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").Wait(TimeSpan.FromHours(3));
+        game.OpenMap().OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").Wait(TimeSpan.FromHours(12));
 
         // Neither identity has a kingdom, and each refusal must leave its button working.
         foreach (var service in (string[])["ServiceFacebook", "ServiceFacebook", "ServiceGooglePlay", "ServiceGooglePlay"])
