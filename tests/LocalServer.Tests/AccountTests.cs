@@ -49,7 +49,18 @@ public class AccountTests
             Assert.Equal(200, SignIn("drawbridge"));
 
             int SignIn(string password) =>
-                (int)game.Connect().Send(Entry, new { newUid = "other", loginType = "email", email = "a@b.cd", password })["code"]!;
+                (int)
+                    game.Connect()
+                        .Send(
+                            Entry,
+                            new
+                            {
+                                newUid = "other",
+                                loginType = "email",
+                                email = "a@b.cd",
+                                password,
+                            }
+                        )["code"]!;
         }
         Assert.All(folder.GetFiles(), file => Assert.DoesNotContain("drawbridge", File.ReadAllText(file.FullName)));
         folder.Delete(recursive: true);

@@ -38,7 +38,11 @@ public sealed class EmailArea : Area
         var reset = player.Find<PasswordReset>();
         if (!login.Accepts(password))
         {
-            if (reset is not { Login: { } replacement } || reset.ExpiresAt < world.Now || !replacement.Accepts(password))
+            if (
+                reset is not { Login: { } replacement }
+                || reset.ExpiresAt < world.Now
+                || !replacement.Accepts(password)
+            )
                 return null;
             accounts.Logins[KeyOf(Email, address.Trim())] = replacement;
         }
@@ -102,7 +106,9 @@ public sealed class EmailArea : Area
     }
 
     private static string? LetterPath(Player player) =>
-        player.World.Loop.DataFolder is { } folder ? Path.Combine(folder, "letters", $"password-{player.Id}.txt") : null;
+        player.World.Loop.DataFolder is { } folder
+            ? Path.Combine(folder, "letters", $"password-{player.Id}.txt")
+            : null;
 
     /// <summary>For the eyes of this machine's user only.</summary>
     private static void Write(string path, string text)

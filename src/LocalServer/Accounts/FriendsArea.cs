@@ -22,7 +22,13 @@ public sealed class FriendsArea : Area
             new
             {
                 facebookInviteTokens = player.Find<Invitations>()?.Tokens,
-                standInFriends = PlayingFriends(player.World).Select(lord => new { lord.Id, lord.Name, lord.AvatarId }),
+                standInFriends = PlayingFriends(player.World)
+                    .Select(lord => new
+                    {
+                        lord.Id,
+                        lord.Name,
+                        lord.AvatarId,
+                    }),
             }
         );
 

@@ -45,7 +45,10 @@ public sealed class LinkArea : Area
         on.Route("city.googlePlayHandler.switchAccount", request => Choose(request, GooglePlay, GooglePlay));
         foreach (var service in (string[])[Facebook, GooglePlay])
         {
-            on.Route($"city.{service}Handler.selectAccount", request => Choose(request, service, request.Text("account")));
+            on.Route(
+                $"city.{service}Handler.selectAccount",
+                request => Choose(request, service, request.Text("account"))
+            );
             on.Route(
                 $"city.{service}Handler.disconnect",
                 request => request.World.Get<AccountBook>().Unlink(request.PlayerId, service)
@@ -59,7 +62,11 @@ public sealed class LinkArea : Area
     {
         var accounts = player.World.Peek<AccountBook>();
         state.Merge(
-            new { fbUserId = accounts?.LoginIdOf(player.Id, Facebook), gpUserId = accounts?.LoginIdOf(player.Id, GooglePlay) }
+            new
+            {
+                fbUserId = accounts?.LoginIdOf(player.Id, Facebook),
+                gpUserId = accounts?.LoginIdOf(player.Id, GooglePlay),
+            }
         );
     }
 
@@ -85,7 +92,17 @@ public sealed class LinkArea : Area
         if (known == null)
             return [];
         var owner = request.World.Summary(known.PlayerId);
-        return new() { [service] = Wire.ToJson(new { owner.Name, owner.Power, k = owner.Castle.KingdomId }) };
+        return new()
+        {
+            [service] = Wire.ToJson(
+                new
+                {
+                    owner.Name,
+                    owner.Power,
+                    k = owner.Castle.KingdomId,
+                }
+            ),
+        };
     }
 
     private static void Choose(Request request, string service, string account)

@@ -21,5 +21,11 @@ public interface ISocialService
     void Graph(string path, HttpMethod method, Action<SocialResult>? completed = null);
 
     /// <summary>The dialog that invites friends to the game.</summary>
-    void AppRequest(string message, IReadOnlyList<string> to, string data, string title, Action<SocialResult> completed);
+    void AppRequest(
+        string message,
+        IReadOnlyList<string> to,
+        string data,
+        string title,
+        Action<SocialResult> completed
+    );
 }

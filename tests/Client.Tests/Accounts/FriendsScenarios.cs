@@ -8,7 +8,10 @@ public class FriendsScenarios
     public void InvitedFriendsAreNotOfferedAgain()
     {
         using var game = Play.From(Saves.NewPlayer).Connect("Facebook").OpenMore("InviteFriends");
-        game.ShouldShow("Invite 16 / 16 friends").Tap("InviteSelectAll").Type("Search", "aNN").ShouldNotShow("Hugo Penn");
+        game.ShouldShow("Invite 16 / 16 friends")
+            .Tap("InviteSelectAll")
+            .Type("Search", "aNN")
+            .ShouldNotShow("Hugo Penn");
         game.Tap("Anne Thatcher").Tap("Joanna Reed").Type("Search", "zz").ShouldShow("InviteNoResults");
 
         game.Tap("InviteSend").Tap("Cancel").ShouldShow("Invite 2 / 16 friends").Wait(3);
@@ -84,7 +87,12 @@ public class FriendsScenarios
         PutOff(() => manager.OfferRatingForQuest(1023));
 
         Assert.Equal(
-            ["later ReadFirstMonsterLevel2", "later ReadFirstMonsterLevel25", "later ReadFirstEventPrize", "yes CastleLevel21"],
+            [
+                "later ReadFirstMonsterLevel2",
+                "later ReadFirstMonsterLevel25",
+                "later ReadFirstEventPrize",
+                "yes CastleLevel21",
+            ],
             game.Sent("rateMyApp").Select(body => $"{body.Text("rated")} {body.Text("trigger")}")
         );
         Assert.Equal(ZundEnvironment.Instance.StorePageUrl, game.Browser.Opened.Single());

@@ -72,8 +72,8 @@ public class LinkScenarios
                 : null;
         game.Tap("Header Profile").Tap("ProfileConnectivity").Tap("ConnectToGoogle").Tap("LinkAccountButton");
         game.Tap("Robin Vale").Wait(1).ShouldNotShow("GoogleConnectDescription");
-        PhoneServices.Current.Games.LoadAchievements(
-            unlocked => Assert.Equal(["bigger-castle", "increase-your-power", "experienced-hero"], unlocked.Select(one => one.Id))
+        PhoneServices.Current.Games.LoadAchievements(unlocked =>
+            Assert.Equal(["bigger-castle", "increase-your-power", "experienced-hero"], unlocked.Select(one => one.Id))
         );
         Assert.Equal(AccountManager.GooglePlayUserId, game.Sent("logGooglePlayServices").Single().Text("googlePlayId"));
 

@@ -81,7 +81,9 @@ public class SignInScenarios
         game.OpenMap().OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").Wait(TimeSpan.FromHours(12));
 
         // Neither identity has a kingdom, and each refusal must leave its button working.
-        foreach (var service in (string[])["ServiceFacebook", "ServiceFacebook", "ServiceGooglePlay", "ServiceGooglePlay"])
+        foreach (
+            var service in (string[])["ServiceFacebook", "ServiceFacebook", "ServiceGooglePlay", "ServiceGooglePlay"]
+        )
             game.Tap(service).Tap("Sam Okoro").Wait(1).ShouldShow("InvalidLoginCredentials");
         game.Tap("Close").LogIn().ShouldRecover().ShouldAgreeWithServer();
 

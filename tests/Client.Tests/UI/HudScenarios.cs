@@ -74,7 +74,12 @@ public sealed class HudScenarios
         game.Tap("MoreButton").ShouldShow("MoreMenuOptions").ShouldNotShow("GoogleAchievements").Tap("MoreMenuPrivacy");
         Assert.Equal([Constants.PRIVACY_POLICY_URL], game.Browser.Opened);
 
-        game.Tap("MoreMenuAbout").ShouldShow("Version: 1.0.0+1").Escape().ShouldShow("MoreMenuAbout").Tap("Close").Frames(2);
+        game.Tap("MoreMenuAbout")
+            .ShouldShow("Version: 1.0.0+1")
+            .Escape()
+            .ShouldShow("MoreMenuAbout")
+            .Tap("Close")
+            .Frames(2);
         game.ShouldNotShow("MoreMenuAbout");
         Assert.Equal(Manager.uiWindows.cityView, UIWindow.current);
 

@@ -40,7 +40,10 @@ internal static class AccountsGallery
         game.OpenMore("MoreMenuConnectivity").Picture("Linked").Tap("GoogleAchievements").Picture("Achievements");
         game.Escape().Tap("GoogleLeaderboards").Picture("Rankings").Escape().Escape().Wait(1).Escape().Wait(1);
         game.StartNewAccount().Connect("Facebook", identity: null).Picture("Choice");
-        game.Tap("SelectAccountFacebook").Picture("Confirm").Tap("SelectAccountBack").Tap("Close", beside: "ConnectToFacebook");
+        game.Tap("SelectAccountFacebook")
+            .Picture("Confirm")
+            .Tap("SelectAccountBack")
+            .Tap("Close", beside: "ConnectToFacebook");
         game.Wait(4).Tap("ConnectToGoogle").Picture("GoogleIntro").Tap("LinkAccountButton").Tap("Robin Vale");
         game.Picture("Switch").Tap("ConnectToGoogleSwitch").Picture("Lose").Tap("ConnectToGoogleLose").Wait(1).LogIn();
         game.Wait(4);

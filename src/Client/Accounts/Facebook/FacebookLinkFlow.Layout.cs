@@ -30,7 +30,14 @@ public abstract partial class FacebookLinkFlow
             container = Ui.Column(introView = Intro(), selectAccountView = Choice(), confirmView = Confirmation())
         );
 
-    private static Node Kingdom(string icon, string term, out Label name, out Label power, out Label place, Action pick) =>
+    private static Node Kingdom(
+        string icon,
+        string term,
+        out Label name,
+        out Label power,
+        out Label place,
+        Action pick
+    ) =>
         Theme
             .Card(
                 Theme.Icon(icon, 130).Align(Align.Center),

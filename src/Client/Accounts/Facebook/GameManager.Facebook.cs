@@ -155,8 +155,7 @@ public partial class GameManager
         game.FacebookInvitedTokens.AddRange(
             player.GetValue("facebookInviteTokens").Children().Select(token => token.AsText())
         );
-        (Social as LocalSocialService)?.PlayingFriends =
-        [
+        (Social as LocalSocialService)?.PlayingFriends = [
             .. player
                 .GetValue("standInFriends")
                 .Children()

@@ -13,7 +13,8 @@ public sealed partial class UIFacebookInviteFriends
     private TextField searchFriendInput = null!;
 
     protected override Node Build() =>
-        Theme.Window("InviteFriends",
+        Theme.Window(
+            "InviteFriends",
             Theme.Banner("invite_friends", height: 380),
             description = Theme.Body().Centered(),
             Ui.Row(

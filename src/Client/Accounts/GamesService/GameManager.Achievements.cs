@@ -61,6 +61,9 @@ public partial class GameManager
 
     public void ClaimGoogleQuestReward(string questId) => StartRoutine(IClaimGoogleQuestReward(questId));
 
+    private void ProcessLoadedAchievements(IReadOnlyList<GamesAchievement> achievements) =>
+        mUnlockedAchievements.UnionWith(achievements.Where(one => one.Completed).Select(one => one.Id));
+
     private void GetGooglePlayerStats()
     {
         stats["googlePlayId"] = Games.UserId;

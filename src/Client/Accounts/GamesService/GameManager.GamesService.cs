@@ -23,7 +23,11 @@ public partial class GameManager
     public void ModifyConfiguration(bool forceInit) => Games.Activate(forceFreshAuthCode: forceInit);
 
     /// <summary>Does nothing, and never calls back, while somebody is signed in or signing in.</summary>
-    public void SocialAuthenticate(PlayGamesConnectionType connectionType, bool forceToken, Action<bool>? callback = null)
+    public void SocialAuthenticate(
+        PlayGamesConnectionType connectionType,
+        bool forceToken,
+        Action<bool>? callback = null
+    )
     {
         if (isSocialAuthenticated || mAuthenticating)
         {
@@ -90,7 +94,11 @@ public partial class GameManager
         ChangeGamesAccount(m_RequestManager.SwitchGooglePlayAccount, FailedResponse, SuccesfulResponse);
 
     /// <param name="account">"mobile" for this device's account, "googlePlay" for the one that the identity owns.</param>
-    public IEnumerator IChooseGooglePlayLinkAccount(string account, Action FailedResponse, Action<bool> SuccesfulResponse) =>
+    public IEnumerator IChooseGooglePlayLinkAccount(
+        string account,
+        Action FailedResponse,
+        Action<bool> SuccesfulResponse
+    ) =>
         ChangeGamesAccount(
             response => m_RequestManager.ChooseGooglePlayLinkAccount(response, account),
             FailedResponse,
@@ -126,6 +134,9 @@ public partial class GameManager
         );
     }
 
+    /// <summary>The service cannot tell, so every identity is taken to have played.</summary>
+    public bool HasProgress(string gpUserId) => true;
+
     private static void LoginResult(bool result)
     {
         if (result)
@@ -138,7 +149,11 @@ public partial class GameManager
         Log.Warning("Failed to sign in with Google Play Games.");
     }
 
-    private static IEnumerator ChangeGamesAccount(Func<Response, IEnumerator> request, Action failed, Action<bool> done) =>
+    private static IEnumerator ChangeGamesAccount(
+        Func<Response, IEnumerator> request,
+        Action failed,
+        Action<bool> done
+    ) =>
         Relay(
             request,
             response =>
@@ -150,6 +165,18 @@ public partial class GameManager
                     failed();
             }
         );
+
+    private void ProcessAuthentication(bool success)
+    {
+        if (!success)
+        {
+            Log.Information("Failed to authenticate");
+            return;
+        }
+        Log.Information("Authenticated, checking achievements");
+        mAuthenticating = false;
+        Games.LoadAchievements(null);
+    }
 
     private IEnumerator HandOverIdentity(PlayGamesConnectionType connectionType)
     {

@@ -21,7 +21,8 @@ public sealed partial class UIReferAFriend
     private static UIWindows Windows => GameManager.Instance.uiWindows;
 
     protected override Node Build() =>
-        Theme.Window("ReferAFriend",
+        Theme.Window(
+            "ReferAFriend",
             Theme.Banner("invite_friends", height: null).MinHeight(200).Grow(),
             OwnCode(),
             noReferrerState = FriendsCode(),
@@ -34,8 +35,16 @@ public sealed partial class UIReferAFriend
             Theme.Card(rewardGrid = Ui.Column()),
             Theme.Footer(
                 Theme.Buttons(
-                    AccountWidgets.IconButton("icon_members", "ReferralsList", () => UIWindow.Show(Windows.referralsList, hideLauncherWindow: false)),
-                    AccountWidgets.IconButton("icon_gift", "ReferralRewards", () => UIWindow.Show(Windows.referralRewards))
+                    AccountWidgets.IconButton(
+                        "icon_members",
+                        "ReferralsList",
+                        () => UIWindow.Show(Windows.referralsList, hideLauncherWindow: false)
+                    ),
+                    AccountWidgets.IconButton(
+                        "icon_gift",
+                        "ReferralRewards",
+                        () => UIWindow.Show(Windows.referralRewards)
+                    )
                 )
             )
         );

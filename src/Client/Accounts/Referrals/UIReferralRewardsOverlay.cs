@@ -6,7 +6,8 @@ public sealed class UIReferralRewardsOverlay : View
     private ScrollView scrollView = null!;
 
     protected override Node Build() =>
-        Theme.Window("ReferralRewards",
+        Theme.Window(
+            "ReferralRewards",
             Theme.Advice(Theme.Body("ReferralRewardsDescription")),
             scrollView = Theme.List()
         );

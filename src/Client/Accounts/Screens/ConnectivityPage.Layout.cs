@@ -27,7 +27,10 @@ public partial class ConnectivityPage
     private Node Facebook()
     {
         facebookOptions = new(
-            State(loggedInUserName = Theme.Body().Plain(), Theme.Button("DisconnectFacebook", LogOutFacebook, Tone.Red)),
+            State(
+                loggedInUserName = Theme.Body().Plain(),
+                Theme.Button("DisconnectFacebook", LogOutFacebook, Tone.Red)
+            ),
             State(Theme.Body("FacebookConnectDescription"), Theme.Button("ConnectToFacebook", OpenFBInfo, Tone.Blue))
         );
         return Card(AccountWidgets.FacebookIcon, "ServiceFacebook", facebookOptions);

@@ -19,7 +19,11 @@ public sealed partial class UIAccountSignIn
                 Error,
                 Theme
                     .Buttons(
-                        Theme.Button("ForgotPasswordButton", () => Overlay.OpenView(Overlay.forgotPassword), Tone.Plain),
+                        Theme.Button(
+                            "ForgotPasswordButton",
+                            () => Overlay.OpenView(Overlay.forgotPassword),
+                            Tone.Plain
+                        ),
                         Theme.Button("SignInButton", LogIn)
                     )
                     .Margin(top: 12)

@@ -13,7 +13,8 @@ public sealed partial class UINewAccount
     protected override void OnCreated() => passwordRetype.Submitted.Add(_ => Submit());
 
     private Node Form() =>
-        Theme.Window("SecureAccount",
+        Theme.Window(
+            "SecureAccount",
             Theme.Banner("account_gate", height: null).Grow(),
             Theme.Advice(description),
             Theme.Card(

@@ -13,7 +13,10 @@ public static class SupportMail
     {
         var user = Game.Instance.User;
         var greeting = Localization.Get("ContactPlayerMessagePredefinedText", ("PLAYER_NAME", user.Name));
-        Open(Localization.Get(subjectTerm), $"{greeting} ### {Rng.Range(100, 1000)}{user.Id}{Rng.Range(100, 1000)}\n---\n");
+        Open(
+            Localization.Get(subjectTerm),
+            $"{greeting} ### {Rng.Range(100, 1000)}{user.Id}{Rng.Range(100, 1000)}\n---\n"
+        );
     }
 
     public static void Open(string subject, string opening)

@@ -22,7 +22,9 @@ public sealed class UIFAQOverlay : View
             scrollView = Theme.List(
                 Theme
                     .Advice(answerLabel = Theme.Body())
-                    .With(loadingLabel = Theme.Caption(text: Localization.Get("LoadingGame") + "...").Anchor(Align.Center))
+                    .With(
+                        loadingLabel = Theme.Caption(text: Localization.Get("LoadingGame") + "...").Anchor(Align.Center)
+                    )
             )
         );
 

@@ -83,7 +83,10 @@ public static class Constants
 
     public static string TERMS_OF_USE_URL => ZundEnvironment.Instance.TermsOfUseUrl;
     public static string PRIVACY_POLICY_URL => ZundEnvironment.Instance.PrivacyPolicyUrl;
-    public static string ANDROID_STORE_URL => ZundEnvironment.Instance.StorePageUrl is { Length: > 0 } page ? page : "market://details?id=" + IAPSettings.Instance.ActiveBundleID;
+    public static string ANDROID_STORE_URL =>
+        ZundEnvironment.Instance.StorePageUrl is { Length: > 0 } page
+            ? page
+            : "market://details?id=" + IAPSettings.Instance.ActiveBundleID;
     public static string AssetBundlesStagingUrl =>
         ZundEnvironment.Instance.StorageUrl + "AssetBundles/NewShop/Staging/";
     public static string AssetBundlesProductionUrl =>

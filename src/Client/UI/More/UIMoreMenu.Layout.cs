@@ -33,8 +33,16 @@ public sealed partial class UIMoreMenu
             Entry("more_items_store", "MoreMenuGoldShop", OpenItemsStore),
             Entry("hud_store", "Store", OpenStore),
             Entry("icon_trophy", "MoreMenuLeaderboards", OpenLeaderboardsWindow),
-            gameCenterLeaderboardsButton = Entry("more_games_leaderboards", "GoogleLeaderboards", Manager.ShowLeaderboardUI),
-            gameCenterAchievementsButton = Entry("more_games_achievements", "GoogleAchievements", Manager.ShowAchievementsUI),
+            gameCenterLeaderboardsButton = Entry(
+                "more_games_leaderboards",
+                "GoogleLeaderboards",
+                Manager.ShowLeaderboardUI
+            ),
+            gameCenterAchievementsButton = Entry(
+                "more_games_achievements",
+                "GoogleAchievements",
+                Manager.ShowAchievementsUI
+            ),
             Entry("more_invite", "InviteFriends", () => UIWindow.Show(Manager.uiWindows.inviteFriendsOverlay)),
             Entry("more_referrals", "ReferAFriend", () => UIWindow.Show(Manager.uiWindows.referAFriend))
         );

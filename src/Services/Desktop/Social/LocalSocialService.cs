@@ -69,7 +69,8 @@ public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvid
         desk.Show(
             new StandInSheet.Invitation(title, message, to.Count)
             {
-                Answered = choice => completed(choice == null ? Cancelled : Reply(new { request = $"{++_requests}", to })),
+                Answered = choice =>
+                    completed(choice == null ? Cancelled : Reply(new { request = $"{++_requests}", to })),
             }
         );
 

@@ -11,8 +11,9 @@ public abstract record StandInSheet
 
     public sealed record Achievements(IReadOnlySet<string> Unlocked) : StandInSheet;
 
-    public sealed record Leaderboards(IReadOnlyList<(LocalPerson Person, IReadOnlyDictionary<string, long> Scores)> Rows)
-        : StandInSheet;
+    public sealed record Leaderboards(
+        IReadOnlyList<(LocalPerson Person, IReadOnlyDictionary<string, long> Scores)> Rows
+    ) : StandInSheet;
 
     public sealed record Share(string Text) : StandInSheet;
 }
