@@ -2,14 +2,18 @@ using SkiaSharp;
 
 namespace Zund.Engine;
 
-/// <summary>A quad with a hole wherever a <see cref="FogMask"/> lies over it on the screen.</summary>
+/// <summary>
+/// A quad with a hole wherever a <see cref="FogMask"/> lies over it on the screen. Where a mask fades out, the lightest
+/// parts of the picture last longest, so that the edge of a bank of clouds follows its billows.
+/// </summary>
 public sealed class Fog : Quad
 {
     internal override void Draw(WorldPainter painter)
     {
-        using var layer = painter.BeginLayer();
-        base.Draw(painter);
+        painter.BeginHoles();
         foreach (var graphic in Active)
-            (graphic as FogMask)?.Draw(painter, SKBlendMode.DstOut);
+            (graphic as FogMask)?.DrawHole(painter);
+        painter.EndHoles();
+        base.Draw(painter);
     }
 }

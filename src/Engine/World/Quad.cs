@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zund.Engine;
 
 /// <summary>A flat picture in its node's x-y plane, seen from both sides. Without a picture it draws nothing.</summary>
@@ -38,9 +36,7 @@ public class Quad : WorldGraphic
         return WholePicture.Contains(point) && Sprite.IsSolidAt(Uv.Min + point * Uv.Size);
     }
 
-    internal override void Draw(WorldPainter painter) => Draw(painter, SKBlendMode.SrcOver);
-
-    internal void Draw(WorldPainter painter, SKBlendMode blend)
+    internal override void Draw(WorldPainter painter) 
     {
         var world = Node.WorldMatrix;
         var across = Vector3.TransformNormal(new Vector3(Size.X, 0, 0), world);
@@ -49,8 +45,8 @@ public class Quad : WorldGraphic
         if (Texture != null)
             painter.Draw(patch, Texture, Uv, Color);
         else if (Sprite?.Pieces?.Find(Uv) is var (piece, part))
-            painter.Draw(patch, piece, part, Color, blend);
+            painter.Draw(patch, piece, part, Color);
         else if (Sprite != null || IsSolid)
-            painter.Draw(patch, Sprite, Uv, Color, blend);
+            painter.Draw(patch, Sprite, Uv, Color);
     }
 }

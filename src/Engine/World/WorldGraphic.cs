@@ -17,6 +17,8 @@ public abstract class WorldGraphic : Component
     /// <summary>Settles ties, so that the order never flickers.</summary>
     internal long Serial { get; } = _made++;
 
+    internal virtual bool IsSeen => true;
+
     internal abstract void Draw(WorldPainter painter);
 
     protected override void OnEnabled() => Active.Add(this);

@@ -20,6 +20,9 @@ internal sealed class WorldPainter
     private readonly Dictionary<(Sprite, float), SKShader> _patterns = [];
     private readonly SKPaint _paint = new();
     private readonly SKPathBuilder _outline = new();
+    private readonly FogHoles _holes = new();
+    private (SKCanvas, SKMatrix) _beforeHoles;
+    private bool _hasHoles;
     private SKCanvas _canvas = null!;
     private SKMatrix _screenToPixels;
     private Matrix4x4 _worldToScreen;
@@ -46,20 +49,31 @@ internal sealed class WorldPainter
 
         Sort(camera);
         foreach (var entry in _sorted)
+        {
+            _hasHoles = false;
             entry.Graphic.Draw(this);
+        }
         _sorted.Clear();
         canvas.SetMatrix(_screenToPixels);
     }
 
-    public Layer BeginLayer() => new(_canvas, _canvas.SaveLayer());
+    /// <summary>What is drawn until <see cref="EndHoles"/> is not seen, but cut out of the rest of the present graphic.</summary>
+    public void BeginHoles()
+    {
+        _beforeHoles = (_canvas, _screenToPixels);
+        _canvas = _holes.Begin(_canvas.Context);
+        _screenToPixels = _canvas.TotalMatrix;
+    }
 
-    public void Draw(in Patch patch, Sprite? sprite, Rect uv, Color color, SKBlendMode blend = SKBlendMode.SrcOver)
+    public void EndHoles() => ((_canvas, _screenToPixels), _hasHoles) = (_beforeHoles, true);
+
+    public void Draw(in Patch patch, Sprite? sprite, Rect uv, Color color)
     {
         if (color.A <= 0 || !Place(patch, uv, out var placed))
             return;
         if (sprite == null)
         {
-            (_paint.Shader, _paint.Color, _paint.BlendMode, _paint.ColorFilter) = (null, color, blend, null);
+            (_paint.Shader, _paint.Color, _paint.ColorFilter) = (null, color, null);
             Fill(placed, UnitSquare, _paint);
             return;
         }
@@ -67,9 +81,9 @@ internal sealed class WorldPainter
         if (sprite.NearestRegion(Math.Max(scale.X, scale.Y)) is not { } region)
             return;
         if (uv.X < -0.001f || uv.Y < -0.001f || uv.Right > 1.001f || uv.Top > 1.001f)
-            DrawRepeating(placed, sprite, region, color, blend);
+            DrawRepeating(placed, sprite, region, color);
         else
-            DrawOnce(placed, region, color, blend);
+            DrawOnce(placed, region, color);
     }
 
     public void Draw(in Patch patch, PixelTexture texture, Rect uv, Color color)
@@ -77,7 +91,7 @@ internal sealed class WorldPainter
         if (!Place(patch, uv, out var placed))
             return;
         var whole = new SpriteRegion(texture.Image, SKRect.Create(texture.Width, texture.Height));
-        DrawOnce(placed, whole, color, SKBlendMode.SrcOver);
+        DrawOnce(placed, whole, color);
     }
 
     public void Draw(Widget root) => Renderer.Draw(_canvas, root);
@@ -90,33 +104,32 @@ internal sealed class WorldPainter
             uv.Height * whole.Height
         );
 
-    private SKPaint PaintFor(Color color, SKBlendMode blend, SKShader? pattern)
+    private SKPaint PaintFor(Color color, SKShader? pattern)
     {
         var tinted = SpritePaints.For(color, grey: false);
-        if (pattern == null && blend == SKBlendMode.SrcOver)
+        if (pattern == null)
             return tinted;
-        (_paint.Shader, _paint.Color, _paint.BlendMode, _paint.ColorFilter) = (
+        (_paint.Shader, _paint.Color, _paint.ColorFilter) = (
             pattern,
             tinted.Color,
-            blend,
             tinted.ColorFilter
         );
         return _paint;
     }
 
-    private void DrawOnce(in Placed placed, SpriteRegion region, Color color, SKBlendMode blend)
+    private void DrawOnce(in Placed placed, SpriteRegion region, Color color)
     {
         var source = Part(region.Source, placed.Uv);
-        if (placed.Outline == null)
+        if (placed.Outline == null && !_hasHoles)
         {
-            Sprite.Stamp(_canvas, region.Image, source, UnitSquare, PaintFor(color, blend, null));
+            Sprite.Stamp(_canvas, region.Image, source, UnitSquare, PaintFor(color, null));
             return;
         }
         using var picture = region.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
-        Fill(placed, source, PaintFor(color, blend, picture));
+        Fill(placed, source, PaintFor(color, picture));
     }
 
-    private void DrawRepeating(in Placed placed, Sprite sprite, SpriteRegion region, Color color, SKBlendMode blend)
+    private void DrawRepeating(in Placed placed, Sprite sprite, SpriteRegion region, Color color)
     {
         var (image, source) = region;
         if (!_patterns.TryGetValue((sprite, source.Width), out var pattern))
@@ -135,7 +148,7 @@ internal sealed class WorldPainter
             X = placed.Uv.X % 1,
             Y = placed.Uv.Y % 1,
         };
-        Fill(placed, Part(SKRect.Create(source.Size), uv), PaintFor(color, blend, pattern));
+        Fill(placed, Part(SKRect.Create(source.Size), uv), PaintFor(color, pattern));
     }
 
     /// <summary>Covers the patch with an area of the paint's shader.</summary>
@@ -145,10 +158,20 @@ internal sealed class WorldPainter
         _canvas.Translate(-area.Left, -area.Top);
         if (paint.Shader != null)
             DrawTrace.Note(_canvas, area);
+        if (_hasHoles)
+            CutHoles(paint);
         if (placed.Outline is { } corners)
             FillOutline(corners, area, paint);
         else
             _canvas.DrawRect(area, paint);
+        paint.Shader = null;
+    }
+
+    private void CutHoles(SKPaint paint)
+    {
+        using var plain = paint.Shader == null ? SKShader.CreateColor(paint.Color.WithAlpha(255)) : null;
+        using var cut = _holes.CutFrom(plain ?? paint.Shader!, _canvas.TotalMatrix.Invert().PreConcat(_screenToPixels));
+        paint.Shader = cut;
     }
 
     // Kept apart, so that only a cut patch pays for the lambda's allocation.
@@ -213,15 +236,9 @@ internal sealed class WorldPainter
     {
         var forward = camera.Node.Forward;
         foreach (var graphic in WorldGraphic.Active)
-            if (camera.Sees(graphic.Node))
+            if (graphic.IsSeen && camera.Sees(graphic.Node))
                 _sorted.Add(new SortKey(graphic, Vector3.Dot((graphic.SortBy ?? graphic.Node).Position, forward)));
         CollectionsMarshal.AsSpan(_sorted).Sort();
-    }
-
-    /// <summary>An off-screen layer, merged into the picture when disposed.</summary>
-    public readonly struct Layer(SKCanvas canvas, int state) : IDisposable
-    {
-        public void Dispose() => canvas.RestoreToCount(state);
     }
 
     /// <param name="Uv">The part of the picture that the unit square shows.</param>

@@ -13,8 +13,8 @@ internal sealed class MapGroundArt : ISpriteSource
 
     private static readonly Color Dry = Color.Hex(0xC2C168);
     private static readonly Color Lush = Color.Hex(0x4C8F45);
-    private static readonly Color CloudShade = Color.Hex(0xAFBBD2);
-    private static readonly Color CloudLight = Color.Hex(0xF7F4EE);
+    private static readonly Color CloudShade = Color.Hex(0xB6C3DC);
+    private static readonly Color CloudLight = Color.Hex(0xFBF8F1);
 
     public void Register()
     {
@@ -25,7 +25,7 @@ internal sealed class MapGroundArt : ISpriteSource
         GroundArt.Flat("map_mud_2", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Earth));
         GroundArt.Flat("map_mud_3", 128, 2, pen => Mere(pen.At(1, 1)));
         GroundArt.Flat("map_wonder_ground", Side, 2, pen => Sanctuary(pen.At(1, 1)));
-        Soft("map_fog_hole", 0.25f, canvas => Glow(canvas, new(Side / 2), new(Side / 2), Color.White, core: 0.3f));
+        Soft("map_fog_hole", 0.25f, canvas => Glow(canvas, new(Side / 2), new(Side / 2), Color.White, core: 0.2f));
     }
 
     private static void Soft(string name, float finestScale, Action<SKCanvas> paint) =>
@@ -76,25 +76,42 @@ internal sealed class MapGroundArt : ISpriteSource
         }
     }
 
-    // Billows from the back to the front, each lit from the upper left and shading those behind it.
+    // Heaps of puffs from the back to the front, each lit from the upper left.
     private static void Clouds(SKCanvas canvas)
     {
-        const int Rows = 13;
+        const int Rows = 10;
         const float Step = Side / Rows;
         var dice = new Random(2);
-        canvas.DrawColor(Color.Lerp(CloudShade, CloudLight, 0.5f));
-        var billows =
+        canvas.DrawColor(Color.Lerp(CloudShade, CloudLight, 0.3f));
+        var heaps =
             from cell in Enumerable.Range(0, Rows * Rows)
-            let at = new Vector2(cell % Rows + dice.Range(-0.5f, 0.5f), cell / Rows + dice.Range(-0.5f, 0.5f)) * Step
-            let radius = Step * dice.Range(0.65f, 1.25f)
-            from copy in Copies(at, Side, radius * 1.6f)
+            let at = new Vector2(cell % Rows + cell / Rows % 2 * 0.5f + dice.Range(-0.3f, 0.3f), cell / Rows + dice.Range(-0.4f, 0.4f))
+            let radius = Step * dice.Range(0.75f, 1.15f)
+            from copy in Copies(at * Step, Side, radius * 1.6f)
             orderby copy.Y
-            select (copy, size: new Vector2(radius, radius * 0.8f));
-        foreach (var (at, size) in billows)
+            select (copy, radius, seed: cell);
+        foreach (var (at, radius, seed) in heaps)
+            Heap(canvas, at, radius, new Random(seed));
+    }
+
+    private static void Heap(SKCanvas canvas, Vector2 at, float radius, Random dice)
+    {
+        const int Lobes = 8;
+        var squash = new Vector2(1, 0.68f);
+        var puffs = Enumerable
+            .Range(0, Lobes)
+            .Select(i => at + Shapes.Polar((i + dice.Range(0, 0.7f)) * MathF.Tau / Lobes, radius * 0.62f) * squash)
+            .Select(centre => (centre, size: new Vector2(radius * dice.Range(0.32f, 0.5f))))
+            .Append((centre: at, size: new Vector2(radius * 0.6f)))
+            .OrderBy(puff => puff.centre.Y)
+            .ToList();
+        Glow(canvas, at, radius * 1.4f * Vector2.Lerp(squash, Vector2.One, 0.4f), CloudShade.WithAlpha(0.75f), 0.55f);
+        foreach (var (centre, size) in puffs)
+            Glow(canvas, centre, size, Color.Lerp(CloudShade, CloudLight, 0.62f), 0.88f);
+        foreach (var (centre, size) in puffs)
         {
-            Glow(canvas, at + size * new Vector2(0.12f, 0.22f), size * 1.15f, CloudShade.WithAlpha(0.6f), 0.55f);
-            Glow(canvas, at, size, Color.Lerp(CloudShade, CloudLight, 0.68f), 0.72f);
-            Glow(canvas, at - size * new Vector2(0.14f, 0.24f), size * 0.75f, CloudLight.WithAlpha(0.9f), 0.3f);
+            var sunlit = Math.Clamp(0.8f - (centre.Y - at.Y) / radius, 0.3f, 1);
+            Glow(canvas, centre - size * new Vector2(0.06f, 0.1f), size * 0.9f, CloudLight.WithAlpha(sunlit), 0.6f);
         }
     }
 
@@ -131,7 +148,9 @@ internal sealed class MapGroundArt : ISpriteSource
         pen.Disc(0, 0, 0.47f, Hues.Earth.Lit(-0.12f), 0).Disc(0, 0, 0.46f, Hues.Grass.Lit(0.12f), 0);
         for (var i = 0; i < 24; i++)
             pen.At(0, 0, 1, i * MathF.Tau / 24)
-                .Rect(0.6f, -0.018f, i % 3 == 0 ? 0.07f : 0.03f, 0.036f, Hues.Cream, 0.004f);
+                .Rect(0.478f, -0.055f, 0.06f, 0.11f, Hues.Cream.Lit(i % 2 * -0.1f - 0.05f), 0.002f)
+                .Disc(0.6f, 0, 0.022f, Hues.Leaf, 0)
+                .Disc(0.6f, 0.003f, 0.011f, i % 2 == 0 ? Hues.Pink : Hues.Lamp, 0);
     }
 
     /// <summary>Squashed, as the ground is in the pictures that stand on it.</summary>

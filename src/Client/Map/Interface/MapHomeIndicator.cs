@@ -34,7 +34,7 @@ public sealed class MapHomeIndicator : View
         container = Ui.Column(
                 0,
                 Ui.Stack(arrow, Theme.IconButton("icon_castle", GoToCastle, Tone.Blue, 108).Named("Home")).Size(170),
-                distance = Theme.Outlined().Centered()
+                Theme.Pill(distance = Theme.Strong().FontSize(28)).Margin(bottom: 8)
             )
             .AlignChildren(Align.Center)
             .Hidden();

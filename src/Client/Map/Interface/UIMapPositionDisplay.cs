@@ -31,7 +31,7 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
                 .Size(480, 68)
                 .OnClick(OpenCoordinates)
                 .Named("Coordinates"),
-            Theme.IconButton("icon_star", OpenBookmarks, Tone.Plain, ButtonSize).Named("Bookmarks")
+            Theme.IconButton("icon_star", OpenBookmarks, Tone.Blue, ButtonSize).Named("Bookmarks")
         );
     }
 

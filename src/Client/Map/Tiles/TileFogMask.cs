@@ -8,7 +8,7 @@ public sealed class TileFogMask : Component
     private const float LongestDelay = 0.3f;
 
     /// <summary>In world units: wide enough to merge with its neighbours.</summary>
-    private const float Width = 5.4f;
+    private const float Width = 5.8f;
 
     private Tween? _opening;
 

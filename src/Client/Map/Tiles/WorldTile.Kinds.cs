@@ -73,6 +73,8 @@ public sealed partial class WorldTile
     private void ShowBuilding(string sprite, TileType type, string popup = "")
     {
         MapArt.Show(TileRenderer, sprite);
+        // A lair lies among the trees of its tile, and everything else in front of the neighbours'.
+        TileRenderer.SortingLayer = type == TileType.Monster ? MapLayers.Lines : MapLayers.Objects;
         setTileCollider(type);
         _popup = popup;
     }

@@ -4,11 +4,11 @@ namespace tovo.Map;
 public sealed partial class WorldTile
 {
     public const string FlagsAtlas = "Flags";
-    private const float ShieldWidth = 6.2f;
+    private const float ShieldWidth = 6.6f;
     private const float FlagWidth = 0.7f;
 
-    private static readonly Vector3 PlateAt = new(0, -1.25f, 0);
-    private static readonly Vector3 GiftAt = new(0, 0.9f, 0);
+    private static readonly Vector3 PlateAt = new(0, -1.4f, 0);
+    private static readonly Vector3 GiftAt = new(0, 1.75f, 0);
     private static readonly Vector3 FlagAt = new(1.35f, -0.55f, 0);
 
     private BoxCollider _collider = null!;

@@ -1,0 +1,27 @@
+using Zund.LocalServer.Map;
+using Entries = System.Collections.Generic.Dictionary<string, string>;
+using Player = Zund.LocalServer.Player;
+
+namespace Zund.Harness;
+
+internal sealed class MapLedger : Ledger
+{
+    public override Entries OfClient() =>
+        new()
+        {
+            ["castle"] = $"{Play.TileOf(Client.User.GridPosition)}",
+            ["home kingdom"] = $"{Client.User.MyOrOriginalRealKingdom}",
+            ["watched cells"] = $"{WatchedCells.Count(cell => cell >= 0)}",
+        };
+
+    public override Entries OfServer(Player player) =>
+        new()
+        {
+            ["castle"] = $"{player.Profile.Castle}",
+            ["home kingdom"] = $"{(player.Find<KingdomPass>()?.Home ?? player.Profile.Castle).KingdomId}",
+            ["watched cells"] = $"{player.World.Followed(player.Id, LocalServer.Topic.Cells).Count}",
+        };
+
+    private static IEnumerable<int> WatchedCells =>
+        MapController.HasInstance ? MapController.Instance.ZoneMapStatus.Keys : [];
+}
