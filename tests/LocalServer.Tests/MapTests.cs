@@ -103,12 +103,12 @@ public sealed class MapTests : IDisposable
         Assert.Equal(Kingdom.Home.Id, (int)_game.LastPush("onRefreshKingdomPass")["fromKingdomId"]!);
         Assert.True(_game.With(player => player.Get<ClearedFog>().Shows(abroad)));
 
-        _game.Reopen(TimeSpan.FromHours(20));
+        _game.Wait(TimeSpan.FromHours(20));
         _game.Ask(UseItem, new { id = PassItem });
-        _game.Reopen(TimeSpan.FromHours(20));
+        _game.Wait(TimeSpan.FromHours(20));
         Assert.Equal(abroad, Castle);
 
-        _game.Reopen(TimeSpan.FromHours(5));
+        _game.Wait(TimeSpan.FromHours(5));
         Assert.Equal(home, Castle);
         Assert.Null(_game.With(player => player.Find<KingdomPass>()));
     }
