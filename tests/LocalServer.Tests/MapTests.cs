@@ -17,7 +17,10 @@ public sealed class MapTests : IDisposable
         public override void Register(Registry on)
         {
             on.CellContent("heralds", (view, cell) => [new { view.ViewerId, cell.Id }]);
-            on.TileRecord(SiteKind.Field, (_, site, record) => record.Kind = site.Amount == 7 ? "gathering" : record.Kind);
+            on.TileRecord(
+                SiteKind.Field,
+                (_, site, record) => record.Kind = site.Amount == 7 ? "gathering" : record.Kind
+            );
         }
     }
 
@@ -82,12 +85,15 @@ public sealed class MapTests : IDisposable
         Assert.True(IsHelped(_game.Client));
         Assert.False(IsHelped(_game.Connect().LogIn("other")));
 
-        long Belongings() => _game.With(player => player.Get<Army>().Home.Total + player.Get<Inventory>().Counts.Values.Sum());
+        long Belongings() =>
+            _game.With(player => player.Get<Army>().Home.Total + player.Get<Inventory>().Counts.Values.Sum());
 
         bool IsHelped(TestClient client)
         {
             client.Ask(Subscribe, new { zones = new[] { near.Cell.Id } });
-            return client.LastPush("onMap")["zoneSubscribe"]!["villages"]!.AsArray().Any(village => village!["isHelped"] != null);
+            return client.LastPush("onMap")["zoneSubscribe"]!["villages"]!
+                .AsArray()
+                .Any(village => village!["isHelped"] != null);
         }
     }
 

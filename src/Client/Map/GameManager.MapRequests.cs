@@ -6,7 +6,8 @@ public partial class GameManager
     /// <summary>Lets the map arrive at the zone before its fog lifts.</summary>
     private const float FogItemDelay = 1;
 
-    public bool IsClearingFog { get; private set; }
+    /// <summary>The cell that a fog item is being used on. Its fog lifts with a flourish, not with its content.</summary>
+    public int? ZoneBeingCleared { get; private set; }
 
     public void SubscribeToMapZone(JsonArray cellsArray, bool isFirstSubscribe) =>
         StartRoutine(SubscribeToMapZoneIEnum(cellsArray, isFirstSubscribe));
@@ -41,10 +42,10 @@ public partial class GameManager
     private IEnumerator IUseClearFogZoneItem(Item item, int zoneId)
     {
         var response = new Response();
-        IsClearingFog = true;
+        ZoneBeingCleared = zoneId;
         yield return m_RequestManager.UseClearFogItem(response, item, zoneId);
         yield return Yielders.Get(FogItemDelay);
-        IsClearingFog = false;
+        ZoneBeingCleared = null;
         if (response.Succeeded)
             MapHelper.RevealFogZone(zoneId, revealedByMarch: true);
         else

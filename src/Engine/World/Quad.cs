@@ -36,7 +36,7 @@ public class Quad : WorldGraphic
         return WholePicture.Contains(point) && Sprite.IsSolidAt(Uv.Min + point * Uv.Size);
     }
 
-    internal override void Draw(WorldPainter painter) 
+    internal override void Draw(WorldPainter painter)
     {
         var world = Node.WorldMatrix;
         var across = Vector3.TransformNormal(new Vector3(Size.X, 0, 0), world);

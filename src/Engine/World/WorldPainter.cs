@@ -109,11 +109,7 @@ internal sealed class WorldPainter
         var tinted = SpritePaints.For(color, grey: false);
         if (pattern == null)
             return tinted;
-        (_paint.Shader, _paint.Color, _paint.ColorFilter) = (
-            pattern,
-            tinted.Color,
-            tinted.ColorFilter
-        );
+        (_paint.Shader, _paint.Color, _paint.ColorFilter) = (pattern, tinted.Color, tinted.ColorFilter);
         return _paint;
     }
 

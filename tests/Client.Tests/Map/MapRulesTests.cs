@@ -25,8 +25,14 @@ public sealed class MapRulesTests
     {
         var tiles = Enumerable.Range(0, 3000).Select(i => new Vector2(i % 60, i / 60)).ToList();
         Assert.Equal(1, MapController.GetSeed(Vector2.Zero));
-        Assert.Equal(tiles.Select(MapController.GetSeed), tiles.Select(at => MapController.GetSeed(at + new Vector2(512, 1024))));
-        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 12, 13], tiles.Select(MapController.GetSpriteTileType).Distinct().Order());
+        Assert.Equal(
+            tiles.Select(MapController.GetSeed),
+            tiles.Select(at => MapController.GetSeed(at + new Vector2(512, 1024)))
+        );
+        Assert.Equal(
+            [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 12, 13],
+            tiles.Select(MapController.GetSpriteTileType).Distinct().Order()
+        );
     }
 
     [Fact]
@@ -35,6 +41,9 @@ public sealed class MapRulesTests
         var cells = CellSubscriptionManager.CellsBetween(new(120, 255), new(129, 244));
         Assert.Equal(99, cells.Count);
         Assert.Equal([new(124, 249), new(124, 250), new(124, 248), new Vector2(124, 251)], cells.Take(4));
-        Assert.Equal((new Vector2(120, 244), new Vector2(128, 254)), (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max)));
+        Assert.Equal(
+            (new Vector2(120, 244), new Vector2(128, 254)),
+            (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max))
+        );
     }
 }

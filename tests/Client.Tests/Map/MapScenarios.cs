@@ -23,10 +23,10 @@ public sealed class MapScenarios
         Assert.NotNull(Map.MapParent.GetInChildren<ForestGroup>());
         Assert.Contains(Map.usedTiles, tile => !tile.IsVisible);
 
-        game.Drag(Middle + new Vector2(400, 0), Middle - new Vector2(400, 0), fling: true);
+        game.DragAndHold(Middle + new Vector2(400, 0), Middle - new Vector2(400, 0));
         var letGo = Map.MapParent.LocalPosition;
-        game.Wait(3);
-        Assert.True(Map.MapParent.LocalPosition.X < letGo.X - 2);
+        game.Release().Wait(3);
+        Assert.InRange(letGo.X - Map.MapParent.LocalPosition.X, 5, 8);
         for (var i = 0; i < 4; i++)
             game.Drag(Middle + new Vector2(400, 0), Middle - new Vector2(400, 0));
         game.Wait(2).ShouldNotShow(coordinates).ShouldShow("Home", "km").ShouldAgreeWithServer();
@@ -128,6 +128,28 @@ public sealed class MapScenarios
     }
 
     [Scenario]
+    public void AFightGoesOnWhenItsTileIsSentAgain()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMap();
+        var march = new MapMarch(1, March.Type.Rally, game.Home + new Vector2(3, 3), game.Home, 2);
+        game.PushMarch(march);
+        game.Wait(2)
+            .Push(
+                "onRefreshFight",
+                new
+                {
+                    id = 1,
+                    attacker = march.Side(),
+                    defender = game.CastleSide(game.Home),
+                }
+            );
+        game.Wait(3).LookAtTile(game.Home + new Vector2(5, 1)).Wait(1);
+
+        Assert.True(game.MapTile(game.Home).uiBattlePlate.Node.Active);
+        Assert.NotNull(MarchManager.Instance.GetMarchById(march.Id));
+    }
+
+    [Scenario]
     public void AWonderKeepsItsYardClearWhileItIsLaidOut()
     {
         using var game = Play.From(Saves.NewPlayer);
@@ -179,7 +201,10 @@ public sealed class MapScenarios
         Assert.True(hidden > 0, "The holes open one by one");
         Assert.Equal(MapHelper.GetZoneOriginFromZoneId(zone) + new Vector2(4), Map.CurrentGridReferencePoint);
         Assert.Equal(zone, game.Sent("useItem").Single().Int("zoneId"));
-        Assert.All(Map.MapParent.GetAllInChildren<TileFogMask>(), mask => Assert.Equal(0.3f, mask.Node.LocalScale.X, 0.001f));
+        Assert.All(
+            Map.MapParent.GetAllInChildren<TileFogMask>(),
+            mask => Assert.Equal(0.3f, mask.Node.LocalScale.X, 0.001f)
+        );
     }
 
     [Scenario]
@@ -213,7 +238,9 @@ public sealed class MapScenarios
     {
         var tiles = Map.usedTiles.ToList();
         Assert.Equal(
-            game.OnServer(player => tiles.ConvertAll(tile => player.World.Land.At(Play.TileOf(tile.gridPosition)) != null)),
+            game.OnServer(player =>
+                tiles.ConvertAll(tile => player.World.Land.At(Play.TileOf(tile.gridPosition)) != null)
+            ),
             tiles.ConvertAll(tile => tile.ID != 0)
         );
     }

@@ -16,7 +16,7 @@ public sealed class ItemClearFogOnMapZone()
         // Until the map has been opened, the client does not know what is cleared.
         if (!MapHelper.HasFogTable)
             yield return manager.RequestClearedFogIEnum();
-        if (manager.IsClearingFog || MapHelper.GetNextZoneToClear() is not (>= 0 and var zoneId))
+        if (manager.ZoneBeingCleared != null || MapHelper.GetNextZoneToClear() is not (>= 0 and var zoneId))
             yield break;
         manager.GoToMapGridPosition(MapHelper.GetZoneOriginFromZoneId(zoneId) + MapHelper.CellSize / 2);
         manager.UseClearFogZoneItem(this, zoneId);

@@ -85,7 +85,10 @@ internal sealed class MapGroundArt : ISpriteSource
         canvas.DrawColor(Color.Lerp(CloudShade, CloudLight, 0.3f));
         var heaps =
             from cell in Enumerable.Range(0, Rows * Rows)
-            let at = new Vector2(cell % Rows + cell / Rows % 2 * 0.5f + dice.Range(-0.3f, 0.3f), cell / Rows + dice.Range(-0.4f, 0.4f))
+            let at = new Vector2(
+                cell % Rows + cell / Rows % 2 * 0.5f + dice.Range(-0.3f, 0.3f),
+                cell / Rows + dice.Range(-0.4f, 0.4f)
+            )
             let radius = Step * dice.Range(0.75f, 1.15f)
             from copy in Copies(at * Step, Side, radius * 1.6f)
             orderby copy.Y

@@ -57,7 +57,7 @@ public sealed partial class MapController
         if (zone.Has("zoneId"))
         {
             ZoneMapStatus[zone.Int("zoneId")] = true;
-            if (zone.Has("clearedFogSquares"))
+            if (zone.Has("clearedFogSquares") && zone.Int("zoneId") != GameManager.Instance.ZoneBeingCleared)
                 MapHelper.SetFogSquareBit(zone.Int("zoneId"), zone.ULong("clearedFogSquares"), revealedByMarch: false);
         }
         foreach (var fight in zone.GetValue("fights").Elements())

@@ -52,7 +52,11 @@ public sealed partial class WorldTile : PooledMapObject
 
     public void UpdateTile(MapCacheResource record)
     {
-        Reset();
+        // Every cell is sent again as the view moves, which must not end the fights in it.
+        if (CacheResource?.GetType() == record.GetType() && ID == record.ID)
+            ClearView();
+        else
+            Reset();
         CacheResource = record;
         RegisterWithManagers();
         Show(record);
@@ -75,14 +79,7 @@ public sealed partial class WorldTile : PooledMapObject
         CollisionHelper.ClearListeners();
         if (PathfindingManager.HasInstance)
             PathfindingManager.Instance.UnregisterWorldTile(this);
-        // TODO(mapscreens): attachedMonster = null
-        (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
-        ShowUI(false);
-        foreach (var asset in usedAssets)
-            asset.Repool();
-        usedAssets.Clear();
-        ClearPictures();
-        setTileCollider(TileType.Terrain);
+        ClearView();
     }
 
     public override void Repool()
@@ -105,6 +102,8 @@ public sealed partial class WorldTile : PooledMapObject
 
     public void ShowUI(bool show)
     {
+        // A plate hangs below its tile, where it would show from under the edge of the fog.
+        show &= IsVisible;
         var fights = show && CollisionHelper.HasAnyRegisteredObject();
         if (fights || _battlePlate != null)
             uiBattlePlate.Show(fights);
@@ -128,6 +127,18 @@ public sealed partial class WorldTile : PooledMapObject
             CollectVillageReward();
         else if (_popup != "")
             Open(_popup);
+    }
+
+    private void ClearView()
+    {
+        // TODO(mapscreens): attachedMonster = null
+        (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
+        ShowUI(false);
+        foreach (var asset in usedAssets)
+            asset.Repool();
+        usedAssets.Clear();
+        ClearPictures();
+        setTileCollider(TileType.Terrain);
     }
 
     private void Open(string popup)

@@ -23,6 +23,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     private bool moveIsHappening;
     private bool switchViewOnlyOnce;
     private bool _isHeld;
+    private long _draggedInFrame;
     private float screenToWorldRatio;
     private float enableTime;
 
@@ -85,6 +86,8 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     // A held map stays under the finger: it only forgets its speed, so that letting go after a rest throws nothing.
     private void MapInertia()
     {
+        if (_isHeld && _draggedInFrame == Clock.FrameCount)
+            return;
         if (moveVelocity.Length() < SlowestGlide)
             StopGliding();
         moveVelocity *= Math.Max(0, 1 - (_isHeld ? Grip : Friction) * Clock.DeltaTime);
@@ -104,7 +107,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
 
     private void HandleOnDragEvent(Vector3 movement)
     {
-        moveIsHappening = true;
+        (moveIsHappening, _draggedInFrame) = (true, Clock.FrameCount);
         var step = new Vector3(Screen.Mirrored ? -movement.X : movement.X, 0, movement.Y);
         step *= screenToWorldRatio * cameraZoomRatio;
         mapParent.LocalPosition += step;
