@@ -75,7 +75,7 @@ public static class FiguresGallery
         foreach (var march in attackers)
             Report(march, 0, 5000);
         game.Wait(5);
-        Report(attackers[0], 1250, 3200).Wait(0.4).Picture();
+        Report(attackers[0], 1250, 3200).Picture();
         game.LookAtTile(home, zoom: 85).Wait(1);
         Report(attackers[0], 7750, 1200, "defeat").Wait(0.8).Picture("Defeat");
 

@@ -5,12 +5,12 @@ namespace tovo.UI;
 /// <summary>The troops that a side lost in a round.</summary>
 public sealed class MapBattleDamageText : MapBattleUIElement
 {
-    private static readonly Color damageColor = Color.Hex(0xD62718);
-    private static readonly Color healColor = Palette.Good;
+    private static readonly Color damageColor = Color.Hex(0xFF7A5C);
+    private static readonly Color healColor = Palette.BrightGood;
 
     private Label text = null!;
 
-    protected override float Seconds => 1.4f;
+    protected override float Seconds => 1.8f;
     protected override float Rise => 130;
 
     public void Show(int dmg, Vector3 worldPos)
@@ -21,5 +21,5 @@ public sealed class MapBattleDamageText : MapBattleUIElement
     }
 
     protected override Node Build() =>
-        text = Theme.Outlined().FontSize(60).Outline(6, Palette.Cream).Margin(bottom: 90);
+        text = Ui.Label("", TextStyles.Strong).FontSize(60).Outline(6, Palette.Ink).Margin(bottom: 90);
 }

@@ -9,6 +9,7 @@ public sealed partial class WorldTile
 
     private static readonly Vector3 PlateAt = new(0, -1.4f, 0);
     private static readonly Vector3 GiftAt = new(0, 1.75f, 0);
+    private static readonly Vector3 BattlePlateAt = new(0, -0.5f, 0);
     private static readonly Vector3 FlagAt = new(1.35f, -0.55f, 0);
 
     private BoxCollider _collider = null!;
@@ -28,7 +29,7 @@ public sealed partial class WorldTile
     public UIModalButton modalButton => field ??= new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
     public UIWorldTileIdlePlate uiIdlePlate => _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt);
     public UIWorldTileBattlePlate uiBattlePlate =>
-        _battlePlate ??= MapPlate.Add<UIWorldTileBattlePlate>(Upright, PlateAt);
+        _battlePlate ??= MapPlate.Add<UIWorldTileBattlePlate>(Upright, BattlePlateAt);
     public UIWorldTileGiftHolder villageGiftHolder =>
         _giftHolder ??= MapPlate.Add<UIWorldTileGiftHolder>(Upright, GiftAt);
     public bool HasShield => _shield is { Node.Active: true };

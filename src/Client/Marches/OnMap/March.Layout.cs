@@ -43,8 +43,8 @@ public sealed partial class March
             new Quad
             {
                 Sprite = Sprites.Get("march_selection"),
-                SortingLayer = MapLayers.Lines,
-                Order = 1,
+                SortingLayer = MapLayers.Objects,
+                Order = -1,
             }
         );
     }

@@ -19,7 +19,9 @@ public sealed class MarchLine : Component
         {
             Width = lineWidth,
             TileLength = 2 * lineWidth,
-            SortingLayer = MapLayers.Lines,
+            // Over the trees, which would hide much of it, but under the buildings.
+            SortingLayer = MapLayers.Objects,
+            Order = -2,
         };
 
     /// <param name="linePoints">In the world.</param>
