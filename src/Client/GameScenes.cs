@@ -53,6 +53,7 @@ public static class GameScenes
         manager.uiWindows.cityView.SetActive(true);
         manager.uiLayers.Clouds.Node.AddChild(Node.With<TransitionAnimationController>());
         scene.AddChild(Node.With<QuickActionsHandler>());
+        scene.AddChild(IAPStoreManager.Create());
     }
 
     private static void BuildCity(Node scene) => scene.AddChild(Node.With<CityManager>());

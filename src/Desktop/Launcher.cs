@@ -32,6 +32,9 @@ internal static class Launcher
         Renderer.WarmUp(typeof(GameApp).Assembly);
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
         var services = DesktopServices.Create(dataFolder, TimeProvider.System, host);
+        // Another server publishes its bundles into its own data folder, which this game does not read.
+        if (remote != null)
+            BundlePublisher.Publish(dataFolder);
         if (shortcut != null)
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
 using static Zund.Services.ReachabilityStatus;
+using Zund.Protocol;
 
 namespace Zund.Services.Tests;
 

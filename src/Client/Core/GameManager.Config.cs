@@ -5,6 +5,9 @@ public partial class GameManager
     /// <summary>Loads the definitions that are the same for every player. An absent key leaves its target as it was.</summary>
     public void LoadDataFromConfig(JsonNode config)
     {
+        // The server may have published its art only after the game had started.
+        BundleManager.Instance?.ReloadManifest();
+
         LoadCityConfig(config);
         LoadTroopConfig(config);
         LoadKnightConfig(config);

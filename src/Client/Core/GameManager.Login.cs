@@ -13,8 +13,8 @@ public partial class GameManager
 
     /// <summary>The player is signing in, paying or has a dialog to answer, which a new log-in would cut short.</summary>
     private static bool MustLeaveLinkAlone =>
-        // TODO(store): a purchase in progress, or the store window
         NativeDialog.Current != null
+        || IsShopping
         || Instance.uiLayers.Windows.IsShowing<UIMoreMenu>()
         || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
         || IsSigningIn;

@@ -15,8 +15,7 @@ public partial class GameManager
     public void SwitchGameView()
     {
         // TODO(mapscreens): do nothing while the kingdom top menu fades; outside the city, bring its hidden interface back
-        // TODO(store): with the special pack display current, always open the kingdom view
-        StartRoutine(ToggleView());
+        StartRoutine(UIPromoDisplay.IsCurrent ? ShowKingdomView() : ToggleView());
     }
 
     public void OpenCityView() => StartRoutine(ShowCityView());
@@ -168,8 +167,10 @@ public partial class GameManager
         if (isCovered && activeView == uiWindows.newKingdomView)
             SetKingdomViewState();
         else if (isCovered && activeView == uiWindows.cityView)
-            // TODO(store): leave the button as it is under the special pack display
-            SetCityViewState();
+        {
+            if (!UIPromoDisplay.IsCurrent)
+                SetCityViewState();
+        }
         else if (isKingdomViewActive)
             SetCityViewState();
         else if (isCityViewActive)

@@ -140,8 +140,8 @@ public partial class Item
 
     public void OpenPromoPack()
     {
-        // TODO(store): select FindPromoPack()'s section and product in the store window, show it and log the entry
-        GameManager.Instance.ShowComingSoonNotification();
+        if (FindPromoPack() is { } pack)
+            UIStorePacks.OpenOn(pack);
     }
 
     /// <summary>Adds the kind's corner label.</summary>

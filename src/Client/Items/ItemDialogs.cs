@@ -20,7 +20,7 @@ internal static class ItemDialogs
         GameManager.Instance.uiModals.generalModalWithConfirmation.CloseModal();
         yield return Wait.EndOfFrame;
         UIModal.Instance.HideAll();
-        Confirm("NotEnoughGold", Localization.Get("NotEnoughGoldGoToStoreToPurchase"), OpenStore)
+        Confirm("NotEnoughGold", Localization.Get("NotEnoughGoldGoToStoreToPurchase"), UIStorePanel.Open)
             .CustomizeForAskToBuyGold();
     }
 
@@ -29,7 +29,4 @@ internal static class ItemDialogs
 
     public static void ToastRefusal(string titleTerm, string textTerm) =>
         UINotification.Instance.Show(Localization.Get(titleTerm), Localization.Get(textTerm), "error_icon");
-
-    // TODO(store): show the store window through the window history
-    private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();
 }

@@ -27,7 +27,7 @@ public partial class GameManager
         game.InAppPurchaseStoreItemsTierTypes = packs
             .GroupBy(pack => pack is IAPStoreProductAssetBundle ? pack.TierType : 0)
             .ToDictionary(tier => tier.Key, tier => tier.ToList());
-        // TODO(store): IAPStoreManager.LoadProducts, for the prices, the artwork and the promotion
+        IAPStoreManager.Instance.LoadProducts();
         FireUpdateStorePacks();
     }
 
@@ -48,7 +48,7 @@ public partial class GameManager
                         json.Bool("isSubscription")
                     )),
             ];
-            // TODO(store): IAPStoreManager.GetGameProducts
+            IAPStoreManager.Instance.GetGameProducts();
         }
         if (config.GetValue("storePacks") is { } packs)
             LoadPackCatalogue([.. packs.Members().Select(pack => pack.Value)]);

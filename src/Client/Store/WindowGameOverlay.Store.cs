@@ -2,10 +2,12 @@ namespace tovo.UI;
 
 public sealed partial class WindowGameOverlay
 {
-    public Node GoldButton { get; private set; } = null!;
+    public GoldButton GoldButton { get; private set; } = null!;
+    public UIEventPackButton PromoButton { get; private set; } = null!;
 
-    // TODO(store): open the store, and give the button its offers (GoldButton.CheckForNotifications, by CheckForGoldButtonUpdates)
-    private static void OpenStore() => Manager.ShowComingSoonNotification();
+    public void CheckForGoldButtonUpdates() => GoldButton.CheckForNotifications();
 
-    private Node Store() => GoldButton = Theme.HudButton("hud_store", "Store", OpenStore, Tone.Gold);
+    private Node Store() => GoldButton = Node.With<GoldButton>();
+
+    private Node Promo() => PromoButton = Node.With<UIEventPackButton>();
 }

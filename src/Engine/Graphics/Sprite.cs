@@ -48,9 +48,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     [field: ThreadStatic]
     internal static float RestingScale { get; set; }
 
-    /// <summary>A sprite from the bytes of a PNG, JPEG or WebP file; null when they are none of these.</summary>
+    /// <summary>A sprite from the bytes of an SVG, PNG, JPEG or WebP file; null when they are none of these.</summary>
     public static Sprite? Decode(string name, byte[] bytes) =>
-        bytes.Length > 0 && SKImage.FromEncodedData(bytes) is { } image
+        bytes is [(byte)'<', ..] ? Sprites.FromSvg(name, bytes) : bytes.Length > 0 && SKImage.FromEncodedData(bytes) is { } image
             ? new Sprite(name, new Vector2(image.Width, image.Height), canvas => canvas.DrawImage(image, 0, 0, Smooth))
             : null;
 

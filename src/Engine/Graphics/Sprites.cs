@@ -136,6 +136,8 @@ public static class Sprites
         }
     }
 
+    internal static Sprite? FromSvg(string name, byte[] bytes) => Files.Parse(name, bytes);
+
     internal static void ParseFiles() => Files.ParseAll();
 
     private static bool IsEngine(AssemblyName name) => name.Name == typeof(Sprites).Assembly.GetName().Name;

@@ -70,6 +70,21 @@ internal sealed partial class SvgLibrary
         };
     }
 
+    /// <summary>A drawing from elsewhere, which may use the library's pieces but refer to nothing outside it.</summary>
+    public Sprite? Parse(string name, byte[] bytes)
+    {
+        try
+        {
+            var root = XElement.Load(new MemoryStream(bytes));
+            var picture = new Lazy<SKPicture?>(() => Render(root));
+            return new Sprite(name, SizeOf(root), canvas => canvas.DrawPicture(picture.Value), BorderOf(root));
+        }
+        catch (Exception error) when (error is System.Xml.XmlException or ArgumentException or FormatException)
+        {
+            return null;
+        }
+    }
+
     private static Vector2 SizeOf(XElement root) => new(Numbers(root, "viewBox").AsSpan(2));
 
     private static SpriteBorder BorderOf(XElement root) =>

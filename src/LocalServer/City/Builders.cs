@@ -8,7 +8,6 @@ public sealed class Builders
     /// <summary>When each slot's hire ends; null for never.</summary>
     public Dictionary<int, DateTimeOffset?> Hired { get; init; } = [];
 
-    // TODO(store): set this while a subscription with the "secondBuilder" perk runs
     /// <summary>The end of the perk that works as a second builder. The client learns of it with its subscription.</summary>
     public DateTimeOffset? PerkEndsAt { get; set; }
 

@@ -62,6 +62,8 @@ public sealed class GameServer : IDisposable
         var server = new GameServer(options);
         try
         {
+            if (options.DataFolder is { } folder)
+                BundlePublisher.Publish(folder);
             server.Listen(options.Port, options.FallBackToFreePort);
             return server;
         }

@@ -1,4 +1,5 @@
 using System.Text;
+using Zund.Protocol;
 
 namespace Zund.Services;
 

@@ -1,3 +1,5 @@
+using Zund.Protocol;
+
 namespace Zund.Services;
 
 /// <summary>Fetches published art. An address is a file path or an http(s) address.</summary>

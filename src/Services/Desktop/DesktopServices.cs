@@ -25,6 +25,7 @@ public static class DesktopServices
             Attribution = new LoggedAttribution(device.UniqueIdentifier, log),
             Crashes = new LoggedCrashes(log),
             Bundles = new BundleStore(Path.Combine(dataFolder, "bundle-cache")),
+            Billing = new DesktopBilling(Path.Combine(dataFolder, "purchases.json"), device.BundleId, clock),
             Shortcuts = new StoredShortcuts(Path.Combine(dataFolder, "shortcuts.json")),
             Browser = new SystemBrowser(),
             Games = new LocalGamesService(Path.Combine(dataFolder, "games-identities.json"), desk),

@@ -1,3 +1,5 @@
+using Zund.Protocol;
+
 namespace Zund.Client.Tests.UI;
 
 public class BundleTests

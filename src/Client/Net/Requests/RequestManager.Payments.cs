@@ -7,7 +7,7 @@ public partial class RequestManager
         string purchaseData,
         string signature,
         string productPrice,
-        string productId,
+        string? productId,
         Response response
     ) =>
         Send(

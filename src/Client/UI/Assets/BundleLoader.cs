@@ -1,3 +1,5 @@
+using Zund.Protocol;
+
 namespace tovo.UI;
 
 /// <summary>Fetches the manifest of published art, and then each bundle that is asked for, its dependencies first.</summary>
@@ -8,6 +10,7 @@ public abstract class BundleLoader : Component
 
     private readonly Dictionary<string, string> bundleVariants = [];
     private readonly HashSet<string> loadingBundles = [];
+    private readonly Dictionary<byte[], Sprite?> sprites = [];
     private BundleManifest? manifest;
 
     public bool isReady => manifest != null;
@@ -42,8 +45,13 @@ public abstract class BundleLoader : Component
     public byte[]? GetAssetFromBundle(string bundleName, string assetName) =>
         bundles.GetValueOrDefault(bundleName)?.Find(assetName);
 
-    public Sprite? GetSpriteFromBundle(string bundleName, string assetName) =>
-        GetAssetFromBundle(bundleName, assetName) is { } bytes ? Sprite.Decode(assetName, bytes) : null;
+    /// <summary>Each picture is decoded once, so that all who show it share its rasters.</summary>
+    public Sprite? GetSpriteFromBundle(string bundleName, string assetName)
+    {
+        if (GetAssetFromBundle(bundleName, assetName) is not { } bytes)
+            return null;
+        return sprites.TryGetValue(bytes, out var sprite) ? sprite : sprites[bytes] = Sprite.Decode(assetName, bytes);
+    }
 
     public void RegisterVariant(string bundleName, string variantName)
     {

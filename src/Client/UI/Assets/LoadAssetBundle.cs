@@ -1,3 +1,5 @@
+using Zund.Protocol;
+
 namespace tovo.UI;
 
 /// <summary>Shows one picture of a shop bundle over the whole of a widget.</summary>

@@ -1,3 +1,5 @@
+using Zund.Protocol;
+
 namespace tovo.AssetBundles;
 
 /// <summary>The shop's loader: it tries four times, and then stands a placeholder in for the bundle.</summary>

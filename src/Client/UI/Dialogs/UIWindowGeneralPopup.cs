@@ -27,9 +27,8 @@ public sealed partial class UIWindowGeneralPopup : SimpleTweenScreen
 
     public static UIWindowGeneralPopup ShowGoToStore()
     {
-        // TODO(store): open the store window
         var popup = ShowGeneral(
-            GameManager.Instance.ShowComingSoonNotification,
+            UIStorePanel.Open,
             null,
             Localization.Get("NotEnoughGold"),
             Localization.Get("NotEnoughGoldGoToStoreToPurchase")

@@ -106,7 +106,7 @@ public sealed partial class GameHeader
                 _goldLabel = Amount().Tint(Palette.BrightGold).MinWidth(100),
                 Ui.Stack(Theme.Icon("icon_plus", 36)).Size(60).Margin(right: -22).Background("button_round_green")
             )
-            .OnClick(OpenStore)
+            .Do(capsule => capsule.Add<GoToStoreButton>())
             .Named("Header Gold");
 
     private static Label Amount() => Theme.Outlined().FontSize(30).OneLine().Centered();

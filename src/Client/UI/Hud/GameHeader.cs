@@ -39,7 +39,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         WhileAlive(_playerSubscriptions);
         Repeat(ShowClock, 0, 1);
         Repeat(() => UpdateStaminaProgressBar(Game.Instance.HeroHandler.Stamina), 5, 5);
-        // TODO(store): after 3 s, UIManager.EventPackButton.CheckForPromo
+        Invoke(() => UIManager.Instance.EventPackButton.CheckForPromo(), 3);
     }
 
     protected override void OnDisabled() => CancelInvoke(CheckForNewBuildings);
@@ -55,9 +55,6 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         else
             GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
     }
-
-    // TODO(store): open the store window
-    private static void OpenStore() => GameManager.Instance.ShowComingSoonNotification();
 
     // TODO(store): open vipWindow
     private static void OpenVip() => GameManager.Instance.ShowComingSoonNotification();

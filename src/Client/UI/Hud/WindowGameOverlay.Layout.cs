@@ -61,9 +61,8 @@ public sealed partial class WindowGameOverlay
 
     private Node Specials() =>
         Side(
-            Align.TopRight
-        // TODO(store): the promo button
-
+            Align.TopRight,
+            Promo()
         // TODO(store): the secret gift, and the friends' gold
         );
 

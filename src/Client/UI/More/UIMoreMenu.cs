@@ -75,8 +75,7 @@ public sealed partial class UIMoreMenu : View
 
     public void OpenItemsStore() => Manager.StartRoutine(ShowItemsStore());
 
-    // TODO(store): open the store window
-    public void OpenStore() => Manager.ShowComingSoonNotification();
+    public void OpenStore() => UIStorePanel.Open();
 
     protected override void OnEnabled()
     {

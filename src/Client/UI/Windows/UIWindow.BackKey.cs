@@ -17,7 +17,8 @@ public sealed partial class UIWindow
             UIModal.Instance.Show(ExitQuestion());
             return;
         }
-        // TODO(store): hide the promo display when it is visible, and stop
+        if (BillingSheet.DismissIfShowing() || UIPromoDisplay.HideIfVisible())
+            return;
         var screens = GameManager.Instance.ScreenManager;
         if (UIModal.Instance.HasDisplayedModals)
             StartRoutine(AtEndOfFrame(UIModal.Instance.HideLast));

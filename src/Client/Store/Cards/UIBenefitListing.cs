@@ -1,0 +1,14 @@
+namespace tovo.Store;
+
+/// <summary>A benefit's name and its amount, side by side.</summary>
+public sealed class UIBenefitListing : View
+{
+    private Label nameLabel = null!;
+    private Label amountLabel = null!;
+
+    public void Set(string name, string amount) => (nameLabel.Text, amountLabel.Text) = (name, amount);
+
+    protected override Node Build() =>
+        Ui.Row(Theme.Gap, nameLabel = Theme.Body().Grow(), amountLabel = Theme.Strong().Tint(Palette.Good).OneLine())
+            .MinHeight(56);
+}

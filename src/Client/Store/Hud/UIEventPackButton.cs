@@ -1,0 +1,82 @@
+namespace tovo.Store;
+
+/// <summary>The HUD's promotion button: each pack that has an icon takes its turn for a minute, with its countdown.</summary>
+public sealed partial class UIEventPackButton : View
+{
+    private const int SecondsEach = 60;
+    private const int FramedIcons = 6;
+
+    private Node _button = null!;
+    private Node _composedIconContainer = null!;
+    private Node _completeIconContainer = null!;
+    private Image _icon = null!;
+    private Image _completeIcon = null!;
+    private Label _timer = null!;
+    private Routine? _cycling;
+
+    public IAPStoreProduct? promoPack { get; private set; }
+
+    private static List<IAPStoreProduct> Packs => Game.Instance.InAppPurchaseStoreItems;
+
+    public void CheckForPromo() => Invoke(Check, 1);
+
+    public void OpenStoreWindow()
+    {
+        if (promoPack != null)
+            UIStorePacks.OpenOn(promoPack);
+    }
+
+    protected override void OnEnabled() =>
+        WhileEnabled(() => GameManager.UpdateStorePacks += CheckForPromo, () => GameManager.UpdateStorePacks -= CheckForPromo);
+
+    private static DateTime EndOf(IAPStoreProduct pack) =>
+        pack is IAPStoreProductAssetBundle { FakeTimerDuration: not 0 } looping
+            ? new LoopTimer(looping.BundleName, looping.FakeTimerDuration).End
+            : pack.ExpireTime;
+
+    private void Check()
+    {
+        var promos = Packs.FindAll(pack => pack is { IconTypeIndex: >= 1, IsAvailable: true });
+        _button.SetActive(promos.Count > 0);
+        if (promos.Count == 0)
+            StopRoutine(_cycling);
+        else if (_cycling is null or { IsDone: true })
+            _cycling = StartRoutine(AnimatePromos(promos));
+    }
+
+    private IEnumerator AnimatePromos(List<IAPStoreProduct> promos)
+    {
+        while (promos.Count > 0)
+        {
+            foreach (var pack in promos.ToList())
+                yield return Present(pack, drop: () => promos.Remove(pack));
+        }
+        CheckForPromo();
+    }
+
+    private IEnumerator Present(IAPStoreProduct pack, Action drop)
+    {
+        var end = EndOf(pack);
+        ShowIcon(pack.IconTypeIndex);
+        promoPack = pack;
+        for (var tick = 0; tick < SecondsEach; tick++)
+        {
+            var left = (float)(end - Game.Instance.CurrentUtcTime).TotalSeconds;
+            _timer.Text = left < 0 ? "00:00:00" : Utils.FormatTime(left);
+            yield return Yielders.Get(1);
+            // A pack that has been bought is over too.
+            if (left >= 0 && Packs.Contains(pack))
+                continue;
+            drop();
+            yield break;
+        }
+    }
+
+    private void ShowIcon(int type)
+    {
+        var isFramed = type <= FramedIcons;
+        (isFramed ? _icon : _completeIcon).SpriteName = IconName.ElementAtOrDefault(type - 1) ?? "icon_gift";
+        _composedIconContainer.SetActive(isFramed);
+        _completeIconContainer.SetActive(!isFramed);
+    }
+}

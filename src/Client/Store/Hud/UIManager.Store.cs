@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public sealed partial class UIManager
+{
+    public UIEventPackButton EventPackButton => GameOverlay.PromoButton;
+}

@@ -1,0 +1,212 @@
+namespace tovo.Store;
+
+/// <summary>A promotion in the product store, in the colours that its bundle gives it.</summary>
+/// <param name="isFullscreen">There is room for eight rows of contents instead of three.</param>
+public sealed partial class UIPromoPack(bool isFullscreen = false) : View
+{
+    private PromoPackConfig? config;
+    private IAPStoreProductAssetBundle? storeProduct;
+    private string promoPackNameID = "";
+    private DateTime promoEndTime;
+
+    /// <summary>The card stands for the full-screen promotion, and closes with it.</summary>
+    private bool isWindowDisplay;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    /// <summary>The card fills itself once the coordinator has loaded that bundle.</summary>
+    public void Set(string promoPackName, IAPStoreProduct sp, bool showCloseButton)
+    {
+        promoPackNameID = promoPackName;
+        if (sp is IAPStoreProductAssetBundle pack)
+            StartRoutine(ISet(pack, showCloseButton));
+    }
+
+    public void CheckPromoStatus(string? id)
+    {
+        if (storeProduct != null && storeProduct.ProductId == id)
+            buyPackButton.SetActive(storeProduct.IsAvailable);
+    }
+
+    public void ApplyConfig()
+    {
+        if (config == null)
+        {
+            Log.Error("Promo pack config not loaded.");
+            return;
+        }
+        if (config.bonusAmount.emptyOrNull() || !config.showBonus)
+            HideBonus();
+        else
+            bonusText.Text = PackTexts.BonusLine(config.bonusAmount);
+        Paint(config);
+    }
+
+    public void SetPromoMode() => ShowSubscriptionLines(false);
+
+    public void SetSubscriptionMode() => ShowSubscriptionLines(true);
+
+    public void ClearItemListings() => itemListingGrid.DestroyChildren();
+
+    public void AddItemListings(List<StoreProductDisplay> items)
+    {
+        var shown = items.Take(isFullscreen ? 8 : 3).ToList();
+        foreach (var (index, entry) in shown.Index())
+        {
+            var row = Node.With<UIPromoPackItemListing>().In(itemListingGrid);
+            row.Set(entry.displayIcon, entry.displayText, entry.displayAmount, config?.itemListingTextColor ?? Color.Black);
+            row.separator.SetActive(index < shown.Count - 1);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        StartRoutine(FadeIn());
+        StartRoutine(WaitForStoreProduct());
+        WhileEnabled(() => IAPStoreProduct.offerStatusChanged += CheckPromoStatus, () => IAPStoreProduct.offerStatusChanged -= CheckPromoStatus);
+    }
+
+    protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    private static void HideDisplay() => Manager.uiScripts.uiPromoDisplay.Hide();
+
+    private static string HeaderOf(IAPStoreProduct pack) =>
+        pack is { DaysSubscription: >= 1, OneTimeGoldAmount: <= 0, GoldAmount: not 0 }
+            ? $"{Localization.Get("SubscriptionPackTitle1", ("DAILY_GOLD", pack.GoldAmount))}\n{pack.SubscriptionTotal()}"
+            : pack is { DaysSubscription: >= 1, GoldAmount: 0 } ? pack.Validity()
+            : pack.PackName ?? "";
+
+    private static IEnumerator OpenDetailsInStore(IAPStoreProduct pack, string title)
+    {
+        HideDisplay();
+        yield return Wait.While(() => UIPromoDisplay.IsCurrent);
+        // TODO(store): deactivate uiWindows.dailyRewardsModal
+        var store = Manager.uiScripts.store;
+        store.showProducts = false;
+        store.SetProduct(pack, title, false);
+        UIStorePanel.OpenProductStore();
+    }
+
+    private IEnumerator FadeIn()
+    {
+        this.Opacity(0);
+        yield return Yielders.EndOfFrame;
+        this.Fade(1, 0.3f);
+    }
+
+    private IEnumerator ISet(IAPStoreProductAssetBundle pack, bool showCloseButton)
+    {
+        yield return Wait.Until(() => BundleManager.Instance?.IsBundleLoaded(promoPackNameID) == true);
+        var artwork = PackArtwork.Of(promoPackNameID);
+        promoPackImage.Sprite = artwork.Image ?? promoPackImage.Sprite;
+        config = artwork.Config ?? config;
+        (isWindowDisplay, storeProduct) = (showCloseButton, pack);
+
+        (titleText.Text, descriptionText.Text) = (config?.Title, config?.Description);
+        (contentHeaderText.Text, priceText.Text) = (HeaderOf(pack), pack.Price);
+        showMoreButton.Clicked.Set(() => ShowMore(pack));
+        buyPackButton.Clicked.Set(() => Manager.BuyPackage(pack));
+        showMoreButton.Interactable = buyPackButton.Interactable = true;
+        closeButton.SetActive(showCloseButton);
+        ClearItemListings();
+        AddItemListings(pack.ProductOffering);
+        ApplyConfig();
+        ShowMode(pack);
+        ShowLimits(pack);
+        ShowBonus(pack);
+    }
+
+    private void ShowMode(IAPStoreProduct pack)
+    {
+        if (pack is { DaysSubscription: not 0, GoldAmount: >= 1 })
+            SetSubscriptionMode();
+        else
+            SetPromoMode();
+        extraInfoText.Text = Localization.Get(
+            "SubscriptionPackInfo",
+            ("TOTAL_GOLD_AMOUNT", IAPStoreProductFormatter.GoldText((long)pack.GoldAmount * pack.DaysSubscription)),
+            ("NUMBER", pack.DaysSubscription)
+        );
+    }
+
+    private void ShowSubscriptionLines(bool show)
+    {
+        subscriptionHeader.SetActive(show);
+        extraInfo.SetActive(show);
+    }
+
+    private void ShowLimits(IAPStoreProduct pack)
+    {
+        ribbonDisplay.SetActive(config?.showOneTimeOnly == true || pack.Limit != 0);
+        availableText.Term = pack.RibbonTerm();
+        packsLeftText.Hidden(!pack.ShowsPacksLeft()).Text = pack.PacksLeft();
+        limitInfo.Hidden(config?.showLimit != true).Text = config?.LimitText;
+    }
+
+    /// <summary>What the server says of the bonus holds over the bundle.</summary>
+    private void ShowBonus(IAPStoreProduct pack)
+    {
+        if (!pack.GetShowBonusAndAmountFromJson)
+            return;
+        if (pack.ShowBonus)
+        {
+            bonusDisplay.SetActive(true);
+            bonusText.Text = PackTexts.BonusLine(pack.BonusAmount);
+        }
+        else
+            HideBonus();
+    }
+
+    private void HideBonus()
+    {
+        PackTexts.WarnOfNoBonus();
+        bonusDisplay.SetActive(false);
+    }
+
+    private void ShowMore(IAPStoreProduct pack)
+    {
+        var title = config?.Title is { Length: > 0 } special ? special : pack.PackName ?? "";
+        if (isWindowDisplay)
+        {
+            Manager.StartRoutine(OpenDetailsInStore(pack, title));
+            return;
+        }
+        Manager.uiScripts.store.SetProduct(pack, title, false);
+        Manager.uiScripts.store.ShowDetailsWindow();
+    }
+
+    private IEnumerator WaitForStoreProduct()
+    {
+        yield return Wait.Until(() => storeProduct != null);
+        timerDisplay.SetActive(storeProduct!.HasTimer);
+        if (!storeProduct.HasTimer)
+            yield break;
+        promoEndTime = storeProduct.ExpireTime;
+        if (storeProduct.FakeTimerDuration != 0)
+            SetLoopTimer(new LoopTimer(promoPackNameID, storeProduct.FakeTimerDuration));
+        CancelInvoke(UpdateTimer);
+        Repeat(UpdateTimer, 0.001, 1);
+    }
+
+    private void SetLoopTimer(LoopTimer loop)
+    {
+        if (!loop.IsActive)
+            loop.Restart();
+        promoEndTime = loop.End;
+    }
+
+    private void UpdateTimer()
+    {
+        var left = (float)(promoEndTime - Game.Instance.CurrentUtcTime).TotalSeconds;
+        timerText.Text = Utils.FormatTime(Math.Max(left, 0));
+        if (left <= 0)
+        {
+            if (isWindowDisplay)
+                HideDisplay();
+            CancelInvoke(UpdateTimer);
+            storeProduct!.IsAvailable = false;
+        }
+        buyPackButton.SetActive(storeProduct!.IsAvailable);
+        timerDisplay.SetActive(storeProduct.IsAvailable);
+    }
+}

@@ -1,0 +1,127 @@
+namespace tovo.Store;
+
+/// <summary>The product store's list, whose rows are made anew for every view.</summary>
+public sealed class UIStoreProducts(UIStore store) : View
+{
+    public enum ViewType
+    {
+        None,
+        Shop,
+        Daily,
+        Subscription,
+    }
+
+    private readonly Dictionary<int, Node> promosGO = [];
+    private ScrollView scrollView = null!;
+    private Node storePreLoader = null!;
+    private int? _packToScrollTo;
+    private Routine? _rebuild;
+
+    public ViewType SelectedViewType { get; set; }
+    public string currentWindowTitle { get; private set; } = "";
+
+    private Node grid => scrollView.Content;
+
+    public void SetView(ViewType view) => SelectedViewType = view;
+
+    /// <summary>Takes effect after the next rebuild.</summary>
+    public void ScrollToPack(int packId) => _packToScrollTo = packId;
+
+    public void UpdateView()
+    {
+        if (!Node.ActiveInHierarchy)
+            return;
+        Array.ForEach(store.tabButtons, tab => tab.ShowSelection(SelectedViewType));
+        StopRoutine(_rebuild);
+        _rebuild = StartRoutine(Rebuild());
+    }
+
+    public void Clear()
+    {
+        grid.DestroyChildren();
+        promosGO.Clear();
+    }
+
+    protected override Node Build() =>
+        Ui.Stack(scrollView = Theme.List(), storePreLoader = Theme.Spinner().IgnoresInput());
+
+    protected override void OnEnabled()
+    {
+        if (SelectedViewType == ViewType.None)
+            SelectedViewType = ViewType.Shop;
+        UpdateView();
+        currentWindowTitle = store.title.Text;
+    }
+
+    protected override void OnDisabled()
+    {
+        SelectedViewType = ViewType.Shop;
+        Clear();
+    }
+
+    private static Button MoreButton() => Theme.Button("PackMore", tone: Tone.Blue).Small();
+
+    private IEnumerator Rebuild()
+    {
+        storePreLoader.SetActive(true);
+        Clear();
+        yield return Yielders.EndOfFrame;
+        // TODO(store): first a UIActiveAutoRenewableSubscription row for each subscription that is auto-renewable and active
+        foreach (var product in Game.Instance.InAppPurchaseStoreItems)
+            if (product.IsAvailable && (SelectedViewType != ViewType.Subscription || product.DaysSubscription > 0))
+                CreateStoreProduct(product);
+        scrollView.ScrollToStart();
+
+        yield return Yielders.Get(1);
+        if (_packToScrollTo is { } packId)
+            ScrollTo(promosGO.GetValueOrDefault(packId));
+        _packToScrollTo = null;
+        storePreLoader.SetActive(false);
+    }
+
+    private void CreateStoreProduct(IAPStoreProduct product)
+    {
+        var row = product is IAPStoreProductAssetBundle promo ? AddPromo(promo) : AddTile(product);
+        if (row != null)
+            promosGO.TryAdd(ConvertJson.ToInt32(product.ProductBackEndId), row.Named(product.StoreName));
+    }
+
+    private Node? AddPromo(IAPStoreProductAssetBundle product)
+    {
+        if (product is { PackType: PackTypeEnum.SpecialCustom, TimeLeft: < 1 } || IAPStoreManager.Instance.assetBundlePacks.Count == 0)
+            return null;
+        // TODO(store): a UIAutoRenewableSubscriptionPromoPack for a product that IsAutoRenewableSubscription
+        var card = new Node("Promo").Add(new UIPromoPack()).In(grid);
+        card.Set(product.BundleName, product, showCloseButton: false);
+        return card;
+    }
+
+    private Node? AddTile(IAPStoreProduct product)
+    {
+        if (product.PackType is not (PackTypeEnum.Normal or PackTypeEnum.Special or PackTypeEnum.Subscription))
+        {
+            Log.Warning("Error: No pack type type. Returning... ");
+            return null;
+        }
+        var tile = new Node("Tile").Add(new UIStoreIAPProduct(product.PackType)).In(grid);
+        tile.Set(product, MoreButton);
+        tile.buyButton.Node.Add<UIStorePackBuyButton>().Set(product);
+        tile.moreButtonScript?.Clicked.Set(() =>
+        {
+            var title = Localization.Get(product.SpecialTitle.emptyOrNull() ? "Store" : product.SpecialTitle + "Title");
+            store.SetProduct(product, title, isAutoRenewableSubscription: false);
+            store.ShowDetailsWindow();
+        });
+        return tile;
+    }
+
+    private void ScrollTo(Node? row)
+    {
+        if (row is null or { SiblingIndex: 0 })
+            scrollView.ScrollToStart();
+        else if (row.SiblingIndex == grid.ChildCount - 1)
+            scrollView.ScrollToEnd();
+        else
+            scrollView.CenterOn(row, animate: true);
+    }
+}

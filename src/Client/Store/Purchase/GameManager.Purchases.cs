@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace tovo.Core;
+
+// Buying packs, collecting from those that pay daily, and telling the server how the player came to the store.
+public partial class GameManager
+{
+    private readonly HashSet<int> _collectingSubscriptions = [];
+
+    /// <summary>The picture of a subscription's chest, which follows the season.</summary>
+    public string SubscriptionChestIcon =>
+        SpecialEventType == SpecialEventType.Halloween ? "monthly_chest_halloween" : "monthly_chest";
+
+    /// <summary>A new log-in would cut a purchase short, or close the store under the player.</summary>
+    private static bool IsShopping =>
+        IAPStoreManager.Instance.IsTransactionInProgress || Instance.uiLayers.Windows.IsShowing<UIStorePanel>();
+
+    public static string GetNumbers(string text) => string.Concat(text.Where(char.IsDigit));
+
+    /// <summary>Does nothing while another purchase runs.</summary>
+    public void BuyPackage(IAPStoreProduct pack)
+    {
+        if (IAPStoreManager.Instance.IsTransactionInProgress)
+            return;
+        if (pack.IsBoughtOnce)
+            pack.IsAvailable = false;
+        IAPStoreManager.Instance.PurchaseProduct(pack, PurchaseFinished);
+    }
+
+    public void BuyProductWithId(string productId) =>
+        IAPStoreManager.Instance.PurchaseProductWithId(productId, PurchaseWithIdFinished);
+
+    public void PurchaseFinished(bool validated, bool failWhenPurchasingInAppStore, IAPStoreProduct pack)
+    {
+        AnnouncePurchase(validated, failWhenPurchasingInAppStore);
+        if (!validated)
+            return;
+        var (price, currency) = (pack.Price ?? "", IAPStoreManager.Instance.currencyCode);
+        TrackPurchase(currency == "" ? price : price.Replace(currency, ""), pack.ProductId ?? "", pack.PackName ?? "");
+        if (pack is IAPStoreProductAssetBundle)
+            UIPromoDisplay.HideIfVisible();
+        if (pack.NextPack != -1)
+            uiScripts.store.products.ScrollToPack(pack.NextPack);
+    }
+
+    public void PurchaseWithIdFinished(bool validated, bool failWhenPurchasingInAppStore, string productId)
+    {
+        AnnouncePurchase(validated, failWhenPurchasingInAppStore);
+        if (validated)
+            TrackPurchase(MobileStore.Instance.GetProductPrice(productId), productId, productId);
+    }
+
+    /// <summary>Claims today's chest, toasts the result and has the store redrawn. Start it on the game manager.</summary>
+    public IEnumerator ICollectSubscription(int packId)
+    {
+        if (!_collectingSubscriptions.Add(packId))
+            yield break;
+        var response = new Response();
+        yield return m_RequestManager.CollectDailySubscription(response, $"{packId}");
+        _collectingSubscriptions.Remove(packId);
+        if (!response.Succeeded)
+            UINotification.Instance.ShowFailure();
+        else if (Game.Instance.PlayerSubscriptions.TryGetValue(packId, out var subscription))
+        {
+            subscription.IsCollected = true;
+            UINotification.Instance.Show("Success!", Localization.Get("SubscriptionPackCollectedNotification"), SubscriptionChestIcon);
+            FireUpdateStorePacks();
+        }
+    }
+
+    public void LogEnterStore() => LogStoreEntry([]);
+
+    public void LogEnterStoreFromSystemMasage(int packId) =>
+        LogStoreEntry(new() { ["systemMessage"] = 1, ["pack id"] = packId });
+
+    public void LogEnterStoreFromPromoButton(string? packId) =>
+        LogStoreEntry(new() { ["promoButton"] = 1, ["pack id"] = packId });
+
+    public void LogEnterMoreDetailsStorePack(string? packId) =>
+        StartRoutine(m_RequestManager.LogMoreDetailsStorePack(new Response(), packId ?? ""));
+
+    private static void AnnouncePurchase(bool validated, bool failedInStore)
+    {
+        Log.Information("iap> Purchase FINISHED ---->>>> validated = {0} failedWhenPurchasingInStore: {1}", validated, failedInStore);
+        if (validated)
+            UINotification.Instance.ShowTerms("PurchaseCompletedSubTitle", "PurchaseCompletedMessage", "advisor_circle");
+        else
+            UINotification.Instance.ShowTerms(
+                "PurchaseNotCompletedSubTitle",
+                failedInStore ? "PurchaseNotCompletedAppStoreFault" : "PurchaseNotCompletedMessage",
+                "error_icon"
+            );
+    }
+
+    private static void TrackPurchase(string amount, string productId, string packName)
+    {
+        var currency = IAPStoreManager.Instance.currencyCode;
+        if (decimal.TryParse(amount, NumberStyles.Number, CultureInfo.CurrentCulture, out var value))
+            FBPayments.LogPurchase(value, currency, new() { ["Package Name"] = packName, ["Package ID"] = productId });
+        AppsFlyerManager.TrackPurchaseCompleted(amount, productId, packName, currency);
+    }
+
+    private void LogStoreEntry(JsonObject body) => StartRoutine(m_RequestManager.LogEnterStore(new Response(), body));
+}

@@ -1,0 +1,10 @@
+namespace tovo.UI;
+
+public sealed partial class UIScripts
+{
+    public UIStorePacks uiStorePacks => Window<UIStorePanel>().PackStore;
+    public UIStore store => Window<UIStorePanel>().ProductStore;
+    public UIPromoDisplay uiPromoDisplay => Window<UIPromoDisplay>();
+    public UIGoldButton uiGoldButton => WindowGameOverlay.Instance.GoldButton.Node.Require<UIGoldButton>();
+    public UIEventPackButton eventPackButton => WindowGameOverlay.Instance.PromoButton;
+}
