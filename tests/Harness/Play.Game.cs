@@ -78,8 +78,13 @@ public sealed partial class Play
         );
     }
 
-    private static void Resume(string dataFolder, DateTimeOffset now, object[] then) =>
-        PackedLambda.Call(then, new Play(dataFolder, new FakeTimeProvider(now)).StartGame(seed: null));
+    private static void Resume(string dataFolder, DateTimeOffset now, object[] then)
+    {
+        var game = new Play(dataFolder, new FakeTimeProvider(now)).StartGame(seed: null);
+        // Every second start opens with a full-screen promotion, which only a scenario about it wants.
+        Preferences.SetInt(IAPStoreManager.StartCountKey, 0);
+        PackedLambda.Call(then, game);
+    }
 
     private static Seed SeedOf(Saves save) =>
         save switch

@@ -27,7 +27,7 @@ public sealed class UIMiniItemDisplay : View
     public void Set(QuestTooltipItem reward) => Show(reward, reward.GetIconName(), ItemRarity.None, amount: null);
 
     /// <summary>For a tile that is drawn small, beside a title that gives the value.</summary>
-    public void HideValue() => ItemDisplay.ShowValue(_type, "");
+    public void HideValue() => _slot.Effect = "";
 
     public void OnShowItemInformations()
     {

@@ -24,8 +24,8 @@ public sealed partial class UIRegularPromoPack
                         .Grow()
                 )
                 .EqualHeights(),
-            PackWidgets.Sideways(out _listWrapper, 140, 8).Height(168)
+            PackWidgets.Sideways(out _listWrapper, 140, 8).Height(144)
         );
 
-    private static Node Cell() => Node.With<UIMiniItemDisplay>().Pad(top: 16);
+    private static Node Cell() => Node.With<UIMiniItemDisplay>();
 }

@@ -96,7 +96,7 @@ public sealed partial class IAPStoreManager : Component
             .Where(pack => pack.IsFeatured)
             .ToLookup(pack => pack.TierType != 0);
         var candidates = featured[featured.Contains(true)].ToList();
-        return candidates.Count == 0 ? null : candidates[Rng.Range(0, candidates.Count)];
+        return candidates.Count == 0 ? null : Rng.Pick(candidates);
     }
 
     private void Purchase(string productId, Action<bool> finished)

@@ -1,0 +1,21 @@
+namespace Zund.Bench;
+
+internal sealed class PacksTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [
+                Tap("Store"),
+                Tap("StoreTabPromos"),
+                Tap("StoreTabGold"),
+                Tap("StoreTabDailyDeals"),
+                Tap("StoreTabSubscriptions"),
+                Tap("StoreTabResources"),
+            ],
+            [new("Promotion", () => Scripts.uiPromoDisplay.ShowPromoPack(Featured.BundleName, Featured))],
+            [new("ProductStore", UIStorePanel.OpenProductStore), Tap("PackMore")],
+        ];
+
+    private static IAPStoreProductAssetBundle Featured =>
+        Game.Instance.InAppPurchaseStoreItems.OfType<IAPStoreProductAssetBundle>().First();
+}
