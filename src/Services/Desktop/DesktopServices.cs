@@ -29,7 +29,7 @@ public static class DesktopServices
             Shortcuts = new StoredShortcuts(Path.Combine(dataFolder, "shortcuts.json")),
             Browser = new SystemBrowser(),
             Games = new LocalGamesService(Path.Combine(dataFolder, "games-identities.json"), desk),
-            Social = new LocalSocialService(Path.Combine(dataFolder, "social-identities.json"), desk, clock),
+            Social = new LocalSocialService(Path.Combine(dataFolder, "social-identities.json"), desk, clock, log),
             Share = desk,
             StandIns = desk,
         };

@@ -20,6 +20,9 @@ public interface ISocialService
     /// <summary>A Graph request, such as "me/friends?fields=id,name,picture".</summary>
     void Graph(string path, HttpMethod method, Action<SocialResult>? completed = null);
 
+    /// <summary>Reports a purchase to the network's app events.</summary>
+    void LogPurchase(decimal value, string currency, IReadOnlyDictionary<string, string> parameters);
+
     /// <summary>The dialog that invites friends to the game.</summary>
     void AppRequest(
         string message,

@@ -21,6 +21,9 @@ public sealed class IAPSettings
     public string NaverBundleId { get; set; } = "";
     public string GooglePlayKoreeaBundleId { get; set; } = "";
 
+    public string OneStoreAppId { get; set; } = "";
+    public string FacebookProductUrl { get; set; } = "";
+
     public string ActiveBundleID => Active.BundleId;
     public string IAPActiveKey => Active.Key;
 

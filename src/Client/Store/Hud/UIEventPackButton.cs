@@ -56,16 +56,22 @@ public sealed partial class UIEventPackButton : View
 
     private IEnumerator Present(IAPStoreProduct pack, Action drop)
     {
-        var end = EndOf(pack);
-        ShowIcon(pack.IconTypeIndex);
-        promoPack = pack;
+        DateTime end = default;
         for (var tick = 0; tick < SecondsEach; tick++)
         {
+            // The packs may have been rebuilt meanwhile, with this one bought or its offer renewed.
+            if (Packs.Find(pack.Equals) is not { } offer)
+            {
+                drop();
+                yield break;
+            }
+            if (tick == 0 || offer != promoPack)
+                (promoPack, end) = (offer, EndOf(offer));
+            ShowIcon(offer.IconTypeIndex);
             var left = (float)(end - Game.Instance.CurrentUtcTime).TotalSeconds;
             _timer.Text = left < 0 ? "00:00:00" : Utils.FormatTime(left);
             yield return Yielders.Get(1);
-            // A pack that has been bought is over too.
-            if (left >= 0 && Packs.Contains(pack))
+            if (left >= 0)
                 continue;
             drop();
             yield break;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Zund.Services;
 
 /// <summary>Stands in for the social network: a picker of local identities, who all have the same made-up friends.</summary>
-public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvider clock) : ISocialService
+public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvider clock, ReportLog? log = null) : ISocialService
 {
     private static readonly SocialResult Cancelled = Reply(new { cancelled = true });
 
@@ -59,6 +59,9 @@ public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvid
     public void Graph(string path, HttpMethod method, Action<SocialResult>? completed = null) =>
         desk.Later(() => completed?.Invoke(_user == null ? new(Error: "Nobody is logged in") : Answer(path, _user)));
 
+    public void LogPurchase(decimal value, string currency, IReadOnlyDictionary<string, string> parameters) =>
+        log?.Write("social", "purchase", new { value, currency, parameters });
+
     public void AppRequest(
         string message,
         IReadOnlyList<string> to,
@@ -86,9 +89,20 @@ public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvid
             picture = new { data = new { url = LocalPerson.SpriteScheme + person.Portrait, is_silhouette = false } },
         };
 
+    private static SocialResult ProductPage(string query) =>
+        Reply(
+            new
+            {
+                url = System.Web.HttpUtility.ParseQueryString(query)["id"],
+                title = "Handful of Gold",
+                data = new { price = new[] { new { amount = "0.99", currency = "USD" } } },
+            }
+        );
+
     private SocialResult Answer(string query, LocalPerson user) =>
         query.Split('?')[0].TrimEnd('/') switch
         {
+            "" when query.Contains("scrape=true") => ProductPage(query),
             "me" => Reply(Describe(user)),
             "me/permissions" => Reply(new { success = true }),
             "me/friends" => List(PlayingFriends),
