@@ -41,26 +41,26 @@ public sealed partial class UIEventPackButton : View
         if (promos.Count == 0)
             StopRoutine(_cycling);
         else if (_cycling is null or { IsDone: true })
-            _cycling = StartRoutine(AnimatePromos(promos));
+            _cycling = StartRoutine(AnimatePromos(promos.ConvertAll(pack => pack.ProductId)));
     }
 
-    private IEnumerator AnimatePromos(List<IAPStoreProduct> promos)
+    private IEnumerator AnimatePromos(List<string?> promos)
     {
         while (promos.Count > 0)
         {
-            foreach (var pack in promos.ToList())
-                yield return Present(pack, drop: () => promos.Remove(pack));
+            foreach (var productId in promos.ToList())
+                yield return Present(productId, drop: () => promos.Remove(productId));
         }
         CheckForPromo();
     }
 
-    private IEnumerator Present(IAPStoreProduct pack, Action drop)
+    private IEnumerator Present(string? productId, Action drop)
     {
         DateTime end = default;
         for (var tick = 0; tick < SecondsEach; tick++)
         {
             // The packs may have been rebuilt meanwhile, with this one bought or its offer renewed.
-            if (Packs.Find(pack.Equals) is not { } offer)
+            if (Packs.Find(pack => pack.ProductId == productId) is not { } offer)
             {
                 drop();
                 yield break;
