@@ -12,7 +12,9 @@ public sealed partial class Play
     /// <summary>Pays on the billing sheet, and waits until the client has taken in what the server made of it.</summary>
     public Play Pay() =>
         Tap("BillingBuy")
-            .WaitUntil(() => !IAPStoreManager.Instance.IsTransactionInProgress && GameManager.Instance.WaitingTasks == 0)
+            .WaitUntil(() =>
+                !IAPStoreManager.Instance.IsTransactionInProgress && GameManager.Instance.WaitingTasks == 0
+            )
             .Frames(2);
 
     /// <summary>Buys a pack without going through the store's windows.</summary>

@@ -144,7 +144,14 @@ public class PackTests
     {
         var productId = Pack.Get(packId).Product;
         var purchaseData = JsonSerializer.Serialize(new { productId, purchaseToken });
-        return new JsonObject().Merge(new { purchaseData, signature = ReceiptSeal.Of(purchaseData), productId });
+        return new JsonObject().Merge(
+            new
+            {
+                purchaseData,
+                signature = ReceiptSeal.Of(purchaseData),
+                productId,
+            }
+        );
     }
 
     private static JsonNode? Offer(TestGame game, int id) =>

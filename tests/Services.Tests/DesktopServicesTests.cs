@@ -1,8 +1,8 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
-using static Zund.Services.ReachabilityStatus;
 using Zund.Protocol;
+using static Zund.Services.ReachabilityStatus;
 
 namespace Zund.Services.Tests;
 

@@ -49,10 +49,14 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     internal static float RestingScale { get; set; }
 
     /// <summary>A sprite from the bytes of an SVG, PNG, JPEG or WebP file; null when they are none of these.</summary>
-    public static Sprite? Decode(string name, byte[] bytes) =>
-        bytes is [(byte)'<', ..] ? Sprites.FromSvg(name, bytes) : bytes.Length > 0 && SKImage.FromEncodedData(bytes) is { } image
+    public static Sprite? Decode(string name, byte[] bytes)
+    {
+        if (bytes is [(byte)'<', ..])
+            return Sprites.FromSvg(name, bytes);
+        return bytes.Length > 0 && SKImage.FromEncodedData(bytes) is { } image
             ? new Sprite(name, new Vector2(image.Width, image.Height), canvas => canvas.DrawImage(image, 0, 0, Smooth))
             : null;
+    }
 
     /// <summary>Replays the vector art over (0, 0) to <see cref="Size"/>. Slow: for building other sprites.</summary>
     public void Paint(SKCanvas canvas) => painter(canvas);

@@ -148,7 +148,10 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
         _callbacks.Enqueue(() =>
         {
             var product = _products.Find(product => product.Definition.Id == purchase.ProductId);
-            if (product is { HasReceipt: true } && _listener?.ProcessPurchase(product) == PurchaseProcessingResult.Complete)
+            if (
+                product is { HasReceipt: true }
+                && _listener?.ProcessPurchase(product) == PurchaseProcessingResult.Complete
+            )
                 ConfirmPendingPurchase(product);
         });
 
@@ -156,7 +159,9 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
     {
         using var stream = typeof(DesktopBilling).Assembly.GetManifestResourceStream("products")!;
         var catalogue = JsonSerializer.Deserialize<Dictionary<string, Listing>>(stream, JsonSerializerOptions.Web)!;
-        foreach (var definition in definitions.Where(wanted => _products.All(known => known.Definition.Id != wanted.Id)))
+        foreach (
+            var definition in definitions.Where(wanted => _products.All(known => known.Definition.Id != wanted.Id))
+        )
             _products.Add(Describe(definition, catalogue.GetValueOrDefault(definition.Id)));
         RefreshReceipts();
     }
@@ -187,7 +192,9 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
     {
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize<List<DesktopPurchase>>(File.ReadAllText(path)) ?? [] : [];
+            return File.Exists(path)
+                ? JsonSerializer.Deserialize<List<DesktopPurchase>>(File.ReadAllText(path)) ?? []
+                : [];
         }
         catch (Exception error) when (error is JsonException or IOException)
         {

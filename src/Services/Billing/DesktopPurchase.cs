@@ -29,6 +29,13 @@ public sealed record DesktopPurchase(string ProductId, string Token, DateTimeOff
             }
         );
         var payload = JsonSerializer.Serialize(new { json, signature = ReceiptSeal.Of(json) });
-        return JsonSerializer.Serialize(new { Store = "Desktop", TransactionID = Token, Payload = payload });
+        return JsonSerializer.Serialize(
+            new
+            {
+                Store = "Desktop",
+                TransactionID = Token,
+                Payload = payload,
+            }
+        );
     }
 }

@@ -43,7 +43,10 @@ public class BackEndScenarios
         game.Tap("Alex Marsh").Frames(2);
         payments.BuyPack();
         game.Frames(2);
-        Assert.Equal((IAPSettings.Instance.FacebookProductUrl, "0.99"), (payments.Product!.productId, payments.Product.price));
+        Assert.Equal(
+            (IAPSettings.Instance.FacebookProductUrl, "0.99"),
+            (payments.Product!.productId, payments.Product.price)
+        );
     }
 
     [Scenario]

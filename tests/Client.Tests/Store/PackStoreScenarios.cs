@@ -14,10 +14,16 @@ public class PackStoreScenarios
         var dot = WindowGameOverlay.Instance.GoldButton.Node.GetAllInChildren<CounterBadge>().Single();
         Assert.Equal("!", dot.Label.Text);
 
-        game.Tap("Store").Wait(2).ShouldShow("Founder's Hoard", "$4.99", "Time left: 02d 11:59", "One time only", "400%");
+        game.Tap("Store")
+            .Wait(2)
+            .ShouldShow("Founder's Hoard", "$4.99", "Time left: 02d 11:59", "One time only", "400%");
         Assert.False(TabButton(game, "StoreTabFeatured").HasNotification);
         Assert.True(TabButton(game, "StoreTabPromos").HasExclamation);
-        game.Tap("StoreTabPromos").Wait(1).ShouldShow("Warlord's Arsenal", "Only 3 left!", "Never restocked").Tap("Close").Wait(1);
+        game.Tap("StoreTabPromos")
+            .Wait(1)
+            .ShouldShow("Warlord's Arsenal", "Only 3 left!", "Never restocked")
+            .Tap("Close")
+            .Wait(1);
 
         Assert.False(dot.Node.Active);
         Assert.Equal(["Featured", "Promos"], game.Sent("trackingHandler.store").Select(body => body.Text("tab")));
@@ -94,7 +100,12 @@ public class PackStoreScenarios
     public void EachHeldResourcePackIsCollectedOnceADay()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.OpenStore("StoreTabResources").Tap("Buy", beside: "Mining Share").Pay().Tap("Buy", beside: "Harvest Tithe").Pay().Wait(7);
+        game.OpenStore("StoreTabResources")
+            .Tap("Buy", beside: "Mining Share")
+            .Pay()
+            .Tap("Buy", beside: "Harvest Tithe")
+            .Pay()
+            .Wait(7);
         Assert.Equal(2, TabButton(game, "StoreTabResources").NotificationCount);
         var gold = Game.Instance.GoldAmount;
 
@@ -118,7 +129,10 @@ public class PackStoreScenarios
         var button = Manager.uiScripts.eventPackButton;
         game.ShouldShow("promo_hoard").Wait(62).ShouldShow("troopAttack").Tap("Promo Button").Wait(1);
         Assert.True(TabButton(game, "StoreTabPromos").IsSelected);
-        Assert.Contains(game.Sent("trackingHandler.store"), body => body.Text("pack id") == "103" && body.Has("promoButton"));
+        Assert.Contains(
+            game.Sent("trackingHandler.store"),
+            body => body.Text("pack id") == "103" && body.Has("promoButton")
+        );
 
         game.Escape();
         Offer(game, Promo(106, "pack_hunter", seconds: 20));
@@ -158,7 +172,11 @@ public class PackStoreScenarios
         Assert.Equal("104", game.Sent("trackingHandler.store").Last().Text("externalId"));
         game.Tap(store.productDetails.Node.FindDeep("Buy")!).Pay().Wait(1);
         Assert.False(store.productDetails.Node.FindDeep("Buy")!.Active);
-        game.Escape().Tap("StoreTabSubscriptions").Wait(1).ShouldShow("Royal Charter").ShouldNotShow("Warlord's Arsenal");
+        game.Escape()
+            .Tap("StoreTabSubscriptions")
+            .Wait(1)
+            .ShouldShow("Royal Charter")
+            .ShouldNotShow("Warlord's Arsenal");
         game.Escape().Wait(1);
 
         store.showProducts = false;
@@ -188,7 +206,8 @@ public class PackStoreScenarios
 
     private static UIStorePacksTabButton TabButton(Play game, string name) => game.Find<UIStorePacksTabButton>(name);
 
-    private static void Offer(Play game, params JsonNode[] packs) => game.Push("onRefreshStorePacks", new JsonArray(packs));
+    private static void Offer(Play game, params JsonNode[] packs) =>
+        game.Push("onRefreshStorePacks", new JsonArray(packs));
 
     private static JsonNode Promo(int id, string bundleName, int seconds = 3600) =>
         Wire.ToJson(

@@ -14,7 +14,14 @@ internal static class PacksGallery
     [Gallery(Saves.Midgame)]
     public static void Later(Play game)
     {
-        game.BuyPack(101).BuyPack(52).BuyPack(121).BuyPack(123).BuyPack(103).Jump(TimeSpan.FromHours(7)).LogIn().Wait(20);
+        game.BuyPack(101)
+            .BuyPack(52)
+            .BuyPack(121)
+            .BuyPack(123)
+            .BuyPack(103)
+            .Jump(TimeSpan.FromHours(7))
+            .LogIn()
+            .Wait(20);
         game.OpenStore().Picture("Featured").Tap("StoreTabPromos").Wait(1);
         game.Drag(new Vector2(900, 760), new Vector2(100, 760)).Picture("Promos");
         game.Tap("StoreTabGold").Wait(1).Picture("PrimeTime").Wheel(new Vector2(200, 900), -20).Picture("MostGold");
@@ -26,7 +33,10 @@ internal static class PacksGallery
     [Gallery(Saves.NewPlayer)]
     public static void Promotion(Play game)
     {
-        GameManager.Instance.uiScripts.uiPromoDisplay.ShowPromoPack("pack_founder", (IAPStoreProductAssetBundle)Play.Pack(101));
+        GameManager.Instance.uiScripts.uiPromoDisplay.ShowPromoPack(
+            "pack_founder",
+            (IAPStoreProductAssetBundle)Play.Pack(101)
+        );
         game.Wait(1);
     }
 
@@ -37,7 +47,11 @@ internal static class PacksGallery
         UIStorePanel.OpenProductStore();
         game.Wait(1).Picture("Shop");
         GameManager.Instance.uiScripts.store.products.ScrollToPack(101);
-        game.Tap("StoreViewDaily").Wait(2).Picture("Promos").Tap("PackMore", beside: "Founder's Hoard").Picture("Details");
+        game.Tap("StoreViewDaily")
+            .Wait(2)
+            .Picture("Promos")
+            .Tap("PackMore", beside: "Founder's Hoard")
+            .Picture("Details");
         game.Escape().Tap("StoreTabSubscriptions").Wait(1).Picture("Subscriptions");
     }
 

@@ -30,7 +30,9 @@ public abstract class PackCard<TPack> : View
     protected override void OnDestroyed() => _artworkRequest?.Dispose();
 
     protected Button BuyButton() =>
-        _buyButton = Theme.Button(out _price, onClick: () => GameManager.Instance.BuyPackage(_currentProduct!)).Named("Buy");
+        _buyButton = Theme
+            .Button(out _price, onClick: () => GameManager.Instance.BuyPackage(_currentProduct!))
+            .Named("Buy");
 
     /// <summary>Makes it the card's pack, even where it only renews the one shown.</summary>
     /// <returns>Whether it is another pack than before.</returns>

@@ -13,7 +13,10 @@ public static class PackWidgets
 
     public static Node Header(out Image background, Label title, float height = 84)
     {
-        var header = Ui.Stack(title.FontSize(height * 0.48f)).Pad(44, 0, 44, 8).Height(height).Background(RarityStyle.All[^1].StraightHeader);
+        var header = Ui.Stack(title.FontSize(height * 0.48f))
+            .Pad(44, 0, 44, 8)
+            .Height(height)
+            .Background(RarityStyle.All[^1].StraightHeader);
         background = header.Require<Background>();
         return header;
     }
@@ -34,7 +37,11 @@ public static class PackWidgets
     public static Node Seal(float size, Label figure, Label? caption = null) =>
         Ui.Stack(
                 Ui.Image("pack_seal"),
-                Ui.Column(-8, figure.FontSize(size * 0.25f).Tint(Palette.BrightGold).OneLine().Centered(), caption?.FontSize(28).OneLine().Centered())
+                Ui.Column(
+                        -8,
+                        figure.FontSize(size * 0.25f).Tint(Palette.BrightGold).OneLine().Centered(),
+                        caption?.FontSize(28).OneLine().Centered()
+                    )
                     .Width(size * 0.8f)
                     .Align(Align.Center)
             )
@@ -47,7 +54,10 @@ public static class PackWidgets
     {
         list = Node.With<SuperScrollListWrapper>();
         (list.CellLength, list.PerLine) = (UIStorePackItemListing.Height, columns);
-        return Ui.Stack(Ui.Stack(Ui.Scroll(list).WithScrollBar()).Cover().Margin(14, 8, 26, 8)).Background("frame_well").Grow().Named("Contents");
+        return Ui.Stack(Ui.Stack(Ui.Scroll(list).WithScrollBar()).Cover().Margin(14, 8, 26, 8))
+            .Background("frame_well")
+            .Grow()
+            .Named("Contents");
     }
 
     /// <summary>A list that scrolls sideways, as tall as it is made.</summary>

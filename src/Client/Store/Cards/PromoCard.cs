@@ -78,7 +78,11 @@ public abstract class PromoCard : OfferCard<IAPStoreProductAssetBundle>
             .With(
                 _ribbon = PackWidgets.Ribbon(out _ribbonLabel).Anchor(Align.TopLeft, -12, -22).Hidden(),
                 _bubble = PackWidgets
-                    .Seal(sealSize, _bubbleLabel1 = Theme.Outlined(), _bubbleLabel2 = withCaption ? Theme.Outlined() : null)
+                    .Seal(
+                        sealSize,
+                        _bubbleLabel1 = Theme.Outlined(),
+                        _bubbleLabel2 = withCaption ? Theme.Outlined() : null
+                    )
                     .Anchor(Align.BottomRight, 10, -12)
             );
 }

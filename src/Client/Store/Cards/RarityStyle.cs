@@ -5,9 +5,21 @@ public sealed record RarityStyle(string Colour, string SmallHeader, string Strai
 {
     public static readonly RarityStyle[] All =
     [
-        new("green", "small-green-header", "straight-header-green", Color.Bytes(135, 207, 106), Color.Bytes(36, 90, 26)),
+        new(
+            "green",
+            "small-green-header",
+            "straight-header-green",
+            Color.Bytes(135, 207, 106),
+            Color.Bytes(36, 90, 26)
+        ),
         new("blue", "small-blue-header", "straight-header-blue", Color.Bytes(213, 249, 255), Color.Bytes(26, 98, 163)),
-        new("purple", "small-purple-header", "straight-header-purple", Color.Bytes(255, 148, 200), Color.Bytes(150, 66, 155)),
+        new(
+            "purple",
+            "small-purple-header",
+            "straight-header-purple",
+            Color.Bytes(255, 148, 200),
+            Color.Bytes(150, 66, 155)
+        ),
         new("yellow", "small-orange-header", "straight-header", Color.Bytes(255, 213, 213), Color.Bytes(163, 90, 26)),
     ];
 

@@ -16,7 +16,9 @@ public sealed partial class UIGoldPack
                 Ui.Stack(
                         Theme.Icon("fx_glow", 290).Anchor(Align.Center),
                         _hoard = Theme.Icon(size: 250).Anchor(Align.Center),
-                        _multiplierSeal = PackWidgets.Seal(120, _multiplier = Theme.Outlined()).Anchor(Align.TopLeft, -16)
+                        _multiplierSeal = PackWidgets
+                            .Seal(120, _multiplier = Theme.Outlined())
+                            .Anchor(Align.TopLeft, -16)
                     )
                     .Size(260, 230),
                 Ui.Column(

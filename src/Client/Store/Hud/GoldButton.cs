@@ -33,7 +33,11 @@ public sealed class GoldButton : View
         var button = Theme.HudButton("hud_store", "Store", UIStorePanel.Open, Tone.Gold);
         button.Face.With(_redDot = Theme.Badge(), _plusSign = Theme.Plus(48).Anchor(Align.TopRight, 10, 8));
         _uiShiny = button.Face.Find("Icon")!.Require<Image>();
-        _scaleAnimation = _uiShiny.Node.TweenScale(1.12f, 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo).Pause();
+        _scaleAnimation = _uiShiny
+            .Node.TweenScale(1.12f, 0.7f)
+            .SetEase(Ease.InOutSine)
+            .SetLoops(-1, LoopType.Yoyo)
+            .Pause();
         return button;
     }
 

@@ -27,7 +27,10 @@ public sealed partial class UIEventPackButton : View
     }
 
     protected override void OnEnabled() =>
-        WhileEnabled(() => GameManager.UpdateStorePacks += CheckForPromo, () => GameManager.UpdateStorePacks -= CheckForPromo);
+        WhileEnabled(
+            () => GameManager.UpdateStorePacks += CheckForPromo,
+            () => GameManager.UpdateStorePacks -= CheckForPromo
+        );
 
     private static DateTime EndOf(IAPStoreProduct pack) =>
         pack is IAPStoreProductAssetBundle { FakeTimerDuration: not 0 } looping

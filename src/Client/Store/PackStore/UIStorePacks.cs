@@ -84,9 +84,9 @@ public sealed partial class UIStorePacks : View
         var hasFeatured = IsFeaturedPack() && FeaturedProduct != null;
         Select(
             hasFeatured ? Tab.Featured
-            : AreSmartPromosActive() ? Tab.Promos
-            : AreDailyDealsAvailable() ? Tab.DailyDeals
-            : Tab.Subscriptions,
+                : AreSmartPromosActive() ? Tab.Promos
+                : AreDailyDealsAvailable() ? Tab.DailyDeals
+                : Tab.Subscriptions,
             isHidden: tab =>
                 tab switch
                 {
@@ -101,7 +101,10 @@ public sealed partial class UIStorePacks : View
     public void ForceTabs()
     {
         var isFeatured = FeaturedProduct != null && FeaturedProduct.ProductBackEndId == _forcedPackId;
-        Tab? tab = isFeatured ? Tab.Featured : Enum.TryParse<Tab>(Enum.GetName(_forcedTab), out var named) ? named : null;
+        Tab? tab =
+            isFeatured ? Tab.Featured
+            : Enum.TryParse<Tab>(Enum.GetName(_forcedTab), out var named) ? named
+            : null;
         if (tab == null)
             Log.Error("No store section defined");
         Select(tab, isHidden: _ => false);
@@ -147,7 +150,10 @@ public sealed partial class UIStorePacks : View
         else
             SetupTabs();
         _tabsScrollView.ScrollToStart(animate: true);
-        WhileEnabled(() => GameManager.UpdateStorePacks += PreparePackData, () => GameManager.UpdateStorePacks -= PreparePackData);
+        WhileEnabled(
+            () => GameManager.UpdateStorePacks += PreparePackData,
+            () => GameManager.UpdateStorePacks -= PreparePackData
+        );
     }
 
     protected override void OnDisabled()

@@ -9,6 +9,8 @@ public sealed partial class UIIAPDetails
             PackWidgets.Picture(out _picture).Height(570),
             Theme.Section(packName = Theme.Heading()),
             Theme.List(Theme.Card(grid = Ui.Column())),
-            Theme.Footer(buyButton = Theme.Button(out priceLabel, onClick: BuyProduct).MinWidth(440).Named("Buy")).MinHeight(162)
+            Theme
+                .Footer(buyButton = Theme.Button(out priceLabel, onClick: BuyProduct).MinWidth(440).Named("Buy"))
+                .MinHeight(162)
         );
 }

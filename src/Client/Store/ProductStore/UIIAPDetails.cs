@@ -31,7 +31,9 @@ public sealed partial class UIIAPDetails : View
             return;
         GameManager.Instance.LogEnterMoreDetailsStorePack(pack.ProductBackEndId);
         packName.Text = pack is { DaysSubscription: > 0, GoldAmount: 0 } ? pack.Validity() : pack.PackName;
-        _picture.Sprite = PackArtwork.Of((pack as IAPStoreProductAssetBundle)?.BundleName ?? "").Image ?? Sprites.Get("store_treasury");
+        _picture.Sprite =
+            PackArtwork.Of((pack as IAPStoreProductAssetBundle)?.BundleName ?? "").Image
+            ?? Sprites.Get("store_treasury");
         Repeat(UpdateTimer, 0.001, 1);
         grid.With(pack.ProductOffering.Select(UIPromoPackItemListing.Of));
     }

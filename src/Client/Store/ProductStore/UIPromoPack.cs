@@ -54,7 +54,12 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
         foreach (var (index, entry) in shown.Index())
         {
             var row = Node.With<UIPromoPackItemListing>().In(itemListingGrid);
-            row.Set(entry.displayIcon, entry.displayText, entry.displayAmount, config?.itemListingTextColor ?? Color.Black);
+            row.Set(
+                entry.displayIcon,
+                entry.displayText,
+                entry.displayAmount,
+                config?.itemListingTextColor ?? Color.Black
+            );
             row.separator.SetActive(index < shown.Count - 1);
         }
     }
@@ -63,7 +68,10 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
     {
         StartRoutine(FadeIn());
         StartRoutine(WaitForStoreProduct());
-        WhileEnabled(() => IAPStoreProduct.offerStatusChanged += CheckPromoStatus, () => IAPStoreProduct.offerStatusChanged -= CheckPromoStatus);
+        WhileEnabled(
+            () => IAPStoreProduct.offerStatusChanged += CheckPromoStatus,
+            () => IAPStoreProduct.offerStatusChanged -= CheckPromoStatus
+        );
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);
@@ -73,8 +81,8 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
     private static string HeaderOf(IAPStoreProduct pack) =>
         pack is { DaysSubscription: >= 1, OneTimeGoldAmount: <= 0, GoldAmount: not 0 }
             ? $"{Localization.Get("SubscriptionPackTitle1", ("DAILY_GOLD", pack.GoldAmount))}\n{pack.SubscriptionTotal()}"
-            : pack is { DaysSubscription: >= 1, GoldAmount: 0 } ? pack.Validity()
-            : pack.PackName ?? "";
+        : pack is { DaysSubscription: >= 1, GoldAmount: 0 } ? pack.Validity()
+        : pack.PackName ?? "";
 
     private static IEnumerator OpenDetailsInStore(IAPStoreProduct pack, string title)
     {

@@ -10,7 +10,8 @@ public sealed class UIPromoPackItemListing : View
     public Node separator { get; private set; } = null!;
 
     public static UIPromoPackItemListing Of(StoreProductDisplay entry) =>
-        Node.With<UIPromoPackItemListing>().Do(row => row.Set(entry.displayIcon, entry.displayText, entry.displayAmount, Palette.Ink));
+        Node.With<UIPromoPackItemListing>()
+            .Do(row => row.Set(entry.displayIcon, entry.displayText, entry.displayAmount, Palette.Ink));
 
     public void Set(string icon, string name, string multiplier, Color textColor) =>
         SetRightSide(-1, false, icon, name, multiplier, textColor);
@@ -18,7 +19,15 @@ public sealed class UIPromoPackItemListing : View
     public void SetRightSide(int id, bool isPerk, string icon, string name, string multiplier, Color textColor) =>
         SetLeftSide(id, isPerk, icon, name, multiplier, "x", textColor);
 
-    public void SetLeftSide(int id, bool isPerk, string icon, string name, string multiplierValue, string multiplierSign, Color textColor)
+    public void SetLeftSide(
+        int id,
+        bool isPerk,
+        string icon,
+        string name,
+        string multiplierValue,
+        string multiplierSign,
+        Color textColor
+    )
     {
         itemName.Color = itemMultiplier.Color = textColor;
         setIcon(id, isPerk, icon);
@@ -29,7 +38,13 @@ public sealed class UIPromoPackItemListing : View
         Ui.Column(
             Ui.Row(
                     Theme.SmallGap,
-                    itemMultiplier = Theme.Strong().FontSize(30).OneLine().TextAlign(Align.Right).MinWidth(84).Named("Value"),
+                    itemMultiplier = Theme
+                        .Strong()
+                        .FontSize(30)
+                        .OneLine()
+                        .TextAlign(Align.Right)
+                        .MinWidth(84)
+                        .Named("Value"),
                     itemIcon = Theme.Icon(size: 68),
                     itemName = Theme.Body().FontSize(30).Grow().Named("Name")
                 )

@@ -8,7 +8,9 @@ public partial class UIStoreIAPProduct
     {
         var isSubscription = layout == PackTypeEnum.Subscription;
         return Theme.Card(
-            layout == PackTypeEnum.Normal ? Tone.Plain : isSubscription ? Tone.Blue : Tone.Gold,
+            layout == PackTypeEnum.Normal ? Tone.Plain
+                : isSubscription ? Tone.Blue
+                : Tone.Gold,
             Ui.Row(
                 Theme.Gap,
                 titleLabel = Theme.Heading().FontSize(46).OneLine().Grow(),

@@ -50,7 +50,9 @@ public partial class UIStoreIAPProduct(PackTypeEnum layout) : View
             ShowBonus(percent);
 
         rewardsGrid.DestroyChildren();
-        rewardsGrid.With(product.ProductOffering.Take(CutsRows ? MostRows : int.MaxValue).Select(UIPromoPackItemListing.Of));
+        rewardsGrid.With(
+            product.ProductOffering.Take(CutsRows ? MostRows : int.MaxValue).Select(UIPromoPackItemListing.Of)
+        );
         moreButtonScript = rewardsGrid.ChildCount < product.ProductOffering.Count ? moreButton().In(rewardsGrid) : null;
 
         timerLabel.Node.Parent!.SetActive(product.HasTimer);
@@ -107,7 +109,10 @@ public partial class UIStoreIAPProduct(PackTypeEnum layout) : View
 
     private void ShowSubscription(IAPStoreProduct product)
     {
-        titleLabel.Text = Localization.Get("SubscriptionPackTitle1", ("DAILY_GOLD", Utils.FormatNumber(product.GoldAmount)));
+        titleLabel.Text = Localization.Get(
+            "SubscriptionPackTitle1",
+            ("DAILY_GOLD", Utils.FormatNumber(product.GoldAmount))
+        );
         subscriptionTitleLabel.Term = product.SpecialTitle + "Tease";
         expirationLabel.Term = product.SpecialTitle + "Title";
         infoLabel.Text = product.SubscriptionTotal();

@@ -47,7 +47,12 @@ public sealed class UIStoreIAPProductAssetBundle(bool isWinterPromo) : UIStoreIA
         Theme.Slate(
             Ui.Row(
                 Theme.Gap,
-                Ui.Column(specialTitle = Theme.Heading(), specialTitleDescription = Theme.Caption(), secondTitle = Theme.Strong()).Grow(),
+                Ui.Column(
+                        specialTitle = Theme.Heading(),
+                        specialTitleDescription = Theme.Caption(),
+                        secondTitle = Theme.Strong()
+                    )
+                    .Grow(),
                 closeButton = Theme.CloseButton()
             ),
             Tile(scrollView = Ui.Scroll(rewardsGrid = Ui.Column()).Height(isWinterPromo ? 300 : 420))

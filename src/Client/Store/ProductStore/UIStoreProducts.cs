@@ -88,7 +88,10 @@ public sealed class UIStoreProducts(UIStore store) : View
 
     private Node? AddPromo(IAPStoreProductAssetBundle product)
     {
-        if (product is { PackType: PackTypeEnum.SpecialCustom, TimeLeft: < 1 } || IAPStoreManager.Instance.assetBundlePacks.Count == 0)
+        if (
+            product is { PackType: PackTypeEnum.SpecialCustom, TimeLeft: < 1 }
+            || IAPStoreManager.Instance.assetBundlePacks.Count == 0
+        )
             return null;
         // TODO(store): a UIAutoRenewableSubscriptionPromoPack for a product that IsAutoRenewableSubscription
         var card = new Node("Promo").Add(new UIPromoPack()).In(grid);

@@ -14,7 +14,8 @@ public sealed partial class BillingSheet(DesktopBilling billing) : Component
         return true;
     }
 
-    protected override void OnEnabled() => WhileEnabled(() => billing.Changed += Refresh, () => billing.Changed -= Refresh);
+    protected override void OnEnabled() =>
+        WhileEnabled(() => billing.Changed += Refresh, () => billing.Changed -= Refresh);
 
     private static IAPStoreProductAssetBundle? PackOf(string productId) =>
         Game.Instance.AllStorePacks.Values.FirstOrDefault(pack => pack.ProductId == productId);

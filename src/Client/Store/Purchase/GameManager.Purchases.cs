@@ -63,7 +63,11 @@ public partial class GameManager
         else if (Game.Instance.PlayerSubscriptions.TryGetValue(packId, out var subscription))
         {
             subscription.IsCollected = true;
-            UINotification.Instance.Show("Success!", Localization.Get("SubscriptionPackCollectedNotification"), SubscriptionChestIcon);
+            UINotification.Instance.Show(
+                "Success!",
+                Localization.Get("SubscriptionPackCollectedNotification"),
+                SubscriptionChestIcon
+            );
             FireUpdateStorePacks();
         }
     }
@@ -81,9 +85,17 @@ public partial class GameManager
 
     private static void AnnouncePurchase(bool validated, bool failedInStore)
     {
-        Log.Information("iap> Purchase FINISHED ---->>>> validated = {0} failedWhenPurchasingInStore: {1}", validated, failedInStore);
+        Log.Information(
+            "iap> Purchase FINISHED ---->>>> validated = {0} failedWhenPurchasingInStore: {1}",
+            validated,
+            failedInStore
+        );
         if (validated)
-            UINotification.Instance.ShowTerms("PurchaseCompletedSubTitle", "PurchaseCompletedMessage", "advisor_circle");
+            UINotification.Instance.ShowTerms(
+                "PurchaseCompletedSubTitle",
+                "PurchaseCompletedMessage",
+                "advisor_circle"
+            );
         else
             UINotification.Instance.ShowTerms(
                 "PurchaseNotCompletedSubTitle",

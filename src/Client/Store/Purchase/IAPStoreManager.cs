@@ -141,7 +141,8 @@ public sealed partial class IAPStoreManager : Component
     private IEnumerator ILoadAssetBundles()
     {
         var isShowTime =
-            !Game.IsStoreVisible && (Game.PromosDisplayMode == AlwaysPromote || Preferences.GetInt(StartCountKey) % 2 == 0);
+            !Game.IsStoreVisible
+            && (Game.PromosDisplayMode == AlwaysPromote || Preferences.GetInt(StartCountKey) % 2 == 0);
         yield return Wait.Until(() => BundleManager.Instance is { isReady: true });
         assetBundlePacks = [];
         var packs = Game.InAppPurchaseStoreItems.OfType<IAPStoreProductAssetBundle>().ToList();

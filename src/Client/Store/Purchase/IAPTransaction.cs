@@ -11,7 +11,8 @@ public sealed record IAPTransaction(
 )
 {
     public IAPTransaction(Product purchase, TransactionState state)
-        : this(purchase.Definition.Id, purchase.TransactionId, null, state, purchase.HasReceipt, purchase.Receipt, "") { }
+        : this(purchase.Definition.Id, purchase.TransactionId, null, state, purchase.HasReceipt, purchase.Receipt, "")
+    { }
 
     public IAPTransaction(JsonNode? facebookPurchase)
         : this(null, null, null, default, false, null, facebookPurchase.Text("payment_id")) { }

@@ -56,7 +56,15 @@ public sealed class MobileStore(PlatformIAPStore adapter) : global::Singleton<Mo
 
     private void handleOnInitEvent(bool ok) =>
         _productListReceivedAction?.Invoke(
-            ok ? [.. adapter.GetProducts().Where(product => product.AvailableToPurchase).Select(product => new IAPProduct(product))] : null
+            ok
+                ?
+                [
+                    .. adapter
+                        .GetProducts()
+                        .Where(product => product.AvailableToPurchase)
+                        .Select(product => new IAPProduct(product)),
+                ]
+                : null
         );
 
     private void handleOnSuccessfulPurchaseEvent(Product purchase) =>

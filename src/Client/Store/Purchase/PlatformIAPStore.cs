@@ -57,7 +57,9 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
             return;
         }
         // Callers change a pack's state after starting its purchase, so even this answer waits a frame.
-        var reason = Initialized ? PurchaseFailureReason.ProductUnavailable : PurchaseFailureReason.PurchasingUnavailable;
+        var reason = Initialized
+            ? PurchaseFailureReason.ProductUnavailable
+            : PurchaseFailureReason.PurchasingUnavailable;
         MainThread.Post(() => onPurchaseFailed(productId, reason));
     }
 
@@ -112,7 +114,8 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
             return;
         List<ProductDefinition> subscriptions =
         [
-            .. Game.Instance.GameStorePacks.Where(pack => pack.IsAutoRenewableSubscription)
+            .. Game
+                .Instance.GameStorePacks.Where(pack => pack.IsAutoRenewableSubscription)
                 .Select(pack => new ProductDefinition(pack.ExternalId, ProductType.Subscription)),
         ];
         if (!skipThisTime && subscriptions.Count > 0)
@@ -145,8 +148,12 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
 
     private IEnumerator googleValidate(Product purchase)
     {
-        var data = new GooglePurchaseData(purchase.Receipt);
-        yield return Validate(
+        yield return validateAndroidIEnum(new GooglePurchaseData(purchase.Receipt), purchase);
+        _validating.Remove(purchase);
+    }
+
+    private IEnumerator validateAndroidIEnum(GooglePurchaseData data, Product purchase) =>
+        Validate(
             purchase.Definition.Id,
             response =>
                 RequestManager.Instance.ValidateAndroidTransaction(
@@ -157,8 +164,6 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
                     response
                 )
         );
-        _validating.Remove(purchase);
-    }
 
     // Purchases left over from the last run arrive before the log-in has finished.
     private IEnumerator Validate(string productId, Func<Response, IEnumerator> request)

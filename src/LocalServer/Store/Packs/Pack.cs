@@ -90,7 +90,16 @@ public sealed record Pack
     public JsonObject? DescribeChest() =>
         Daily == null
             ? null
-            : new JsonObject().Merge(new { Daily.Days, Daily.Gold, Daily.Increase, Daily.Cap, items = List(Daily.Items) });
+            : new JsonObject().Merge(
+                new
+                {
+                    Daily.Days,
+                    Daily.Gold,
+                    Daily.Increase,
+                    Daily.Cap,
+                    items = List(Daily.Items),
+                }
+            );
 
     private static object? List(Dictionary<int, int>? items) =>
         items?.Select(item => new { id = item.Key, amount = item.Value });

@@ -46,7 +46,10 @@ public sealed class PacksArea : Area
                 request.World.Get<Credit>(payment.Token).PlayerId = player.Id;
             Give(player, payment.Pack);
         }
-        return new { details = new[] { new { packId = payment.Pack.Id, errorMessage = isRepeat ? "Already validated" : null } } };
+        return new
+        {
+            details = new[] { new { packId = payment.Pack.Id, errorMessage = isRepeat ? "Already validated" : null } },
+        };
     }
 
     private static void Give(Player player, Pack pack)
@@ -70,7 +73,8 @@ public sealed class PacksArea : Area
 
     // Counted from the present, so that a month away is caught up with in one step.
     private static DateTimeOffset NextChange(Player player, DateTimeOffset now) =>
-        Pack.All.Select(pack => pack.Sale?.NextChange(player, now))
+        Pack
+            .All.Select(pack => pack.Sale?.NextChange(player, now))
             .OfType<DateTimeOffset>()
             .Concat(Subscriptions.Running(player).Select(held => held.FinishAt.AddSeconds(1)).Where(end => end > now))
             .Append(new DateTimeOffset(now.UtcDateTime.Date.AddDays(1), TimeSpan.Zero))

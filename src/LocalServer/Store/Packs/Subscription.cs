@@ -25,7 +25,8 @@ public sealed class Subscription
     public bool HasChest(DateTimeOffset now) =>
         now < FinishAt && ChestsLeft > 0 && CollectedOn < DateOnly.FromDateTime(now.UtcDateTime);
 
-    public int Grown(int value, int? increase, int? cap) => Math.Min(value + (increase ?? 0) * Streak, cap ?? int.MaxValue);
+    public int Grown(int value, int? increase, int? cap) =>
+        Math.Min(value + (increase ?? 0) * Streak, cap ?? int.MaxValue);
 
     /// <summary>The keys that the initial state and the push have in common.</summary>
     public JsonObject Describe() =>

@@ -37,7 +37,15 @@ public sealed class Subscriptions
             held.IsClosed = held.FinishAt < now;
             player.Push(
                 "onSubscriptionUpdated",
-                held.Describe().Merge(new { storePackId = held.PackId, expirationDate = held.FinishAt, isCollected = !held.HasChest(now) })
+                held.Describe()
+                    .Merge(
+                        new
+                        {
+                            storePackId = held.PackId,
+                            expirationDate = held.FinishAt,
+                            isCollected = !held.HasChest(now),
+                        }
+                    )
             );
         }
     }

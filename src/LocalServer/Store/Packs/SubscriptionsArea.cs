@@ -11,7 +11,17 @@ public sealed class SubscriptionsArea : Area
         state["subscriptions"] = Wire.ToJson(
             Subscriptions
                 .Running(player)
-                .Select(held => held.Describe().Merge(new { held.PackId, held.FinishAt, collected = !held.HasChest(player.Now) }))
+                .Select(held =>
+                    held.Describe()
+                        .Merge(
+                            new
+                            {
+                                held.PackId,
+                                held.FinishAt,
+                                collected = !held.HasChest(player.Now),
+                            }
+                        )
+                )
         );
 
     public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>

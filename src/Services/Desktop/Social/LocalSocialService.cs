@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Zund.Services;
 
 /// <summary>Stands in for the social network: a picker of local identities, who all have the same made-up friends.</summary>
-public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvider clock, ReportLog? log = null) : ISocialService
+public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvider clock, ReportLog? log = null)
+    : ISocialService
 {
     private static readonly SocialResult Cancelled = Reply(new { cancelled = true });
 
@@ -60,7 +61,16 @@ public sealed class LocalSocialService(string path, StandInDesk desk, TimeProvid
         desk.Later(() => completed?.Invoke(_user == null ? new(Error: "Nobody is logged in") : Answer(path, _user)));
 
     public void LogPurchase(decimal value, string currency, IReadOnlyDictionary<string, string> parameters) =>
-        log?.Write("social", "purchase", new { value, currency, parameters });
+        log?.Write(
+            "social",
+            "purchase",
+            new
+            {
+                value,
+                currency,
+                parameters,
+            }
+        );
 
     public void AppRequest(
         string message,

@@ -22,7 +22,8 @@ internal sealed class PacksLedger : Ledger
         foreach (var pack in Pack.All.Where(pack => Offers.IsOpen(player, pack)))
             entries[$"pack {pack.Id}"] = "on sale";
         foreach (var held in Subscriptions.Running(player))
-            entries[$"subscription {held.PackId}"] = $"{(held.FinishAt.UtcDateTime, held.Streak, held.HasChest(player.Now))}";
+            entries[$"subscription {held.PackId}"] =
+                $"{(held.FinishAt.UtcDateTime, held.Streak, held.HasChest(player.Now))}";
         return entries;
     }
 }

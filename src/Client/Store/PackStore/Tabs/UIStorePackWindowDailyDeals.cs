@@ -1,6 +1,7 @@
 namespace tovo.Store;
 
-public sealed class UIStorePackWindowDailyDeals() : StoreListView<UIVerticalPromoPack, IAPStoreProductAssetBundle>("Daily Deals")
+public sealed class UIStorePackWindowDailyDeals()
+    : StoreListView<UIVerticalPromoPack, IAPStoreProductAssetBundle>("Daily Deals")
 {
     public void SetDailyDeals()
     {

@@ -16,7 +16,11 @@ public sealed class UIStorePackWindowPromos() : StoreListView<UIVerticalPromoPac
     }
 
     protected override Node Build() =>
-        Ui.Column(Theme.SmallGap, _uiRegularPromoPack = Node.With<UIRegularPromoPack>(), Columns(UIVerticalPromoPack.Width));
+        Ui.Column(
+            Theme.SmallGap,
+            _uiRegularPromoPack = Node.With<UIRegularPromoPack>(),
+            Columns(UIVerticalPromoPack.Width)
+        );
 
     protected override void Fill() => SetPromoPacks();
 

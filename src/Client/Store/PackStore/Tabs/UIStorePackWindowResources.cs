@@ -1,8 +1,10 @@
 namespace tovo.Store;
 
-public sealed class UIStorePackWindowResources() : StoreListView<UIResourcePack, IAPStoreProductAssetBundle>("Resources")
+public sealed class UIStorePackWindowResources()
+    : StoreListView<UIResourcePack, IAPStoreProductAssetBundle>("Resources")
 {
-    public void SetResourcePacks() => ShowPacks([.. HeldPacks(rows => rows == 1), .. ArtworkPacks(StoreSection.Resources)]);
+    public void SetResourcePacks() =>
+        ShowPacks([.. HeldPacks(rows => rows == 1), .. ArtworkPacks(StoreSection.Resources)]);
 
     protected override Node Build() => Ui.Column(Rows(UIResourcePack.Height));
 

@@ -1,7 +1,8 @@
 namespace tovo.Store;
 
 // TODO(store): list UISubscriptionPack cards (a PackCard; Columns lays tall ones out) in place of the resource cards
-public sealed class UIStorePackWindowSubscriptions() : StoreListView<UIResourcePack, IAPStoreProductAssetBundle>("Subscriptions")
+public sealed class UIStorePackWindowSubscriptions()
+    : StoreListView<UIResourcePack, IAPStoreProductAssetBundle>("Subscriptions")
 {
     private const string AdvancedPackId = "52";
 
@@ -11,7 +12,9 @@ public sealed class UIStorePackWindowSubscriptions() : StoreListView<UIResourceP
     public void SetSubscriptionPacks()
     {
         var held = HeldPacks(rows => rows >= 2).ToList();
-        var advanced = (held.Find(IsAdvanced) ?? Game.Instance.InAppPurchaseStoreItems.Find(IsAdvanced)) as IAPStoreProductAssetBundle;
+        var advanced =
+            (held.Find(IsAdvanced) ?? Game.Instance.InAppPurchaseStoreItems.Find(IsAdvanced))
+            as IAPStoreProductAssetBundle;
         _uiAdvancedSubscription.SetActive(advanced != null);
         if (advanced != null)
             _uiAdvancedSubscription.Set(advanced);

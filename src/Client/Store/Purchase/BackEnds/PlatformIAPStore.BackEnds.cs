@@ -12,11 +12,16 @@ public sealed partial class PlatformIAPStore
             return;
         lastReceipt = receipt.Payload;
         var price = purchase.Price.ToString(CultureInfo.InvariantCulture);
-        StartRoutine(validateIOSIEnum(receipt.Payload, price, IAPStoreManager.Instance.currencyCode, purchase.Definition.Id));
+        StartRoutine(
+            validateIOSIEnum(receipt.Payload, price, IAPStoreManager.Instance.currencyCode, purchase.Definition.Id)
+        );
     }
 
     public IEnumerator validateIOSIEnum(string payload, string price, string currency, string productId) =>
-        Validate(productId, response => RequestManager.Instance.ValidateIOSTransaction(payload, price, currency, productId, response));
+        Validate(
+            productId,
+            response => RequestManager.Instance.ValidateIOSTransaction(payload, price, currency, productId, response)
+        );
 
     public IEnumerator validateEditorPurchaseIEnum(string productId) =>
         Validate(productId, response => RequestManager.Instance.ValidateEditorTransaction(productId, response));
