@@ -1,0 +1,155 @@
+using Zund.LocalServer.Battles;
+using Zund.LocalServer.Map;
+using Zund.LocalServer.Reports;
+
+namespace Zund.LocalServer.Marches;
+
+/// <summary>Works a field, after driving off the strangers who are on it.</summary>
+public sealed class Gathering : Errand
+{
+    private const int FieldTypes = 7;
+
+    private static readonly TimeSpan Regrowth = TimeSpan.FromHours(12);
+
+    private static readonly Dictionary<int, BonusType> Bonuses = new()
+    {
+        [(int)ResourceType.Stone] = BonusType.StoneGathering,
+        [(int)ResourceType.Wood] = BonusType.WoodGathering,
+        [(int)ResourceType.Iron] = BonusType.IronGathering,
+        [(int)ResourceType.Food] = BonusType.FoodGathering,
+        [(int)ResourceType.Silver] = BonusType.SilverGathering,
+        [Site.GoldField] = BonusType.GoldGatheringSpeed,
+    };
+
+    private static MarchTable Table => MarchTable.Instance;
+
+    public override void Begin(Expedition expedition)
+    {
+        var holder = expedition.World.Holders(expedition.March.Target).FirstOrDefault();
+        if (expedition.March.Type == MarchType.Gather)
+        {
+            Require(holder is null, "ServerPlaceTaken");
+            return;
+        }
+        Require(holder is not null, "ServerNoSuchTarget");
+        Require(expedition.IsFoeOf(holder.OwnerId), "ServerTargetIsAlly");
+        Require(IsAttackable(expedition.Site!), "ServerFieldIsSafe");
+        expedition.BreakPeace("attack");
+    }
+
+    public override void Arrive(Expedition expedition)
+    {
+        var (world, field) = (expedition.World, expedition.Site!);
+        var holders = world.Holders(field.Tile);
+        // Lords who only came to gather pick no quarrel, except in the arena.
+        var yields = expedition.March.Type == MarchType.Gather && expedition.Owner.IsLord && !IsInArena(field);
+        if (holders.Count == 0)
+            Work(expedition);
+        else if (expedition.IsFoeOf(holders[0].OwnerId) && IsAttackable(field) && !yields)
+            Fighting.Begin(expedition, BattleTarget.Gathering, holders[0].Id, world.Open(holders));
+        else
+            expedition.GoHome();
+    }
+
+    public override void Conclude(Aftermath aftermath)
+    {
+        aftermath.FileReports(aftermath.Describe());
+        if (aftermath.IsVictory)
+        {
+            aftermath.Defenders.ForEach(defender => defender.GoHome());
+            Work(aftermath.Attackers[0]);
+        }
+        else
+            base.Conclude(aftermath);
+    }
+
+    internal static object DescribeAttackable() =>
+        Enumerable.Range(1, FieldTypes).ToDictionary(
+            type => type,
+            _ => Enumerable.Range(1, LandTable.Instance.Kinds[SiteKind.Field].MaxLevel).Where(level => level >= Table.AttackableFromLevel).ToDictionary(level => level, _ => true)
+        );
+
+    internal static void Show(MapView view, Site field, TileRecord record)
+    {
+        if (view.World.Holders(field.Tile) is not [{ Harvest: { } harvest } march, ..])
+            return;
+        var owner = view.World.Summary(march.OwnerId);
+        record.Kind = "gathering";
+        record.Body.Merge(
+            new
+            {
+                march.Id,
+                resourceType = field.Type,
+                resourceLevel = field.Level,
+                gatheringSpeed = (int)Math.Round(harvest.Rate),
+                amountLeft = field.Amount - harvest.AmountAt(view.World.Present),
+                userId = owner.Id,
+                userName = owner.Name,
+                userAllianceId = owner.AllianceId,
+                userAllianceAcronym = view.World.AcronymOf(owner) ?? "",
+                owner.WatchtowerLevel,
+                troops = owner.Id == view.ViewerId ? march.Troops : null,
+            }
+        );
+    }
+
+    /// <summary>Moves what has been gathered so far from the field into the packs. A beaten army carries none.</summary>
+    internal static void Finish(Expedition expedition)
+    {
+        var (march, land, field) = (expedition.March, expedition.World.Land, expedition.March.Harvest!.Field);
+        var amount = Math.Min(march.Harvest.AmountAt(expedition.World.Now), expedition.FreeLoad / WeightOf(field));
+        if (amount == 0)
+            return;
+        if (field.Type == Site.GoldField)
+            march.Gold += amount;
+        else if (Enum.IsDefined((ResourceType)field.Type))
+            march.Cargo[(ResourceType)field.Type] = march.Cargo.GetValueOrDefault((ResourceType)field.Type) + amount;
+        if (amount < field.Amount)
+            land.Put(field with { Amount = field.Amount - amount }, IsInArena(field) ? null : Regrowth);
+        else
+            land.Remove(field.Tile);
+        expedition.Owner.Raise(new FieldGathered(march, field, amount));
+    }
+
+    internal static void Report(Player player, March march, Site field)
+    {
+        var resources = march.Cargo.ToDictionary(cargo => (int)cargo.Key, cargo => cargo.Value);
+        if (march.Gold > 0)
+            resources[Site.GoldField] = march.Gold;
+        if (resources.Count + march.Items.Count == 0)
+            return;
+        var place = field.Tile.InKingdom;
+        player.FileReport(
+            "gather",
+            new
+            {
+                fromTile = new { resourceType = field.Type, resourceLevel = field.Level, location = new { place.X, place.Y, k = field.Tile.KingdomId } },
+                resources,
+                items = march.Items.Count > 0 ? march.Items.Select(item => new { id = item.Key, amount = item.Value }) : null,
+            }
+        );
+    }
+
+    private static void Work(Expedition expedition)
+    {
+        var field = expedition.Site;
+        var goal = field is null ? 0 : Math.Min(field.Amount, expedition.FreeLoad / WeightOf(field));
+        if (field is null || goal == 0)
+        {
+            expedition.GoHome();
+            return;
+        }
+        var factor = expedition.Factor(BonusType.Gathering, Bonuses.GetValueOrDefault(field.Type));
+        var harvest = new Harvest(field, expedition.World.Now, Table.GatherRate.Exact(field.Level) * factor / WeightOf(field), goal);
+        (expedition.March.Harvest, expedition.March.Type) = (harvest, MarchType.Gather);
+        // Put back as it is, so that a half-used field does not regrow under the army.
+        expedition.World.Land.Put(field, IsInArena(field) ? null : harvest.Duration + Regrowth);
+        expedition.Stay(MarchPhase.Gathering, until: harvest.Duration);
+    }
+
+    private static int WeightOf(Site field) => field.Type == Site.GoldField ? Table.GoldWeight : 1;
+
+    private static bool IsInArena(Site field) => field.Tile.KingdomId == Kingdom.Arena.Id;
+
+    private static bool IsAttackable(Site field) => field.Level >= Table.AttackableFromLevel || IsInArena(field);
+}

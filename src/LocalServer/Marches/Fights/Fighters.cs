@@ -1,0 +1,41 @@
+using Zund.LocalServer.Battles;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
+
+namespace Zund.LocalServer.Marches;
+
+/// <summary>A player's troops as they go into battle under a leader.</summary>
+public static class Fighters
+{
+    public static Fighter Of(Player player, TroopSet troops, Leader? leader)
+    {
+        var fighter = Fighter.Of(player, troops, leader);
+        var commander = player.Get<Commanders>().Recruited.Find(commander => commander.Id == leader?.CommanderId);
+        foreach (var (type, value) in commander?.Bonuses().Where(bonus => CombatBonuses.All.Contains(bonus.Key)) ?? [])
+            fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
+        return fighter;
+    }
+
+    /// <summary>A castle's own troops, under the best leader who is at home.</summary>
+    public static Fighter AtHome(Player player) => Of(player, player.Get<Army>().Home, LeaderAtHome(player));
+
+    /// <summary>Gives a leader experience, and says what it came to.</summary>
+    public static long Reward(Player player, Leader? leader, long xp) =>
+        leader switch
+        {
+            null => 0,
+            { CommanderId: { } id } => player.GrantCommanderXp(id, xp),
+            _ => player.GrantXp(xp),
+        };
+
+    internal static bool CountsInBattle(ResearchType research) =>
+        ResearchTable.Instance.Types.GetValueOrDefault(research)?.Bonus is { } bonus && CombatBonuses.All.Contains(bonus);
+
+    private static Leader? LeaderAtHome(Player player)
+    {
+        if (!player.World.CommandersLead())
+            return player.Get<Hero>() is { Status: Expedition.Resting } lord ? new(lord.Level) : null;
+        var best = player.Get<Commanders>().Recruited.Where(commander => commander.Status == Expedition.Resting).MaxBy(commander => commander.Level);
+        return best is null ? null : new(best.Level, best.Id);
+    }
+}
