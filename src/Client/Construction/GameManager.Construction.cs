@@ -107,8 +107,8 @@ public partial class GameManager
         yield return m_RequestManager.InstantDemolish(tile, response);
         if (response.Succeeded)
         {
-            // TODO(marches): hide the HUD's incoming-march button when the building was the watchtower
             Game.Instance.DemolishBuilding(tile);
+            RefreshIncomingMarches();
             ForgetBuilding(tile);
             UIWindow.ShowClean(null);
         }

@@ -18,9 +18,8 @@ public partial class GameManager
         BindChatPushes();
         BindEventPushes();
 
-        // TODO(marches): DefineGameEventDelegatesMap
+        DefineGameEventDelegatesMap();
         // TODO(quests): DefineGameEventDelegatesQuests
-        BindMapPushes();
         BindRallyPushes();
         BindWonderPushes();
         BindStorePushes();

@@ -63,8 +63,13 @@ public partial class GameManager
         UpdateMarchMenu?.Invoke();
     }
 
-    public void SetMarchTimer(MarchTimer marchTimer, ulong marchID) =>
-        KeepTimer(Game.Instance.MarchTimers, marchTimer, timer => timer.MarchID == marchID);
+    public void SetMarchTimer(MarchTimer marchTimer, ulong marchID)
+    {
+        var timers = Game.Instance.MarchTimers;
+        // The row of a march that has turned would name its old goal, and that of one that stood has gone.
+        DropTimer(timers, timer => timer.MarchID == marchID && (timer.Description != marchTimer.Description || timer.TimeLeft <= 0));
+        KeepTimer(timers, marchTimer, timer => timer.MarchID == marchID);
+    }
 
     public void SetGatheringTimer(GatheringTimer gatheringTimer, ulong gatheringId) =>
         KeepTimer(Game.Instance.GatheringTimers, gatheringTimer, timer => timer.GahteringId == gatheringId);

@@ -8,10 +8,6 @@ public sealed class DefaultsArea : Area
 {
     private static readonly string[] Lists =
     [
-        "activeMarches",
-        "armies",
-        "incomingMarches",
-        "gatherings",
         "helpsRequested",
         "dailyQuests",
         "dailyTasks",

@@ -11,12 +11,14 @@ public static class Battle
     /// </summary>
     /// <param name="defenders">At least one, though he may have no troops.</param>
     /// <param name="isRally">The rally bonus of the attackers' head then counts for all of them.</param>
+    /// <param name="brokenOffAfter">The number of rounds after which the attackers retreat.</param>
     public static BattleResult Fight(
         IReadOnlyList<Fighter> attackers,
         IReadOnlyList<Fighter> defenders,
         BattleTarget target,
         long seed,
-        bool isRally = false
+        bool isRally = false,
+        int? brokenOffAfter = null
     )
     {
         var rallyBonus = isRally ? CombatBonuses.Sum(attackers[0], BonusType.RallyTroopAttack) : 0;
@@ -28,7 +30,7 @@ public static class Battle
         );
         var defence = new Host(defenders, attackers[0], _ => 0);
 
-        var rounds = Clash(attack, defence, new Dice(seed));
+        var rounds = Clash(attack, defence, new Dice(seed), brokenOffAfter ?? Table.MaxRounds);
         var (attackLosses, defenceLosses) = (attack.Losses(Table.Attackers[target]), defence.Losses(Table.Defenders));
         return new BattleResult(
             target,
@@ -39,10 +41,10 @@ public static class Battle
         );
     }
 
-    private static List<BattleRound> Clash(Host attack, Host defence, Dice dice)
+    private static List<BattleRound> Clash(Host attack, Host defence, Dice dice, int mostRounds)
     {
         List<BattleRound> rounds = [];
-        while (attack.Standing > 0 && defence.Standing > 0 && rounds.Count < Table.MaxRounds)
+        while (attack.Standing > 0 && defence.Standing > 0 && rounds.Count < mostRounds)
         {
             var force = Table.Lethality * (1 + Table.Escalation * rounds.Count);
             var (attacking, defending) = (attack.Standing, defence.Standing);

@@ -20,7 +20,9 @@ public static class Loot
     /// <summary>What lies above the storehouse's protection.</summary>
     public static Dictionary<ResourceType, long> Exposed(Player player)
     {
-        var protection = player.Get<Town>().Total(BuildingType.Storehouse, BuildingStat.Protection);
+        var town = player.Get<Town>();
+        var vault = town.LevelOf(ResearchType.AdvancedVault) * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
+        var protection = town.Total(BuildingType.Storehouse, BuildingStat.Protection) + vault;
         return Enum.GetValues<ResourceType>()
             .ToDictionary(type => type, type => Math.Max(0, player.Wallet.Amount(type) - protection));
     }

@@ -4,5 +4,4 @@ namespace Zund.LocalServer.Bonuses;
 /// Raised as a boost starts. A listener that refuses undoes the use: this is how marches, the war zone and the
 /// throne forbid a peace shield.
 /// </summary>
-// TODO(marches): refuse a shield while the player is at war, and drop it when he attacks
 public sealed record BoostStarted(BoostKind Kind);

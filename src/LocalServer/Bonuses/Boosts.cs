@@ -21,6 +21,10 @@ public static class Boosts
         player.Raise(new BoostStarted(kind));
     }
 
+    /// <summary>How long the peace shield has stood; null without one.</summary>
+    public static TimeSpan? ShieldAge(this Player player) =>
+        player.Timers.Find(TimerKind, BoostKind.PeaceShield.Id) is { } shield ? TimeSpan.FromSeconds(shield.Seconds - shield.SecondsLeft(player.Now)) : null;
+
     /// <summary>For any hostile act.</summary>
     public static void DropPeaceShield(this Player player)
     {

@@ -1,4 +1,5 @@
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
 
 namespace Zund.LocalServer.Map;
 
@@ -41,15 +42,14 @@ public sealed class KingdomPassArea : Area
         KingdomPass.Grant(player, use.Item.Duration);
         if (isAbroad)
             return;
-        // TODO(marches): refuse while troops are out, as a teleport is; call them home when the pass runs out
         var abroad = Kingdom.Settled.First(kingdom => kingdom.Id != player.Profile.KingdomId);
-        land.MoveCastle(player, land.PlaceForNewcomer(abroad));
+        CastleDefenceArea.Move(player, land.PlaceForNewcomer(abroad));
     }
 
     private static void SendHome(Player player)
     {
         var (land, home) = (player.World.Land, player.Get<KingdomPass>().Home);
-        land.MoveCastle(player, land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!));
+        CastleDefenceArea.Evict(player, land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!));
         // TODO(reports): file the report that the pass has expired
     }
 }

@@ -26,6 +26,9 @@ public sealed class HealingArea : Area
             state["healTroopsTimer"] = timer.Describe(player);
     }
 
+    /// <summary>The batch that is being healed.</summary>
+    public static TroopSet Patients(Player player) => player.Timers.Find(Kind)?.Details.To<Batch>().Troops ?? [];
+
     private static void Start(Request request)
     {
         var (player, troops) = (request.Player, TroopSet.Read(request.Object("troops")));

@@ -83,8 +83,11 @@ public sealed partial class UIQueueTimer : Component
 
     public void EnableLoader() => loader.SetActive(true);
 
-    // TODO(marches): StartGatheringRecall with the timer's GahteringId
-    public void OnGatheringRecallPressed() => GameManager.Instance.ShowComingSoonNotification();
+    public void OnGatheringRecallPressed()
+    {
+        if (QueueTimer is GatheringTimer gathering)
+            GameManager.Instance.StartGatheringRecall(gathering.GahteringId);
+    }
 
     // TODO(marches): UIRally.OpenRallyDetailsByID with the timer's ActiveRally
     public void OpenRallyDetails() => GameManager.Instance.ShowComingSoonNotification();

@@ -96,8 +96,9 @@ public sealed class Gathering : Errand
     /// <summary>Moves what has been gathered so far from the field into the packs. A beaten army carries none.</summary>
     internal static void Finish(Expedition expedition)
     {
-        var (march, land, field) = (expedition.March, expedition.World.Land, expedition.March.Harvest!.Field);
-        var amount = Math.Min(march.Harvest.AmountAt(expedition.World.Now), expedition.FreeLoad / WeightOf(field));
+        var (march, land, harvest) = (expedition.March, expedition.World.Land, expedition.March.Harvest!);
+        var field = harvest.Field;
+        var amount = Math.Min(harvest.AmountAt(expedition.World.Now), expedition.FreeLoad / WeightOf(field));
         if (amount == 0)
             return;
         if (field.Type == Site.GoldField)

@@ -1,0 +1,178 @@
+using System.Globalization;
+using ExtraParams = System.Collections.Generic.IReadOnlyDictionary<string, System.Text.Json.Nodes.JsonNode>;
+
+namespace tovo.Core;
+
+// Sending marches out and calling them back. What comes of an order arrives by push.
+public partial class GameManager
+{
+    public void StartMarch(
+        Vector2 coordFinished,
+        March.Type type,
+        float duration,
+        JsonObject troopsJson,
+        bool usedQueueMax,
+        bool lordInMarch,
+        ExtraParams? extraParams = null
+    )
+    {
+        var body = TextNumbers(
+            new() { ["troops"] = troopsJson.DeepClone() },
+            ("finishCoordinateX", coordFinished.X),
+            ("finishCoordinateY", coordFinished.Y),
+            ("marchTime", duration),
+            ("type", (int)type)
+        );
+        var joinsFortRally = type == March.Type.RallyJoin && Game.Instance.SelectedRally?.Target.Type == ReportTargetType.Fort;
+        SendMarch("Troop Selector", WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams), type, keepsShield: joinsFortRally);
+    }
+
+    public void StartScout(bool areCostsMet)
+    {
+        if (!areCostsMet)
+        {
+            ShowNotice("NotEnoughSilver", null, Localization.Get("NotEnoughSilverDescription"));
+            return;
+        }
+        ExecuteAfterHideAll = QueueAction.None;
+        SoundManager.Instance.PlayScoutingSound();
+        if (activeKingdomTile is { } tile)
+            StartScout(tile.GetGridPosition(), March.Type.Scout);
+    }
+
+    public void StartScout(Vector2 coordFinished, March.Type type) =>
+        SendMarch("Troop Selector", TextNumbers([], ("finishCoordinateX", coordFinished.X), ("finishCoordinateY", coordFinished.Y), ("type", (int)type)), type);
+
+    public void StartExplore(int _zoneId, March.Type _type) => SendMarch("Troop Selector", new() { ["zoneId"] = _zoneId, ["type"] = (int)_type }, _type);
+
+    public void StartTradeMarch(Vector2 coordFinished, float duration, JsonObject contentJson) =>
+        SendMarch(
+            "Resource Selector",
+            TextNumbers(
+                new() { ["resources"] = contentJson.DeepClone() },
+                ("finishCoordinateX", coordFinished.X),
+                ("finishCoordinateY", coordFinished.Y),
+                ("marchTime", duration),
+                ("type", (int)March.Type.Trade)
+            ),
+            March.Type.Trade
+        );
+
+    /// <param name="extraParams">Names the march: "entity", "entityId" and, for exploring, "zone".</param>
+    public void RedirectMarch(Vector2 coordFinished, March.Type type, ExtraParams? extraParams)
+    {
+        JsonObject body = new() { ["finishCoordinateX"] = coordFinished.X, ["finishCoordinateY"] = coordFinished.Y, ["type"] = (int)type };
+        MetricsManagerHandler.Log_ActionKingdomView("Redirect March", $"March {type}");
+        StartRoutine(IRedirectMarch(WithExtras(body, extraParams), type));
+    }
+
+    public void StartMarchRecall(ItemMarchRecall? itemMarchRecall, ulong marchId, bool isInBattle)
+    {
+        if (itemMarchRecall != null)
+            StartRoutine(IStartMarchRecall(marchId, itemMarchRecall, isInBattle));
+        UIModal.Instance.HideAll();
+    }
+
+    public void StartGatheringRecall(ulong gatheringId) => StartRoutine(IStartGatheringRecall(gatheringId));
+
+    /// <summary>In the main game an aggressive march ends the peace shield.</summary>
+    public void CheckForShield(March.Type type)
+    {
+        if (EndsShield(type))
+            DropPeaceShield();
+    }
+
+    /// <summary>A notice in place of the open modals.</summary>
+    internal void ShowNotice(string titleTerm, string? subtitleTerm, string text) =>
+        ShowGeneralModal(Localization.Get(titleTerm), subtitleTerm == null ? "" : Localization.Get(subtitleTerm), text, hideExisting: true);
+
+    private static bool EndsShield(March.Type type) => gameType == GameType.MainGame && type.IsAggressive();
+
+    private static void DropPeaceShield() => Game.Instance.ActiveBoosts.RemoveAll(boost => boost.IsPeaceShield);
+
+    private static JsonObject TextNumbers(JsonObject body, params (string Key, float Value)[] numbers)
+    {
+        foreach (var (key, value) in numbers)
+            body[key] = value.ToString("G7", CultureInfo.InvariantCulture);
+        return body;
+    }
+
+    private static JsonObject WithArmyOptions(JsonObject body, bool usedQueueMax, bool lordInMarch, ExtraParams? extraParams)
+    {
+        body["usedAutoSelect"] = usedQueueMax.ToString();
+        if (lordInMarch)
+            body["useHero"] = "1";
+        return WithExtras(body, extraParams);
+    }
+
+    private static JsonObject WithExtras(JsonObject body, ExtraParams? extraParams)
+    {
+        foreach (var (key, value) in extraParams?.AsEnumerable() ?? [])
+            body[key] = value.DeepClone();
+        return body;
+    }
+
+    /// <summary>Toasts are muted in the arena, so there a dialog says it.</summary>
+    private void ExplainMarchRefusal(Response response, March.Type type = March.Type.None)
+    {
+        var reason = response.Message.AsText();
+        var (title, text) = type switch
+        {
+            March.Type.RallyJoin when reason.Contains("March size is bigger than troops capacity") => TooLarge(),
+            March.Type.Reinforce when reason.Contains("March size is bigger than troop capacity") => TooLarge(),
+            March.Type.RallyJoin when reason.Contains("ER_DUP_ENTRY") => ("OneRallyMarchTitle", "OneRallyMarchMessage"),
+            March.Type.Reinforce when reason.Contains("ER_DUP_ENTRY") => ("ActionNotCompleted", "OneReinforceMarchMessage"),
+            _ => ("ActionNotCompleted", Localization.Has(reason) ? reason : "PleaseTryAgainLater"),
+        };
+        if (gameType == GameType.BattleRoyale)
+            ShowNotice(title, null, Localization.Get(text));
+        else
+            ItemDialogs.ToastRefusal(title, text);
+
+        static (string, string) TooLarge() => ("MarchSizeBiggerThanCapacityTitle", "MarchSizeBiggerThanCapacityMessage");
+    }
+
+    private void SendMarch(string source, JsonObject body, March.Type type, bool keepsShield = false)
+    {
+        MetricsManagerHandler.Log_ActionKingdomView(source, $"March {type}");
+        StartRoutine(IStartMarch(body, type, keepsShield));
+    }
+
+    private IEnumerator IStartMarch(JsonObject json, March.Type marchType, bool keepsShield) =>
+        GiveOrder(response => m_RequestManager.StartMarch(json, response), marchType, keepsShield);
+
+    private IEnumerator IRedirectMarch(JsonObject json, March.Type marchType) =>
+        GiveOrder(response => m_RequestManager.RedirectMarch(json, response), marchType, keepsShield: false);
+
+    private IEnumerator GiveOrder(Func<Response, IEnumerator> request, March.Type type, bool keepsShield)
+    {
+        if (EndsShield(type) && !keepsShield)
+            UIModal.Instance.HideAll();
+        var response = new Response();
+        yield return request(response);
+        if (!response.Succeeded)
+            ExplainMarchRefusal(response, type);
+        else if (!keepsShield)
+            CheckForShield(type);
+    }
+
+    private IEnumerator IStartMarchRecall(ulong marchId, ItemMarchRecall item, bool isInBattle) =>
+        OrderBehindLoader(
+            response => m_RequestManager.UseItemMarchRecall(response, item, marchId, isInBattle),
+            () => MetricsManagerHandler.Log_ActionCityView("March Recall", "March Recall Started")
+        );
+
+    private IEnumerator IStartGatheringRecall(ulong gatheringId) => OrderBehindLoader(response => m_RequestManager.StartGatheringRecall(gatheringId, response));
+
+    private IEnumerator OrderBehindLoader(Func<Response, IEnumerator> request, Action? accepted = null)
+    {
+        BlockUI();
+        var response = new Response();
+        yield return request(response);
+        UnBlockUI();
+        if (response.Succeeded)
+            accepted?.Invoke();
+        else
+            ExplainMarchRefusal(response);
+    }
+}

@@ -1,0 +1,38 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <param name="canKeepShield">True against a fort.</param>
+    public void StartRally(
+        int minutes,
+        Vector2 coordFinished,
+        JsonObject troopsJson,
+        bool usedQueueMax,
+        bool lordInMarch,
+        bool canKeepShield,
+        IReadOnlyDictionary<string, JsonNode>? extraParams = null
+    )
+    {
+        UIModal.Instance.HideAll();
+        var body = TextNumbers([], ("minutes", minutes));
+        body["troops"] = troopsJson.DeepClone();
+        TextNumbers(body, ("x", coordFinished.X), ("y", coordFinished.Y));
+        StartRoutine(IStartRally(WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams), canKeepShield));
+    }
+
+    public void CancelRally(Rally rally) => StartRoutine(ICancelRally(rally));
+
+    private IEnumerator IStartRally(JsonObject json, bool canKeepShield) =>
+        OrderBehindLoader(response => m_RequestManager.StartRally(json, response), canKeepShield ? null : DropPeaceShield);
+
+    private IEnumerator ICancelRally(Rally rally)
+    {
+        var response = new Response();
+        yield return m_RequestManager.CancelStartRally(response);
+        if (response.Succeeded)
+            DropTimer(Game.Instance.StartRallyTimers, timer => timer.ActiveRally.ID == rally.ID);
+        else
+            ExplainMarchRefusal(response);
+        UIModal.Instance.HideAll();
+    }
+}

@@ -1,0 +1,66 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private const float SecondsBeforeLogInAbroad = 3;
+
+    public bool UserIsRallyTarget => PlayerIncomingMarches.Any(march => march.MarchType == March.Type.Rally);
+
+    /// <summary>Moves the castle to the tile that was tapped last.</summary>
+    public void StartTeleport(ItemTeleport? itemTeleport)
+    {
+        if (itemTeleport != null && activeKingdomTile is { } tile)
+            StartRoutine(IStartTeleport(tile.GetGridPosition(), itemTeleport));
+        UIModal.Instance.HideAll();
+    }
+
+    private static int CastleKingdom => KingdomsHandler.GetRealKingdomId(Game.Instance.User.GridPosition);
+
+    private IEnumerator IStartTeleport(Vector2 ToPosition, ItemTeleport itemTeleport)
+    {
+        var (from, response) = (CastleKingdom, new Response());
+        BlockUI();
+        yield return m_RequestManager.UseItemTeleport(response, itemTeleport.Id, ToPosition);
+        // The push that moves the castle came first, but may still wait its turn.
+        while (WaitingTasks > 0)
+            yield return null;
+        if (!response.Succeeded)
+        {
+            UnBlockUI();
+            ExplainMarchRefusal(response);
+            yield break;
+        }
+        ShowLanding(ToPosition, itemTeleport);
+        if (gameType == GameType.MainGame && CastleKingdom != from)
+            EnterKingdom(CastleKingdom);
+        if (gameType == GameType.MainGame && Game.Instance.FindEvent<KvKGameEvent>() != null && !KvKGameEvent.IsInvolvedInKvK(CastleKingdom))
+            yield return WaitForTeleportToFinish();
+        else
+            UnBlockUI();
+    }
+
+    private static void ShowLanding(Vector2 position, ItemTeleport item)
+    {
+        if (gameType == GameType.MainGame && WarZone.IsTileInForest(position))
+            DropPeaceShield();
+        if (MapController.HasInstance)
+            MapController.Instance.CenterGridPosition(position, smooth: false);
+        MetricsManagerHandler.Log_ActionCityView("Teleport", "Teleport Started");
+        if (item.TeleportType == ItemTeleport.Type.Beginner)
+            TRACK;
+    }
+
+    private static void EnterKingdom(int kingdom)
+    {
+        var landmarks = Game.Instance.Landmarks.GetValueOrDefault((uint)kingdom) ?? [];
+        foreach (var (slot, landmark) in landmarks.Take(Game.KingdomLandmarks.Length).Index())
+            Game.KingdomLandmarks[slot] = landmark;
+        // TODO(chat): while the kingdom's channel is the active one, connect to it afresh
+    }
+
+    private IEnumerator WaitForTeleportToFinish()
+    {
+        yield return Yielders.Get(SecondsBeforeLogInAbroad);
+        InitGame();
+    }
+}

@@ -1,0 +1,29 @@
+namespace tovo.Core;
+
+// The way into the older troop selection, and its presets.
+public partial class GameManager
+{
+    public void ShowSelectMarchTroopsWindowUIButton() => ShowSelectMarchTroopsWindow(March.Type.None, Vector2.Zero);
+
+    /// <param name="maxTargetMarchSize">0 for no cap.</param>
+    public void ShowSelectMarchTroopsWindow(March.Type marchType, Vector2 targetCoordinates, uint maxTargetMarchSize = 0, bool isFortRally = false, int fortLevel = 0)
+    {
+        if (MarchManager.NrOfAvailableMarchesLeft < 1)
+            ShowNoMarchLeft();
+        else if (gameType == GameType.BattleRoyale)
+            // TODO(events): UISelectMarchTroopsBattleRoyale.ShowASelectMarchTroops with the type, the target and the cap
+            ShowComingSoonNotification();
+        else
+            // TODO(marches): UISelectMarchTroops.ShowSelectMarchTroops with all five arguments
+            ShowComingSoonNotification();
+    }
+
+    public void ShowNoMarchLeft() =>
+        ShowNotice(
+            "MaxMarchCapacityReached",
+            null,
+            Localization.Get(gameType == GameType.BattleRoyale ? "ArenaMaxMarchCapacityReachedDescription" : "MaxMarchCapacityReachedDescription")
+        );
+
+    // TODO(marches): SaveMarchPreset and ResetMarchPreset
+}

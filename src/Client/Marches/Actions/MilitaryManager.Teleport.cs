@@ -1,0 +1,83 @@
+namespace tovo.Marches;
+
+public static partial class MilitaryManager
+{
+    private const float LandingReach = 6;
+
+    private static readonly Vector2[] Neighbours = [new(-1, 0), new(-1, -1), new(-1, 1), new(1, 0), new(1, -1), new(1, 1), new(0, -1), new(0, 1)];
+
+    private static bool HasMarchesOut =>
+        MarchManager.OffensiveRalliesInvolved >= 1
+        || MarchManager.NrOfAvailableMarchesLeft != MarchManager.MyActiveMarchesCapacity
+        || MarchManager.NrOfAvailableScouts != MarchManager.MyActiveScoutsCapacity;
+
+    public static void StartTeleport(GameType teleportType)
+    {
+        if (Manager.activeKingdomTile is not { } tile)
+            return;
+        var kingdom = KingdomsHandler.GetRealKingdomId(tile.GetGridPosition());
+        var isAbroad = kingdom != KingdomsHandler.GetRealKingdomId(Me.GridPosition);
+        if (teleportType == GameType.BattleRoyale)
+        {
+            if (!isAbroad)
+                ConfirmTeleport(teleportType);
+        }
+        else if (isAbroad && !Game.Instance.Items.AreBeginnerTeleportsAvailable() && !IsOpenToMe(kingdom))
+            RefuseTeleport("CantTeleportToOtherKingdomsWithoutBeginnerTeleport");
+        else if (Manager.UserIsRallyTarget)
+            RefuseTeleport("CantTeleportIfRallyTargetText");
+        else
+            ConfirmTeleport(teleportType);
+    }
+
+    /// <summary>Under another kingdom's fog the tapped tile may be taken, so the nearest free one stands in for it.</summary>
+    public static void SearchForEmptyTileAndDoTeleport(ItemTeleport item)
+    {
+        if (Manager.activeKingdomTile is { SameKingdomAsCurrentUser: false, IsVisible: false } tapped && FindLanding(tapped.GetGridPosition()) is { } landing)
+            Manager.activeKingdomTile = landing;
+        Manager.StartTeleport(item);
+    }
+
+    private static bool IsOpenToMe(int kingdom)
+    {
+        var home = Me.MyOrOriginalRealKingdom;
+        var war = Game.Instance.GameEvents.OfType<KvKGameEvent>().FirstOrDefault(kvk => kvk.MyKingdom == home || kvk.OtherKingdom == home);
+        return war == null ? home != Me.KingdomId && kingdom == home : war.IsKillEvent() && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom);
+    }
+
+    private static void RefuseTeleport(string term, string? subtitleTerm = null) => Manager.ShowNotice("Teleport", subtitleTerm, Localization.Get(term));
+
+    private static void ConfirmTeleport(GameType teleportType)
+    {
+        var name = Game.Instance.Items.GetTeleportItem(GameType.MainGame)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
+        Ask("Teleport", Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name), () => Teleport(teleportType), replacing: true);
+    }
+
+    private static void Teleport(GameType teleportType)
+    {
+        if (HasMarchesOut)
+            RefuseTeleport("ActiveMarchesTeleportPopUp");
+        else if (Game.Instance.Items.GetTeleportItem(teleportType) is { } item)
+            SearchForEmptyTileAndDoTeleport(item);
+        else
+            RefuseTeleport(IsMainGame ? "YouDoNotHaveATeleportItem" : "TeleportArenaErrorPopupText", "ActionNotCompleted");
+    }
+
+    private static WorldTile? FindLanding(Vector2 start)
+    {
+        List<Vector2> candidates = [start];
+        for (var i = 0; i < candidates.Count; i++)
+        {
+            var place = candidates[i];
+            if (Vector2.Distance(place, start) > LandingReach)
+                continue;
+            if (CellSubscriptionManager.Instance.GetMapCacheResourceForPosition(place) == null && MapController.Instance.GetWorldTile(place) is { } tile)
+                return tile;
+            candidates.AddRange([.. Neighbours.Where(step => StaysInside(place, step)).Select(step => place + step).Except(candidates)]);
+        }
+        return null;
+    }
+
+    private static bool StaysInside(Vector2 place, Vector2 step) =>
+        KingdomsHandler.GetDisplayGridPosition(place) + step is { X: >= 1 and < KingdomsHandler.KingdomWidth, Y: >= 1 and < KingdomsHandler.KingdomHeight };
+}

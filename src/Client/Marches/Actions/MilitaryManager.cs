@@ -1,0 +1,129 @@
+namespace tovo.Marches;
+
+/// <summary>The checks between the tile that was tapped last and a military action on it. It sends nothing itself.</summary>
+public static partial class MilitaryManager
+{
+    private static GameManager Manager => GameManager.Instance;
+    private static User Me => Game.Instance.User;
+    private static MapCacheResource? Target => Manager.activeKingdomTile?.CacheResource;
+    private static bool IsMainGame => GameManager.gameType == GameType.MainGame;
+
+    public static void StartScout()
+    {
+        if (Target is CastleCacheResource { HasShield: true } or WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
+            ItemDialogs.ToastRefusal("CantScoutUserHasShieldTitle", "CantScoutUserHasShieldDescription");
+        else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
+            SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceScout");
+        else if (IsMainGame && Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 }))
+        {
+            Manager.ExecuteAfterHideAll = GameManager.QueueAction.None;
+            Ask("ActiveShieldPopUp", Localization.Get("ActiveShieldPopUpDescription"), OpenScoutModal, replacing: false);
+        }
+        else
+        {
+            ReturnToTileAfterwards();
+            OpenScoutModal();
+        }
+    }
+
+    public static void StartExplore()
+    {
+        ReturnToTileAfterwards();
+        // TODO(mapscreens): show Constants.MODAL_MAP_EXPLORE
+        Manager.ShowComingSoonNotification();
+    }
+
+    public static void ShowAttackWindow()
+    {
+        if (Manager.activeKingdomTile == null)
+            return;
+        if (Target is CastleCacheResource { HasShield: true })
+            ItemDialogs.ToastRefusal("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription");
+        else if (Target is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
+            UINotification.Instance.Show(Localization.Get("CantScoutUserHasShieldTitle") + "*", Localization.Get("CantScoutUserHasShieldDescription"), "error_icon");
+        else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
+            SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceAttack");
+        else
+        {
+            if (Target is CastleCacheResource)
+                ReturnToTileAfterwards();
+            if (Game.Instance.MultipleHeroesEnabled)
+                ShowNewerSelection(March.Type.None);
+            else
+                Manager.ShowSelectMarchTroopsWindowUIButton();
+        }
+    }
+
+    /// <param name="capacity">What the target's embassy still holds.</param>
+    public static void ShowReinforceWindow(float x, float y, uint capacity)
+    {
+        if (Game.Instance.MultipleHeroesEnabled)
+        {
+            CloseOlderScreens();
+            ShowNewerSelection(March.Type.Reinforce, new(x, y), capacity);
+        }
+        else
+            Manager.ShowSelectMarchTroopsWindow(March.Type.Reinforce, new(x, y), capacity);
+    }
+
+    public static void ShowRallyWindow() => ShowRallySelection(March.Type.RallyStart, fortLevel: 0);
+
+    public static void ShowRallyFortWindow(int fortLevel) => ShowRallySelection(March.Type.RallyFortStart, fortLevel);
+
+    private static void ShowRallySelection(March.Type type, int fortLevel)
+    {
+        if (!Game.Instance.MultipleHeroesEnabled)
+        {
+            ReturnToTileAfterwards();
+            Manager.ShowSelectMarchTroopsWindow(type, Vector2.Zero, fortLevel: fortLevel);
+            return;
+        }
+        CloseOlderScreens();
+        if (MarchManager.NrOfAvailableMarchesLeft < 1)
+            Manager.ShowNoMarchLeft();
+        else
+            ShowNewerSelection(type, isFortRally: type == March.Type.RallyFortStart);
+    }
+
+    /// <param name="type">None leaves it to the screen, which goes by the tile.</param>
+    private static void ShowNewerSelection(March.Type type, Vector2 target = default, uint limit = 0, bool isFortRally = false)
+    {
+        Manager.ScreenManager.HideAll();
+        // TODO(marches): show Constants.WINDOW_SELECT_TROOPS, with SetSpecificMarchDetails unless the type is None
+        Manager.ShowComingSoonNotification();
+    }
+
+    private static void OpenScoutModal()
+    {
+        if (IsMainGame && Game.Instance.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel == 0)
+            Manager.ShowNotice("ConditionsNotMet", "ResearchScouting", Localization.Get("ResearchScoutingDescription"));
+        else
+            // TODO(mapscreens): UIModal.HideExistingAndShow(uiModals.scoutModal)
+            Manager.ShowComingSoonNotification();
+    }
+
+    private static void ReturnToTileAfterwards() => Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
+
+    private static void CloseOlderScreens()
+    {
+        UIModal.Instance.HideLast();
+        UIWindow.ShowClean(null);
+    }
+
+    private static void SayWonderNeedsAlliance(WonderCacheResource wonder, string term)
+    {
+        var name = Game.Instance.GetWonderDefinition(wonder.WonderType)?.GetLocalizedName() ?? "";
+        Manager.ShowNotice("Error", null, Localization.Get(term).Replace("{MINI_WONDER_NAME}", name));
+    }
+
+    /// <param name="confirmed">Closes the question, by what it opens in its place.</param>
+    private static void Ask(string headerTerm, string text, Action confirmed, bool replacing)
+    {
+        var question = Manager.uiModals.generalModalWithConfirmation;
+        question.SetValues(confirmed, question.CloseModal, Localization.Get(headerTerm), text);
+        if (replacing)
+            UIModal.Instance.HideExistingAndShow(question, 0);
+        else
+            UIModal.Instance.Show(question);
+    }
+}
