@@ -11,7 +11,11 @@ public partial class GameManager
     public void CopyCoordinates(Vector2 coordinates)
     {
         Clipboard.Text = KingdomsHandler.Get3DCoordinatesForChat(coordinates);
-        UINotification.Instance.Show(Localization.Get("CoordinatesCopiedConfirmationTitle"), Localization.Get("CoordinatesCopiedConfirmationText"), "advisor_circle");
+        UINotification.Instance.Show(
+            Localization.Get("CoordinatesCopiedConfirmationTitle"),
+            Localization.Get("CoordinatesCopiedConfirmationText"),
+            "advisor_circle"
+        );
     }
 
     /// <summary>Shows or hides the warning of incoming marches, after they or the watchtower have changed.</summary>
@@ -59,7 +63,7 @@ public partial class GameManager
         RefreshIncomingMarches();
     }
 
-    private void RemoveIncomingMarches(Predicate<IncomingMarch> isGone)
+    private void RemoveIncomingMarches(Func<IncomingMarch, bool> isGone)
     {
         PlayerIncomingMarches.RemoveAll(isGone);
         RefreshIncomingMarches();
@@ -75,7 +79,11 @@ public partial class GameManager
 
     private void OnFinishAttack(JsonNode? message)
     {
-        var (attacker, defender, winner) = (message.GetValue("attacker"), message.GetValue("defender"), message.Text("winner"));
+        var (attacker, defender, winner) = (
+            message.GetValue("attacker"),
+            message.GetValue("defender"),
+            message.Text("winner")
+        );
         var me = Game.Instance.User.Id;
         if (attacker.Int("id") == me)
         {
@@ -85,11 +93,19 @@ public partial class GameManager
                 "defender" => AttackResult.Lost,
                 _ => AttackResult.Draw,
             };
-            MetricsManagerHandler.Log_AttackOffensive(result, attacker.Int("troopsLostAmount"), attacker.Int("powerLost"));
+            MetricsManagerHandler.Log_AttackOffensive(
+                result,
+                attacker.Int("troopsLostAmount"),
+                attacker.Int("powerLost")
+            );
         }
         else if (defender.Int("id") == me)
         {
-            MetricsManagerHandler.Log_AttackDefensive(winner == "defender" ? AttackResult.Win : AttackResult.Lost, defender.Int("troopsLostAmount"), defender.Int("powerLost"));
+            MetricsManagerHandler.Log_AttackDefensive(
+                winner == "defender" ? AttackResult.Win : AttackResult.Lost,
+                defender.Int("troopsLostAmount"),
+                defender.Int("powerLost")
+            );
             FlashCity();
         }
     }
@@ -99,7 +115,11 @@ public partial class GameManager
     {
         if (!isCityViewActive)
             return;
-        var veil = Ui.Box(Palette.Danger).IgnoresInput().Opacity(0).Named("City View Background").In(UIManager.Instance.Node);
+        var veil = Ui.Box(Palette.Danger)
+            .IgnoresInput()
+            .Opacity(0)
+            .Named("City View Background")
+            .In(UIManager.Instance.Node);
         veil.Node.SiblingIndex = 0;
         veil.Fade(0.45f, AlarmSeconds).SetLoops(2 * AlarmPulses, LoopType.Yoyo).OnComplete(veil.Node.Destroy);
     }

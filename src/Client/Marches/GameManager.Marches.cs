@@ -67,7 +67,10 @@ public partial class GameManager
     {
         var timers = Game.Instance.MarchTimers;
         // The row of a march that has turned would name its old goal, and that of one that stood has gone.
-        DropTimer(timers, timer => timer.MarchID == marchID && (timer.Description != marchTimer.Description || timer.TimeLeft <= 0));
+        DropTimer(
+            timers,
+            timer => timer.MarchID == marchID && (timer.Description != marchTimer.Description || timer.TimeLeft <= 0)
+        );
         KeepTimer(timers, marchTimer, timer => timer.MarchID == marchID);
     }
 

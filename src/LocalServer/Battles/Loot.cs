@@ -21,7 +21,9 @@ public static class Loot
     public static Dictionary<ResourceType, long> Exposed(Player player)
     {
         var town = player.Get<Town>();
-        var vault = town.LevelOf(ResearchType.AdvancedVault) * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
+        var vault =
+            town.LevelOf(ResearchType.AdvancedVault)
+            * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
         var protection = town.Total(BuildingType.Storehouse, BuildingStat.Protection) + vault;
         return Enum.GetValues<ResourceType>()
             .ToDictionary(type => type, type => Math.Max(0, player.Wallet.Amount(type) - protection));

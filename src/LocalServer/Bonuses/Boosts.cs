@@ -23,7 +23,9 @@ public static class Boosts
 
     /// <summary>How long the peace shield has stood; null without one.</summary>
     public static TimeSpan? ShieldAge(this Player player) =>
-        player.Timers.Find(TimerKind, BoostKind.PeaceShield.Id) is { } shield ? TimeSpan.FromSeconds(shield.Seconds - shield.SecondsLeft(player.Now)) : null;
+        player.Timers.Find(TimerKind, BoostKind.PeaceShield.Id) is { } shield
+            ? TimeSpan.FromSeconds(shield.Seconds - shield.SecondsLeft(player.Now))
+            : null;
 
     /// <summary>For any hostile act.</summary>
     public static void DropPeaceShield(this Player player)

@@ -9,7 +9,12 @@ public static class CommanderRules
     public static IEnumerable<KeyValuePair<BonusType, float>> Bonuses(this Commanders.Commander commander)
     {
         var (table, definition) = (CommanderTable.Instance, CommanderTable.Instance.Roster[commander.Id]);
-        var talents = commander.Talents.Select(talent => KeyValuePair.Create(table.Talents[definition.Talents[talent.Key - 1] - 1], (float)definition.Rarity * talent.Value));
+        var talents = commander.Talents.Select(talent =>
+            KeyValuePair.Create(
+                table.Talents[definition.Talents[talent.Key - 1] - 1],
+                (float)definition.Rarity * talent.Value
+            )
+        );
         return SkillTree.Bonuses(commander.Skills).Concat(talents);
     }
 

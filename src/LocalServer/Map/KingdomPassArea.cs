@@ -49,7 +49,10 @@ public sealed class KingdomPassArea : Area
     private static void SendHome(Player player)
     {
         var (land, home) = (player.World.Land, player.Get<KingdomPass>().Home);
-        CastleDefenceArea.Evict(player, land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!));
+        CastleDefenceArea.Evict(
+            player,
+            land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!)
+        );
         // TODO(reports): file the report that the pass has expired
     }
 }

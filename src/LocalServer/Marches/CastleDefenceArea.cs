@@ -29,7 +29,9 @@ public sealed class CastleDefenceArea : Area
         Require(world.MarchesOf(player.Id).Count == 0, "ServerTroopsAreOut");
         Require(Fighting.At(world, from) is null, "ServerCastleUnderAttack");
         world.Land.MoveCastle(player, to);
-        world.Open(world.AllMarches().Where(march => march.TargetPlayerId == player.Id)).ForEach(guest => guest.GoHome());
+        world
+            .Open(world.AllMarches().Where(march => march.TargetPlayerId == player.Id))
+            .ForEach(guest => guest.GoHome());
     }
 
     /// <summary>Moves a castle whatever it is doing, as when a pass runs out.</summary>
@@ -44,7 +46,11 @@ public sealed class CastleDefenceArea : Area
     internal static void Scar(Player player, bool hasFallen)
     {
         var table = MarchTable.Instance;
-        player.Timers.Restart(ScarsTimer, TimeSpan.FromMinutes(hasFallen ? table.FireMinutes : table.SmokeMinutes), new Scars(hasFallen ? "fire" : "smoke"));
+        player.Timers.Restart(
+            ScarsTimer,
+            TimeSpan.FromMinutes(hasFallen ? table.FireMinutes : table.SmokeMinutes),
+            new Scars(hasFallen ? "fire" : "smoke")
+        );
     }
 
     private static void ShowScars(MapView view, Site castle, TileRecord record)
@@ -60,14 +66,21 @@ public sealed class CastleDefenceArea : Area
         var world = player.World;
         Require(!world.MarchesOf(player.Id).Exists(march => march.IsHostile), "ServerAtWar");
         Require(Fighting.At(world, player.Profile.Castle) is null, "ServerCastleUnderAttack");
-        var turnedBack = world.AllMarches().Where(march => march.TargetPlayerId == player.Id && march.Type is MarchType.Attack or MarchType.Scout);
+        var turnedBack = world
+            .AllMarches()
+            .Where(march => march.TargetPlayerId == player.Id && march.Type is MarchType.Attack or MarchType.Scout);
         world.Open(turnedBack).ForEach(enemy => enemy.GoHome());
     }
 
     private static void Teleport(ItemUse use)
     {
         var (player, from) = (use.Player, use.Player.Profile.Castle);
-        Require(!player.World.AllMarches().Exists(march => march.Type == MarchType.Rally && march.TargetPlayerId == player.Id), "ServerRallyIncoming");
+        Require(
+            !player
+                .World.AllMarches()
+                .Exists(march => march.Type == MarchType.Rally && march.TargetPlayerId == player.Id),
+            "ServerRallyIncoming"
+        );
         var to = use.Item.Type == "random" ? Anywhere(player) : Tile.Read(use.Request.Object("destination"));
         Require(MayEnter(player, to.KingdomId, isBeginner: use.Item.Type == "beginner"), "ServerOtherKingdom");
         Move(player, to);
@@ -78,7 +91,11 @@ public sealed class CastleDefenceArea : Area
         Kingdom.Settled.Any(kingdom => kingdom.Id == player.Profile.KingdomId)
         && Kingdom.Settled.Any(kingdom => kingdom.Id == kingdomId)
         // TODO(events): a kill event between two kingdoms opens each to the other
-        && (isBeginner || kingdomId == player.Profile.KingdomId || kingdomId == player.Find<KingdomPass>()?.Home.KingdomId);
+        && (
+            isBeginner
+            || kingdomId == player.Profile.KingdomId
+            || kingdomId == player.Find<KingdomPass>()?.Home.KingdomId
+        );
 
     private static Tile Anywhere(Player player)
     {

@@ -12,9 +12,11 @@ internal static class Estimates
         return (long)(Math.Round(count / step) * step);
     }
 
-    public static Dictionary<TroopType, long> Of(IEnumerable<KeyValuePair<TroopType, long>> kinds) => kinds.ToDictionary(kind => kind.Key, kind => Of(kind.Value));
+    public static Dictionary<TroopType, long> Of(IEnumerable<KeyValuePair<TroopType, long>> kinds) =>
+        kinds.ToDictionary(kind => kind.Key, kind => Of(kind.Value));
 
-    public static Dictionary<int, Dictionary<TroopType, long>> Of(TroopSet troops) => troops.ToDictionary(tier => tier.Key, tier => Of(tier.Value));
+    public static Dictionary<int, Dictionary<TroopType, long>> Of(TroopSet troops) =>
+        troops.ToDictionary(tier => tier.Key, tier => Of(tier.Value));
 
     public static Dictionary<TroopType, long> ByKind(TroopSet troops) =>
         troops.Groups.AggregateBy(group => group.Troop.Type, 0L, (sum, group) => sum + group.Amount).ToDictionary();

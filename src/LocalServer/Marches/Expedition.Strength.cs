@@ -26,7 +26,8 @@ public sealed partial class Expedition
         }
     }
 
-    private Commanders.Commander? Commander => march.CommanderId is { } id ? Owner.Get<Commanders>().Recruited.Find(commander => commander.Id == id) : null;
+    private Commanders.Commander? Commander =>
+        march.CommanderId is { } id ? Owner.Get<Commanders>().Recruited.Find(commander => commander.Id == id) : null;
 
     /// <summary>In tiles a second, as the client's previews have it.</summary>
     private double Speed
@@ -54,7 +55,8 @@ public sealed partial class Expedition
     public double Factor(params BonusType[] types)
     {
         // Traders always have the lord's bonuses, and scouts while he is at home.
-        var withLord = march.HasLord || march.Type.IsTrading() || (march.Type.IsScouting() && Owner.Get<Hero>().Status == Resting);
+        var withLord =
+            march.HasLord || march.Type.IsTrading() || (march.Type.IsScouting() && Owner.Get<Hero>().Status == Resting);
         var bonuses = Owner.EffectiveBonuses(withLord).Concat(Commander?.Bonuses() ?? []);
         return 1 + bonuses.Where(bonus => types.Contains(bonus.Key)).Sum(bonus => bonus.Value) / 100.0;
     }

@@ -20,14 +20,18 @@ public sealed partial class Expedition(World world, March march)
     public Site? Site => world.Land.At(march.Target);
 
     /// <summary>Itself, and in a rally the marches that follow it.</summary>
-    public List<Expedition> Party => [this, .. world.Open(world.AllMarches().Where(other => other.FollowsId == march.Id))];
+    public List<Expedition> Party =>
+        [this, .. world.Open(world.AllMarches().Where(other => other.FollowsId == march.Id))];
 
     private Errand? Errand => world.Loop.Registry.FindErrand(march.Type, Site?.Kind);
 
     /// <summary>Sends it on an errand from where it is. Refuses what the errand does not allow.</summary>
     public void Send(MarchType type, Tile target)
     {
-        Require(!type.IsHomeward() && target != march.Leg.PlaceAt(world.Now) || type is MarchType.Explore or MarchType.RallyJoin);
+        Require(
+            !type.IsHomeward() && target != march.Leg.PlaceAt(world.Now)
+                || type is MarchType.Explore or MarchType.RallyJoin
+        );
         Require(target.KingdomId == Owner.Profile.KingdomId, "ServerOtherKingdom");
         Change(() =>
         {
@@ -66,7 +70,11 @@ public sealed partial class Expedition(World world, March march)
         Change(() =>
         {
             var place = Place;
-            (march.Phase, march.FollowsId, march.IsHostile) = (phase, null, march.IsHostile && phase == MarchPhase.Rallied);
+            (march.Phase, march.FollowsId, march.IsHostile) = (
+                phase,
+                null,
+                march.IsHostile && phase == MarchPhase.Rallied
+            );
             march.Leg = new(place, place, world.Now, world.Now);
             world.Timers.Cancel(TimerKind, march.Id);
             if (until is { } time)
@@ -76,7 +84,10 @@ public sealed partial class Expedition(World world, March march)
     /// <summary>Takes that share off the time that is left.</summary>
     public void Hasten(double share)
     {
-        Require(march is { Phase: MarchPhase.Moving, FightId: null } && march.Leg.EndsAt > world.Now, "ServerNothingToSpeedUp");
+        Require(
+            march is { Phase: MarchPhase.Moving, FightId: null } && march.Leg.EndsAt > world.Now,
+            "ServerNothingToSpeedUp"
+        );
         Change(() =>
         {
             LiftFog();

@@ -9,15 +9,19 @@ public static class Expeditions
         world.PeekPlayer<March.Roll>(playerId)?.Ids.ConvertAll(id => world.Peek<March>(id)!) ?? [];
 
     /// <summary>The gatherers, camps and garrisons on a tile, the oldest first.</summary>
-    public static List<March> Holders(this World world, Tile tile) => world.AllMarches().FindAll(march => march.IsHolding && march.Target == tile);
+    public static List<March> Holders(this World world, Tile tile) =>
+        world.AllMarches().FindAll(march => march.IsHolding && march.Target == tile);
 
     public static Expedition Open(this World world, March march) => new(world, world.Find<March>(march.Id)!);
 
-    public static List<Expedition> Open(this World world, IEnumerable<March> marches) => [.. marches.Select(world.Open)];
+    public static List<Expedition> Open(this World world, IEnumerable<March> marches) =>
+        [.. marches.Select(world.Open)];
 
     /// <summary>Refuses a march that is not this player's.</summary>
     public static Expedition OwnExpedition(this Player player, long id) =>
-        player.World.Peek<March>(id) is { } march && march.OwnerId == player.Id ? player.World.Open(march) : throw Refuse("ServerNoSuchTarget");
+        player.World.Peek<March>(id) is { } march && march.OwnerId == player.Id
+            ? player.World.Open(march)
+            : throw Refuse("ServerNoSuchTarget");
 
     /// <summary>Ends a player's fights and puts all his marches home at once, as when his castle is taken elsewhere.</summary>
     public static void BringAllHome(this Player player)

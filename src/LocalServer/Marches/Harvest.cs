@@ -8,5 +8,6 @@ public sealed record Harvest(Site Field, DateTimeOffset StartedAt, double Rate, 
 {
     public TimeSpan Duration => TimeSpan.FromSeconds(Math.Max(1, Math.Ceiling(Goal / Rate)));
 
-    public long AmountAt(DateTimeOffset now) => now >= StartedAt + Duration ? Goal : Math.Clamp((long)((now - StartedAt).TotalSeconds * Rate), 0, Goal);
+    public long AmountAt(DateTimeOffset now) =>
+        now >= StartedAt + Duration ? Goal : Math.Clamp((long)((now - StartedAt).TotalSeconds * Rate), 0, Goal);
 }

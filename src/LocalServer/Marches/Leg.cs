@@ -14,13 +14,17 @@ public sealed record Leg(Tile From, Tile To, DateTimeOffset StartsAt, DateTimeOf
     public Tile PlaceAt(DateTimeOffset now)
     {
         var share = now >= EndsAt ? 1 : Math.Max(0, (now - StartsAt) / (EndsAt - StartsAt));
-        return new((int)Math.Round(double.Lerp(From.X, To.X, share)), (int)Math.Round(double.Lerp(From.Y, To.Y, share)));
+        return new(
+            (int)Math.Round(double.Lerp(From.X, To.X, share)),
+            (int)Math.Round(double.Lerp(From.Y, To.Y, share))
+        );
     }
 
     public bool Passes(Cell cell)
     {
         var middle = cell.Origin.Offset(Cell.Side / 2, Cell.Side / 2);
-        (double X, double Y) way = (To.X - From.X, To.Y - From.Y), off = (middle.X - From.X, middle.Y - From.Y);
+        (double X, double Y) way = (To.X - From.X, To.Y - From.Y),
+            off = (middle.X - From.X, middle.Y - From.Y);
         var along = Math.Clamp((off.X * way.X + off.Y * way.Y) / Math.Max(1, way.X * way.X + way.Y * way.Y), 0, 1);
         return double.Hypot(off.X - along * way.X, off.Y - along * way.Y) <= CellReach;
     }

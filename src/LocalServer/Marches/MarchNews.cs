@@ -6,11 +6,19 @@ namespace Zund.LocalServer.Marches;
 /// <summary>A march as its owner and the map are told of it.</summary>
 public static class MarchNews
 {
-    public static string? AcronymOf(this World world, PlayerSummary player) => world.Peek<Alliance>(player.AllianceId)?.Acronym;
+    public static string? AcronymOf(this World world, PlayerSummary player) =>
+        world.Peek<Alliance>(player.AllianceId)?.Acronym;
 
     /// <summary>A player as reports name him; empty for nobody.</summary>
     public static object Introduce(this World world, int playerId) =>
-        world.FindSummary(playerId) is { } player ? new { player.Id, player.Name, allianceAcronym = world.AcronymOf(player) } : new { };
+        world.FindSummary(playerId) is { } player
+            ? new
+            {
+                player.Id,
+                player.Name,
+                allianceAcronym = world.AcronymOf(player),
+            }
+            : new { };
 
     /// <summary>Its own troops and those of the marches that follow it.</summary>
     public static TroopSet TroopsBehind(this World world, March march)
@@ -79,7 +87,18 @@ public static class MarchNews
         world.Publish(
             watched.ToList(),
             "onMap",
-            _ => new { refreshMarch = march.Phase == MarchPhase.Moving ? OnMap(world, march) : (object)new { march.Id, time_left = 0, reason = "cancel" } }
+            _ => new
+            {
+                refreshMarch = march.Phase == MarchPhase.Moving
+                    ? OnMap(world, march)
+                    : (object)
+                        new
+                        {
+                            march.Id,
+                            time_left = 0,
+                            reason = "cancel",
+                        },
+            }
         );
     }
 
@@ -99,7 +118,8 @@ public static class MarchNews
             }
         );
 
-    private static JsonObject Moving(World world, March march) => Way(world, march).Merge(new { march.Troops, hero = HeroOf(march) });
+    private static JsonObject Moving(World world, March march) =>
+        Way(world, march).Merge(new { march.Troops, hero = HeroOf(march) });
 
     private static JsonObject OnMap(World world, March march)
     {
@@ -135,7 +155,8 @@ public static class MarchNews
             current_amount = harvest.AmountAt(world.Present),
             total_amount = harvest.Goal,
             real_time = (int)harvest.Duration.TotalSeconds,
-            time_left = (int)Math.Max(1, Math.Ceiling((harvest.StartedAt + harvest.Duration - world.Present).TotalSeconds)),
+            time_left = (int)
+                Math.Max(1, Math.Ceiling((harvest.StartedAt + harvest.Duration - world.Present).TotalSeconds)),
             userAllianceId = world.Summary(march.OwnerId).AllianceId,
             march.Troops,
             hero = HeroOf(march),
@@ -143,7 +164,15 @@ public static class MarchNews
         };
     }
 
-    private static object Camp(March march) => new { march.Id, location = march.Target.Id, troops = new { amounts = march.Troops }, hero = HeroOf(march), march.CommanderId };
+    private static object Camp(March march) =>
+        new
+        {
+            march.Id,
+            location = march.Target.Id,
+            troops = new { amounts = march.Troops },
+            hero = HeroOf(march),
+            march.CommanderId,
+        };
 
     // The client asks only whether there is one.
     private static object? HeroOf(March march) => march.HasLord ? new { id = march.OwnerId } : null;

@@ -24,7 +24,8 @@ public enum MarchType
 
 public static class MarchTypes
 {
-    public static bool IsScouting(this MarchType type) => type.Homeward() is MarchType.ScoutReturn or MarchType.ExploreReturn;
+    public static bool IsScouting(this MarchType type) =>
+        type.Homeward() is MarchType.ScoutReturn or MarchType.ExploreReturn;
 
     public static bool IsTrading(this MarchType type) => type.Homeward() == MarchType.ReturningTrade;
 

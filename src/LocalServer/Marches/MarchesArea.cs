@@ -23,7 +23,14 @@ public sealed class MarchesArea : Area
     }
 
     public override void Configure(JsonObject config) =>
-        config.Merge(new { redirectMarchesFeature = true, tradeMarchBaseSpeed = MarchTable.Instance.TradeSpeed, attackableResourceTiles = Gathering.DescribeAttackable() });
+        config.Merge(
+            new
+            {
+                redirectMarchesFeature = true,
+                tradeMarchBaseSpeed = MarchTable.Instance.TradeSpeed,
+                attackableResourceTiles = Gathering.DescribeAttackable(),
+            }
+        );
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(MarchNews.DescribeAll(player)).Merge(new { incomingMarches = Warnings.DescribeAll(player) });
@@ -55,7 +62,10 @@ public sealed class MarchesArea : Area
         var (type, expedition) = (ReadType(request), ReadEntity(request));
         var march = expedition.March;
         var isOwnMaster = march.Phase != MarchPhase.Rallied && march.Type != MarchType.Rally;
-        Require(isOwnMaster && !march.Type.IsTrading() && !type.IsTrading() && march.Type.IsScouting() == type.IsScouting(), "ServerMarchCannotTurn");
+        Require(
+            isOwnMaster && !march.Type.IsTrading() && !type.IsTrading() && march.Type.IsScouting() == type.IsScouting(),
+            "ServerMarchCannotTurn"
+        );
         expedition.Send(type, ReadTarget(request, type, "zone"));
     }
 
@@ -77,7 +87,11 @@ public sealed class MarchesArea : Area
         var (player, id) = (request.Player, request.Long("entityId"));
         if (request.Text("entity") != "reinforcements")
             return player.OwnExpedition(id);
-        var garrison = request.World.MarchesOf(player.Id).Find(march => march.Phase == MarchPhase.Garrisoned && (march.TargetPlayerId == id || march.Target.Id == id));
+        var garrison = request
+            .World.MarchesOf(player.Id)
+            .Find(march =>
+                march.Phase == MarchPhase.Garrisoned && (march.TargetPlayerId == id || march.Target.Id == id)
+            );
         return player.OwnExpedition(garrison?.Id ?? 0);
     }
 

@@ -15,10 +15,12 @@ public static class Muster
     public static long MarchSlots(this Player player)
     {
         var town = player.Get<Town>();
-        return town.Total(BuildingType.Castle, BuildingStat.ActiveMarchesCapacity) + town.LevelOf(ResearchType.MarchSlot);
+        return town.Total(BuildingType.Castle, BuildingStat.ActiveMarchesCapacity)
+            + town.LevelOf(ResearchType.MarchSlot);
     }
 
-    public static bool HasFreeMarch(this Player player) => player.World.MarchesOf(player.Id).Count(march => !march.Type.IsScouting()) < player.MarchSlots();
+    public static bool HasFreeMarch(this Player player) =>
+        player.World.MarchesOf(player.Id).Count(march => !march.Type.IsScouting()) < player.MarchSlots();
 
     /// <param name="order">"troops", and "useHero" or "useCommander"; for a trade, "resources".</param>
     public static Expedition Raise(Player player, MarchType type, Fields order)
@@ -31,7 +33,13 @@ public static class Muster
             Require(player.HasFreeMarch(), NoMarchFree);
 
         var id = FirstId + world.NextId();
-        var march = new March { Id = id, OwnerId = player.Id, Type = type, Leg = new(castle, castle, world.Now, world.Now) };
+        var march = new March
+        {
+            Id = id,
+            OwnerId = player.Id,
+            Type = type,
+            Leg = new(castle, castle, world.Now, world.Now),
+        };
         var expedition = new Expedition(world, world.Set(march, id));
         player.Get<March.Roll>().Ids.Add(id);
         if (type.IsTrading())

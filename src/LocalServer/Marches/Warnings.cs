@@ -18,14 +18,19 @@ internal static class Warnings
     public static void Update(World world, March changed, Tile formerTarget)
     {
         Warn(world, changed, isNews: true);
-        var others = world.AllMarches().Where(other => other.Id != changed.Id && (other.Target == changed.Target || other.Target == formerTarget));
+        var others = world
+            .AllMarches()
+            .Where(other => other.Id != changed.Id && (other.Target == changed.Target || other.Target == formerTarget));
         foreach (var other in others.Where(other => other.IsOutbound))
             Warn(world, world.Open(other).March, isNews: false);
     }
 
     private static void Warn(World world, March march, bool isNews)
     {
-        var concerned = Concerned(world, march).Where(id => id != march.OwnerId && !world.IsLord(id)).Distinct().ToList();
+        var concerned = Concerned(world, march)
+            .Where(id => id != march.OwnerId && !world.IsLord(id))
+            .Distinct()
+            .ToList();
         foreach (var id in march.Warned.Except(concerned))
             world.Push(id, "onFinishIncomingMarch", new { march.Id });
         foreach (var id in isNews ? concerned : concerned.Except(march.Warned))
@@ -40,13 +45,22 @@ internal static class Warnings
         if (march.TargetPlayerId != 0)
             return [march.TargetPlayerId];
         return from other in world.AllMarches()
-            where other.Target == march.Target && (other.IsHolding || (other.IsOutbound && other.Type == MarchType.Gather && march.Type == MarchType.Gather))
+            where
+                other.Target == march.Target
+                && (
+                    other.IsHolding
+                    || (other.IsOutbound && other.Type == MarchType.Gather && march.Type == MarchType.Gather)
+                )
             select other.OwnerId;
     }
 
     private static object Describe(World world, March march, int viewerId)
     {
-        var (viewer, sender, troops) = (world.Summary(viewerId), world.Summary(march.OwnerId), world.TroopsBehind(march));
+        var (viewer, sender, troops) = (
+            world.Summary(viewerId),
+            world.Summary(march.OwnerId),
+            world.TroopsBehind(march)
+        );
         var level = viewer.Castle.KingdomId == Kingdom.Arena.Id ? ArenaWatchtowerLevel : viewer.WatchtowerLevel;
         var alliance = level >= 9 ? world.Peek<Alliance>(sender.AllianceId) : null;
         return new
@@ -62,16 +76,28 @@ internal static class Warnings
             playerCoordinates = level >= 5 ? sender.Castle : (Tile?)null,
             allianceName = alliance?.Name,
             allianceAcronym = alliance?.Acronym,
-            estimatedTroopsNumber = level >= 15 ? troops.Total : level >= 11 ? Estimates.Of(troops.Total) : (long?)null,
-            troops = level >= 15 ? troops : level >= 13 ? (object)Estimates.Of(Estimates.ByKind(troops)) : null,
+            estimatedTroopsNumber = level >= 15 ? troops.Total
+            : level >= 11 ? Estimates.Of(troops.Total)
+            : (long?)null,
+            troops = level >= 15 ? troops
+            : level >= 13 ? (object)Estimates.Of(Estimates.ByKind(troops))
+            : null,
             heroLevel = level >= 15 ? LeaderLevel(world, march) : null,
             researches = level >= 19 ? MilitaryResearches(world, sender.Id) : null,
         };
     }
 
     private static int? LeaderLevel(World world, March march) =>
-        march.HasLord ? world.Summary(march.OwnerId).HeroLevel : world.PeekPlayer<Commanders>(march.OwnerId)?.Recruited.Find(commander => commander.Id == march.CommanderId)?.Level;
+        march.HasLord
+            ? world.Summary(march.OwnerId).HeroLevel
+            : world
+                .PeekPlayer<Commanders>(march.OwnerId)
+                ?.Recruited.Find(commander => commander.Id == march.CommanderId)
+                ?.Level;
 
     private static Dictionary<ResearchType, int>? MilitaryResearches(World world, int playerId) =>
-        world.PeekPlayer<Town>(playerId)?.Researches.Where(research => Fighters.CountsInBattle(research.Key)).ToDictionary();
+        world
+            .PeekPlayer<Town>(playerId)
+            ?.Researches.Where(research => Fighters.CountsInBattle(research.Key))
+            .ToDictionary();
 }

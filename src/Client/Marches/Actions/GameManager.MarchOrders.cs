@@ -23,8 +23,14 @@ public partial class GameManager
             ("marchTime", duration),
             ("type", (int)type)
         );
-        var joinsFortRally = type == March.Type.RallyJoin && Game.Instance.SelectedRally?.Target.Type == ReportTargetType.Fort;
-        SendMarch("Troop Selector", WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams), type, keepsShield: joinsFortRally);
+        var joinsFortRally =
+            type == March.Type.RallyJoin && Game.Instance.SelectedRally?.Target?.Type == ReportTargetType.Fort;
+        SendMarch(
+            "Troop Selector",
+            WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams),
+            type,
+            keepsShield: joinsFortRally
+        );
     }
 
     public void StartScout(bool areCostsMet)
@@ -37,13 +43,23 @@ public partial class GameManager
         ExecuteAfterHideAll = QueueAction.None;
         SoundManager.Instance.PlayScoutingSound();
         if (activeKingdomTile is { } tile)
-            StartScout(tile.GetGridPosition(), March.Type.Scout);
+            StartScout(tile.GetGridPosition, March.Type.Scout);
     }
 
     public void StartScout(Vector2 coordFinished, March.Type type) =>
-        SendMarch("Troop Selector", TextNumbers([], ("finishCoordinateX", coordFinished.X), ("finishCoordinateY", coordFinished.Y), ("type", (int)type)), type);
+        SendMarch(
+            "Troop Selector",
+            TextNumbers(
+                [],
+                ("finishCoordinateX", coordFinished.X),
+                ("finishCoordinateY", coordFinished.Y),
+                ("type", (int)type)
+            ),
+            type
+        );
 
-    public void StartExplore(int _zoneId, March.Type _type) => SendMarch("Troop Selector", new() { ["zoneId"] = _zoneId, ["type"] = (int)_type }, _type);
+    public void StartExplore(int _zoneId, March.Type _type) =>
+        SendMarch("Troop Selector", new() { ["zoneId"] = _zoneId, ["type"] = (int)_type }, _type);
 
     public void StartTradeMarch(Vector2 coordFinished, float duration, JsonObject contentJson) =>
         SendMarch(
@@ -61,7 +77,12 @@ public partial class GameManager
     /// <param name="extraParams">Names the march: "entity", "entityId" and, for exploring, "zone".</param>
     public void RedirectMarch(Vector2 coordFinished, March.Type type, ExtraParams? extraParams)
     {
-        JsonObject body = new() { ["finishCoordinateX"] = coordFinished.X, ["finishCoordinateY"] = coordFinished.Y, ["type"] = (int)type };
+        JsonObject body = new()
+        {
+            ["finishCoordinateX"] = coordFinished.X,
+            ["finishCoordinateY"] = coordFinished.Y,
+            ["type"] = (int)type,
+        };
         MetricsManagerHandler.Log_ActionKingdomView("Redirect March", $"March {type}");
         StartRoutine(IRedirectMarch(WithExtras(body, extraParams), type));
     }
@@ -84,7 +105,12 @@ public partial class GameManager
 
     /// <summary>A notice in place of the open modals.</summary>
     internal void ShowNotice(string titleTerm, string? subtitleTerm, string text) =>
-        ShowGeneralModal(Localization.Get(titleTerm), subtitleTerm == null ? "" : Localization.Get(subtitleTerm), text, hideExisting: true);
+        ShowGeneralModal(
+            Localization.Get(titleTerm),
+            subtitleTerm == null ? "" : Localization.Get(subtitleTerm),
+            text,
+            hideExisting: true
+        );
 
     private static bool EndsShield(March.Type type) => gameType == GameType.MainGame && type.IsAggressive();
 
@@ -97,7 +123,12 @@ public partial class GameManager
         return body;
     }
 
-    private static JsonObject WithArmyOptions(JsonObject body, bool usedQueueMax, bool lordInMarch, ExtraParams? extraParams)
+    private static JsonObject WithArmyOptions(
+        JsonObject body,
+        bool usedQueueMax,
+        bool lordInMarch,
+        ExtraParams? extraParams
+    )
     {
         body["usedAutoSelect"] = usedQueueMax.ToString();
         if (lordInMarch)
@@ -121,7 +152,10 @@ public partial class GameManager
             March.Type.RallyJoin when reason.Contains("March size is bigger than troops capacity") => TooLarge(),
             March.Type.Reinforce when reason.Contains("March size is bigger than troop capacity") => TooLarge(),
             March.Type.RallyJoin when reason.Contains("ER_DUP_ENTRY") => ("OneRallyMarchTitle", "OneRallyMarchMessage"),
-            March.Type.Reinforce when reason.Contains("ER_DUP_ENTRY") => ("ActionNotCompleted", "OneReinforceMarchMessage"),
+            March.Type.Reinforce when reason.Contains("ER_DUP_ENTRY") => (
+                "ActionNotCompleted",
+                "OneReinforceMarchMessage"
+            ),
             _ => ("ActionNotCompleted", Localization.Has(reason) ? reason : "PleaseTryAgainLater"),
         };
         if (gameType == GameType.BattleRoyale)
@@ -129,7 +163,8 @@ public partial class GameManager
         else
             ItemDialogs.ToastRefusal(title, text);
 
-        static (string, string) TooLarge() => ("MarchSizeBiggerThanCapacityTitle", "MarchSizeBiggerThanCapacityMessage");
+        static (string, string) TooLarge() =>
+            ("MarchSizeBiggerThanCapacityTitle", "MarchSizeBiggerThanCapacityMessage");
     }
 
     private void SendMarch(string source, JsonObject body, March.Type type, bool keepsShield = false)
@@ -162,7 +197,8 @@ public partial class GameManager
             () => MetricsManagerHandler.Log_ActionCityView("March Recall", "March Recall Started")
         );
 
-    private IEnumerator IStartGatheringRecall(ulong gatheringId) => OrderBehindLoader(response => m_RequestManager.StartGatheringRecall(gatheringId, response));
+    private IEnumerator IStartGatheringRecall(ulong gatheringId) =>
+        OrderBehindLoader(response => m_RequestManager.StartGatheringRecall(gatheringId, response));
 
     private IEnumerator OrderBehindLoader(Func<Response, IEnumerator> request, Action? accepted = null)
     {

@@ -23,7 +23,10 @@ public partial class GameManager
     public void CancelRally(Rally rally) => StartRoutine(ICancelRally(rally));
 
     private IEnumerator IStartRally(JsonObject json, bool canKeepShield) =>
-        OrderBehindLoader(response => m_RequestManager.StartRally(json, response), canKeepShield ? null : DropPeaceShield);
+        OrderBehindLoader(
+            response => m_RequestManager.StartRally(json, response),
+            canKeepShield ? null : DropPeaceShield
+        );
 
     private IEnumerator ICancelRally(Rally rally)
     {

@@ -4,13 +4,11 @@ public partial class GameManager
 {
     private const float SecondsBeforeLogInAbroad = 3;
 
-    public bool UserIsRallyTarget => PlayerIncomingMarches.Any(march => march.MarchType == March.Type.Rally);
-
     /// <summary>Moves the castle to the tile that was tapped last.</summary>
     public void StartTeleport(ItemTeleport? itemTeleport)
     {
         if (itemTeleport != null && activeKingdomTile is { } tile)
-            StartRoutine(IStartTeleport(tile.GetGridPosition(), itemTeleport));
+            StartRoutine(IStartTeleport(tile.GetGridPosition, itemTeleport));
         UIModal.Instance.HideAll();
     }
 
@@ -33,7 +31,11 @@ public partial class GameManager
         ShowLanding(ToPosition, itemTeleport);
         if (gameType == GameType.MainGame && CastleKingdom != from)
             EnterKingdom(CastleKingdom);
-        if (gameType == GameType.MainGame && Game.Instance.FindEvent<KvKGameEvent>() != null && !KvKGameEvent.IsInvolvedInKvK(CastleKingdom))
+        if (
+            gameType == GameType.MainGame
+            && Game.Instance.FindEvent<KvKGameEvent>() != null
+            && !KvKGameEvent.IsInvolvedInKvK(CastleKingdom)
+        )
             yield return WaitForTeleportToFinish();
         else
             UnBlockUI();
@@ -47,7 +49,7 @@ public partial class GameManager
             MapController.Instance.CenterGridPosition(position, smooth: false);
         MetricsManagerHandler.Log_ActionCityView("Teleport", "Teleport Started");
         if (item.TeleportType == ItemTeleport.Type.Beginner)
-            TRACK;
+            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.freeTeleport);
     }
 
     private static void EnterKingdom(int kingdom)

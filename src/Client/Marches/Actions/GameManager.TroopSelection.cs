@@ -6,7 +6,13 @@ public partial class GameManager
     public void ShowSelectMarchTroopsWindowUIButton() => ShowSelectMarchTroopsWindow(March.Type.None, Vector2.Zero);
 
     /// <param name="maxTargetMarchSize">0 for no cap.</param>
-    public void ShowSelectMarchTroopsWindow(March.Type marchType, Vector2 targetCoordinates, uint maxTargetMarchSize = 0, bool isFortRally = false, int fortLevel = 0)
+    public void ShowSelectMarchTroopsWindow(
+        March.Type marchType,
+        Vector2 targetCoordinates,
+        uint maxTargetMarchSize = 0,
+        bool isFortRally = false,
+        int fortLevel = 0
+    )
     {
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             ShowNoMarchLeft();
@@ -22,7 +28,11 @@ public partial class GameManager
         ShowNotice(
             "MaxMarchCapacityReached",
             null,
-            Localization.Get(gameType == GameType.BattleRoyale ? "ArenaMaxMarchCapacityReachedDescription" : "MaxMarchCapacityReachedDescription")
+            Localization.Get(
+                gameType == GameType.BattleRoyale
+                    ? "ArenaMaxMarchCapacityReachedDescription"
+                    : "MaxMarchCapacityReachedDescription"
+            )
         );
 
     // TODO(marches): SaveMarchPreset and ResetMarchPreset

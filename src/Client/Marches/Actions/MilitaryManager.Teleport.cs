@@ -4,7 +4,17 @@ public static partial class MilitaryManager
 {
     private const float LandingReach = 6;
 
-    private static readonly Vector2[] Neighbours = [new(-1, 0), new(-1, -1), new(-1, 1), new(1, 0), new(1, -1), new(1, 1), new(0, -1), new(0, 1)];
+    private static readonly Vector2[] Neighbours =
+    [
+        new(-1, 0),
+        new(-1, -1),
+        new(-1, 1),
+        new(1, 0),
+        new(1, -1),
+        new(1, 1),
+        new(0, -1),
+        new(0, 1),
+    ];
 
     private static bool HasMarchesOut =>
         MarchManager.OffensiveRalliesInvolved >= 1
@@ -15,7 +25,7 @@ public static partial class MilitaryManager
     {
         if (Manager.activeKingdomTile is not { } tile)
             return;
-        var kingdom = KingdomsHandler.GetRealKingdomId(tile.GetGridPosition());
+        var kingdom = KingdomsHandler.GetRealKingdomId(tile.GetGridPosition);
         var isAbroad = kingdom != KingdomsHandler.GetRealKingdomId(Me.GridPosition);
         if (teleportType == GameType.BattleRoyale)
         {
@@ -24,7 +34,7 @@ public static partial class MilitaryManager
         }
         else if (isAbroad && !Game.Instance.Items.AreBeginnerTeleportsAvailable() && !IsOpenToMe(kingdom))
             RefuseTeleport("CantTeleportToOtherKingdomsWithoutBeginnerTeleport");
-        else if (Manager.UserIsRallyTarget)
+        else if (Manager.UserIsRallyTarget())
             RefuseTeleport("CantTeleportIfRallyTargetText");
         else
             ConfirmTeleport(teleportType);
@@ -33,7 +43,10 @@ public static partial class MilitaryManager
     /// <summary>Under another kingdom's fog the tapped tile may be taken, so the nearest free one stands in for it.</summary>
     public static void SearchForEmptyTileAndDoTeleport(ItemTeleport item)
     {
-        if (Manager.activeKingdomTile is { SameKingdomAsCurrentUser: false, IsVisible: false } tapped && FindLanding(tapped.GetGridPosition()) is { } landing)
+        if (
+            Manager.activeKingdomTile is { SameKingdomAsCurrentUser: false, IsVisible: false } tapped
+            && FindLanding(tapped.GetGridPosition) is { } landing
+        )
             Manager.activeKingdomTile = landing;
         Manager.StartTeleport(item);
     }
@@ -41,16 +54,27 @@ public static partial class MilitaryManager
     private static bool IsOpenToMe(int kingdom)
     {
         var home = Me.MyOrOriginalRealKingdom;
-        var war = Game.Instance.GameEvents.OfType<KvKGameEvent>().FirstOrDefault(kvk => kvk.MyKingdom == home || kvk.OtherKingdom == home);
-        return war == null ? home != Me.KingdomId && kingdom == home : war.IsKillEvent() && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom);
+        var war = Game
+            .Instance.GameEvents.OfType<KvKGameEvent>()
+            .FirstOrDefault(kvk => kvk.MyKingdom == home || kvk.OtherKingdom == home);
+        return war == null
+            ? home != Me.KingdomId && kingdom == home
+            : war.IsKillEvent() && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom);
     }
 
-    private static void RefuseTeleport(string term, string? subtitleTerm = null) => Manager.ShowNotice("Teleport", subtitleTerm, Localization.Get(term));
+    private static void RefuseTeleport(string term, string? subtitleTerm = null) =>
+        Manager.ShowNotice("Teleport", subtitleTerm, Localization.Get(term));
 
     private static void ConfirmTeleport(GameType teleportType)
     {
-        var name = Game.Instance.Items.GetTeleportItem(GameType.MainGame)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
-        Ask("Teleport", Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name), () => Teleport(teleportType), replacing: true);
+        var name =
+            Game.Instance.Items.GetTeleportItem(GameType.MainGame)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
+        Ask(
+            "Teleport",
+            Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name),
+            () => Teleport(teleportType),
+            replacing: true
+        );
     }
 
     private static void Teleport(GameType teleportType)
@@ -60,7 +84,10 @@ public static partial class MilitaryManager
         else if (Game.Instance.Items.GetTeleportItem(teleportType) is { } item)
             SearchForEmptyTileAndDoTeleport(item);
         else
-            RefuseTeleport(IsMainGame ? "YouDoNotHaveATeleportItem" : "TeleportArenaErrorPopupText", "ActionNotCompleted");
+            RefuseTeleport(
+                IsMainGame ? "YouDoNotHaveATeleportItem" : "TeleportArenaErrorPopupText",
+                "ActionNotCompleted"
+            );
     }
 
     private static WorldTile? FindLanding(Vector2 start)
@@ -71,13 +98,19 @@ public static partial class MilitaryManager
             var place = candidates[i];
             if (Vector2.Distance(place, start) > LandingReach)
                 continue;
-            if (CellSubscriptionManager.Instance.GetMapCacheResourceForPosition(place) == null && MapController.Instance.GetWorldTile(place) is { } tile)
+            if (
+                CellSubscriptionManager.Instance.GetMapCacheResourceForPosition(place) == null
+                && MapController.Instance.GetWorldTile(place) is { } tile
+            )
                 return tile;
-            candidates.AddRange([.. Neighbours.Where(step => StaysInside(place, step)).Select(step => place + step).Except(candidates)]);
+            candidates.AddRange([
+                .. Neighbours.Where(step => StaysInside(place, step)).Select(step => place + step).Except(candidates),
+            ]);
         }
         return null;
     }
 
     private static bool StaysInside(Vector2 place, Vector2 step) =>
-        KingdomsHandler.GetDisplayGridPosition(place) + step is { X: >= 1 and < KingdomsHandler.KingdomWidth, Y: >= 1 and < KingdomsHandler.KingdomHeight };
+        KingdomsHandler.GetDisplayGridPosition(place) + step
+            is { X: >= 1 and < KingdomsHandler.KingdomWidth, Y: >= 1 and < KingdomsHandler.KingdomHeight };
 }

@@ -10,14 +10,25 @@ public static partial class MilitaryManager
 
     public static void StartScout()
     {
-        if (Target is CastleCacheResource { HasShield: true } or WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
+        if (
+            Target
+            is CastleCacheResource { HasShield: true }
+                or WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED }
+        )
             ItemDialogs.ToastRefusal("CantScoutUserHasShieldTitle", "CantScoutUserHasShieldDescription");
         else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceScout");
-        else if (IsMainGame && Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 }))
+        else if (
+            IsMainGame && Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 })
+        )
         {
             Manager.ExecuteAfterHideAll = GameManager.QueueAction.None;
-            Ask("ActiveShieldPopUp", Localization.Get("ActiveShieldPopUpDescription"), OpenScoutModal, replacing: false);
+            Ask(
+                "ActiveShieldPopUp",
+                Localization.Get("ActiveShieldPopUpDescription"),
+                OpenScoutModal,
+                replacing: false
+            );
         }
         else
         {
@@ -40,7 +51,11 @@ public static partial class MilitaryManager
         if (Target is CastleCacheResource { HasShield: true })
             ItemDialogs.ToastRefusal("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription");
         else if (Target is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
-            UINotification.Instance.Show(Localization.Get("CantScoutUserHasShieldTitle") + "*", Localization.Get("CantScoutUserHasShieldDescription"), "error_icon");
+            UINotification.Instance.Show(
+                Localization.Get("CantScoutUserHasShieldTitle") + "*",
+                Localization.Get("CantScoutUserHasShieldDescription"),
+                "error_icon"
+            );
         else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceAttack");
         else
@@ -86,7 +101,12 @@ public static partial class MilitaryManager
     }
 
     /// <param name="type">None leaves it to the screen, which goes by the tile.</param>
-    private static void ShowNewerSelection(March.Type type, Vector2 target = default, uint limit = 0, bool isFortRally = false)
+    private static void ShowNewerSelection(
+        March.Type type,
+        Vector2 target = default,
+        uint limit = 0,
+        bool isFortRally = false
+    )
     {
         Manager.ScreenManager.HideAll();
         // TODO(marches): show Constants.WINDOW_SELECT_TROOPS, with SetSpecificMarchDetails unless the type is None

@@ -4,10 +4,12 @@ public static class Enmity
 {
     /// <summary>In the arena everyone stands alone.</summary>
     public static bool IsFoeOf(this Expedition expedition, int playerId) =>
-        playerId != expedition.March.OwnerId && (expedition.March.Target.KingdomId == Kingdom.Arena.Id || !expedition.IsAllyOf(playerId));
+        playerId != expedition.March.OwnerId
+        && (expedition.March.Target.KingdomId == Kingdom.Arena.Id || !expedition.IsAllyOf(playerId));
 
     public static bool IsAllyOf(this Expedition expedition, int playerId) =>
-        playerId != expedition.March.OwnerId && expedition.World.Summary(expedition.March.OwnerId).IsAllyOf(expedition.World.Summary(playerId));
+        playerId != expedition.March.OwnerId
+        && expedition.World.Summary(expedition.March.OwnerId).IsAllyOf(expedition.World.Summary(playerId));
 
     /// <summary>Why the castle at its target may be neither attacked nor scouted; null when it may.</summary>
     public static string? CastleImmunity(this Expedition expedition)

@@ -24,7 +24,9 @@ internal sealed class Findings(World world, int skill)
     public JsonObject Of(Site site, Player? holder)
     {
         var present = world.Open(world.Holders(site.Tile));
-        return site.Kind == SiteKind.Castle ? OfCastle(holder!).Merge(new { reinforcements = skill >= SeesGuests && present.Count > 0 ? Guests(present) : null })
+        return site.Kind == SiteKind.Castle
+                ? OfCastle(holder!)
+                    .Merge(new { reinforcements = skill >= SeesGuests && present.Count > 0 ? Guests(present) : null })
             : site.Kind == SiteKind.Wonder ? new JsonObject().Merge(new { reinforcements = Guests(present) })
             : OfArmy(holder!, present[0].March.Troops, present[0].Leader);
     }
@@ -40,8 +42,14 @@ internal sealed class Findings(World world, int skill)
     private JsonObject OfCastle(Player holder)
     {
         var (guard, castle) = (Fighters.AtHome(holder), holder.Profile.Castle);
-        var rallied = Sum(world.AllMarches().Where(march => march is { Phase: MarchPhase.Rallied, FollowsId: null } && march.Target == castle));
-        var buildings = holder.Get<Town>().Buildings.Values.Where(building => building.Level > 0 && BuildingTable.Of(building.Type).Size > 1);
+        var rallied = Sum(
+            world
+                .AllMarches()
+                .Where(march => march is { Phase: MarchPhase.Rallied, FollowsId: null } && march.Target == castle)
+        );
+        var buildings = holder
+            .Get<Town>()
+            .Buildings.Values.Where(building => building.Level > 0 && BuildingTable.Of(building.Type).Size > 1);
         return OfArmy(holder, guard.Troops, guard.Leader)
             .Merge(
                 new
@@ -50,7 +58,9 @@ internal sealed class Findings(World world, int skill)
                     rally = Group(rallied, SeesGuests),
                     injured = Group(holder.Get<Army>().Wounded, SeesHospital),
                     healing = Group(HealingArea.Patients(holder), SeesHospital),
-                    buildings = skill >= SeesBuildings ? buildings.Select(building => new { building.Type, building.Level }) : null,
+                    buildings = skill >= SeesBuildings
+                        ? buildings.Select(building => new { building.Type, building.Level })
+                        : null,
                 }
             );
     }
@@ -73,18 +83,33 @@ internal sealed class Findings(World world, int skill)
     private JsonObject? Details(TroopSet troops) =>
         skill >= CountsTiers ? Rated(new { tiers = Tiers(troops) })
         : skill >= CountsKinds ? Rated(new { types = Estimates.Of(Estimates.ByKind(troops)) })
-        : skill >= SeesKinds ? new JsonObject().Merge(new { names = Estimates.ByKind(troops).ToDictionary(kind => kind.Key, _ => 0) })
+        : skill >= SeesKinds
+            ? new JsonObject().Merge(new { names = Estimates.ByKind(troops).ToDictionary(kind => kind.Key, _ => 0) })
         : null;
 
     private JsonObject Guests(List<Expedition> guests) =>
         Group(Sum(guests.Select(guest => guest.March)))
-            .Merge(new { players = new { count = guests.Count, details = skill >= SeesLeader ? guests.Select(guest => guest.Owner.Profile.Name) : null } });
+            .Merge(
+                new
+                {
+                    players = new
+                    {
+                        count = guests.Count,
+                        details = skill >= SeesLeader ? guests.Select(guest => guest.Owner.Profile.Name) : null,
+                    },
+                }
+            );
 
-    private JsonObject? Group(TroopSet troops, int neededSkill) => skill >= neededSkill && troops.Total > 0 ? Group(troops) : null;
+    private JsonObject? Group(TroopSet troops, int neededSkill) =>
+        skill >= neededSkill && troops.Total > 0 ? Group(troops) : null;
 
-    private JsonObject Group(TroopSet troops) => new JsonObject().Merge(new { count = Count(troops), details = skill >= CountsTiers ? Rated(Tiers(troops)) : null });
+    private JsonObject Group(TroopSet troops) =>
+        new JsonObject().Merge(
+            new { count = Count(troops), details = skill >= CountsTiers ? Rated(Tiers(troops)) : null }
+        );
 
-    private JsonObject Count(TroopSet troops) => Rated(skill >= CountsExactly ? troops.Total : Estimates.Of(troops.Total));
+    private JsonObject Count(TroopSet troops) =>
+        Rated(skill >= CountsExactly ? troops.Total : Estimates.Of(troops.Total));
 
     private object Tiers(TroopSet troops) => skill >= CountsExactly ? troops : Estimates.Of(troops);
 

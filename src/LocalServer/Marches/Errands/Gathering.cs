@@ -64,10 +64,16 @@ public sealed class Gathering : Errand
     }
 
     internal static object DescribeAttackable() =>
-        Enumerable.Range(1, FieldTypes).ToDictionary(
-            type => type,
-            _ => Enumerable.Range(1, LandTable.Instance.Kinds[SiteKind.Field].MaxLevel).Where(level => level >= Table.AttackableFromLevel).ToDictionary(level => level, _ => true)
-        );
+        Enumerable
+            .Range(1, FieldTypes)
+            .ToDictionary(
+                type => type,
+                _ =>
+                    Enumerable
+                        .Range(1, LandTable.Instance.Kinds[SiteKind.Field].MaxLevel)
+                        .Where(level => level >= Table.AttackableFromLevel)
+                        .ToDictionary(level => level, _ => true)
+            );
 
     internal static void Show(MapView view, Site field, TileRecord record)
     {
@@ -124,9 +130,21 @@ public sealed class Gathering : Errand
             "gather",
             new
             {
-                fromTile = new { resourceType = field.Type, resourceLevel = field.Level, location = new { place.X, place.Y, k = field.Tile.KingdomId } },
+                fromTile = new
+                {
+                    resourceType = field.Type,
+                    resourceLevel = field.Level,
+                    location = new
+                    {
+                        place.X,
+                        place.Y,
+                        k = field.Tile.KingdomId,
+                    },
+                },
                 resources,
-                items = march.Items.Count > 0 ? march.Items.Select(item => new { id = item.Key, amount = item.Value }) : null,
+                items = march.Items.Count > 0
+                    ? march.Items.Select(item => new { id = item.Key, amount = item.Value })
+                    : null,
             }
         );
     }
@@ -141,7 +159,12 @@ public sealed class Gathering : Errand
             return;
         }
         var factor = expedition.Factor(BonusType.Gathering, Bonuses.GetValueOrDefault(field.Type));
-        var harvest = new Harvest(field, expedition.World.Now, Table.GatherRate.Exact(field.Level) * factor / WeightOf(field), goal);
+        var harvest = new Harvest(
+            field,
+            expedition.World.Now,
+            Table.GatherRate.Exact(field.Level) * factor / WeightOf(field),
+            goal
+        );
         (expedition.March.Harvest, expedition.March.Type) = (harvest, MarchType.Gather);
         // Put back as it is, so that a half-used field does not regrow under the army.
         expedition.World.Land.Put(field, IsInArena(field) ? null : harvest.Duration + Regrowth);

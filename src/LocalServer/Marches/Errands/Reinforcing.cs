@@ -21,14 +21,19 @@ public sealed class Reinforcing : Errand
 
     public override void Arrive(Expedition expedition)
     {
-        if (expedition.IsAllyOf(expedition.March.TargetPlayerId) && Fits(expedition, expedition.World.Holders(expedition.March.Target)))
+        if (
+            expedition.IsAllyOf(expedition.March.TargetPlayerId)
+            && Fits(expedition, expedition.World.Holders(expedition.March.Target))
+        )
             expedition.Stay(MarchPhase.Garrisoned);
         else
             expedition.GoHome();
     }
 
     private static IEnumerable<March> Guests(Expedition expedition) =>
-        expedition.World.AllMarches().Where(other => other.Type == MarchType.Reinforce && other.Target == expedition.March.Target);
+        expedition
+            .World.AllMarches()
+            .Where(other => other.Type == MarchType.Reinforce && other.Target == expedition.March.Target);
 
     private static bool Fits(Expedition expedition, List<March> others)
     {

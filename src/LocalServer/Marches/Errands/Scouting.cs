@@ -16,7 +16,10 @@ public class Scouting : Errand
             return;
         Require(SkillOf(expedition) > 0, "ServerNeedsScouting");
         if (expedition.World.FindSummary(HolderId(expedition)) is { WatchtowerLevel: > 0 and var level })
-            expedition.Owner.Wallet.Spend(ResourceType.Silver, BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level));
+            expedition.Owner.Wallet.Spend(
+                ResourceType.Silver,
+                BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level)
+            );
         expedition.BreakPeace("scout");
     }
 
@@ -35,10 +38,14 @@ public class Scouting : Errand
         : "ServerTargetIsAlly";
 
     private static int HolderId(Expedition expedition) =>
-        expedition.Site is { Kind: SiteKind.Castle } castle ? castle.Type : expedition.World.Holders(expedition.March.Target).FirstOrDefault()?.OwnerId ?? 0;
+        expedition.Site is { Kind: SiteKind.Castle } castle
+            ? castle.Type
+            : expedition.World.Holders(expedition.March.Target).FirstOrDefault()?.OwnerId ?? 0;
 
     private static int SkillOf(Expedition expedition) =>
-        expedition.March.Target.KingdomId == Kingdom.Arena.Id ? Findings.FullSkill : expedition.Owner.Get<Town>().LevelOf(ResearchType.Scout);
+        expedition.March.Target.KingdomId == Kingdom.Arena.Id
+            ? Findings.FullSkill
+            : expedition.Owner.Get<Town>().LevelOf(ResearchType.Scout);
 
     private static void Spy(Expedition scout, Site site)
     {
@@ -58,7 +65,9 @@ public class Scouting : Errand
             new
             {
                 attacker = world.Introduce(scout.March.OwnerId),
-                defender = (findings ?? []).Merge(world.Introduce(target?.Id ?? 0)).Merge(new { type = site.Kind == SiteKind.Wonder ? site.Type : (int?)null }),
+                defender = (findings ?? [])
+                    .Merge(world.Introduce(target?.Id ?? 0))
+                    .Merge(new { type = site.Kind == SiteKind.Wonder ? site.Type : (int?)null }),
                 battleAt = site.Tile,
                 targetType = $"{kind}",
                 antiscout = isHidden ? true : (bool?)null,

@@ -18,7 +18,13 @@ public class Siege : Errand
         if (expedition.CastleImmunity() is not null)
             expedition.GoHome();
         else
-            Fighting.Begin(expedition, BattleTarget.Player, castle.Type, world.Open(world.Holders(castle.Tile)), Fighters.AtHome(world.GetPlayer(castle.Type)));
+            Fighting.Begin(
+                expedition,
+                BattleTarget.Player,
+                castle.Type,
+                world.Open(world.Holders(castle.Tile)),
+                Fighters.AtHome(world.GetPlayer(castle.Type))
+            );
     }
 
     public override void Conclude(Aftermath aftermath)
@@ -26,7 +32,9 @@ public class Siege : Errand
         var victim = aftermath.World.GetPlayer(aftermath.Result.Defender.Head.Fighter.PlayerId);
         aftermath.FileReports(aftermath.Describe(aftermath.IsVictory ? Plunder(victim, aftermath.Attackers) : null));
         CastleDefenceArea.Scar(victim, aftermath.IsVictory);
-        aftermath.Defenders.FindAll(guest => aftermath.IsVictory || guest.March.Troops.Total == 0).ForEach(guest => guest.GoHome());
+        aftermath
+            .Defenders.FindAll(guest => aftermath.IsVictory || guest.March.Troops.Total == 0)
+            .ForEach(guest => guest.GoHome());
         base.Conclude(aftermath);
     }
 

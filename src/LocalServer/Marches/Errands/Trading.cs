@@ -20,7 +20,11 @@ public sealed class Trading : Errand
     public override void Arrive(Expedition expedition)
     {
         if (expedition.IsAllyOf(expedition.March.TargetPlayerId))
-            Deliver(expedition.Owner, expedition.World.GetPlayer(expedition.March.TargetPlayerId), expedition.March.Cargo);
+            Deliver(
+                expedition.Owner,
+                expedition.World.GetPlayer(expedition.March.TargetPlayerId),
+                expedition.March.Cargo
+            );
         expedition.GoHome();
     }
 
@@ -29,11 +33,21 @@ public sealed class Trading : Errand
         var (world, town) = (sender.World, sender.Get<Town>());
         var (kings, others) = (Stat(town, BuildingStat.KingTax), Stat(town, BuildingStat.TotalTax));
         var resources = cargo.ToDictionary(load => load.Key, load => load.Value - Share(load.Value, kings + others));
-        world.Raise(new KingsTaxLevied(sender.Profile.KingdomId, cargo.ToDictionary(load => load.Key, load => Share(load.Value, kings))));
+        world.Raise(
+            new KingsTaxLevied(
+                sender.Profile.KingdomId,
+                cargo.ToDictionary(load => load.Key, load => Share(load.Value, kings))
+            )
+        );
         cargo.Clear();
         receiver.Wallet.Add(resources);
 
-        var report = new { sender = world.Introduce(sender.Id), receiver = world.Introduce(receiver.Id), resources };
+        var report = new
+        {
+            sender = world.Introduce(sender.Id),
+            receiver = world.Introduce(receiver.Id),
+            resources,
+        };
         sender.FileReport("trade", report);
         receiver.FileReport("trade", report);
         sender.Raise(new ResourcesDelivered(receiver.Id, resources));

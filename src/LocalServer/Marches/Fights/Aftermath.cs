@@ -14,7 +14,8 @@ public sealed record Aftermath(World World, Fight Fight, List<Expedition> Attack
 
     /// <summary>The details of its report.</summary>
     /// <param name="loot">By attacker.</param>
-    public JsonObject Describe(IReadOnlyList<Dictionary<ResourceType, long>>? loot = null) => Result.Describe(World, Fight.Site.Tile, loot);
+    public JsonObject Describe(IReadOnlyList<Dictionary<ResourceType, long>>? loot = null) =>
+        Result.Describe(World, Fight.Site.Tile, loot);
 
     /// <summary>Files one report for all who took part.</summary>
     public void FileReports(JsonObject details)

@@ -10,7 +10,15 @@ namespace Zund.LocalServer.Marches;
 /// <param name="DefenderId">The id by which the client knows that on the map.</param>
 /// <param name="Attackers">March ids, in the order of the result's members.</param>
 /// <param name="Defenders">The same, after the site's own guard if it has one.</param>
-public sealed record Fight(long Id, Site Site, MarchType Type, long DefenderId, List<long> Attackers, List<long> Defenders, long Seed)
+public sealed record Fight(
+    long Id,
+    Site Site,
+    MarchType Type,
+    long DefenderId,
+    List<long> Attackers,
+    List<long> Defenders,
+    long Seed
+)
 {
     public required BattleResult Result { get; set; }
     public int RoundsShown { get; set; }

@@ -29,13 +29,17 @@ public static class Fighters
         };
 
     internal static bool CountsInBattle(ResearchType research) =>
-        ResearchTable.Instance.Types.GetValueOrDefault(research)?.Bonus is { } bonus && CombatBonuses.All.Contains(bonus);
+        ResearchTable.Instance.Types.GetValueOrDefault(research)?.Bonus is { } bonus
+        && CombatBonuses.All.Contains(bonus);
 
     private static Leader? LeaderAtHome(Player player)
     {
         if (!player.World.CommandersLead())
             return player.Get<Hero>() is { Status: Expedition.Resting } lord ? new(lord.Level) : null;
-        var best = player.Get<Commanders>().Recruited.Where(commander => commander.Status == Expedition.Resting).MaxBy(commander => commander.Level);
+        var best = player
+            .Get<Commanders>()
+            .Recruited.Where(commander => commander.Status == Expedition.Resting)
+            .MaxBy(commander => commander.Level);
         return best is null ? null : new(best.Level, best.Id);
     }
 }

@@ -13,10 +13,17 @@ public sealed class Fighting : Area
     public override void Register(Registry on)
     {
         on.WorldTimer(TimerKind, (world, timer) => NextRound(world, world.Find<Fight>(timer.Id)!));
-        on.TimerFailed<World>(TimerKind, (world, timer) => Disband(world, world.Find<Fight>(timer.Id)!).ForEach(attacker => attacker.GoHome()));
+        on.TimerFailed<World>(
+            TimerKind,
+            (world, timer) => Disband(world, world.Find<Fight>(timer.Id)!).ForEach(attacker => attacker.GoHome())
+        );
         on.CellContent(
             "fights",
-            (view, cell) => view.World.PeekAll<Fight>().Where(fight => fight.Site.Tile.Cell == cell).Select(fight => FightNews.Describe(view.World, fight, round: null))
+            (view, cell) =>
+                view
+                    .World.PeekAll<Fight>()
+                    .Where(fight => fight.Site.Tile.Cell == cell)
+                    .Select(fight => FightNews.Describe(view.World, fight, round: null))
         );
     }
 
@@ -25,10 +32,24 @@ public sealed class Fighting : Area
     /// <summary>Sets a march, and whoever follows it, upon its target. Its errand concludes the fight.</summary>
     /// <param name="defenderId">The id of the target's record on the map.</param>
     /// <param name="guard">Troops that are no march: a castle's own, or a monster's.</param>
-    public static void Begin(Expedition attacker, BattleTarget target, long defenderId, List<Expedition> defenders, Fighter? guard = null)
+    public static void Begin(
+        Expedition attacker,
+        BattleTarget target,
+        long defenderId,
+        List<Expedition> defenders,
+        Fighter? guard = null
+    )
     {
         var (world, party, seed) = (attacker.World, attacker.Party, attacker.World.Random.NextInt64());
-        var fight = new Fight(world.NextId(), attacker.Site!, attacker.March.Type, defenderId, IdsOf(party), IdsOf(defenders), seed)
+        var fight = new Fight(
+            world.NextId(),
+            attacker.Site!,
+            attacker.March.Type,
+            defenderId,
+            IdsOf(party),
+            IdsOf(defenders),
+            seed
+        )
         {
             Result = Battle.Fight(
                 party.ConvertAll(member => member.AsFighter()),
@@ -50,7 +71,14 @@ public sealed class Fighting : Area
     {
         var fight = world.Find<Fight>(id)!;
         var (whole, isRally) = (fight.Result, fight.Type == MarchType.Rally);
-        fight.Result = Battle.Fight(FightersOf(whole.Attacker), FightersOf(whole.Defender), whole.Target, fight.Seed, isRally, fight.RoundsShown);
+        fight.Result = Battle.Fight(
+            FightersOf(whole.Attacker),
+            FightersOf(whole.Defender),
+            whole.Target,
+            fight.Seed,
+            isRally,
+            fight.RoundsShown
+        );
         End(world, id);
     }
 
@@ -67,7 +95,8 @@ public sealed class Fighting : Area
 
     private static List<Fighter> FightersOf(SideResult side) => side.Members.ConvertAll(member => member.Fighter);
 
-    private static List<Expedition> Open(World world, List<long> ids) => ids.ConvertAll(id => new Expedition(world, world.Find<March>(id)!));
+    private static List<Expedition> Open(World world, List<long> ids) =>
+        ids.ConvertAll(id => new Expedition(world, world.Find<March>(id)!));
 
     private static void NextRound(World world, Fight fight)
     {
@@ -113,7 +142,15 @@ public sealed class Fighting : Area
                 continue;
             aftermath.XpEarned[player.Id] = Fighters.Reward(player, member.Fighter.Leader, member.Xp);
             player.Push("onFinishAttack", FightNews.Outcome(result));
-            player.Raise(new BattleFought(result, member, aftermath.Fight.Site.Tile, role == Winner.Attacker, result.Winner == role));
+            player.Raise(
+                new BattleFought(
+                    result,
+                    member,
+                    aftermath.Fight.Site.Tile,
+                    role == Winner.Attacker,
+                    result.Winner == role
+                )
+            );
         }
     }
 }

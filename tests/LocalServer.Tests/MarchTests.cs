@@ -1,0 +1,263 @@
+using System.Text.Json.Nodes;
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Map;
+using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class MarchTests : IDisposable
+{
+    private const string Start = "city.cityHandler.startMarch";
+    private const string UseItem = "city.cityHandler.useItem";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("zund-").FullName;
+    private readonly TestGame _game;
+
+    public MarchTests() => _game = new TestGame(Seed.Midgame, WorldSize.Few, _folder);
+
+    private Tile Home => _game.With(player => player.Profile.Castle);
+    private Tile Rival => _game.Lord("Aldric").Summary.Castle;
+    private Tile Ally => _game.Lord("Brenna").Summary.Castle;
+    private List<March> Marches => _game.With(player => player.World.MarchesOf(player.Id));
+    private Site Field =>
+        _game.With(player =>
+            player
+                .World.Land.Near(player.Profile.Castle, 20)
+                .First(site => site is { Kind: SiteKind.Field, Type: not Site.GoldField })
+        );
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void An_army_gathers_and_comes_home_while_the_game_is_closed()
+    {
+        var (field, power) = (Field, _game.With(player => player.Power));
+        var (stock, troops) = (Stock((ResourceType)field.Type), AtHome());
+        _game.Ask(Start, Order(MarchType.Gather, field.Tile, 100, withLord: true));
+        Assert.Equal(
+            (troops - 100, power, "inMarch"),
+            _game.With(player => (player.Get<Army>().Home.Total, player.Power, player.Get<Hero>().Status))
+        );
+
+        _game.Reopen(TimeSpan.FromHours(1));
+
+        var gathered = Stock((ResourceType)field.Type) - stock;
+        Assert.InRange(gathered, 1000, 2000);
+        Assert.Equal(field.Amount - gathered, _game.With(player => player.World.Land.At(field.Tile)!.Amount));
+        Assert.Equal(gathered, (long)LastReport("gather")["resources"]![$"{field.Type}"]!);
+        Assert.Equal((troops, "resting"), (AtHome(), _game.With(player => player.Get<Hero>().Status)));
+        Assert.Empty(Marches);
+    }
+
+    [Fact]
+    public void A_raid_makes_and_loses_nothing()
+    {
+        var rival = _game.Lord("Aldric");
+        rival.With(lord =>
+        {
+            lord.Get<Army>().Home.Clear();
+            lord.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Ranged), 300);
+            lord.Wallet.Add(ResourceType.Wood, 5_000_000);
+        });
+        var (before, theirs) = (_game.With(Census), rival.With(Census));
+
+        _game.Ask(Start, Order(MarchType.Attack, Rival, 2000));
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        var (report, after, left) = (LastReport("attack"), _game.With(Census), rival.With(Census));
+        Assert.Equal("attacker", (string)report["winner"]!);
+        Assert.Equal(before.Soldiers - (long)report["attacker"]!["troopsKilledAmount"]!, after.Soldiers);
+        Assert.Equal(theirs.Soldiers - (long)report["defender"]!["troopsKilledAmount"]!, left.Soldiers);
+        Assert.True(after.Goods > before.Goods);
+        Assert.Equal(before.Goods + theirs.Goods, after.Goods + left.Goods);
+
+        static (long Soldiers, long Goods) Census(Player player) =>
+            (player.Get<Army>().Home.Total + player.Get<Army>().Wounded.Total, player.Wallet.Stock.Values.Sum());
+    }
+
+    [Fact]
+    public void A_retreat_keeps_only_the_rounds_that_were_fought()
+    {
+        _game
+            .Lord("Aldric")
+            .With(lord =>
+            {
+                lord.Get<Army>().Home.Clear();
+                lord.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 3000);
+            });
+        Give(510);
+        _game.Ask(Start, Order(MarchType.Attack, Rival, 2000));
+        _game.Wait(Marches[0].Leg.EndsAt - _game.Clock.GetUtcNow() + TimeSpan.FromSeconds(2));
+
+        _game.Ask(
+            UseItem,
+            new
+            {
+                id = "510",
+                marchId = Marches[0].Id,
+                type = "army",
+            }
+        );
+
+        Assert.Equal("none", (string)LastReport("attack")["winner"]!);
+        Assert.Equal(MarchType.ReturningAttack, Marches[0].Type);
+        Assert.InRange(Marches[0].Troops.Total, 1600, 1999);
+    }
+
+    [Fact]
+    public void A_shield_turns_an_attack_back_and_falls_to_ones_own()
+    {
+        var rival = _game.Lord("Aldric");
+        var order = Order(MarchType.Attack, Home, 0);
+        order["troops"] = Wire.ToJson(rival.With(lord => lord.Get<Army>().Home));
+        rival.Asks(Start, order);
+        var warning = _game.LastPush("onRefreshIncomingMarch");
+
+        _game.With(RaiseShield);
+        Assert.Equal((long)warning["id"]!, (long)_game.LastPush("onFinishIncomingMarch")["id"]!);
+        Assert.Equal("ServerTargetIsShielded", Assert.Throws<Refusal>(() => rival.Asks(Start, order)).Message);
+
+        _game.Ask(Start, Order(MarchType.Attack, Rival, 10));
+        Assert.Equal("attack", (string)LastReport("shieldDeactivated")["reason"]!);
+        Assert.Equal("ServerAtWar", Assert.Throws<Refusal>(() => _game.With(RaiseShield)).Message);
+
+        static void RaiseShield(Player player) => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(8));
+    }
+
+    [Fact]
+    public void A_march_can_be_hastened_turned_and_called_from_its_field()
+    {
+        Give(142);
+        _game.Ask(Start, Order(MarchType.Attack, Rival, 100));
+        var (id, seconds) = (Marches[0].Id, Marches[0].Leg.Seconds);
+        _game.Ask(
+            UseItem,
+            new
+            {
+                id = "142",
+                amount = "1",
+                speedUpType = "marchSpeedUp",
+                marchId = id,
+            }
+        );
+        Assert.Equal((seconds + 1) / 2, (int)_game.LastPush("onRefreshMarch")["time_left"]!);
+
+        _game.Ask(
+            "city.cityHandler.routeMarch",
+            Order(MarchType.Gather, Field.Tile, 0).Merge(new { entity = "march", entityId = id })
+        );
+        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 10));
+        _game.Ask("city.cityHandler.goHome", new { gatheringId = id });
+
+        Assert.Equal(MarchType.Return, Marches[0].Type);
+        Assert.InRange(Marches[0].Cargo.Values.Sum(), 100, 400);
+    }
+
+    [Fact]
+    public void Scouts_explorers_traders_and_reinforcements_do_their_errands()
+    {
+        var (cell, ally) = (Home.Offset(60, 0).Cell, _game.Lord("Brenna"));
+        var wood = ally.With(lord => lord.Wallet.Amount(ResourceType.Wood));
+        _game.With(player =>
+        {
+            player.Get<Town>().Researches[ResearchType.Scout] = 10;
+        });
+        _game.Ask(Start, new { zoneId = cell.Id, type = 16 });
+        _game.Ask(
+            Start,
+            Order(MarchType.Trade, Ally, 0).Merge(new { resources = new Dictionary<int, int> { [2] = 1000 } })
+        );
+        _game.Ask(Start, Order(MarchType.Reinforce, Ally, 100));
+        _game.Wait(TimeSpan.FromMinutes(10));
+        _game.Ask(Start, Order(MarchType.Scout, Rival, 0));
+        _game.Wait(TimeSpan.FromMinutes(1));
+
+        Assert.True(_game.With(player => player.Get<ClearedFog>().IsClear(cell)));
+        var delivered = (long)LastReport("trade")["resources"]!["2"]!;
+        Assert.InRange(delivered, 600, 900);
+        Assert.Equal(wood + delivered, ally.With(lord => lord.Wallet.Amount(ResourceType.Wood)));
+        Assert.Equal(MarchPhase.Garrisoned, Assert.Single(Marches).Phase);
+        Assert.Equal(Reinforcing.AlreadyThere, _game.Refused(Start, Order(MarchType.Reinforce, Ally, 1)));
+        Assert.Equal(
+            _game.Lord("Aldric").With(lord => lord.Get<Army>().Home.Total),
+            (long)LastReport("scout")["defender"]!["troops"]!["count"]!["total"]!
+        );
+    }
+
+    [Fact]
+    public void A_castle_moves_only_with_its_troops_at_home()
+    {
+        Give(502);
+        var (field, free) = (
+            Field.Tile,
+            _game.With(player => player.Profile.Castle.Around(9).First(player.World.Land.IsFree))
+        );
+        _game.Ask(Start, Order(MarchType.Gather, field, 1));
+        Assert.Equal("ServerTroopsAreOut", _game.Refused(UseItem, new { id = "502", destination = free }));
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        Assert.Equal("ServerPlaceTaken", _game.Refused(UseItem, new { id = "502", destination = field }));
+        Assert.Equal(
+            "ServerOtherKingdom",
+            _game.Refused(UseItem, new { id = "502", destination = free.Offset(Kingdom.Width, 0) })
+        );
+        _game.Ask(UseItem, new { id = "502", destination = free });
+        Assert.Equal(free, Home);
+    }
+
+    [Fact]
+    public void A_bad_order_changes_nothing()
+    {
+        var (troops, field) = (AtHome(), Field.Tile);
+        (object Order, string Refusal)[] cases =
+        [
+            (Order(MarchType.Gather, field, 0), Refusal.InvalidRequest),
+            (Order(MarchType.Gather, field, 999_999), "ServerNotEnoughTroops"),
+            (Order(MarchType.Return, field, 1), Refusal.InvalidRequest),
+            (Order(MarchType.Rally, Rival, 1), Refusal.InvalidRequest),
+            (Order(MarchType.Gather, Rival, 1), "ServerNoSuchTarget"),
+            (Order(MarchType.Gather, field.Offset(Kingdom.Width, 0), 1), "ServerOtherKingdom"),
+            (Order(MarchType.Attack, Ally, 1), "ServerTargetIsAlly"),
+            (Order(MarchType.Reinforce, Rival, 1), "ServerTargetIsNoAlly"),
+        ];
+        Assert.All(cases, bad => Assert.Equal(bad.Refusal, _game.Refused(Start, bad.Order)));
+        Assert.Equal(troops, AtHome());
+
+        for (var slot = 0; slot < _game.With(player => player.MarchSlots()); slot++)
+            _game.Ask(Start, Order(MarchType.Gather, field, 1));
+        Assert.Equal(Muster.NoMarchFree, _game.Refused(Start, Order(MarchType.Gather, field, 1)));
+        Assert.Throws<Refusal>(() =>
+            _game.Lord("Aldric").Asks("city.cityHandler.goHome", new { gatheringId = Marches[0].Id })
+        );
+    }
+
+    private static JsonObject Order(MarchType type, Tile target, int infantry, bool withLord = false) =>
+        new JsonObject().Merge(
+            new
+            {
+                type,
+                finishCoordinateX = target.X,
+                finishCoordinateY = target.Y,
+                troops = JsonNode.Parse($$"""{"1": {"1": {{infantry}} } }"""),
+                useHero = withLord ? "1" : null,
+            }
+        );
+
+    private long AtHome() => _game.With(player => player.Get<Army>().Home.Total);
+
+    private long Stock(ResourceType type) => _game.With(player => player.Wallet.Amount(type));
+
+    private void Give(int item) =>
+        _game.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [item] = 1 }));
+
+    private JsonNode LastReport(string type) =>
+        _game.With(player => player.PeekAll<Report>().Last(report => report.Type == type).Details);
+}
