@@ -13,6 +13,7 @@ public sealed class GameWindow : IDisposable
     private const int ScratchKeepMs = 1000;
     private const float ShareOfMonitor = 0.9f;
     private const uint Rgba8 = 0x8058;
+    private const int IconSize = 128;
     private const int StencilBits = 8;
     private const long TextureBudget = 256 << 20;
 
@@ -53,6 +54,7 @@ public sealed class GameWindow : IDisposable
 
     public void Run()
     {
+        ShowIcon();
         while (!Raylib.WindowShouldClose() && !Stage.QuitRequested)
         {
             var due = Raylib.GetTime() + FrameSeconds;
@@ -83,6 +85,17 @@ public sealed class GameWindow : IDisposable
 #pragma warning disable RS0030
     private static void Sleep(double seconds) => Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, seconds)));
 #pragma warning restore RS0030
+
+    private static void ShowIcon()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(IconSize, IconSize));
+        Sprites.Get("app_icon")?.Paint(surface.Canvas, SKRect.Create(IconSize, IconSize));
+        using var picture = surface.Snapshot();
+        using var png = picture.Encode();
+        var icon = Raylib.LoadImageFromMemory(".png", png.ToArray());
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
+    }
 
     private static void Open()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Zund.Desktop;
 
-/// <summary>Feeds the window's mouse and keyboard to the engine.</summary>
+/// <summary>Feeds the window's mouse, touches, keyboard and gamepad to the engine.</summary>
 internal sealed class WindowInput
 {
     private static readonly Dictionary<KeyboardKey, Key> Keys = new()
@@ -40,7 +40,9 @@ internal sealed class WindowInput
         KeyboardKey.Down,
     ];
 
+    private readonly GamepadInput _gamepad = new();
     private Vector2 _position;
+    private int _fingers;
     private bool _isDown;
 
     /// <summary>When the mouse or a key was last touched, on the window library's clock.</summary>
@@ -66,6 +68,29 @@ internal sealed class WindowInput
             Input.TurnWheel(wheel);
         }
         ReadKeyboard(controlWasDown || ControlIsDown, shiftWasDown || ShiftIsDown);
+        ReadFingers(picture);
+        if (_gamepad.Poll() is { } key)
+        {
+            Touch();
+            Input.PressKey(key);
+        }
+    }
+
+    private static Vector2 ToScreen(Vector2 pixel, SKRectI picture) =>
+        new Vector2(pixel.X - picture.Left, picture.Bottom - pixel.Y) * Screen.Height / Math.Max(1, picture.Height);
+
+    // The first finger arrives as the mouse.
+    private void ReadFingers(SKRectI picture)
+    {
+        var fingers = Raylib.GetTouchPointCount();
+        for (var finger = 1; finger < Math.Max(fingers, _fingers); finger++)
+        {
+            if (finger < fingers)
+                Input.MoveFinger(finger, ToScreen(Raylib.GetTouchPosition(finger), picture));
+            else
+                Input.LiftFinger(finger);
+        }
+        _fingers = fingers;
     }
 
     // Keys and letters come in two queues. Of those struck within one frame, edits go first and Enter last.
@@ -112,8 +137,7 @@ internal sealed class WindowInput
 
     private void MoveTo(Vector2 mouse, SKRectI picture)
     {
-        var position =
-            new Vector2(mouse.X - picture.Left, picture.Bottom - mouse.Y) * Screen.Height / Math.Max(1, picture.Height);
+        var position = ToScreen(mouse, picture);
         if (position == _position)
             return;
         Touch();

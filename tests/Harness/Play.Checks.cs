@@ -26,6 +26,8 @@ public sealed partial class Play
     public Play ShouldRecover()
     {
         AwaitLink();
+        if (QuitQuestion.IsAboveAll)
+            Escape();
         for (var presses = 0; presses < MostEscapes && WayBack() is { } press; presses++)
         {
             if (!RunUntil(TakesTaps, Patience))

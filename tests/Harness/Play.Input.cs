@@ -59,6 +59,22 @@ public sealed partial class Play
         return this;
     }
 
+    /// <summary>Two fingers, left and right of a point, go from one distance to another.</summary>
+    public Play Pinch(Vector2 centre, float fromSpread, float toSpread)
+    {
+        const int steps = 8;
+        PressAt(centre - new Vector2(fromSpread / 2, 0));
+        for (var i = 0; i <= steps; i++)
+        {
+            var reach = new Vector2(float.Lerp(fromSpread, toSpread, (float)i / steps) / 2, 0);
+            Input.MovePointer(centre - reach);
+            Input.MoveFinger(1, centre + reach);
+            Frames();
+        }
+        Input.LiftFinger(1);
+        return Frames(8).Release();
+    }
+
     /// <summary>Negative notches scroll down.</summary>
     public Play Wheel(string target, float notches) => Wheel(Centre(target), notches);
 

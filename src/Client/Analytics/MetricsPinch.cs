@@ -11,7 +11,7 @@ public sealed class MetricsPinch() : MetricsGesture("Zoom")
 
     public PinchView m_Type { get; set; }
 
-    protected override bool IsUnderWay => Pointer.Wheel != 0;
+    protected override bool IsUnderWay => Pointer.Wheel != 0 || Touches.SpreadDelta != 0;
     protected override GameView? WatchedView =>
         m_Type == PinchView.None ? null
         : m_Type == PinchView.City ? GameView.City

@@ -62,6 +62,6 @@ public static class HitTest
 
     private static bool LetsThrough(Panel panel) => !panel.BlocksInput || panel.IsInvisible;
 
-    private static bool IsShutOff(Node? node) =>
+    internal static bool IsShutOff(Node? node) =>
         node != null && ((node.ExistingWidget?.Panel is { } panel && LetsThrough(panel)) || IsShutOff(node.Parent));
 }

@@ -18,6 +18,8 @@ public static class Input
         Down,
         Up,
         Wheel,
+        Finger,
+        Lift,
         Text,
         Key,
     }
@@ -30,6 +32,12 @@ public static class Input
     public static void PressPointer() => Waiting.Enqueue(new Signal(Kind.Down));
 
     public static void ReleasePointer() => Waiting.Enqueue(new Signal(Kind.Up));
+
+    /// <summary>Puts down or moves a further finger, numbered from 1; it counts while the pointer is down.</summary>
+    public static void MoveFinger(int finger, Vector2 screenPoint) =>
+        Waiting.Enqueue(new Signal(Kind.Finger, screenPoint, Finger: finger));
+
+    public static void LiftFinger(int finger) => Waiting.Enqueue(new Signal(Kind.Lift, Finger: finger));
 
     public static void TurnWheel(float notches) => Waiting.Enqueue(new Signal(Kind.Wheel, new Vector2(0, notches)));
 
@@ -50,7 +58,11 @@ public static class Input
         while (!Pointer.WentDown && !Pointer.WentUp && !EscapePressed && Waiting.TryDequeue(out var signal))
             Apply(signal);
         Pointer.Delta = Pointer.WentDown ? default : Pointer.Position - before;
+        Touches.Update();
         _router.Route();
+        if (Touches.Count > 1)
+            CancelTap();
+        Navigator.Update();
     }
 
     internal static void RaisePressed(Node? hit) => Pressed?.Invoke(hit);
@@ -61,6 +73,8 @@ public static class Input
         _router = new PointerRouter();
         (Pressed, Escaped) = (null, null);
         (Pointer.Position, Pointer.IsDown, Pointer.Over, Pointer.PressedOn) = (new Vector2(-1), false, null, null);
+        Touches.Reset();
+        Navigator.Reset();
     }
 
     private static void Apply(Signal signal)
@@ -79,15 +93,24 @@ public static class Input
             case Kind.Wheel:
                 Pointer.Wheel += signal.Value.Y;
                 break;
+            case Kind.Finger:
+                Touches.Move(signal.Finger, signal.Value);
+                break;
+            case Kind.Lift:
+                Touches.Lift(signal.Finger);
+                break;
             case Kind.Text:
                 TextField.Focused?.Insert(signal.Text);
                 break;
-            case Kind.Key when TextField.Focused is { } field:
+            case Kind.Key when signal.Key != Key.Tab && TextField.Focused is { } field:
                 field.Press(signal.Key, signal.Shift);
                 break;
             case Kind.Key when signal.Key == Key.Escape:
                 EscapePressed = true;
                 Escaped?.Invoke();
+                break;
+            case Kind.Key:
+                Navigator.Press(signal.Key, signal.Shift);
                 break;
         }
     }
@@ -97,6 +120,6 @@ public static class Input
         Vector2 Value = default,
         string Text = "",
         Key Key = default,
-        bool Shift = false
+        bool Shift = false, int Finger = 0
     );
 }

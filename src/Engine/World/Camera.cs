@@ -35,6 +35,9 @@ public sealed class Camera : Component, ICanvasProjection
 
     public float WidgetScale { get; set; } = 1;
 
+    /// <summary>The part of the screen that it draws on, in fractions. The picture is cut off there, not squeezed.</summary>
+    public Rect Viewport { get; set; } = new(0, 0, 1, 1);
+
     public static float Aspect => (float)Screen.Width / Screen.Height;
 
     /// <summary>To (x, y, distance, 1) times w, where w is 1 for an orthographic view and the distance otherwise.</summary>
@@ -99,7 +102,13 @@ public sealed class Camera : Component, ICanvasProjection
         canvas.Translate(0, Screen.Height);
         canvas.Scale(1, -1);
         foreach (var camera in Active)
+        {
+            var (corner, size) = (camera.Viewport.Min * Screen.Size, camera.Viewport.Size * Screen.Size);
+            var whole = canvas.Save();
+            canvas.ClipRect(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
             Painter.Paint(camera, canvas);
+            canvas.RestoreToCount(whole);
+        }
         canvas.RestoreToCount(state);
     }
 

@@ -122,6 +122,45 @@ public class ListAndLayoutTests
         Assert.Equal(2, calls);
     }
 
+    [Scenario]
+    public void ATableIsCentredOnTheAxisAskedForAndKeptWithinItsPanel()
+    {
+        using var game = Play.Blank();
+        var centred = Filled<UITablePivot>(3, childWidth: 100).Anchor(Align.BottomLeft, 10, 500);
+        centred.Node.Add<CenterUITable>();
+        var kept = Filled<UITablePivot>(3, childWidth: 100).Anchor(Align.BottomLeft, -70, 200);
+        (kept.keepWithinPanel, kept.hideInactive, kept.Node.Children[0].Active) = (true, false, false);
+        game.Show(Ui.Stack(centred, kept).Clip()).Frames();
+
+        Assert.Equal(new Rect(390, 500, 300, 40), centred.Widget.ScreenRect);
+        Assert.Equal(new Rect(0, 200, 300, 40), kept.Widget.ScreenRect);
+    }
+
+    [Scenario]
+    public void ATallScreenConfinesTheCameraToABand()
+    {
+        using var game = Play.Blank();
+        var camera = new Node("Camera", Stage.Root).Add<Camera>();
+        camera.Node.Add(new NGUIFillPanels { ScreenSize = new Vector2(1080, 2340) });
+        camera.Node.Add(new NGUIResizeCanvas(camera));
+        game.Frames();
+        Assert.Equal((0.0897, 0.8205), (Math.Round(camera.Viewport.Y, 4), Math.Round(camera.Viewport.Height, 4)));
+    }
+
+    [Scenario]
+    public void APictureTakesItsMarkersPlaceInALabel()
+    {
+        using var game = Play.Blank();
+        var label = Theme.Body();
+        var inlay = label.Node.Add(new Test_ReplaceTextWithImage(label, "icon_coin", "food_l"));
+        inlay.AssignText();
+        inlay.updateNGUIText();
+        game.Show(Theme.Page(null, label)).ShouldNotShow("$i");
+
+        var word = label.PlainText.IndexOf("for");
+        Assert.InRange(label.BoxOf(word, word + 3).X - game.Find("icon_coin").Widget.RectIn(label).Right, 0, 30);
+    }
+
     private static T Filled<T>(int count, float childWidth)
         where T : Layout, new() =>
         Node.With<T>().With(Enumerable.Range(0, count).Select(_ => new Node().Size(childWidth, 40)));

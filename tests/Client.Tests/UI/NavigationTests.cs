@@ -166,6 +166,49 @@ public class NavigationTests
         Assert.Null(holder.GetInChildren<SceneEnteringWindowScript>());
     }
 
+    [Scenario]
+    public void AScreenThatSteppedAsideStaysThereUntilItIsAskedFor()
+    {
+        using var game = Play.From(Saves.NewPlayer).Tap("Items").Wait(1);
+        UIWindow.Show(Window("A window"));
+        game.Wait(1);
+        Screens.Show(Screen("Another screen"));
+        game.Wait(1).Escape().Wait(1).ShouldNotShow("Inventory").ShouldShow("A window");
+        Assert.False(Screens.overlay.BlocksInput);
+
+        Screens.Show("Inventory");
+        game.Wait(1).ShouldShow("Inventory").Tap("Close").Wait(1).ShouldNotShow("Inventory").ShouldShow("A window");
+    }
+
+    [Scenario]
+    public void TheModalThatIsLeftKeepsItsOverlay()
+    {
+        using var game = Play.From(Saves.NewPlayer).Tap("Items").Wait(1);
+        GameManager.Instance.ShowGeneralModal("Lower", "", "");
+        game.Wait(1);
+        UIGeneralModalWithConfirmation.Ask("Upper", "", () => { });
+        game.Tap("Cancel").Wait(1).ShouldShow("Lower");
+
+        Assert.NotNull(HitTest.At(new Vector2(1000, 1850))!.GetInParents<UIModalOverlay>());
+        game.Tap("Ok").Tap("Close").Wait(1).ShouldNotShow("Inventory");
+    }
+
+    [Scenario]
+    public void ACounterMovesWhileRisesKeepComing()
+    {
+        using var game = Play.Blank();
+        var counter = new Node().Add(new ResourceCounter(ResourcesTypes.FOOD, "food_l"));
+        game.Show(counter);
+        for (var second = 1u; second <= 3; second++)
+        {
+            counter.CountTo(second * 100);
+            game.Wait(1);
+        }
+        Assert.Equal("200", counter.Text);
+        game.Wait(2);
+        Assert.Equal("300", counter.Text);
+    }
+
     private static Node Window(string title) =>
         GameManager
             .Instance.uiLayers.Windows.AddHidden(title)

@@ -28,6 +28,9 @@ public sealed partial class CameraManager
     private float _zoomLeft;
     private Vector2 _zoomPivot;
 
+    /// <summary>The ground between the fingers as the pinch under way began.</summary>
+    private float? _previousPinchDistance;
+
     /// <summary>Half the height of the view, in cells.</summary>
     public float Size => MainCamera.OrthographicSize;
 
@@ -37,7 +40,7 @@ public sealed partial class CameraManager
     private static float Decay => MathF.Pow(1 - SettleRate / ReferenceFrameRate, ElapsedFrames);
 
     /// <summary>Ends the zoom under way.</summary>
-    public void ResetZoom() => _zoomLeft = 0;
+    public void ResetZoom() => (_zoomLeft, _previousPinchDistance) = (0, null);
 
     public void SetSize(float size)
     {
@@ -54,9 +57,11 @@ public sealed partial class CameraManager
 
     private void UpdatePan()
     {
-        if (_isPressed && GroundAt(Pointer.Position) is { } point)
+        if (_isPressed && GroundAt(Touches.Center) is { } point)
         {
-            if (!_isPanningScene && HasLeftStart(point))
+            if (Touches.CountChanged)
+                _previousPanPoint = point;
+            if (!_isPanningScene && (HasLeftStart(point) || Touches.Count > 1))
             {
                 StopMoving();
                 Input.CancelTap();
@@ -97,6 +102,7 @@ public sealed partial class CameraManager
         ReadWheel();
         var step = Math.Abs(_zoomLeft) < 0.01f ? _zoomLeft : _zoomLeft * (1 - MathF.Exp(-WheelRate * Clock.DeltaTime));
         _zoomLeft -= step;
+        step += ReadPinch();
         if (Size + step >= _maxZoomFactor && !switchViewOnlyOnce)
         {
             switchViewOnlyOnce = true;
@@ -114,6 +120,20 @@ public sealed partial class CameraManager
         _zoomIn?.Kill();
         _zoomLeft -= Pointer.Wheel * ZoomPerNotch;
         _zoomPivot = Pointer.Position;
+    }
+
+    /// <summary>The change of size that keeps the same stretch of ground between two fingers.</summary>
+    private float ReadPinch()
+    {
+        var between = _isPressed && Touches.IsPinching ? GroundAt(Touches.All[0]) - GroundAt(Touches.All[1]) : null;
+        if (between?.Length() is not (> 0 and var distance))
+        {
+            _previousPinchDistance = null;
+            return 0;
+        }
+        _zoomIn?.Kill();
+        _zoomPivot = Touches.Center;
+        return Size * ((_previousPinchDistance ??= distance) / distance - 1);
     }
 
     private static float SpringBack(float size)

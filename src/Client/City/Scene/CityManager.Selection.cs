@@ -67,6 +67,15 @@ public sealed partial class CityManager
             RemoveItem(item);
     }
 
+    /// <summary>For the back key. False when nothing was being placed, and no ring showed.</summary>
+    public bool CancelSelection()
+    {
+        if (selectedItem is not { } item || (item.ownedItem && !item.IsLifted && !item.UI.IsSelectionShown))
+            return false;
+        ClearTempBuilding();
+        return true;
+    }
+
     /// <summary>Shows the placement grid until a second after the last call.</summary>
     public void ShowGrid()
     {

@@ -189,7 +189,7 @@ public sealed partial class UIMoreItemsSlider : View
     // A slider also reports once when it starts, which is no choice of the player's.
     private void SliderValueChanged(float position)
     {
-        if (Pointer.IsDown)
+        if (slider.IsSteered)
             Select((uint)Math.Round((double)position * maxValue), moveBar: false);
     }
 

@@ -41,6 +41,7 @@ public sealed partial class UIWindowGeneralPopup : SimpleTweenScreen
     {
         okButton.Clicked.Set(() => Answer(okAction));
         cancelButton.Clicked.Set(() => Answer(cancelAction));
+        defaultSelection = okButton;
         priceHolder.SetActive(false);
         (header.Text, content.Text) = (headerText, contentText);
         CustomizeForAskToBuyGold();

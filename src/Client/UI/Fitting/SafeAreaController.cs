@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>On a root canvas: confines the canvases under it to the part of the screen that nothing covers.</summary>
+/// <summary>On a root canvas: confines the canvases under it, or the cameras, to the part of the screen that nothing covers.</summary>
 public sealed class SafeAreaController : Component
 {
     [Flags]
@@ -13,10 +13,23 @@ public sealed class SafeAreaController : Component
         EveryFrame = 16,
     }
 
+    public enum SafeAreaMethodType
+    {
+        CanvasBased,
+        CameraBased,
+    }
+
+    public SafeAreaMethodType ControlType { get; init; }
     public AreaUpdateTiming UpdateTimming { get; init; } = AreaUpdateTiming.Created;
 
     public void UpdateSafeArea()
     {
+        if (ControlType == SafeAreaMethodType.CameraBased)
+        {
+            foreach (var camera in Stage.Root.GetAllInChildren<CameraPropertyOverrider>())
+                camera.UpdateCameraProperty();
+            return;
+        }
         foreach (var canvas in Node.GetAllInChildren<CanvasPropertyOverrider>())
             canvas.UpdateCanvasProperty(Node.Require<Canvas>().Order);
     }

@@ -9,6 +9,7 @@ public sealed class ResourceCounter(int resourceType, string sprite) : View
     private Label _label = null!;
     private long _shown;
     private long _target;
+    private bool _isRiseDue;
     private Tween? _count;
 
     public int ResourceType => resourceType;
@@ -20,13 +21,15 @@ public sealed class ResourceCounter(int resourceType, string sprite) : View
         var target = (long)amount;
         if (target == _target)
             return;
-        _target = target;
-        _count?.Kill();
-        if (target != _shown)
-            _count = Tween
-                .Count(() => _shown, Show, target, CountTime)
-                .SetDelay(target > _shown ? RiseDelay : 0)
-                .SetTarget(Node);
+        (_target, var fell) = (target, target < _target);
+        if (target <= _shown || (fell && !_isRiseDue))
+            Count();
+        else if (!_isRiseDue)
+        {
+            // Later rises join this one, so that a stream of them cannot hold the label still.
+            _isRiseDue = true;
+            Invoke(Rise, RiseDelay);
+        }
     }
 
     protected override Node Build() =>
@@ -40,6 +43,19 @@ public sealed class ResourceCounter(int resourceType, string sprite) : View
                 Icon = Theme.Icon(sprite, 64).Anchor(Align.Left).Pivot(Align.Center).Offset(30, 0)
             )
             .Height(64);
+
+    private void Rise()
+    {
+        _isRiseDue = false;
+        Count();
+    }
+
+    private void Count()
+    {
+        _count?.Kill();
+        if (_target != _shown)
+            _count = Tween.Count(() => _shown, Show, _target, CountTime).SetTarget(Node);
+    }
 
     private void Show(long value)
     {

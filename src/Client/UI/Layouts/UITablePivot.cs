@@ -56,6 +56,13 @@ public class UITablePivot : Layout
         set => ChangeLayout(ref field, value);
     }
 
+    /// <summary>Moves the table back inside the nearest panel that clips it.</summary>
+    public bool keepWithinPanel
+    {
+        get => Get<PanelKeeper>() is { Enabled: true };
+        set => Node.GetOrAdd<PanelKeeper>().Enabled = value;
+    }
+
     public List<Widget> children =>
         sorting switch
         {
@@ -108,4 +115,20 @@ public class UITablePivot : Layout
                 .Range(0, rows.FirstOrDefault()?.Length ?? 0)
                 .Select(i => rows.Max(row => i < row.Length ? row[i].NaturalWidth : 0) + 2 * padding.X),
         ];
+
+    private sealed class PanelKeeper : LayoutFollower
+    {
+        public override void Follow()
+        {
+            var panel = Node.Parent;
+            while (panel != null && panel.Get<Panel>() is not { Clips: true })
+                panel = panel.Parent;
+            // A scroll view keeps its content within bounds by itself.
+            if (panel == null || panel.Get<ScrollView>() != null)
+                return;
+            var (table, room) = (Widget.RectIn(Node.Parent!), panel.Widget.RectIn(Node.Parent!));
+            var (toMin, toMax) = (room.Min - table.Min, room.Max - table.Max);
+            Widget.Offset += Vector2.Clamp(Vector2.Zero, Vector2.Min(toMin, toMax), Vector2.Max(toMin, toMax));
+        }
+    }
 }

@@ -7,6 +7,7 @@ public sealed class UIModal : global::Singleton<UIModal>
     private const float FadeTime = 0.2f;
 
     private readonly List<Node> modalHistory = [];
+    private readonly HashSet<Node> _withOverlay = [];
 
     public ReactiveProperty<bool> IsModalOpen { get; } = new();
     public bool HasDisplayedModals => modalHistory.Count > 0;
@@ -35,7 +36,7 @@ public sealed class UIModal : global::Singleton<UIModal>
             if (!HasDisplayedModals)
                 GameManager.Instance.ReopenTilePopup(GameManager.Instance.ExecuteAfterHideAll);
         }
-        modalOverlay.SetActive(false);
+        RestoreOverlay();
     }
 
     public void HideAll()
@@ -51,7 +52,7 @@ public sealed class UIModal : global::Singleton<UIModal>
         if (modalHistory is not [.., var last])
             return;
         Remove(last);
-        modalOverlay.SetActive(false);
+        RestoreOverlay();
     }
 
     private IEnumerator IShow(Node? view, float delay, bool useOverlay)
@@ -63,9 +64,14 @@ public sealed class UIModal : global::Singleton<UIModal>
         if (wasInCityView != GameManager.inCityView || !view.IsAlive())
             yield break;
 
-        modalOverlay.SetActive(useOverlay);
         if (useOverlay)
+        {
+            _withOverlay.Add(view);
+            modalOverlay.SetActive(true);
             FadeIn(modalOverlay, OverlayAlpha);
+        }
+        else
+            modalOverlay.SetActive(_withOverlay.Count > 0);
         modalHistory.Remove(view);
         modalHistory.Add(view);
         IsModalOpen.Value = true;
@@ -81,8 +87,20 @@ public sealed class UIModal : global::Singleton<UIModal>
         node.Opacity(0).Fade(alpha, FadeTime);
     }
 
+    // It lies just under the frontmost of the modals that asked for it.
+    private void RestoreOverlay()
+    {
+        var front = modalHistory.FindLastIndex(_withOverlay.Contains);
+        modalOverlay.SetActive(front >= 0);
+        if (front < 0)
+            return;
+        modalOverlay.MoveToFront();
+        modalHistory[front..].ForEach(view => view.MoveToFront());
+    }
+
     private void Remove(Node view)
     {
+        _withOverlay.Remove(view);
         modalHistory.Remove(view);
         view.SetActive(false);
         IsModalOpen.Value = HasDisplayedModals;

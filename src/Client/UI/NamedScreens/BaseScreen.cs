@@ -6,7 +6,7 @@ namespace tovo.UI;
 /// A screen of the <see cref="ScreenManager"/>'s stack. Screens fill themselves in <see cref="OnShow"/>; animation
 /// classes override the two animation steps and end them with the matching "End" call.
 /// </summary>
-public abstract class BaseScreen : View, IComparable<BaseScreen>
+public abstract partial class BaseScreen : View, IComparable<BaseScreen>
 {
     private bool isInit;
     private bool isDuplicate;
@@ -14,6 +14,7 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
     private bool isTransitioningIn;
     private bool isTransitioningOut;
     private bool _wantsInteraction;
+    private StepAsideForWindows? _stepAside;
 
     protected BaseScreen()
     {
@@ -36,6 +37,9 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
     public bool isVisible { get; private set; }
     public bool IsTransitioning => Node.ActiveInHierarchy && (isTransitioningIn || isTransitioningOut);
 
+    /// <summary>Out of sight for a window that was opened from it.</summary>
+    public bool IsAside => _stepAside is { IsAside: true };
+
     public ScreenManager screenManager { get; private set; } = null!;
     public Panel canvasGroup { get; private set; } = null!;
     public Panel overlay => screenManager.overlay;
@@ -50,7 +54,11 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
         (screenManager, isDuplicate, isVisible) = (scrnMgr, isCopy, false);
         canvasGroup.Interactable = false;
         SetActive(false);
+        ArmCancelTriggers();
     }
+
+    /// <summary>The screen has been asked for, so it belongs above whatever window shows now.</summary>
+    public void ComeForward() => _stepAside?.ComeForward();
 
     public void OnActivated()
     {
@@ -63,7 +71,10 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
             isInit = isTransitioningIn = isVisible = true;
             isTransitioningOut = canBeDestroyed = false;
             canvasGroup.BlocksInput = true;
-            OnAnimationIn();
+            if (IsAside)
+                SkipAnimationIn();
+            else
+                OnAnimationIn();
             Stage.Guard(OnShow);
             onShow?.Invoke(this);
         }
@@ -101,8 +112,8 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
     /// <summary>The back key: presses the screen's close button, or closes a screen that has none.</summary>
     public virtual void OnBackKey()
     {
-        if (Node.GetInChildren<UICloseWindowButton>() is { } button)
-            button.Press();
+        if (cancelSelection?.Get<Button>() is { } button)
+            button.Click();
         else
             Close();
     }
@@ -116,7 +127,7 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
         if (IsPopup)
             Node.AddChild(ScreenManager.Backdrop());
         else
-            Node.Add<StepAsideForWindows>();
+            _stepAside = Node.Add<StepAsideForWindows>();
         Content = new Node("Content", Node);
         Content.AddChild(Build());
     }
@@ -143,7 +154,22 @@ public abstract class BaseScreen : View, IComparable<BaseScreen>
         onHide?.Invoke(this);
     }
 
-    private void ApplyInteraction() => canvasGroup.Interactable = _wantsInteraction && !isTransitioningIn;
+    private void SkipAnimationIn()
+    {
+        Content.LocalScale = Vector3.One;
+        OnAnimationInEnd();
+    }
+
+    private void ApplyInteraction()
+    {
+        canvasGroup.Interactable = _wantsInteraction && !isTransitioningIn;
+        if (!canvasGroup.Interactable)
+            return;
+        if (IsAside)
+            _stepAside!.Apply();
+        else
+            screenManager.StartRoutine(SelectAtEndOfFrame());
+    }
 
     private void DestroyIfKilledCopy()
     {

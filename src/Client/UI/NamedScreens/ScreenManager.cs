@@ -6,7 +6,7 @@ namespace tovo.UI;
 /// The stack of named screens. Requests only mark the queue; a pass every 0.1 s brings the screens in line with it, and
 /// until then further requests to show are ignored. A screen is built when it is first asked for.
 /// </summary>
-public sealed class ScreenManager : Component
+public sealed partial class ScreenManager : Component
 {
     public enum LayerPriority
     {
@@ -78,7 +78,12 @@ public sealed class ScreenManager : Component
     {
         if (screen == null)
             throw new KeyNotFoundException("ScreenManager: Show(BaseScreen) failed, screen is Null.");
-        if (GameManager.IsBetweenLogIns || (!force && (screenQueueDirty || screenQueue.LastOrDefault() == screen)))
+        if (GameManager.IsBetweenLogIns || (!force && screenQueueDirty))
+            return screen;
+        var isLast = screenQueue.LastOrDefault() == screen;
+        var wasAside = screen.IsAside;
+        screen.ComeForward();
+        if (isLast && (!force || wasAside))
             return screen;
         screenQueue.Add(screen);
         InsertionSort(screenQueue);
@@ -128,6 +133,7 @@ public sealed class ScreenManager : Component
         HideOverlay();
         var queued = screenQueue.ToList();
         screenQueue.Clear();
+        queued.ForEach(screen => screen.selectedObject = null);
         foreach (var screen in queued.Where(screen => screen != Current))
             screen.OnDeactivated(hide: true, destroy: true);
         (screenToKill, screenToShowInTheEnd, screenQueueDirty) = (Current, null, true);
@@ -190,7 +196,11 @@ public sealed class ScreenManager : Component
 
     public void HandleBackKey()
     {
-        if (!screenQueueDirty && Current is { IsTransitioning: false })
+        if (screenQueueDirty || Current is not { IsTransitioning: false })
+            return;
+        if (Navigator.IsShown && SelectionOn(Current)?.GetInParents<CancelTrigger>() is { } trigger)
+            trigger.OnCancel();
+        else
             Current.OnBackKey();
     }
 
@@ -257,6 +267,7 @@ public sealed class ScreenManager : Component
         {
             if (screenQueueDirty)
                 Stage.Guard(ApplyQueue);
+            KeepSelection();
             yield return PassInterval;
         }
     }
@@ -270,7 +281,10 @@ public sealed class ScreenManager : Component
         if (killed != null && killed == Current)
             Kill(killed);
         if (last != null)
+        {
             screenQueue.Add(last);
+            last.ComeForward();
+        }
 
         var target = screenQueue.LastOrDefault() ?? defaultScreen;
         if (target != Current)
@@ -284,6 +298,7 @@ public sealed class ScreenManager : Component
         onScreenHide?.Invoke(screen);
         if (screenQueue.LastIndexOf(screen) is >= 0 and var index)
             screenQueue.RemoveAt(index);
+        screen.selectedObject = lastSelection = null;
         screenToKeepOnTop = screen.keepOnTopWhenHiding ? screen : null;
         Current = null;
         screen.onHide += HandleBaseScreenOnHide;
@@ -298,6 +313,7 @@ public sealed class ScreenManager : Component
             return;
         }
         var previous = Current;
+        previous?.selectedObject = SelectionOn(previous) ?? lastSelection;
         Current = target;
         if (target != null)
         {
@@ -307,7 +323,7 @@ public sealed class ScreenManager : Component
         previous?.OnDeactivated(hide: target?.hideCurrent ?? true, destroy: false);
         if (screenToKeepOnTop is { IsActiveAndEnabled: true })
             screenToKeepOnTop.Node.MoveToFront();
-        screenToKeepOnTop = null;
+        (screenToKeepOnTop, lastSelection) = (null, null);
     }
 
     // A screen that stays current after "hide all and show" needs its overlay back.

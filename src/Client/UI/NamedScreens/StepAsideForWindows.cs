@@ -2,30 +2,43 @@ namespace tovo.UI;
 
 /// <summary>
 /// Windows lie under the named screens, so a screen that opens one turns invisible, with its overlay, until the history
-/// is back where it was.
+/// is back where it was or the screen is asked for again.
 /// </summary>
 public sealed class StepAsideForWindows : Component
 {
-    private int _depth;
-    private bool _isAside;
+    /// <summary>The history's length when the screen came up. It outlasts the screen's hiding behind another.</summary>
+    private int _depth = int.MaxValue;
 
-    protected override void OnEnabled()
+    public bool IsAside { get; private set; }
+
+    private BaseScreen Owner => Node.Require<BaseScreen>();
+
+    public void ComeForward()
     {
-        (_depth, _isAside) = (UIWindow.History.Count, false);
-        WhileEnabled(UIWindow.ActiveWindow.Subscribe(Follow));
+        _depth = int.MaxValue;
+        if (IsActiveAndEnabled)
+            Follow(UIWindow.current);
     }
+
+    public void Apply()
+    {
+        (Owner.canvasGroup.Alpha, Owner.canvasGroup.BlocksInput) = (IsAside ? 0 : 1, !IsAside);
+        Owner.screenManager.FadeOverlay(shown: !IsAside, duration: 0);
+    }
+
+    protected override void OnEnabled() => WhileEnabled(UIWindow.ActiveWindow.Subscribe(Follow));
 
     private void Follow(Node? window)
     {
-        if (window == null || Get<BaseScreen>() is not { isVisible: true } screen)
+        if (window == null && _depth != int.MaxValue)
             return;
         _depth = Math.Min(_depth, UIWindow.History.Count);
         // A switch between city and map passes through the history too, and covers nothing.
-        var aside = UIWindow.History.Count > _depth && window.Get<UIMainView>() == null;
-        if (aside == _isAside)
+        var aside = UIWindow.History.Count > _depth && window?.Get<UIMainView>() == null;
+        if (aside == IsAside)
             return;
-        _isAside = aside;
-        (screen.canvasGroup.Alpha, screen.canvasGroup.BlocksInput) = (aside ? 0 : 1, !aside);
-        screen.screenManager.FadeOverlay(shown: !aside, duration: 0);
+        IsAside = aside;
+        if (Owner.isVisible)
+            Apply();
     }
 }

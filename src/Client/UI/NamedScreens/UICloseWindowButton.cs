@@ -8,6 +8,4 @@ public class UICloseWindowButton : ButtonBehaviour
     public void SetAction(Action action) => Button.Clicked.Set(action);
 
     public void SetDefaultAction() => SetAction(OnClick);
-
-    public void Press() => Button.Click();
 }

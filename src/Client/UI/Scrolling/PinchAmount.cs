@@ -1,9 +1,10 @@
 namespace tovo.UI;
 
-/// <summary>An amount that pinching, which is the wheel here, moves between two limits and that follows smoothly.</summary>
+/// <summary>An amount that a pinch or the wheel moves between two limits and that follows smoothly.</summary>
 public abstract class PinchAmount : Component
 {
     private const float CentimetresPerNotch = 0.05f;
+    private const float CentimetresPerPixel = 7f / Screen.Width;
 
     private float _ideal;
 
@@ -25,7 +26,7 @@ public abstract class PinchAmount : Component
 
     protected override void OnUpdate()
     {
-        OnPinch(Pointer.Wheel * CentimetresPerNotch);
+        OnPinch(Pointer.Wheel * CentimetresPerNotch + Touches.SpreadDelta * CentimetresPerPixel);
         var next = Smoothing > 0 ? float.Lerp(Amount, _ideal, Math.Min(1, Clock.DeltaTime * Smoothing)) : _ideal;
         if (next == Amount)
             return;

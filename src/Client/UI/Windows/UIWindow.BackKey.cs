@@ -12,6 +12,8 @@ public sealed partial class UIWindow
         if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;
         // TODO(events): cancel the battle-royale matchmaking while its screen shows
+        if (QuitQuestion.HandleBackKey())
+            return;
         if (StartSceneManager.Instance.IsAccountOverlayShowing)
         {
             UIModal.Instance.Show(ExitQuestion());
@@ -30,6 +32,8 @@ public sealed partial class UIWindow
             StartRoutine(AtEndOfFrame(GoBack));
         else if (UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } buildMenu)
             buildMenu.Close();
+        else if (GameManager.Instance.isCityViewActive && CityManager.instance?.CancelSelection() == true)
+            return;
         else if (enabledExitGame)
             AskToExit();
     }
@@ -44,12 +48,8 @@ public sealed partial class UIWindow
     private static UIGeneralModalWithConfirmation ExitQuestion()
     {
         var question = GameManager.Instance.uiModals.generalModalWithConfirmation;
-        return question.SetValues(
-            Stage.RequestQuit,
-            question.CloseModal,
-            Localization.Get("CloseGameTitlePopUp"),
-            Localization.Get("CloseGameMessagePopUp")
-        );
+        QuitQuestion.Fill(question, question.CloseModal);
+        return question;
     }
 
     private void ReenableExitGame() => enabledExitGame = true;

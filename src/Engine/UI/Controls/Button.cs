@@ -33,6 +33,8 @@ public class Button : Control
     /// <summary>Whether a tap would do anything.</summary>
     public virtual bool HasHandler => Clicked.Count > 0;
 
+    public override bool IsSelectable => ShowsState;
+
     /// <summary>Does what a tap does.</summary>
     public virtual void Click()
     {
@@ -52,6 +54,13 @@ public class Button : Control
     {
         AnyClicked?.Invoke(this);
         Click();
+    }
+
+    public override void OnSubmit()
+    {
+        ShowPress(true);
+        ShowPress(false);
+        OnTap(Pointer.Event);
     }
 
     protected virtual void OnStateChanged(ControlState state) => StateChanged?.Invoke(state);

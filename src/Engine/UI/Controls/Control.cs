@@ -35,6 +35,15 @@ public abstract class Control : Component
         }
     }
 
+    /// <summary>Whether the <see cref="Navigator"/>'s ring stops here.</summary>
+    public virtual bool IsSelectable => false;
+
+    /// <summary>Enter was pressed with the ring on it.</summary>
+    public virtual void OnSubmit() { }
+
+    /// <summary>Returns whether the arrow was used; if not, it moves the ring on.</summary>
+    public virtual bool OnArrow(Vector2 direction) => false;
+
     public virtual void OnPointerEnter(PointerEvent pointer) { }
 
     public virtual void OnPointerExit(PointerEvent pointer) { }

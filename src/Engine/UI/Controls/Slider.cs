@@ -3,6 +3,9 @@ namespace Zund.Engine;
 /// <summary>Picks a number by dragging. It reports changes made by code too, and its value once when it starts.</summary>
 public class Slider : Control
 {
+    /// <summary>The share of the track that an arrow key moves it by, if its step is less.</summary>
+    private const float ArrowShare = 0.05f;
+
     private float _value;
 
     public Listeners<float> Changed { get; } = new();
@@ -52,6 +55,21 @@ public class Slider : Control
     /// <summary>Travels along its parent's width.</summary>
     public Node? Thumb { get; set; }
 
+    /// <summary>True while it reports a change that the player made.</summary>
+    public bool IsSteered { get; private set; }
+
+    public override bool IsSelectable => true;
+
+    public override bool OnArrow(Vector2 direction)
+    {
+        if (direction.X == 0)
+            return false;
+        var share = Math.Max(ArrowShare, Max > Min ? Step / (Max - Min) : 0);
+        Steer(Fraction + share * (Screen.Mirrored ? -direction.X : direction.X));
+        Report(Released.Invoke);
+        return true;
+    }
+
     public void SetSilently(float value) => Set(value, notify: false);
 
     public override void OnPointerDown(PointerEvent pointer) => OnDrag(pointer);
@@ -67,7 +85,7 @@ public class Slider : Control
     public override void OnDrag(PointerEvent pointer)
     {
         var track = (Thumb?.Parent ?? Node).Widget;
-        Fraction = (track.ToLocal(pointer.Position).X - track.Rect.X) / Math.Max(1, track.Width);
+        Steer((track.ToLocal(pointer.Position).X - track.Rect.X) / Math.Max(1, track.Width));
     }
 
     public override void OnEndDrag(PointerEvent pointer) => Report(Released.Invoke);
@@ -80,6 +98,13 @@ public class Slider : Control
 
     protected override void OnInteractableChanged() =>
         Widget.Look = Interactable ? ControlState.Normal : ControlState.Disabled;
+
+    private void Steer(float fraction)
+    {
+        IsSteered = true;
+        Fraction = fraction;
+        IsSteered = false;
+    }
 
     private void Set(float value, bool notify)
     {

@@ -67,6 +67,10 @@ public partial class TextField : Control
 
     public bool IsFocused => Focused == this;
 
+    public override bool IsSelectable => true;
+
+    public override void OnSubmit() => Focus();
+
     public void SetSilently(string text) => Set(text, caret: null, notify: false);
 
     public void Focus()

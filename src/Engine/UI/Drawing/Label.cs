@@ -145,6 +145,15 @@ public class Label : Graphic
         return fit.Layout.UrlAt((new Vector2(point.X, -point.Y) - corner) / fit.Scale);
     }
 
+    /// <summary>Where a stretch of the <see cref="PlainText"/> is printed, in the node's space; its first line if it wraps.</summary>
+    public Rect BoxOf(int from, int to)
+    {
+        var fit = Fitted;
+        var (corner, box) = (Corner(Renderer.ToSkia(Area), fit.Size), fit.Layout.BoxesOf(from, to).FirstOrDefault());
+        var (min, max) = (new Vector2(box.Left, box.Top), new Vector2(box.Right, box.Bottom));
+        return Rect.FromCorners((corner + min * fit.Scale) * new Vector2(1, -1), (corner + max * fit.Scale) * new Vector2(1, -1));
+    }
+
     public override void Draw(SKCanvas canvas, SKRect box, Brush brush)
     {
         if (_text.Length == 0)

@@ -146,6 +146,11 @@ public static class Renderer
             if (children[i] is { Active: true, Widget: { Canvas: null } child })
                 Draw(canvas, child, child.LocalMatrix * toScreen, visible, brush);
         }
+        if (widget.Node == Navigator.Ringed)
+        {
+            Enter(canvas, toScreen);
+            FocusRing.Draw(canvas, ToSkia(widget.Box), brush.Alpha);
+        }
         if (state >= 0)
             canvas.RestoreToCount(state);
     }

@@ -18,6 +18,13 @@ public abstract class Layout : Component, ILayout
         set => ChangeLayout(ref field, value);
     }
 
+    /// <summary>Whether a hidden child keeps its place.</summary>
+    public bool CountsHidden
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
+
     public abstract float NaturalWidth();
 
     public abstract float HeightFor(float width);
@@ -36,7 +43,7 @@ public abstract class Layout : Component, ILayout
             : Node.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].Widget.TakesRoom)
+            if (children[i].Widget.TakesRoom || (CountsHidden && children[i] is { Active: false, Widget.IsAnchored: false }))
                 _items.Add(children[i].Widget);
         }
         return _items;
