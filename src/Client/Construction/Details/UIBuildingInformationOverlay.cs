@@ -37,15 +37,15 @@ public sealed partial class UIBuildingInformationOverlay : View
     {
         windowTitle.Term = "MoreInformationTitleWindow";
         totalTroops.SetActive(activeBuildingType == BARRACKS);
-        if (BuildingInformation.Of(activeBuildingType) is not { } information)
-        {
-            Log.Error("No building type.");
-            return;
-        }
-
         var level = Subject?.Level ?? 0;
         _name.Text = names[activeBuildingType];
         _picture.SpriteName = BuildingPicture.Of(activeBuildingType, level);
+        if (BuildingInformation.Of(activeBuildingType) is not { } information)
+        {
+            windowDescription.Text = descriptions[activeBuildingType];
+            return;
+        }
+
         windowDescription.Term = information.DescriptionTerm;
         DisplayTable(information.Details, level);
         if (information.Bonuses != null)
