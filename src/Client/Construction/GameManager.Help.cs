@@ -2,6 +2,9 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
+    /// <summary>The timers whose call for help the server has not answered yet.</summary>
+    private readonly HashSet<QueueTimer> _askingForHelp = [];
+
     /// <summary>The player's own help requests, or those of the alliance's members, have changed.</summary>
     public static event Action? UpdateHelpRequestsView;
 
@@ -64,9 +67,12 @@ public partial class GameManager
 
     private IEnumerator StartRequestHelp(QueueTimer timer, Action? accepted)
     {
+        if (timer.HelpRequestedProperty.Value > 0 || !_askingForHelp.Add(timer))
+            yield break;
         timer.Log();
         var response = new Response();
         yield return m_RequestManager.RequestHelp(timer.GetStringType(), response);
+        _askingForHelp.Remove(timer);
         if (!response.Succeeded)
         {
             Log.Error("Help for {Timer} was refused: {Message}", timer.GetStringType(), response.Message.AsText());

@@ -120,6 +120,7 @@ public static class Input
         Vector2 Value = default,
         string Text = "",
         Key Key = default,
-        bool Shift = false, int Finger = 0
+        bool Shift = false,
+        int Finger = 0
     );
 }

@@ -8,7 +8,8 @@ public static class ThemeGallery
     private static readonly Action Nothing = () => { };
 
     [Gallery]
-    public static void Controls(Play game) => game.Show(ControlSheet()).Picture().Press(Key.Down).Press(Key.Down).Press(Key.Down).Picture("FocusRing");
+    public static void Controls(Play game) =>
+        game.Show(ControlSheet()).Picture().Press(Key.Down).Press(Key.Down).Press(Key.Down).Picture("FocusRing");
 
     [Gallery]
     public static void Texts(Play game) => game.Show(TextSheet());

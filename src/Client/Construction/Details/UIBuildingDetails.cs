@@ -85,7 +85,7 @@ public sealed partial class UIBuildingDetails : View
     public void RequestHelp()
     {
         if (buildingOnTile != null)
-            Manager.RequestHelp(buildingOnTile);
+            Manager.RequestHelp(buildingOnTile, CheckBuildingState);
     }
 
     public void UseFreeSpeedUp() => Manager.UseFreeSpeedUp(buildingOnTile);

@@ -10,5 +10,7 @@ public sealed class NGUIFillPanels : Singleton<NGUIFillPanels>
 
     /// <summary>In pixels; empty when the screen needs no band.</summary>
     public Rect AndroidSafeZone =>
-        ResizeOnAndroid ? new Rect(0, (ScreenSize.Y - ScreenSize.X * Tallest) / 2, ScreenSize.X, ScreenSize.X * Tallest) : default;
+        ResizeOnAndroid
+            ? new Rect(0, (ScreenSize.Y - ScreenSize.X * Tallest) / 2, ScreenSize.X, ScreenSize.X * Tallest)
+            : default;
 }

@@ -17,7 +17,9 @@ public abstract partial class BaseScreen
     public Node? selectedObject { get; set; }
 
     public static Node? FindFirstEnabledSelectable(Node gameObject) =>
-        gameObject.GetAllInChildren<Control>().FirstOrDefault(control => control is { IsSelectable: true, IsUsable: true });
+        gameObject
+            .GetAllInChildren<Control>()
+            .FirstOrDefault(control => control is { IsSelectable: true, IsUsable: true });
 
     public void SelectOrInvokeButton(Node go)
     {
@@ -53,6 +55,9 @@ public abstract partial class BaseScreen
     {
         yield return Wait.EndOfFrame;
         if (this.IsAlive() && canvasGroup.Interactable)
-            SetSelected(new[] { selectedObject, defaultSelection }.FirstOrDefault(Navigator.CanReach) ?? FindFirstEnabledSelectable(Node));
+            SetSelected(
+                new[] { selectedObject, defaultSelection }.FirstOrDefault(Navigator.CanReach)
+                    ?? FindFirstEnabledSelectable(Node)
+            );
     }
 }

@@ -151,7 +151,10 @@ public class Label : Graphic
         var fit = Fitted;
         var (corner, box) = (Corner(Renderer.ToSkia(Area), fit.Size), fit.Layout.BoxesOf(from, to).FirstOrDefault());
         var (min, max) = (new Vector2(box.Left, box.Top), new Vector2(box.Right, box.Bottom));
-        return Rect.FromCorners((corner + min * fit.Scale) * new Vector2(1, -1), (corner + max * fit.Scale) * new Vector2(1, -1));
+        return Rect.FromCorners(
+            (corner + min * fit.Scale) * new Vector2(1, -1),
+            (corner + max * fit.Scale) * new Vector2(1, -1)
+        );
     }
 
     public override void Draw(SKCanvas canvas, SKRect box, Brush brush)

@@ -43,7 +43,10 @@ public abstract class Layout : Component, ILayout
             : Node.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].Widget.TakesRoom || (CountsHidden && children[i] is { Active: false, Widget.IsAnchored: false }))
+            if (
+                children[i].Widget.TakesRoom
+                || (CountsHidden && children[i] is { Active: false, Widget.IsAnchored: false })
+            )
                 _items.Add(children[i].Widget);
         }
         return _items;
