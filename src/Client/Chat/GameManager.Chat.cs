@@ -37,7 +37,14 @@ public partial class GameManager
         OnPush("onNewMessage", CountNewMessage);
         OnPush("onNewReport", CountNewReport);
         OnPush("onRefreshUnreadMessages", RefreshUnreadMessages);
-        OnPush("onChatMessage", body => UpdateChatMessage?.Invoke(new ChatMessage(body)));
+        OnPush("onChatMessage", RelayChatMessage);
+    }
+
+    private static void RelayChatMessage(JsonNode? body)
+    {
+        var response = new Response();
+        response.SetMessage(body);
+        UpdateChatMessage?.Invoke(new ChatMessage(response.Message));
     }
 
     private static void CountNewMessage(JsonNode? body)

@@ -45,7 +45,7 @@ public sealed class Tree1(int tile) : Building(BuildingsTypes.TREE1, tile);
 
 public sealed class Tree2(int tile) : Building(BuildingsTypes.TREE2, tile);
 
-/// <summary>Players know it as the shop.</summary>
+/// <summary>Its ring leads to the shop.</summary>
 public sealed class GoldMine(int tile) : Building(BuildingsTypes.GOLD_MINE, tile)
 {
     public override string Name => Localization.Get("ShopBuildingName");

@@ -19,6 +19,7 @@ public partial class GameManager
         buildingTiles.Values.All(building =>
             building.Tile == ExemptTile
             || building.Type == BuildingsTypes.GOLD_MINE
+            || CityItems.GetItem(building.Type) is not { configuration.isUpgradable: true }
             || building.Level >= Game.constructionMaxLevel
         );
 

@@ -20,6 +20,8 @@ public static class BuildingScreens
 
     public static void OpenDetails(int tile)
     {
+        if (UIBuildingDetails.BuildingOn(tile) == null)
+            return;
         GameManager.activeTileId = tile;
         var details = Manager.uiScripts.uiBuildingDetails;
         details.ShowDetails(tile);

@@ -35,9 +35,9 @@ public partial class Game
     public bool IsBuilding() => HeldTimers.Any();
 
     public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
-        HeldTimers.FirstOrDefault(timer => timer.TileId == tileId);
+        RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
 
-    public UpgradeBuildingTimer? IsBuildingType(int type) => HeldTimers.FirstOrDefault(timer => timer.TypeId == type);
+    public UpgradeBuildingTimer? IsBuildingType(int type) => RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
 
     public bool HasTimerForBuilding(int buildingType) => RunningTimers.Any(timer => timer.TypeId == buildingType);
 

@@ -4,6 +4,8 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
+    private int _buildersSeen;
+
     /// <summary>The tiles under construction.</summary>
     public static List<int> currentlyBuildingTileId { get; } = [];
 
@@ -69,6 +71,24 @@ public partial class GameManager
         currentlyBuildingTileId.Clear();
         foreach (var slot in Game.AllBuilderSlots)
             LoadUpgradeTimer(slot, player.GetValue($"upgrade{UpgradeBuildingTimer.SlotSuffix(slot)}Timer"));
+        ShowIdleBuilders();
+        CancelInvoke(WatchBuilders);
+        Repeat(WatchBuilders, 1, 1);
+    }
+
+    // No push tells of the end of a hire.
+    private void WatchBuilders()
+    {
+        if (!IsLoggedIn || Game.Instance.NrOfBuilders == _buildersSeen)
+            return;
+        ShowIdleBuilders();
+        RefreshBuildersHutBubble(Common.BuildingState.IDLE);
+        ScreenManager.Showing<UIWindowBuildersHut>()?.Refresh();
+    }
+
+    private void ShowIdleBuilders()
+    {
+        _buildersSeen = Game.Instance.NrOfBuilders;
         if (Game.Instance.GetFreeBuilder() != 0)
             uiScripts.uiQueue.SetBuildingAvailable();
         else

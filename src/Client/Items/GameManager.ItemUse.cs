@@ -5,6 +5,9 @@ public partial class GameManager
 {
     private const int SecondBuilderSlot = 2;
 
+    /// <summary>The items whose use the server has not answered yet.</summary>
+    private readonly List<Item> _itemsUnderWay = [];
+
     /// <summary>Raised when a rename has ended, with whether it succeeded.</summary>
     public static event Action<bool>? UpdateUserName;
 
@@ -56,6 +59,8 @@ public partial class GameManager
     )
     {
         yield return Wait.EndOfFrame;
+        if (_itemsUnderWay.Exists(item.WouldWaste))
+            yield break;
         refreshCycles = 1;
         if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
             OnUseItem?.Invoke(item);
@@ -65,14 +70,21 @@ public partial class GameManager
             refreshCycles = 2;
 
         var response = new Response();
+        _itemsUnderWay.Add(item);
         yield return m_RequestManager.UseItem(response, item, amount, timer, getAndUse, info, extraParams);
+        _itemsUnderWay.Remove(item);
         if (response.Succeeded)
         {
             item.AfterUseItem(item, amount, response);
             ToastItems("ItemsMultipleUseMessageConfirmation", item, amount);
         }
         else
+        {
             item.AfterRefusedUse();
+            // The tavern has its own notice, and a lost link speaks for itself.
+            if (response.Code != 0 && item is not ItemLootCrateKey)
+                UINotification.Instance.ShowRefusal(response);
+        }
         if (item is ItemChangeName)
             UpdateUserName?.Invoke(response.Succeeded);
     }

@@ -144,6 +144,9 @@ public partial class Item(BaseItem itemData) : ITooltipData
 
     public virtual void AfterRefusedUse() { }
 
+    /// <summary>Whether using this right after the other would only replace or repeat what that one does.</summary>
+    public virtual bool WouldWaste(Item other) => false;
+
     public void ReadHowToObtainData(JsonNode? itemObject)
     {
         foreach (var entry in itemObject.GetValue("obtain").Elements())

@@ -42,8 +42,8 @@ public sealed class ItemsArranger(Item[] gameItemsDesc, bool isBuy)
         arrangements.Clear();
         SolveAmount(wantedQuantity, initialItemsState, new Arrangement());
 
-        // Large shortfalls all weigh the same, so the nearest is picked among them.
-        return arrangements.MinBy(found => (found.TotalWeight, Shortfall(found))) ?? new Arrangement();
+        // The weight cannot tell shortfalls apart, and would prefer the one with the fewest items.
+        return arrangements.MinBy(found => (Shortfall(found), found.TotalWeight)) ?? new Arrangement();
     }
 
     private long Shortfall(Arrangement arrangement) => Math.Max(0, (long)wanted_amount - arrangement.TotalQuantity);

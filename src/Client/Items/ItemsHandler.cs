@@ -119,7 +119,7 @@ public sealed partial class ItemsHandler
             return;
         if (amount < 1)
         {
-            playerOwnedItemsDict.Remove(itemId);
+            Drop(itemId);
             return;
         }
 
@@ -132,7 +132,7 @@ public sealed partial class ItemsHandler
     public void RemoveBeginnerTeleports()
     {
         if (Catalogue.FirstOrDefault(IsBeginnerTeleport) is { } teleport)
-            playerOwnedItemsDict.Remove(teleport.IntegerId);
+            Drop(teleport.IntegerId);
     }
 
     /// <summary>True, after dropping what the previous account owned, when this is another account.</summary>
@@ -162,4 +162,12 @@ public sealed partial class ItemsHandler
 
     private static Item? Cached(Dictionary<int, Item?> cache, int id, Func<int, Item?> find) =>
         cache.TryGetValue(id, out var item) ? item : cache[id] = find(id);
+
+    // Without a tile the item could never be seen, and its marker would stay.
+    private void Drop(int itemId)
+    {
+        playerOwnedItemsDict.Remove(itemId);
+        if (GameManager.RecentItems.ContainsKey(itemId))
+            GameManager.MarkItemAsSeen(itemId);
+    }
 }

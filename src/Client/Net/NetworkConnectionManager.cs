@@ -84,6 +84,19 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
             GameManager.Instance.UnBlockUIAfterLogIn();
     }
 
+    /// <summary>The first log-in was refused, or got no answer.</summary>
+    public void OfferAnotherLogIn()
+    {
+        StandDown();
+        Notice.Ask("LostConnection", "LogInFailedDescription", "Reconnect", Retry);
+
+        void Retry()
+        {
+            OnLogInStarted();
+            Reconnect();
+        }
+    }
+
     public void OnLogInStarted()
     {
         _waitsForPlayer = false;

@@ -7,10 +7,11 @@ public sealed partial class PomeloManager
 {
     private const int MaxGateRetries = 20;
     private const float GateRetrySeconds = 2;
+    private const float AnswerSeconds = 30;
     private const string Platform = "android";
     private const string ClientIdKey = "newUid";
 
-    private readonly ConfigCache _cache = new(Device.DataFolder);
+    private readonly ConfigCache _cache = new(Device.DataFolder, Settings.ServerName);
     private LoginParams? _loginParams;
     private string _configIdValue = ConfigCache.NoId;
     private int _gateRetries;
@@ -43,9 +44,10 @@ public sealed partial class PomeloManager
     }
 
     /// <summary>Starts a log-in from the gate, closing whatever connection there is.</summary>
+    /// <param name="loginParams">Without one, a block that the server has not answered yet is sent again.</param>
     public void InitGame(LoginParams? loginParams = null)
     {
-        _loginParams = loginParams;
+        _loginParams = loginParams ?? _loginParams;
         _gateRetries = 0;
         // A subscriber that comes late must not be handed the results of a log-in that was given up.
         ConfigData.Value = UserData.Value = InitData.Value = PostInitData.Value = null;
@@ -61,13 +63,26 @@ public sealed partial class PomeloManager
 
     private static ResponseCode CodeOf(JsonNode reply) => (ResponseCode)reply.Int("code");
 
-    private static void Fail(string message) =>
+    private static void Report(string message) =>
         GameManager.LogException(new InvalidOperationException("[POMELO] Error " + message));
 
-    private static void Fail(string step, JsonNode reply) =>
-        Fail(
-            reply.Has("code") ? $"{step}. Response code: {CodeOf(reply)}" : $"{step} - Message: {reply.ToJsonString()}"
-        );
+    private static string Describe(string step, JsonNode reply) =>
+        reply.Has("code") ? $"{step}. Response code: {CodeOf(reply)}" : $"{step} - Message: {reply.ToJsonString()}";
+
+    private void Fail(string message)
+    {
+        Report(message);
+        GiveUp();
+    }
+
+    /// <summary>A later log-in is started over by the loader's time-out. The first has none, so the player is asked.</summary>
+    private void GiveUp()
+    {
+        if (!StartSceneManager.IsFirstLoad || NativeDialog.Current != null)
+            return;
+        Disconnect();
+        NetworkConnectionManager.Instance.OfferAnotherLogIn();
+    }
 
     private void ConnectToGate() =>
         Connect(Settings.BuildServer, Settings.GatePort, ReadCacheAndQueryGate, _ => RetryGate());
@@ -76,7 +91,10 @@ public sealed partial class PomeloManager
     {
         MetricsManager.LogEvent("GATE_CONNECT_ERROR_RETRY_" + _gateRetries);
         if (_gateRetries >= MaxGateRetries)
+        {
+            GiveUp();
             return;
+        }
         _gateRetries++;
         Invoke(ConnectToGate, GateRetrySeconds);
     }
@@ -123,8 +141,12 @@ public sealed partial class PomeloManager
             case ResponseCode.OutdatedClient:
                 StartSceneManager.Instance.GoUpdateAppNativePopup();
                 break;
+            default:
+                Fail(Describe("QueryGate", reply));
+                return;
         }
-        Fail("QueryGate", reply);
+        CancelInvoke(GiveUp);
+        Report(Describe("QueryGate", reply));
     }
 
     private void PassGate(JsonNode reply, JsonNode? cachedConfig)
@@ -142,12 +164,13 @@ public sealed partial class PomeloManager
         GateData.Value = reply;
         ConfigData.Value = reply["config"];
         if (reply.Has("host") && reply.Has("port"))
-            Connect(
-                reply.Text("host"),
-                reply.Int("port"),
-                EnterConnector,
-                error => MetricsManager.LogEvent("CONNECT_POMELO_CLIENT_ERROR", "message", error)
-            );
+            Connect(reply.Text("host"), reply.Int("port"), EnterConnector, OnConnectorUnreachable);
+    }
+
+    private void OnConnectorUnreachable(string error)
+    {
+        MetricsManager.LogEvent("CONNECT_POMELO_CLIENT_ERROR", "message", error);
+        GiveUp();
     }
 
     private void EnterConnector()
@@ -164,7 +187,6 @@ public sealed partial class PomeloManager
         };
         _loginParams?.WriteTo(entry);
         RequestManager.Instance.loginType = _loginParams?.Type ?? LoginType.None;
-        _loginParams = null;
         var push = FirebaseManager.Instance;
         if (push is { FirebaseFinished: true, Token: not "" })
             entry["pushNotificationId"] = push.Token;
@@ -175,6 +197,7 @@ public sealed partial class PomeloManager
 
     private void OnConnectorReply(JsonNode reply)
     {
+        _loginParams = null;
         if (
             CodeOf(reply)
             is not (
@@ -185,10 +208,12 @@ public sealed partial class PomeloManager
             )
         )
         {
-            Fail("ConnectorEntry", reply);
+            Fail(Describe("ConnectorEntry", reply));
             return;
         }
         RequestManager.Instance.isLoggedIn = CodeOf(reply) == ResponseCode.Success;
+        if (CodeOf(reply) != ResponseCode.Success)
+            CancelInvoke(GiveUp);
         FirebaseManager.Instance.ResetPushMessageData();
         UserId = reply.GetValue("msg").GetValue("user").Text("id");
         MetricsManager.LogEvent("END_CONNECTOR_ENTRY");

@@ -53,6 +53,7 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
     private void Connect(string host, int port, Action connected, Action<string> failed)
     {
         Disconnect();
+        Invoke(GiveUp, AnswerSeconds);
         var connection = _connection;
         MetricsManager.LogEvent("START_CONNECT_POMELO_CLIENT", "host", host.ToUpperInvariant());
         Network.Run(() =>

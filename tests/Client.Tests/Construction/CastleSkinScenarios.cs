@@ -49,6 +49,19 @@ public class CastleSkinScenarios
     }
 
     [Scenario]
+    public void TheStripHasNoEmptySideAndTheWheelChoosesWhatItCentres()
+    {
+        using var game = OpenSkins(Play.From(Saves.Midgame));
+        var cards = game.Find<ScrollView>("Default").Content.Children;
+        Assert.True(cards[0].Widget.ScreenRect.X < 60 && cards[^1].Widget.ScreenRect.Right > Screen.Width - 60);
+
+        game.Wheel("Permanent", -1).Wait(1);
+
+        var chosen = cards.Single(card => card.Require<UICastleSkinButton>().State == UICastleSkinButton.ButtonState.Current);
+        Assert.Equal(Screen.Width / 2f, chosen.Widget.ScreenRect.Center.X, 1f);
+    }
+
+    [Scenario]
     public void ASkinOfAnHourIsNotCalledPermanent()
     {
         var button = Node.With<UICastleSkinButton>();

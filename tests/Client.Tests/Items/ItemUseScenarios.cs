@@ -54,6 +54,38 @@ public class ItemUseScenarios
     }
 
     [Scenario]
+    public void ASecondTapOnASlowLinkBuysNoSecondBoost()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var boost = Game.Instance.Items.GetStoreItem($"{Attack}")!;
+        var gold = Game.Instance.GoldAmount;
+
+        game.Server.Lags = true;
+        Manager.BuyAndUseItem(boost, 1);
+        game.Wait(1);
+        Manager.BuyAndUseItem(boost, 1);
+        Manager.UseItem(Get(Defense), 1);
+        game.Wait(1).Server.Lags = false;
+        game.Wait(1);
+
+        Assert.Equal(gold - boost.GoldCost, Game.Instance.GoldAmount);
+        Assert.Single(game.Sent("useItem"));
+    }
+
+    [Scenario]
+    public void ARefusedUseIsToldAndAnItemSpentUnseenLosesItsMarker()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Manager.UseItem(Get(Food), 100_000);
+        game.ShouldShow("ActionNotCompleted");
+
+        game.Push("onRefreshItems", """{ "items": { "205": 9 } }""");
+        Assert.Contains(Shield, GameManager.RecentItems.Keys);
+        game.Push("onRefreshItems", """{ "items": { "205": 0 } }""");
+        Assert.Empty(GameManager.RecentItems);
+    }
+
+    [Scenario]
     public void ARivalBoostAsksFirstAndThenReplacesTheRunningOne()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -39,6 +39,14 @@ public class ItemsArrangerTests
     }
 
     [Fact]
+    public void WithTooLittleGoldTheSmallestShortfallWinsHoweverManyItemsItTakes()
+    {
+        Item[] items = [Worth(1, 100_000, price: 800), Worth(2, 5000, price: 33), Worth(3, 12_000, price: 100)];
+        var answer = new ItemsArranger([.. items.OrderByDescending(item => item.Quantity)], true).GetArrangement(int.MaxValue, 1000);
+        Assert.Equal(150_000u, answer.TotalQuantity);
+    }
+
+    [Fact]
     public void ALargeSearchEndsWithAnAnswerThatCoversTheAmount()
     {
         Item[] items = [.. Enumerable.Range(1, 14).Reverse().Select(n => Worth(n, (uint)(n * n * 997), owned: 40))];

@@ -7,7 +7,7 @@ public sealed class ConfigCacheTests : IDisposable
 
     public ConfigCacheTests()
     {
-        _cache = new ConfigCache(_folder);
+        _cache = new ConfigCache(_folder, "home");
         _cache.Write("abc", new JsonObject { ["name"] = "Żółw 王" });
     }
 
@@ -22,10 +22,15 @@ public sealed class ConfigCacheTests : IDisposable
         Assert.All(File.ReadAllBytes(Path.Combine(_folder, "config.json")), value => Assert.True(value < 128));
     }
 
+    [Fact]
+    public void Another_servers_configuration_is_not_used() =>
+        Assert.Equal(("EMPTY", null), new ConfigCache(_folder, "elsewhere:3014").Read());
+
     [Theory]
     [InlineData("config.json", null)]
     [InlineData("config.json", "{\"name\":")]
     [InlineData("config.json", "[]")]
+    [InlineData("config.json", "{\"name\":\"changed\"}")]
     [InlineData("configId.json", null)]
     [InlineData("configId.json", "")]
     public void No_id_is_given_unless_both_files_can_be_read(string file, string? damaged)

@@ -54,7 +54,7 @@ public sealed class ShopWindowScript : WindowScript
 
     protected override Node Build() =>
         Theme.Dialog(
-            "ShopBuildingName",
+            "ItemStore",
             Close,
             ScrollView = Ui.ScrollSideways(ItemsList = Ui.Row(16).EqualHeights()).Height(300),
             BackButton = Theme.BackButton(OnClickBackButton).Align(Align.Center)

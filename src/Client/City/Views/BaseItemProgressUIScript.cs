@@ -26,12 +26,12 @@ public sealed class BaseItemProgressUIScript : View
     protected override Node Build() =>
         Ui.Stack(
                 _bar = Theme
-                    .ProgressBar(height: 40)
+                    .ProgressBar()
                     .Margin(left: 30)
-                    .Do(bar => bar.Label.FontSize(24).Margin(left: 26, right: 8)),
+                    .Do(bar => bar.Label.FontSize(28).Margin(left: 26, right: 8)),
                 ProgressIcon = Theme.Icon(size: 56).Anchor(Align.Left)
             )
-            .Width(190)
+            .Width(220)
             .IgnoresInput();
 
     protected override void OnUpdate()

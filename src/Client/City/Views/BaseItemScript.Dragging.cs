@@ -35,11 +35,8 @@ public sealed partial class BaseItemScript
 
     public void OnItemDrag(CameraEvent evt)
     {
-        // Rounding keeps the building under the pointer; a floor would drop it a cell at the first twitch.
-        var cell = Vector3.Round(evt.point + _deltaDistance) with
-        {
-            Y = 0,
-        };
+        var target = evt.point + _deltaDistance;
+        var cell = new Vector3(MathF.Floor(target.X), 0, MathF.Floor(target.Z));
         if (cell == GetPosition())
             return;
         SetPosition(cell);

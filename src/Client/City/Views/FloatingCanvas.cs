@@ -6,6 +6,12 @@ namespace tovo.City;
 /// </summary>
 public sealed class FloatingCanvas : Component
 {
+    /// <summary>Around the open ring, for what floats above and beside the point it stands on.</summary>
+    private static readonly Insets RingClearance = new(-20, -20, -20, -70);
+
+    /// <summary>Hides while it would lie under the ring of actions.</summary>
+    public bool GivesWayToRing { get; set; }
+
     /// <summary>0 would keep the size on the screen, 1 the size in the world.</summary>
     public float ZoomShare { get; set; } = 0.4f;
 
@@ -26,5 +32,10 @@ public sealed class FloatingCanvas : Component
         var size = CameraManager.instance.Size;
         var unit = 2 * size / Screen.Height * MathF.Pow(CameraManager.UsualZoom / size, ZoomShare);
         Node.LocalScale = new Vector3(unit / Node.Parent!.WorldScale.X);
+        Node.GetOrAdd<Panel>().Alpha = GivesWayToRing && IsUnderRing() ? 0 : 1;
     }
+
+    private bool IsUnderRing() =>
+        BaseItemSelectionUIScript.Covered is { IsEmpty: false } ring
+        && RingClearance.Shrink(ring).Contains(CameraManager.instance.MainCamera.WorldToScreen(Node.Position).AsVector2());
 }

@@ -11,7 +11,7 @@ public sealed class UIScript : Component
     private const int AmountOrder = 4;
 
     /// <summary>In footprints.</summary>
-    private const float RoofHeight = 0.85f;
+    private const float RoofHeight = 1;
 
     private readonly SerialDisposable _watch = new();
     private BaseItemScript _baseItem = null!;
@@ -30,7 +30,7 @@ public sealed class UIScript : Component
 
     public BaseItemStatusUIScript statusUiInstance =>
         _statusUiInstance ??= OverRoof("Status", BubbleOrder)
-            .Do(ShrinkWithCity)
+            .Do(MakeMarker)
             .Hidden()
             .Add<BaseItemStatusUIScript>()
             .Do(bubble => bubble.SetData(_baseItem));
@@ -38,7 +38,8 @@ public sealed class UIScript : Component
     /// <summary>Whether the action ring is open.</summary>
     public bool IsSelectionShown { get; private set; }
 
-    public static int ExistingBuildTimers() => Game.Instance.BuildingTimers.Values.Count(timer => timer != null);
+    /// <summary>Of the builders that the player has now: work left by one whose hire has ended holds nobody up.</summary>
+    public static int ExistingBuildTimers() => Game.Instance.RunningTimers.Count(timer => timer.Index <= Game.Instance.NrOfBuilders);
 
     public void SetData(BaseItemScript baseItem)
     {
@@ -77,6 +78,7 @@ public sealed class UIScript : Component
                 .Add<BaseItemSelectionUIScript>()
                 .Do(ring => ring.SetBaseItem(_baseItem));
         _selectionUiInstance?.SetActive(isTrue);
+        _progressUiInstance?.Node.Require<FloatingCanvas>().GivesWayToRing = !isTrue;
         OnBuildingStateChange(_baseItem.BuildingState);
     }
 
@@ -108,6 +110,7 @@ public sealed class UIScript : Component
     {
         if (isTrue)
             _progressUiInstance ??= Float("Progress", ProgressOrder, 0.2f, 0.2f).Add<BaseItemProgressUIScript>();
+        _progressUiInstance?.Node.Require<FloatingCanvas>().GivesWayToRing = !IsSelectionShown;
         _progressUiInstance?.SetActive(isTrue);
         _progressUiInstance?.SetTimer(timer);
     }
@@ -116,8 +119,8 @@ public sealed class UIScript : Component
     {
         if (isTrue)
             _upgradeAvailableUiInstance ??= Float("Upgrade Available", ArrowOrder, 0.55f, 0.1f)
-                .Do(ShrinkWithCity)
-                .With(Ui.Stack(Theme.Icon("arrow_up", 30)).Background(Palette.Cream.WithAlpha(0.8f), 19).Size(38))
+                .Do(MakeMarker)
+                .With(Theme.Icon("arrow_up", 32).Opacity(0.75f))
                 .IgnoresInput();
         _upgradeAvailableUiInstance?.SetActive(isTrue);
     }
@@ -144,7 +147,8 @@ public sealed class UIScript : Component
     protected override void OnDestroyed() => _watch.Dispose();
 
     /// <summary>For what floats over many buildings at once, and would hide the city from afar.</summary>
-    private static void ShrinkWithCity(Node canvas) => canvas.Require<FloatingCanvas>().ZoomShare = 0.7f;
+    private static void MakeMarker(Node canvas) =>
+        canvas.Require<FloatingCanvas>().Do(marker => (marker.ZoomShare, marker.GivesWayToRing) = (0.7f, true));
 
     /// <summary>A canvas over a point of the footprint, whose corners are (0, 0) and (1, 1).</summary>
     private Node Float(string name, int order, float x, float z) =>

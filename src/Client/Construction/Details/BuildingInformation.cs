@@ -139,12 +139,11 @@ public sealed record BuildingInformation(
         new(
             term,
             level =>
-                string.Join(
-                    '\n',
+                string.Concat(
                     from bonus in bonuses
                     let value = Levels.GetTotalBonusesValue(bonus.Key, level, type)
                     where value >= 1
-                    select $"{value} % {Localization.Get(bonus.Term)}"
+                    select $"{(bonus == bonuses[0] ? "" : "\n")}{value} % {Localization.Get(bonus.Term)}"
                 )
         );
 

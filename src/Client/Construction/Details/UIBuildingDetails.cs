@@ -21,7 +21,7 @@ public sealed partial class UIBuildingDetails : View
     public int selectedBuildingLevel { get; private set; }
 
     /// <summary>The building whose details are open, for the panels.</summary>
-    public static Building Shown => GameManager.buildingTiles[Manager.uiScripts.uiBuildingDetails.currentTileId];
+    public static Building Shown => BuildingOn(Manager.uiScripts.uiBuildingDetails.currentTileId)!;
 
     /// <summary>Whether this is the current window. Asking does not build it.</summary>
     public static bool IsCurrent =>
@@ -37,10 +37,15 @@ public sealed partial class UIBuildingDetails : View
             UIWindow.CheckAndHideWindow(Manager.uiWindows.buildingDetails);
     }
 
+    /// <summary>A building under its first construction is on no tile yet, and counts as one of level 0.</summary>
+    public static Building? BuildingOn(int tileId) =>
+        GameManager.buildingTiles.GetValueOrDefault(tileId)
+        ?? (Game.Instance.IsBuildingOnTile(tileId) is { } site ? BuildingFactory.make(site.TypeId, tileId) : null);
+
     public void ShowDetails(int tileId)
     {
         Clear();
-        if (!GameManager.buildingTiles.TryGetValue(tileId, out var building))
+        if (BuildingOn(tileId) is not { } building)
             return;
         (detailsVisible, currentTileId) = (true, tileId);
         (selectedBuildingType, selectedBuildingLevel) = (building.Type, building.Level);
@@ -51,11 +56,11 @@ public sealed partial class UIBuildingDetails : View
             timerDisplay.DisplayTimer(buildingOnTile);
         CheckBuildingState();
 
-        var panel = contentType.PanelOf(building.Type);
+        var panel = contentType.PanelOf(building.Level > 0 ? building.Type : NONE);
         panel.SetActive(true);
         ShareRoomWith(panel);
         defaultMoreInfoButton.SetActive(building.Type == WALLS || building.IsResourceType);
-        if (building.IsResourceType)
+        if (building is { IsResourceType: true, Level: > 0 })
             ShowResourceStats(building);
     }
 

@@ -73,6 +73,8 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         _activateSecondBuilderRow.SetActive(false);
     }
 
+    protected override void OnCreated() => ServiceLocator.Register(this);
+
     protected override void OnShow() => Refresh();
 
     protected override void OnHide()

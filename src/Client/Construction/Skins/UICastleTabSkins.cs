@@ -45,6 +45,7 @@ public sealed partial class UICastleTabSkins : View
 
     public void OnButtonCentered(Node centered)
     {
+        KeepInMiddle(centered);
         if (centered.Get<UICastleSkinButton>() is not { } button || button == centeredSkin)
             return;
         centeredSkin = button;
@@ -117,6 +118,17 @@ public sealed partial class UICastleTabSkins : View
         button.OnClick(() => centerOnChildGrid.CenterOn(button, animate: true));
         button.Set(ButtonState.Idle, skin);
         return button;
+    }
+
+    // The skins go round: cards move from one end to the other, so the strip has no empty side.
+    private void KeepInMiddle(Node card)
+    {
+        var steps = buttonsGrid.ChildCount / 2 - card.SiblingIndex;
+        for (var i = 0; i < steps; i++)
+            buttonsGrid.Children[^1].MoveToBack();
+        for (var i = 0; i > steps; i--)
+            buttonsGrid.Children[0].MoveToFront();
+        centerOnChildGrid.Shift(new Vector2(steps * (UICastleSkinButton.Width + Theme.SmallGap), 0));
     }
 
     private IEnumerator InitialCenterButton()

@@ -41,6 +41,7 @@ public sealed partial class TavernChestView
             )
             .Background("frame_well_dark")
             .Clip(16);
+        _openMultipleButton = Ui.Button(_chest.Named("Chest"), clicked);
         _animator = stand
             .Add<Animator>()
             .Add(new Clip("idle", 2.4f, Breathe) { Loops = true })

@@ -11,6 +11,9 @@ public sealed partial class TavernChestView(ChestKind kind, Action clicked, Acti
     private Button _openButton = null!;
     private Button _openButtonKey = null!;
 
+    /// <summary>The chest itself. It opens one chest, as the other two do.</summary>
+    private Button _openMultipleButton = null!;
+
     public void Reset(int keys)
     {
         _keys.Text = Utils.FormatNumber(keys);
@@ -25,7 +28,7 @@ public sealed partial class TavernChestView(ChestKind kind, Action clicked, Acti
         var isFree = chest is { IsAvailableFree: true };
         _openButton.SetActive(isFree);
         _openButtonKey.SetActive(!isFree);
-        _openButton.Interactable = _openButtonKey.Interactable = canOpen;
+        _openButton.Interactable = _openButtonKey.Interactable = _openMultipleButton.Enabled = canOpen;
         _status.Text = StatusOf(chest);
     }
 

@@ -40,6 +40,8 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
 
     public void OnChestOpenAnimationFinished() => StartRoutine(ShowRewards());
 
+    protected override void OnCreated() => ServiceLocator.Register(this);
+
     protected override void OnEnabled() => ShowUIData();
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimers);

@@ -18,7 +18,7 @@ public sealed class LevelGains(UpgradePlan plan)
         "SilverCapacity",
     ];
 
-    private static readonly Dictionary<string, string> BonusIcons = new()
+    internal static readonly Dictionary<string, string> BonusIcons = new()
     {
         ["researchSpeed"] = "researchSpeedBooster",
         ["trainingSpeed"] = "trainingSpeedBooster",
@@ -90,7 +90,7 @@ public sealed class LevelGains(UpgradePlan plan)
     private static LevelGain Counted(string term, float gain, long current, string icon) =>
         new(Localization.Get(term), Utils.FormatNumber(gain), Number(current), icon);
 
-    private static long WithLordXpBoost(long xp)
+    internal static long WithLordXpBoost(long xp)
     {
         var name = ItemsHandler.AvailableBoosts["moreLordXp"];
         var percent = Game.Instance.ActiveBoosts.Find(boost => boost.BoosterName == name)?.BonusValue ?? 0;
@@ -114,7 +114,7 @@ public sealed class LevelGains(UpgradePlan plan)
                 Buildings.GetResourceHelpCapacity(level),
                 "action_send"
             ),
-            "marchesCapacity" => Counted("TotalMarches", value, Buildings.GetActiveMarchesCapacity(level), "marchSlot"),
+            "marchesCapacity" => Counted("MarchCapacity", value, Buildings.GetActiveMarchesCapacity(level), "marchSlot"),
             "rallyCapacity" => Counted(
                 "RallyCapacity",
                 value,

@@ -54,6 +54,15 @@ public sealed partial class UIBuildingRequirements : View
         SetButtons(plan);
     }
 
+    public void StartBuildingUI(BaseItemScript item) => UpgradeActions.OrderPlaced(item);
+
+    public void HighlightOn(int buildingType, int maxLevel)
+    {
+        UIWindow.CloseAll();
+        UIWindow.Show(GameManager.Instance.uiWindows.cityView);
+        GameManager.Instance.HighlighBuilding(buildingType, maxLevel);
+    }
+
     protected override void OnEnabled()
     {
         scrollView.ScrollToStart();
@@ -170,15 +179,8 @@ public sealed partial class UIBuildingRequirements : View
 
     private void ShowRewards(UpgradePlan plan)
     {
-        var gains = new LevelGains(plan);
-        var capacities = gains.ResourceRewards.Select(gain =>
-            gain with
-            {
-                Name = Localization.Get("IncreasedCapacity"),
-            }
-        );
-        foreach (var gain in capacities.Concat(gains.Rewards).Concat(gains.BonusGains).Concat(gains.Benefits))
-            Node.With<UIRequirementItem>().In(rewards).ShowReward(gain.Icon, $"{gain.Name}: {gain.Gain}");
+        foreach (var (icon, text) in RewardLines.Of(plan))
+            Node.With<UIRequirementItem>().In(rewards).ShowReward(icon, text);
     }
 
     private void SetButtons(UpgradePlan plan)

@@ -58,19 +58,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
             StartRoutine(IOnEnable());
     }
 
-    /// <summary>Orders the building whose place the player has just confirmed.</summary>
-    public void StartBuildingUI(BaseItemScript item)
-    {
-        if (BusyQueue.Builders.Timer != null)
-            BusyQueue.Builders.OfferSpeedUp();
-        else
-            GameManager.Instance.CreateBuilding(
-                item.building!.Type,
-                item.GetPositionX(),
-                item.GetPositionZ(),
-                item.instanceId
-            );
-    }
+    public void StartBuildingUI(BaseItemScript item) => UpgradeActions.OrderPlaced(item);
 
     protected override void OnCreated()
     {
@@ -160,6 +148,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void ShowPrices(UpgradePlan plan)
     {
         _buildLabel.Text = _researchLabel.Text = Utils.FormatTime(plan.RealTime);
+        if (plan.IsNewBuilding && Game.Instance.IsFreeBuild(plan.RealTime))
+            _buildLabel.Term = "BuildsAtOnce";
         _instantBuildLabel.Text = _instantResearchLabel.Text = Utils.FormatNumber(plan.GoldCost);
         _buildCaption.Term = plan.IsNewBuilding ? "Build" : "Upgrade";
         _freeBuildButton.SetActive(plan.IsFree);

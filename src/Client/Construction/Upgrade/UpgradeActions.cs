@@ -25,6 +25,15 @@ public static class UpgradeActions
         return true;
     }
 
+    /// <summary>Orders the building whose place the player has just confirmed.</summary>
+    public static void OrderPlaced(BaseItemScript item)
+    {
+        if (BusyQueue.Builders.Timer != null)
+            BusyQueue.Builders.OfferSpeedUp();
+        else
+            Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
+    }
+
     public static bool FinishForGold(UpgradePlan plan)
     {
         if (!Manager.CheckIfEnoughGoldAvailable(plan.GoldCost))

@@ -85,6 +85,8 @@ public sealed partial class BaseItemSelectionUIScript
         var x = Math.Clamp(corner.X, reach, Screen.Width - reach) - corner.X;
         var y = LowestButton - (corner.Y - ButtonDrop);
         _ring.Offset(Math.Clamp(Screen.Mirrored ? -x : x, -reach, reach), Math.Clamp(y, 0, 2 * ButtonDrop));
+        var buttons = _shadow.Widget.ScreenRect;
+        Covered = _buildingInfo.Active ? buttons.Union(NameLabel.Widget.ScreenRect) : buttons;
     }
 
     private static Quad OnGround(string sprite, Node parent, float heading)

@@ -12,6 +12,9 @@ public sealed partial class BaseItemSelectionUIScript : Component
 
     public BaseItemScript BaseItem { get; private set; } = null!;
 
+    /// <summary>The screen's pixels that the open ring takes with its building and its name; empty while none is open.</summary>
+    public static Rect Covered { get; private set; }
+
     private Building Building => BaseItem.building!;
 
     public void SetBaseItem(BaseItemScript view) => BaseItem = view;
@@ -60,6 +63,8 @@ public sealed partial class BaseItemSelectionUIScript : Component
         WhileEnabled(BaseItem.IsPlaceable.Subscribe(ShowPlaceability));
     }
 
+    protected override void OnDisabled() => Covered = default;
+
     private void ShowPlaceability(bool free) =>
         (BuildButton.Button.Interactable, Grid.Color) = (free, free ? GridGreen : GridRed);
 
@@ -82,7 +87,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
             (WarStatusButton, type is WATCHTOWER or EMBASSY or HALL_OF_WAR),
             (SendResourcesButton, type == MARKETPLACE),
             (ChooseSkinButton, type == CASTLE),
-            (DetailsButton, Building.Level > 0 && (Building.IsResourceType || type is STOREHOUSE or CASTLE)),
+            (DetailsButton, Building.Level > 0 && (Building.IsResourceType || type is STOREHOUSE or CASTLE or WALLS or HOSPITAL)),
         ];
         return choices.Where(choice => choice.Applies).Select(choice => choice.Button);
     }

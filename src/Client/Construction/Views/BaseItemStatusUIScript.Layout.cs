@@ -3,11 +3,12 @@ namespace tovo.Construction;
 public sealed partial class BaseItemStatusUIScript
 {
     /// <summary>A full city has dozens of bubbles that can wait, and a tap on the building does as well as one on them.</summary>
-    private const float QuietScale = 0.85f;
+    private const float QuietScale = 0.88f;
 
-    private static readonly Color DefaultColor = Palette.Cream;
-    private static readonly Color CollectReadyColor = Palette.BrightGold;
-    private static readonly Color AlarmColor = Color.Hex(0xFFB4A4);
+    private static readonly Color DefaultColor = Color.Hex(0xA9D8FF);
+    private static readonly Color CollectColor = Color.Hex(0xFFE9A0);
+    private static readonly Color CollectReadyColor = Color.Hex(0xFFC93C);
+    private static readonly Color AlarmColor = Color.Hex(0xFF9482);
     private static readonly Color RestingColor = Color.Hex(0x8FB4E4);
 
     private Panel _canvasGroup = null!;
@@ -24,10 +25,10 @@ public sealed partial class BaseItemStatusUIScript
         _bubble = Ui.Button(
                 Ui.Stack(
                     _bubbleFrame = Ui.Image("status_bubble").Cover(),
-                    _bubbleIcon = Theme.Icon(size: 48).Anchor(Align.Center, 0, 6)
+                    _bubbleIcon = Theme.Icon(size: 76).Anchor(Align.Center, 0, 9)
                 )
             )
-            .Size(66, 76);
+            .Size(102, 118);
         _labelButton = Ui.Button(
             Theme.Pill(_labelIcon = Theme.Icon(size: 40), _labelText = Theme.Strong().FontSize(28)).Pad(10, 2, 18, 2)
         );

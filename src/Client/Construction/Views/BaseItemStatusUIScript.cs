@@ -20,7 +20,7 @@ public sealed partial class BaseItemStatusUIScript : View
         {
             case BuildingState.COLLECT_AVAILABLE:
                 ChooseReward();
-                ShowBubble("Collect", _rewardCollectSprite, BaseItem.CollectAction, DefaultColor, canWait: true);
+                ShowBubble("Collect", _rewardCollectSprite, BaseItem.CollectAction, CollectColor, canWait: true);
                 break;
             case BuildingState.COLLECT_READY:
                 ChooseReward();

@@ -34,7 +34,7 @@ public sealed class RingButton : View
 
     protected override Node Build()
     {
-        Button = Ui.Button(
+        Button = Theme.Pressable(
             Ui.Stack(
                 _icon = Theme.Icon(size: Diameter * 0.64f).Anchor(Align.Center, 0, 6),
                 _caption = Theme

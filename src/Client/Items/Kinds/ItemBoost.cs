@@ -70,6 +70,9 @@ public sealed class ItemBoost : Item<BaseItemBoost>
             action();
     }
 
+    public override bool WouldWaste(Item other) =>
+        other is ItemBoost { BoostName: var name } && (name == BoostName || Booster.RivalsOf(BoostName).Contains(name));
+
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
         Start(CurrentBoosts);

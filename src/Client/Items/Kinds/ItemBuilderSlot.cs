@@ -26,4 +26,6 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
     public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
 
     public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
+
+    public override bool WouldWaste(Item other) => other is ItemBuilderSlot;
 }

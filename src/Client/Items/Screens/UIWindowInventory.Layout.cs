@@ -7,7 +7,7 @@ public sealed partial class UIWindowInventory
             "Inventory",
             Close,
             Theme.Banner("banner_storeroom"),
-            Theme.TabBar(
+            _tabsScroll = SidewaysTabs(
                 Tab(InventoryView.Resources, "Resources", "food_l"),
                 Tab(InventoryView.SpeedUps, "ItemsTabSpeedUps", "speedup_l"),
                 Tab(InventoryView.Boosters, "ItemsTabBoosters", "Icon_Indicator_Boost"),
@@ -20,7 +20,7 @@ public sealed partial class UIWindowInventory
                         InventoryRowView.Height,
                         () => Node.With<InventoryRowView>(),
                         (row, index) => row.SetData(_data, index * InventoryRowView.Cells)
-                    ),
+                    ).Do(view => view.Node.Add<ListEntrance>()),
                     _emptyState = Theme
                         .Empty("InventoryEmpty", "chest_open")
                         .With(Theme.Button("GoToStore", OpenShop))
@@ -38,6 +38,10 @@ public sealed partial class UIWindowInventory
                 )
             )
         );
+
+    // The bar scrolls only in a language whose tabs need more than the page's width.
+    private static ScrollRectEnsureVisible SidewaysTabs(params Node[] tabs) =>
+        Ui.ScrollSideways(Theme.TabBar(tabs).Pad(top: 10)).Margin(top: -10).Node.Add<ScrollRectEnsureVisible>();
 
     private Toggle Tab(InventoryView view, string term, string icon) =>
         Theme

@@ -9,6 +9,7 @@ public sealed partial class UIWindowInventory : SimpleTweenScreen
     private readonly ToggleGroup _toggleGroup = new();
     private RecyclingList _scroller = null!;
     private ScrollView _scrollRect = null!;
+    private ScrollRectEnsureVisible _tabsScroll = null!;
     private Node _emptyState = null!;
     private Button _resourcesButton = null!;
     private InventoryView _activeView;
@@ -41,6 +42,14 @@ public sealed partial class UIWindowInventory : SimpleTweenScreen
     // TODO(store): show "Gold Shop"
     public void OpenShop() => GameManager.Instance.ShowComingSoonNotification();
 
+    protected override void OnCreated() => ServiceLocator.Register(this);
+
+    protected override void OnAnimationIn()
+    {
+        base.OnAnimationIn();
+        Invoke(CenterActiveTab, 0.1);
+    }
+
     protected override void OnEnabled()
     {
         _toggleGroup.Toggles[(int)InventoryView.Resources].SetSilently(true);
@@ -54,7 +63,10 @@ public sealed partial class UIWindowInventory : SimpleTweenScreen
     {
         if (view != _activeView)
             LoadData(view);
+        CenterActiveTab();
     }
+
+    private void CenterActiveTab() => _tabsScroll.CenterOnItem(_toggleGroup.Toggles[(int)_activeView]);
 
     private void LoadData(InventoryView view)
     {

@@ -49,7 +49,7 @@ public sealed class UISpeedUpItemsHelper : View
             _free = Node.With<FreeSpeedUpRow>("Free Speedup")
                 .Do(row => row.Used += () => GameManager.Instance.ScreenManager.HideAll()),
             _video = Node.With<VideoSpeedUpRow>("Watch Video Ad"),
-            Theme.List(out _scroller, UIItemForUse.Height, CreateCell, Fill)
+            Theme.List(out _scroller, UIItemForUse.Height, CreateCell, Fill).Node.Add<ListEntrance>()
         );
 
     protected override void OnEnabled() =>

@@ -13,7 +13,7 @@ public sealed class UIResourceItemsTabContent(int resourceType) : UIScrollableUI
         Wood,
     }
 
-    protected override Node Build() => CreateList();
+    protected override Node Build() => CreateList().Do(list => list.Content.Add<ContainerLoadOptimizer>());
 
     protected override void OnEnabled() => RefreshView();
 

@@ -33,9 +33,16 @@ public abstract class UIScrollableUIItemsList : View
     public void DisplayContent(IEnumerable<Item> receivedItemsList, bool foundNewItemKind = false)
     {
         var items = receivedItemsList.Where(item => item.ItemKind != ItemKind.MyItem || item.Amount > 0).ToList();
+        ClearOptimiser();
         if (foundNewItemKind || !TryUpdateInPlace(items))
             Rebuild(items);
+        TryOptimise();
     }
+
+    /// <summary>Gives every row its own place back, in a container that lets those out of sight rest.</summary>
+    public void ClearOptimiser() => grid.Get<ContainerLoadOptimizer>()?.ClearExistingCachedObjects();
+
+    public void TryOptimise() => grid.Get<ContainerLoadOptimizer>()?.GenerateCachedObjects();
 
     /// <summary>Makes the scroll view and the rows' container: call it from the layout.</summary>
     protected ScrollView CreateList()
@@ -53,10 +60,9 @@ public abstract class UIScrollableUIItemsList : View
     /// <summary>The rows that show an item, by its id.</summary>
     protected virtual List<(string Key, UIItem Cell)> GetAddedObjects() =>
         [
-            .. grid
-                .Children.Select(row => row.Get<UIItem>())
-                .Where(cell => cell?.Item != null)
-                .Select(cell => (cell!.Item!.Id, cell)),
+            .. grid.GetAllInChildren<UIItem>(includeInactive: true)
+                .Where(cell => cell.Item != null)
+                .Select(cell => (cell.Item!.Id, cell)),
         ];
 
     /// <summary>Called for each new row, once it is filled.</summary>

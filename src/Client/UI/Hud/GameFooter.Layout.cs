@@ -2,7 +2,7 @@ namespace tovo.UI;
 
 public sealed partial class GameFooter
 {
-    private ViewSwitchFace _switchViewButton = null!;
+    private UISwitchViewButton _switchViewButton = null!;
 
     public Node SwitchViewButton => _switchViewButton;
     public FooterButton itemsButton { get; } = Entry("footer_items", "Items", OpenItems);
@@ -28,8 +28,7 @@ public sealed partial class GameFooter
                     .Background("hud_bottom_bar")
                     .Anchor(Align.Bottom)
                     .FillWidth(),
-                _switchViewButton = Node.With<ViewSwitchFace>("Switch View")
-                    .OnClick(() => Manager.SwitchGameView())
+                _switchViewButton = Node.With<UISwitchViewButton>("Switch View")
                     .Anchor(Align.BottomLeft, 14, 6)
             );
     }

@@ -8,11 +8,7 @@ public sealed partial class GameFooter() : SlidingPanel(new Vector2(0, -240))
 
     private static GameManager Manager => GameManager.Instance;
 
-    public void SwitchGameView()
-    {
-        _switchViewButton.LeadAwayFrom(GameManager.inCityView ? GameView.City : GameView.Kingdom);
-        (GameManager.inCityView ? onCityVisible : onMapVisible)?.Invoke();
-    }
+    public void SwitchGameView() => (GameManager.inCityView ? onCityVisible : onMapVisible)?.Invoke();
 
     protected override void OnStarted()
     {

@@ -8,6 +8,7 @@ internal sealed class HudArt : ISpriteSource
         foreach (var colour in (string[])["blue", "orange", "purple"])
             Sprites.Alias($"progress-bar-{colour}", $"bar_{colour}");
         Sprites.Alias("power_l", "icon_power");
+        Sprites.Alias("alliance_help_all", "help_icon");
         Sprites.Alias("localty_s", "icon_loyalty");
         Sprites.Alias("icon-x", "mark_x");
         Sprites.Alias("queue_rally_icon", "rally_icon");

@@ -1,13 +1,13 @@
 namespace tovo.UI;
 
-/// <summary>The switch between city and kingdom for use above windows: under one, it leads back to the view it covers.</summary>
+/// <summary>The switch between city and kingdom. Under a window, it leads back to the view it covers.</summary>
 public sealed class UISwitchViewButton : View
 {
     private ViewSwitchFace _face = null!;
 
     public void SwitchGame() => GameManager.Instance.SwitchGameView();
 
-    protected override Node Build() => _face = Node.With<ViewSwitchFace>().OnClick(SwitchGame);
+    protected override Node Build() => _face = Node.With<ViewSwitchFace>().Do(_ => Theme.Pressable(Node, SwitchGame));
 
     protected override void OnEnabled()
     {

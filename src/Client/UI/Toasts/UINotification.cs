@@ -30,6 +30,10 @@ public sealed class UINotification : Component
     public void ShowFailure(string reasonTerm = "PleaseTryAgainLater") =>
         ShowTerms("ActionNotCompleted", reasonTerm, "error_icon");
 
+    /// <summary>With the server's reason, if that is a term.</summary>
+    public void ShowRefusal(Response response) =>
+        ShowFailure(response.Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater");
+
     /// <param name="rewards">Amount texts by icon name.</param>
     public void ShowWithRewards(string title, Dictionary<string, string> rewards, string iconName)
     {

@@ -96,6 +96,11 @@ public class ScrollView : Control, ILayout
     /// <summary>Moves as little as it takes to show a node of the content.</summary>
     public void Reveal(Node target, bool animate = false)
     {
+        if (SnapsToChildren && Content.Children.FirstOrDefault(target.IsWithin) is { } page)
+        {
+            CenterOn(page, animate);
+            return;
+        }
         var slack = Vector2.Max(Vector2.Zero, (_area.Size - target.Widget.RectIn(Node).Size) / 2);
         var distance = FromCentre(target);
         var step = distance - Vector2.Clamp(distance, -slack, slack);
@@ -104,7 +109,7 @@ public class ScrollView : Control, ILayout
     }
 
     /// <summary>The content has grown before what is in sight: follows it, without disturbing a drag or a glide.</summary>
-    internal void Shift(Vector2 distance)
+    public void Shift(Vector2 distance)
     {
         _position += distance * Axes;
         _goal += distance * Axes;
@@ -138,7 +143,7 @@ public class ScrollView : Control, ILayout
     {
         IsDragging = false;
         if (SnapsToChildren)
-            SnapToChild();
+            SnapToChild(ahead: Vector2.Clamp(_velocity / Friction, -_area.Size / 2, _area.Size / 2), further: 0);
         Report(DragEnded.Invoke);
     }
 
@@ -150,8 +155,10 @@ public class ScrollView : Control, ILayout
         )
             return false;
         var goal = _goal ?? _position;
-        goal[Axis] -= notches * (SnapsToChildren ? _area.Size[Axis] : WheelStep);
-        ScrollTo(goal, animate: true);
+        if (SnapsToChildren)
+            SnapToChild(ahead: goal - _position, further: -Math.Sign(notches));
+        else
+            ScrollTo(goal - notches * WheelStep * (Vertical ? Vector2.UnitY : Vector2.UnitX), animate: true);
         return true;
     }
 
@@ -204,12 +211,12 @@ public class ScrollView : Control, ILayout
         return new Vector2(distance.X, -distance.Y) * Axes;
     }
 
-    private void SnapToChild()
+    /// <summary>Centres the child that is nearest to a place ahead of the view, or one some steps further on.</summary>
+    private void SnapToChild(Vector2 ahead, int further)
     {
-        var throwDistance = Vector2.Clamp(_velocity / Friction, -_area.Size / 2, _area.Size / 2);
-        var children = Content.Children.Where(child => child.Widget.TakesRoom);
-        if (children.MinBy(child => (FromCentre(child) - throwDistance).Length()) is { } nearest)
-            CenterOn(nearest, animate: true);
+        var children = Content.Children.Where(child => child.Widget.TakesRoom).ToList();
+        if (children.MinBy(child => (FromCentre(child) - ahead).Length()) is { } nearest)
+            CenterOn(children[Math.Clamp(children.IndexOf(nearest) + further, 0, children.Count - 1)], animate: true);
     }
 
     private void Glide(Vector2 goal, float time)

@@ -1,0 +1,91 @@
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.Construction;
+
+public class RingScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+
+    [Scenario]
+    public void TheGraveyardsInformationIsItsOwn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(CASTLE).Tap("RingInfo").Escape().TapGround();
+        game.TapBuilding(GRAVEYARD).Tap("RingInfo").ShouldShow(descriptions[GRAVEYARD]).ShouldNotShow("MaxAllianceHelp");
+    }
+
+    [Scenarios]
+    [InlineData(WALLS, "MoreInformation")]
+    [InlineData(HOSPITAL, "QueueAll")]
+    public void TheRingOpensTheDetails(int type, string shown)
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Building(type).BuildingState = Common.BuildingState.IDLE;
+        game.TapBuilding(type).Tap("Details").ShouldShow(shown);
+    }
+
+    [Scenario]
+    public void ABuildingUnderItsFirstConstructionHasDetails()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        const int tile = 77;
+        Manager.SetUpgradeTimer(
+            new UpgradeBuildingTimer(JsonNode.Parse($$"""{"type_id": {{MARKETPLACE}}, "tile_id": {{tile}}, "level": 1, "time_left": 900}"""), 1)
+        );
+
+        BuildingScreens.OpenDetails(tile);
+
+        game.ShouldShow(names[MARKETPLACE], "Level 0", "SpeedUp");
+        Assert.False(game.Find<Button>("Upgrade").Interactable);
+    }
+
+    [Scenario]
+    public void MarkersUnderTheRingHideUntilItCloses()
+    {
+        using var game = Play.From(Saves.Midgame).Wait(6);
+        var markers = Stage.Root.GetAllInChildren<FloatingCanvas>().Where(canvas => canvas.GivesWayToRing).ToList();
+
+        game.TapBuilding(CASTLE);
+        Assert.InRange(Hidden(), 1, markers.Count / 2);
+        game.Escape();
+        Assert.Equal(0, Hidden());
+
+        int Hidden() => markers.Count(marker => marker.Get<Panel>()!.Alpha == 0 && marker.Node.Active);
+    }
+
+    [Scenario]
+    public void ABuildingThatStandsAtOncePromisesNoTime()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("HudBuild").Tap("Farm").ShouldShow("BuildsAtOnce").ShouldNotShow("00:0");
+    }
+
+    [Scenario]
+    public void RoadsAndTreesLeaveAFinishedCityFinished()
+    {
+        using var game = Play.From(Saves.Maxed);
+        foreach (var building in GameManager.buildingTiles.Values.Where(building => !building.IsDecoration))
+            building.Level = Game.constructionMaxLevel;
+        GameManager.buildingTiles[190] = BuildingFactory.make(TREE1, 190);
+        Assert.True(Manager.BuildingsMaxLevelReached());
+    }
+
+    [Scenario]
+    public void TheEndOfAHireTakesTheHintAndLeavesTheWorkItsTimer()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var walls = game.Building(WALLS).building!;
+        Manager.CreateBuilding(WALLS, walls.X, walls.Y, walls.Tile);
+        game.Wait(1);
+        Game.Instance.BuilderSlots.ActivateBuilder(2, Utils.ServerNow.AddSeconds(5));
+        game.Wait(2).ShouldShow("QueueBuilderIdle");
+
+        game.Wait(5).Wait(1).ShouldNotShow("QueueBuilderIdle").ShouldNotShow("Build Bubble");
+
+        var castle = game.Building(CASTLE).instanceId;
+        Manager.SetUpgradeTimer(
+            new UpgradeBuildingTimer(JsonNode.Parse($$"""{"type_id": {{CASTLE}}, "tile_id": {{castle}}, "level": 13, "time_left": 900}"""), 2)
+        );
+        game.OpenDetails(CASTLE).ShouldShow("Help");
+    }
+}

@@ -1,0 +1,53 @@
+using Zund.LocalServer;
+
+namespace Zund.Client.Tests.Net;
+
+public class StalledLogInScenarios
+{
+    [Scenarios]
+    [InlineData("queryEntry")]
+    [InlineData("entryHandler.entry")]
+    [InlineData(".initGame")]
+    public void A_refused_first_log_in_offers_another(string step)
+    {
+        using var game = Play.Launch(Saves.NewPlayer).Tolerate("[POMELO]");
+        game.Server.Intercept = (route, _) => route.EndsWith(step) ? new Reply(500, new { msg = "No" }) : null;
+        game.WaitUntil(() => game.Shows("LogInFailedDescription"), 10, "the notice");
+
+        game.Server.Intercept = null;
+
+        game.Tap("Reconnect").LogIn().ShouldNotShow("logo_zund").Wait(60).ShouldNotShow("LogInFailedDescription");
+    }
+
+    [Scenarios]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void So_does_one_that_is_unanswered_or_out_of_tries(bool isReachable)
+    {
+        using var game = Play.Launch(Saves.NewPlayer);
+        if (isReachable)
+            game.Server.Lags = true;
+        else
+            game.Server.Stop();
+        game.WaitUntil(() => game.Shows("LogInFailedDescription"), 60, "the notice");
+
+        game.Server.Lags = false;
+        game.Server.Restart();
+
+        game.Tap("Reconnect").LogIn().ShouldNotShow("logo_zund");
+    }
+
+    [Scenario]
+    public void A_new_account_outlasts_the_loaders_time_out()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var old = Game.Instance.User.Id;
+        game.Server.Stop();
+        GameManager.Instance.InitGame(new LoginParams().SetForNewAccount());
+
+        game.Frames(35 * 5, perSecond: 5).Server.Restart();
+
+        game.LogIn();
+        Assert.NotEqual(old, Game.Instance.User.Id);
+    }
+}
