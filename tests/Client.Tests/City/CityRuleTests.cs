@@ -105,7 +105,7 @@ public class CityRuleTests
             """;
         using var game = Load($$"""{ {{timers}} }""");
         Assert.Equal((1, 0, 8), (State.NrOfBuilders, State.GetFreeBuilder(), State.GetFastestBuildTimer()!.TileId));
-        Assert.Null(State.IsBuildingOnTile(9));
+        Assert.Equal(2, State.IsBuildingOnTile(9)!.Index);
         Assert.True(State.HasTimerForBuilding(FARM));
         Assert.True(State.hasWatchtowerBuilding);
         Assert.Equal("upgrade2", Assert.Single(State.UserHelpRequests).Text("type"));

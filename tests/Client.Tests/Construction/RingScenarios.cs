@@ -28,7 +28,7 @@ public class RingScenarios
     public void ABuildingUnderItsFirstConstructionHasDetails()
     {
         using var game = Play.From(Saves.NewPlayer);
-        const int tile = 77;
+        var tile = CityManager.instance.GetUnusedInstanceId();
         Manager.SetUpgradeTimer(
             new UpgradeBuildingTimer(JsonNode.Parse($$"""{"type_id": {{MARKETPLACE}}, "tile_id": {{tile}}, "level": 1, "time_left": 900}"""), 1)
         );

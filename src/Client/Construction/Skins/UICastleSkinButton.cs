@@ -14,7 +14,7 @@ public sealed class UICastleSkinButton : View
         Active,
     }
 
-    public const float Width = 228;
+    public const float Width = 316;
 
     private Node _card = null!;
     private Label duration = null!;

@@ -77,7 +77,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
         var canRise = BaseItem.itemData.configuration.isUpgradable && Building.Level < Game.constructionMaxLevel;
         (RingButton Button, bool Applies)[] choices =
         [
-            (InfoButton, !Building.IsDecoration && type != GRAVEYARD),
+            (InfoButton, !Building.IsDecoration),
             (UpgradeButton, isIdle && canRise),
             (TrainButton, isIdle && type == BARRACKS),
             (SpeedupButton, !isIdle),
