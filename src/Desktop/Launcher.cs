@@ -39,7 +39,9 @@ internal static class Launcher
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
         using var speaker = Speaker.Open();
-        GameApp.Start(new GameOptions(services, TimeProvider.System, host, port, ProcessAge()) { IsRemote = remote != null });
+        GameApp.Start(
+            new GameOptions(services, TimeProvider.System, host, port, ProcessAge()) { IsRemote = remote != null }
+        );
         using var window = new GameWindow();
         using var server = starting.GetAwaiter().GetResult();
         GameApp.UseGatePort(server?.Port ?? port);

@@ -32,7 +32,9 @@ public sealed partial class Play
     public Play DragBuilding(BaseItemScript item, int x, int z, bool hold = false)
     {
         var from = PointOn(item);
-        var by = Utilities.GetScreenPosition(new Vector3(x + 0.5f, 0, z + 0.5f)) - Utilities.GetScreenPosition(item.GetPosition());
+        var by =
+            Utilities.GetScreenPosition(new Vector3(x + 0.5f, 0, z + 0.5f))
+            - Utilities.GetScreenPosition(item.GetPosition());
         DragAndHold(from, from + by);
         return hold ? this : Release();
     }

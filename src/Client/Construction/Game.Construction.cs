@@ -37,7 +37,8 @@ public partial class Game
     public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
         RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
 
-    public UpgradeBuildingTimer? IsBuildingType(int type) => RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
+    public UpgradeBuildingTimer? IsBuildingType(int type) =>
+        RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
 
     public bool HasTimerForBuilding(int buildingType) => RunningTimers.Any(timer => timer.TypeId == buildingType);
 

@@ -16,7 +16,9 @@ public sealed class ConfigCache(string folder, string server)
 
     /// <summary>An id is only ever given together with a configuration that is as this server sent it.</summary>
     public (string Id, JsonObject? Config) Read() =>
-        Parse(_persistentConfigIdPath) is { } id && id.Text("server") == server && Parse(_persistentConfigPath, id.Text("sha256")) is { Count: > 0 } config
+        Parse(_persistentConfigIdPath) is { } id
+        && id.Text("server") == server
+        && Parse(_persistentConfigPath, id.Text("sha256")) is { Count: > 0 } config
             ? (id.Text("configId"), config)
             : (NoId, null);
 
@@ -28,7 +30,12 @@ public sealed class ConfigCache(string folder, string server)
             File.Delete(_persistentConfigIdPath);
             // The default writer escapes everything outside ASCII.
             var text = config.ToJsonString();
-            var label = new JsonObject { ["configId"] = id, ["server"] = server, ["sha256"] = Hash(Encoding.ASCII.GetBytes(text)) };
+            var label = new JsonObject
+            {
+                ["configId"] = id,
+                ["server"] = server,
+                ["sha256"] = Hash(Encoding.ASCII.GetBytes(text)),
+            };
             AtomicFile.Write(_persistentConfigPath, text);
             AtomicFile.Write(_persistentConfigIdPath, label.ToJsonString());
         }

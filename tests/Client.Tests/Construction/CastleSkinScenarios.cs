@@ -55,9 +55,11 @@ public class CastleSkinScenarios
         var cards = game.Find<ScrollView>("Default").Content.Children;
         Assert.True(cards[0].Widget.ScreenRect.X < 60 && cards[^1].Widget.ScreenRect.Right > Screen.Width - 60);
 
-        game.Wheel("Permanent", -1).Wait(1);
+        game.Wheel("7 days", -1).Wait(1);
 
-        var chosen = cards.Single(card => card.Require<UICastleSkinButton>().State == UICastleSkinButton.ButtonState.Current);
+        var chosen = cards.Single(card =>
+            card.Require<UICastleSkinButton>().State == UICastleSkinButton.ButtonState.Current
+        );
         Assert.Equal(Screen.Width / 2f, chosen.Widget.ScreenRect.Center.X, 1f);
     }
 

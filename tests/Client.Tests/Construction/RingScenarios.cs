@@ -11,7 +11,10 @@ public class RingScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.TapBuilding(CASTLE).Tap("RingInfo").Escape().TapGround();
-        game.TapBuilding(GRAVEYARD).Tap("RingInfo").ShouldShow(descriptions[GRAVEYARD]).ShouldNotShow("MaxAllianceHelp");
+        game.TapBuilding(GRAVEYARD)
+            .Tap("RingInfo")
+            .ShouldShow(descriptions[GRAVEYARD])
+            .ShouldNotShow("MaxAllianceHelp");
     }
 
     [Scenarios]
@@ -30,7 +33,10 @@ public class RingScenarios
         using var game = Play.From(Saves.NewPlayer);
         var tile = CityManager.instance.GetUnusedInstanceId();
         Manager.SetUpgradeTimer(
-            new UpgradeBuildingTimer(JsonNode.Parse($$"""{"type_id": {{MARKETPLACE}}, "tile_id": {{tile}}, "level": 1, "time_left": 900}"""), 1)
+            new UpgradeBuildingTimer(
+                JsonNode.Parse($$"""{"type_id": {{MARKETPLACE}}, "tile_id": {{tile}}, "level": 1, "time_left": 900}"""),
+                1
+            )
         );
 
         BuildingScreens.OpenDetails(tile);
@@ -84,7 +90,10 @@ public class RingScenarios
 
         var castle = game.Building(CASTLE).instanceId;
         Manager.SetUpgradeTimer(
-            new UpgradeBuildingTimer(JsonNode.Parse($$"""{"type_id": {{CASTLE}}, "tile_id": {{castle}}, "level": 13, "time_left": 900}"""), 2)
+            new UpgradeBuildingTimer(
+                JsonNode.Parse($$"""{"type_id": {{CASTLE}}, "tile_id": {{castle}}, "level": 13, "time_left": 900}"""),
+                2
+            )
         );
         game.OpenDetails(CASTLE).ShouldShow("Help");
     }

@@ -42,7 +42,10 @@ public class ItemsArrangerTests
     public void WithTooLittleGoldTheSmallestShortfallWinsHoweverManyItemsItTakes()
     {
         Item[] items = [Worth(1, 100_000, price: 800), Worth(2, 5000, price: 33), Worth(3, 12_000, price: 100)];
-        var answer = new ItemsArranger([.. items.OrderByDescending(item => item.Quantity)], true).GetArrangement(int.MaxValue, 1000);
+        var answer = new ItemsArranger([.. items.OrderByDescending(item => item.Quantity)], true).GetArrangement(
+            int.MaxValue,
+            1000
+        );
         Assert.Equal(150_000u, answer.TotalQuantity);
     }
 

@@ -37,5 +37,7 @@ public sealed class FloatingCanvas : Component
 
     private bool IsUnderRing() =>
         BaseItemSelectionUIScript.Covered is { IsEmpty: false } ring
-        && RingClearance.Shrink(ring).Contains(CameraManager.instance.MainCamera.WorldToScreen(Node.Position).AsVector2());
+        && RingClearance
+            .Shrink(ring)
+            .Contains(CameraManager.instance.MainCamera.WorldToScreen(Node.Position).AsVector2());
 }

@@ -39,7 +39,8 @@ public sealed class UIScript : Component
     public bool IsSelectionShown { get; private set; }
 
     /// <summary>Of the builders that the player has now: work left by one whose hire has ended holds nobody up.</summary>
-    public static int ExistingBuildTimers() => Game.Instance.RunningTimers.Count(timer => timer.Index <= Game.Instance.NrOfBuilders);
+    public static int ExistingBuildTimers() =>
+        Game.Instance.RunningTimers.Count(timer => timer.Index <= Game.Instance.NrOfBuilders);
 
     public void SetData(BaseItemScript baseItem)
     {
@@ -120,7 +121,7 @@ public sealed class UIScript : Component
         if (isTrue)
             _upgradeAvailableUiInstance ??= Float("Upgrade Available", ArrowOrder, 0.55f, 0.1f)
                 .Do(MakeMarker)
-                .With(Theme.Icon("arrow_up", 32).Opacity(0.75f))
+                .With(Theme.Icon("arrow_up", 38).Opacity(0.85f))
                 .IgnoresInput();
         _upgradeAvailableUiInstance?.SetActive(isTrue);
     }

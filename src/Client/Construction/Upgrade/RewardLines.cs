@@ -25,7 +25,10 @@ internal static class RewardLines
             .. from reward in Tables.GetRewards(plan.Kind, plan.Type, plan.Level) ?? []
             select Reward(reward.Key, reward.Value),
             .. from bonus in Tables.GetBonuses(plan.Kind, plan.Type, plan.Level) ?? []
-            select (LevelGains.BonusIcons.GetValueOrDefault(bonus.Key, Avatar), $"{BonusName(bonus.Key)}: {bonus.Value}%"),
+            select (
+                LevelGains.BonusIcons.GetValueOrDefault(bonus.Key, Avatar),
+                $"{BonusName(bonus.Key)}: {bonus.Value}%"
+            ),
             .. new LevelGains(plan).Benefits.Select(benefit => (benefit.Icon, $"{benefit.Name}: {benefit.Gain}")),
         ];
 

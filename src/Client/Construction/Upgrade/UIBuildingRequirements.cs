@@ -135,7 +135,7 @@ public sealed partial class UIBuildingRequirements : View
             AddItemRow(need);
         foreach (var need in plan.Buildings)
             AddBuildingRow(need, plan.Level);
-        foreach (var need in plan.Resources)
+        foreach (var need in ResourcesTypes.InOrder.SelectMany(type => plan.Resources.Where(need => need.Id == type)))
             AddResourceRow(need);
     }
 

@@ -87,7 +87,10 @@ public sealed partial class BaseItemSelectionUIScript : Component
             (WarStatusButton, type is WATCHTOWER or EMBASSY or HALL_OF_WAR),
             (SendResourcesButton, type == MARKETPLACE),
             (ChooseSkinButton, type == CASTLE),
-            (DetailsButton, Building.Level > 0 && (Building.IsResourceType || type is STOREHOUSE or CASTLE or WALLS or HOSPITAL)),
+            (
+                DetailsButton,
+                Building.Level > 0 && (Building.IsResourceType || type is STOREHOUSE or CASTLE or WALLS or HOSPITAL)
+            ),
         ];
         return choices.Where(choice => choice.Applies).Select(choice => choice.Button);
     }

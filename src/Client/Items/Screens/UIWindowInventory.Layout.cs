@@ -15,12 +15,14 @@ public sealed partial class UIWindowInventory
                 Tab(InventoryView.Other, "ItemsTabOther", "icon_bag")
             ),
             Ui.Stack(
-                    _scrollRect = Theme.List(
-                        out _scroller,
-                        InventoryRowView.Height,
-                        () => Node.With<InventoryRowView>(),
-                        (row, index) => row.SetData(_data, index * InventoryRowView.Cells)
-                    ).Do(view => view.Node.Add<ListEntrance>()),
+                    _scrollRect = Theme
+                        .List(
+                            out _scroller,
+                            InventoryRowView.Height,
+                            () => Node.With<InventoryRowView>(),
+                            (row, index) => row.SetData(_data, index * InventoryRowView.Cells)
+                        )
+                        .Do(view => view.Node.Add<ListEntrance>()),
                     _emptyState = Theme
                         .Empty("InventoryEmpty", "chest_open")
                         .With(Theme.Button("GoToStore", OpenShop))

@@ -28,8 +28,7 @@ public sealed partial class GameFooter
                     .Background("hud_bottom_bar")
                     .Anchor(Align.Bottom)
                     .FillWidth(),
-                _switchViewButton = Node.With<UISwitchViewButton>("Switch View")
-                    .Anchor(Align.BottomLeft, 14, 6)
+                _switchViewButton = Node.With<UISwitchViewButton>("Switch View").Anchor(Align.BottomLeft, 14, 6)
             );
     }
 

@@ -32,7 +32,9 @@ public sealed class UINotification : Component
 
     /// <summary>With the server's reason, if that is a term.</summary>
     public void ShowRefusal(Response response) =>
-        ShowFailure(response.Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater");
+        ShowFailure(
+            response.Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater"
+        );
 
     /// <param name="rewards">Amount texts by icon name.</param>
     public void ShowWithRewards(string title, Dictionary<string, string> rewards, string iconName)
