@@ -6,7 +6,7 @@ using static Zund.Bench.Figures;
 namespace Zund.Bench;
 
 /// <summary>Plays the game from its launch and prints a "name value" line for each figure.</summary>
-internal sealed class Benchmark(GameWindow window, bool details)
+internal sealed partial class Benchmark(GameWindow window, bool details)
 {
     private const int PanRounds = 20;
     private const int FramesPerRound = 15;
@@ -31,7 +31,7 @@ internal sealed class Benchmark(GameWindow window, bool details)
         MeasureOpenings();
         _frames.For(2);
         MeasureIdling();
-        MeasurePanning();
+        MeasurePanning("", CameraManager.instance.Node);
         using var process = Process.GetCurrentProcess();
         Print("rss_mb", process.PeakWorkingSet64 / 1048576.0);
         Print("window", $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}");
@@ -68,7 +68,7 @@ internal sealed class Benchmark(GameWindow window, bool details)
     }
 
     // The two take turns, so that whatever else the machine does weighs on both alike.
-    private void MeasurePanning()
+    private void MeasurePanning(string prefix, Node panned, Action? eachRound = null)
     {
         using var baseline = new Baseline();
         List<FrameCost> ours = [];
@@ -79,24 +79,24 @@ internal sealed class Benchmark(GameWindow window, bool details)
         for (var round = 0; round < PanRounds; round++)
         {
             var quads = DrawTrace.Quads = [];
-            _frames.Uncapped();
+            _frames.Uncapped(eachRound);
             DrawTrace.Quads = null;
             quadCounts.Add(quads.Count);
-            var (from, times) = (CameraManager.instance.Node.Position, Enumerable.Range(0, FramesPerRound));
+            var (from, times) = (panned.Position, Enumerable.Range(0, FramesPerRound));
             theirs.AddRange(times.Select(_ => baseline.Draw(quads)));
             ours.AddRange(times.Select(_ => _frames.Uncapped(Pan)));
-            if (CameraManager.instance.Node.Position == from)
-                throw new InvalidOperationException("The city did not pan");
+            if (panned.Position == from)
+                throw new InvalidOperationException("The view did not pan");
         }
         Input.ReleasePointer();
         var frame = Median(ours.Select(cost => cost.Whole));
-        Print("update_ms", Median(ours.Select(cost => cost.Update)));
-        Print("frame_ms", frame);
-        Print("raylib_ms", Median(theirs));
-        Print("frame_ratio", frame / Median(theirs));
-        Print("quads", Median(quadCounts));
+        Print(prefix + "update_ms", Median(ours.Select(cost => cost.Update)));
+        Print(prefix + "frame_ms", frame);
+        Print(prefix + "raylib_ms", Median(theirs));
+        Print(prefix + "frame_ratio", frame / Median(theirs));
+        Print(prefix + "quads", Median(quadCounts));
         if (details)
-            Print("frame_main_thread_ms", Median(ours.Select(cost => cost.Cpu)));
+            Print(prefix + "frame_main_thread_ms", Median(ours.Select(cost => cost.Cpu)));
     }
 
     private void Pan()

@@ -27,6 +27,8 @@ switch (step)
         return 0;
     case "return":
         return Play(benchmark => benchmark.MeasureLaunch("launch_away"));
+    case "map":
+        return Play(benchmark => benchmark.MeasureMap());
     case "play":
         return Play(benchmark => benchmark.Run());
     default:
