@@ -135,7 +135,7 @@ internal sealed class WorldPainter
             _patterns[(sprite, source.Width)] = pattern = tile.ToShader(
                 SKShaderTileMode.Repeat,
                 SKShaderTileMode.Repeat,
-                placed.Outline != null ? Mipmapped : Smooth
+                placed.Outline != null && !sprite.IsSoft ? Mipmapped : Smooth
             );
         }
         // Whole copies make no difference to the picture, and cost precision.

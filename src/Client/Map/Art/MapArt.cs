@@ -31,6 +31,13 @@ public sealed class MapArt : ISpriteSource
         (quad.Size, quad.Pivot) = (new Vector2(side / nodeScale), new Vector2(0.5f) - centre / side);
     }
 
+    /// <summary>Makes a small raster of every picture on another thread, to stand in when a drag first brings it into view.</summary>
+    public static void WarmUp()
+    {
+        var sprites = Pictures.Keys.Select(name => Sprites.Get(name)!).ToList();
+        ThreadPool.QueueUserWorkItem(_ => sprites.ForEach(sprite => sprite.Region(0.5f)));
+    }
+
     public void Register()
     {
         foreach (var (name, picture) in Pictures)
