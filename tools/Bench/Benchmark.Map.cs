@@ -42,7 +42,10 @@ internal sealed partial class Benchmark
 
     private static void SendMarches()
     {
-        var marches = Enumerable.Range(0, BusyMarches).Select(Passer).Concat(Enumerable.Range(0, BusyBattles).Select(Attacker));
+        var marches = Enumerable
+            .Range(0, BusyMarches)
+            .Select(Passer)
+            .Concat(Enumerable.Range(0, BusyBattles).Select(Attacker));
         foreach (var march in marches)
             MapManager.Instance.HandleOnMapEvent(Json(new { refreshMarch = march.Record }));
     }
@@ -57,13 +60,27 @@ internal sealed partial class Benchmark
             troopsRemainingCount = 4000,
         };
         foreach (var march in Enumerable.Range(0, BusyBattles).Select(Attacker))
-            MapBattleManager.Instance.HandleOnRefreshFight(Json(new { id = march.Id, attacker = march.Side(lost: 90), defender }));
+            MapBattleManager.Instance.HandleOnRefreshFight(
+                Json(
+                    new
+                    {
+                        id = march.Id,
+                        attacker = march.Side(lost: 90),
+                        defender,
+                    }
+                )
+            );
     }
 
     /// <summary>Stroke after stroke to the north, with the fog lifted ahead so that there is always something to lay out.</summary>
     private void MeasureJourney()
     {
-        foreach (var cell in CellSubscriptionManager.CellsBetween(HomeCell + new Vector2(-4, 90), HomeCell + new Vector2(4, 0)))
+        foreach (
+            var cell in CellSubscriptionManager.CellsBetween(
+                HomeCell + new Vector2(-4, 90),
+                HomeCell + new Vector2(4, 0)
+            )
+        )
             MapHelper.RevealFogZone(MapHelper.GetCellId(cell), revealedByMarch: false);
         List<FrameCost> costs = [];
         for (var end = Clock.RealTime + JourneySeconds; Clock.RealTime < end; )

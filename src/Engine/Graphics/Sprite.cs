@@ -35,7 +35,8 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>For soft art, which gains nothing from more pixels to a unit than this.</summary>
     public float FinestScale { get; init; } = float.MaxValue;
 
-    internal bool IsSoft => FinestScale < float.MaxValue;
+    /// <summary>For fine ground that repeats into the distance, where it would shimmer otherwise.</summary>
+    public bool IsMipmapped { get; init; }
 
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";

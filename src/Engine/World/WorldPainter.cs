@@ -11,8 +11,6 @@ namespace Zund.Engine;
 internal sealed class WorldPainter
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-
-    /// <summary>For ground that runs into the distance, where it would shimmer otherwise.</summary>
     private static readonly SKSamplingOptions Mipmapped = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKRect UnitSquare = new(0, 0, 1, 1);
 
@@ -135,7 +133,7 @@ internal sealed class WorldPainter
             _patterns[(sprite, source.Width)] = pattern = tile.ToShader(
                 SKShaderTileMode.Repeat,
                 SKShaderTileMode.Repeat,
-                placed.Outline != null && !sprite.IsSoft ? Mipmapped : Smooth
+                sprite.IsMipmapped ? Mipmapped : Smooth
             );
         }
         // Whole copies make no difference to the picture, and cost precision.

@@ -53,6 +53,18 @@ public sealed class KingdomPassArea : Area
             player,
             land.IsFree(home) ? home : land.PlaceForNewcomer(Kingdom.Find(home.KingdomId)!)
         );
-        // TODO(reports): file the report that the pass has expired
+        var (x, y) = player.Profile.Castle.InKingdom;
+        player.FileReport(
+            "kingdomPassExpired",
+            new
+            {
+                coordinates = new
+                {
+                    x,
+                    y,
+                    k = home.KingdomId,
+                },
+            }
+        );
     }
 }

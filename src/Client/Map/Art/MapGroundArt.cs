@@ -18,7 +18,7 @@ internal sealed class MapGroundArt : ISpriteSource
 
     public void Register()
     {
-        GroundArt.Flat("map_grass", Side, GrassRepeat, Grass);
+        Add(new Sprite("map_grass", new(Side), GroundArt.FlatPainter(Side, GrassRepeat, Grass)) { IsMipmapped = true });
         Soft("map_moor", 0.5f, Moor);
         Soft("map_clouds", 2, Clouds);
         GroundArt.Flat("map_mud_1", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Soil.Lit(0.2f)));
@@ -29,7 +29,9 @@ internal sealed class MapGroundArt : ISpriteSource
     }
 
     private static void Soft(string name, float finestScale, Action<SKCanvas> paint) =>
-        Sprites.Family(name, _ => new Sprite(name, new Vector2(Side), paint) { FinestScale = finestScale }, name);
+        Add(new Sprite(name, new(Side), paint) { FinestScale = finestScale });
+
+    private static void Add(Sprite sprite) => Sprites.Family(sprite.Name, _ => sprite, sprite.Name);
 
     private static void Grass(Pen pen)
     {

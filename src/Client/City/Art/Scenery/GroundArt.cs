@@ -47,19 +47,18 @@ internal sealed class GroundArt : ISpriteSource
     }
 
     public static void Flat(string name, float side, float units, Action<Pen> draw) =>
-        Sprites.Paint(
-            name,
-            side,
-            canvas =>
-            {
-                canvas.Save();
-                canvas.ClipRect(SKRect.Create(side, side));
-                canvas.Translate(0, side);
-                canvas.Scale(side / units, -side / units);
-                draw(new Pen(canvas, Matrix3x2.Identity));
-                canvas.Restore();
-            }
-        );
+        Sprites.Paint(name, side, FlatPainter(side, units, draw));
+
+    public static Action<SKCanvas> FlatPainter(float side, float units, Action<Pen> draw) =>
+        canvas =>
+        {
+            canvas.Save();
+            canvas.ClipRect(SKRect.Create(side, side));
+            canvas.Translate(0, side);
+            canvas.Scale(side / units, -side / units);
+            draw(new Pen(canvas, Matrix3x2.Identity));
+            canvas.Restore();
+        };
 
     private static void Puff(Pen pen, Color color)
     {
