@@ -1,5 +1,6 @@
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Map;
 

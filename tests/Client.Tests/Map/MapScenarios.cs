@@ -65,19 +65,13 @@ public sealed class MapScenarios
     }
 
     [Scenario]
-    public void TwoFingersPinchAndDoNotTap()
+    public void TwoFingersZoomWithoutPanning()
     {
         using var game = Play.From(Saves.NewPlayer).OpenMap();
-        var surface = Stage.Find<UserInputManager>()!;
-        surface.OnPointerDown(0, Middle);
-        surface.OnPointerDown(1, Middle + new Vector2(100, 0));
-        surface.OnDrag(1, Middle + new Vector2(420, 0), new(320, 0));
-        surface.OnPointerUp(0, Middle);
-        surface.OnPointerUp(1, Middle);
-        game.Frames();
-
+        game.Pinch(Middle, 100, 420);
         Assert.Equal(MapScene.DefaultZoom - 9, Map.MapCamera.FieldOfView, 0.01f);
-        Assert.Null(GameManager.Instance.activeKingdomTile);
+        Assert.Equal(game.Home, Map.CurrentGridReferencePoint);
+        Assert.Equal(0, Stage.Find<UserInputManager>()!.CountFingersDown);
     }
 
     [Scenario]

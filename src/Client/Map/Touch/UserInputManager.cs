@@ -4,6 +4,8 @@ namespace tovo.UserInput;
 public sealed class UserInputManager : Component
 {
     private const int NoFinger = -1;
+    private const int FirstTouch = 0;
+    private const int SecondTouch = 1;
 
     /// <summary>How far a notch of the wheel counts as spreading two fingers, in pixels.</summary>
     private const float PinchPerNotch = 250;
@@ -16,6 +18,9 @@ public sealed class UserInputManager : Component
     private Vector2 _positionSecond;
     private float _previousDistance;
     private float _delta;
+
+    /// <summary>A second finger takes the press away from all widgets, so the rest of that gesture is polled.</summary>
+    private bool _isPolling;
 
     /// <summary>With the place on the screen, in pixels.</summary>
     public static event Action<Vector3>? OnFingerDownEvent;
@@ -104,8 +109,8 @@ public sealed class UserInputManager : Component
     {
         var surface = Node.Add<PointerArea>();
         surface.Down += pointer => OnPointerDown(pointer.Id, pointer.Position);
-        surface.Up += pointer => OnPointerUp(pointer.Id, pointer.Position);
-        surface.Dragged += pointer => OnDrag(pointer.Id, pointer.Position, pointer.Delta);
+        surface.Up += OnSurfaceUp;
+        surface.Dragged += OnSurfaceDrag;
         surface.Exited += pointer => OnPointerExit(pointer.Id);
         surface.Wheel += TurnWheel;
     }
@@ -126,7 +131,44 @@ public sealed class UserInputManager : Component
     protected override void OnEnabled()
     {
         _currentFirstFinger = _currentSecondFinger = NoFinger;
-        (CountFingersDown, _pinching, _dragging) = (0, false, false);
+        (CountFingersDown, _pinching, _dragging, _isPolling) = (0, false, false, false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isPolling)
+            return;
+        PollSecondFinger();
+        if (Touches.Count == 1 && Pointer.Delta != Vector2.Zero)
+            OnDrag(FirstTouch, Pointer.Position, Pointer.Delta);
+        _isPolling = Touches.Count > 0;
+        if (!_isPolling)
+            OnPointerUp(FirstTouch, Pointer.Position);
+    }
+
+    private void PollSecondFinger()
+    {
+        _positionFirst = Pointer.Position;
+        var (wasDown, isDown) = (_currentSecondFinger != NoFinger, Touches.Count > 1);
+        if (isDown && !wasDown)
+            OnPointerDown(SecondTouch, Touches.All[SecondTouch]);
+        else if (wasDown && !isDown)
+            OnPointerUp(SecondTouch, _positionSecond);
+        else if (Touches.SpreadDelta != 0)
+            OnDrag(SecondTouch, Touches.All[SecondTouch], default);
+    }
+
+    private void OnSurfaceUp(PointerEvent pointer)
+    {
+        _isPolling |= Touches.Count > 1;
+        if (!_isPolling)
+            OnPointerUp(pointer.Id, pointer.Position);
+    }
+
+    private void OnSurfaceDrag(PointerEvent pointer)
+    {
+        if (!_isPolling)
+            OnDrag(pointer.Id, pointer.Position, pointer.Delta);
     }
 
     private static void TurnWheel(float notches)
