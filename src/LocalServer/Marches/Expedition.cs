@@ -23,6 +23,8 @@ public sealed partial class Expedition(World world, March march)
     public List<Expedition> Party =>
         [this, .. world.Open(world.AllMarches().Where(other => other.FollowsId == march.Id))];
 
+    private int CastleOwnerId => Site is { Kind: SiteKind.Castle } castle ? castle.Type : 0;
+
     private Errand? Errand => world.Loop.Registry.FindErrand(march.Type, Site?.Kind);
 
     /// <summary>Sends it on an errand from where it is. Refuses what the errand does not allow.</summary>
@@ -38,7 +40,7 @@ public sealed partial class Expedition(World world, March march)
             var place = LeaveErrand();
             (march.Type, march.Phase) = (type, MarchPhase.Moving);
             SetLeg(place, target);
-            march.TargetPlayerId = Site is { Kind: SiteKind.Castle } castle ? castle.Type : 0;
+            march.TargetPlayerId = CastleOwnerId;
             (Errand ?? throw Refuse("ServerNoSuchTarget")).Begin(this);
         });
         Owner.Raise(new MarchSent(march));
@@ -98,12 +100,12 @@ public sealed partial class Expedition(World world, March march)
     /// <summary>Makes a change, and tells its owner, those who watch the map and those whom it threatens.</summary>
     public void Change(Action change)
     {
-        var (phase, leg) = (march.Phase, march.Leg);
+        var (phase, leg, type) = (march.Phase, march.Leg, march.Type);
         change();
         march.UpdatedAt = world.Now > march.UpdatedAt ? world.Now : march.UpdatedAt.AddMilliseconds(1);
         MarchNews.Tell(this, phase, leg);
         Warnings.Update(world, march, leg.To);
-        world.Raise(new MarchChanged(march, phase, leg.To));
+        world.Raise(new MarchChanged(march, phase, leg.To, type));
     }
 
     /// <summary>Puts it home without the way there.</summary>
@@ -120,6 +122,18 @@ public sealed partial class Expedition(World world, March march)
             world.Remove<March>(march.Id);
         });
     }
+
+    /// <summary>Sets out at the head of a rally. What was paid at the call stays paid.</summary>
+    /// <param name="slowedBy">In percent.</param>
+    internal void Lead(List<Expedition> followers, Tile target, double slowedBy) =>
+        Change(() =>
+        {
+            followers.ForEach(follower => follower.March.FollowsId = march.Id);
+            var seconds = Place.DistanceTo(target) / Speed * (1 + slowedBy / 100);
+            march.Phase = MarchPhase.Moving;
+            SetLeg(Place, target, TimeSpan.FromSeconds(Math.Max(ShortestSeconds, seconds)));
+            march.TargetPlayerId = CastleOwnerId;
+        });
 
     internal void OnTimer()
     {
@@ -140,10 +154,9 @@ public sealed partial class Expedition(World world, March march)
         LiftFog();
         if (!Owner.IsLord)
             Owner.Get<ClearedFog>().Clear(march.Target.Cell);
-        var castleOwner = Site is { Kind: SiteKind.Castle } castle ? castle.Type : 0;
         if (march.Type.IsHomeward())
             ComeHome();
-        else if (Errand is { } errand && (castleOwner == march.TargetPlayerId || march.Type == MarchType.Explore))
+        else if (Errand is { } errand && (CastleOwnerId == march.TargetPlayerId || march.Type == MarchType.Explore))
             errand.Arrive(this);
         else
             GoHome();

@@ -7,10 +7,13 @@ namespace Zund.LocalServer.Marches;
 /// <summary>A world event: a march has set out, turned, stopped, lost troops or come home.</summary>
 /// <param name="Was">Its phase before.</param>
 /// <param name="WasAt">Its target before.</param>
-public sealed record MarchChanged(March March, MarchPhase Was, Tile WasAt);
+public sealed record MarchChanged(March March, MarchPhase Was, Tile WasAt, MarchType WasType);
 
 /// <summary>He has sent a march on an errand, from home or by turning it.</summary>
 public sealed record MarchSent(March March);
+
+/// <summary>Joining one is a <see cref="MarchSent"/>.</summary>
+public sealed record RallyCalled(Rally Rally);
 
 /// <summary>Raised as the army leaves the field, so a listener can still add to its packs.</summary>
 public sealed record FieldGathered(March March, Site Field, long Amount);

@@ -51,7 +51,7 @@ public static class MarchNews
         TellOwner(expedition.Owner, march, was);
         if (was == MarchPhase.Moving || march.Phase == MarchPhase.Moving)
             TellMap(world, march, before);
-        if (was is not (MarchPhase.Moving or MarchPhase.Home))
+        if (was is not (MarchPhase.Moving or MarchPhase.Home or MarchPhase.Rallied))
             world.Land.MarkChanged(before.To);
         if (march.IsHolding)
             world.Land.MarkChanged(march.Target);

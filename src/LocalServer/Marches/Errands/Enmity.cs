@@ -12,11 +12,15 @@ public static class Enmity
         && expedition.World.Summary(expedition.March.OwnerId).IsAllyOf(expedition.World.Summary(playerId));
 
     /// <summary>Why the castle at its target may be neither attacked nor scouted; null when it may.</summary>
-    public static string? CastleImmunity(this Expedition expedition)
+    public static string? CastleImmunity(this Expedition expedition) =>
+        expedition.World.CastleImmunity(expedition.March.OwnerId, expedition.Site!.Type);
+
+    public static string? CastleImmunity(this World world, int attackerId, int ownerId)
     {
-        var target = expedition.World.Summary(expedition.Site!.Type);
-        return !expedition.IsFoeOf(target.Id) ? "ServerTargetIsAlly"
-            : target.HasShield && target.Castle.KingdomId != Kingdom.Arena.Id ? "ServerTargetIsShielded"
+        var owner = world.Summary(ownerId);
+        var isInArena = owner.Castle.KingdomId == Kingdom.Arena.Id;
+        return attackerId == ownerId || (!isInArena && owner.IsAllyOf(world.Summary(attackerId))) ? "ServerTargetIsAlly"
+            : owner.HasShield && !isInArena ? "ServerTargetIsShielded"
             : null;
     }
 }

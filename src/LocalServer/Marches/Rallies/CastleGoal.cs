@@ -1,0 +1,21 @@
+using Zund.LocalServer.Battles;
+using Zund.LocalServer.City;
+
+namespace Zund.LocalServer.Marches;
+
+internal sealed class CastleGoal : RallyGoal
+{
+    public override BattleTarget Kind => BattleTarget.Player;
+
+    public override int HolderOf(World world, Site site) => site.Type;
+
+    public override long RoomForDefenders(World world, Site site) =>
+        world.GetPlayer(site.Type).Get<Town>().Total(BuildingType.Embassy, BuildingStat.TotalReinforceCapacity);
+
+    public override string? Hindrance(Player caller, Site site) => caller.World.CastleImmunity(caller.Id, site.Type);
+
+    public override bool Tempts(Player lord, Site site) =>
+        lord.World.IsLord(site.Type)
+        && site.Level >= FeudTable.Instance.FromCastleLevel
+        && site.Level <= lord.World.Summary(lord.Id).CastleLevel;
+}

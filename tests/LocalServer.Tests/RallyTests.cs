@@ -1,0 +1,207 @@
+using System.Text.Json.Nodes;
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class RallyTests : IDisposable
+{
+    private const string StartRally = "city.cityHandler.startRally";
+    private const string StartMarch = "city.cityHandler.startMarch";
+
+    private readonly TestGame _game = new(Seed.Midgame);
+
+    private LordHandle Aldric => _game.Lord("Aldric");
+    private LordHandle Brenna => _game.Lord("Brenna");
+    private List<Rally> Rallies => _game.With(player => player.World.PeekAll<Rally>());
+    private List<March> Marches => _game.With(player => player.World.AllMarches());
+    private bool WasEnded => _game.LastPush("onRefreshRally")["cancelled"] is not null;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_rally_fights_as_one_and_everybody_comes_home()
+    {
+        Aldric.With(lord => lord.Wallet.Add(ResourceType.Wood, 5_000_000));
+        var (mine, hers) = (_game.With(Soldiers), Brenna.With(Soldiers));
+        _game.Ask(StartRally, Call(Aldric, 500));
+        Brenna.JoinsRally();
+        Assert.NotNull(_game.LastPush("onRefreshRallyMember")["member"]!["march"]);
+
+        _game.Wait(TimeSpan.FromSeconds(301));
+        Assert.Equal(255, (int)_game.LastPush("onRefreshRally")["waitingFor"]!);
+        _game.Wait(TimeSpan.FromMinutes(15));
+
+        var attackers = LastReport("rally")["attacker"]!;
+        Assert.Equal(2, attackers["members"]!.AsArray().Count);
+        Assert.Equal(
+            mine + hers - (long)attackers["troopsKilledAmount"]!,
+            _game.With(Soldiers) + Brenna.With(Soldiers)
+        );
+        Assert.True(WasEnded);
+        Assert.Empty(Marches);
+        Assert.Empty(Rallies);
+    }
+
+    [Fact]
+    public void A_rally_waits_for_a_latecomer_and_takes_no_more()
+    {
+        Brenna.Rallies(Aldric);
+        _game.Wait(TimeSpan.FromSeconds(298));
+        _game.Ask(StartMarch, Join(Brenna, 10));
+        _game.Wait(TimeSpan.FromSeconds(3));
+
+        Assert.False(Rallies[0].HasSetOut);
+        Assert.Throws<Refusal>(() => _game.Lord("Corwin").JoinsRally(Brenna));
+        _game.Wait(Marches.Single(march => march.Type == MarchType.RallyJoin).Leg.EndsAt - _game.Clock.GetUtcNow());
+        Assert.True(Rallies[0].HasSetOut);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(200)]
+    [InlineData(302)]
+    public void A_cancelled_rally_sends_all_home(int seconds)
+    {
+        var troops = _game.With(Soldiers) + Brenna.With(Soldiers);
+        _game.Ask(StartRally, Call(Aldric, 500));
+        Brenna.JoinsRally();
+        _game.Wait(TimeSpan.FromSeconds(seconds));
+
+        _game.Ask("city.cityHandler.cancelRally");
+        Assert.True(WasEnded);
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        Assert.Equal(troops, _game.With(Soldiers) + Brenna.With(Soldiers));
+        Assert.Equal("ServerNoSuchRally", _game.Refused("city.cityHandler.cancelRally"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_alliance_leaves_its_rally()
+    {
+        Brenna.Rallies(Aldric);
+        _game.Ask(StartMarch, Join(Brenna, 10));
+        _game.Wait(TimeSpan.FromMinutes(3));
+
+        _game.With(player => player.Get<Membership>().AllianceId = 0);
+        _game.Wait(TimeSpan.FromSeconds(1));
+
+        Assert.True(WasEnded);
+        Assert.Single(Rallies[0].MarchIds);
+    }
+
+    [Fact]
+    public void A_rally_ends_when_its_target_has_fled_or_raised_a_shield()
+    {
+        _game.Ask(StartRally, Call(Aldric, 10));
+        Aldric.With(lord => CastleDefenceArea.Move(lord, lord.Profile.Castle.Around(9).First(lord.World.Land.IsFree)));
+        _game.Wait(TimeSpan.FromSeconds(1));
+        Assert.Empty(Rallies);
+
+        _game.Ask(StartRally, Call(Aldric, 10));
+        Aldric.With(lord => lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        _game.Wait(TimeSpan.FromMinutes(5));
+        Assert.Empty(Marches);
+    }
+
+    [Fact]
+    public void Defenders_see_their_own_reinforcements_and_not_the_enemy()
+    {
+        _game.Lord("Morgause").Rallies(Brenna);
+        var rally = _game.Ask("city.cityHandler.initGame")["player"]!["defensiveRallies"]![0]!;
+        Assert.Equal((Brenna.Id, 0), ((int)rally["target"]!["id"]!, rally["members"]!.AsArray().Count));
+
+        _game.Ask(StartMarch, Join(Brenna, 70).Merge(new { type = MarchType.Reinforce }));
+
+        Assert.Equal(70, (int)_game.LastPush("onRefreshRally")["troopsRallied"]!);
+    }
+
+    [Fact]
+    public void A_bad_call_or_join_is_refused()
+    {
+        Assert.Equal(Refusal.InvalidRequest, _game.Refused(StartRally, Call(Aldric, 10).Merge(new { minutes = 0 })));
+        Assert.Equal("ServerTargetIsAlly", _game.Refused(StartRally, Call(Brenna, 10)));
+        Assert.Equal("ServerNoSuchRally", _game.Refused(StartMarch, Join(Brenna, 10)));
+        _game.Lord("Morgause").Rallies(Brenna);
+        Assert.Equal("ServerTargetIsNoAlly", _game.Refused(StartMarch, Join(_game.Lord("Morgause"), 10)));
+
+        Brenna.Rallies(Aldric);
+        _game.Ask(StartMarch, Join(Brenna, 10));
+        Assert.Equal(Reinforcing.AlreadyThere, _game.Refused(StartMarch, Join(Brenna, 10)));
+        _game.Ask(StartRally, Call(Aldric, 10));
+        Assert.Equal("ServerRallyCalledAlready", _game.Refused(StartRally, Call(Aldric, 10)));
+    }
+
+    [Fact]
+    public void A_lord_scouts_and_then_raids_once_with_a_force_that_can_be_beaten()
+    {
+        Aldric.Does("raid");
+        Assert.Equal(MarchType.Scout, Assert.Single(Marches).Type);
+        _game.Wait(TimeSpan.FromSeconds(76));
+        _game.Wait(TimeSpan.FromMinutes(20));
+
+        var report = _game.With(player =>
+            player.PeekAll<Report>().Last(report => report.Type is "attack" or "rally").Details
+        );
+        Assert.Equal("defender", (string)report["winner"]!);
+        Aldric.Does("raid");
+        Assert.Empty(Marches);
+    }
+
+    [Fact]
+    public void Lords_spare_a_newcomer_and_a_shielded_castle()
+    {
+        using var newcomer = new TestGame();
+        newcomer.Lord("Aldric").Does("raid");
+        Assert.Empty(newcomer.With(player => player.World.AllMarches()));
+
+        _game.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        Aldric.Does("raid");
+        Assert.Empty(Marches);
+    }
+
+    [Fact]
+    public void Lords_who_act_by_themselves_gather_and_answer_a_call()
+    {
+        _game.Server.LordsAct = true;
+        _game.Ask(StartRally, Call(Aldric, 10));
+        for (var turn = 0; turn < 56; turn++)
+            _game.Wait(TimeSpan.FromSeconds(5));
+
+        Assert.InRange(Rallies.Single(rally => rally.OwnerId == 1).MarchIds.Count, 3, 5);
+        Assert.Contains(Marches, march => march.Phase == MarchPhase.Gathering);
+    }
+
+    private static long Soldiers(Player player) => player.Get<Army>().Home.Total + player.Get<Army>().Wounded.Total;
+
+    private static JsonObject Troops(int infantry) =>
+        new() { ["troops"] = JsonNode.Parse($$"""{"1": {"1": {{infantry}} } }""") };
+
+    private static JsonObject Call(LordHandle target, int infantry) =>
+        Troops(infantry)
+            .Merge(
+                new
+                {
+                    minutes = 5,
+                    target.Summary.Castle.X,
+                    target.Summary.Castle.Y,
+                }
+            );
+
+    private static JsonObject Join(LordHandle caller, int infantry) =>
+        Troops(infantry)
+            .Merge(
+                new
+                {
+                    type = MarchType.RallyJoin,
+                    finishCoordinateX = caller.Summary.Castle.X,
+                    finishCoordinateY = caller.Summary.Castle.Y,
+                }
+            );
+
+    private JsonNode LastReport(string type) =>
+        _game.With(player => player.PeekAll<Report>().Last(report => report.Type == type).Details);
+}
