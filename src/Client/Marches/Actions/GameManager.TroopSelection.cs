@@ -1,6 +1,6 @@
 namespace tovo.Core;
 
-// The way into the older troop selection, and its presets.
+// The way into the older troop selection.
 public partial class GameManager
 {
     public void ShowSelectMarchTroopsWindowUIButton() => ShowSelectMarchTroopsWindow(March.Type.None, Vector2.Zero);
@@ -20,8 +20,7 @@ public partial class GameManager
             // TODO(events): UISelectMarchTroopsBattleRoyale.ShowASelectMarchTroops with the type, the target and the cap
             ShowComingSoonNotification();
         else
-            // TODO(marches): UISelectMarchTroops.ShowSelectMarchTroops with all five arguments
-            ShowComingSoonNotification();
+            uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(marchType, targetCoordinates, maxTargetMarchSize, isFortRally, fortLevel);
     }
 
     public void ShowNoMarchLeft() =>
@@ -34,6 +33,4 @@ public partial class GameManager
                     : "MaxMarchCapacityReachedDescription"
             )
         );
-
-    // TODO(marches): SaveMarchPreset and ResetMarchPreset
 }

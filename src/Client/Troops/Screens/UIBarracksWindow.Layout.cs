@@ -5,13 +5,14 @@ public sealed partial class UIBarracksWindow
     protected override Node Build()
     {
         var tabs = new ToggleGroup();
-        troopsTabButton = Theme.Tab("Troops", tabs);
+        troopsTabButton = Theme.Tab("Troops", tabs, () => ShowTab(presets: false));
         troopsTabButton.SetSilently(true);
         return Ui.Stack(
                 Ui.Column(
                     Theme.Gap,
-                    Theme.TabBar(troopsTabButton, Theme.Tab("BarracksMarchPresets", tabs, ShowMarchPresets)),
-                    TroopsTab().Grow()
+                    Theme.TabBar(troopsTabButton, Theme.Tab("BarracksMarchPresets", tabs, () => ShowTab(presets: true))),
+                    _troopsTab = TroopsTab().Grow(),
+_marchPresets = Node.With<UIMarchPresetsList>().Grow().Hidden()
                 ),
                 trainTroopsMenu = Node.With<UITrainTroopsMenu>().Anchor(Align.Bottom, 0, -8).FillWidth().Hidden()
             )

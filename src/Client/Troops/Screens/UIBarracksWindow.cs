@@ -16,6 +16,8 @@ public sealed partial class UIBarracksWindow : View
     private RecyclingList grid = null!;
     private Label totalTroopsLabel = null!;
     private Toggle troopsTabButton = null!;
+    private Node _troopsTab = null!;
+    private UIMarchPresetsList _marchPresets = null!;
     private UIQueueTimer timerDisplay = null!;
 
     public UITrainTroopsMenu trainTroopsMenu { get; private set; } = null!;
@@ -64,10 +66,10 @@ public sealed partial class UIBarracksWindow : View
             trainTroopsMenu.ShowTrainMenu(button.Troop);
     }
 
-    private void ShowMarchPresets()
+    private void ShowTab(bool presets)
     {
-        // TODO(marches): show the march presets in place of the troops tab's content
-        GameManager.Instance.ShowComingSoonNotification();
-        troopsTabButton.IsOn = true;
+        trainTroopsMenu.SetActive(false);
+        _troopsTab.SetActive(!presets);
+        _marchPresets.SetActive(presets);
     }
 }

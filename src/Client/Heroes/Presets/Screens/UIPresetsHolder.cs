@@ -15,7 +15,6 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
     private Node grid = null!;
     private int noUnlockedPresets;
 
-    // TODO(marches): hang a March row in UISelectMarchTroops; on this event ClearView, ListTroops(slot), ShouldShowLordActive(slot)
     /// <summary>A march preset's shortcut was tapped; carries its slot.</summary>
     public event Action<int>? MarchPresetChosen;
 

@@ -1,0 +1,197 @@
+namespace tovo.Marches;
+
+/// <summary>What the older troop selection shares with the arena's: rows that add up to at most the march size, and the lord.</summary>
+public abstract partial class TroopSelectionWindow : View
+{
+    private readonly List<UISelectMarchTroopsItem> listOfItems = [];
+    private float marchDuration;
+    private bool queueMaxUsed;
+
+    public March.Type marchType { get; protected set; }
+
+    /// <summary>The most that the target takes; 0 for no cap.</summary>
+    protected uint maxMarchSizeTarget { get; set; }
+
+    protected uint totalTroops => (uint)listOfItems.Sum(row => row.SelectedNrOfSoldiers);
+
+    protected bool TakesLord => lordSelector.Node.Active && lordSelector.TakeLordInBattle;
+
+    protected abstract IEnumerable<Troop> Definitions { get; }
+
+    /// <summary>In the form {tier: {kind: count}}.</summary>
+    protected abstract JsonNode? TroopsAtHome { get; }
+
+    /// <summary>With the bonuses that count at the moment.</summary>
+    protected abstract float MarchSize { get; }
+
+    private uint maxMarchSize => maxMarchSizeTarget == 0 ? (uint)MarchSize : Math.Min((uint)MarchSize, maxMarchSizeTarget);
+
+    private bool CouldTakeLord => lordSelector is { Node.Active: true, CanGo: true, TakeLordInBattle: false };
+
+    private List<(Troop Troop, uint Count)> Selection => listOfItems.ConvertAll(row => (row.GetTroop(), row.SelectedNrOfSoldiers));
+
+    /// <summary>Takes the excess from the counts in equal shares; odd units come from the last ones.</summary>
+    public static void HandleOverflow(uint[] counts, long diff)
+    {
+        while (diff > 0 && Enumerable.Range(0, counts.Length).Where(i => counts[i] > 0).TakeLast(int.CreateSaturating(diff)).ToList() is [_, ..] givers)
+        {
+            var share = diff / givers.Count;
+            foreach (var giver in givers)
+            {
+                var given = (uint)Math.Min(share, counts[giver]);
+                counts[giver] -= given;
+                diff -= given;
+            }
+        }
+    }
+
+    public bool MarchSizeInLimits() => GetTotalOverflow() <= 0;
+
+    public JsonObject GetSelectedTroops() => SelectionRules.ToTroopsObject(Selection);
+
+    public void ClearView()
+    {
+        listOfItems.Clear();
+        scrollView.Content.DestroyChildren();
+    }
+
+    /// <summary>Brings the march back within its size after the player has changed a row.</summary>
+    public void CheckTroops(UISelectMarchTroopsItem row)
+    {
+        queueMaxUsed = false;
+        CheckOverflow(row);
+        UpdateDisplay();
+    }
+
+    public virtual void UpdateDisplay()
+    {
+        var selection = Selection;
+        marchDuration = SelectionRules.TravelTime(selection, GetFinishCoordinates(), RealSpeed);
+        marchSizeLabel.Text = $"{Utils.FormatNumber(totalTroops)} / {Utils.FormatNumber(maxMarchSize)}";
+        marchLoadLabel.Text = Utils.FormatNumber(ShownLoad(SelectionRules.RawLoad(selection)));
+        marchTimer.Text = Utils.FormatTime(marchDuration);
+        startMarchButton.Interactable = totalTroops != 0;
+        _yard.Show(selection, _yard.Node.Parent!.Widget.Height);
+    }
+
+    /// <summary>Fills the march from the top of the list, with the lord if he can go.</summary>
+    public void QueueMax()
+    {
+        listOfItems.ForEach(row => row.SelectedNrOfSoldiers = 0);
+        if (CouldTakeLord)
+            lordSelector.OnLordSelectorClick();
+        foreach (var row in listOfItems)
+        {
+            row.SelectedNrOfSoldiers = maxMarchSize - totalTroops;
+            if (Surplus(SelectionRules.RawLoad(Selection), row.GetTroop()) is not { } surplus)
+                continue;
+            row.SelectedNrOfSoldiers -= Math.Min(surplus, row.SelectedNrOfSoldiers);
+            break;
+        }
+        UpdateDisplay();
+        queueMaxUsed = true;
+        MetricsManagerHandler.Log_ActionKingdomView("Troop Selector", $"Queue Max {marchType}");
+    }
+
+    public void BeginMarch()
+    {
+        GameManager.Instance.ExecuteAfterHideAll = GameManager.QueueAction.None;
+        if (MarchManager.NrOfAvailableMarchesLeft >= 1 && totalTroops != 0)
+            Permit(BeginMarchHandler);
+    }
+
+    protected abstract Vector2 GetFinishCoordinates();
+
+    protected abstract float RealSpeed(float slowest);
+
+    protected abstract int ShownLoad(int rawLoad);
+
+    /// <summary>How many of the troop that auto-select added last are not needed; null while more are.</summary>
+    protected virtual uint? Surplus(int rawLoad, Troop last) => null;
+
+    /// <summary>Lets the march set off, unless something speaks against it.</summary>
+    protected virtual void Permit(Action setOff) => setOff();
+
+    protected virtual void Send(JsonObject troops, bool usedQueueMax) =>
+        GameManager.Instance.StartMarch(GetFinishCoordinates(), marchType, marchDuration, troops, usedQueueMax, TakesLord);
+
+    /// <summary>A row for each kind at home, the highest tier first.</summary>
+    protected void ListRows(Func<Troop, uint> selected, bool isLocked = false)
+    {
+        ClearView();
+        foreach (var troop in Definitions.Where(troop => troop.CountIn(TroopsAtHome) > 0).OrderByDescending(troop => troop.Tier).ThenBy(troop => troop.Type))
+        {
+            var row = Node.With<UISelectMarchTroopsItem>($"{9 - troop.Tier}_{troop.Type}").In(scrollView.Content);
+            row.SetData(troop.CountIn(TroopsAtHome), troop, this, maxMarchSize, selected(troop), isLocked);
+            listOfItems.Add(row);
+        }
+        queueMaxUsed = false;
+        troopSelectorOverlay.SetState(listOfItems.Count == 0 ? UITroopSelectorOverlay.State.NoTroops : UITroopSelectorOverlay.State.None);
+        scrollView.ScrollToStart();
+        LordSelectorChanged();
+    }
+
+    protected override void OnCreated() => lordSelector.OnSelectorChanged += LordSelectorChanged;
+
+    protected override void OnDisabled()
+    {
+        if (!GameManager.isShuttingDown)
+            ClearView();
+    }
+
+    private long GetTotalOverflow() => (long)totalTroops - maxMarchSize;
+
+    private void LordSelectorChanged()
+    {
+        CheckOverflow(null);
+        UpdateDisplay();
+    }
+
+    /// <summary>The row that was moved gives way last: only when it is too large on its own.</summary>
+    private void CheckOverflow(UISelectMarchTroopsItem? moved)
+    {
+        if (MarchSizeInLimits())
+            return;
+        var others = listOfItems.FindAll(row => row != moved);
+        var counts = others.Select(row => row.SelectedNrOfSoldiers).ToArray();
+        HandleOverflow(counts, GetTotalOverflow());
+        foreach (var (row, count) in others.Zip(counts))
+            row.SelectedNrOfSoldiers = count;
+        moved?.SelectedNrOfSoldiers = Math.Min(moved.SelectedNrOfSoldiers, maxMarchSize);
+    }
+
+    private void BeginMarchHandler()
+    {
+        if (CouldTakeLord)
+            StartRoutine(WarnOfNoLord());
+        else
+            ContinueWithBeginMarch();
+    }
+
+    // The same dialog may just have asked about the shield, and takes a frame to close.
+    private IEnumerator WarnOfNoLord()
+    {
+        yield return null;
+        var warning = GameManager.Instance.uiModals.generalModalWithConfirmation;
+        warning.SetValues(ContinueWithBeginMarch, TakeLord, Localization.Get("Warning"), $"{Localization.Get("LordInfo")}\n\n{Localization.Get("MarchWithNoLord")}");
+        UIModal.Instance.Show(warning);
+
+        void TakeLord()
+        {
+            lordSelector.OnLordPreset(heroActive: true);
+            warning.CloseModal();
+        }
+    }
+
+    private void ContinueWithBeginMarch()
+    {
+        if (UIWindow.current != Node)
+            return;
+        UIWindow.GoBack();
+        if (marchType is March.Type.Gather or March.Type.Reinforce)
+            SoundManager.Instance.PlayGatherMarchSound();
+        else
+            SoundManager.Instance.PlayAttackMarchSound();
+        Send(GetSelectedTroops(), queueMaxUsed);
+    }
+}

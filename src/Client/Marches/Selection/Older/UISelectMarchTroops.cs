@@ -1,0 +1,144 @@
+namespace tovo.Marches;
+
+/// <summary>Chooses the troops of a march or a rally while the lord leads. Opened for a slot, it edits a march preset.</summary>
+public sealed partial class UISelectMarchTroops : TroopSelectionWindow
+{
+    private static readonly Wait StaminaPopupDelay = Wait.Seconds(0.2);
+
+    private MarchTarget _target;
+    private Vector2 marchTargetCoordinates;
+    private bool isRallyFort;
+    private int fortLevel;
+
+    /// <summary>In minutes. It is kept from one rally to the next.</summary>
+    public int rallyTime
+    {
+        get;
+        set
+        {
+            field = value;
+            rallyTimeLabel.Text = $"{Localization.Get("RallyTime")}: {Utils.FormatTimeFriendly(value * 60)}";
+        }
+    } = RallyTimes.Default;
+
+    protected override IEnumerable<Troop> Definitions =>
+        GameManager.gameType == GameType.BattleRoyale ? GameManager.Instance.arenaTroops : GameManager.Instance.troops;
+
+    protected override JsonNode? TroopsAtHome => Game.Instance.UserTroops.Value;
+
+    protected override float MarchSize => Game.Instance.Bonuses.GetRealMarchSize(Game.Instance.MarchSize, TakesLord);
+
+    private bool CallsRally => marchType is March.Type.RallyStart or March.Type.RallyFortStart;
+
+    // The tile that was tapped last need not be what an alliance's screen asks to reinforce.
+    private bool ReinforcesWonder =>
+        marchType == March.Type.Reinforce
+        && _target.Record is WonderCacheResource wonder
+        && (marchTargetCoordinates == _target.Position || marchTargetCoordinates == wonder.GridPosition);
+
+    private int LoadPerUnit => marchType != March.Type.RallyJoin && _target.Record is GatherPointCacheResource ? _target.LoadPerUnit : 1;
+
+    public static IEnumerator ShowNotEnoughStaminaPopup()
+    {
+        yield return StaminaPopupDelay;
+        SelectionRules.SayStaminaIsShort();
+    }
+
+    /// <param name="selectedMarchType">None goes by the tile that was tapped last.</param>
+    /// <param name="maxTargetMarchSize">0 for no cap.</param>
+    public void ShowSelectMarchTroops(March.Type selectedMarchType, Vector2 targetCoordinates, uint maxTargetMarchSize, bool isRallyFort, int fortLevel)
+    {
+        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (selectedMarchType, targetCoordinates, maxTargetMarchSize);
+        (this.isRallyFort, this.fortLevel, _target) = (isRallyFort, fortLevel, MarchTarget.Tapped);
+        if (marchType == March.Type.None)
+            (marchType, marchTargetCoordinates) = (_target.Errand, _target.Position);
+        UIWindow.Show(Node);
+    }
+
+    /// <summary>Lists the troops at home, at the counts of a preset slot if that is not 0.</summary>
+    public void ListTroops(int presetSlot) => ListRows(troop => GetTroopPresetValue(troop, presetSlot), isLocked: IsSlotSaved);
+
+    protected override void OnEnabled()
+    {
+        startMarchButton.Caption().Text = StartCaption();
+        startMarchButton.SetActive(!isPreset);
+        queueMaxButton.SetActive(!isPreset);
+        ShowCaptionBars();
+        ShowPresetControls();
+        ListTroops(SlotIndex);
+        savePresetButton.Interactable = !IsSlotSaved;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        SlotIndex = 0;
+        lordSelector.SetActive(false);
+    }
+
+    protected override Vector2 GetFinishCoordinates() =>
+        marchType switch
+        {
+            March.Type.RallyJoin => SelectionRules.RallyPoint,
+            March.Type.Reinforce => marchTargetCoordinates,
+            _ => _target.Position,
+        };
+
+    protected override float RealSpeed(float slowest) => Game.Instance.Bonuses.GetMarchRealSpeed(slowest, TakesLord, marchType);
+
+    protected override int ShownLoad(int rawLoad) => Game.Instance.Bonuses.GetRealTroopLoad(rawLoad, TakesLord) / LoadPerUnit;
+
+    protected override uint? Surplus(int rawLoad, Troop last) =>
+        marchType == March.Type.Gather && _target.Record is GatherPointCacheResource field && ShownLoad(rawLoad) - field.ResourceQuantity is > 0 and var spare
+            ? (uint)Game.Instance.Bonuses.GetRealTroopFromLoad(spare, (float)last.Load / LoadPerUnit, TakesLord)
+            : null;
+
+    protected override void Permit(Action setOff)
+    {
+        if (SelectionRules.LacksStamina(marchType, isRallyFort))
+            GameManager.Instance.StartRoutine(ShowNotEnoughStaminaPopup());
+        else
+            SelectionRules.MindTheShield(marchType, isRallyFort, setOff);
+    }
+
+    protected override void Send(JsonObject troops, bool usedQueueMax)
+    {
+        if (CallsRally)
+            GameManager.Instance.StartRally(rallyTime, GetFinishCoordinates(), troops, usedQueueMax, TakesLord, canKeepShield: marchType == March.Type.RallyFortStart);
+        else
+            base.Send(troops, usedQueueMax);
+    }
+
+    private string StartCaption()
+    {
+        var season = GameManager.Instance.SpecialEventType;
+        return marchType switch
+        {
+            March.Type.Attack or March.Type.RallyStart => Localization.Get("StartMarchAttack"),
+            March.Type.Gather => Localization.Get("StartMarchGather"),
+            March.Type.AttackMonster => Localization.Get("StartAttackMonsterDynamic", ("MONSTER", SpecialEventHandler.GetMonsterName(season))),
+            March.Type.RallyFortStart => Localization.Get("StartAttackMonsterFortDynamic", ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(season))),
+            March.Type.Reinforce => Localization.Get("Reinforce"),
+            March.Type.RallyJoin => Localization.Get("Join"),
+            _ => Localization.Get("PresetSave"),
+        };
+    }
+
+    private void ShowCaptionBars()
+    {
+        var (user, staminaCost) = (Game.Instance.User, SelectionRules.StaminaCost(marchType, isRallyFort && fortLevel != 0));
+        var joinsGarrison = marchType == March.Type.Reinforce && !ReinforcesWonder;
+        if (ReinforcesWonder && !user.MyWonderTitles.Contains(new((int)user.KingdomId, (int)WonderTitleKind.King)))
+            lordSelector.SetupWonderReinforceNoKingState();
+        lordSelector.SetActive(marchType != March.Type.RallyJoin && !joinsGarrison);
+        marchPresetHolder.SetActive(marchType != March.Type.None && !joinsGarrison);
+        staminaHolder.SetActive(staminaCost != null);
+        staminaLabel.Text = $"{Localization.Get("StaminaCost")}: {Utils.FormatNumber(staminaCost ?? 0)}";
+        rallyTimeHolder.SetActive(CallsRally);
+        staminaHolder.Parent!.SetActive(staminaCost != null || CallsRally);
+        rallyTimeSelector.SetTime(rallyTime);
+        if (CallsRally)
+            rallyTimeSelector.OpenTimeSelector();
+        marchSlowWorningHolder.SetActive(!isPreset && March.IntersectsForest(user.GridPosition, GetFinishCoordinates()) != March.MarchTravelType.Default);
+    }
+}

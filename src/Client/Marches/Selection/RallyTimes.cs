@@ -1,0 +1,30 @@
+namespace tovo.Marches;
+
+/// <summary>The times that a rally may take to muster, and the dialog that offers them.</summary>
+internal static class RallyTimes
+{
+    public static readonly int[] Minutes = [5, 15, 30, 60, 480];
+
+    public static int Default => Minutes[0];
+
+    public static Node Dialog(Action<int> chosen, Action onClose) =>
+        Theme.Dialog(
+            "RallyTime",
+            onClose,
+            Ui.Row(Theme.Gap, Theme.Icon("rally_icon", 170), Theme.Body("RallyTimeDescription").Grow()),
+            Ui.Column(Theme.SmallGap, [.. Minutes.Select(minutes => Option(minutes, chosen))])
+        );
+
+    private static Node Option(int minutes, Action<int> chosen) =>
+        Theme
+            .Button(
+                Ui.Row(Theme.SmallGap, Theme.Icon("icon_hourglass", 52), Theme.ButtonText().Do(label => label.Text = Describe(minutes))),
+                () => chosen(minutes),
+                Tone.Blue
+            )
+            .Width(560)
+            .Named($"Rally Time {minutes}");
+
+    private static string Describe(int minutes) =>
+        minutes < 60 ? $"{minutes} {Localization.Get("Minutes")}" : $"{minutes / 60} {Localization.Get(minutes == 60 ? "Hour" : "Hours")}";
+}

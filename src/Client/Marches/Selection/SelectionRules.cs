@@ -1,0 +1,58 @@
+namespace tovo.Marches;
+
+/// <summary>What the troop selections agree on.</summary>
+internal static class SelectionRules
+{
+    public static bool HasPeaceShield => Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 });
+
+    public static Vector2 RallyPoint => Game.Instance.SelectedRally?.Owner?.Coordinates ?? Vector2.Zero;
+
+    /// <summary>Null for a march that takes no stamina.</summary>
+    public static int? StaminaCost(March.Type type, bool isRallyFort) =>
+        type switch
+        {
+            March.Type.AttackMonster => Game.Instance.MonsterStaminaCost,
+            March.Type.RallyFortStart => Game.Instance.FortStaminaCost,
+            March.Type.RallyJoin when isRallyFort => Game.Instance.FortStaminaCost,
+            _ => null,
+        };
+
+    public static bool LacksStamina(March.Type type, bool isRallyFort) =>
+        (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < StaminaCost(type, isRallyFort);
+
+    public static void SayStaminaIsShort() =>
+        GameManager.Instance.ShowGeneralModal(Localization.Get("Stamina"), "", Localization.Get("NotEnoughStamina"), hideExisting: true);
+
+    /// <summary>Starts a march, asking first if it would cost the peace shield. Any other kind of march is not started.</summary>
+    public static void MindTheShield(March.Type type, bool isRallyFort, Action start)
+    {
+        switch (type)
+        {
+            case March.Type.Attack or March.Type.Reinforce or March.Type.RallyStart or March.Type.RallyJoin when HasPeaceShield && !isRallyFort:
+                UIGeneralModalWithConfirmation.Ask(Localization.Get("ActiveShieldPopUp"), Localization.Get("ActiveShieldPopUpDescription"), start);
+                break;
+            case March.Type.Attack or March.Type.Reinforce or March.Type.RallyStart or March.Type.RallyJoin:
+            case March.Type.Gather or March.Type.AttackMonster or March.Type.RallyFortStart:
+                start();
+                break;
+        }
+    }
+
+    /// <summary>The request's form, {tier: {kind: count}}, without the empty entries.</summary>
+    public static JsonObject ToTroopsObject(IEnumerable<(Troop Troop, uint Count)> selection)
+    {
+        JsonObject troops = [];
+        foreach (var (troop, count) in selection.Where(entry => entry.Count > 0).OrderBy(entry => entry.Troop.Tier))
+            (troops[$"{troop.Tier}"] ??= new JsonObject())[$"{troop.Type}"] = count;
+        return troops;
+    }
+
+    public static int RawLoad(IEnumerable<(Troop Troop, uint Count)> selection) =>
+        int.CreateSaturating(selection.Sum(entry => (long)entry.Troop.Load * entry.Count));
+
+    /// <summary>The seconds from the castle at the pace of the slowest troop; 0 with nobody selected.</summary>
+    public static float TravelTime(IEnumerable<(Troop Troop, uint Count)> selection, Vector2 finish, Func<float, float> withBonuses) =>
+        selection.Where(entry => entry.Count > 0).Min(entry => (float?)entry.Troop.RealSpeed) is > 0 and var slowest
+            ? March.GetMarchTotalTimePreview(Game.Instance.User.GridPosition, finish, withBonuses(slowest))
+            : 0;
+}

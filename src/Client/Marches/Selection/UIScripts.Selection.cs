@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public sealed partial class UIScripts
+{
+    public UISelectMarchTroops uiSelectMarchTroops => Window<UISelectMarchTroops>();
+}

@@ -1,0 +1,113 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Items;
+
+namespace Zund.Client.Tests.Marches;
+
+public class SelectionScenarios
+{
+    private static UISelectMarchTroops Window => GameManager.Instance.uiScripts.uiSelectMarchTroops;
+    private static long Selected => TroopsData.Create(JsonNode.Parse(Window.GetSelectedTroops().ToJsonString())).totalTroopsCount.Value;
+
+    [Theory]
+    [InlineData(new uint[] { 600, 400 }, 300, new uint[] { 450, 250 })]
+    [InlineData(new uint[] { 300, 300 }, 1, new uint[] { 300, 299 })]
+    [InlineData(new uint[] { 10, 0, 500, 500 }, 301, new uint[] { 0, 0, 355, 354 })]
+    [InlineData(new uint[] { 5, 5 }, 20, new uint[] { 0, 0 })]
+    public void AnExcessIsSharedOut(uint[] counts, int excess, uint[] left)
+    {
+        TroopSelectionWindow.HandleOverflow(counts, excess);
+        Assert.Equal(left, counts);
+    }
+
+    [Scenario]
+    public void AutoSelectTakesWhatTheFieldNeedsAndTheLordIsAskedFor()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var field = game.Nearest(SiteKind.Field);
+        game.SelectTroopsFor(field).Tap("AutoSelect").ShouldShow("LordLeadsMarch", "StartMarchGather");
+        var stock = ((GatherPointCacheResource)game.MapTile(field).CacheResource!).ResourceQuantity;
+        var load = GameManager.Instance.troops.Sum(troop => troop.Load * troop.CountIn(Window.GetSelectedTroops()));
+        Assert.InRange(Game.Instance.Bonuses.GetRealTroopLoad((int)load, includeHero: true), stock, stock + 200);
+
+        game.Tap("Lord Toggle").Tap("Start March").ShouldShow("Warning").Tap("Cancel").ShouldShow("LordLeadsMarch");
+        Assert.Empty(game.Sent("startMarch"));
+        game.Tap("Start March").Wait(2).ShouldShow("Marching to").ShouldAgreeWithServer();
+        var order = game.Sent("startMarch").Single();
+        Assert.Equal(("3", "True", "1"), (order.Text("type"), order.Text("usedAutoSelect"), order.Text("useHero")));
+
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field, site => Play.GridOf(site.Tile) != field));
+        game.Tap("Lord Toggle").ShouldShow("LordIsMarching").SendMarch(7);
+        Assert.Equal("""{"1":{"1":7}}""", game.Sent("startMarch")[1]["troops"]!.ToJsonString());
+        Assert.False(game.Sent("startMarch")[1].Has("useHero"));
+    }
+
+    [Scenario]
+    public void TheMarchNeverOutgrowsItsSize()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var (alone, led) = ((long)Size(false), (long)Size(true));
+        Assert.True(led > alone);
+
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Tap("AutoSelect");
+        Assert.Equal(led, Selected);
+        game.Tap("Lord Toggle").ChooseTroops("500");
+        Assert.Equal(alone, Selected);
+        game.ChooseTroops("0");
+        Assert.Equal(alone - 500, Selected);
+
+        game.Escape();
+        MilitaryManager.ShowReinforceWindow(1, 1, capacity: 900);
+        game.Tap("AutoSelect").ShouldShow("900 / 900").ShouldNotShow("Lord Toggle").ShouldNotShow("Preset Shortcuts");
+
+        static float Size(bool withLord) => Game.Instance.Bonuses.GetRealMarchSize(Game.Instance.MarchSize, withLord);
+    }
+
+    [Scenario]
+    public void AnAttackAsksAboutTheShieldAndThenTheLord()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        GameManager.Instance.InitGame();
+        game.LogIn().SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).ChooseTroops("10");
+        game.Tap("Start March").ShouldShow("ActiveShieldPopUp").Tap("Cancel").Wait(1);
+        game.Tap("Start March").Tap("Ok").ShouldShow("Warning").Wait(1);
+        Assert.Empty(game.Sent("startMarch"));
+        game.Tap("Ok").Wait(2).ShouldShow("Marching to").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ARallyHasATimeAndAFortCostsStamina()
+    {
+        using var game = Play.From(Saves.Midgame).Tolerate("startRally");
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Escape();
+        Game.Instance.FortStaminaCost = Game.Instance.HeroHandler.Stamina!.Capacity + 1;
+        MilitaryManager.ShowRallyFortWindow(fortLevel: 1);
+        game.Tap("Close", beside: "RallyTimeDescription").SendMarch().ShouldShow("NotEnoughStamina").Escape().Escape();
+
+        MilitaryManager.ShowRallyWindow();
+        game.Tap("Rally Time 15").Tap("Change Rally Time").Tap("Rally Time 480").SendMarch();
+        Assert.Equal("480", game.Sent("startRally").Single().Text("minutes"));
+    }
+
+    [Scenario]
+    public void APresetIsSavedLoadedAndReset()
+    {
+        using var game = Play.From(Saves.Midgame).ResearchMarchPresets(1).OpenMarchPresets();
+        game.Tap("March Preset Slot 2").ShouldShow("ResearchMarchSlotNotification").Tap("Cancel");
+        game.Tap("March Preset Slot 1").Tap("Lord Toggle").ChooseTroops("120").Type("Preset Name", "Woodcutters").ShouldShow("11/15");
+        game.Server.Intercept = (route, _) => route.EndsWith("save") ? new Reply(500) : null;
+        game.Tap("PresetSave").ShouldShow("ActionNotCompleted");
+        Assert.Empty(Game.Instance.MarchPresets);
+        game.Server.Intercept = null;
+        game.Tap("PresetSave").ShouldShow("MarchPresetsHint", "Woodcutters").ShouldAgreeWithServer().Escape();
+
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).Tap("Preset Shortcut 1").ShouldShow("LordLeadsMarch");
+        Assert.Equal(120, Selected);
+        game.ChooseTroops("100").Tap("Start March").Wait(2).ShouldShow("Marching to");
+
+        game.Server.With(player => player.Get<Inventory>().Give(533, 1));
+        game.Tap("City").OpenMarchPresets().Tap("Woodcutters").Tap("MarchPresetReset").Tap("Ok");
+        game.ShouldShow("MarchPresetNotSet").ShouldAgreeWithServer();
+    }
+}
