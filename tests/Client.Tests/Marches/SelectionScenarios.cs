@@ -7,7 +7,8 @@ namespace Zund.Client.Tests.Marches;
 public class SelectionScenarios
 {
     private static UISelectMarchTroops Window => GameManager.Instance.uiScripts.uiSelectMarchTroops;
-    private static long Selected => TroopsData.Create(JsonNode.Parse(Window.GetSelectedTroops().ToJsonString())).totalTroopsCount.Value;
+    private static long Selected =>
+        TroopsData.Create(JsonNode.Parse(Window.GetSelectedTroops().ToJsonString())).totalTroopsCount.Value;
 
     [Theory]
     [InlineData(new uint[] { 600, 400 }, 300, new uint[] { 450, 250 })]
@@ -79,7 +80,7 @@ public class SelectionScenarios
     [Scenario]
     public void ARallyHasATimeAndAFortCostsStamina()
     {
-        using var game = Play.From(Saves.Midgame).Tolerate("startRally");
+        using var game = Play.From(Saves.Midgame);
         game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Escape();
         Game.Instance.FortStaminaCost = Game.Instance.HeroHandler.Stamina!.Capacity + 1;
         MilitaryManager.ShowRallyFortWindow(fortLevel: 1);
@@ -95,7 +96,11 @@ public class SelectionScenarios
     {
         using var game = Play.From(Saves.Midgame).ResearchMarchPresets(1).OpenMarchPresets();
         game.Tap("March Preset Slot 2").ShouldShow("ResearchMarchSlotNotification").Tap("Cancel");
-        game.Tap("March Preset Slot 1").Tap("Lord Toggle").ChooseTroops("120").Type("Preset Name", "Woodcutters").ShouldShow("11/15");
+        game.Tap("March Preset Slot 1")
+            .Tap("Lord Toggle")
+            .ChooseTroops("120")
+            .Type("Preset Name", "Woodcutters")
+            .ShouldShow("11/15");
         game.Server.Intercept = (route, _) => route.EndsWith("save") ? new Reply(500) : null;
         game.Tap("PresetSave").ShouldShow("ActionNotCompleted");
         Assert.Empty(Game.Instance.MarchPresets);

@@ -10,7 +10,13 @@ internal static class SelectionGallery
         game.ResearchMarchPresets(3).OpenMarchPresets().Tap("March Preset Slot 1").ChooseTroops("250");
         game.Type("Preset Name", "Woodcutters").Picture("PresetEditor").Tap("PresetSave").Picture("Presets");
         game.Tap("Woodcutters").Picture("SavedPreset").Escape().Escape();
-        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).Tap("Preset Shortcut 1").Picture().Tap("Start March").Picture("NoLord").Tap("Cancel").Escape();
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field))
+            .Tap("Preset Shortcut 1")
+            .Picture()
+            .Tap("Start March")
+            .Picture("NoLord")
+            .Tap("Cancel")
+            .Escape();
         MilitaryManager.ShowRallyFortWindow(fortLevel: 1);
         game.Picture("RallyTime").Tap("Rally Time 60").Tap("AutoSelect").Picture("Rally");
     }

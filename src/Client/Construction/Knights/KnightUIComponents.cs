@@ -19,7 +19,9 @@ public sealed class KnightUIComponents(Knight knight, Action<Knight> hire) : Vie
                     Theme.Strong(text: knight.BonusText).Tint(Palette.Good),
                     Theme.IconAmount(
                         Theme.Icon("icon_hourglass", 44),
-                        Theme.Body(text: $"{knight.Duration / 60} {Localization.Get(knight.Duration == 60 ? "Hour" : "Hours")}")
+                        Theme.Body(
+                            text: $"{knight.Duration / 60} {Localization.Get(knight.Duration == 60 ? "Hour" : "Hours")}"
+                        )
                     ),
                     hireButton.FillWidth()
                 )

@@ -20,7 +20,13 @@ public partial class GameManager
             // TODO(events): UISelectMarchTroopsBattleRoyale.ShowASelectMarchTroops with the type, the target and the cap
             ShowComingSoonNotification();
         else
-            uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(marchType, targetCoordinates, maxTargetMarchSize, isFortRally, fortLevel);
+            uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(
+                marchType,
+                targetCoordinates,
+                maxTargetMarchSize,
+                isFortRally,
+                fortLevel
+            );
     }
 
     public void ShowNoMarchLeft() =>

@@ -11,12 +11,16 @@ public readonly record struct MarchTarget(Vector2 Position, MapCacheResource? Re
         Record switch
         {
             MonsterCacheResource => March.Type.AttackMonster,
-            BuildingCacheResource { AllianceID: > 0 } building when building.AllianceID == Game.Instance.User.AllianceId => March.Type.Reinforce,
+            BuildingCacheResource { AllianceID: > 0 } building
+                when building.AllianceID == Game.Instance.User.AllianceId => March.Type.Reinforce,
             GatherPointCacheResource { OwnerName: "" } or RuneCacheResource => March.Type.Gather,
             BuildingCacheResource or GatherPointCacheResource or GatheringCacheResource => March.Type.Attack,
             _ => March.Type.None,
         };
 
     /// <summary>The load that one unit of its resource takes up.</summary>
-    public int LoadPerUnit => Record?.MapResourceType == MapCacheResource.ResourceType.GOLD_KVK ? (int)Constants.GOLD_TILE_RESOURCE_MODIFIER : 1;
+    public int LoadPerUnit =>
+        Record?.MapResourceType == MapCacheResource.ResourceType.GOLD_KVK
+            ? (int)Constants.GOLD_TILE_RESOURCE_MODIFIER
+            : 1;
 }

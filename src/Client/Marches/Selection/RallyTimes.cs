@@ -18,7 +18,11 @@ internal static class RallyTimes
     private static Node Option(int minutes, Action<int> chosen) =>
         Theme
             .Button(
-                Ui.Row(Theme.SmallGap, Theme.Icon("icon_hourglass", 52), Theme.ButtonText().Do(label => label.Text = Describe(minutes))),
+                Ui.Row(
+                    Theme.SmallGap,
+                    Theme.Icon("icon_hourglass", 52),
+                    Theme.ButtonText().Do(label => label.Text = Describe(minutes))
+                ),
                 () => chosen(minutes),
                 Tone.Blue
             )
@@ -26,5 +30,7 @@ internal static class RallyTimes
             .Named($"Rally Time {minutes}");
 
     private static string Describe(int minutes) =>
-        minutes < 60 ? $"{minutes} {Localization.Get("Minutes")}" : $"{minutes / 60} {Localization.Get(minutes == 60 ? "Hour" : "Hours")}";
+        minutes < 60
+            ? $"{minutes} {Localization.Get("Minutes")}"
+            : $"{minutes / 60} {Localization.Get(minutes == 60 ? "Hour" : "Hours")}";
 }

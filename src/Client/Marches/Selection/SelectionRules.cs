@@ -3,7 +3,8 @@ namespace tovo.Marches;
 /// <summary>What the troop selections agree on.</summary>
 internal static class SelectionRules
 {
-    public static bool HasPeaceShield => Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 });
+    public static bool HasPeaceShield =>
+        Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 });
 
     public static Vector2 RallyPoint => Game.Instance.SelectedRally?.Owner?.Coordinates ?? Vector2.Zero;
 
@@ -21,15 +22,27 @@ internal static class SelectionRules
         (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < StaminaCost(type, isRallyFort);
 
     public static void SayStaminaIsShort() =>
-        GameManager.Instance.ShowGeneralModal(Localization.Get("Stamina"), "", Localization.Get("NotEnoughStamina"), hideExisting: true);
+        GameManager.Instance.ShowGeneralModal(
+            Localization.Get("Stamina"),
+            "",
+            Localization.Get("NotEnoughStamina"),
+            hideExisting: true
+        );
 
     /// <summary>Starts a march, asking first if it would cost the peace shield. Any other kind of march is not started.</summary>
     public static void MindTheShield(March.Type type, bool isRallyFort, Action start)
     {
         switch (type)
         {
-            case March.Type.Attack or March.Type.Reinforce or March.Type.RallyStart or March.Type.RallyJoin when HasPeaceShield && !isRallyFort:
-                UIGeneralModalWithConfirmation.Ask(Localization.Get("ActiveShieldPopUp"), Localization.Get("ActiveShieldPopUpDescription"), start);
+            case March.Type.Attack
+            or March.Type.Reinforce
+            or March.Type.RallyStart
+            or March.Type.RallyJoin when HasPeaceShield && !isRallyFort:
+                UIGeneralModalWithConfirmation.Ask(
+                    Localization.Get("ActiveShieldPopUp"),
+                    Localization.Get("ActiveShieldPopUpDescription"),
+                    start
+                );
                 break;
             case March.Type.Attack or March.Type.Reinforce or March.Type.RallyStart or March.Type.RallyJoin:
             case March.Type.Gather or March.Type.AttackMonster or March.Type.RallyFortStart:
@@ -51,7 +64,11 @@ internal static class SelectionRules
         int.CreateSaturating(selection.Sum(entry => (long)entry.Troop.Load * entry.Count));
 
     /// <summary>The seconds from the castle at the pace of the slowest troop; 0 with nobody selected.</summary>
-    public static float TravelTime(IEnumerable<(Troop Troop, uint Count)> selection, Vector2 finish, Func<float, float> withBonuses) =>
+    public static float TravelTime(
+        IEnumerable<(Troop Troop, uint Count)> selection,
+        Vector2 finish,
+        Func<float, float> withBonuses
+    ) =>
         selection.Where(entry => entry.Count > 0).Min(entry => (float?)entry.Troop.RealSpeed) is > 0 and var slowest
             ? March.GetMarchTotalTimePreview(Game.Instance.User.GridPosition, finish, withBonuses(slowest))
             : 0;

@@ -10,9 +10,12 @@ public sealed partial class UIBarracksWindow
         return Ui.Stack(
                 Ui.Column(
                     Theme.Gap,
-                    Theme.TabBar(troopsTabButton, Theme.Tab("BarracksMarchPresets", tabs, () => ShowTab(presets: true))),
+                    Theme.TabBar(
+                        troopsTabButton,
+                        Theme.Tab("BarracksMarchPresets", tabs, () => ShowTab(presets: true))
+                    ),
                     _troopsTab = TroopsTab().Grow(),
-_marchPresets = Node.With<UIMarchPresetsList>().Grow().Hidden()
+                    _marchPresets = Node.With<UIMarchPresetsList>().Grow().Hidden()
                 ),
                 trainTroopsMenu = Node.With<UITrainTroopsMenu>().Anchor(Align.Bottom, 0, -8).FillWidth().Hidden()
             )

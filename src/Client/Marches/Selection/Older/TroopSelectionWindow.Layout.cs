@@ -24,7 +24,10 @@ public abstract partial class TroopSelectionWindow
         troopSelectorOverlay = new Node("Overlay").Add(new UITroopSelectorOverlay(startMarchButton, queueMaxButton));
         return Theme.Window(
             title,
-            Ui.Column(Theme.SmallGap, [lordSelector = Node.With<UILordSelectorTroopsMenu>("Lord Toggle").Hidden(), .. bars]),
+            Ui.Column(
+                Theme.SmallGap,
+                [lordSelector = Node.With<UILordSelectorTroopsMenu>("Lord Toggle").Hidden(), .. bars]
+            ),
             Ui.Column(Theme.SmallGap, _yard = Node.With<MusterYard>().Hidden(), scrollView = Theme.List())
                 .With(troopSelectorOverlay.Cover())
                 .Grow(),
@@ -39,7 +42,11 @@ public abstract partial class TroopSelectionWindow
     }
 
     private static Node Figure(string icon, string term, out Label value) =>
-        Ui.Row(8, Theme.Icon(icon, 60), Ui.Column(0, Theme.Caption(term).OneLine(), value = Theme.Strong().OneLine()).Grow())
+        Ui.Row(
+                8,
+                Theme.Icon(icon, 60),
+                Ui.Column(0, Theme.Caption(term).OneLine(), value = Theme.Strong().OneLine()).Grow()
+            )
             .Pad(16, 12, 14, 16)
             .Background("frame_well");
 }

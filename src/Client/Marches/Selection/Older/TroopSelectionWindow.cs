@@ -24,16 +24,26 @@ public abstract partial class TroopSelectionWindow : View
     /// <summary>With the bonuses that count at the moment.</summary>
     protected abstract float MarchSize { get; }
 
-    private uint maxMarchSize => maxMarchSizeTarget == 0 ? (uint)MarchSize : Math.Min((uint)MarchSize, maxMarchSizeTarget);
+    private uint maxMarchSize =>
+        maxMarchSizeTarget == 0 ? (uint)MarchSize : Math.Min((uint)MarchSize, maxMarchSizeTarget);
 
     private bool CouldTakeLord => lordSelector is { Node.Active: true, CanGo: true, TakeLordInBattle: false };
 
-    private List<(Troop Troop, uint Count)> Selection => listOfItems.ConvertAll(row => (row.GetTroop(), row.SelectedNrOfSoldiers));
+    private List<(Troop Troop, uint Count)> Selection =>
+        listOfItems.ConvertAll(row => (row.GetTroop(), row.SelectedNrOfSoldiers));
 
     /// <summary>Takes the excess from the counts in equal shares; odd units come from the last ones.</summary>
     public static void HandleOverflow(uint[] counts, long diff)
     {
-        while (diff > 0 && Enumerable.Range(0, counts.Length).Where(i => counts[i] > 0).TakeLast(int.CreateSaturating(diff)).ToList() is [_, ..] givers)
+        while (
+            diff > 0
+            && Enumerable
+                .Range(0, counts.Length)
+                .Where(i => counts[i] > 0)
+                .TakeLast(int.CreateSaturating(diff))
+                .ToList()
+                is [_, ..] givers
+        )
         {
             var share = diff / givers.Count;
             foreach (var giver in givers)
@@ -113,20 +123,34 @@ public abstract partial class TroopSelectionWindow : View
     protected virtual void Permit(Action setOff) => setOff();
 
     protected virtual void Send(JsonObject troops, bool usedQueueMax) =>
-        GameManager.Instance.StartMarch(GetFinishCoordinates(), marchType, marchDuration, troops, usedQueueMax, TakesLord);
+        GameManager.Instance.StartMarch(
+            GetFinishCoordinates(),
+            marchType,
+            marchDuration,
+            troops,
+            usedQueueMax,
+            TakesLord
+        );
 
     /// <summary>A row for each kind at home, the highest tier first.</summary>
     protected void ListRows(Func<Troop, uint> selected, bool isLocked = false)
     {
         ClearView();
-        foreach (var troop in Definitions.Where(troop => troop.CountIn(TroopsAtHome) > 0).OrderByDescending(troop => troop.Tier).ThenBy(troop => troop.Type))
+        foreach (
+            var troop in Definitions
+                .Where(troop => troop.CountIn(TroopsAtHome) > 0)
+                .OrderByDescending(troop => troop.Tier)
+                .ThenBy(troop => troop.Type)
+        )
         {
             var row = Node.With<UISelectMarchTroopsItem>($"{9 - troop.Tier}_{troop.Type}").In(scrollView.Content);
             row.SetData(troop.CountIn(TroopsAtHome), troop, this, maxMarchSize, selected(troop), isLocked);
             listOfItems.Add(row);
         }
         queueMaxUsed = false;
-        troopSelectorOverlay.SetState(listOfItems.Count == 0 ? UITroopSelectorOverlay.State.NoTroops : UITroopSelectorOverlay.State.None);
+        troopSelectorOverlay.SetState(
+            listOfItems.Count == 0 ? UITroopSelectorOverlay.State.NoTroops : UITroopSelectorOverlay.State.None
+        );
         scrollView.ScrollToStart();
         LordSelectorChanged();
     }
@@ -173,7 +197,12 @@ public abstract partial class TroopSelectionWindow : View
     {
         yield return null;
         var warning = GameManager.Instance.uiModals.generalModalWithConfirmation;
-        warning.SetValues(ContinueWithBeginMarch, TakeLord, Localization.Get("Warning"), $"{Localization.Get("LordInfo")}\n\n{Localization.Get("MarchWithNoLord")}");
+        warning.SetValues(
+            ContinueWithBeginMarch,
+            TakeLord,
+            Localization.Get("Warning"),
+            $"{Localization.Get("LordInfo")}\n\n{Localization.Get("MarchWithNoLord")}"
+        );
         UIModal.Instance.Show(warning);
 
         void TakeLord()

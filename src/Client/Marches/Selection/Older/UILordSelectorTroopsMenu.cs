@@ -59,7 +59,10 @@ public sealed class UILordSelectorTroopsMenu : View
                 Theme.Portrait(out lordAvatar, size: 112),
                 Ui.Column(0, lordName = Theme.Strong().Plain().OneLine(), lordLevel = Theme.Caption()).Grow(),
                 noHiredLord = Look("LordStaysHome", Theme.Icon("toggle_box", 72)),
-                hiredLord = Look("LordLeadsMarch", Theme.Icon("toggle_box", 72).With(Theme.Icon("mark_check", 76).Anchor(Align.Center, 6, 6))),
+                hiredLord = Look(
+                    "LordLeadsMarch",
+                    Theme.Icon("toggle_box", 72).With(Theme.Icon("mark_check", 76).Anchor(Align.Center, 6, 6))
+                ),
                 notAvailableLord = Look("LordIsMarching", Theme.Icon("attack_icon", 72).Greyed()),
                 wonderNotKing = Look("LordIsNotKing", Theme.Icon("icon_crown", 72).Greyed())
             )

@@ -33,14 +33,25 @@ public sealed partial class UISelectMarchTroops
     private Node Costs() =>
         Ui.Row(
                 Theme.SmallGap,
-                staminaHolder = Theme.Pill(Theme.Icon("icon_stamina", 48), staminaLabel = Theme.Strong().FontSize(30).OneLine()),
+                staminaHolder = Theme.Pill(
+                    Theme.Icon("icon_stamina", 48),
+                    staminaLabel = Theme.Strong().FontSize(30).OneLine()
+                ),
                 rallyTimeHolder = Theme
-                    .Pill(Theme.Icon("rally_icon", 48), rallyTimeLabel = Theme.Strong().FontSize(30).OneLine(), Theme.Icon("icon_edit", 40))
+                    .Pill(
+                        Theme.Icon("rally_icon", 48),
+                        rallyTimeLabel = Theme.Strong().FontSize(30).OneLine(),
+                        Theme.Icon("icon_edit", 40)
+                    )
                     .Named("Change Rally Time")
                     .Do(pill => Theme.Pressable(pill, rallyTimeSelector.OpenTimeSelector))
             )
             .AlignChildren(Align.Center);
 
     private Node SlowWarning() =>
-        marchSlowWorningHolder = Ui.Row(Theme.SmallGap, Theme.Icon("error_icon", 52), Theme.Strong("MarchSlowedByWarZone").FontSize(28).Tint(Palette.Danger).Grow());
+        marchSlowWorningHolder = Ui.Row(
+            Theme.SmallGap,
+            Theme.Icon("error_icon", 52),
+            Theme.Strong("MarchSlowedByWarZone").FontSize(28).Tint(Palette.Danger).Grow()
+        );
 }

@@ -3,7 +3,12 @@ namespace tovo.Marches;
 // The window as the editor of a preset slot. A saved slot can only be looked at, and reset with an item.
 public sealed partial class UISelectMarchTroops
 {
-    private static readonly LordWidgets.ItemQuestion ResetQuestion = new("March", "ResetMarchPresetConfirmationDescription", "ResetMarchPresetItem", "NoResetMarchPresetItem");
+    private static readonly LordWidgets.ItemQuestion ResetQuestion = new(
+        "March",
+        "ResetMarchPresetConfirmationDescription",
+        "ResetMarchPresetItem",
+        "NoResetMarchPresetItem"
+    );
 
     /// <summary>The slot that is being edited, from 1; 0 outside the editor.</summary>
     public int SlotIndex { get; private set; }
@@ -20,11 +25,16 @@ public sealed partial class UISelectMarchTroops
         UIWindow.Show(Node);
     }
 
-    public string GetMarchPresetName() => Game.Instance.MarchPresets.GetValueOrDefault(SlotIndex)?.Text("name") ?? DefaultPresetName;
+    public string GetMarchPresetName() =>
+        Game.Instance.MarchPresets.GetValueOrDefault(SlotIndex)?.Text("name") ?? DefaultPresetName;
 
     /// <param name="presetSlot">0 for the slot that is being edited.</param>
     public uint GetTroopPresetValue(Troop troop, int presetSlot) =>
-        troop.CountIn(Game.Instance.MarchPresets.GetValueOrDefault(presetSlot == 0 ? SlotIndex : presetSlot).GetValue("preset").GetValue("troops"));
+        troop.CountIn(
+            Game.Instance.MarchPresets.GetValueOrDefault(presetSlot == 0 ? SlotIndex : presetSlot)
+                .GetValue("preset")
+                .GetValue("troops")
+        );
 
     public void SaveMarchPreset()
     {
@@ -33,7 +43,11 @@ public sealed partial class UISelectMarchTroops
     }
 
     public void ResetMarchPreset() =>
-        LordWidgets.ConfirmSpending(Game.Instance.Items.GetResetMarchPresetItem(), ResetQuestion, item => GameManager.Instance.ResetMarchPreset(item, SlotIndex));
+        LordWidgets.ConfirmSpending(
+            Game.Instance.Items.GetResetMarchPresetItem(),
+            ResetQuestion,
+            item => GameManager.Instance.ResetMarchPreset(item, SlotIndex)
+        );
 
     public override void UpdateDisplay()
     {

@@ -36,7 +36,8 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         && _target.Record is WonderCacheResource wonder
         && (marchTargetCoordinates == _target.Position || marchTargetCoordinates == wonder.GridPosition);
 
-    private int LoadPerUnit => marchType != March.Type.RallyJoin && _target.Record is GatherPointCacheResource ? _target.LoadPerUnit : 1;
+    private int LoadPerUnit =>
+        marchType != March.Type.RallyJoin && _target.Record is GatherPointCacheResource ? _target.LoadPerUnit : 1;
 
     public static IEnumerator ShowNotEnoughStaminaPopup()
     {
@@ -46,9 +47,19 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
 
     /// <param name="selectedMarchType">None goes by the tile that was tapped last.</param>
     /// <param name="maxTargetMarchSize">0 for no cap.</param>
-    public void ShowSelectMarchTroops(March.Type selectedMarchType, Vector2 targetCoordinates, uint maxTargetMarchSize, bool isRallyFort, int fortLevel)
+    public void ShowSelectMarchTroops(
+        March.Type selectedMarchType,
+        Vector2 targetCoordinates,
+        uint maxTargetMarchSize,
+        bool isRallyFort,
+        int fortLevel
+    )
     {
-        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (selectedMarchType, targetCoordinates, maxTargetMarchSize);
+        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (
+            selectedMarchType,
+            targetCoordinates,
+            maxTargetMarchSize
+        );
         (this.isRallyFort, this.fortLevel, _target) = (isRallyFort, fortLevel, MarchTarget.Tapped);
         if (marchType == March.Type.None)
             (marchType, marchTargetCoordinates) = (_target.Errand, _target.Position);
@@ -56,7 +67,8 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     }
 
     /// <summary>Lists the troops at home, at the counts of a preset slot if that is not 0.</summary>
-    public void ListTroops(int presetSlot) => ListRows(troop => GetTroopPresetValue(troop, presetSlot), isLocked: IsSlotSaved);
+    public void ListTroops(int presetSlot) =>
+        ListRows(troop => GetTroopPresetValue(troop, presetSlot), isLocked: IsSlotSaved);
 
     protected override void OnEnabled()
     {
@@ -84,12 +96,16 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
             _ => _target.Position,
         };
 
-    protected override float RealSpeed(float slowest) => Game.Instance.Bonuses.GetMarchRealSpeed(slowest, TakesLord, marchType);
+    protected override float RealSpeed(float slowest) =>
+        Game.Instance.Bonuses.GetMarchRealSpeed(slowest, TakesLord, marchType);
 
-    protected override int ShownLoad(int rawLoad) => Game.Instance.Bonuses.GetRealTroopLoad(rawLoad, TakesLord) / LoadPerUnit;
+    protected override int ShownLoad(int rawLoad) =>
+        Game.Instance.Bonuses.GetRealTroopLoad(rawLoad, TakesLord) / LoadPerUnit;
 
     protected override uint? Surplus(int rawLoad, Troop last) =>
-        marchType == March.Type.Gather && _target.Record is GatherPointCacheResource field && ShownLoad(rawLoad) - field.ResourceQuantity is > 0 and var spare
+        marchType == March.Type.Gather
+        && _target.Record is GatherPointCacheResource field
+        && ShownLoad(rawLoad) - field.ResourceQuantity is > 0 and var spare
             ? (uint)Game.Instance.Bonuses.GetRealTroopFromLoad(spare, (float)last.Load / LoadPerUnit, TakesLord)
             : null;
 
@@ -104,7 +120,14 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     protected override void Send(JsonObject troops, bool usedQueueMax)
     {
         if (CallsRally)
-            GameManager.Instance.StartRally(rallyTime, GetFinishCoordinates(), troops, usedQueueMax, TakesLord, canKeepShield: marchType == March.Type.RallyFortStart);
+            GameManager.Instance.StartRally(
+                rallyTime,
+                GetFinishCoordinates(),
+                troops,
+                usedQueueMax,
+                TakesLord,
+                canKeepShield: marchType == March.Type.RallyFortStart
+            );
         else
             base.Send(troops, usedQueueMax);
     }
@@ -116,8 +139,14 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         {
             March.Type.Attack or March.Type.RallyStart => Localization.Get("StartMarchAttack"),
             March.Type.Gather => Localization.Get("StartMarchGather"),
-            March.Type.AttackMonster => Localization.Get("StartAttackMonsterDynamic", ("MONSTER", SpecialEventHandler.GetMonsterName(season))),
-            March.Type.RallyFortStart => Localization.Get("StartAttackMonsterFortDynamic", ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(season))),
+            March.Type.AttackMonster => Localization.Get(
+                "StartAttackMonsterDynamic",
+                ("MONSTER", SpecialEventHandler.GetMonsterName(season))
+            ),
+            March.Type.RallyFortStart => Localization.Get(
+                "StartAttackMonsterFortDynamic",
+                ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(season))
+            ),
             March.Type.Reinforce => Localization.Get("Reinforce"),
             March.Type.RallyJoin => Localization.Get("Join"),
             _ => Localization.Get("PresetSave"),
@@ -126,7 +155,10 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
 
     private void ShowCaptionBars()
     {
-        var (user, staminaCost) = (Game.Instance.User, SelectionRules.StaminaCost(marchType, isRallyFort && fortLevel != 0));
+        var (user, staminaCost) = (
+            Game.Instance.User,
+            SelectionRules.StaminaCost(marchType, isRallyFort && fortLevel != 0)
+        );
         var joinsGarrison = marchType == March.Type.Reinforce && !ReinforcesWonder;
         if (ReinforcesWonder && !user.MyWonderTitles.Contains(new((int)user.KingdomId, (int)WonderTitleKind.King)))
             lordSelector.SetupWonderReinforceNoKingState();
@@ -139,6 +171,9 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         rallyTimeSelector.SetTime(rallyTime);
         if (CallsRally)
             rallyTimeSelector.OpenTimeSelector();
-        marchSlowWorningHolder.SetActive(!isPreset && March.IntersectsForest(user.GridPosition, GetFinishCoordinates()) != March.MarchTravelType.Default);
+        marchSlowWorningHolder.SetActive(
+            !isPreset
+                && March.IntersectsForest(user.GridPosition, GetFinishCoordinates()) != March.MarchTravelType.Default
+        );
     }
 }

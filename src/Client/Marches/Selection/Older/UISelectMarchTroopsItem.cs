@@ -32,7 +32,14 @@ public sealed class UISelectMarchTroopsItem : View
 
     public Troop GetTroop() => _troop;
 
-    public void SetData(uint totalTroops, Troop troop, TroopSelectionWindow window, uint maxMarchSize, uint selectedTroops, bool isPresetSaved = false)
+    public void SetData(
+        uint totalTroops,
+        Troop troop,
+        TroopSelectionWindow window,
+        uint maxMarchSize,
+        uint selectedTroops,
+        bool isPresetSaved = false
+    )
     {
         (_totalSoldiers, _troop, _troopDisplayHandler) = (totalTroops, troop, window);
         slider.Max = TotalNrOfSoldiers = Math.Min(maxMarchSize, totalTroops);
@@ -58,7 +65,12 @@ public sealed class UISelectMarchTroopsItem : View
                             Ui.Column(
                                     0,
                                     nameLabel = Theme.Strong().OneLine(),
-                                    Ui.Row(8, typeLabel = Theme.Caption().OneLine().Margin(right: 12), Theme.Icon("icon_castle", 36), availableNrOfSoldiersLabel = Theme.Caption().OneLine())
+                                    Ui.Row(
+                                        8,
+                                        typeLabel = Theme.Caption().OneLine().Margin(right: 12),
+                                        Theme.Icon("icon_castle", 36),
+                                        availableNrOfSoldiersLabel = Theme.Caption().OneLine()
+                                    )
                                 )
                                 .Grow(),
                             selectedNrOfSoldiersLabel
@@ -76,7 +88,11 @@ public sealed class UISelectMarchTroopsItem : View
 
     private void CheckSliderInput(string text)
     {
-        if (text.Length > 0 && selectedNrOfSoldiersLabel.Number is var typed && (typed == 0 || typed > TotalNrOfSoldiers))
+        if (
+            text.Length > 0
+            && selectedNrOfSoldiersLabel.Number is var typed
+            && (typed == 0 || typed > TotalNrOfSoldiers)
+        )
             selectedNrOfSoldiersLabel.SetSilently($"{Math.Min(typed, TotalNrOfSoldiers)}");
     }
 

@@ -22,9 +22,16 @@ public sealed class UITroopSelectorOverlay(Button startMarchButton, Button autoS
     }
 
     protected override Node Build() =>
-        Ui.Stack(noTroops = Notice("NoTroopsAtHome", "troop_tier_1_1"), noReinforcements = Notice("NoRoomForReinforcements", "reinforce_icon"));
+        Ui.Stack(
+            noTroops = Notice("NoTroopsAtHome", "troop_tier_1_1"),
+            noReinforcements = Notice("NoRoomForReinforcements", "reinforce_icon")
+        );
 
     internal static Node Notice(string term, string picture) =>
-        Ui.Column(Theme.Gap, Theme.Icon(picture, 380).Greyed().Opacity(0.7f), Theme.Heading(term).Centered().Balanced().MaxWidth(800))
+        Ui.Column(
+                Theme.Gap,
+                Theme.Icon(picture, 380).Greyed().Opacity(0.7f),
+                Theme.Heading(term).Centered().Balanced().MaxWidth(800)
+            )
             .AlignChildren(Align.Center);
 }

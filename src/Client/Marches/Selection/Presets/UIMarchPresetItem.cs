@@ -39,10 +39,13 @@ public sealed class UIMarchPresetItem : View
         Theme.Pressable(Node, OnOpenPresetClick);
         return Theme
             .CardRow(
-                Ui.Stack(_number = Theme.Outlined().FontSize(36).OneLine().Margin(bottom: 8)).Background("button_round_blue").Size(80),
+                Ui.Stack(_number = Theme.Outlined().FontSize(36).OneLine().Margin(bottom: 8))
+                    .Background("button_round_blue")
+                    .Size(80),
                 presetName = Theme.Strong().Plain().OneLine().Grow(),
                 activeIndicator = Theme.Icon(),
-                lockedIndicator = Ui.Row(Theme.Caption("MarchPresetLocked").OneLine().Grow(), Theme.Icon("icon_lock")).Grow()
+                lockedIndicator = Ui.Row(Theme.Caption("MarchPresetLocked").OneLine().Grow(), Theme.Icon("icon_lock"))
+                    .Grow()
             )
             .Height(140);
     }

@@ -13,7 +13,12 @@ public sealed class UIMarchPresetName : View
     {
         inputBox = Theme.Field(limit: LongestName).Named("Preset Name");
         inputBox.Changed.Add(_ => UpdateCharsLeftLabel());
-        return Ui.Row(Theme.SmallGap, Theme.Icon("icon_edit", 60), inputBox.Grow(), charsLeftLabel = Theme.Caption().MinWidth(90));
+        return Ui.Row(
+            Theme.SmallGap,
+            Theme.Icon("icon_edit", 60),
+            inputBox.Grow(),
+            charsLeftLabel = Theme.Caption().MinWidth(90)
+        );
     }
 
     private void UpdateCharsLeftLabel() => charsLeftLabel.Text = $"{inputBox.Text.Length}/{LongestName}";

@@ -18,7 +18,11 @@ public sealed class UIMarchPresetsList : View
     public void ClearView() => grid.DestroyChildren();
 
     protected override Node Build() =>
-        Ui.Column(Theme.SmallGap, Theme.Caption("MarchPresetsHint").Centered(), Theme.List(grid = Ui.Grid(2, Theme.SmallGap)));
+        Ui.Column(
+            Theme.SmallGap,
+            Theme.Caption("MarchPresetsHint").Centered(),
+            Theme.List(grid = Ui.Grid(2, Theme.SmallGap))
+        );
 
     protected override void OnEnabled() => SetUpPresets();
 
@@ -28,5 +32,6 @@ public sealed class UIMarchPresetsList : View
             ClearView();
     }
 
-    private void AddMarchPresetItem(int slot, bool isLocked) => Node.With<UIMarchPresetItem>($"March Preset Slot {slot}").In(grid).Set(slot, isLocked);
+    private void AddMarchPresetItem(int slot, bool isLocked) =>
+        Node.With<UIMarchPresetItem>($"March Preset Slot {slot}").In(grid).Set(slot, isLocked);
 }
