@@ -13,6 +13,8 @@ public sealed class ScrollBar : Graphic
     private const float Thickness = 12;
     private const float ShortestThumb = 70;
 
+    private Grip _grip = null!;
+
     private ScrollView? View => Node.Parent?.Get<ScrollView>() is { Range.Y: > 1 } view ? view : null;
 
     public override void Draw(SKCanvas canvas, SKRect box, Brush brush)
@@ -26,8 +28,10 @@ public sealed class ScrollBar : Graphic
         Sprites.Get("scroll_thumb")?.DrawSliced(canvas, thumb, Color.WithAlpha(brush.Alpha));
     }
 
+    protected override void OnLateUpdate() => _grip.Enabled = View != null;
+
     protected override void OnAttached() =>
-        this.Anchor(Vector2.UnitX, Vector2.One).Pivot(Align.Right).Width(Reach).Node.Add(new Grip(this));
+        _grip = this.Anchor(Vector2.UnitX, Vector2.One).Pivot(Align.Right).Width(Reach).Node.Add(new Grip(this));
 
     private (float Start, float Length) ThumbOf(ScrollView view)
     {

@@ -22,6 +22,9 @@ internal sealed class MapLedger : Ledger
             ["watched cells"] = $"{player.World.Followed(player.Id, LocalServer.Topic.Cells).Count}",
         };
 
+    // Not the status table: content that was on its way when its cell was given up enters that too.
     private static IEnumerable<int> WatchedCells =>
-        MapController.HasInstance ? MapController.Instance.ZoneMapStatus.Keys : [];
+        MapController.HasInstance
+            ? CellSubscriptionManager.Instance.subscribedCells.Select(cell => MapHelper.GetCellId(cell))
+            : [];
 }
