@@ -17,14 +17,15 @@ public static class Loot
         return [.. hauls.Select(haul => Take(victim, exposed, haul))];
     }
 
+    /// <summary>How much of each resource the storehouse and its research keep safe.</summary>
+    public static long Protection(Town town) =>
+        town.Total(BuildingType.Storehouse, BuildingStat.Protection)
+        + town.LevelOf(ResearchType.AdvancedVault) * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
+
     /// <summary>What lies above the storehouse's protection.</summary>
     public static Dictionary<ResourceType, long> Exposed(Player player)
     {
-        var town = player.Get<Town>();
-        var vault =
-            town.LevelOf(ResearchType.AdvancedVault)
-            * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
-        var protection = town.Total(BuildingType.Storehouse, BuildingStat.Protection) + vault;
+        var protection = Protection(player.Get<Town>());
         return Enum.GetValues<ResourceType>()
             .ToDictionary(type => type, type => Math.Max(0, player.Wallet.Amount(type) - protection));
     }

@@ -84,7 +84,7 @@ public sealed class GrowthArea : Area
     private static void Earn(Player lord, Standing standing)
     {
         var (level, wallet, profile, dice) = (standing.CastleLevel, lord.Wallet, lord.Profile, standing.Dice(1));
-        var protection = lord.Get<Town>().Total(BuildingType.Storehouse, BuildingStat.Protection);
+        var protection = Battles.Loot.Protection(lord.Get<Town>());
         foreach (var type in Enum.GetValues<ResourceType>())
         {
             var stock = protection + BuildingTable.Instance.Production.At(level, dice.Between(2, 8));

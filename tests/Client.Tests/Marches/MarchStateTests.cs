@@ -21,11 +21,13 @@ public class MarchStateTests
         );
         Assert.Equal((1, 1), (MarchManager.NrOfAvailableMarchesLeft, MarchManager.NrOfAvailableScouts));
         Assert.Equal(new(5, 7), Manager.PlayerArmiesInfo[0].GridPosition);
-        var (march, timer) = (Manager.PlayerMarchesInfo[0], Game.Instance.MarchTimers[0]);
+        var march = Manager.PlayerMarchesInfo[0];
 
         Manager.AddPlayerMarchInfo(JsonNode.Parse("""{ "id": 1, "type": 6, "time_left": 30 }"""));
         Manager.AddPlayerGatheringInfo(JsonNode.Parse("""{ "id": 4, "time_left": 10 }"""));
 
+        var timer = Game.Instance.MarchTimers.Single(held => held.MarchID == 1);
+        Assert.StartsWith("Returning", timer.Description);
         Assert.Equal((March.Type.ReturningAttack, 7u, 30), (march.MarchType, march.CommanderID, timer.TimeLeft));
         Assert.Equal((3, 1), (Game.Instance.MarchTimers.Count, MarchManager.NrOfAvailableMarchesLeft));
         Assert.Equal(10, Assert.Single(Game.Instance.GatheringTimers).TimeLeft);
