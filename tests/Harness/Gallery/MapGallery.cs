@@ -30,6 +30,32 @@ internal static class MapGallery
         game.LookAtTile(game.LiftFog(Kingdom.Home.At(511, 401), 7)).Picture("Border");
     }
 
+    [Gallery(Saves.Midgame)]
+    public static void Castles(Play game)
+    {
+        (int Level, string State, string Skin)[] castles =
+        [
+            (3, "none", ""),
+            (7, "fire", ""),
+            (12, "smoke", ""),
+            (17, "shield", ""),
+            (20, "none", ""),
+            (25, "none", "2000"),
+        ];
+        var home = game.OpenMap().Home;
+        foreach (var (i, (level, castleState, activeSkin)) in castles.Index())
+        {
+            var (x, y) = Play.TileOf(home + new Vector2(i % 3 * 2 - 2, i < 3 ? 2 : -2));
+            game.Push("onRefreshTile", new { castle = new { id = 900 + i, name = "Osric", x, y, level, castleState, activeSkin } });
+        }
+        var field = Play.TileOf(home + new Vector2(2, 0));
+        game.Push(
+            "onRefreshTile",
+            new { gathering = new { x = field.X, y = field.Y, resourceType = 4, resourceLevel = 2, userId = 900, userName = "Osric" } }
+        );
+        game.Wait(2);
+    }
+
     private static void PutOneOfEach(Land land, Tile castle)
     {
         var tiles = new Queue<Tile>(
