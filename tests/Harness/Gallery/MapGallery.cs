@@ -46,12 +46,38 @@ internal static class MapGallery
         foreach (var (i, (level, castleState, activeSkin)) in castles.Index())
         {
             var (x, y) = Play.TileOf(home + new Vector2(i % 3 * 2 - 2, i < 3 ? 2 : -2));
-            game.Push("onRefreshTile", new { castle = new { id = 900 + i, name = "Osric", x, y, level, castleState, activeSkin } });
+            game.Push(
+                "onRefreshTile",
+                new
+                {
+                    castle = new
+                    {
+                        id = 900 + i,
+                        name = "Osric",
+                        x,
+                        y,
+                        level,
+                        castleState,
+                        activeSkin,
+                    },
+                }
+            );
         }
         var field = Play.TileOf(home + new Vector2(2, 0));
         game.Push(
             "onRefreshTile",
-            new { gathering = new { x = field.X, y = field.Y, resourceType = 4, resourceLevel = 2, userId = 900, userName = "Osric" } }
+            new
+            {
+                gathering = new
+                {
+                    x = field.X,
+                    y = field.Y,
+                    resourceType = 4,
+                    resourceLevel = 2,
+                    userId = 900,
+                    userName = "Osric",
+                },
+            }
         );
         game.Wait(2);
     }

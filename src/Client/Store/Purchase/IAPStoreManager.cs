@@ -154,7 +154,7 @@ public sealed partial class IAPStoreManager : Component
             yield return LoadArtwork(pack, promote: isShowTime && pack.Equals(activePack));
         yield return Yielders.EndOfFrame;
         if (!Game.IsStoreVisible)
-            GameManager.Instance.uiComponents.mainGoldButton.SetActive(true);
+            GameManager.Instance.uiComponents.mainGoldButton.SetActive(GameManager.inCityView);
     }
 
     // A bundle that fails is passed over, or it would hold up all that follow.
