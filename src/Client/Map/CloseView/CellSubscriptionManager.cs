@@ -169,6 +169,7 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
         StopAllRoutines();
         Leave([.. _cells], isLastUnsubscribe);
         _records.Clear();
+        Map.ZoneMapStatus.Clear();
     }
 
     // Read lazily, so that a cell which the view has left meanwhile is not asked for after it was given up.
