@@ -14,7 +14,9 @@ public partial class GameManager
     /// <summary>The footer's switch button.</summary>
     public void SwitchGameView()
     {
-        // TODO(mapscreens): do nothing while the kingdom top menu fades; outside the city, bring its hidden interface back
+        if (uiScripts.uiKingdomViewTopMenu.IsAnimatingFade)
+            return;
+        uiScripts.uiKingdomViewTopMenu.RestoreInterface();
         StartRoutine(UIPromoDisplay.IsCurrent ? ShowKingdomView() : ToggleView());
     }
 
@@ -93,6 +95,8 @@ public partial class GameManager
     private IEnumerator ShowCityView()
     {
         yield return Yielders.EndOfFrame;
+        // The city has no button that would bring the HUD back.
+        uiScripts.uiKingdomViewTopMenu.RestoreInterface();
         uiComponents.HideMap();
         UIWindow.Hide(uiWindows.newKingdomView);
         UIWindow.Show(uiWindows.cityView);
@@ -118,7 +122,7 @@ public partial class GameManager
         ActiveGameViewProperty.Value = view;
         ShowTopMenuFor(view);
         UIWindow.ClearHistory();
-        // TODO(mapscreens): enable uiTileBonus and show tileDisplayBonus in the city; hide the display on the map
+        uiScripts.uiTileBonus.SetActive(inCityView);
         onViewSwitched.Fire();
     }
 

@@ -8,14 +8,15 @@ public partial class GameManager
     /// <summary>Null until the map is first opened.</summary>
     private static MapManager? OpenedMap => MapManager.HasInstance ? MapManager.Instance : null;
 
+    public static bool CanGoToKingdom(int displayK) =>
+        gameType == GameType.BattleRoyale
+            ? displayK == Game.Instance.User.KingdomId
+            : KingdomsHandler.GetRealKingdomId(displayK) != -1;
+
     /// <summary>Opens the map if need be, and shows a place that is given as players see it.</summary>
     public void GoToMapCoordinates(int displayX, int displayY, int displayK, bool smooth = false)
     {
-        var exists =
-            gameType == GameType.BattleRoyale
-                ? displayK == Game.Instance.User.KingdomId
-                : KingdomsHandler.GetRealKingdomId(displayK) != -1;
-        if (exists)
+        if (CanGoToKingdom(displayK))
             StartRoutine(
                 GoTo(map => map.CenterGridPosition(displayX, displayY, displayK, smooth), clearsHistory: true)
             );

@@ -34,6 +34,4 @@ public sealed class DefaultsArea : Area
         );
         state.Root["device"] = Wire.ToJson(new { pushNotificationSettings = new { } });
     }
-
-    public override void DescribePostInit(Player player, JsonObject state) => state["bookmarks"] = new JsonArray();
 }

@@ -31,13 +31,11 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
                 .Size(480, 68)
                 .OnClick(OpenCoordinates)
                 .Named("Coordinates"),
-            Theme.IconButton("icon_star", OpenBookmarks, Tone.Blue, ButtonSize).Named("Bookmarks")
+            Theme.IconButton("bookmarkItem", OpenBookmarks, Tone.Blue, ButtonSize).Named("Bookmarks")
         );
     }
 
-    // TODO(mapscreens): show uiModals.goToMapCoordinatesModal
-    private static void OpenCoordinates() => GameManager.Instance.ShowComingSoonNotification();
+    private static void OpenCoordinates() => UIModal.Instance.Show(GameManager.Instance.uiModals.goToMapCoordinatesModal);
 
-    // TODO(mapscreens): show uiBookmarksWindow
-    private static void OpenBookmarks() => GameManager.Instance.ShowComingSoonNotification();
+    private static void OpenBookmarks() => GameManager.Instance.uiScripts.uiKingdomViewTopMenu.OpenBookmarksWindow();
 }

@@ -14,7 +14,7 @@ public sealed partial class WorldTile : PooledMapObject
     /// <summary>Plain ground, which a wonder may clear.</summary>
     public bool IsEmpty { get; private set; }
     public string localizedName { get; private set; } = "";
-    public uint? LandmarkAreaID { get; set; }
+    public uint? LandmarkAreaID => Landmark.AreaAt(GetGridPosition);
 
     public string GetTileDisplayLocalizedNameString => localizedName;
     public Vector2 GetGridPosition => CacheResource?.GridPosition ?? gridPosition;

@@ -40,8 +40,7 @@ public static partial class MilitaryManager
     public static void StartExplore()
     {
         ReturnToTileAfterwards();
-        // TODO(mapscreens): show Constants.MODAL_MAP_EXPLORE
-        Manager.ShowComingSoonNotification();
+        Manager.ScreenManager.Show(Constants.MODAL_MAP_EXPLORE);
     }
 
     public static void ShowAttackWindow()
@@ -118,8 +117,7 @@ public static partial class MilitaryManager
         if (IsMainGame && Game.Instance.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel == 0)
             Manager.ShowNotice("ConditionsNotMet", "ResearchScouting", Localization.Get("ResearchScoutingDescription"));
         else
-            // TODO(mapscreens): UIModal.HideExistingAndShow(uiModals.scoutModal)
-            Manager.ShowComingSoonNotification();
+            UIModal.Instance.HideExistingAndShow(Manager.uiModals.scoutModal);
     }
 
     private static void ReturnToTileAfterwards() => Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;

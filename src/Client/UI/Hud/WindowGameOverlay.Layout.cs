@@ -95,11 +95,11 @@ public sealed partial class WindowGameOverlay
         return Ui.Stack(_cityLeftOverlay = SlidingPanel.Around(Ui.Stack(OverSwitch(BuildButton)), -Away));
     }
 
-    /// <summary>Up the left side, with room for four buttons.</summary>
+    /// <summary>Two buttons up the left side; <see cref="UIKingdomViewTopMenu"/> lies over them.</summary>
     private Node Kingdom() =>
         Ui.Stack(
             OverSwitch(
-                // TODO(mapscreens): full screen, bookmarks and search
+                // TODO(mapscreens): search
                 Zoom()
             )
         );

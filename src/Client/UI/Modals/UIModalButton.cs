@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>A button that opens, closes or replaces a modal, or opens a named screen instead.</summary>
-public sealed class UIModalButton : ButtonBehaviour
+public class UIModalButton : ButtonBehaviour
 {
     public enum ModalAction
     {

@@ -5,7 +5,7 @@ public sealed partial class UIWindows(UILayers layers)
 {
     public Node windowHolder => layers.Windows.Node;
     public Node cityView { get; } = layers.MainViews.AddHidden("City View").Add<UICityView>().Node;
-    public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View").Add<UIMainView>().Node;
+    public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View").Add<UIKingdomView>().Node;
 
     /// <summary>The older map, which serves the battle royale.</summary>
     public Node kingdomView { get; } = layers.MainViews.AddHidden("Battle Royale View").Add<UIMainView>().Node;

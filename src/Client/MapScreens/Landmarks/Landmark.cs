@@ -21,6 +21,13 @@ public readonly struct Landmark
     /// <summary>None in a slot that holds no landmark.</summary>
     public string? Name { get; }
 
+    /// <summary>The id of the landmark within whose radius a tile lies.</summary>
+    public static uint? AreaAt(Vector2 tile) =>
+        Game.Instance.Landmarks.GetValueOrDefault((uint)KingdomsHandler.GetRealKingdomId(tile))
+            ?.Where(landmark => Vector2.Distance(landmark.Coordinates, tile) <= Game.Instance.LandmarkRadius)
+            .Select(landmark => (uint?)landmark.ID)
+            .FirstOrDefault();
+
     public static string GetLandmarkName(uint id) =>
         id switch
         {

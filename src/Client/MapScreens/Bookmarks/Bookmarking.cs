@@ -1,0 +1,47 @@
+namespace tovo.MapScreens;
+
+/// <summary>The bookmark button of every tile popup.</summary>
+public static class Bookmarking
+{
+    public static bool IsSaved(MapCacheResource? record) =>
+        record != null
+        && Game.Instance.Bookmarks.Exists(saved => saved.Coordinates1D == KingdomsHandler.GetGridPositionAsInt(record.GridPosition));
+
+    /// <summary>Not twice, and not in the arena.</summary>
+    public static bool IsOffered(MapCacheResource record) => !TappedTile.InArena && !IsSaved(record);
+
+    /// <summary>Opens the editor for a new bookmark, or offers more slots when all are taken.</summary>
+    public static void Offer(MapCacheResource? record, Bookmark.AvatarType avatar = Bookmark.AvatarType.Favourite)
+    {
+        if (record == null)
+            return;
+        var (game, modals) = (Game.Instance, GameManager.Instance.uiModals);
+        if (game.Bookmarks.Count < game.BookmarksCapacity)
+        {
+            modals.bookmarksModal.SetBookmarkModal(record.GridPosition, "", (int)avatar, slot: 0, isEditMode: false);
+            return;
+        }
+        var question = modals.generalModalWithConfirmation;
+        UIModal.Instance.HideExistingAndShow(question);
+        question.SetValues(
+            ShowSlotItems,
+            question.CloseModal,
+            Localization.Get("BookmarkWindowTitle"),
+            Localization.Get("NoBookmarkItemAvailableInformation")
+        );
+    }
+
+    public static void ShowSlotItems() =>
+        GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountBookmarks();
+
+    public static string IconOf(Bookmark.AvatarType avatar) => $"icon_{avatar}".ToLowerInvariant();
+
+    public static string FrameOf(Bookmark.AvatarType avatar) =>
+        avatar switch
+        {
+            Bookmark.AvatarType.Favourite => "frame_7",
+            Bookmark.AvatarType.Friend => "frame_6",
+            Bookmark.AvatarType.Enemy => "frame_5",
+            _ => "slot_plain",
+        };
+}

@@ -1,0 +1,65 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <param name="slot">0 for a new bookmark.</param>
+    public void SaveBookmark(int coordinates, int avatar, string name, int slot) =>
+        StartRoutine(ISaveBookmark(coordinates, avatar, name, slot));
+
+    public void DeleteBookmark(int slot) => StartRoutine(IDeleteBookmark(slot));
+
+    private IEnumerator ISaveBookmark(int coordinates, int avatar, string name, int slot) =>
+        ChangeBookmarks(
+            response => m_RequestManager.SaveBookmark(response, coordinates, avatar, name, slot),
+            reply =>
+            {
+                var saved = new Bookmark((Bookmark.AvatarType)avatar, coordinates, name, reply.Int("slot", slot));
+                ForgetBookmark(saved.Slot);
+                Game.Instance.Bookmarks.Add(saved);
+                UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", "BookmarkSavedSuccess", "advisor_circle");
+            }
+        );
+
+    private IEnumerator IDeleteBookmark(int slot) =>
+        ChangeBookmarks(
+            response => m_RequestManager.DeleteBookmark(slot, response),
+            _ =>
+            {
+                ForgetBookmark(slot);
+                UIModal.Instance.HideAll();
+            }
+        );
+
+    private IEnumerator ChangeBookmarks(Func<Response, IEnumerator> request, Action<JsonNode?> accepted)
+    {
+        BlockUI();
+        var response = new Response();
+        yield return request(response);
+        if (response.Succeeded)
+        {
+            accepted(response.Message);
+            uiLayers.Windows.Existing<UIBookmarksWindow>()?.RefreshView();
+        }
+        else
+            UINotification.Instance.ShowFailure(response.Message.AsText() is var reason && Localization.Has(reason) ? reason : "PleaseTryAgainLater");
+        yield return null;
+        UnBlockUI();
+    }
+
+    private static void ForgetBookmark(int slot) => Game.Instance.Bookmarks.RemoveAll(bookmark => bookmark.Slot == slot);
+
+    private static void LoadBookmarkConfig(JsonNode config) =>
+        Game.Instance.MaxBookmarksCapacity = config.UInt("maxBookmarkSlots", Game.Instance.MaxBookmarksCapacity);
+
+    private static void LoadBookmarkCapacity(JsonNode player) =>
+        Game.Instance.BookmarksCapacity = player.UInt("bookmarkCapacity", Game.Instance.BookmarksCapacity);
+
+    private static void LoadBookmarks(JsonNode data)
+    {
+        if (data.GetValue("bookmarks") is { } bookmarks)
+            Game.Instance.Bookmarks =
+            [
+                .. bookmarks.Elements().Select(json => new BookmarkFormatter(json).ToBookmark()),
+            ];
+    }
+}

@@ -1,0 +1,64 @@
+namespace tovo.MapScreens;
+
+/// <summary>Names a new bookmark, or changes an old one.</summary>
+public sealed partial class UIBookmarksModal : View
+{
+    private const int ShortestName = 3;
+    private const int LongestName = 12;
+
+    private Bookmark.AvatarType avatarIndex;
+    private int m_coordinates1D;
+    private int m_slot;
+    private string _oldName = "";
+
+    /// <summary>While nothing is typed, an edited bookmark keeps its name.</summary>
+    private string ShownName => nameInput.Text == "" ? _oldName : nameInput.Text;
+    private static string Placeholder => Localization.Get("BookmarkModalInputPlaceholder");
+    private bool canSubmit => ShownName.Length >= ShortestName && ShownName != Placeholder;
+
+    public void SetBookmarkModal(Vector2 coordinates2D, string name, int avatarIndex, int slot, bool isEditMode)
+    {
+        UIModal.Instance.HideExistingAndShow(Node);
+        (this.avatarIndex, m_slot, _oldName) = ((Bookmark.AvatarType)avatarIndex, slot, name);
+        m_coordinates1D = KingdomsHandler.GetGridPositionAsInt(coordinates2D);
+        modalTitle.Term = isEditMode ? "EditBookmarkPopupTitle" : "CreateBookmarkPopupTitle";
+        coordinatesLabel.Text =
+            $"{Localization.Get("CreateBookmarkPopupLocation")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(coordinates2D)}";
+        nameInput.Placeholder.Text = name == "" ? Placeholder : name;
+    }
+
+    public void OnValueChanged()
+    {
+        charsLeftLabel.Text = $"{Localization.Get("CharsLeft")}: {LongestName - nameInput.Text.Length}/{LongestName}";
+        statusIcon.SpriteName = canSubmit ? "mark_check" : "mark_x";
+        confirmButton.Interactable = canSubmit;
+    }
+
+    public void SaveBookmark()
+    {
+        if (!canSubmit)
+            return;
+        var name = Markup.Strip(ShownName);
+        UIModal.Instance.HideAll();
+        GameManager.Instance.SaveBookmark(m_coordinates1D, (int)avatarIndex, name, m_slot);
+    }
+
+    protected override void OnEnabled()
+    {
+        OnValueChanged();
+        Choose(avatarIndex);
+    }
+
+    protected override void OnDisabled()
+    {
+        _oldName = "";
+        nameInput.SetSilently("");
+    }
+
+    private void Choose(Bookmark.AvatarType avatar)
+    {
+        avatarIndex = avatar;
+        foreach (var choice in avatars)
+            choice.Mark(avatar);
+    }
+}

@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public sealed partial class UIWindows
+{
+    public Node uiBookmarksWindow => Window<UIBookmarksWindow>();
+}

@@ -1,0 +1,68 @@
+namespace tovo.MapScreens;
+
+/// <summary>The map's own menu: the full-screen mode, and jumps to notable places.</summary>
+public sealed partial class UIKingdomViewTopMenu : View
+{
+    private int focusedLandmarkIndex;
+
+    private static User Me => Game.Instance.User;
+
+    /// <summary>Tells where the next of the kingdom's landmarks lies.</summary>
+    public void JumpToLandmark()
+    {
+        UIModal.Instance.HideAll();
+        focusedLandmarkIndex %= Game.KingdomLandmarks.Length;
+        Announce(Me.DisplayKingdomId, Game.KingdomLandmarks[focusedLandmarkIndex++].DisplayCoordinates);
+    }
+
+    public void JumpToWarZone()
+    {
+        UIModal.Instance.HideAll();
+        JumpTo(WarZone.GetCenterGridCoordinates(Me.MyOrOriginalRealKingdom));
+    }
+
+    public void JumpToKvkWonder()
+    {
+        UIModal.Instance.HideAll();
+        if (Game.Instance.FindEvent<KvKGameEvent>() is { } war)
+            JumpTo(WarZone.GetCenterGridCoordinates(war.OtherKingdom));
+    }
+
+    public void CenterOnCastle() => JumpTo(Me.GridPosition);
+
+    public void UpdateKvKButton() => jumpToKvKButton.SetActive(Game.Instance.FindEvent<KvKGameEvent>() != null);
+
+    public void OpenBookmarksWindow()
+    {
+        UIWindow.ShowClean(null);
+        UIWindow.ShowClean(GameManager.Instance.uiWindows.uiBookmarksWindow);
+    }
+
+    protected override void OnDisabled()
+    {
+        (focusedLandmarkIndex, IsAnimatingFade) = (0, false);
+        _places.SetActive(false);
+    }
+
+    private void TogglePlaces()
+    {
+        UpdateKvKButton();
+        _places.SetActive(!_places.Active);
+    }
+
+    private void JumpTo(Vector2 position)
+    {
+        if (MapController.HasInstance)
+        {
+            // The camera would go on following the march, and the overview would hide the place.
+            GameManager.Instance.LastSelectedMarch = null;
+            MapManager.Instance.DecreaseMapZoomLevel();
+            MapController.Instance.CenterGridPosition(position, smooth: false);
+        }
+        _places.SetActive(false);
+        Announce(KingdomsHandler.GetDisplayKingdomId(position), KingdomsHandler.GetDisplayGridPosition(position));
+    }
+
+    private void Announce(int kingdom, Vector2 shown) =>
+        coordinatesNotification.ShowCoordinatesNotification($"{kingdom}", $"{shown.X}", $"{shown.Y}");
+}

@@ -1,0 +1,117 @@
+namespace tovo.MapScreens;
+
+/// <summary>What both castle popups know of a castle, and do about it.</summary>
+public static class CastleActions
+{
+    private const int HighestLevelSparedRallies = 14;
+    private const int LowestRankToInvite = 4;
+
+    public static bool IsOfficer => Me.IsInAlliance && Me.AllianceRank >= LowestRankToInvite;
+
+    /// <summary>By the first of the player's titles in the kingdom where he stands.</summary>
+    public static bool IsKing =>
+        Me.MyWonderTitles.Find(title => title.Key == Me.KingdomId).Value == (int)WonderTitleKind.King;
+
+    private static User Me => Game.Instance.User;
+    private static GameManager Manager => GameManager.Instance;
+
+    public static string KillsText(this CastleCacheResource castle) =>
+        castle.Kills < 1 ? "-" : Utils.FormatNumber(castle.Kills);
+
+    /// <summary>Null unless the owner is of the player's alliance. The arena knows no allies.</summary>
+    public static AllianceMember? AsAlly(this CastleCacheResource castle)
+    {
+        if (TappedTile.InArena || castle.AllianceID < 1 || castle.AllianceID != Me.AllianceId)
+            return null;
+        var shown = KingdomsHandler.GetDisplayGridPosition(castle.GridPosition);
+        return new AllianceMember(
+            castle.OwnerID,
+            castle.OwnerName,
+            KingdomsHandler.GetRealKingdomId(castle.GridPosition),
+            (int)shown.X,
+            (int)shown.Y,
+            castle.AllianceStatus ?? "",
+            allianceId: 0,
+            side: 0
+        );
+    }
+
+    public static void LogPopup(bool isMyCity, string action) =>
+        MetricsManagerHandler.Log_ActionKingdomView(isMyCity ? "My Castle Tile" : "Castle Tile", action);
+
+    /// <summary>Whether a rally may be called against the castle; if not, the player has been told why.</summary>
+    public static bool CheckRallyButtonStatus(CastleCacheResource? castle)
+    {
+        if (castle == null || RallyRefusal(castle) is not var (title, text))
+            return true;
+        ItemDialogs.ToastRefusal(title, text);
+        return false;
+    }
+
+    public static bool CheckTargetForAllianceRally(long targetID) =>
+        Game.Instance.Rallies.Values.Any(rally =>
+            rally.Owner?.AllianceId == Me.AllianceId && rally.Target?.ID == targetID
+        );
+
+    public static void Attack() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
+
+    public static void Rally(CastleCacheResource? castle)
+    {
+        if (CheckRallyButtonStatus(castle))
+            MilitaryManager.ShowRallyWindow();
+    }
+
+    public static void SendResources(AllianceMember? ally)
+    {
+        if (MarchManager.NrOfAvailableMarchesLeft < 1)
+        {
+            Manager.ShowNoMarchLeft();
+            return;
+        }
+        Manager.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
+        if (!Game.Instance.hasMarketplaceBuilding)
+            ItemDialogs.ToastRefusal("NoTradeHouseTitle", "NoTradeHouseMessage");
+        else if (ally != null)
+            Manager.uiScripts.uiSendResources.SetMarch(ally);
+    }
+
+    public static void Reinforce()
+    {
+        if (TappedTile.Tile is not null)
+            // TODO(alliance): UIReinforceStatusModal.ShowReinforceModal with the tile's grid position
+            Manager.ShowComingSoonNotification();
+    }
+
+    public static void Message()
+    {
+        Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
+        if (TappedTile.Record is CastleCacheResource)
+            // TODO(chat): GameManager.ComposeMessage to a DestinationUser made from the castle, with showClean false
+            Manager.ShowComingSoonNotification();
+    }
+
+    public static void Invite(CastleCacheResource? castle)
+    {
+        if (castle != null)
+            // TODO(alliance): GameManager.AllianceMemberActions("invite", castle.OwnerID)
+            Manager.ShowComingSoonNotification();
+    }
+
+    public static void Share(MapCacheResource? record)
+    {
+        if (record != null)
+            Manager.CopyCoordinates(record.GridPosition);
+    }
+
+    private static (string Title, string Text)? RallyRefusal(CastleCacheResource castle) =>
+        castle switch
+        {
+            _ when !Game.Instance.hasHallOfWarBuilding => ("RallyPointNoBuildingTitle", "RallyPointNoBuildingMessage"),
+            _ when !Me.IsInAlliance => ("RallyJoinAlliancePopUpTitle", "RallyJoinAlliancePopUpMessage"),
+            { Level: <= HighestLevelSparedRallies, AllianceID: <= 0 } => ("RallyTargetNoAllianceTitle", "RallyTargetNoAllianceMessage"),
+            _ when Game.Instance.Rallies.ContainsKey((uint)Me.Id) => ("OneRallyPerPlayerTitle", "OneRallyPerPlayerMessage"),
+            _ when CheckTargetForAllianceRally(castle.OwnerID) => ("OneRallyPerPlayerPerAllianceTitle", "OneRallyPerPlayerPerAllianceMessage"),
+            { HasShield: true } => ("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription"),
+            _ => null,
+        };
+}

@@ -1,0 +1,55 @@
+namespace tovo.MapScreens;
+
+/// <summary>The parts that the popups of the map's tiles share.</summary>
+public static class TileWidgets
+{
+    private const float SceneHeight = 330;
+    private const float ToolSize = 88;
+
+    /// <summary>A named screen's dialog, which a tap beside it closes.</summary>
+    public static Node Popup(Label title, Action close, params Node?[] content) =>
+        Ui.Stack(Ui.Stack().OnTap(close).Named("Outside"), Theme.DialogBox(title, close, content));
+
+    /// <summary>An older popup. It is dark, as their texts are white.</summary>
+    public static Node OlderPopup(Label title, params Node?[] content) =>
+        Theme.DarkDialogBox(title, UIModal.Instance.HideLast, content);
+
+    /// <summary>A meadow, with what stands on the tile in its middle.</summary>
+    public static Node Scene(out Image subject, string? sprite = null, float size = 310) =>
+        Landscape("tile_meadow").With(subject = Theme.Icon(sprite, size).Anchor(Align.Center));
+
+    public static Node Landscape(string picture) => Theme.Banner(picture, height: SceneHeight);
+
+    /// <summary>Where the tile lies, followed by buttons such as <see cref="Bookmark"/> and <see cref="Share"/>.</summary>
+    public static Node Place(Node lines, params Node[] tools) =>
+        Ui.Row(Theme.SmallGap, [Theme.Icon("icon_pin", 60), lines.Grow(), .. tools]).MinHeight(ToolSize);
+
+    public static Button Bookmark(Action onClick) =>
+        Theme.IconButton("bookmarkItem", onClick, Tone.Blue, ToolSize).Named("Bookmark");
+
+    public static Button Share(Action onClick) =>
+        Theme.IconButton("icon_copy", onClick, Tone.Blue, ToolSize).Named("Share");
+
+    /// <summary>A picture over a caption, for a row of <see cref="Theme.Buttons"/>.</summary>
+    public static Button Action(string term, string icon, Action onClick, Tone tone = Tone.Blue) =>
+        Theme
+            .Button(
+                Ui.Column(0, Theme.Icon(icon, 84).Align(Align.Center), Theme.ButtonText(term).FontSize(30).Centered()),
+                onClick,
+                tone
+            )
+            .Pad(14, 14, 14, 24)
+            .Named(term);
+
+    /// <summary>A remark with a small picture before it.</summary>
+    public static Node Note(string icon, Label text) =>
+        Ui.Row(Theme.SmallGap, Theme.Icon(icon, 56), text.FontSize(30).Grow());
+
+    public static Node Warning(string icon, Label text) => Theme.Card(Tone.Red, Note(icon, text));
+
+    /// <summary>A bold caption and a white value, in the language's reading order.</summary>
+    public static string Line(string term, string value, string separator = ": ") =>
+        Localization.IsRightToLeft
+            ? $"[FFFFFF]{value}[-][b] :{Localization.Get(term)}[/b]"
+            : $"[b]{Localization.Get(term)}{separator}[/b][FFFFFF]{value}[-]";
+}

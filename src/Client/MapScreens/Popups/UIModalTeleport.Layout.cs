@@ -1,0 +1,24 @@
+namespace tovo.MapScreens;
+
+public sealed partial class UIModalTeleport
+{
+    private Label _coordsLabel = null!;
+    private Label _frontLabel = null!;
+    private Label _teleportsLeftLabel = null!;
+    private Label _hint = null!;
+    private Button _teleportButton = null!;
+    private Button _bookmarkButton = null!;
+
+    protected override Node Build() =>
+        TileWidgets.Popup(
+            Theme.Title("TileOpenGround"),
+            Close,
+            TileWidgets.Landscape("tile_clearing"),
+            TileWidgets.Place(
+                Ui.Column(0, _frontLabel = Theme.Strong(), _coordsLabel = Theme.Caption()),
+                _bookmarkButton = TileWidgets.Bookmark(OnBookmarkButton)
+            ),
+            Theme.Well(_hint = Theme.Body(), TileWidgets.Note("teleport_advanced", _teleportsLeftLabel = Theme.Strong())),
+            _teleportButton = Theme.Button("Teleport", OnTeleportButton)
+        );
+}

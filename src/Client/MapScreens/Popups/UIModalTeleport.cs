@@ -1,0 +1,49 @@
+namespace tovo.MapScreens;
+
+/// <summary>A tile that the castle might move to.</summary>
+[NamedScreen(Constants.MODAL_MAP_TELEPORT)]
+public sealed partial class UIModalTeleport : SimpleTweenScreen
+{
+    private MapCacheResource? _cacheResource;
+
+    public void UpdateVisuals()
+    {
+        if (TappedTile.Tile is not { } tile)
+            return;
+        _cacheResource = tile.CacheResource;
+        _teleportButton.Interactable = false;
+        if (_cacheResource == null)
+            return;
+        _bookmarkButton.SetActive(Bookmarking.IsOffered(_cacheResource));
+        SetVisuals(_cacheResource.GridPosition);
+    }
+
+    protected override void OnShow() => UpdateVisuals();
+
+    private void SetVisuals(Vector2 position)
+    {
+        var teleports = Game
+            .Instance.Items.GetMyItems(ItemsHandler.ItemCategory.Other)
+            .OfType<ItemTeleport>()
+            .Where(teleport => teleport.TeleportType != ItemTeleport.Type.Random)
+            .Sum(teleport => teleport.Amount);
+        var shown = KingdomsHandler.GetDisplayGridPosition(position);
+        _frontLabel.Text = KingdomsHandler.GetDisplayKingdomName(position);
+        _coordsLabel.Text = $"X:{shown.X} Y:{shown.Y}";
+        _teleportsLeftLabel.Text = $"{Localization.Get("NumberOfTeleportsAvailable")}: {teleports}";
+        _teleportButton.Interactable = TappedTile.CanHoldACastle(position) && !MapController.Instance.IsNearMiniWonder(position);
+        _hint.Term = _teleportButton.Interactable ? "TileTeleportHint" : "TileNoTeleportHint";
+    }
+
+    private void OnTeleportButton()
+    {
+        MilitaryManager.StartTeleport(GameManager.gameType);
+        Close();
+    }
+
+    private void OnBookmarkButton()
+    {
+        Bookmarking.Offer(_cacheResource);
+        Close();
+    }
+}

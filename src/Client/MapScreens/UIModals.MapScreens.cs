@@ -1,0 +1,17 @@
+namespace tovo.UI;
+
+public sealed partial class UIModals
+{
+    public UIScoutModal scoutModal => Modal<UIScoutModal>();
+    public UIBookmarksModal bookmarksModal => Modal<UIBookmarksModal>();
+    public UIModalGoToCoordinates goToMapCoordinatesModal => Modal<UIModalGoToCoordinates>();
+    public UIModalCoordinatesOptions coordinatesOptionModal => Modal<UIModalCoordinatesOptions>();
+
+    // The older popups. A tap on a tile opens their named twins.
+    public KingdomTileDetailsWindow kingdomTileDetails => Modal<KingdomTileDetailsWindow>();
+    public KingdomTileGatheringWindow resourceGatherTileDetails => Modal<KingdomTileGatheringWindow>();
+    public TerrainTileDetailsWindow terrainTileDetails => Modal<TerrainTileDetailsWindow>();
+    public ForestTileDetailsWindow forestTileDetails => Modal<ForestTileDetailsWindow>();
+    public UIExploreModal exploreModal => Modal<UIExploreModal>();
+    public UILandmarkTileModal landmarkTileModal => Modal<UILandmarkTileModal>();
+}
