@@ -21,7 +21,10 @@ public sealed class BookmarksArea : Area
     private static object Save(Request request)
     {
         var (player, edited, name) = (request.Player, request.OptionalInt("slot"), request.Text("name", LongestName));
-        var (avatar, tile) = (request.Int("avatar", max: LastAvatar), request.Int("coordinate", max: Tile.WorldSide * Tile.WorldSide - 1));
+        var (avatar, tile) = (
+            request.Int("avatar", max: LastAvatar),
+            request.Int("coordinate", max: Tile.WorldSide * Tile.WorldSide - 1)
+        );
         var places = player.Get<SavedPlaces>().All;
         Require(name.Trim().Length >= ShortestName && !name.Any(char.IsControl), "ServerBookmarkNameTooShort");
         if (edited is { } old)

@@ -14,13 +14,20 @@ public sealed class LandmarksArea : Area
             new
             {
                 landmarkRadius = Rules.Radius,
-                landmarkTypes = Describe(landmark => new { bonusId = (int)landmark.Bonus, bonusValue = landmark.Percent }),
+                landmarkTypes = Describe(landmark => new
+                {
+                    bonusId = (int)landmark.Bonus,
+                    bonusValue = landmark.Percent,
+                }),
             }
         );
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Root["landmarks"] = Wire.ToJson(
-            Kingdom.Settled.ToDictionary(kingdom => kingdom.Id, _ => Describe(landmark => new { landmark.X, landmark.Y }))
+            Kingdom.Settled.ToDictionary(
+                kingdom => kingdom.Id,
+                _ => Describe(landmark => new { landmark.X, landmark.Y })
+            )
         );
 
     private static Dictionary<int, object> Describe(Func<Landmark, object> describe) =>

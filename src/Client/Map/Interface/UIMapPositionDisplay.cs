@@ -35,7 +35,8 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
         );
     }
 
-    private static void OpenCoordinates() => UIModal.Instance.Show(GameManager.Instance.uiModals.goToMapCoordinatesModal);
+    private static void OpenCoordinates() =>
+        UIModal.Instance.Show(GameManager.Instance.uiModals.goToMapCoordinatesModal);
 
     private static void OpenBookmarks() => GameManager.Instance.uiScripts.uiKingdomViewTopMenu.OpenBookmarksWindow();
 }

@@ -5,7 +5,9 @@ public static class Bookmarking
 {
     public static bool IsSaved(MapCacheResource? record) =>
         record != null
-        && Game.Instance.Bookmarks.Exists(saved => saved.Coordinates1D == KingdomsHandler.GetGridPositionAsInt(record.GridPosition));
+        && Game.Instance.Bookmarks.Exists(saved =>
+            saved.Coordinates1D == KingdomsHandler.GetGridPositionAsInt(record.GridPosition)
+        );
 
     /// <summary>Not twice, and not in the arena.</summary>
     public static bool IsOffered(MapCacheResource record) => !TappedTile.InArena && !IsSaved(record);

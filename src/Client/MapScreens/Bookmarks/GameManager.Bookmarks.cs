@@ -41,12 +41,13 @@ public partial class GameManager
             uiLayers.Windows.Existing<UIBookmarksWindow>()?.RefreshView();
         }
         else
-            UINotification.Instance.ShowFailure(response.Message.AsText() is var reason && Localization.Has(reason) ? reason : "PleaseTryAgainLater");
+            UINotification.Instance.ShowRefusal(response);
         yield return null;
         UnBlockUI();
     }
 
-    private static void ForgetBookmark(int slot) => Game.Instance.Bookmarks.RemoveAll(bookmark => bookmark.Slot == slot);
+    private static void ForgetBookmark(int slot) =>
+        Game.Instance.Bookmarks.RemoveAll(bookmark => bookmark.Slot == slot);
 
     private static void LoadBookmarkConfig(JsonNode config) =>
         Game.Instance.MaxBookmarksCapacity = config.UInt("maxBookmarkSlots", Game.Instance.MaxBookmarksCapacity);

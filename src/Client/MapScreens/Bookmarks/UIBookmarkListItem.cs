@@ -49,7 +49,8 @@ public sealed class UIBookmarkListItem : View
     protected override Node Build() =>
         Theme.CardRow(
             Ui.Stack(borderSprite = Ui.Image(), avatarSprite = Theme.Icon(size: 80)).Size(112),
-            Ui.Column(0, nameLabel = Theme.Strong().Plain().OneLine(), coordinatesLabel = Theme.Caption().OneLine()).Grow(),
+            Ui.Column(0, nameLabel = Theme.Strong().Plain().OneLine(), coordinatesLabel = Theme.Caption().OneLine())
+                .Grow(),
             Ui.Row(
                 8,
                 Theme.IconButton("icon_trash", DeleteBookmark, Tone.Red, ButtonSize).Named("Delete"),

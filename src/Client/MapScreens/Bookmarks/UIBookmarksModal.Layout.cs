@@ -12,7 +12,12 @@ public sealed partial class UIBookmarksModal
 
     protected override Node Build()
     {
-        avatars = [Choice(Bookmark.AvatarType.Favourite), Choice(Bookmark.AvatarType.Friend), Choice(Bookmark.AvatarType.Enemy)];
+        avatars =
+        [
+            Choice(Bookmark.AvatarType.Favourite),
+            Choice(Bookmark.AvatarType.Friend),
+            Choice(Bookmark.AvatarType.Enemy),
+        ];
         nameInput = Theme.Field(limit: LongestName).Named("Name");
         nameInput.Placeholder.Plain();
         nameInput.Changed.Add(_ => OnValueChanged());
@@ -28,5 +33,6 @@ public sealed partial class UIBookmarksModal
         );
     }
 
-    private UIBookmarkAvatar Choice(Bookmark.AvatarType kind) => new Node("Avatar").Add(new UIBookmarkAvatar(kind, Choose));
+    private UIBookmarkAvatar Choice(Bookmark.AvatarType kind) =>
+        new Node("Avatar").Add(new UIBookmarkAvatar(kind, Choose));
 }

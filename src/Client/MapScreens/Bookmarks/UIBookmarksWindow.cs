@@ -32,6 +32,7 @@ public sealed partial class UIBookmarksWindow : View
         grid.Count = _shown.Count;
         scrollView.ScrollToStart();
         foreach (var allTabTitle in allToggle.Node.GetAllInChildren<Label>(includeInactive: true))
-            allTabTitle.Text = $"{Localization.Get("BookmarkLabelAll")} ({game.Bookmarks.Count}/{game.BookmarksCapacity})";
+            allTabTitle.Text =
+                $"{Localization.Get("BookmarkLabelAll")} ({game.Bookmarks.Count}/{game.BookmarksCapacity})";
     }
 }

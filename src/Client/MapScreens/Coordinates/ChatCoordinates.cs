@@ -19,7 +19,10 @@ public sealed class ChatCoordinates : Component
         if (coords.Replace("#", "").Trim('~').Split(':').Select(Parse).ToList() is not [{ } front, { } x, { } y])
             return;
         (coordFront, coordX, coordY) = (front, x, y);
-        IsValidFront = x < KingdomsHandler.KingdomWidth && y < KingdomsHandler.KingdomHeight && KingdomsHandler.GetRealKingdomId(front) != -1;
+        IsValidFront =
+            x < KingdomsHandler.KingdomWidth
+            && y < KingdomsHandler.KingdomHeight
+            && KingdomsHandler.GetRealKingdomId(front) != -1;
     }
 
     public void Reset() => (IsValidFront, coordFront, coordX, coordY) = (false, 0, 0, 0);

@@ -32,7 +32,10 @@ public sealed class UIModalCoordinatesOptions : View
             Close,
             Theme.Banner("bookmarks_chart"),
             TileWidgets.Place(coordonatesTitle = Theme.Strong()),
-            Theme.Buttons(Theme.Button("CoordinatesCopy", CopyCoordinates, Tone.Blue), Theme.Button("CoordinatesGo", GoToMap))
+            Theme.Buttons(
+                Theme.Button("CoordinatesCopy", CopyCoordinates, Tone.Blue),
+                Theme.Button("CoordinatesGo", GoToMap)
+            )
         );
 
     private void Close() => UIModal.Instance.Hide(Node);

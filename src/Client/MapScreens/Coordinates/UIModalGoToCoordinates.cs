@@ -23,7 +23,12 @@ public sealed partial class UIModalGoToCoordinates : View
     }
 
     protected override void OnEnabled() =>
-        (xInput.Text, yInput.Text, kingdomInput.Text, errorOutput.Text) = ("", "", $"{Game.Instance.User.DisplayKingdomId}", "");
+        (xInput.Text, yInput.Text, kingdomInput.Text, errorOutput.Text) = (
+            "",
+            "",
+            $"{Game.Instance.User.DisplayKingdomId}",
+            ""
+        );
 
     private static int? Read(TextField input) => int.TryParse(input.Text, out var value) && value >= 0 ? value : null;
 

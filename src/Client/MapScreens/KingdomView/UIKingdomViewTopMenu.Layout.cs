@@ -14,19 +14,24 @@ public sealed partial class UIKingdomViewTopMenu
 
     protected override Node Build()
     {
-        var fullScreen = Theme.HudButton("fullscreen_on_button", null, OnFullScreenButton, Tone.Blue).Named("Full Screen");
+        var fullScreen = Theme
+            .HudButton("fullscreen_on_button", null, OnFullScreenButton, Tone.Blue)
+            .Named("Full Screen");
         fullscreenButtonSprite = fullScreen.Face.Find("Icon")!.Require<Image>();
         var places = Theme.HudButton("places_signpost", null, TogglePlaces, Tone.Blue).Named("Places");
-        backgroundHolder = Ui.Stack(places, _places = Places().Anchor(Align.BottomLeft, 132).Hidden()).GetOrAdd<Panel>();
+        backgroundHolder = Ui.Stack(places, _places = Places().Anchor(Align.BottomLeft, 132).Hidden())
+            .GetOrAdd<Panel>();
         return Ui.Stack(
-                Ui.Column(Theme.SmallGap, backgroundHolder, fullScreen).Anchor(Align.BottomLeft, OverHudButtons.X, OverHudButtons.Y),
+                Ui.Column(Theme.SmallGap, backgroundHolder, fullScreen)
+                    .Anchor(Align.BottomLeft, OverHudButtons.X, OverHudButtons.Y),
                 coordinatesNotification = Node.With<UICoordinatesNotification>().Anchor(Align.Center, 0, 280).Hidden()
             )
             .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
     }
 
     private Node Places() =>
-        Theme.Slate(
+        Theme
+            .Slate(
                 Place("icon_castle", "PlacesCastle", CenterOnCastle),
                 Place("MiniWonder_Temple", "PlacesWarZone", JumpToWarZone),
                 jumpToKvKButton = Place("attack_icon", "PlacesEnemyKingdom", JumpToKvkWonder),
@@ -36,7 +41,11 @@ public sealed partial class UIKingdomViewTopMenu
 
     private static Node Place(string icon, string term, Action jump) =>
         Theme
-            .Button(Ui.Row(Theme.SmallGap, Theme.Icon(icon, 64), Theme.ButtonText(term).FontSize(32).Grow()).FillWidth(), jump, Tone.Blue)
+            .Button(
+                Ui.Row(Theme.SmallGap, Theme.Icon(icon, 64), Theme.ButtonText(term).FontSize(32).Grow()).FillWidth(),
+                jump,
+                Tone.Blue
+            )
             .FillWidth()
             .Named(term);
 }

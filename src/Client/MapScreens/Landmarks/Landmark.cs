@@ -23,7 +23,8 @@ public readonly struct Landmark
 
     /// <summary>The id of the landmark within whose radius a tile lies.</summary>
     public static uint? AreaAt(Vector2 tile) =>
-        Game.Instance.Landmarks.GetValueOrDefault((uint)KingdomsHandler.GetRealKingdomId(tile))
+        Game
+            .Instance.Landmarks.GetValueOrDefault((uint)KingdomsHandler.GetRealKingdomId(tile))
             ?.Where(landmark => Vector2.Distance(landmark.Coordinates, tile) <= Game.Instance.LandmarkRadius)
             .Select(landmark => (uint?)landmark.ID)
             .FirstOrDefault();

@@ -38,6 +38,9 @@ public sealed class UILandmarkTileModal : View
     private void GetLandmark()
     {
         if (TappedTile.Record is { } record)
-            activeLandmark = Game.KingdomLandmarks.LastOrDefault(landmark => landmark.Coordinates == record.GridPosition, activeLandmark);
+            activeLandmark = Game.KingdomLandmarks.LastOrDefault(
+                landmark => landmark.Coordinates == record.GridPosition,
+                activeLandmark
+            );
     }
 }

@@ -10,7 +10,10 @@ public sealed class UITileBonusDisplay : View
     protected override void OnDisabled() => displayElements.SetActive(false);
 
     protected override Node Build() =>
-        displayElements = Theme.Pill(Theme.Icon("icon_star", 44), Theme.Strong("Bonus")).Anchor(Align.Top, 0, -240).Hidden();
+        displayElements = Theme
+            .Pill(Theme.Icon("icon_star", 44), Theme.Strong("Bonus"))
+            .Anchor(Align.Top, 0, -240)
+            .Hidden();
 
     private IEnumerator HideElements()
     {

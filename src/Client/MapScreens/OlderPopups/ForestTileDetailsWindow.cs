@@ -12,10 +12,19 @@ public sealed class ForestTileDetailsWindow : GroundTileWindow
         teleportButton.Interactable = cacheResource != null && TappedTile.CanHoldACastle(cacheResource.GridPosition);
         if (cacheResource is not { GridPosition: var position })
             return;
-        activeShieldWarning.SetActive(Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: >= 1 }));
+        activeShieldWarning.SetActive(
+            Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: >= 1 })
+        );
         kingdomLabel.Text = TileWidgets.Line("Kingdom", KingdomsHandler.GetDisplayKingdomName(position));
-        coordinatesLabel.Text = TileWidgets.Line("KingdomCoord", KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position), separator: " ");
-        numberOfTeleportsLabel.Text = TileWidgets.Line("NumberOfTeleportsAvailable", $"{TeleportCount(GameType.MainGame)}");
+        coordinatesLabel.Text = TileWidgets.Line(
+            "KingdomCoord",
+            KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position),
+            separator: " "
+        );
+        numberOfTeleportsLabel.Text = TileWidgets.Line(
+            "NumberOfTeleportsAvailable",
+            $"{TeleportCount(GameType.MainGame)}"
+        );
     }
 
     public override void StartTeleport() => MilitaryManager.StartTeleport(GameType.MainGame);

@@ -41,7 +41,8 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     public void ShowTitle(WonderTitleKind title, int kingdomId)
     {
-        wonderTitleLabel.Text = $"{Localization.Get($"The{title}").ToUpper()} [{KingdomsHandler.GetDisplayKingdomId(kingdomId)}]";
+        wonderTitleLabel.Text =
+            $"{Localization.Get($"The{title}").ToUpper()} [{KingdomsHandler.GetDisplayKingdomId(kingdomId)}]";
         wonderTitleBackgroundSprite.Color = title > WonderTitleKind.Architect ? badColor : goodColor;
     }
 
@@ -130,9 +131,13 @@ public sealed partial class KingdomTileDetailsWindow : View
     {
         var arena = ArenaHelper.Instance;
         arenaButtonsContainer.SetActive(inArena);
-        arenaScoutButton.Interactable = arenaAttackButton.Interactable = arena.ArenaPlayerStatus == ArenaPlayerStatus.Alive;
+        arenaScoutButton.Interactable = arenaAttackButton.Interactable =
+            arena.ArenaPlayerStatus == ArenaPlayerStatus.Alive;
         playerInArenaWarningLabel.SetActive(inArena && IsMyCity);
-        uiLavaWarningAlert.Init(inArena && arena.TileInsideWarning(gridPosition.X, gridPosition.Y), LavaWarningType.ActiveWarning);
+        uiLavaWarningAlert.Init(
+            inArena && arena.TileInsideWarning(gridPosition.X, gridPosition.Y),
+            LavaWarningType.ActiveWarning
+        );
     }
 
     private IEnumerator ShowMultipleTitles(List<KeyValuePair<int, int>> titles)

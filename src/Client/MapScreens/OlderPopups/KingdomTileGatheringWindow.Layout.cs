@@ -26,7 +26,11 @@ public sealed partial class KingdomTileGatheringWindow
             TileWidgets
                 .Scene(out _field)
                 .With(
-                    Ui.Row(Theme.SmallGap, bookmarkButton = TileWidgets.Bookmark(OpenBookmarkModal), TileWidgets.Share(CopyCoordinates))
+                    Ui.Row(
+                            Theme.SmallGap,
+                            bookmarkButton = TileWidgets.Bookmark(OpenBookmarkModal),
+                            TileWidgets.Share(CopyCoordinates)
+                        )
                         .Anchor(Align.BottomRight, -24, 22)
                 ),
             Theme.DarkWell(
@@ -36,7 +40,11 @@ public sealed partial class KingdomTileGatheringWindow
                 _totalLoadRow = Theme.Stat("TotalLoadAvailable", out totalLoadAvailable)
             ),
             progressBar = Theme.ProgressBar(),
-            goldProgressbarLayout = Ui.Row(Theme.SmallGap, Theme.Icon("gold_l", 52), golgGatherProgressbar = Theme.ProgressBar(Tone.Gold, 32)),
+            goldProgressbarLayout = Ui.Row(
+                Theme.SmallGap,
+                Theme.Icon("gold_l", 52),
+                golgGatherProgressbar = Theme.ProgressBar(Tone.Gold, 32)
+            ),
             TileWidgets.Note("gather_icon", tipLabel = Theme.Caption()),
             attackAlert = TileWidgets.Warning("attack_icon", Theme.Body("TileFieldIsAttackable")),
             Theme.Buttons(

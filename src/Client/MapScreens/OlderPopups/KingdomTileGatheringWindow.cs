@@ -33,7 +33,11 @@ public sealed partial class KingdomTileGatheringWindow : View
         progressBar.SetActive(progress != null);
         goldProgressbarLayout.SetActive(progress != null && _state.IsGoldGatherKVK);
         if (progress is { } own)
-            (progressBar.Text, progressBar.Value, golgGatherProgressbar.Value) = (own.AmountText, own.Fraction, own.UnitFraction);
+            (progressBar.Text, progressBar.Value, golgGatherProgressbar.Value) = (
+                own.AmountText,
+                own.Fraction,
+                own.UnitFraction
+            );
     }
 
     public void CloseModal() => UIModal.Instance.HideAll();

@@ -24,7 +24,8 @@ public sealed class TerrainTileDetailsWindow : GroundTileWindow
 
         bookmarkButton.SetActive(Bookmarking.IsOffered(cacheResource));
         titleLabel.Text = tile.localizedName == "" ? Localization.Get("TileOpenGround") : tile.localizedName;
-        numberOfTeleportsLabel.Text = $"{Localization.Get("NumberOfTeleportsAvailable")}: {TeleportCount(GameManager.gameType)}";
+        numberOfTeleportsLabel.Text =
+            $"{Localization.Get("NumberOfTeleportsAvailable")}: {TeleportCount(GameManager.gameType)}";
         if (TappedTile.InArena)
             setForArenaGame(cacheResource.GridPosition);
         else
@@ -47,7 +48,8 @@ public sealed class TerrainTileDetailsWindow : GroundTileWindow
     private void setForNormalGame(Vector2 position)
     {
         kingdomLabel.Text = $"{Localization.Get("Kingdom")}: {KingdomsHandler.GetDisplayKingdomName(position)}";
-        coordinatesLabel.Text = $"{Localization.Get("KingdomCoord")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)}";
+        coordinatesLabel.Text =
+            $"{Localization.Get("KingdomCoord")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)}";
         teleportButton.Interactable = TappedTile.CanHoldACastle(position);
     }
 

@@ -14,7 +14,8 @@ public sealed class UILavaWarningAlert : View
             alertLabel.Text = Localization.Get("LavaTileDescription");
         else if (Node.Active)
         {
-            alertDuration = (int)(ArenaHelper.Instance.ArenaNextLavaOverflow - Game.Instance.CurrentUtcTime).TotalSeconds;
+            alertDuration = (int)
+                (ArenaHelper.Instance.ArenaNextLavaOverflow - Game.Instance.CurrentUtcTime).TotalSeconds;
             setAlertText(Math.Max(0, alertDuration));
             Repeat(CountDown, 1, 1);
         }

@@ -3,7 +3,6 @@ namespace tovo.MapScreens;
 /// <summary>What both castle popups know of a castle, and do about it.</summary>
 public static class CastleActions
 {
-    private const int HighestLevelSparedRallies = 14;
     private const int LowestRankToInvite = 4;
 
     public static bool IsOfficer => Me.IsInAlliance && Me.AllianceRank >= LowestRankToInvite;
@@ -39,25 +38,11 @@ public static class CastleActions
     public static void LogPopup(bool isMyCity, string action) =>
         MetricsManagerHandler.Log_ActionKingdomView(isMyCity ? "My Castle Tile" : "Castle Tile", action);
 
-    /// <summary>Whether a rally may be called against the castle; if not, the player has been told why.</summary>
-    public static bool CheckRallyButtonStatus(CastleCacheResource? castle)
-    {
-        if (castle == null || RallyRefusal(castle) is not var (title, text))
-            return true;
-        ItemDialogs.ToastRefusal(title, text);
-        return false;
-    }
-
-    public static bool CheckTargetForAllianceRally(long targetID) =>
-        Game.Instance.Rallies.Values.Any(rally =>
-            rally.Owner?.AllianceId == Me.AllianceId && rally.Target?.ID == targetID
-        );
-
     public static void Attack() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
 
     public static void Rally(CastleCacheResource? castle)
     {
-        if (CheckRallyButtonStatus(castle))
+        if (castle == null || RallyChecks.CheckRallyButtonStatus(castle.OwnerID, castle))
             MilitaryManager.ShowRallyWindow();
     }
 
@@ -102,16 +87,4 @@ public static class CastleActions
         if (record != null)
             Manager.CopyCoordinates(record.GridPosition);
     }
-
-    private static (string Title, string Text)? RallyRefusal(CastleCacheResource castle) =>
-        castle switch
-        {
-            _ when !Game.Instance.hasHallOfWarBuilding => ("RallyPointNoBuildingTitle", "RallyPointNoBuildingMessage"),
-            _ when !Me.IsInAlliance => ("RallyJoinAlliancePopUpTitle", "RallyJoinAlliancePopUpMessage"),
-            { Level: <= HighestLevelSparedRallies, AllianceID: <= 0 } => ("RallyTargetNoAllianceTitle", "RallyTargetNoAllianceMessage"),
-            _ when Game.Instance.Rallies.ContainsKey((uint)Me.Id) => ("OneRallyPerPlayerTitle", "OneRallyPerPlayerMessage"),
-            _ when CheckTargetForAllianceRally(castle.OwnerID) => ("OneRallyPerPlayerPerAllianceTitle", "OneRallyPerPlayerPerAllianceMessage"),
-            { HasShield: true } => ("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription"),
-            _ => null,
-        };
 }

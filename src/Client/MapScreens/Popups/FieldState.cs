@@ -5,13 +5,15 @@ namespace tovo.MapScreens;
 /// <summary>A resource field as both its popups show it. Every flag is false for a record of another kind.</summary>
 public readonly struct FieldState(MapCacheResource? record)
 {
-    public MapCacheResource? Field { get; } = record is GatherPointCacheResource or GatheringCacheResource ? record : null;
+    public MapCacheResource? Field { get; } =
+        record is GatherPointCacheResource or GatheringCacheResource ? record : null;
     public GatheringCacheResource? Gathering => Field as GatheringCacheResource;
 
     /// <summary>Nobody gathers here.</summary>
     public bool IsGatheringPoint => Field is GatherPointCacheResource;
     public bool IsGoldGatherKVK => Field?.MapResourceType == ResourceType.GOLD_KVK;
-    public bool IsDifferentAlliance => Gathering != null && (Gathering.UserAllianceId != Me.AllianceId || !Me.IsInAlliance);
+    public bool IsDifferentAlliance =>
+        Gathering != null && (Gathering.UserAllianceId != Me.AllianceId || !Me.IsInAlliance);
     public bool IsOccupiedByMe => Gathering?.OwnerID == Me.Id;
     public bool IsSameKingdom => Field != null && TappedTile.IsInMyKingdom(Field.GridPosition);
 

@@ -13,6 +13,11 @@ public sealed partial class UIModalExplore
             TileWidgets.Landscape("tile_fog"),
             TileWidgets.Place(_coordsLabel = Theme.Strong()),
             Theme.Well(Theme.Body("ExploreMapPopUpDescription")),
-            _exploreButton = Theme.PriceButton(out _exploreButtonLabel, "icon_hourglass", OnExploreButton, "TileExplore")
+            _exploreButton = Theme.PriceButton(
+                out _exploreButtonLabel,
+                "icon_hourglass",
+                OnExploreButton,
+                "TileExplore"
+            )
         );
 }

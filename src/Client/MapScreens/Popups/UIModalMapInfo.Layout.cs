@@ -35,7 +35,11 @@ public sealed partial class UIModalMapInfo
                         .Anchor(Align.Left, 36),
                     _shield = Theme.Icon("peaceShield", 110).Anchor(Align.TopRight, -70, -28),
                     _titlesButton = Theme
-                        .Button(Ui.Row(8, Theme.Icon("icon_crown", 48), Theme.ButtonText("TileTitles")), OnTitlesButton, Tone.Gold)
+                        .Button(
+                            Ui.Row(8, Theme.Icon("icon_crown", 48), Theme.ButtonText("TileTitles")),
+                            OnTitlesButton,
+                            Tone.Gold
+                        )
                         .Small()
                         .Anchor(Align.BottomRight, -24, 22)
                         .Named("TileTitles")
@@ -55,7 +59,12 @@ public sealed partial class UIModalMapInfo
                 _inviteButton = TileWidgets.Action("TileInvite", "tile_invite", OnInviteInAlliance),
                 _messageButton = TileWidgets.Action("TileMessage", "mail_icon", OnMessageButton),
                 _reinforceButton = TileWidgets.Action("TileReinforce", "reinforce_icon", OnReinforceButton),
-                _sendResorcesButton = TileWidgets.Action("TileSendResources", "tile_caravan", OnSendResourcesButton, Tone.Green),
+                _sendResorcesButton = TileWidgets.Action(
+                    "TileSendResources",
+                    "tile_caravan",
+                    OnSendResourcesButton,
+                    Tone.Green
+                ),
                 _scoutButton = TileWidgets.Action("TileScout", "scout_icon", OnScoutButton),
                 _rallyButton = TileWidgets.Action("TileRally", "rally_icon", OnRallyButton, Tone.Red),
                 _attackButton = TileWidgets.Action("TileAttack", "attack_icon", OnAttackButton, Tone.Red)

@@ -38,7 +38,9 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
         _sendResorcesButton.SetActive(_isInSameAlliance);
         _reinforceButton.SetActive(_isInSameAlliance);
         _inviteButton.SetActive(!_isMyCity && _castleCachedResource is { AllianceID: <= 0 } && CastleActions.IsOfficer);
-        _titlesButton.SetActive(_castleCachedResource is { } castle && (castle.TitleIds.Count > 0 || CastleActions.IsKing));
+        _titlesButton.SetActive(
+            _castleCachedResource is { } castle && (castle.TitleIds.Count > 0 || CastleActions.IsKing)
+        );
     }
 
     protected override void OnShow() => SetPopup();

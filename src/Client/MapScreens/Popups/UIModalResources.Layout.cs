@@ -27,14 +27,20 @@ public sealed partial class UIModalResources
         TileWidgets.Popup(
             _titleLabel = Theme.Title(),
             Close,
-            TileWidgets.Scene(out _fieldImage).With(Theme.InfoButton(OnInfoButton, 80).Anchor(Align.TopRight, -24, -24)),
+            TileWidgets
+                .Scene(out _fieldImage)
+                .With(Theme.InfoButton(OnInfoButton, 80).Anchor(Align.TopRight, -24, -24)),
             TileWidgets.Place(
                 _coordsLabel = Theme.Strong(),
                 _bookmarkButton = TileWidgets.Bookmark(OnBookmarkButton),
                 TileWidgets.Share(OnShareButton)
             ),
             Theme.Well(
-                Ui.Row(Theme.SmallGap, _resourceImage = Theme.Icon(size: 48), Theme.Stat("ResourceQuantity", out _qtyLabel).Grow()),
+                Ui.Row(
+                    Theme.SmallGap,
+                    _resourceImage = Theme.Icon(size: 48),
+                    Theme.Stat("ResourceQuantity", out _qtyLabel).Grow()
+                ),
                 Theme.Stat("Owner", out _ownerLabel, "icon_player").Do(_ => _ownerLabel.Plain()),
                 _availableHolder = Theme.Stat("TotalLoadAvailable", out _availableLabel, "icon_bag")
             ),
@@ -49,5 +55,6 @@ public sealed partial class UIModalResources
             )
         );
 
-    private static Label BarText() => Theme.Outlined().FontSize(28).OneLine().Centered().MinHeight(ProgressBar.TextHeight);
+    private static Label BarText() =>
+        Theme.Outlined().FontSize(28).OneLine().Centered().MinHeight(ProgressBar.TextHeight);
 }

@@ -18,7 +18,10 @@ public sealed partial class UIModalTeleport
                 Ui.Column(0, _frontLabel = Theme.Strong(), _coordsLabel = Theme.Caption()),
                 _bookmarkButton = TileWidgets.Bookmark(OnBookmarkButton)
             ),
-            Theme.Well(_hint = Theme.Body(), TileWidgets.Note("teleport_advanced", _teleportsLeftLabel = Theme.Strong())),
+            Theme.Well(
+                _hint = Theme.Body(),
+                TileWidgets.Note("teleport_advanced", _teleportsLeftLabel = Theme.Strong())
+            ),
             _teleportButton = Theme.Button("Teleport", OnTeleportButton)
         );
 }

@@ -31,7 +31,8 @@ public sealed partial class UIModalTeleport : SimpleTweenScreen
         _frontLabel.Text = KingdomsHandler.GetDisplayKingdomName(position);
         _coordsLabel.Text = $"X:{shown.X} Y:{shown.Y}";
         _teleportsLeftLabel.Text = $"{Localization.Get("NumberOfTeleportsAvailable")}: {teleports}";
-        _teleportButton.Interactable = TappedTile.CanHoldACastle(position) && !MapController.Instance.IsNearMiniWonder(position);
+        _teleportButton.Interactable =
+            TappedTile.CanHoldACastle(position) && !MapController.Instance.IsNearMiniWonder(position);
         _hint.Term = _teleportButton.Interactable ? "TileTeleportHint" : "TileNoTeleportHint";
     }
 

@@ -14,5 +14,7 @@ public sealed class ResourcesDisplay : View
     protected override Node Build() => Ui.Row(8, [.. ResourcesTypes.InOrder.Select(Counter)]);
 
     private Node Counter(int type) =>
-        Theme.Pill(Theme.Icon(ResourcesTypes.IconOf(type), 44), _amounts[type] = Theme.Strong().FontSize(28).OneLine()).Grow();
+        Theme
+            .Pill(Theme.Icon(ResourcesTypes.IconOf(type), 44), _amounts[type] = Theme.Strong().FontSize(28).OneLine())
+            .Grow();
 }

@@ -14,7 +14,8 @@ public sealed class UIResourceSelector(int type, UISendResources sendResourcesWi
     /// <summary>The amount chosen.</summary>
     public int currentSliderValue { get; private set; }
 
-    public int maxResources => (int)Math.Clamp((long)Game.Instance.getResource(type).Amount, 0, UISendResources.GetMaxResources());
+    public int maxResources =>
+        (int)Math.Clamp((long)Game.Instance.getResource(type).Amount, 0, UISendResources.GetMaxResources());
 
     /// <summary>Takes an exact amount, which the slider only illustrates. The window is not told.</summary>
     public void Show(int amount)

@@ -13,7 +13,10 @@ public sealed partial class UISendResources
 
     protected override Node Build()
     {
-        resourceSelectors = [.. ResourcesTypes.InOrder.Select(type => new Node("Resource").Add(new UIResourceSelector(type, this)))];
+        resourceSelectors =
+        [
+            .. ResourcesTypes.InOrder.Select(type => new Node("Resource").Add(new UIResourceSelector(type, this))),
+        ];
         return Theme.Window(
             "TileSendResources",
             Theme

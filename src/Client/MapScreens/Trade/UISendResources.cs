@@ -41,9 +41,17 @@ public sealed partial class UISendResources : View
         m_AllianceMember = allianceMember;
         UIWindow.Show(Node);
         details.startCoordinates = game.User.GridPosition;
-        details.finishCoordinates = KingdomsHandler.GetGridPositionFromRealKingdom(allianceMember.DisplayX, allianceMember.DisplayY, allianceMember.RealK);
+        details.finishCoordinates = KingdomsHandler.GetGridPositionFromRealKingdom(
+            allianceMember.DisplayX,
+            allianceMember.DisplayY,
+            allianceMember.RealK
+        );
         var speed = game.Bonuses.GetMarchRealSpeed(game.TradeMarchBaseSpeed, includeHero: true, March.Type.Trade);
-        details.marchDuration = March.GetMarchTotalTimePreview(details.startCoordinates, details.finishCoordinates, speed);
+        details.marchDuration = March.GetMarchTotalTimePreview(
+            details.startCoordinates,
+            details.finishCoordinates,
+            speed
+        );
         duration.Text = $"{Localization.Get("TimeScouting")}: {Utils.FormatTime(details.marchDuration)}";
     }
 
@@ -104,7 +112,10 @@ public sealed partial class UISendResources : View
 
     private static string DescribeDestination(AllianceMember member)
     {
-        var (caption, kingdom) = (Localization.Get("SendingResourceTo"), KingdomsHandler.GetDisplayKingdomId(member.RealK));
+        var (caption, kingdom) = (
+            Localization.Get("SendingResourceTo"),
+            KingdomsHandler.GetDisplayKingdomId(member.RealK)
+        );
         if (Game.Instance.User.AllianceRank < LowestRankToSeeCoordinates)
             return $"{caption}: [fff4b8]{member.Name}";
         return Localization.IsRightToLeft

@@ -1,0 +1,41 @@
+namespace tovo.MapScreens;
+
+/// <summary>What a popup asks before it lets the player call a rally.</summary>
+public static class RallyChecks
+{
+    private const int HighestLevelSpared = 14;
+
+    private static User Me => Game.Instance.User;
+
+    /// <summary>Whether the rally may be called; if not, the player has been told why.</summary>
+    /// <param name="castle">Null for a fort or a wonder.</param>
+    public static bool CheckRallyButtonStatus(long targetID, CastleCacheResource? castle = null)
+    {
+        if (Refusal(targetID, castle) is not var (title, text))
+            return true;
+        ItemDialogs.ToastRefusal(title, text);
+        return false;
+    }
+
+    public static bool CheckTargetForAllianceRally(long targetID) =>
+        Game.Instance.Rallies.Values.Any(rally =>
+            rally.Owner?.AllianceId == Me.AllianceId && rally.Target?.ID == targetID
+        );
+
+    private static (string Title, string Text)? Refusal(long targetID, CastleCacheResource? castle)
+    {
+        if (!Game.Instance.hasHallOfWarBuilding)
+            return ("RallyPointNoBuildingTitle", "RallyPointNoBuildingMessage");
+        if (!Me.IsInAlliance)
+            return ("RallyJoinAlliancePopUpTitle", "RallyJoinAlliancePopUpMessage");
+        if (castle is { Level: <= HighestLevelSpared, AllianceID: <= 0 })
+            return ("RallyTargetNoAllianceTitle", "RallyTargetNoAllianceMessage");
+        if (Game.Instance.Rallies.ContainsKey((uint)Me.Id))
+            return ("OneRallyPerPlayerTitle", "OneRallyPerPlayerMessage");
+        if (CheckTargetForAllianceRally(targetID))
+            return ("OneRallyPerPlayerPerAllianceTitle", "OneRallyPerPlayerPerAllianceMessage");
+        return castle is { HasShield: true }
+            ? ("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription")
+            : null;
+    }
+}
