@@ -20,6 +20,7 @@ public sealed record PhoneServices
     public required ICrashReporter Crashes { get; init; }
     public required IBundleStore Bundles { get; init; }
     public required IBilling Billing { get; init; }
+    public required IRewardedVideos Videos { get; init; }
     public required IShortcuts Shortcuts { get; init; }
     public required IBrowser Browser { get; init; }
     public required IGamesService Games { get; init; }

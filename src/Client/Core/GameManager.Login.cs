@@ -66,7 +66,7 @@ public partial class GameManager
         inCityView = true;
         AfterInitSetView();
         // TODO(chat): join the first chat channel that connects
-        // TODO(store): deliver a video reward that arrived while the app was away
+        OfferGiftsAfterLogIn();
         MetricsManager.LogEvent("END_SHOW_CITY_VIEW");
         StartRoutine(WaitAndLaunchLoadingFinishedEvent());
     }
@@ -80,7 +80,7 @@ public partial class GameManager
     protected override void OnStarted()
     {
         UIWindow.Add(uiWindows.cityView);
-        // TODO(store): initialise the rewarded videos
+        VideoAdHandler.InitAds();
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         SoundManager.Instance.PlayInGameMusic();
         ResetData();

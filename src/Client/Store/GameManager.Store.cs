@@ -91,10 +91,9 @@ public partial class GameManager
         if (player.GetValue("subscriptions") is { } subscriptions)
             LoadSubscriptions(subscriptions);
         LoadDailyBonus(player.GetValue("dailyBonus"));
-        // TODO(store): hand "secretGift" to UISecretGift.Set
+        uiScripts.uiSecretGift.Set(player.GetValue("secretGift"));
         fbGoldReceived = [.. player.GetValue("fbGoldReceived").Elements().Select(json => new FBGoldReceived(json))];
         game.FBGoldCollectedCount = player.Int("fbGoldCollected");
-        // TODO(store): show the collect-gold button when there are gifts and the player has been in an alliance, else hide it
     }
 
     private static void LoadSubscriptions(JsonNode subscriptions)
@@ -152,14 +151,14 @@ public partial class GameManager
     private void ReceiveFriendGold(JsonNode? body)
     {
         var senderId = body.Text("fbSenderId");
-        if (!fbGoldReceived.Any(gift => gift.SenderId == senderId))
+        if (!fbGoldReceived.Any(gift => gift.SenderId == senderId && !gift.IsExpired))
             fbGoldReceived.Add(new(senderId));
         UINotification.Instance.Show(
             "Gift received",
             $"You have received a gift from {body.Text("fbName")}!",
             "gold_l"
         );
-        // TODO(store): show the collect-gold button, unless the player has never been in an alliance
+        uiScripts.uiCollectGoldButton.UpdateCollectGoldTimer();
     }
 
     private static void UpdateSubscription(JsonNode? body)

@@ -15,7 +15,6 @@ public sealed class DefaultsArea : Area
         "vipQuests",
         "subscriptions",
         "blockedUsers",
-        "fbGoldReceived",
     ];
 
     public override int Order => int.MinValue;

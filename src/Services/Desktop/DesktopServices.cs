@@ -26,6 +26,7 @@ public static class DesktopServices
             Crashes = new LoggedCrashes(log),
             Bundles = new BundleStore(Path.Combine(dataFolder, "bundle-cache")),
             Billing = new DesktopBilling(Path.Combine(dataFolder, "purchases.json"), device.BundleId, clock),
+            Videos = new PlacardVideos(desk),
             Shortcuts = new StoredShortcuts(Path.Combine(dataFolder, "shortcuts.json")),
             Browser = new SystemBrowser(),
             Games = new LocalGamesService(Path.Combine(dataFolder, "games-identities.json"), desk),

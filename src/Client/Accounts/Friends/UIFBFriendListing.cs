@@ -8,7 +8,6 @@ public sealed class UIFBFriendListing : View
     private Label helpStatus = null!;
 
     /// <summary>Gold may be sent to this friend.</summary>
-    // TODO(store): enable the gold mine window's giftAllButton on this
     public event Action? GiftAllowed;
 
     public FBUser FbUser { get; private set; } = new();

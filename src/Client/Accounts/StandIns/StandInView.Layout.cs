@@ -32,6 +32,9 @@ public sealed partial class StandInView
                 Board(boards, leaderboard_troops_killed),
                 Board(boards, leaderboard_mercenaries_destroyed)
             ),
+            StandInSheet.Video video => new Node().Add(
+                new VideoPlacard(video.Seconds, isWatched => Desk?.Answer(isWatched ? 0 : null))
+            ),
             StandInSheet.Share share => Sheet(
                 Theme.Title("ReferralShare"),
                 Theme.Card(Theme.Body(text: share.Text).Plain()),

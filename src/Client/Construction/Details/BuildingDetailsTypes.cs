@@ -6,7 +6,6 @@ namespace tovo.Construction;
 public sealed class BuildingDetailsTypes(Node holder)
 {
     // TODO(alliance): the embassy's UIEmbassyWindow
-    // TODO(store): the gold mine's UIGoldMineWindow
     private static readonly Dictionary<int, Func<Node>> Templates = new()
     {
         [NONE] = () => Node.With<DefaultBuildingPanel>(),
@@ -16,6 +15,7 @@ public sealed class BuildingDetailsTypes(Node holder)
         [HOSPITAL] = () => Node.With<UIHospital>(),
         [UNIVERSITY] = () => Node.With<UniversityPanel>(),
         [WATCHTOWER] = () => Node.With<UIWatchtower>(),
+        [GOLD_MINE] = () => Node.With<UIGoldMineWindow>(),
         [MARKETPLACE] = () => Node.With<UIMarketplaceWindow>(),
         [HALL_OF_WAR] = () => Node.With<UIHallOfWarWindow>(),
     };

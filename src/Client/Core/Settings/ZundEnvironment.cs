@@ -35,6 +35,9 @@ public sealed class ZundEnvironment
     public OSSpecificString WebsiteUrl { get; set; } = new("");
     public OSSpecificString ForumUrl { get; set; } = new("");
     public OSSpecificString DeveloperPageUrl { get; set; } = new("");
+
+    /// <summary>By which the video service knows the game.</summary>
+    public string AndroidGameId { get; set; } = "";
     public string StorePageUrl { get; set; } = "";
     public string SocialPageUrl { get; set; } = "";
     public string CommunityChatUrl { get; set; } = "";

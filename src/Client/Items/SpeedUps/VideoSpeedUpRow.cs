@@ -14,6 +14,5 @@ public sealed class VideoSpeedUpRow : SpeedUpOfferRow
         Caption.Text = (finishes ? Localization.Get("Free") + " " : "") + Localization.Get("WatchAdButton");
     }
 
-    // TODO(store): VideoAdHandler.ShowSpeedUpVideoAd(timer)
-    protected override void Use(QueueTimer timer) => GameManager.Instance.ShowComingSoonNotification();
+    protected override void Use(QueueTimer timer) => VideoAdHandler.ShowSpeedUpVideoAd(timer);
 }

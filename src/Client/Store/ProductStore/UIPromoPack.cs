@@ -88,7 +88,7 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
     {
         HideDisplay();
         yield return Wait.While(() => UIPromoDisplay.IsCurrent);
-        // TODO(store): deactivate uiWindows.dailyRewardsModal
+        Manager.uiLayers.Windows.Existing<UIDailyRewardsModal>()?.SetActive(false);
         var store = Manager.uiScripts.store;
         store.showProducts = false;
         store.SetProduct(pack, title, false);

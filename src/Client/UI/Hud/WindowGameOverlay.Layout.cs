@@ -59,12 +59,7 @@ public sealed partial class WindowGameOverlay
         // TODO(store): the subscription indicator
         );
 
-    private Node Specials() =>
-        Side(
-            Align.TopRight,
-            Promo()
-        // TODO(store): the secret gift, and the friends' gold
-        );
+    private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold);
 
     /// <summary>Up the right side, over the chat strip.</summary>
     private Node Messages() =>

@@ -5,6 +5,7 @@ public sealed partial class UIMoreMenu
     private Node contentGrid = null!;
     private Node gameCenterLeaderboardsButton = null!;
     private Node gameCenterAchievementsButton = null!;
+    private Node _coupons = null!;
     private Node rateMyAppButton = null!;
     private Image rateMyAppIcon = null!;
     private Node[] _settingsEntries = [];
@@ -59,7 +60,7 @@ public sealed partial class UIMoreMenu
         return Entries([
             .. _settingsEntries,
             Entry("more_blocked_users", "MoreMenuBlockedUsers", () => OpenWindow(Pages.blockedUsers)),
-            Entry("more_coupons", "MoreMenuCoupons", OpenAccountFeature),
+            Entry("more_coupons", "MoreMenuCoupons", () => UIWindow.Show(Manager.uiWindows.coupons)).Out(out _coupons),
         ]);
     }
 

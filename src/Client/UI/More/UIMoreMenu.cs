@@ -81,6 +81,7 @@ public sealed partial class UIMoreMenu : View
     {
         var isIntrusive = Game.Instance.RateAppBehaviour == Game.RateMyAppBehaviour.Intrusive;
         rateMyAppIcon.SpriteName = isIntrusive ? "more_rate_my_app" : "more_rate_my_app_nostars";
+        _coupons.SetActive(!Game.Instance.AreCouponsHidden);
         rateMyAppButton.SetActive(GameManager.shouldShowRateMyApp);
         gameCenterLeaderboardsButton.SetActive(Manager.isSocialAuthenticated);
         gameCenterAchievementsButton.SetActive(Manager.isSocialAuthenticated);
@@ -103,7 +104,7 @@ public sealed partial class UIMoreMenu : View
             Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE)
         );
 
-    // TODO(accounts): the notification settings and the coupons
+    // TODO(accounts): the notification settings
     private static void OpenAccountFeature() => Manager.ShowComingSoonNotification();
 
     private void ShowInstead(string screenName)

@@ -15,5 +15,7 @@ public abstract record StandInSheet
         IReadOnlyList<(LocalPerson Person, IReadOnlyDictionary<string, long> Scores)> Rows
     ) : StandInSheet;
 
+    public sealed record Video(int Seconds) : StandInSheet;
+
     public sealed record Share(string Text) : StandInSheet;
 }

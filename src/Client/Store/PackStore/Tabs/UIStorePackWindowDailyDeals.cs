@@ -3,9 +3,11 @@ namespace tovo.Store;
 public sealed class UIStorePackWindowDailyDeals()
     : StoreListView<UIVerticalPromoPack, IAPStoreProductAssetBundle>("Daily Deals")
 {
+    private UIStorePackDailyCollect _dailyRewards = null!;
+
     public void SetDailyDeals()
     {
-        // TODO(store): _dailyRewards.EnableActions(Game.Instance.isDailyBonusAvailable)
+        _dailyRewards.EnableActions(Game.Instance.isDailyBonusAvailable);
         var packs = ArtworkPacks(StoreSection.DailyDeals);
         ShowPacks(packs);
         if (packs.Count == 0)
@@ -15,8 +17,7 @@ public sealed class UIStorePackWindowDailyDeals()
     protected override Node Build() =>
         Ui.Column(
             Theme.SmallGap,
-            // TODO(store): _dailyRewards (UIStorePackDailyCollect) in place of the banner, up to 640 high
-            Theme.Banner("store_bazaar", Theme.Strong("StoreDailyDealsBanner"), 440),
+            _dailyRewards = Node.With<UIStorePackDailyCollect>(),
             Columns(UIVerticalPromoPack.Width)
         );
 

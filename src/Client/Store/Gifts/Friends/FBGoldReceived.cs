@@ -24,4 +24,5 @@ public class FBGoldReceived
     public int TimeLeft { get; }
     public DateTime ExpireTime { get; }
     public bool IsCollected { get; }
+    public bool IsExpired => ExpireTime <= Game.Instance.CurrentUtcTime;
 }

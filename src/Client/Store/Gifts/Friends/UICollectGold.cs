@@ -1,0 +1,141 @@
+namespace tovo.Store;
+
+/// <summary>Three steps: collect the friends' gifts, send gold back, invite more friends.</summary>
+public sealed partial class UICollectGold : View
+{
+    private const int GoldPerGift = 10;
+    private const float PictureDelay = 0.5f;
+
+    private static readonly string[] StepTitles = ["CollectGiftsTitle", "GiftYourFriends", "InviteFriends"];
+
+    private readonly FriendGifts _friends = new();
+    private readonly List<UIReceivedGoldListing> receivedGoldListings = [];
+
+    private static GameManager Manager => GameManager.Instance;
+    private static bool IsBelowLimit => Game.Instance.FBGoldCollectedCount < Game.Instance.GoldCollectLimit;
+
+    public void CheckCollectButtonStatus() =>
+        collectAllButton.Interactable =
+            IsBelowLimit && receivedGoldListings.Exists(row => !row.currentGoldReceived.IsExpired);
+
+    public void CollectGoldReceived() => Manager.StartRoutine(ICollectGoldReceived());
+
+    public void GiftAll()
+    {
+        giftAllButton.Interactable = false;
+        bigPreloader.Fade(1, 0.1f);
+        Manager.StartRoutine(_friends.ISendGold(_friends.Giftable, single: false, OnGoldSent));
+    }
+
+    public void OpenFriendsNotPlaying() => UIWindow.ShowClean(Manager.uiWindows.inviteFriendsOverlay);
+
+    protected override void OnEnabled()
+    {
+        ResetState();
+        sectionDescription.Term =
+            !Game.Instance.hasGoldMineBuilding ? "NoGoldMine"
+            : IsBelowLimit ? "CollectGiftsInfoTip"
+            : "GiftsCollectedLimit";
+        goldRewardAmount.Text = Utils.FormatNumber(Game.Instance.GoldRewardInvite);
+        ShowLimit();
+        _friends.GetFBPlayingFriends(this, GetFBGoldReceived);
+    }
+
+    protected override void OnDisabled()
+    {
+        grid.DestroyChildren();
+        receivedGoldListings.Clear();
+    }
+
+    private void ResetState()
+    {
+        ShowStep(0);
+        ShowPicture(0);
+        preloader.SetActive(true);
+        bigPreloader.Opacity(0);
+        CheckCollectButtonStatus();
+    }
+
+    private void ShowLimit() =>
+        collectLimit.Text =
+            $"~ {Localization.Get("GoldGiftCollected")}: {Game.Instance.FBGoldCollectedCount} / {Game.Instance.GoldCollectLimit} ~";
+
+    private void GetFBGoldReceived()
+    {
+        preloader.SetActive(false);
+        foreach (var gift in Manager.fbGoldReceived.Where(gift => !gift.IsExpired))
+            AddListing(gift);
+        CheckCollectButtonStatus();
+    }
+
+    private void AddListing(FBGoldReceived gift)
+    {
+        var row = Node.With<UIReceivedGoldListing>($"{gift.TimeLeft}").In(grid);
+        receivedGoldListings.Add(row);
+        row.Set(gift);
+    }
+
+    private IEnumerator ICollectGoldReceived()
+    {
+        var response = new Response();
+        collectAllButton.Interactable = false;
+        yield return RequestManager.Instance.CollectGoldReceived(response);
+        if (!response.Succeeded || !response.Message.Has("collectCount"))
+        {
+            UINotification.Instance.ShowFailure();
+            CheckCollectButtonStatus();
+            yield break;
+        }
+        var collectedCount = response.Message.Int("collectCount");
+        Game.Instance.FBGoldCollectedCount += collectedCount;
+        UINotification.Instance.Show(
+            Localization.Get("GoldGiftsCollectedTitle"),
+            $"{Localization.Get("GoldGiftsCollectedMessage")} {collectedCount * GoldPerGift} Gold",
+            "gold_l"
+        );
+        ShowLimit();
+        MarkAsCollected(collectedCount);
+        GoToStep(1);
+    }
+
+    private void MarkAsCollected(int count)
+    {
+        foreach (var gift in Manager.fbGoldReceived.Where(gift => !gift.IsExpired).Take(count).ToList())
+        {
+            Manager.fbGoldReceived.Remove(gift);
+            receivedGoldListings.Find(row => row.currentGoldReceived == gift)?.SetCollected();
+        }
+        Manager.uiScripts.uiCollectGoldButton.UpdateCollectGoldTimer();
+    }
+
+    private void OnGoldSent(bool isSent)
+    {
+        giftAllButton.Interactable = true;
+        bigPreloader.Fade(0, 0.1f);
+        if (isSent)
+            GoToStep(2);
+    }
+
+    private void GoToStep(int step)
+    {
+        ShowStep(step);
+        StartRoutine(Timer.Start(PictureDelay, () => ShowPicture(step)));
+    }
+
+    private void ShowStep(int step)
+    {
+        sectionTitle.Term = StepTitles[step];
+        foreach (var (index, button) in ((Button[])[collectAllButton, giftAllButton, inviteFriendsButton]).Index())
+        {
+            button.SetActive(index == step);
+            _steps[index].Opacity(index == step ? 1 : 0.45f);
+        }
+    }
+
+    private void ShowPicture(int step)
+    {
+        _gifts.SetActive(step == 0);
+        step2image.SetActive(step == 1);
+        step3image.SetActive(step == 2);
+    }
+}

@@ -1,0 +1,43 @@
+namespace tovo.Store;
+
+/// <summary>The HUD's button for friends' gifts, which counts down to the end of the last.</summary>
+public sealed class UICollectGoldButton : View
+{
+    private Label timer = null!;
+    private DateTime collectGoldExpire;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    /// <summary>Shows the button if there is something to collect, and hides it if not.</summary>
+    public void UpdateCollectGoldTimer()
+    {
+        collectGoldExpire = Manager.fbGoldReceived.LastOrDefault(gift => !gift.IsExpired)?.ExpireTime ?? default;
+        SetActive(!Game.Instance.User.NeverBeenInAlliance);
+        UpdateTimer();
+    }
+
+    public void OnClick() => FriendGifts.LogInThen(OpenCollectWindow);
+
+    public void OpenCollectWindow() => UIWindow.Show(Manager.uiWindows.collectGold, hideLauncherWindow: false);
+
+    protected override Node Build() =>
+        Ui.Column(
+                -12,
+                Theme.HudButton("icon_gift", null, OnClick, Tone.Gold).Named("Friend Gold"),
+                Theme.Pill(timer = Theme.Strong().FontSize(28).OneLine()).Pad(10, 0).MinHeight(42).MaxWidth(160)
+            )
+            .AlignChildren(Align.Center);
+
+    protected override void OnEnabled() => Repeat(UpdateTimer, 0.001, 1);
+
+    protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    private void UpdateTimer()
+    {
+        var (game, left) = (Game.Instance, collectGoldExpire - Game.Instance.CurrentUtcTime);
+        if (left > TimeSpan.Zero && game.FBGoldCollectedCount != game.GoldCollectLimit)
+            timer.Text = Utils.FormatTime((int)left.TotalSeconds);
+        else
+            SetActive(false);
+    }
+}

@@ -1,0 +1,62 @@
+using Zund.LocalServer.Items;
+
+namespace Zund.LocalServer.Store;
+
+/// <summary>A gift for each day in a row on which the player has logged in.</summary>
+public sealed class DailyRewardArea : Area
+{
+    public sealed class Streak
+    {
+        public DateOnly LastDay { get; set; }
+        public int Days { get; set; }
+        public bool IsCollected { get; set; }
+        public bool HasLiked { get; set; }
+    }
+
+    private const int DaysShown = 9;
+
+    public override void Register(Registry on) => on.Route("city.cityHandler.collectDailyBonus", Collect);
+
+    public override void LoggedIn(Player player)
+    {
+        var (streak, today) = (player.Get<Streak>(), DateOnly.FromDateTime(player.Now.UtcDateTime));
+        if (today > streak.LastDay)
+            (streak.Days, streak.LastDay, streak.IsCollected) = (
+                today == streak.LastDay.AddDays(1) ? streak.Days + 1 : 1,
+                today,
+                false
+            );
+    }
+
+    // The client numbers the days rightly only with at most one before today.
+    public override void DescribeInitialState(Player player, JsonObject state)
+    {
+        var streak = player.Get<Streak>();
+        var rewards = Enumerable
+            .Range(Math.Max(1, streak.Days - 1), DaysShown)
+            .Select(day => new { day, itemId = $"{ItemOf(day)}" });
+        state.Merge(
+            new
+            {
+                dailyBonus = new
+                {
+                    rewards,
+                    daysInARow = streak.Days,
+                    rewardId = streak.Days,
+                    available = !streak.IsCollected,
+                },
+            }
+        );
+    }
+
+    private static int ItemOf(int day) => GiftTable.Instance.Daily[(day - 1) % GiftTable.Instance.Daily.Length];
+
+    private static void Collect(Request request)
+    {
+        var streak = request.Player.Get<Streak>();
+        Require(streak is { Days: > 0, IsCollected: false }, "ServerAlreadyCollected");
+        var isFirstLike = request.Flag("facebookLike") && !streak.HasLiked;
+        request.Player.Get<Inventory>().Give(ItemOf(streak.Days), request.Flag("videoAd") || isFirstLike ? 2 : 1);
+        (streak.IsCollected, streak.HasLiked) = (true, streak.HasLiked || isFirstLike);
+    }
+}

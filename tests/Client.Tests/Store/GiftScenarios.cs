@@ -1,0 +1,83 @@
+using Zund.LocalServer;
+
+namespace Zund.Client.Tests.Store;
+
+public class GiftScenarios
+{
+    private static long Owned(string id) => Game.Instance.Items.GetItemsNoOwned(id);
+
+    [Scenario]
+    public void AVideoDoublesTheDailyRewardOnlyWhenWatchedToTheEnd()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var before = Owned("12");
+        game.OpenStore("StoreTabDailyDeals").Tap("DailyRewardDouble").Wait(2).Escape().Wait(6);
+        Assert.Empty(game.Sent("collectDailyBonus"));
+
+        game.Tap("DailyRewardDouble").WatchVideo();
+        Assert.Equal((before + 2, false), (Owned("12"), Game.Instance.isDailyBonusAvailable));
+
+        game.Escape().Minimise(TimeSpan.FromDays(1)).LogIn();
+        Assert.Equal((2, true), (Game.Instance.CurrentDayInARow, Game.Instance.isDailyBonusAvailable));
+        game.Minimise(TimeSpan.FromDays(2)).LogIn();
+        Assert.Equal(1, Game.Instance.CurrentDayInARow);
+    }
+
+    [Scenario]
+    public void AVideoShortensATimerEvenIfTheLinkBreaksMeanwhile()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.Instance.CreateBuilding(BuildingsTypes.FARM, 0, 0, game.Building(BuildingsTypes.FARM).instanceId);
+        game.WaitUntil(() => Game.Instance.BuildingTimers[1] != null);
+        var before = Game.Instance.BuildingTimers[1]!.TimeLeft;
+        UIWindowSpeedup.Open(Game.Instance.BuildingTimers[1]!);
+        game.Tap("WatchAdButton");
+        game.Server.Stop();
+        game.WatchVideo().Server.Restart();
+
+        game.ShouldRecover().Wait(3).ShouldAgreeWithServer();
+        Assert.InRange(Game.Instance.BuildingTimers[1]!.TimeLeft, before * 0.85, before * 0.9);
+        Assert.False(VideoAdHandler.CanShowVideoAd());
+    }
+
+    [Scenario]
+    public void TheSecretGiftIsAnnouncedOnlyWhenItIsGiven()
+    {
+        using var game = Play.From(Saves.NewPlayer).Wait(125);
+        var id = GameManager.Instance.uiScripts.uiSecretGift.RewardItem!.Id;
+        var before = Owned(id);
+        game.Server.Intercept = (route, _) => route.EndsWith("collectSecretGift") ? new Reply(500) : null;
+        game.Tap("Secret Gift")
+            .Tap("Collect Button")
+            .ShouldShow("ActionNotCompleted")
+            .ShouldNotShow("CollectSecretGiftConfirmation");
+
+        game.Server.Intercept = null;
+        game.Tap("Secret Gift").Tap("Collect Button").Wait(5).ShouldAgreeWithServer();
+        Assert.Equal(before + 1, Owned(id));
+        Assert.InRange(GameManager.Instance.uiScripts.uiSecretGift.TimeLeft, 280, 300);
+    }
+
+    [Scenario]
+    public void ACouponIsGoodOnce()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMore("MoreMenuCoupons");
+        var gold = Game.Instance.GoldAmount;
+        game.Type("CouponPlaceholder", "longlivezund").Tap("CouponRedeem").ShouldShow("CouponRewardsReceived");
+        game.Type("CouponPlaceholder", "LONGLIVEZUND").Tap("CouponRedeem").ShouldShow("CouponError");
+        Assert.Equal(gold + 300, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
+    public void FriendsGoldIsCollectedAndReturned()
+    {
+        using var game = Play.From(Saves.Maxed).ReceiveFriendGold(2);
+        var gold = Game.Instance.GoldAmount;
+        game.Tap("Friend Gold").Tap("FriendGoldCollectAll").Tap("FriendGoldGiftAll").ShouldShow("FriendGoldInviteInfo");
+        game.Escape().ShouldNotShow("Friend Gold");
+        Assert.Equal(gold + 20, Game.Instance.GoldAmount);
+
+        game.Wait(TimeSpan.FromHours(1)).ShouldShow("Friend Gold");
+        Assert.Equal(4, GameManager.Instance.fbGoldReceived.Count);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Zund.Harness;
+
+[WithoutOpener(typeof(UIDailyRewardsModal))]
+public static class GiftsGallery
+{
+    [Gallery(Saves.NewPlayer)]
+    public static void Daily(Play game)
+    {
+        game.Minimise(TimeSpan.FromDays(1)).LogIn();
+        GameManager.Instance.ShowDailyRewardModal();
+        game.Picture("Series").Escape();
+        game.OpenStore("StoreTabDailyDeals").Picture().Tap("DailyRewardDouble").Wait(2).Picture("Video");
+        game.Wait(3).Picture("Doubled").Wait(3).Picture("Collected");
+    }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void Secret(Play game) => game.Tap("Secret Gift").Picture("Closed").Wait(125).Picture("Open");
+
+    [Gallery(Saves.NewPlayer)]
+    public static void Coupon(Play game) =>
+        game.OpenMore("MoreMenuCoupons").Type("CouponPlaceholder", "longlivezund").Tap("CouponRedeem").Picture();
+
+    [Gallery(Saves.Maxed)]
+    public static void Friends(Play game)
+    {
+        game.ReceiveFriendGold(3).Picture("Hud").Tap("Friend Gold").Wait(1).Picture("Collect");
+        UIMoreMenu.OpenBuildingDetails(BuildingsTypes.GOLD_MINE);
+        game.Wait(1).Tap("FriendSendGold").Picture("Mine").ShouldRecover().Tap("Friend Gold");
+        game.Tap("FriendGoldCollectAll").Wait(1).Picture("Give").Tap("FriendGoldGiftAll").Wait(1).Picture("Invite");
+    }
+}
