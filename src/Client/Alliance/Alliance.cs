@@ -4,6 +4,9 @@ namespace tovo.Alliances;
 public sealed class Alliance(JsonNode? json = null)
 {
     public const string NoCountry = "XX";
+    public const string Open = "open";
+    public const string ByApplication = "join";
+    public const string Closed = "closed";
 
     public Alliance(int id, string acronym, string name, ulong power, string leader, int members)
         : this()
@@ -24,8 +27,8 @@ public sealed class Alliance(JsonNode? json = null)
     public string Leader { get; } = json.Text("leader_name");
     public int LeaderId { get; } = json.Int("leader_id");
 
-    /// <summary>"open" (join at once), "join" (apply) or "closed" (by invitation).</summary>
-    public string Status { get; } = json.Text("status");
+    public string Status { get; set; } = json.Text("status");
     public uint GiftLevel { get; set; } = json.UInt("giftLevel");
     public string CountryCode { get; set; } = json.Text("countryCode", NoCountry);
+    public string TaggedName => $"<{Acronym}>{Name}";
 }

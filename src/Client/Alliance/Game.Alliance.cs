@@ -2,8 +2,6 @@ namespace tovo.Core;
 
 public partial class Game
 {
-    private const int LeaderRank = 5;
-
     /// <summary>The types of gift, by their number.</summary>
     public static Dictionary<int, AllianceGiftItem> AllianceGifts { get; set; } = [];
 
@@ -20,7 +18,7 @@ public partial class Game
 
     /// <summary>The names of ranks 1 to 5; rank 0, no alliance, has none.</summary>
     public string[] RankNames =>
-        field ??= ["", .. Enumerable.Range(1, LeaderRank).Select(rank => Localization.Get($"AllianceRank{rank}Name"))];
+        field ??= ["", .. Enumerable.Range(1, AllianceRanks.Leader).Select(rank => Localization.Get($"AllianceRank{rank}Name"))];
 
     public void SetAlliancePoints(JsonNode? points)
     {
@@ -34,6 +32,21 @@ public partial class Game
         AllianceGiftPointsCurrent = giftLevel.UInt("points");
         AllianceGiftPointsRequired = giftLevel.UInt("pointsRequired");
     }
+
+    /// <summary>Drops what belonged to the alliance that the player has left.</summary>
+    public void ForgetAlliance()
+    {
+        PlayerAllianceGifts = [];
+        GameEvents.RemoveAll(gameEvent => gameEvent.GameEventType == GameEvent.EventType.AllianceEvent);
+        foreach (var research in AllianceResearchDefinitions.Values)
+            research.Player = new AllianceResearchPlayer();
+        ResetAllianceResearch();
+        AllianceResearchDonated = new AllianceResearchDonated(null);
+    }
+
+    /// <summary>The gifts that wait to be opened.</summary>
+    public int AvailableAllianceGifts => PlayerAllianceGifts.Count(gift => gift.IsAvailable);
+    public int DonationChances => AllianceResearchDonated?.DonateChances?.ChanceAmount ?? 0;
 
     // A player without an alliance is sent none of these keys, so nothing would overwrite another account's values.
     private void ResetAlliance()

@@ -2,8 +2,6 @@ namespace tovo.UI;
 
 public sealed partial class GameFooter
 {
-    public FooterButton allianceButton { get; } = Entry("icon_alliance", "Alliance", OpenAlliance);
-
-    // TODO(alliance): start GameManager.LaunchJoinAllianceOrAllianceWindow
-    private static void OpenAlliance() => Manager.ShowComingSoonNotification();
+    public FooterButton allianceButton { get; } =
+        Entry("icon_alliance", "Alliance", () => Manager.LaunchJoinAllianceOrAllianceWindow()).Do(button => button.Node.Add<AllianceButtonNotification>());
 }

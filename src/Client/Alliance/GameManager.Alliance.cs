@@ -9,14 +9,6 @@ public partial class GameManager
     /// <summary>The player's embassy has changed.</summary>
     public static event Action? UpdateReinforcements;
 
-#pragma warning disable CS0067 // TODO(alliance): raise these, and drop the pragma
-    public static event Action<Alliance>? UpdateAlliance;
-    public static event Action<List<Alliance>>? UpdateJoinAlliances;
-    public static event Action<List<AllianceMember>>? UpdateAllianceMembers;
-    public static event Action<JsonNode>? UpdateAllianceInvites;
-    public static event Action? UpdateColorOfAllianceTabWhenJoinAlliance;
-#pragma warning restore CS0067
-
     public static void FireUpdateAllianceGiftEvent() => UpdateAllianceGifts?.Invoke();
 
     private static void LoadAllianceConfig(JsonNode config)
@@ -36,9 +28,10 @@ public partial class GameManager
                 .ToDictionary(gift => gift.Key, gift => new AllianceGiftItem(gift.Value, gift.Key));
     }
 
-    private static void LoadAlliance(JsonNode player)
+    private void LoadAlliance(JsonNode player)
     {
         var game = Game.Instance;
+        OfferFreeGold();
         game.SetAllianceGiftLevel(player.GetValue("allianceGiftLevel"));
         game.SetAlliancePoints(player.GetValue("alliancePoints"));
         if (player.GetValue("allianceGifts") is { } gifts)
@@ -60,7 +53,7 @@ public partial class GameManager
         OnPush("onRefreshAlliancePoints", RefreshAlliancePoints);
         OnPush("onRefreshAllianceGift", body => AddAllianceGifts([body]));
         OnPush("onRefreshAllianceGiftLevel", RefreshAllianceGiftLevel);
-        // TODO(alliance): on "onAutoInviteAlliance" show the "Join Alliance Modal" and set it up from the push
+        OnPush("onAutoInviteAlliance", ShowAutoInvite);
     }
 
     private static void AddAllianceGifts(IEnumerable<JsonNode?> gifts)

@@ -130,7 +130,7 @@ public partial class GameManager
             CityManager.instance.RemoveItem(view);
     }
 
-    private IEnumerator ISendReinforcementsHome()
+    public IEnumerator ISendReinforcementsHome()
     {
         var response = new Response();
         yield return m_RequestManager.SendReinforcementsHome(response);

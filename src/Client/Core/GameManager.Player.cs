@@ -63,8 +63,9 @@ public partial class GameManager
     private void OnAllianceChanged(User user)
     {
         // TODO(chat): leave the alliance channel, join the priority channel, show the chat preview
+        OfferFreeGold();
         if (user.AllianceId <= 0)
-            UIWindow.ShowClean(null);
+            OnAllianceLost();
     }
 
     private void RefreshCounters(JsonNode? body)

@@ -5,7 +5,6 @@ namespace tovo.Construction;
 /// <summary>The content panels of the details window, each built when its building is first looked at.</summary>
 public sealed class BuildingDetailsTypes(Node holder)
 {
-    // TODO(alliance): the embassy's UIEmbassyWindow
     private static readonly Dictionary<int, Func<Node>> Templates = new()
     {
         [NONE] = () => Node.With<DefaultBuildingPanel>(),
@@ -17,6 +16,7 @@ public sealed class BuildingDetailsTypes(Node holder)
         [WATCHTOWER] = () => Node.With<UIWatchtower>(),
         [GOLD_MINE] = () => Node.With<UIGoldMineWindow>(),
         [MARKETPLACE] = () => Node.With<UIMarketplaceWindow>(),
+        [EMBASSY] = () => Node.With<UIEmbassyWindow>(),
         [HALL_OF_WAR] = () => Node.With<UIHallOfWarWindow>(),
     };
 

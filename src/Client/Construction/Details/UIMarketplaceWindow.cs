@@ -8,21 +8,8 @@ public sealed class UIMarketplaceWindow : View
 
     protected override Node Build() =>
         Ui.Stack(
-            // TODO(alliance): list the members, each with a button that sends resources
-            memberList = Ui.Column(
-                    Theme.SmallGap,
-                    Theme.Section("MarketplaceChooseMember"),
-                    Theme.Empty("ComingSoon", "action_send").Grow()
-                )
-                .Named("Members"),
-            joinAlliance = Theme
-                .Parchment(
-                    Theme.Icon("icon_alliance", 260),
-                    Theme.Body("MarketplaceNeedsAlliance").Centered().Margin(60, 20),
-                    // TODO(alliance): open the join-alliance window
-                    Theme.Button("MarketplaceFindAlliance", GameManager.Instance.ShowComingSoonNotification, Tone.Blue)
-                )
-                .AlignChildren(Align.Center)
+            memberList = Node.With<UIMembersViewMarketplace>("Members").Hidden(),
+            joinAlliance = AllianceWidgets.FindOne("MarketplaceNeedsAlliance")
         );
 
     protected override void OnEnabled()

@@ -45,14 +45,12 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     {
         WhileEnabled(User.AvatarProperty.Subscribe(_ => playerIcon.SpriteName = User.GetAvatarSpriteName()));
         WhileEnabled(Subscribe, Unsubscribe);
-        // TODO(alliance): GameManager.Instance.GetAlliance(), whose reply fills the alliance's name
+        GameManager.Instance.GetAlliance();
         SetUserInfo();
         GetAllTroops();
         HospitalCapacity();
         Repeat(UpdateStamina, 0.001, 1);
-        // TODO(alliance): with isAlliance, start from the country of UIAllianceProfile.selectedAlliance
-        if (!isAlliance)
-            OnCountryCodeChange(User.CountryCode);
+        OnCountryCodeChange(isAlliance ? UIAllianceProfile.selectedAlliance?.CountryCode ?? Alliance.NoCountry : User.CountryCode);
         UpdateStamina();
         _lordCard.SetActive(!Game.Instance.MultipleHeroesEnabled);
     }

@@ -59,7 +59,7 @@ public sealed partial class WindowGameOverlay
         // TODO(store): the subscription indicator
         );
 
-    private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold);
+    private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold, FreeGold());
 
     /// <summary>Up the right side, over the chat strip.</summary>
     private Node Messages() =>

@@ -1,0 +1,92 @@
+namespace tovo.Alliances;
+
+/// <summary>The embassy's details: the allied troops that it holds, and the way to send them home.</summary>
+public sealed class UIEmbassyWindow : View
+{
+    private ProgressBar troopCapacity = null!;
+    private Button sendReinforcementsHome = null!;
+    private Button moreInformation = null!;
+    private Node viewHolder = null!;
+    private ScrollView activeReinforcementsView = null!;
+    private Node noReinforecementsView = null!;
+    private Node noAllianceView = null!;
+    private EmbassyBuildingDetails embassyDetails = null!;
+
+    public void SetActiveView()
+    {
+        embassyDetails = Game.Instance.EmbassyDetails ?? new EmbassyBuildingDetails(data: null);
+        var isMember = Game.Instance.User.IsInAlliance;
+        troopCapacity.SetActive(isMember);
+        sendReinforcementsHome.SetActive(isMember);
+        moreInformation.SetActive(isMember);
+        if (!isMember)
+        {
+            ShowView(noAllianceView);
+            return;
+        }
+        troopCapacity.Show(embassyDetails.TotalReinforcementsReceived.Value, embassyDetails.TroopCapacity);
+        troopCapacity.Text = $"{Localization.Get("ReinforceCapacity")}: {troopCapacity.Text}";
+        sendReinforcementsHome.Interactable = embassyDetails.AreReinforcementsPresent;
+        if (embassyDetails.AreReinforcementsPresent)
+            GetBuildingStatus();
+        else
+            ShowView(noReinforecementsView);
+    }
+
+    public void GetBuildingStatus()
+    {
+        ClearList();
+        var groups =
+            from tier in embassyDetails.ReinforcementsReceived.NumberedMembers()
+            from type in tier.Value.NumberedMembers()
+            orderby type.Value.AsLong() descending
+            select (Tier: tier.Key, Type: type.Key, Count: type.Value.AsLong());
+        foreach (var (index, group) in groups.Index())
+            Node.With<UITroopReinforcementListing>().In(activeReinforcementsView.Content).Set(group.Tier, group.Type, group.Count, isShaded: index % 2 == 0);
+        activeReinforcementsView.ScrollToStart();
+        ShowView(activeReinforcementsView);
+    }
+
+    public void ShowView(Node view)
+    {
+        foreach (var child in viewHolder.Children)
+            child.SetActive(child == view);
+    }
+
+    public void ClearList() => activeReinforcementsView.Content.DestroyChildren();
+
+    public void SendReinforcementsHome() =>
+        UIGeneralModalWithConfirmation.Ask(Localization.Get("Notice"), Localization.Get("SendReinforcementsHomePopUpMessage"), () => GameManager.Instance.StartRoutine(ISendHome()));
+
+    protected override Node Build() =>
+        Ui.Column(
+            Theme.Gap,
+            troopCapacity = Theme.ProgressBar(Tone.Blue),
+            viewHolder = Ui.Stack(
+                    activeReinforcementsView = Theme.List(),
+                    noReinforecementsView = Theme.Empty("EmbassyNoReinforcements", "reinforce_icon"),
+                    noAllianceView = AllianceWidgets.FindOne("EmbassyNeedsAlliance")
+                )
+                .Grow(),
+            Theme.Buttons(
+                moreInformation = Theme.Button("MoreInformation", () => BuildingScreens.OpenInformation(BuildingsTypes.EMBASSY), Tone.Blue),
+                sendReinforcementsHome = Theme.Button("SendReinforcementsHome", SendReinforcementsHome, Tone.Red)
+            )
+        );
+
+    protected override void OnEnabled()
+    {
+        SetActiveView();
+        WhileEnabled(() => GameManager.UpdateReinforcements += SetActiveView, () => GameManager.UpdateReinforcements -= SetActiveView);
+    }
+
+    protected override void OnDisabled() => ClearList();
+
+    private IEnumerator ISendHome()
+    {
+        sendReinforcementsHome.Interactable = false;
+        yield return GameManager.Instance.ISendReinforcementsHome();
+        if (IsActiveAndEnabled)
+            SetActiveView();
+    }
+}

@@ -1,0 +1,67 @@
+namespace tovo.Alliances;
+
+/// <summary>Asks how full a castle's embassy or a wonder is, before troops are chosen to reinforce it.</summary>
+public sealed class UIReinforceStatusModal : View
+{
+    private ProgressBar progressBar = null!;
+    private Button sendReinforcementsButton = null!;
+    private Node noEmbassyState = null!;
+    private Node embassyState = null!;
+    private Label _advice = null!;
+    private Vector2 targetCoordinates;
+    private uint targetEmbasyCapacity;
+
+    /// <summary>Whether the player's troops stand there, or are on their way to.</summary>
+    public static bool HasSentReinforcements(Vector2 coords) =>
+        GameManager.Instance.PlayerMarchesInfo.Any(march => march.MarchType == March.Type.Reinforce && march.CoordFinish == coords)
+        || Game.Instance.ActiveReinforcements.Values.Any(reinforcement => reinforcement.GridPosition == coords);
+
+    public void ShowReinforceModal(Vector2 coordinates)
+    {
+        targetCoordinates = coordinates;
+        UIModal.Instance.HideExistingAndShow(Node);
+    }
+
+    public void ShowSendReinforcementsWindow() => UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, UIManager.CreateMarchType.Other);
+
+    protected override Node Build() =>
+        Theme.DialogBox(
+            Theme.Title("ReinforceWindowTitle"),
+            () => UIModal.Instance.Hide(Node),
+            Theme.Banner("building_meadow", height: 380).With(Ui.Image(BuildingPicture.Of(BuildingsTypes.EMBASSY, 15)).Cover(14)),
+            embassyState = Theme.Well(Theme.Strong("ReinforceCapacity").Centered(), progressBar = Theme.ProgressBar(Tone.Blue), _advice = Theme.Body("ReinforceAdvice").FontSize(30).Centered()),
+            noEmbassyState = Theme.Advice(Theme.Body("ReinforceNoEmbassy")).Hidden(),
+            sendReinforcementsButton = Theme.Button("ReinforceChooseTroops", ShowSendReinforcementsWindow)
+        );
+
+    protected override void OnEnabled()
+    {
+        sendReinforcementsButton.Interactable = false;
+        StartRoutine(CheckTargetEmbassy());
+    }
+
+    private void ChooseTroops() => MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, targetEmbasyCapacity);
+
+    private IEnumerator CheckTargetEmbassy()
+    {
+        var response = new Response();
+        yield return GameManager.Instance.m_RequestManager.CheckTargetEmbassy((uint)targetCoordinates.X, (uint)targetCoordinates.Y, response);
+        if (response.Succeeded)
+            Show(new EmbassyBuildingDetails(response.Message));
+        else
+            UINotification.Instance.ShowRefusal(response);
+    }
+
+    private void Show(EmbassyBuildingDetails embassy)
+    {
+        embassyState.SetActive(embassy.Level != 0);
+        noEmbassyState.SetActive(embassy.Level == 0);
+        if (embassy.Level == 0)
+            return;
+        var hasSent = HasSentReinforcements(targetCoordinates);
+        sendReinforcementsButton.Interactable = !hasSent;
+        _advice.Term = hasSent ? "ReinforceAlreadySent" : "ReinforceAdvice";
+        targetEmbasyCapacity = embassy.TroopCapacity;
+        progressBar.Show(embassy.TotalReinforcementsReceived.Value, targetEmbasyCapacity);
+    }
+}

@@ -1,0 +1,80 @@
+namespace tovo.Alliances;
+
+/// <summary>The player's own requests for help, those of his allies, and what helping has earned him today.</summary>
+public sealed class UIHelpRequestsView : View
+{
+    private const int alliancePointsLimit = 10_000;
+
+    private ScrollView scrollView = null!;
+    private Node NoUsersToHelpContainer = null!;
+    private ProgressBar alliancePointsProgressBar = null!;
+    private Button _helpAll = null!;
+    private Routine? _rebuild;
+
+    /// <summary>Rebuilds the list at the end of the frame, once for any number of calls.</summary>
+    public void UpdateView()
+    {
+        StopRoutine(_rebuild);
+        _rebuild = StartRoutine(IUpdateView());
+    }
+
+    public void UpdateAlliancePoints()
+    {
+        var points = Game.Instance.HelpAlliancePoints;
+        if (points > alliancePointsLimit)
+            return;
+        alliancePointsProgressBar.Text = $"{Localization.Get("DailyLoyaltyPoints")}: {Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}";
+        alliancePointsProgressBar.Value = (float)points / alliancePointsLimit;
+    }
+
+    public void OnRefreshAlliancePoints() => UpdateAlliancePoints();
+
+    public void HelpAllUsers()
+    {
+        GameManager.Instance.HelpUsers(Game.Instance.getHelpRequests());
+        Game.Instance.setHelpsRequested([]);
+        ShowWhetherAnyWait();
+        UpdateView();
+    }
+
+    public void ClearList() => scrollView.Content.DestroyChildren();
+
+    public void ShowWhetherAnyWait()
+    {
+        var anyWait = Game.Instance.showHelpAll();
+        NoUsersToHelpContainer.SetActive(!anyWait);
+        _helpAll.Interactable = anyWait;
+        if (!anyWait)
+            GameManager.Instance.uiComponents.helpAllButton.SetActive(false);
+    }
+
+    protected override Node Build() =>
+        Theme.Window(
+            "HelpAllTitleWindow",
+            Theme.Banner("alliance_raising", Theme.Strong("HelpRequestsBanner"), 320),
+            Ui.Row(Theme.SmallGap, Theme.Icon("alliance_points", 72), alliancePointsProgressBar = Theme.ProgressBar(Tone.Gold).Grow()),
+            scrollView = Theme.List(),
+            NoUsersToHelpContainer = Theme.Advice(Theme.Body("NoUsersToHelp")),
+            Theme.Footer(_helpAll = Theme.Button("HelpAllButton", HelpAllUsers))
+        );
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(() => GameManager.UpdateHelpRequestsView += UpdateView, () => GameManager.UpdateHelpRequestsView -= UpdateView);
+        WhileEnabled(() => GameManager.UpdateAlliancePoints += OnRefreshAlliancePoints, () => GameManager.UpdateAlliancePoints -= OnRefreshAlliancePoints);
+        scrollView.ScrollToStart();
+        UpdateView();
+        UpdateAlliancePoints();
+    }
+
+    protected override void OnDisabled() => ClearList();
+
+    private IEnumerator IUpdateView()
+    {
+        yield return Wait.EndOfFrame;
+        ClearList();
+        foreach (var request in Game.Instance.UserHelpRequests.Concat(Game.Instance.getHelpRequests()))
+            Node.With<UIHelpRequest>().In(scrollView.Content).Set(request!);
+        ShowWhetherAnyWait();
+    }
+}

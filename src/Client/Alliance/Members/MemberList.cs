@@ -1,0 +1,81 @@
+namespace tovo.Alliances;
+
+/// <summary>A list of the alliance's members: it asks for them when it is shown, and is rebuilt from each answer.</summary>
+public abstract class MemberList : View
+{
+    private const float RemovedAlpha = 0.3f;
+
+    private readonly Dictionary<int, UIMemberStatsItem> memberListDictionary = [];
+    private bool updateDisplayInProgress;
+
+    protected ScrollView scrollView { get; } = Theme.List();
+
+    /// <summary>Of two lists in one frame, the first is shown.</summary>
+    public void UpdateDisplay(List<AllianceMember> list)
+    {
+        if (!updateDisplayInProgress)
+            StartRoutine(IUpdateDisplay(list));
+    }
+
+    public void RemoveUserFromView(int userId)
+    {
+        if (!memberListDictionary.TryGetValue(userId, out var row))
+            return;
+        row.Opacity(RemovedAlpha);
+        row.button?.Interactable = false;
+    }
+
+    /// <param name="members">The strongest first.</param>
+    protected abstract void AddRows(IEnumerable<AllianceMember> members);
+
+    protected static IEnumerable<AllianceMember> ByRank(IEnumerable<AllianceMember> members) => members.OrderByDescending(member => member.Rank);
+
+    protected UIMemberStatsItem AddRow(UIMemberStatsItem.Template template, AllianceMember? member = null)
+    {
+        var row = UIMemberStatsItem.Create(template).Named($"{scrollView.Content.ChildCount + 1}. {template}").In(scrollView.Content);
+        if (member != null)
+            memberListDictionary.TryAdd(member.UserId, row);
+        return row;
+    }
+
+    /// <summary>Walks the members from the highest rank down, each with his place in that order.</summary>
+    protected static void GroupByRank(IEnumerable<AllianceMember> members, Action<uint> addHeader, Action<AllianceMember, int> addMember)
+    {
+        var position = 0;
+        foreach (var rank in ByRank(members).GroupBy(member => member.Rank))
+        {
+            addHeader(rank.Key);
+            foreach (var member in rank)
+                addMember(member, ++position);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(() => GameManager.UpdateAllianceMembers += UpdateDisplay, () => GameManager.UpdateAllianceMembers -= UpdateDisplay);
+        GameManager.Instance.GetAllianceMembers();
+    }
+
+    protected override void OnDisabled()
+    {
+        updateDisplayInProgress = false;
+        if (!GameManager.isShuttingDown)
+            Clean();
+    }
+
+    private IEnumerator IUpdateDisplay(List<AllianceMember> list)
+    {
+        updateDisplayInProgress = true;
+        yield return Wait.EndOfFrame;
+        updateDisplayInProgress = false;
+        Clean();
+        AddRows(list.OrderByDescending(member => member.Value));
+        scrollView.ScrollToStart();
+    }
+
+    private void Clean()
+    {
+        memberListDictionary.Clear();
+        scrollView.Content.DestroyChildren();
+    }
+}

@@ -1,0 +1,95 @@
+namespace tovo.Alliances;
+
+/// <summary>What the player can do about another member, as far as his rank allows.</summary>
+public sealed partial class UIManageAllianceMemberModal : View
+{
+    private Label userName = null!;
+    private Button goToButton = null!;
+    private Button messageButton = null!;
+    private Button promoteOrDemoteButton = null!;
+    private Button kickButton = null!;
+    private Button transferLeadership = null!;
+    private Image _portrait = null!;
+    private Image _rankBadge = null!;
+    private Label _rank = null!;
+    private AllianceMember allianceMember = new();
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public void SetUser(AllianceMember? am, Alliance? alliance)
+    {
+        if (am != null)
+            Show(am);
+        var isKnown = am != null && alliance != null;
+        var own = isKnown ? AllianceRanks.Own : 0;
+        var leads = isKnown && alliance!.LeaderId == Game.Instance.User.Id;
+        messageButton.Interactable = isKnown;
+        goToButton.Interactable = own >= AllianceRanks.Knight;
+        promoteOrDemoteButton.Interactable = own >= AllianceRanks.Knight && allianceMember.Rank < own;
+        kickButton.Interactable = leads || (own == AllianceRanks.Officer && allianceMember.Rank < own);
+        transferLeadership.Interactable = leads;
+    }
+
+    public void GoToUser() => Manager.GoToMapCoordinates(allianceMember.DisplayX, allianceMember.DisplayY, KingdomsHandler.GetDisplayKingdomId(allianceMember.RealK));
+
+    public void GiftUser() => Manager.ShowComingSoonNotification();
+
+    // TODO(chat): ComposeMessage to a DestinationUser of allianceMember's UserId and Name, with show-clean false
+    public void MessageUser() => Manager.ShowComingSoonNotification();
+
+    public void PromoteOrDemoteUser()
+    {
+        Manager.uiModals.changeAllianceUserRankModal.Set(allianceMember);
+        UIModal.Instance.HideExistingAndShow(Manager.uiModals.changeAllianceUserRankModal);
+    }
+
+    public void KickUser()
+    {
+        var question = Manager.uiModals.generalModalWithConfirmation;
+        UIModal.Instance.Show(question.SetValues(() => Answer(isYes: true), () => Answer(isYes: false), Localization.Get("Kick"), Localization.Get("KickUserPopUp")));
+
+        void Answer(bool isYes)
+        {
+            MetricsManagerHandler.Log_ActionCityView("Alliance", "Manage Members", $"{(isYes ? "OK" : "Cancel")} Confirm Kick User Button");
+            question.CloseModal();
+            if (isYes)
+                Manager.KickAllianceUser(allianceMember.UserId);
+        }
+    }
+
+    public void TransferLeadershipToUser() =>
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("TransferLeadership"),
+            Localization.Get("TransferLeadershipQuestion", ("PLAYER_NAME", allianceMember.Name)),
+            () => Manager.SetAllianceUserRank(allianceMember.UserId, AllianceRanks.Leader, OnTransferred)
+        );
+
+    /// <summary>Hears one answer: the alliance under its new leader.</summary>
+    public static void UpdateAlliance(Alliance? alliance)
+    {
+        GameManager.UpdateAlliance -= UpdateAlliance;
+        UIAllianceProfile.selectedAlliance = alliance;
+    }
+
+    private static void OnTransferred(bool completed)
+    {
+        if (!completed)
+        {
+            Manager.ShowAllianceNotice("LeadershipTransferFailed", "LeadershipTransferedFailedDescription");
+            return;
+        }
+        Manager.ShowAllianceNotice("LeadershipTransferSuccesful", "LeadershipTransferedSuccesfulDescription");
+        Manager.GetAllianceMembers();
+        GameManager.UpdateAlliance += UpdateAlliance;
+        Manager.GetAlliance();
+    }
+
+    private void Show(AllianceMember member)
+    {
+        allianceMember = member;
+        userName.Text = member.Name;
+        _portrait.SpriteName = User.GetAvatarSpriteNameFromID((uint)member.AvatarId, withPrefix: true);
+        _rankBadge.SpriteName = AllianceRanks.Badge(member.Rank);
+        _rank.Text = AllianceRanks.Title(member.Rank);
+    }
+}

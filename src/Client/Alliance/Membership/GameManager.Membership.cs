@@ -1,0 +1,171 @@
+namespace tovo.Core;
+
+// Ways into and out of an alliance. The player's new alliance, rank and tag arrive with the user push.
+public partial class GameManager
+{
+    private const string Adviser = "advisor_circle";
+
+    public static event Action? UpdateColorOfAllianceTabWhenJoinAlliance;
+
+    public void LaunchJoinAllianceOrAllianceWindow() => StartRoutine(ILaunchJoinAllianceOrAllianceWindow());
+
+    /// <param name="callback">Hears whether it is taken. An unanswered question counts as taken.</param>
+    public void CheckAllianceName(string name, Action<bool> callback) =>
+        SendBlocking(response => m_RequestManager.CheckAllianceName(name, response), response => callback(IsTaken(response, "nameTaken")));
+
+    public void CheckAllianceAcronym(string acronym, Action<bool> callback) =>
+        SendBlocking(response => m_RequestManager.CheckAllianceAcronym(acronym, response), response => callback(IsTaken(response, "acronymTaken")));
+
+    /// <param name="callback">Gets the refusal, or null, and whether this was the player's first membership.</param>
+    public void CreateAlliance(string allianceName, string allianceAcronym, Action<JsonNode?, bool> callback)
+    {
+        var isFirst = Game.Instance.User.NeverBeenInAlliance;
+        SendBlocking(
+            response => m_RequestManager.CreateAlliance(allianceName, allianceAcronym, response),
+            response => callback(response.Succeeded ? null : response.Message, isFirst)
+        );
+    }
+
+    public void JointAlliance(int id)
+    {
+        var isFirst = Game.Instance.User.NeverBeenInAlliance;
+        AppsFlyerManager.TrackJoinAlliance($"{id}");
+        SendBlocking(response => m_RequestManager.RequestJoinAlliance(id, response), Report);
+
+        void Report(Response response)
+        {
+            if (!response.Succeeded)
+            {
+                UINotification.Instance.ShowTerms("JoinAlliance", "JoinAllianceFailed", "error_icon");
+                return;
+            }
+            if (isFirst)
+                ShowFirstMembershipNotice("JoinAlliance");
+            else
+                Advise("JoinAlliance", "JoinAllianceSuccess");
+            UpdateColorOfAllianceTabWhenJoinAlliance?.Invoke();
+        }
+    }
+
+    public void JoinAlliance(string acronym)
+    {
+        var isFirst = Game.Instance.User.NeverBeenInAlliance;
+        AppsFlyerManager.TrackJoinAlliance(acronym);
+        SendBlocking(response => m_RequestManager.RequestJoinAlliance(acronym, response), Report);
+
+        void Report(Response response)
+        {
+            if (!response.Succeeded)
+                ShowGeneralModal(Localization.Get("JoinAlliance"), "", JoinFailure(response.Message.Text("errorMessage")), hideExisting: true);
+            else if (isFirst)
+                ShowFirstMembershipNotice("JoinAlliance");
+            else
+                ShowAllianceNotice("JoinAlliance", "JoinAllianceSuccess");
+        }
+    }
+
+    public void LeaveAlliance() =>
+        SendBlocking(
+            m_RequestManager.LeaveAlliance,
+            response =>
+            {
+                if (response.Succeeded)
+                    ForgetAlliance();
+                Advise(
+                    "LeaveAlliance",
+                    response.Succeeded ? "LeaveAllianceSuccess"
+                        : response.Message.Text("errorMessage") == "King cannot leave alliance" ? "ErrorWonderKingCannotLeaveAlliance"
+                        : "LeaveAllianceFailed"
+                );
+            }
+        );
+
+    public void KickAllianceUser(int userId) =>
+        SendBlocking(
+            response => m_RequestManager.KickAllianceMember(userId, response),
+            response =>
+            {
+                ShowAllianceNotice("Kick", response.Succeeded ? "KickSuccess" : "KickFailed");
+                if (response.Succeeded)
+                    uiScripts.uiMembersView.RemoveUserFromView(userId);
+            }
+        );
+
+    public void SetAllianceUserRank(int userId, int newRank, Action<bool> callback) =>
+        SendBlocking(response => m_RequestManager.SetAllianceUserRank(userId, newRank, response), response => callback(response.Succeeded));
+
+    public void SetAllianceStatus(string status, Action<bool> callback) =>
+        SendBlocking(response => m_RequestManager.SetAllianceStatus(status, response), response => callback(response.Succeeded));
+
+    /// <summary>The general notice, from two terms, in place of the modals that are open.</summary>
+    public void ShowAllianceNotice(string titleTerm, string textTerm) => ShowGeneralModal(Localization.Get(titleTerm), "", Localization.Get(textTerm), hideExisting: true);
+
+    public void ShowFirstMembershipNotice(string titleTerm)
+    {
+        ShowGeneralModal(Localization.Get(titleTerm), Localization.Get("FreeGold"), Localization.Get("Notice100Gold"), hideExisting: true);
+        uiComponents.freeGoldButton.SetActive(false);
+    }
+
+    private static bool IsTaken(Response response, string key) => !response.Succeeded || (response.Message.GetValue(key)?.AsBool() ?? true);
+
+    private static string JoinFailure(string reason) =>
+        Localization.Get("JoinAllianceFailed") + (reason == "" ? "" : $": {(Localization.TryGet(reason, out var text) ? text : reason)}");
+
+    private static void Advise(string titleTerm, string textTerm) => UINotification.Instance.ShowTerms(titleTerm, textTerm, Adviser);
+
+    private IEnumerator ILaunchJoinAllianceOrAllianceWindow()
+    {
+        BlockUI();
+        yield return Wait.EndOfFrame;
+        if (Game.Instance is { HasUser: true, User: var user })
+        {
+            UIWindow.ShowClean(user.IsInAlliance ? uiWindows.allianceProfile : uiWindows.joinAlliance);
+            if (!user.IsInAlliance && user.NeverBeenInAlliance)
+                UIModal.Instance.HideExistingAndShow(uiModals.joinAlliancePromo);
+        }
+        UnBlockUI();
+    }
+
+    private void ShowAutoInvite(JsonNode? body) =>
+        (ScreenManager.ShowScreen("Join Alliance Modal", force: true) as UIModalJoinAlliance)?.Setup(body.UInt("leaderAvatarId"), body.Text("leaderName"), body.Text("allianceAcronym"), body.Text("allianceName"));
+
+    /// <summary>Also for a player who was kicked, of which the user push is all that he hears.</summary>
+    private void OnAllianceLost()
+    {
+        UIWindow.ShowClean(null);
+        ForgetAlliance();
+    }
+
+    private void ForgetAlliance()
+    {
+        Game.Instance.ForgetAlliance();
+        FireUpdateAllianceGiftEvent();
+        // TODO(guild): recount the gifts badge
+        InvokeDonationsRefresh();
+        UpdateEventsInterface();
+    }
+
+    private void OfferFreeGold() => uiComponents.freeGoldButton.SetActive(Game.Instance.User.NeverBeenInAlliance);
+
+    private void SendBlocking(Func<Response, IEnumerator> request, Action<Response> handle)
+    {
+        BlockUI();
+        StartRoutine(
+            IExchange(
+                request,
+                handle,
+                always: UnBlockUI
+            )
+        );
+    }
+
+    // A reply that a new log-in has cut off concerns screens that are gone.
+    private static IEnumerator IExchange(Func<Response, IEnumerator> request, Action<Response> handle, Action? always = null)
+    {
+        var response = new Response();
+        yield return request(response);
+        always?.Invoke();
+        if (Game.Instance.HasUser)
+            handle(response);
+    }
+}

@@ -1,0 +1,159 @@
+namespace tovo.Alliances;
+
+/// <summary>The home of the player's alliance: who they are, and the way to all that they do together.</summary>
+public sealed partial class UIAllianceProfile : View
+{
+    private const string ResearchScreen = "Alliance Research Modal";
+    private const string WarehouseScreen = "Alliance Warehouse Modal";
+
+    private Label allianceLeader = null!;
+    private Label alliancePower = null!;
+    private Label members = null!;
+    private Label allianceName = null!;
+    private Label allianceGiftLevel = null!;
+    private Button manageAllianceButton = null!;
+    private ScrollView scrollView = null!;
+    private CounterBadge giftsNotification = null!;
+    private CounterBadge helpNotification = null!;
+    private CounterBadge donationNotification = null!;
+    private Button countryFlagButton = null!;
+    private Image countryFlag = null!;
+    private Node rallyButtonTableContainer = null!;
+    private Node offensiveRallyButton = null!;
+    private Node defensiveRallyButton = null!;
+    private Node rallyButton = null!;
+    private AllianceCrest _crest = null!;
+
+    /// <summary>The alliance last shown, which the management, member and flag screens read.</summary>
+    public static Alliance? selectedAlliance { get; set; }
+
+    private static GameManager Manager => GameManager.Instance;
+    private static Game State => Game.Instance;
+
+    public void UpdateDisplay(Alliance? alliance)
+    {
+        selectedAlliance = alliance;
+        if (alliance == null)
+        {
+            UIWindow.ShowClean(null);
+            return;
+        }
+        allianceLeader.Text = alliance.Leader;
+        allianceName.Text = alliance.TaggedName;
+        members.Text = $"{alliance.Members}";
+        alliancePower.Text = Utils.FormatNumber(alliance.Power);
+        _crest.Show(alliance.Acronym);
+        countryFlag.ShowFlag(alliance.CountryCode);
+        // Only the control is switched off: a flag must not turn grey.
+        countryFlagButton.Enabled = AllianceRanks.Own == AllianceRanks.Leader;
+        manageAllianceButton.SetActive(AllianceRanks.Own >= AllianceRanks.Officer);
+    }
+
+    public void CheckButtons() => rallyButton.SetActive(State.hasHallOfWarBuilding);
+
+    public void CheckRalliesStatus()
+    {
+        offensiveRallyButton.SetActive(State.hasHallOfWarBuilding && State.Rallies.Count > 0);
+        defensiveRallyButton.SetActive(State.hasHallOfWarBuilding && State.DefensiveRallies.Count > 0);
+        rallyButtonTableContainer.SetActive(offensiveRallyButton.Active || defensiveRallyButton.Active);
+    }
+
+    public void CheckAllianceGifts()
+    {
+        allianceGiftLevel.Text = $"{Localization.Get("GiftLevel")}: {State.AllianceGiftLevel}";
+        giftsNotification.Count = State.AvailableAllianceGifts;
+    }
+
+    public void CheckHelpNotification() => helpNotification.Count = State.getHelpRequests().Count;
+
+    public void CheckDonationNotification() => donationNotification.Count = State.DonationChances;
+
+    public void ShowOffensiveRallies() => ShowRallies(hall => hall.warRallyTab);
+
+    public void ShowDefensiveRallies() => ShowRallies(hall => hall.defenseRallyTab);
+
+    public void TradeResources()
+    {
+        if (GameManager.GetBuildingTileId(BuildingsTypes.MARKETPLACE) is { } tile)
+            BuildingScreens.OpenDetails(tile);
+        else
+            UINotification.Instance.ShowTerms("NoTradeHouseTitle", "NoTradeHouseMessage", "advisor_circle");
+    }
+
+    // TODO(guild): ShowScreen(ResearchScreen, force: true)
+    public void ShowResearchTree() => Manager.ScreenManager.ShowIfBuilt(ResearchScreen);
+
+    // TODO(guild): ShowScreen(WarehouseScreen, force: true)
+    public void ShowAllianceWarehouse() => Manager.ScreenManager.ShowIfBuilt(WarehouseScreen);
+
+    // TODO(chat): ComposeMessage to a DestinationUser that is SetToAlliance, with show-clean true
+    public void MailAll() => Manager.ShowComingSoonNotification();
+
+    // TODO(accounts): show UIChangeCountryFlagModal by HideExistingAndShow, isAllianceCountryFlagSelector true
+    public void ChangeCountryFlag() => Manager.ShowComingSoonNotification();
+
+    public void OnShow(BaseScreen screen)
+    {
+        if (screen.Node.Name is ResearchScreen or WarehouseScreen)
+            UIWindow.GoBack();
+    }
+
+    protected override void OnEnabled()
+    {
+        scrollView.ScrollToStart();
+        UpdateDisplay(new Alliance(0, "", "", 0, "", 0));
+        WhileEnabled(Subscribe, Unsubscribe);
+        WhileEnabled(State.HelpRequestsCountProperty.SubscribeGuarded(_ => CheckHelpNotification()));
+        Manager.GetAlliance();
+        CheckButtons();
+        CheckRalliesStatus();
+        CheckAllianceGifts();
+        CheckDonationNotification();
+    }
+
+    // TODO(guild): show the gifts window
+    private static void ShowGifts() => Manager.ShowComingSoonNotification();
+
+    // TODO(guild): show the alliance store
+    private static void ShowStore() => Manager.ShowComingSoonNotification();
+
+    private static void ShowRallies(Func<UIHallOfWarWindow, Toggle> tab)
+    {
+        if (GameManager.GetBuildingTileId(BuildingsTypes.HALL_OF_WAR) is not { } tile)
+            return;
+        tab(Manager.uiScripts.uiBuildingDetails.contentType.PanelOf(BuildingsTypes.HALL_OF_WAR).Require<UIHallOfWarWindow>()).IsOn = true;
+        BuildingScreens.OpenDetails(tile);
+    }
+
+    private static void ShowMembers(Action<UIMemberManager> chooseView)
+    {
+        chooseView(Manager.uiScripts.uiMemberManager);
+        UIWindow.Show(Manager.uiWindows.allianceMembersViews);
+    }
+
+    private static void AskToLeave()
+    {
+        var question =
+            selectedAlliance?.Members == 1 ? "LeaveAllianceLastQuestion"
+            : AllianceRanks.Own == AllianceRanks.Leader ? "LeaveAllianceLeaderQuestion"
+            : "LeaveAllianceQuestion";
+        UIGeneralModalWithConfirmation.Ask(Localization.Get("LeaveAlliance"), Localization.Get(question), Manager.LeaveAlliance);
+    }
+
+    private void Subscribe()
+    {
+        GameManager.UpdateAlliance += UpdateDisplay;
+        GameManager.UpdateRally += CheckRalliesStatus;
+        GameManager.UpdateAllianceGifts += CheckAllianceGifts;
+        Manager.ScreenManager.onScreenShow += OnShow;
+    }
+
+    private void Unsubscribe()
+    {
+        GameManager.UpdateAlliance -= UpdateDisplay;
+        GameManager.UpdateRally -= CheckRalliesStatus;
+        GameManager.UpdateAllianceGifts -= CheckAllianceGifts;
+        if (GameManager.HasInstance)
+            Manager.ScreenManager.onScreenShow -= OnShow;
+    }
+}

@@ -1,0 +1,9 @@
+namespace tovo.UI;
+
+public sealed partial class UIScripts
+{
+    public UIMemberManager uiMemberManager => Window<UIMemberManager>();
+    public UIMembersView uiMembersView => uiMemberManager.MemberView;
+    public UIManageAllianceInvitesWindow uiAllianceInvites => Window<UIAllianceManagementWindows>().allianceInvitesWindow;
+    public UIHelpRequestsView uiHelpRequestView => Window<UIHelpRequestsView>();
+}
