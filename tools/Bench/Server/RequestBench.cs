@@ -15,7 +15,7 @@ internal static class RequestBench
     [
         ("cells", Subscribe),
         ("board", (caller, _) => caller.Time("bench.board", new { })),
-        ("members", (caller, _) => caller.Time("bench.members", new { })),
+        ("members", (caller, _) => caller.Time("city.cityHandler.getAllianceMembers", new { })),
     ];
 
     public static void Run(string folder, bool details)

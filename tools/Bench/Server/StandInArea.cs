@@ -17,14 +17,6 @@ internal sealed class StandInArea : Area
                 rank = request.World.RankOf(Ranking.ByPower, request.PlayerId),
             }
         );
-        // TODO(alliance): measure the real member list in RequestBench, and delete this one
-        on.Route(
-            "bench.members",
-            request =>
-                request
-                    .World.Peek<Alliance>(request.World.Summary(request.PlayerId).AllianceId)!
-                    .MemberIds.Select(id => Row(request.World, request.World.Summary(id)))
-        );
         on.Route("bench.touch", request => request.Player.Id);
     }
 

@@ -22,7 +22,7 @@ public sealed class UIReinforceStatusModal : View
         UIModal.Instance.HideExistingAndShow(Node);
     }
 
-    public void ShowSendReinforcementsWindow() => UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, UIManager.CreateMarchType.Other);
+    public void ShowSendReinforcementsWindow() => UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, CreateMarchType.Other);
 
     protected override Node Build() =>
         Theme.DialogBox(

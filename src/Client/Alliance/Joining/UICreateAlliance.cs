@@ -87,7 +87,7 @@ public sealed partial class UICreateAlliance : View
         allianceName.HideCounter();
         allianceAcronym.HideCounter();
         _crest.Show(allianceAcronym.Text);
-        overlayBlocker.SetActive(Game.Instance.m_BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel);
+        overlayBlocker.SetActive(Game.Instance.BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel);
     }
 
     protected override void OnDisabled() => CancelInvoke();

@@ -2,7 +2,7 @@ namespace tovo.Alliances;
 
 public sealed partial class UIMemberStatsItem
 {
-    protected override Node Build() => template == Template.Header ? Header() : Row().OnTap(OnClick).Node;
+    protected override Node Build() => template == Template.Header ? Header() : Row().OnTap(OnClick);
 
     private Node Header() =>
         Ui.Row(

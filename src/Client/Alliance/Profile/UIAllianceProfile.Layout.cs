@@ -45,7 +45,7 @@ public sealed partial class UIAllianceProfile
         );
 
     private static Node Fact(string icon, string hint, out Label value) =>
-        Ui.Row(8, Theme.Icon(icon, 48), value = Theme.Strong().FontSize(32).Plain().OneLine().Grow()).Hint(hint).Node;
+        Ui.Row(8, Theme.Icon(icon, 48), value = Theme.Strong().FontSize(32).Plain().OneLine().Grow()).Hint(hint);
 
     private Node Menu() =>
         Ui.Grid(
