@@ -9,7 +9,11 @@ public sealed class AllianceButtonNotification : Component
     {
         var game = Game.Instance;
         if (game.HasUser)
-            footerRef?.UpdateNotificationCount(game.User.IsInAlliance ? game.AvailableAllianceGifts + game.getHelpRequests().Count + game.DonationChances : 1);
+            footerRef?.UpdateNotificationCount(
+                game.User.IsInAlliance
+                    ? game.AvailableAllianceGifts + game.getHelpRequests().Count + game.DonationChances
+                    : 1
+            );
     }
 
     protected override void OnStarted()

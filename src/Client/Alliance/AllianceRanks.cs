@@ -15,7 +15,8 @@ public static class AllianceRanks
     /// <summary>The player's; 0 outside an alliance.</summary>
     public static int Own => Game.Instance.User.AllianceRank;
 
-    public static string Title(uint rank) => $"{Localization.Get("Rank")} {rank} - {Game.Instance.RankNames.ElementAtOrDefault((int)rank)}";
+    public static string Title(uint rank) =>
+        $"{Localization.Get("Rank")} {rank} - {Game.Instance.RankNames.ElementAtOrDefault((int)rank)}";
 
     public static string Badge(long rank) => $"alliance_rank_{Math.Clamp(rank, Recruit, Leader)}";
 }

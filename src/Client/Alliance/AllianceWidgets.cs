@@ -6,7 +6,13 @@ public static class AllianceWidgets
     /// <summary>Shows a country's flag. Without one for that code the picture stays as it is.</summary>
     public static void ShowFlag(this Image image, string? countryCode)
     {
-        if (Sprites.TryGet(WorldTile.FlagsAtlas, countryCode is { Length: > 0 } ? countryCode : Alliance.NoCountry, out var flag))
+        if (
+            Sprites.TryGet(
+                WorldTile.FlagsAtlas,
+                countryCode is { Length: > 0 } ? countryCode : Alliance.NoCountry,
+                out var flag
+            )
+        )
             image.Sprite = flag;
     }
 
@@ -18,7 +24,11 @@ public static class AllianceWidgets
             .Parchment(
                 Theme.Icon("icon_alliance", 260),
                 Theme.Body(term).Centered().Margin(60, 20),
-                Theme.Button("MarketplaceFindAlliance", GameManager.Instance.LaunchJoinAllianceOrAllianceWindow, Tone.Blue)
+                Theme.Button(
+                    "MarketplaceFindAlliance",
+                    GameManager.Instance.LaunchJoinAllianceOrAllianceWindow,
+                    Tone.Blue
+                )
             )
             .AlignChildren(Align.Center);
 
@@ -28,7 +38,11 @@ public static class AllianceWidgets
             .Pressable(
                 Theme
                     .Card(
-                        Ui.Stack(Theme.Icon("fx_glow", 170).Opacity(0.6f).Anchor(Align.Center), Theme.Icon(icon, 116), detail),
+                        Ui.Stack(
+                            Theme.Icon("fx_glow", 170).Opacity(0.6f).Anchor(Align.Center),
+                            Theme.Icon(icon, 116),
+                            detail
+                        ),
                         Theme.Strong(term).FontSize(30).OneLine().Centered()
                     )
                     .Pad(18, 16, 18, 24),
@@ -38,5 +52,11 @@ public static class AllianceWidgets
 
     /// <summary>A row that leads with a picture, and explains itself in a line.</summary>
     public static Node Explained(string icon, string term, float size, Node? end = null) =>
-        Theme.CardRow(Theme.Icon(icon, size), Ui.Column(4, Theme.Heading(term), Theme.Body($"{term}Hint").FontSize(30)).Grow(), end).Named(term);
+        Theme
+            .CardRow(
+                Theme.Icon(icon, size),
+                Ui.Column(4, Theme.Heading(term), Theme.Body($"{term}Hint").FontSize(30)).Grow(),
+                end
+            )
+            .Named(term);
 }

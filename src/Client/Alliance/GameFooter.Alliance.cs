@@ -3,5 +3,6 @@ namespace tovo.UI;
 public sealed partial class GameFooter
 {
     public FooterButton allianceButton { get; } =
-        Entry("icon_alliance", "Alliance", () => Manager.LaunchJoinAllianceOrAllianceWindow()).Do(button => button.Node.Add<AllianceButtonNotification>());
+        Entry("icon_alliance", "Alliance", () => Manager.LaunchJoinAllianceOrAllianceWindow())
+            .Do(button => button.Node.Add<AllianceButtonNotification>());
 }

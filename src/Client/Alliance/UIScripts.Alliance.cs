@@ -4,6 +4,7 @@ public sealed partial class UIScripts
 {
     public UIMemberManager uiMemberManager => Window<UIMemberManager>();
     public UIMembersView uiMembersView => uiMemberManager.MemberView;
-    public UIManageAllianceInvitesWindow uiAllianceInvites => Window<UIAllianceManagementWindows>().allianceInvitesWindow;
+    public UIManageAllianceInvitesWindow uiAllianceInvites =>
+        Window<UIAllianceManagementWindows>().allianceInvitesWindow;
     public UIHelpRequestsView uiHelpRequestView => Window<UIHelpRequestsView>();
 }

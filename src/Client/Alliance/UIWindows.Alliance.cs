@@ -6,7 +6,8 @@ public sealed partial class UIWindows
     public Node joinAlliance => Window<UIJoinAllianceWindow>();
     public Node joinAllianceTab => joinAlliance.Require<UIJoinAllianceWindow>().JoinTab;
     public Node allianceMembersViews => Window<UIMemberManager>();
-    public Node allianceRankPrivileges => allianceMembersViews.Require<UIMemberManager>().AllianceRankPrivilegesDescription;
+    public Node allianceRankPrivileges =>
+        allianceMembersViews.Require<UIMemberManager>().AllianceRankPrivilegesDescription;
     public Node manageAlliance => Window<UIManageAllianceWindow>();
     public Node allianceManagementWindows => Window<UIAllianceManagementWindows>();
     public Node helpRequests => Window<UIHelpRequestsView>();

@@ -13,5 +13,7 @@ public sealed partial class WindowGameOverlay
         HelpAllButton = Theme.HudButton("help_icon", "HudHelpAll", OpenHelpRequests, Tone.Green).Hidden();
 
     private Node FreeGold() =>
-        FreeGoldButton = Theme.HudButton("alliance_free_gold", "FreeGold", () => Manager.LaunchJoinAllianceOrAllianceWindow(), Tone.Blue).Hidden();
+        FreeGoldButton = Theme
+            .HudButton("alliance_free_gold", "FreeGold", () => Manager.LaunchJoinAllianceOrAllianceWindow(), Tone.Blue)
+            .Hidden();
 }

@@ -24,5 +24,6 @@ public sealed class Alliance
     /// <summary>One that has run out stays until it is withdrawn or sent again.</summary>
     public List<Invitation> Invitations { get; init; } = [];
 
-    public bool Invites(int playerId, DateTimeOffset now) => Invitations.Exists(sent => sent.PlayerId == playerId && sent.ExpiresAt > now);
+    public bool Invites(int playerId, DateTimeOffset now) =>
+        Invitations.Exists(sent => sent.PlayerId == playerId && sent.ExpiresAt > now);
 }

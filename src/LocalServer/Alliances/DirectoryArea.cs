@@ -10,9 +10,15 @@ public sealed class DirectoryArea : Area
 
     public override void Register(Registry on)
     {
-        on.Route("city.cityHandler.getAlliance", request => new { alliance = Own(request) is { } own ? Describe(request.World, own) : null });
+        on.Route(
+            "city.cityHandler.getAlliance",
+            request => new { alliance = Own(request) is { } own ? Describe(request.World, own) : null }
+        );
         on.Route("city.cityHandler.getAllianceMembers", Members);
-        on.Route("city.cityHandler.getAlliances", request => List(request, alliance => alliance.Status != Alliance.Closed));
+        on.Route(
+            "city.cityHandler.getAlliances",
+            request => List(request, alliance => alliance.Status != Alliance.Closed)
+        );
         on.Route("city.allianceHandler.getByName", Search);
     }
 
@@ -24,12 +30,16 @@ public sealed class DirectoryArea : Area
 
     private static DateOnly DayOf(DateTimeOffset time) => DateOnly.FromDateTime(time.UtcDateTime);
 
-    private static Alliance? Own(Request request) => request.World.Peek<Alliance>(request.World.Summary(request.PlayerId).AllianceId);
+    private static Alliance? Own(Request request) =>
+        request.World.Peek<Alliance>(request.World.Summary(request.PlayerId).AllianceId);
 
     private static object Search(Request request)
     {
         var key = request.Text("name").Trim();
-        return List(request, alliance => $"<{alliance.Acronym}>{alliance.Name}".Contains(key, StringComparison.OrdinalIgnoreCase));
+        return List(
+            request,
+            alliance => $"<{alliance.Acronym}>{alliance.Name}".Contains(key, StringComparison.OrdinalIgnoreCase)
+        );
     }
 
     /// <summary>Those of the player's own kingdom first, and then the strongest.</summary>
@@ -44,7 +54,8 @@ public sealed class DirectoryArea : Area
         return new { alliances = alliances.Take(LongestList).ToList() };
     }
 
-    private static long PowerOf(World world, Alliance alliance) => world.MembersOf(alliance).Sum(member => member.Power);
+    private static long PowerOf(World world, Alliance alliance) =>
+        world.MembersOf(alliance).Sum(member => member.Power);
 
     private static object Describe(World world, Alliance alliance)
     {
@@ -67,7 +78,12 @@ public sealed class DirectoryArea : Area
     private static object Members(Request request)
     {
         var (world, alliance) = (request.World, Own(request));
-        return new { members = alliance is null ? [] : world.MembersOf(alliance).ConvertAll(member => Describe(world, alliance, member)) };
+        return new
+        {
+            members = alliance is null
+                ? []
+                : world.MembersOf(alliance).ConvertAll(member => Describe(world, alliance, member)),
+        };
     }
 
     private static object Describe(World world, Alliance alliance, PlayerSummary member) =>
@@ -89,5 +105,7 @@ public sealed class DirectoryArea : Area
         };
 
     private static int DaysAway(World world, int playerId) =>
-        !world.IsOnline(playerId) && world.PeekPlayer<LastSeen>(playerId) is { } seen ? Math.Max(0, DayOf(world.Now).DayNumber - seen.Day.DayNumber) : 0;
+        !world.IsOnline(playerId) && world.PeekPlayer<LastSeen>(playerId) is { } seen
+            ? Math.Max(0, DayOf(world.Now).DayNumber - seen.Day.DayNumber)
+            : 0;
 }

@@ -40,24 +40,45 @@ public sealed partial class MembershipArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { alliancePoints = DescribePoints(player) });
 
-    private static object DescribePoints(Player player) => new { total = player.Get<Membership>().Points, pointsFromHelping = player.Peek<HelpPoints>()?.On(player.Now) ?? 0 };
+    private static object DescribePoints(Player player) =>
+        new
+        {
+            total = player.Get<Membership>().Points,
+            pointsFromHelping = player.Peek<HelpPoints>()?.On(player.Now) ?? 0,
+        };
 
     private static bool IsNameTaken(Request request) => IsTaken(request, "name", alliance => alliance.Name);
 
     private static bool IsAcronymTaken(Request request) => IsTaken(request, "acronym", alliance => alliance.Acronym);
 
     private static bool IsTaken(Request request, string key, Func<Alliance, string> used) =>
-        request.World.PeekAll<Alliance>().Select(used).Contains(request.Text(key).Trim(), StringComparer.OrdinalIgnoreCase);
+        request
+            .World.PeekAll<Alliance>()
+            .Select(used)
+            .Contains(request.Text(key).Trim(), StringComparer.OrdinalIgnoreCase);
 
     private static void Found(Request request)
     {
         var (player, name, acronym) = (request.Player, request.Text("name").Trim(), request.Text("acronym").Trim());
         Require(NameForm().IsMatch(name) && AcronymForm().IsMatch(acronym));
-        Require(player.Get<Town>().CastleLevel >= AllianceTable.Instance.FoundingCastleLevel, "ServerCastleTooLowToFound");
+        Require(
+            player.Get<Town>().CastleLevel >= AllianceTable.Instance.FoundingCastleLevel,
+            "ServerCastleTooLowToFound"
+        );
         Require(!IsNameTaken(request), "AllianceNameTaken");
         Require(!IsAcronymTaken(request), "AllianceAcronymTaken");
         var id = (int)request.World.NextId();
-        player.Join(request.World.Set(new Alliance { Id = id, Name = name, Acronym = acronym }, id));
+        player.Join(
+            request.World.Set(
+                new Alliance
+                {
+                    Id = id,
+                    Name = name,
+                    Acronym = acronym,
+                },
+                id
+            )
+        );
     }
 
     private static Reply? Join(Request request)
@@ -78,7 +99,9 @@ public sealed partial class MembershipArea : Area
     {
         if (request.OptionalText("allianceAcronym") is not { } acronym)
             return request.World.Find<Alliance>(request.Int("id"));
-        var known = request.World.PeekAll<Alliance>().Find(alliance => alliance.Acronym.Equals(acronym, StringComparison.OrdinalIgnoreCase));
+        var known = request
+            .World.PeekAll<Alliance>()
+            .Find(alliance => alliance.Acronym.Equals(acronym, StringComparison.OrdinalIgnoreCase));
         return request.World.Find<Alliance>(known?.Id ?? 0);
     }
 
@@ -92,14 +115,18 @@ public sealed partial class MembershipArea : Area
     }
 
     // For joining and leaving the client reads the reason one level further down.
-    private static Reply? Explain(string? errorMessage) => errorMessage is null ? null : new Reply(Reply.Failure, new { msg = new { errorMessage } });
+    private static Reply? Explain(string? errorMessage) =>
+        errorMessage is null ? null : new Reply(Reply.Failure, new { msg = new { errorMessage } });
 
     private static void Kick(Request request) => Subordinate(request, Membership.OfficerRank).Leave(wasKicked: true);
 
     private static void SetRank(Request request)
     {
         var member = Subordinate(request, Membership.KnightRank);
-        var (own, rank) = (request.Player.Get<Membership>().Rank, request.Int("newRank", Membership.RecruitRank, Membership.LeaderRank));
+        var (own, rank) = (
+            request.Player.Get<Membership>().Rank,
+            request.Int("newRank", Membership.RecruitRank, Membership.LeaderRank)
+        );
         Require(rank < own || own == Membership.LeaderRank, "ServerRankTooLow");
         if (rank == Membership.LeaderRank)
             request.Player.SetRank(Membership.OfficerRank);

@@ -10,7 +10,8 @@ public static class Memberships
     public const string NoSeatFree = "invite fail due to alliance list is already full";
 
     /// <summary>Only to be read; null outside an alliance.</summary>
-    public static Alliance? PeekAlliance(this Player player) => player.World.Peek<Alliance>(player.Get<Membership>().AllianceId ?? 0);
+    public static Alliance? PeekAlliance(this Player player) =>
+        player.World.Peek<Alliance>(player.Get<Membership>().AllianceId ?? 0);
 
     /// <summary>To be changed. Refuses a player who has none, or a lower rank in it.</summary>
     public static Alliance OwnAlliance(this Player player, int leastRank = Membership.RecruitRank)
@@ -21,14 +22,18 @@ public static class Memberships
         return player.World.Find<Alliance>(membership.AllianceId)!;
     }
 
-    public static List<PlayerSummary> MembersOf(this World world, Alliance alliance) => alliance.MemberIds.ConvertAll(world.Summary);
+    public static List<PlayerSummary> MembersOf(this World world, Alliance alliance) =>
+        alliance.MemberIds.ConvertAll(world.Summary);
 
     /// <summary>The highest in rank, and of those the strongest: the leader, or else his heir.</summary>
-    public static PlayerSummary LeaderOf(this World world, Alliance alliance) => world.MembersOf(alliance).MaxBy(member => (member.AllianceRank, member.Power))!;
+    public static PlayerSummary LeaderOf(this World world, Alliance alliance) =>
+        world.MembersOf(alliance).MaxBy(member => (member.AllianceRank, member.Power))!;
 
     public static bool HasSeatIn(this World world, Alliance alliance) =>
         alliance.MemberIds.Count < AllianceTable.Instance.Seats
-        || alliance.MemberIds.Count < AllianceTable.Instance.Seats + world.GetPlayer(alliance.MemberIds[0]).EffectiveBonus(BonusType.GreaterAlliance);
+        || alliance.MemberIds.Count
+            < AllianceTable.Instance.Seats
+                + world.GetPlayer(alliance.MemberIds[0]).EffectiveBonus(BonusType.GreaterAlliance);
 
     /// <summary>Whatever the alliance's status. Refuses a member of another, and when it is full.</summary>
     public static void Join(this Player player, Alliance alliance)
@@ -70,7 +75,11 @@ public static class Memberships
     }
 
     internal static void FollowAlliance(this Player player) =>
-        player.World.FollowOnly(player.Id, Topic.Alliances, player.Get<Membership>().AllianceId is > 0 and int id ? [id] : []);
+        player.World.FollowOnly(
+            player.Id,
+            Topic.Alliances,
+            player.Get<Membership>().AllianceId is > 0 and int id ? [id] : []
+        );
 
     private static void Disband(World world, Alliance alliance)
     {

@@ -1,5 +1,3 @@
-using Zund.LocalServer.Marches;
-
 namespace Zund.Harness;
 
 [WithoutOpener(typeof(UIAllianceManagement))]
@@ -26,15 +24,25 @@ internal static class AllianceGallery
     [Gallery(Saves.Midgame)]
     public static void Member(Play game)
     {
-        game.StartUpgrade(BuildingsTypes.CASTLE);
+        game.StartUpgrade(BuildingsTypes.HOSPITAL);
         game.Tap("Help");
         foreach (var lord in (string[])["Brenna", "Corwin", "Isolde", "Wynn"])
             game.Lord(lord).Does("askForHelp");
-        game.Lord("Brenna").Rallies("Aldric");
-        game.Wait(4).OpenAlliance().Picture("Profile").Tap("AllianceMenuHelp").Picture("Help").Tap("HelpAllButton").Picture("Helped").Escape();
+        game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        game.Wait(4)
+            .OpenAlliance()
+            .Picture("Profile")
+            .Tap("AllianceMenuHelp")
+            .Picture("Help")
+            .Tap("HelpAllButton")
+            .Picture("Helped")
+            .Escape();
         game.Tap("MembersStats").Picture("Statistics").Escape();
         game.Tap("AllianceMenuTrade").Picture("Trade").Escape();
-        game.Tap("AllianceMenuReinforce").Picture("Reinforce").Tap("SendReinforcements", beside: "Brenna").Picture("Target");
+        game.Tap("AllianceMenuReinforce")
+            .Picture("Reinforce")
+            .Tap("SendReinforcements", beside: "Brenna")
+            .Picture("Target");
         game.ShouldRecover();
         game.AwaitFrom("Corwin", "reinforce").Wait(30).OpenDetails(BuildingsTypes.EMBASSY).Picture("Embassy");
     }
@@ -44,8 +52,18 @@ internal static class AllianceGallery
     {
         game.OpenAlliance().Picture("Profile").Tap("Members").Picture("Members");
         game.Tap("Info", beside: "Rank 5").Picture("Privileges").Escape();
-        game.Tap("Manage", beside: "Isolde").Picture("Member").Tap("ManageMemberRank").Picture("Rank").Escape().Escape();
-        game.Tap("ManageAlliance").Picture("Hub").Tap("AllianceRecruitment").Tap("AllianceStatusJoin").Picture("Status").Escape();
+        game.Tap("Manage", beside: "Isolde")
+            .Picture("Member")
+            .Tap("ManageMemberRank")
+            .Picture("Rank")
+            .Escape()
+            .Escape();
+        game.Tap("ManageAlliance")
+            .Picture("Hub")
+            .Tap("AllianceRecruitment")
+            .Tap("AllianceStatusJoin")
+            .Picture("Status")
+            .Escape();
         game.Tap("AllianceApplicants").Picture("NoApplicants").Escape();
         game.Lord("Odile").Does("seekAlliance");
         game.Lord("Farouk").Does("seekAlliance");

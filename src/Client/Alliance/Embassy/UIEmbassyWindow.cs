@@ -42,7 +42,9 @@ public sealed class UIEmbassyWindow : View
             orderby type.Value.AsLong() descending
             select (Tier: tier.Key, Type: type.Key, Count: type.Value.AsLong());
         foreach (var (index, group) in groups.Index())
-            Node.With<UITroopReinforcementListing>().In(activeReinforcementsView.Content).Set(group.Tier, group.Type, group.Count, isShaded: index % 2 == 0);
+            Node.With<UITroopReinforcementListing>()
+                .In(activeReinforcementsView.Content)
+                .Set(group.Tier, group.Type, group.Count, isShaded: index % 2 == 0);
         activeReinforcementsView.ScrollToStart();
         ShowView(activeReinforcementsView);
     }
@@ -56,7 +58,11 @@ public sealed class UIEmbassyWindow : View
     public void ClearList() => activeReinforcementsView.Content.DestroyChildren();
 
     public void SendReinforcementsHome() =>
-        UIGeneralModalWithConfirmation.Ask(Localization.Get("Notice"), Localization.Get("SendReinforcementsHomePopUpMessage"), () => GameManager.Instance.StartRoutine(ISendHome()));
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("Notice"),
+            Localization.Get("SendReinforcementsHomePopUpMessage"),
+            () => GameManager.Instance.StartRoutine(ISendHome())
+        );
 
     protected override Node Build() =>
         Ui.Column(
@@ -69,7 +75,11 @@ public sealed class UIEmbassyWindow : View
                 )
                 .Grow(),
             Theme.Buttons(
-                moreInformation = Theme.Button("MoreInformation", () => BuildingScreens.OpenInformation(BuildingsTypes.EMBASSY), Tone.Blue),
+                moreInformation = Theme.Button(
+                    "MoreInformation",
+                    () => BuildingScreens.OpenInformation(BuildingsTypes.EMBASSY),
+                    Tone.Blue
+                ),
                 sendReinforcementsHome = Theme.Button("SendReinforcementsHome", SendReinforcementsHome, Tone.Red)
             )
         );
@@ -77,7 +87,10 @@ public sealed class UIEmbassyWindow : View
     protected override void OnEnabled()
     {
         SetActiveView();
-        WhileEnabled(() => GameManager.UpdateReinforcements += SetActiveView, () => GameManager.UpdateReinforcements -= SetActiveView);
+        WhileEnabled(
+            () => GameManager.UpdateReinforcements += SetActiveView,
+            () => GameManager.UpdateReinforcements -= SetActiveView
+        );
     }
 
     protected override void OnDisabled() => ClearList();

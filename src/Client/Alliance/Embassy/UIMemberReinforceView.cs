@@ -5,9 +5,15 @@ namespace tovo.Alliances;
 /// <summary>The members by rank, each with the way to reinforce his castle.</summary>
 public sealed class UIMemberReinforceView : MemberList
 {
-    public void ReinforceMember(AllianceMember member) => GameManager.Instance.uiModals.reinforceStatusModal.ShowReinforceModal(member.GridPosition);
+    public void ReinforceMember(AllianceMember member) =>
+        GameManager.Instance.uiModals.reinforceStatusModal.ShowReinforceModal(member.GridPosition);
 
-    protected override Node Build() => Theme.Window("ReinforceWindowTitle", Theme.Banner("alliance_camp", Theme.Strong("ReinforceBanner"), 240), scrollView);
+    protected override Node Build() =>
+        Theme.Window(
+            "ReinforceWindowTitle",
+            Theme.Banner("alliance_camp", Theme.Strong("ReinforceBanner"), 240),
+            scrollView
+        );
 
     protected override void AddRows(IEnumerable<AllianceMember> members) => GroupByRank(members, AddHeader, AddMember);
 
@@ -22,7 +28,15 @@ public sealed class UIMemberReinforceView : MemberList
     private void AddMember(AllianceMember member, int position)
     {
         var row = AddRow(Template.Member, member);
-        row.Set(member, member.Name, Utils.FormatNumber(member.Value), position, "", member.AllianceStatus, isMemberStatsView: false);
+        row.Set(
+            member,
+            member.Name,
+            Utils.FormatNumber(member.Value),
+            position,
+            "",
+            member.AllianceStatus,
+            isMemberStatsView: false
+        );
         row.Offer("SendReinforcements", () => ReinforceMember(member));
     }
 }

@@ -13,8 +13,9 @@ public sealed class UIReinforceStatusModal : View
 
     /// <summary>Whether the player's troops stand there, or are on their way to.</summary>
     public static bool HasSentReinforcements(Vector2 coords) =>
-        GameManager.Instance.PlayerMarchesInfo.Any(march => march.MarchType == March.Type.Reinforce && march.CoordFinish == coords)
-        || Game.Instance.ActiveReinforcements.Values.Any(reinforcement => reinforcement.GridPosition == coords);
+        GameManager.Instance.PlayerMarchesInfo.Any(march =>
+            march.MarchType == March.Type.Reinforce && march.CoordFinish == coords
+        ) || Game.Instance.ActiveReinforcements.Values.Any(reinforcement => reinforcement.GridPosition == coords);
 
     public void ShowReinforceModal(Vector2 coordinates)
     {
@@ -22,14 +23,21 @@ public sealed class UIReinforceStatusModal : View
         UIModal.Instance.HideExistingAndShow(Node);
     }
 
-    public void ShowSendReinforcementsWindow() => UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, CreateMarchType.Other);
+    public void ShowSendReinforcementsWindow() =>
+        UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, MarchPanelWindowScript.CreateMarchType.Other);
 
     protected override Node Build() =>
         Theme.DialogBox(
             Theme.Title("ReinforceWindowTitle"),
             () => UIModal.Instance.Hide(Node),
-            Theme.Banner("building_meadow", height: 380).With(Ui.Image(BuildingPicture.Of(BuildingsTypes.EMBASSY, 15)).Cover(14)),
-            embassyState = Theme.Well(Theme.Strong("ReinforceCapacity").Centered(), progressBar = Theme.ProgressBar(Tone.Blue), _advice = Theme.Body("ReinforceAdvice").FontSize(30).Centered()),
+            Theme
+                .Banner("building_meadow", height: 380)
+                .With(Ui.Image(BuildingPicture.Of(BuildingsTypes.EMBASSY, 15)).Cover(14)),
+            embassyState = Theme.Well(
+                Theme.Strong("ReinforceCapacity").Centered(),
+                progressBar = Theme.ProgressBar(Tone.Blue),
+                _advice = Theme.Body("ReinforceAdvice").FontSize(30).Centered()
+            ),
             noEmbassyState = Theme.Advice(Theme.Body("ReinforceNoEmbassy")).Hidden(),
             sendReinforcementsButton = Theme.Button("ReinforceChooseTroops", ShowSendReinforcementsWindow)
         );
@@ -40,12 +48,17 @@ public sealed class UIReinforceStatusModal : View
         StartRoutine(CheckTargetEmbassy());
     }
 
-    private void ChooseTroops() => MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, targetEmbasyCapacity);
+    private void ChooseTroops() =>
+        MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, targetEmbasyCapacity);
 
     private IEnumerator CheckTargetEmbassy()
     {
         var response = new Response();
-        yield return GameManager.Instance.m_RequestManager.CheckTargetEmbassy((uint)targetCoordinates.X, (uint)targetCoordinates.Y, response);
+        yield return GameManager.Instance.m_RequestManager.CheckTargetEmbassy(
+            (uint)targetCoordinates.X,
+            (uint)targetCoordinates.Y,
+            response
+        );
         if (response.Succeeded)
             Show(new EmbassyBuildingDetails(response.Message));
         else

@@ -27,7 +27,11 @@ public sealed class UIHelpRequest : View
     {
         cachedObj = json;
         userName.Text = json.Text("playerName");
-        (helpRequestDetailsLabel.Text, _icon.SpriteName) = Describe(TypeOf(json.Text("type")), json.Int("what"), json.Int("level"));
+        (helpRequestDetailsLabel.Text, _icon.SpriteName) = Describe(
+            TypeOf(json.Text("type")),
+            json.Int("what"),
+            json.Int("level")
+        );
 
         var (helpReceived, helpMax) = (json.Int("helps_received"), json.Int("helps_requested", UsualHelps));
         progressBar.Text = $"{Localization.Get("HelpReceived")} : {helpReceived}/{helpMax}";
@@ -51,7 +55,13 @@ public sealed class UIHelpRequest : View
         Theme.CardRow(
             _ownMark = Ui.Image("frame_card_gold").Cover(),
             _icon = Theme.Icon(size: 140),
-            Ui.Column(6, userName = Theme.Heading().FontSize(36).Plain().OneLine(), helpRequestDetailsLabel = Theme.Body().FontSize(30), progressBar = Theme.ProgressBar()).Grow(),
+            Ui.Column(
+                    6,
+                    userName = Theme.Heading().FontSize(36).Plain().OneLine(),
+                    helpRequestDetailsLabel = Theme.Body().FontSize(30),
+                    progressBar = Theme.ProgressBar()
+                )
+                .Grow(),
             helpButton = Theme.Button("Help", HelpUser, Tone.Blue).Small()
         );
 
@@ -70,11 +80,29 @@ public sealed class UIHelpRequest : View
     {
         return type switch
         {
-            HelpRequestType.Building when BuildingsTypes.names.ElementAtOrDefault(what) is { } name && what != BuildingsTypes.NONE => (Text("HelpRequestBuilding", name), BuildingPicture.Of(what, level)),
-            HelpRequestType.Research => (Text("HelpRequestResearch", ResearchTypes.names.ElementAtOrDefault(what)), "research_icon"),
+            HelpRequestType.Building
+                when BuildingsTypes.names.ElementAtOrDefault(what) is { } name && what != BuildingsTypes.NONE => (
+                Text("HelpRequestBuilding", name),
+                BuildingPicture.Of(what, level)
+            ),
+            HelpRequestType.Research => (
+                Text("HelpRequestResearch", ResearchTypes.names.ElementAtOrDefault(what)),
+                "research_icon"
+            ),
             HelpRequestType.Heal => (Text("HelpRequestHeal", null), "heal_icon"),
-            HelpRequestType.Equipment => (Text("HelpRequestEquipmentUpgrade", Game.Instance.AvailableEquipmentItems.FirstOrDefault(piece => piece.EquipmentId == what)?.LocalizedName), "icon_hammer"),
-            HelpRequestType.Supply => (Text("HelpRequestSuppliesUpgrade", Localization.GetOrEmpty($"SupplyItem{what}")), "emblem_supplies"),
+            HelpRequestType.Equipment => (
+                Text(
+                    "HelpRequestEquipmentUpgrade",
+                    Game.Instance.AvailableEquipmentItems.FirstOrDefault(piece =>
+                        piece.EquipmentId == what
+                    )?.LocalizedName
+                ),
+                "icon_hammer"
+            ),
+            HelpRequestType.Supply => (
+                Text("HelpRequestSuppliesUpgrade", Localization.GetOrEmpty($"SupplyItem{what}")),
+                "emblem_supplies"
+            ),
             _ => ("", "help_icon"),
         };
 

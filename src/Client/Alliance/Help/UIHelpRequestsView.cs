@@ -23,7 +23,8 @@ public sealed class UIHelpRequestsView : View
         var points = Game.Instance.HelpAlliancePoints;
         if (points > alliancePointsLimit)
             return;
-        alliancePointsProgressBar.Text = $"{Localization.Get("DailyLoyaltyPoints")}: {Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}";
+        alliancePointsProgressBar.Text =
+            $"{Localization.Get("DailyLoyaltyPoints")}: {Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}";
         alliancePointsProgressBar.Value = (float)points / alliancePointsLimit;
     }
 
@@ -52,7 +53,11 @@ public sealed class UIHelpRequestsView : View
         Theme.Window(
             "HelpAllTitleWindow",
             Theme.Banner("alliance_raising", Theme.Strong("HelpRequestsBanner"), 320),
-            Ui.Row(Theme.SmallGap, Theme.Icon("alliance_points", 72), alliancePointsProgressBar = Theme.ProgressBar(Tone.Gold).Grow()),
+            Ui.Row(
+                Theme.SmallGap,
+                Theme.Icon("alliance_points", 72),
+                alliancePointsProgressBar = Theme.ProgressBar(Tone.Gold).Grow()
+            ),
             scrollView = Theme.List(),
             NoUsersToHelpContainer = Theme.Advice(Theme.Body("NoUsersToHelp")),
             Theme.Footer(_helpAll = Theme.Button("HelpAllButton", HelpAllUsers))
@@ -60,8 +65,14 @@ public sealed class UIHelpRequestsView : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateHelpRequestsView += UpdateView, () => GameManager.UpdateHelpRequestsView -= UpdateView);
-        WhileEnabled(() => GameManager.UpdateAlliancePoints += OnRefreshAlliancePoints, () => GameManager.UpdateAlliancePoints -= OnRefreshAlliancePoints);
+        WhileEnabled(
+            () => GameManager.UpdateHelpRequestsView += UpdateView,
+            () => GameManager.UpdateHelpRequestsView -= UpdateView
+        );
+        WhileEnabled(
+            () => GameManager.UpdateAlliancePoints += OnRefreshAlliancePoints,
+            () => GameManager.UpdateAlliancePoints -= OnRefreshAlliancePoints
+        );
         scrollView.ScrollToStart();
         UpdateView();
         UpdateAlliancePoints();

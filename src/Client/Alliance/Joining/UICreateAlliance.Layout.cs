@@ -5,7 +5,10 @@ public sealed partial class UICreateAlliance
     protected override Node Build() =>
         Ui.Column(
             Theme.Gap,
-            Theme.Banner("alliance_camp", Theme.Strong("CreateAllianceBanner"), height: null).With(_crest = AllianceCrest.Create(340).Anchor(Align.Center, 0, 20)).Grow(),
+            Theme
+                .Banner("alliance_camp", Theme.Strong("CreateAllianceBanner"), height: null)
+                .With(_crest = AllianceCrest.Create(340).Anchor(Align.Center, 0, 20))
+                .Grow(),
             Ui.Stack(Form(), overlayBlocker = Blocker())
         );
 
@@ -26,8 +29,15 @@ public sealed partial class UICreateAlliance
     private static Node Blocker() =>
         Theme
             .Slate(
-                Ui.Stack(Theme.Icon(BuildingPicture.Of(BuildingsTypes.CASTLE, LeastCastleLevel), 380), Theme.Icon("icon_lock", 120).Anchor(Align.BottomRight)),
-                Theme.Heading(text: Localization.Get("CreateAllianceLocked", ("LEVEL", LeastCastleLevel))).Centered().Balanced().Margin(60, 10),
+                Ui.Stack(
+                    Theme.Icon(BuildingPicture.Of(BuildingsTypes.CASTLE, LeastCastleLevel), 380),
+                    Theme.Icon("icon_lock", 120).Anchor(Align.BottomRight)
+                ),
+                Theme
+                    .Heading(text: Localization.Get("CreateAllianceLocked", ("LEVEL", LeastCastleLevel)))
+                    .Centered()
+                    .Balanced()
+                    .Margin(60, 10),
                 Theme.Body("CreateAllianceLockedHint").Centered()
             )
             .AlignChildren(Align.Center)

@@ -78,7 +78,12 @@ public sealed partial class UICreateAlliance : View
         if (userHasNeverBeenInAlliance)
             Manager.ShowFirstMembershipNotice("Alliance");
         else
-            Manager.ShowGeneralModal(Localization.Get("Alliance"), $"<{allianceAcronym.Text}>{allianceName.Text}", Localization.Get("AllianceCreationSuccesful"), hideExisting: true);
+            Manager.ShowGeneralModal(
+                Localization.Get("Alliance"),
+                $"<{allianceAcronym.Text}>{allianceName.Text}",
+                Localization.Get("AllianceCreationSuccesful"),
+                hideExisting: true
+            );
         UIWindow.ShowClean(null);
     }
 
@@ -87,7 +92,9 @@ public sealed partial class UICreateAlliance : View
         allianceName.HideCounter();
         allianceAcronym.HideCounter();
         _crest.Show(allianceAcronym.Text);
-        overlayBlocker.SetActive(Game.Instance.BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel);
+        overlayBlocker.SetActive(
+            Game.Instance.BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel
+        );
     }
 
     protected override void OnDisabled() => CancelInvoke();

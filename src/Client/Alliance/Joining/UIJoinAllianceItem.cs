@@ -54,7 +54,11 @@ public sealed class UIJoinAllianceItem : View
                 Ui.Column(
                         4,
                         allianceNameLabel = Theme.Heading().FontSize(36).Plain().OneLine(),
-                        Ui.Row(8, countryFlag = AllianceWidgets.Flag(44), allianceLeaderLabel = Theme.Body().FontSize(30).Plain().OneLine().Grow())
+                        Ui.Row(
+                            8,
+                            countryFlag = AllianceWidgets.Flag(44),
+                            allianceLeaderLabel = Theme.Body().FontSize(30).Plain().OneLine().Grow()
+                        )
                     )
                     .Grow(),
                 joinButton = Theme.Button("AllianceJoinButton", JoinAlliance).Small(),

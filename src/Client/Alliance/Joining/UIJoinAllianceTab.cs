@@ -42,7 +42,12 @@ public sealed class UIJoinAllianceTab : View
             Theme.Banner("alliance_camp", Theme.Strong("JoinAllianceBanner"), 300),
             new Node("Search").Add(new UISearchAlliance(this)),
             Ui.Stack(
-                    scrollView = Theme.List(out grid, UIJoinAllianceItem.Height, () => Node.With<UIJoinAllianceItem>(), (row, index) => row.SetAlliance(_alliances[index])),
+                    scrollView = Theme.List(
+                        out grid,
+                        UIJoinAllianceItem.Height,
+                        () => Node.With<UIJoinAllianceItem>(),
+                        (row, index) => row.SetAlliance(_alliances[index])
+                    ),
                     preloader = Theme.Spinner(),
                     noResultsLabel = Theme.Empty("AllianceNoResults", "icon_search")
                 )
@@ -52,7 +57,10 @@ public sealed class UIJoinAllianceTab : View
     protected override void OnEnabled()
     {
         ClearList();
-        WhileEnabled(() => GameManager.UpdateJoinAlliances += InitList, () => GameManager.UpdateJoinAlliances -= InitList);
+        WhileEnabled(
+            () => GameManager.UpdateJoinAlliances += InitList,
+            () => GameManager.UpdateJoinAlliances -= InitList
+        );
         GameManager.Instance.GetJoinAlliances();
     }
 

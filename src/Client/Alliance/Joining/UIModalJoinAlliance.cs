@@ -13,7 +13,11 @@ public sealed class UIModalJoinAlliance : SimpleTweenScreen
     public void Setup(uint leaderAvatarId, string leaderName, string allianceAcronym, string allianceName)
     {
         avatarImage.SpriteName = User.GetAvatarSpriteNameFromID(leaderAvatarId, withPrefix: true);
-        joinText.Text = Localization.Get("JoinAllianceModalDescription", ("ALLANCE_LEADER_NAME", leaderName), ("ALLIANCE_NAME", allianceName));
+        joinText.Text = Localization.Get(
+            "JoinAllianceModalDescription",
+            ("ALLANCE_LEADER_NAME", leaderName),
+            ("ALLIANCE_NAME", allianceName)
+        );
         AllianceAcronym = allianceAcronym;
         _crest.Show(allianceAcronym);
     }

@@ -28,18 +28,26 @@ public abstract class MemberList : View
     /// <param name="members">The strongest first.</param>
     protected abstract void AddRows(IEnumerable<AllianceMember> members);
 
-    protected static IEnumerable<AllianceMember> ByRank(IEnumerable<AllianceMember> members) => members.OrderByDescending(member => member.Rank);
+    protected static IEnumerable<AllianceMember> ByRank(IEnumerable<AllianceMember> members) =>
+        members.OrderByDescending(member => member.Rank);
 
     protected UIMemberStatsItem AddRow(UIMemberStatsItem.Template template, AllianceMember? member = null)
     {
-        var row = UIMemberStatsItem.Create(template).Named($"{scrollView.Content.ChildCount + 1}. {template}").In(scrollView.Content);
+        var row = UIMemberStatsItem
+            .Create(template)
+            .Named($"{scrollView.Content.ChildCount + 1}. {template}")
+            .In(scrollView.Content);
         if (member != null)
             memberListDictionary.TryAdd(member.UserId, row);
         return row;
     }
 
     /// <summary>Walks the members from the highest rank down, each with his place in that order.</summary>
-    protected static void GroupByRank(IEnumerable<AllianceMember> members, Action<uint> addHeader, Action<AllianceMember, int> addMember)
+    protected static void GroupByRank(
+        IEnumerable<AllianceMember> members,
+        Action<uint> addHeader,
+        Action<AllianceMember, int> addMember
+    )
     {
         var position = 0;
         foreach (var rank in ByRank(members).GroupBy(member => member.Rank))
@@ -52,7 +60,10 @@ public abstract class MemberList : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateAllianceMembers += UpdateDisplay, () => GameManager.UpdateAllianceMembers -= UpdateDisplay);
+        WhileEnabled(
+            () => GameManager.UpdateAllianceMembers += UpdateDisplay,
+            () => GameManager.UpdateAllianceMembers -= UpdateDisplay
+        );
         GameManager.Instance.GetAllianceMembers();
     }
 

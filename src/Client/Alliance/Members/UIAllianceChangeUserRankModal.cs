@@ -33,7 +33,11 @@ public sealed class UIAllianceChangeUserRankModal : View
     public void SetRank()
     {
         if (selectedNewRank == NoRank)
-            Manager.ShowGeneralModal(Localization.Get("ManageMemberRank"), "", Localization.Get("PleaseSelectNewRankFirst"));
+            Manager.ShowGeneralModal(
+                Localization.Get("ManageMemberRank"),
+                "",
+                Localization.Get("PleaseSelectNewRankFirst")
+            );
         else
             Manager.SetAllianceUserRank(am.UserId, selectedNewRank, SetRankCallback);
     }
@@ -61,11 +65,18 @@ public sealed class UIAllianceChangeUserRankModal : View
     protected override void OnEnabled()
     {
         selectedNewRank = NoRank;
-        descriptionText.Text = Localization.Get("RankChangeDescriptionModal", ("Player", am.Name), ("rankLevel", am.Rank));
+        descriptionText.Text = Localization.Get(
+            "RankChangeDescriptionModal",
+            ("Player", am.Name),
+            ("rankLevel", am.Rank)
+        );
     }
 
     private Button RankButton(int rank) =>
-        Theme.Pressable(new Node($"Rank {rank}").Add(new UIRankDisplay(rank)).Width(203), () => RankPressed(ranksButtons[rank - 1]));
+        Theme.Pressable(
+            new Node($"Rank {rank}").Add(new UIRankDisplay(rank)).Width(203),
+            () => RankPressed(ranksButtons[rank - 1])
+        );
 
     private void Mark(long rank)
     {

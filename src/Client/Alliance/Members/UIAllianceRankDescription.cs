@@ -26,7 +26,8 @@ public sealed class UIAllianceRankDescription : View
     private Image _badge = null!;
     private Label _rank = null!;
 
-    public static void SetAccess(Image sprite, bool hasAccess) => sprite.SpriteName = hasAccess ? accessGranted : accessNonGranted;
+    public static void SetAccess(Image sprite, bool hasAccess) =>
+        sprite.SpriteName = hasAccess ? accessGranted : accessNonGranted;
 
     public void Set(uint rank)
     {
@@ -42,11 +43,17 @@ public sealed class UIAllianceRankDescription : View
     protected override Node Build() =>
         Theme.Window(
             "RankPrivilegesTitle",
-            Theme.Banner("alliance_camp", _rank = Theme.Strong(), height: null).With(_badge = Theme.Icon(size: 280).Anchor(Align.Center, 0, 30)).MinHeight(400).Grow(),
-            Theme.Card([.. Privileges.Select(Row)]),
-            rank5Demote = Theme.Well(Ui.Row(Theme.Gap, adviser = Theme.Icon(size: 130), Theme.Body("RankLeaderAdvice").Grow()))
+            Theme
+                .Banner("alliance_camp", _rank = Theme.Strong(), 320)
+                .With(_badge = Theme.Icon(size: 220).Anchor(Align.Center, 0, 34)),
+            Theme.Card([.. Privileges.Select(Row)]).Grow(),
+            rank5Demote = Theme.Well(
+                Ui.Row(Theme.Gap, adviser = Theme.Icon(size: 130), Theme.Body("RankLeaderAdvice").Grow())
+            )
         );
 
     private Node Row((string Name, string Icon, int LeastRank) privilege, int index) =>
-        Theme.TableRow(index, Theme.Icon(privilege.Icon, 60), Theme.Body($"Privilege.{privilege.Name}"), _marks[index]);
+        Theme
+            .TableRow(index, Theme.Icon(privilege.Icon, 60), Theme.Body($"Privilege.{privilege.Name}"), _marks[index])
+            .Grow();
 }

@@ -12,7 +12,12 @@ public sealed partial class UIManageAllianceMemberModal
                 Ui.Row(
                     28,
                     Theme.Portrait(out _portrait, size: 180),
-                    Ui.Column(8, userName = Theme.Heading().FontSize(48).Plain().OneLine(), Ui.Row(8, _rankBadge = Theme.Icon(), _rank = Theme.Strong().OneLine().Grow())).Grow()
+                    Ui.Column(
+                            8,
+                            userName = Theme.Heading().FontSize(48).Plain().OneLine(),
+                            Ui.Row(8, _rankBadge = Theme.Icon(), _rank = Theme.Strong().OneLine().Grow())
+                        )
+                        .Grow()
                 )
             ),
             Ui.Grid(

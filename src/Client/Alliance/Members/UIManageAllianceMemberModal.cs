@@ -30,7 +30,12 @@ public sealed partial class UIManageAllianceMemberModal : View
         transferLeadership.Interactable = leads;
     }
 
-    public void GoToUser() => Manager.GoToMapCoordinates(allianceMember.DisplayX, allianceMember.DisplayY, KingdomsHandler.GetDisplayKingdomId(allianceMember.RealK));
+    public void GoToUser() =>
+        Manager.GoToMapCoordinates(
+            allianceMember.DisplayX,
+            allianceMember.DisplayY,
+            KingdomsHandler.GetDisplayKingdomId(allianceMember.RealK)
+        );
 
     public void GiftUser() => Manager.ShowComingSoonNotification();
 
@@ -46,11 +51,22 @@ public sealed partial class UIManageAllianceMemberModal : View
     public void KickUser()
     {
         var question = Manager.uiModals.generalModalWithConfirmation;
-        UIModal.Instance.Show(question.SetValues(() => Answer(isYes: true), () => Answer(isYes: false), Localization.Get("Kick"), Localization.Get("KickUserPopUp")));
+        UIModal.Instance.Show(
+            question.SetValues(
+                () => Answer(isYes: true),
+                () => Answer(isYes: false),
+                Localization.Get("Kick"),
+                Localization.Get("KickUserPopUp")
+            )
+        );
 
         void Answer(bool isYes)
         {
-            MetricsManagerHandler.Log_ActionCityView("Alliance", "Manage Members", $"{(isYes ? "OK" : "Cancel")} Confirm Kick User Button");
+            MetricsManagerHandler.Log_ActionCityView(
+                "Alliance",
+                "Manage Members",
+                $"{(isYes ? "OK" : "Cancel")} Confirm Kick User Button"
+            );
             question.CloseModal();
             if (isYes)
                 Manager.KickAllianceUser(allianceMember.UserId);

@@ -7,7 +7,8 @@ public sealed class UIMemberManager : View
 
     public UIMembersView MemberView { get; } = Node.With<UIMembersView>().Hidden();
     public UIMembersStats MembersStats { get; } = Node.With<UIMembersStats>().Hidden();
-    public UIAllianceRankDescription AllianceRankPrivilegesDescription { get; } = Node.With<UIAllianceRankDescription>().Hidden();
+    public UIAllianceRankDescription AllianceRankPrivilegesDescription { get; } =
+        Node.With<UIAllianceRankDescription>().Hidden();
     public UIMemberReinforceView ReinforceView { get; } = Node.With<UIMemberReinforceView>().Hidden();
     public Node? selectedView { get; private set; }
 
@@ -17,7 +18,8 @@ public sealed class UIMemberManager : View
 
     public void SetReinforceView() => selectedView = ReinforceView;
 
-    protected override Node Build() => viewHolder = Ui.Stack(MemberView, MembersStats, AllianceRankPrivilegesDescription, ReinforceView);
+    protected override Node Build() =>
+        viewHolder = Ui.Stack(MemberView, MembersStats, AllianceRankPrivilegesDescription, ReinforceView);
 
     protected override void OnEnabled() => selectedView?.SetActive(true);
 

@@ -20,18 +20,27 @@ public sealed partial class UIMemberStatsItem
         Theme
             .CardRow(
                 backgroundSprite = Ui.Image("frame_card_gold").Cover().Hidden(),
-                template == Template.Plain ? null : rankLabel = Theme.Heading().Tint(Palette.Faded).OneLine().Centered().Width(56),
+                template == Template.Plain
+                    ? null
+                    : rankLabel = Theme.Heading().Tint(Palette.Faded).OneLine().Centered().Width(56),
                 Theme.Portrait(out avatar, size: 104),
                 Ui.Column(
                         2,
-                        Ui.Row(8, countryFlag = AllianceWidgets.Flag(44), nameLabel = Theme.Strong().Plain().OneLine().Grow()),
+                        Ui.Row(
+                            8,
+                            countryFlag = AllianceWidgets.Flag(44),
+                            nameLabel = Theme.Strong().Plain().OneLine().Grow()
+                        ),
                         template is Template.Member or Template.LastSeen ? Value() : null,
                         template == Template.LastSeen ? lastSeenLabel = Theme.Caption().OneLine() : null
                     )
                     .Grow(),
-                template == Template.Standing ? valueLabel = Theme.Heading().FontSize(36).OneLine() : button = Theme.Button(out buttonLabel, tone: Tone.Blue).Small().MaxWidth(280)
+                template == Template.Standing
+                    ? valueLabel = Theme.Heading().FontSize(36).OneLine()
+                    : button = Theme.Button(out buttonLabel, tone: Tone.Blue).Small().MaxWidth(280)
             )
             .Pad(20, 12, 24, 18);
 
-    private Node Value() => Ui.Row(8, Theme.Icon("icon_power", 40).Margin(2, 0), valueLabel = Theme.Body().FontSize(30).OneLine());
+    private Node Value() =>
+        Ui.Row(8, Theme.Icon("icon_power", 40).Margin(2, 0), valueLabel = Theme.Body().FontSize(30).OneLine());
 }

@@ -41,10 +41,19 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
 
     private bool IsOwn => allianceMember?.UserId == Game.Instance.User.Id;
 
-    public static UIMemberStatsItem Create(Template template) => new Node($"{template}").Add(new UIMemberStatsItem(template));
+    public static UIMemberStatsItem Create(Template template) =>
+        new Node($"{template}").Add(new UIMemberStatsItem(template));
 
     /// <param name="allianceStatus">Ignored: the member's own counts.</param>
-    public void Set(AllianceMember? am, string name, string value, int rankNo, string lastSeen, string allianceStatus, bool isMemberStatsView)
+    public void Set(
+        AllianceMember? am,
+        string name,
+        string value,
+        int rankNo,
+        string lastSeen,
+        string allianceStatus,
+        bool isMemberStatsView
+    )
     {
         (Rank, m_IsMemberStatsView) = (rankNo, isMemberStatsView);
         Show(am, name);

@@ -5,7 +5,8 @@ namespace tovo.Alliances;
 /// <summary>The members by power.</summary>
 public sealed class UIMembersStats : MemberList
 {
-    protected override Node Build() => Theme.Window("MembersStats", Theme.Banner("alliance_camp", height: 240), scrollView);
+    protected override Node Build() =>
+        Theme.Window("MembersStats", Theme.Banner("alliance_camp", height: 240), scrollView);
 
     protected override void AddRows(IEnumerable<AllianceMember> members)
     {
@@ -16,7 +17,15 @@ public sealed class UIMembersStats : MemberList
         foreach (var (index, member) in members.Index())
         {
             var row = AddRow(Template.Standing, member);
-            row.Set(member, member.Name, Utils.FormatNumber(member.Value), index + 1, "", member.AllianceStatus, isMemberStatsView: true);
+            row.Set(
+                member,
+                member.Name,
+                Utils.FormatNumber(member.Value),
+                index + 1,
+                "",
+                member.AllianceStatus,
+                isMemberStatsView: true
+            );
             row.backgroundSprite?.SetActive(member.IsHighlighted);
         }
     }

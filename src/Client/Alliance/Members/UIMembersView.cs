@@ -8,7 +8,9 @@ public sealed class UIMembersView : MemberList
     private static GameManager Manager => GameManager.Instance;
 
     public static string FormatLastSeen(int days) =>
-        days < 2 ? Localization.Get("LastSeeonOnlineToday").Replace(":", ":[b]") : Localization.Get("LastSeenOnline", ("DAYS", $"[b]{days}[/b]"));
+        days < 2
+            ? Localization.Get("LastSeeonOnlineToday").Replace(":", ":[b]")
+            : Localization.Get("LastSeenOnline", ("DAYS", $"[b]{days}[/b]"));
 
     public void ShowRankDescription(uint rank)
     {
@@ -16,7 +18,7 @@ public sealed class UIMembersView : MemberList
         StartRoutine(IShowRankDescription());
     }
 
-    protected override Node Build() => Theme.Window("Members", Theme.Banner("alliance_hall", height: 240), scrollView);
+    protected override Node Build() => Theme.Window("Members", Theme.Banner("alliance_hall", height: 330), scrollView);
 
     protected override void AddRows(IEnumerable<AllianceMember> members) => GroupByRank(members, AddHeader, AddMember);
 
@@ -40,7 +42,15 @@ public sealed class UIMembersView : MemberList
     {
         var seesActivity = AllianceRanks.Own >= AllianceRanks.Officer;
         var row = AddRow(seesActivity ? Template.LastSeen : Template.Member, member);
-        row.Set(member, member.Name, Utils.FormatNumber(member.Value), position, seesActivity ? FormatLastSeen(member.LastSeen) : "", member.AllianceStatus, isMemberStatsView: true);
+        row.Set(
+            member,
+            member.Name,
+            Utils.FormatNumber(member.Value),
+            position,
+            seesActivity ? FormatLastSeen(member.LastSeen) : "",
+            member.AllianceStatus,
+            isMemberStatsView: true
+        );
         row.Offer("Manage", row.ManageUser);
     }
 }

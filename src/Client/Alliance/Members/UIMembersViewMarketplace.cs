@@ -6,10 +6,15 @@ public sealed class UIMembersViewMarketplace : MemberList
     private Node _nobody = null!;
 
     // TODO(mapscreens): UISendResources.SetMarch(allianceMember)
-    public void ShowSendResourcesWindow(AllianceMember allianceMember) => GameManager.Instance.ShowComingSoonNotification();
+    public void ShowSendResourcesWindow(AllianceMember allianceMember) =>
+        GameManager.Instance.ShowComingSoonNotification();
 
     protected override Node Build() =>
-        Ui.Column(Theme.SmallGap, Theme.Section("MarketplaceChooseMember"), Ui.Stack(scrollView, _nobody = Theme.Empty("AllianceNoOtherMembers", "action_send").Hidden()).Grow());
+        Ui.Column(
+            Theme.SmallGap,
+            Theme.Section("MarketplaceChooseMember"),
+            Ui.Stack(scrollView, _nobody = Theme.Empty("AllianceNoOtherMembers", "action_send").Hidden()).Grow()
+        );
 
     protected override void AddRows(IEnumerable<AllianceMember> members)
     {

@@ -12,9 +12,15 @@ public sealed class UIRankDisplay(int rank) : View
 
     protected override Node Build() =>
         Theme
-            .Card(Theme.Icon(AllianceRanks.Badge(rank), 130).Align(Align.Center), Theme.Strong($"AllianceRank{rank}Name").FontSize(30).OneLine().Centered())
+            .Card(
+                Theme.Icon(AllianceRanks.Badge(rank), 130).Align(Align.Center),
+                Theme.Strong($"AllianceRank{rank}Name").FontSize(30).OneLine().Centered()
+            )
             .Pad(14, 20, 14, 26)
-            .With(darkOverlay = Ui.Box(Color.Hex(0x3A2A1A, 0.22f), 20).Cover(4), check = Theme.Icon("mark_check", 72).Anchor(Align.TopRight, 8, 12));
+            .With(
+                darkOverlay = Ui.Box(Color.Hex(0x3A2A1A, 0.22f), 20).Cover(4),
+                check = Theme.Icon("mark_check", 72).Anchor(Align.TopRight, 8, 12)
+            );
 
     private void Show(bool isSelected)
     {

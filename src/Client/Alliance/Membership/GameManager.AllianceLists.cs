@@ -11,33 +11,57 @@ public partial class GameManager
     public static event Action<JsonNode>? UpdateAllianceInvites;
 
     public void GetAlliance() =>
-        SendBlocking(m_RequestManager.RequestGetAlliance, response => UpdateAlliance?.Invoke(response.Message.GetValue("alliance") is { } json ? new Alliance(json) : null));
+        SendBlocking(
+            m_RequestManager.RequestGetAlliance,
+            response =>
+                UpdateAlliance?.Invoke(response.Message.GetValue("alliance") is { } json ? new Alliance(json) : null)
+        );
 
     /// <param name="searchKey">Null for the alliances that take in members.</param>
     public void GetJoinAlliances(string? searchKey = null) =>
         StartRoutine(
             IExchange(
-                response => searchKey == null ? m_RequestManager.RequestGetJoinAlliances(response) : m_RequestManager.RequestGetJoinAlliancesByName(searchKey, response),
+                response =>
+                    searchKey == null
+                        ? m_RequestManager.RequestGetJoinAlliances(response)
+                        : m_RequestManager.RequestGetJoinAlliancesByName(searchKey, response),
                 response =>
                 {
-                    Game.Instance.Alliances = [.. response.Message.GetValue("alliances").Elements().Select(json => new Alliance(json))];
+                    Game.Instance.Alliances =
+                    [
+                        .. response.Message.GetValue("alliances").Elements().Select(json => new Alliance(json)),
+                    ];
                     UpdateJoinAlliances?.Invoke(Game.Instance.Alliances);
                 }
             )
         );
 
-    public void GetAllianceMembers() => SendBlocking(m_RequestManager.RequestAllianceMembers, response => UpdateAllianceMembers?.Invoke(ReadMembers(response)));
+    public void GetAllianceMembers() =>
+        SendBlocking(
+            m_RequestManager.RequestAllianceMembers,
+            response => UpdateAllianceMembers?.Invoke(ReadMembers(response))
+        );
 
     /// <summary>Without the loader, and without the event.</summary>
     public void GetAllianceMembers(Action<List<AllianceMember>>? onCompletion) =>
-        StartRoutine(IExchange(m_RequestManager.RequestAllianceMembers, response => onCompletion?.Invoke(ReadMembers(response))));
+        StartRoutine(
+            IExchange(m_RequestManager.RequestAllianceMembers, response => onCompletion?.Invoke(ReadMembers(response)))
+        );
 
     public void GetAllianceInvites() => GetCandidates(m_RequestManager.GetAllianceInvites, "invites");
 
     public void GetAllianceApplications() => GetCandidates(m_RequestManager.GetAllianceApplications, "applications");
 
     private static List<AllianceMember> ReadMembers(Response response) =>
-        [.. response.Message.GetValue("members").Elements().Select(json => new AllianceMember(json) { IsHighlighted = json.Int("user_id") == Game.Instance.User.Id })];
+        [
+            .. response
+                .Message.GetValue("members")
+                .Elements()
+                .Select(json => new AllianceMember(json)
+                {
+                    IsHighlighted = json.Int("user_id") == Game.Instance.User.Id,
+                }),
+        ];
 
     private void GetCandidates(Func<Response, IEnumerator> request, string key) =>
         StartRoutine(

@@ -11,10 +11,16 @@ public partial class GameManager
 
     /// <param name="callback">Hears whether it is taken. An unanswered question counts as taken.</param>
     public void CheckAllianceName(string name, Action<bool> callback) =>
-        SendBlocking(response => m_RequestManager.CheckAllianceName(name, response), response => callback(IsTaken(response, "nameTaken")));
+        SendBlocking(
+            response => m_RequestManager.CheckAllianceName(name, response),
+            response => callback(IsTaken(response, "nameTaken"))
+        );
 
     public void CheckAllianceAcronym(string acronym, Action<bool> callback) =>
-        SendBlocking(response => m_RequestManager.CheckAllianceAcronym(acronym, response), response => callback(IsTaken(response, "acronymTaken")));
+        SendBlocking(
+            response => m_RequestManager.CheckAllianceAcronym(acronym, response),
+            response => callback(IsTaken(response, "acronymTaken"))
+        );
 
     /// <param name="callback">Gets the refusal, or null, and whether this was the player's first membership.</param>
     public void CreateAlliance(string allianceName, string allianceAcronym, Action<JsonNode?, bool> callback)
@@ -56,7 +62,12 @@ public partial class GameManager
         void Report(Response response)
         {
             if (!response.Succeeded)
-                ShowGeneralModal(Localization.Get("JoinAlliance"), "", JoinFailure(response.Message.Text("errorMessage")), hideExisting: true);
+                ShowGeneralModal(
+                    Localization.Get("JoinAlliance"),
+                    "",
+                    JoinFailure(response.Message.Text("errorMessage")),
+                    hideExisting: true
+                );
             else if (isFirst)
                 ShowFirstMembershipNotice("JoinAlliance");
             else
@@ -74,7 +85,8 @@ public partial class GameManager
                 Advise(
                     "LeaveAlliance",
                     response.Succeeded ? "LeaveAllianceSuccess"
-                        : response.Message.Text("errorMessage") == "King cannot leave alliance" ? "ErrorWonderKingCannotLeaveAlliance"
+                        : response.Message.Text("errorMessage") == "King cannot leave alliance"
+                            ? "ErrorWonderKingCannotLeaveAlliance"
                         : "LeaveAllianceFailed"
                 );
             }
@@ -92,26 +104,41 @@ public partial class GameManager
         );
 
     public void SetAllianceUserRank(int userId, int newRank, Action<bool> callback) =>
-        SendBlocking(response => m_RequestManager.SetAllianceUserRank(userId, newRank, response), response => callback(response.Succeeded));
+        SendBlocking(
+            response => m_RequestManager.SetAllianceUserRank(userId, newRank, response),
+            response => callback(response.Succeeded)
+        );
 
     public void SetAllianceStatus(string status, Action<bool> callback) =>
-        SendBlocking(response => m_RequestManager.SetAllianceStatus(status, response), response => callback(response.Succeeded));
+        SendBlocking(
+            response => m_RequestManager.SetAllianceStatus(status, response),
+            response => callback(response.Succeeded)
+        );
 
     /// <summary>The general notice, from two terms, in place of the modals that are open.</summary>
-    public void ShowAllianceNotice(string titleTerm, string textTerm) => ShowGeneralModal(Localization.Get(titleTerm), "", Localization.Get(textTerm), hideExisting: true);
+    public void ShowAllianceNotice(string titleTerm, string textTerm) =>
+        ShowGeneralModal(Localization.Get(titleTerm), "", Localization.Get(textTerm), hideExisting: true);
 
     public void ShowFirstMembershipNotice(string titleTerm)
     {
-        ShowGeneralModal(Localization.Get(titleTerm), Localization.Get("FreeGold"), Localization.Get("Notice100Gold"), hideExisting: true);
+        ShowGeneralModal(
+            Localization.Get(titleTerm),
+            Localization.Get("FreeGold"),
+            Localization.Get("Notice100Gold"),
+            hideExisting: true
+        );
         uiComponents.freeGoldButton.SetActive(false);
     }
 
-    private static bool IsTaken(Response response, string key) => !response.Succeeded || (response.Message.GetValue(key)?.AsBool() ?? true);
+    private static bool IsTaken(Response response, string key) =>
+        !response.Succeeded || (response.Message.GetValue(key)?.AsBool() ?? true);
 
     private static string JoinFailure(string reason) =>
-        Localization.Get("JoinAllianceFailed") + (reason == "" ? "" : $": {(Localization.TryGet(reason, out var text) ? text : reason)}");
+        Localization.Get("JoinAllianceFailed")
+        + (reason == "" ? "" : $": {(Localization.TryGet(reason, out var text) ? text : reason)}");
 
-    private static void Advise(string titleTerm, string textTerm) => UINotification.Instance.ShowTerms(titleTerm, textTerm, Adviser);
+    private static void Advise(string titleTerm, string textTerm) =>
+        UINotification.Instance.ShowTerms(titleTerm, textTerm, Adviser);
 
     private IEnumerator ILaunchJoinAllianceOrAllianceWindow()
     {
@@ -127,7 +154,12 @@ public partial class GameManager
     }
 
     private void ShowAutoInvite(JsonNode? body) =>
-        (ScreenManager.ShowScreen("Join Alliance Modal", force: true) as UIModalJoinAlliance)?.Setup(body.UInt("leaderAvatarId"), body.Text("leaderName"), body.Text("allianceAcronym"), body.Text("allianceName"));
+        (ScreenManager.ShowScreen("Join Alliance Modal", force: true) as UIModalJoinAlliance)?.Setup(
+            body.UInt("leaderAvatarId"),
+            body.Text("leaderName"),
+            body.Text("allianceAcronym"),
+            body.Text("allianceName")
+        );
 
     /// <summary>Also for a player who was kicked, of which the user push is all that he hears.</summary>
     private void OnAllianceLost()
@@ -150,17 +182,15 @@ public partial class GameManager
     private void SendBlocking(Func<Response, IEnumerator> request, Action<Response> handle)
     {
         BlockUI();
-        StartRoutine(
-            IExchange(
-                request,
-                handle,
-                always: UnBlockUI
-            )
-        );
+        StartRoutine(IExchange(request, handle, always: UnBlockUI));
     }
 
     // A reply that a new log-in has cut off concerns screens that are gone.
-    private static IEnumerator IExchange(Func<Response, IEnumerator> request, Action<Response> handle, Action? always = null)
+    private static IEnumerator IExchange(
+        Func<Response, IEnumerator> request,
+        Action<Response> handle,
+        Action? always = null
+    )
     {
         var response = new Response();
         yield return request(response);

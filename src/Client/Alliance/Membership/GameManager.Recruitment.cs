@@ -66,7 +66,10 @@ public partial class GameManager
 
     private void ReportInvitation(Response response)
     {
-        if (uiLayers.Windows.Existing<UIAllianceManagementWindows>()?.allianceInvitesWindow is { IsActiveAndEnabled: true } list)
+        if (
+            uiLayers.Windows.Existing<UIAllianceManagementWindows>()?.allianceInvitesWindow is
+            { IsActiveAndEnabled: true } list
+        )
             list.Set(isInvites: true);
         if (response.Succeeded)
             Advise("AllianceInviteSuccessful");

@@ -8,5 +8,6 @@ public sealed class UIAllianceDetailRow(int columns) : View
     public Image separator { get; } = Ui.Box(Color.Hex(0xA67C3E, 0.3f)).Height(2).Anchor(Align.Bottom).FillWidth();
     public Image background { get; } = Ui.Box(Palette.Parchment, 8).Cover();
 
-    protected override Node Build() => Ui.Stack(background, Ui.Row(Theme.SmallGap, [leftValue, .. rightValues]).Pad(20, 8).MinHeight(64), separator);
+    protected override Node Build() =>
+        Ui.Stack(background, Ui.Row(Theme.SmallGap, [leftValue, .. rightValues]).Pad(20, 8).MinHeight(64), separator);
 }

@@ -17,7 +17,11 @@ public sealed partial class UIAllianceProfile
             Theme.Footer(
                 Theme.Buttons(
                     Theme.Button("LeaveAlliance", AskToLeave, Tone.Red),
-                    manageAllianceButton = Theme.Button("ManageAlliance", () => UIWindow.Show(Manager.uiWindows.manageAlliance), Tone.Blue)
+                    manageAllianceButton = Theme.Button(
+                        "ManageAlliance",
+                        () => UIWindow.Show(Manager.uiWindows.manageAlliance),
+                        Tone.Blue
+                    )
                 )
             )
         );
@@ -30,7 +34,9 @@ public sealed partial class UIAllianceProfile
                     Ui.Row(
                         Theme.SmallGap,
                         allianceName = Theme.Heading().Plain().OneLine().Grow(),
-                        countryFlagButton = Theme.Pressable(countryFlag = Flag(72), ChangeCountryFlag).Named("Change Flag")
+                        countryFlagButton = Theme
+                            .Pressable(countryFlag = Flag(72), ChangeCountryFlag)
+                            .Named("Change Flag")
                     ),
                     Ui.Grid(
                         2,
@@ -52,7 +58,12 @@ public sealed partial class UIAllianceProfile
                 3,
                 Theme.SmallGap,
                 Tile("icon_members", "Members", () => ShowMembers(window => window.SetMemberView())),
-                Tile("help_icon", "AllianceMenuHelp", () => UIWindow.Show(Manager.uiWindows.helpRequests), helpNotification = Theme.Badge()),
+                Tile(
+                    "help_icon",
+                    "AllianceMenuHelp",
+                    () => UIWindow.Show(Manager.uiWindows.helpRequests),
+                    helpNotification = Theme.Badge()
+                ),
                 Tile("alliance_gift", "AllianceMenuGifts", ShowGifts, giftsNotification = Theme.Badge()),
                 Tile("research_icon", "AllianceMenuResearch", ShowResearchTree, donationNotification = Theme.Badge()),
                 Tile("action_shop", "AllianceMenuStore", ShowStore),

@@ -121,7 +121,11 @@ public sealed partial class UIAllianceProfile : View
     {
         if (GameManager.GetBuildingTileId(BuildingsTypes.HALL_OF_WAR) is not { } tile)
             return;
-        tab(Manager.uiScripts.uiBuildingDetails.contentType.PanelOf(BuildingsTypes.HALL_OF_WAR).Require<UIHallOfWarWindow>()).IsOn = true;
+        tab(
+            Manager
+                .uiScripts.uiBuildingDetails.contentType.PanelOf(BuildingsTypes.HALL_OF_WAR)
+                .Require<UIHallOfWarWindow>()
+        ).IsOn = true;
         BuildingScreens.OpenDetails(tile);
     }
 
@@ -137,7 +141,11 @@ public sealed partial class UIAllianceProfile : View
             selectedAlliance?.Members == 1 ? "LeaveAllianceLastQuestion"
             : AllianceRanks.Own == AllianceRanks.Leader ? "LeaveAllianceLeaderQuestion"
             : "LeaveAllianceQuestion";
-        UIGeneralModalWithConfirmation.Ask(Localization.Get("LeaveAlliance"), Localization.Get(question), Manager.LeaveAlliance);
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("LeaveAlliance"),
+            Localization.Get(question),
+            Manager.LeaveAlliance
+        );
     }
 
     private void Subscribe()

@@ -5,7 +5,14 @@ public sealed partial class UIAllianceInvitesListItem
     protected override Node Build() =>
         Theme.Card(
             playerName = Theme.Heading().FontSize(38).Plain().OneLine(),
-            Ui.Grid(2, 8, Fact("icon_power", out powerLabel), Fact("icon_castle", out frontLabel), Fact("icon_skull", out troopsDestroyedLabel), Fact("icon_pin", out coordinatesLabel)),
+            Ui.Grid(
+                2,
+                8,
+                Fact("icon_power", out powerLabel),
+                Fact("icon_castle", out frontLabel),
+                Fact("icon_skull", out troopsDestroyedLabel),
+                Fact("icon_pin", out coordinatesLabel)
+            ),
             invitationDetails = Ui.Row(
                     Theme.SmallGap,
                     Theme.Icon("mail_icon", 56),
@@ -21,5 +28,6 @@ public sealed partial class UIAllianceInvitesListItem
             )
         );
 
-    private static Node Fact(string icon, out Label text) => Ui.Row(8, Theme.Icon(icon, 44), text = Theme.Body().FontSize(30).OneLine().Grow());
+    private static Node Fact(string icon, out Label text) =>
+        Ui.Row(8, Theme.Icon(icon, 44), text = Theme.Body().FontSize(30).OneLine().Grow());
 }

@@ -52,13 +52,16 @@ public sealed partial class UIAllianceInvitesListItem : View
 
     public void SeeOnMap() => GameManager.Instance.GoToMapCoordinates(CoordX, CoordY, CoordK);
 
-    private static void Write(Label label, string term, string value) => label.Text = $"{Localization.Get(term)}: {value}";
+    private static void Write(Label label, string term, string value) =>
+        label.Text = $"{Localization.Get(term)}: {value}";
 
     private void Act(string action) => GameManager.Instance.AllianceMemberActions(action, Id);
 
     private void ShowPlace(int tileId)
     {
-        var place = KingdomsHandler.GetDisplayCoordinatesWithKingdomVector(KingdomsHandler.GetGridPostionAsVector2(tileId));
+        var place = KingdomsHandler.GetDisplayCoordinatesWithKingdomVector(
+            KingdomsHandler.GetGridPostionAsVector2(tileId)
+        );
         (Coord1D, CoordX, CoordY, CoordK) = (tileId, (int)place.X, (int)place.Y, (int)place.Z);
         Write(frontLabel, "Kingdom", $"{CoordK}");
         Write(coordinatesLabel, "KingdomCoord", $"X: {CoordX} Y: {CoordY}");
@@ -66,7 +69,10 @@ public sealed partial class UIAllianceInvitesListItem : View
 
     private void ShowInvitation(JsonNode? row)
     {
-        invitedByLabel.Text = Localization.Get("AllianceNameOfInviter", ("PLAYER_NAME", row.Text("alliance_member_name")));
+        invitedByLabel.Text = Localization.Get(
+            "AllianceNameOfInviter",
+            ("PLAYER_NAME", row.Text("alliance_member_name"))
+        );
         if (row.Date("expireAt") is not { } end)
             return;
         ExpireDate = end;
@@ -76,6 +82,9 @@ public sealed partial class UIAllianceInvitesListItem : View
     private void CountDown()
     {
         var left = (float)(ExpireDate - Game.Instance.CurrentUtcTime).TotalSeconds;
-        expiresAtLabel.Text = left <= 0 ? Localization.Get("ExpiredGoldGift") : Localization.Get("AllianceInvitationTimer", ("TIME", $"\n{Utils.FormatTime(left)}"));
+        expiresAtLabel.Text =
+            left <= 0
+                ? Localization.Get("ExpiredGoldGift")
+                : Localization.Get("AllianceInvitationTimer", ("TIME", $"\n{Utils.FormatTime(left)}"));
     }
 }

@@ -20,7 +20,10 @@ public sealed class UIAllianceManagement : AllianceStatusPanel
 
     protected override Node Build()
     {
-        var (closed, open) = (Theme.Outlined("AllianceStatusClosed").FontSize(40), Theme.Outlined("AllianceStatusOpen").FontSize(40));
+        var (closed, open) = (
+            Theme.Outlined("AllianceStatusClosed").FontSize(40),
+            Theme.Outlined("AllianceStatusOpen").FontSize(40)
+        );
         _switch = Theme.Switch(_ => ToggleAllianceStatus());
         allianceStatusToggle = _switch.Node.Add(new UIToggleButtons(_switch, open, closed));
         return Ui.Column(

@@ -5,8 +5,10 @@ public sealed class UIAllianceManagementWindows : View
 {
     public Label subWindowTitle { get; } = Theme.Title();
     public UIAllianceRecruitment allianceStatusWindow { get; } = Node.With<UIAllianceRecruitment>().Hidden();
-    public UIManageAllianceInvitesWindow allianceInvitesWindow { get; } = Node.With<UIManageAllianceInvitesWindow>().Hidden();
+    public UIManageAllianceInvitesWindow allianceInvitesWindow { get; } =
+        Node.With<UIManageAllianceInvitesWindow>().Hidden();
     public Node allianceManagementContent { get; } = Ui.Stack().Grow();
 
-    protected override Node Build() => Theme.Window(subWindowTitle, allianceManagementContent.With(allianceStatusWindow, allianceInvitesWindow));
+    protected override Node Build() =>
+        Theme.Window(subWindowTitle, allianceManagementContent.With(allianceStatusWindow, allianceInvitesWindow));
 }

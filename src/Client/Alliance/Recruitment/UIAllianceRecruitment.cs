@@ -31,7 +31,10 @@ public sealed class UIAllianceRecruitment : AllianceStatusPanel
     private Toggle Choice(string status, string term)
     {
         var tick = Theme.Icon("mark_check", 84).Anchor(Align.Center, 6, 6);
-        var toggle = Ui.Toggle(null, null, OnChanged, toggles).With(AllianceWidgets.Explained($"alliance_gate_{status}", term, 170, Theme.Icon("toggle_box", 80).With(tick)));
+        var toggle = Ui.Toggle(null, null, OnChanged, toggles)
+            .With(
+                AllianceWidgets.Explained($"alliance_gate_{status}", term, 170, Theme.Icon("toggle_box", 80).With(tick))
+            );
         toggle.OnLook = tick;
         return toggle.Sound(ButtonSound.Type.Tap).Named(status);
     }

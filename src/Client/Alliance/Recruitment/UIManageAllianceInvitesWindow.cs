@@ -28,7 +28,8 @@ public sealed class UIManageAllianceInvitesWindow : View
         var rows = json as JsonArray ?? [];
         noInvitesContainer.SetActive(rows.Count == 0);
         headerContainer.SetActive(rows.Count > 0);
-        counterLabel.Text = $"{Localization.Get(isInvitesWindow ? "AllianceInvitesCounter" : "AllianceApplicationsCounter")} {rows.Count}/{LongestList}";
+        counterLabel.Text =
+            $"{Localization.Get(isInvitesWindow ? "AllianceInvitesCounter" : "AllianceApplicationsCounter")} {rows.Count}/{LongestList}";
         noInvitesLabel.Term = isInvitesWindow ? "NoInvites" : "NoApplications";
         scrollView.Content.DestroyChildren();
         foreach (var row in rows)
@@ -41,13 +42,17 @@ public sealed class UIManageAllianceInvitesWindow : View
         noInvitesLabel = noInvitesContainer.GetAllInChildren<Label>(includeInactive: true).First();
         return Ui.Column(
             Theme.Gap,
-            Theme.Banner("alliance_gatehouse", height: 340),
+            Theme.Banner("alliance_camp", height: 300),
             headerContainer = Theme.Section(counterLabel = Theme.Heading()).Hidden(),
             Ui.Stack(scrollView = Theme.List(), noInvitesContainer).Grow()
         );
     }
 
-    protected override void OnEnabled() => WhileEnabled(() => GameManager.UpdateAllianceInvites += UpdateView, () => GameManager.UpdateAllianceInvites -= UpdateView);
+    protected override void OnEnabled() =>
+        WhileEnabled(
+            () => GameManager.UpdateAllianceInvites += UpdateView,
+            () => GameManager.UpdateAllianceInvites -= UpdateView
+        );
 
     protected override void OnDisabled()
     {

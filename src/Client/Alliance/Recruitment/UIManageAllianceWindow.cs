@@ -5,13 +5,15 @@ public sealed class UIManageAllianceWindow : View
 {
     private Node grid = null!;
 
-    private static UIAllianceManagementWindows Frame => GameManager.Instance.uiWindows.allianceManagementWindows.Require<UIAllianceManagementWindows>();
+    private static UIAllianceManagementWindows Frame =>
+        GameManager.Instance.uiWindows.allianceManagementWindows.Require<UIAllianceManagementWindows>();
 
     public void OpenAllianceStatusWindow() => OpenWindow(Frame.allianceStatusWindow, "AllianceRecruitment");
 
     public void OpenApplicantsWindow() => OpenWindow(Frame.allianceInvitesWindow, "AllianceApplicants");
 
-    public void OpenSentInvitesWindow() => OpenWindow(Frame.allianceInvitesWindow, "AllianceSentInvites", isInvites: true);
+    public void OpenSentInvitesWindow() =>
+        OpenWindow(Frame.allianceInvitesWindow, "AllianceSentInvites", isInvites: true);
 
     protected override Node Build() =>
         Theme.Window(

@@ -50,7 +50,9 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
         GetAllTroops();
         HospitalCapacity();
         Repeat(UpdateStamina, 0.001, 1);
-        OnCountryCodeChange(isAlliance ? UIAllianceProfile.selectedAlliance?.CountryCode ?? Alliance.NoCountry : User.CountryCode);
+        OnCountryCodeChange(
+            isAlliance ? UIAllianceProfile.selectedAlliance?.CountryCode ?? Alliance.NoCountry : User.CountryCode
+        );
         UpdateStamina();
         _lordCard.SetActive(!Game.Instance.MultipleHeroesEnabled);
     }

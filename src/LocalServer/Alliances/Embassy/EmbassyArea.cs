@@ -13,10 +13,15 @@ public sealed class EmbassyArea : Area
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.getTargetEmbassy", Inspect);
-        on.Route("city.cityHandler.releaseReinforcements", request => SendHome(request.World, GuestsOf(request.World, request.PlayerId)));
+        on.Route(
+            "city.cityHandler.releaseReinforcements",
+            request => SendHome(request.World, GuestsOf(request.World, request.PlayerId))
+        );
         on.Route("city.cityHandler.recallReinforcements", Recall);
         on.WorldEvent<MarchChanged>(Tell);
-        on.Event<AllianceLeft>((player, _) => SendHome(player.World, [.. GuestsOf(player.World, player.Id), .. GarrisonsOf(player)]));
+        on.Event<AllianceLeft>(
+            (player, _) => SendHome(player.World, [.. GuestsOf(player.World, player.Id), .. GarrisonsOf(player)])
+        );
     }
 
     public override void DescribeInitialState(Player player, JsonObject state)
@@ -31,19 +36,32 @@ public sealed class EmbassyArea : Area
     public static JsonObject Describe(int level, long troopCapacity, List<March> guests, List<March>? away = null)
     {
         var (received, sent) = (TroopsOf(guests), TroopsOf(away ?? []));
-        return new JsonObject().Merge(new { level, troopCapacity, reinforcements = new { received, sent }, totalReinforcements = new { received = received.Total, sent = sent.Total } });
+        return new JsonObject().Merge(
+            new
+            {
+                level,
+                troopCapacity,
+                reinforcements = new { received, sent },
+                totalReinforcements = new { received = received.Total, sent = sent.Total },
+            }
+        );
     }
 
-    internal static long CapacityOf(Player host) => host.Get<Town>().Total(BuildingType.Embassy, BuildingStat.TotalReinforceCapacity);
+    internal static long CapacityOf(Player host) =>
+        host.Get<Town>().Total(BuildingType.Embassy, BuildingStat.TotalReinforceCapacity);
 
     /// <summary>The reinforcements in a player's castle, and those on their way there.</summary>
-    internal static List<March> BoundFor(World world, int hostId) => world.AllMarches().FindAll(march => march.Type == MarchType.Reinforce && march.TargetPlayerId == hostId);
+    internal static List<March> BoundFor(World world, int hostId) =>
+        world.AllMarches().FindAll(march => march.Type == MarchType.Reinforce && march.TargetPlayerId == hostId);
 
-    private static List<March> GuestsOf(World world, int hostId) => BoundFor(world, hostId).FindAll(march => march.Phase == MarchPhase.Garrisoned);
+    private static List<March> GuestsOf(World world, int hostId) =>
+        BoundFor(world, hostId).FindAll(march => march.Phase == MarchPhase.Garrisoned);
 
-    private static List<March> GarrisonsOf(Player player) => player.World.MarchesOf(player.Id).FindAll(march => march.Phase == MarchPhase.Garrisoned);
+    private static List<March> GarrisonsOf(Player player) =>
+        player.World.MarchesOf(player.Id).FindAll(march => march.Phase == MarchPhase.Garrisoned);
 
-    private static void SendHome(World world, List<March> garrisons) => world.Open(garrisons).ForEach(garrison => garrison.GoHome());
+    private static void SendHome(World world, List<March> garrisons) =>
+        world.Open(garrisons).ForEach(garrison => garrison.GoHome());
 
     private static object Inspect(Request request)
     {
@@ -59,19 +77,28 @@ public sealed class EmbassyArea : Area
     {
         var wonderId = request.OptionalInt("wonderId");
         var hostId = wonderId is null ? request.Int("playerId", min: 1) : 0;
-        var garrison = GarrisonsOf(request.Player).Find(march => march.TargetPlayerId == hostId && (wonderId is null || march.Target.Id == wonderId));
+        var garrison = GarrisonsOf(request.Player)
+            .Find(march => march.TargetPlayerId == hostId && (wonderId is null || march.Target.Id == wonderId));
         request.World.Open(garrison ?? throw Refuse("ServerNoSuchTarget")).GoHome();
     }
 
     private static void Tell(World world, MarchChanged change)
     {
-        var (march, stood, stands) = (change.March, change.Was == MarchPhase.Garrisoned, change.March.Phase == MarchPhase.Garrisoned);
+        var (march, stood, stands) = (
+            change.March,
+            change.Was == MarchPhase.Garrisoned,
+            change.March.Phase == MarchPhase.Garrisoned
+        );
         if (!stood && !stands)
             return;
         var post = (stood ? world.Find<Post>(march.Id) : null) ?? world.Set(PostOf(world, march), march.Id);
         if (!stands)
             world.Remove<Post>(march.Id);
-        world.Push(march.OwnerId, stood ? "onRefreshReinforcementsSent" : "onReinforcementsSent", DescribeSent(world, march, post));
+        world.Push(
+            march.OwnerId,
+            stood ? "onRefreshReinforcementsSent" : "onReinforcementsSent",
+            DescribeSent(world, march, post)
+        );
         if (post.HostId == 0 || !world.IsOnline(post.HostId))
             return;
         // Guests who leave together are announced once, with the last of them.
@@ -83,10 +110,19 @@ public sealed class EmbassyArea : Area
     }
 
     private static Post PostOf(World world, March garrison) =>
-        new(garrison.Target, garrison.TargetPlayerId, world.Land.At(garrison.Target) is { Kind: SiteKind.Wonder } wonder ? wonder.Type : null);
+        new(
+            garrison.Target,
+            garrison.TargetPlayerId,
+            world.Land.At(garrison.Target) is { Kind: SiteKind.Wonder } wonder ? wonder.Type : null
+        );
 
     private static JsonObject Describe(Player host) =>
-        Describe(host.Get<Town>().LevelOf(BuildingType.Embassy), CapacityOf(host), GuestsOf(host.World, host.Id), GarrisonsOf(host));
+        Describe(
+            host.Get<Town>().LevelOf(BuildingType.Embassy),
+            CapacityOf(host),
+            GuestsOf(host.World, host.Id),
+            GarrisonsOf(host)
+        );
 
     private static object DescribeSent(World world, March march, Post post)
     {

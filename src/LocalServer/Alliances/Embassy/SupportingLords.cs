@@ -22,13 +22,19 @@ public sealed class SupportingLords : Area
         on.WorldTimer(StayEnds, (world, timer) => Depart(world, timer.Id));
     }
 
-    private static bool Near(PlayerSummary lord, PlayerSummary human) => Lords.Allies(lord, human) && Lords.Countrymen(lord, human);
+    private static bool Near(PlayerSummary lord, PlayerSummary human) =>
+        Lords.Allies(lord, human) && Lords.Countrymen(lord, human);
 
     private static void Answer(World world, March march)
     {
         if (march.Type == MarchType.Reinforce && march.TargetPlayerId != 0 && world.IsLord(march.OwnerId))
             world.Timers.Restart(StayEnds, TimeSpan.FromHours(Table.GuestHours), id: march.Id);
-        else if (march.Type is MarchType.Attack or MarchType.Rally && world.LordsAct && world.IsOnline(march.TargetPlayerId) && march.TargetPlayerId is var victimId)
+        else if (
+            march.Type is MarchType.Attack or MarchType.Rally
+            && world.LordsAct
+            && world.IsOnline(march.TargetPlayerId)
+            && march.TargetPlayerId is var victimId
+        )
             world.Afterwards(next => Rescue(next, next.Summary(victimId)));
     }
 
@@ -43,9 +49,14 @@ public sealed class SupportingLords : Area
 
     private static void Reinforce(Player lord, Player human)
     {
-        var room = EmbassyArea.CapacityOf(human) - EmbassyArea.BoundFor(lord.World, human.Id).Sum(guest => guest.Troops.Total);
+        var room =
+            EmbassyArea.CapacityOf(human) - EmbassyArea.BoundFor(lord.World, human.Id).Sum(guest => guest.Troops.Total);
         if (room > 0)
-            lord.SendMarch(MarchType.Reinforce, human.Profile.Castle, lord.Detach(count: Math.Min(room * ShareOfRoom, lord.Get<Army>().Home.Total * Table.GuestShare)));
+            lord.SendMarch(
+                MarchType.Reinforce,
+                human.Profile.Castle,
+                lord.Detach(count: Math.Min(room * ShareOfRoom, lord.Get<Army>().Home.Total * Table.GuestShare))
+            );
     }
 
     private static void Depart(World world, long marchId)
@@ -62,8 +73,20 @@ public sealed class SupportingLords : Area
     {
         var scarcest = Enum.GetValues<ResourceType>().MinBy(human.Wallet.Amount);
         var carts = lord.Get<Town>().Total(BuildingType.Marketplace, BuildingStat.TotalResourceHelpCapacity);
-        var (amount, castle) = (Math.Min(carts, (long)(lord.Wallet.Amount(scarcest) * ShareOfStock)), human.Profile.Castle);
+        var (amount, castle) = (
+            Math.Min(carts, (long)(lord.Wallet.Amount(scarcest) * ShareOfStock)),
+            human.Profile.Castle
+        );
         if (amount > 0)
-            lord.Ask("city.cityHandler.startMarch", new { type = MarchType.Trade, finishCoordinateX = castle.X, finishCoordinateY = castle.Y, resources = new Dictionary<int, long> { [(int)scarcest] = amount } });
+            lord.Ask(
+                "city.cityHandler.startMarch",
+                new
+                {
+                    type = MarchType.Trade,
+                    finishCoordinateX = castle.X,
+                    finishCoordinateY = castle.Y,
+                    resources = new Dictionary<int, long> { [(int)scarcest] = amount },
+                }
+            );
     }
 }

@@ -26,7 +26,11 @@ public sealed class HelpArea : Area
         on.Event<AllianceJoined>((player, _) => Awaiting(player).ForEach(request => Tell(player, request)));
         on.Event<AllianceLeft>((player, left) => Withdraw(player, left.Alliance.Id));
         on.WorldEvent<AllianceDisbanded>((world, gone) => world.Remove<HelpBoard>(gone.AllianceId));
-        on.Migration("sharedHelpRequests", world => world.Players.ToList().ForEach(player => player.TakeOld("Construction.AllyRequestsArea+AllyRequests")));
+        on.Migration(
+            "sharedHelpRequests",
+            world =>
+                world.Players.ToList().ForEach(player => player.TakeOld("Construction.AllyRequestsArea+AllyRequests"))
+        );
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
@@ -35,17 +39,27 @@ public sealed class HelpArea : Area
     public override void BeforeCommit(Player player)
     {
         if (!player.IsLord && player.Get<Membership>().AllianceId is > 0 and int id)
-            HelpBoard.TakeDown(player.World, id, request => request.UserId == player.Id && player.Timers.Find(request.Type) is not { HelpsRequested: > 0 });
+            HelpBoard.TakeDown(
+                player.World,
+                id,
+                request =>
+                    request.UserId == player.Id && player.Timers.Find(request.Type) is not { HelpsRequested: > 0 }
+            );
     }
 
     /// <summary>The requests of his allies that a player has yet to answer.</summary>
     public static List<HelpRequest> Awaiting(Player player) =>
-        player.World.Peek<HelpBoard>(player.Get<Membership>().AllianceId ?? 0)?.Requests.FindAll(request => request.Awaits(player.Id)) ?? [];
+        player
+            .World.Peek<HelpBoard>(player.Get<Membership>().AllianceId ?? 0)
+            ?.Requests.FindAll(request => request.Awaits(player.Id))
+        ?? [];
 
     /// <summary>As many as his castle allows, and no more than he has allies.</summary>
     internal static int HelpsFor(Player player)
     {
-        var allowed = player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MaxAllianceHelp) + (int)player.EffectiveBonus(BonusType.AllianceHelp);
+        var allowed =
+            player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MaxAllianceHelp)
+            + (int)player.EffectiveBonus(BonusType.AllianceHelp);
         return (int)Math.Clamp(player.OwnAlliance().MemberIds.Count - 1, 1, allowed);
     }
 
@@ -63,7 +77,10 @@ public sealed class HelpArea : Area
         if (player.Timers.Find(kind) is not { } timer)
             return;
         timer.HelpsReceived++;
-        player.Push("onHelpReceived", new { helperName, timerType = Array.Find(Helpable, helpable => helpable.Kind == kind).Label });
+        player.Push(
+            "onHelpReceived",
+            new { helperName, timerType = Array.Find(Helpable, helpable => helpable.Kind == kind).Label }
+        );
         player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)Math.Max(Table.MinSeconds, timer.Seconds * Table.Share)));
     }
 
@@ -78,7 +95,11 @@ public sealed class HelpArea : Area
         timer.HelpsRequested = HelpsFor(player);
         var job = timer.Details["details"] ?? timer.Details;
         var what = job["type_id"] ?? job["type"] ?? job["id"];
-        HelpBoard.Post(player.World, alliance.Id, new(player.Id, kind, what?.To<int>() ?? 0, job["level"]?.To<int>() ?? 0, timer.HelpsRequested));
+        HelpBoard.Post(
+            player.World,
+            alliance.Id,
+            new(player.Id, kind, what?.To<int>() ?? 0, job["level"]?.To<int>() ?? 0, timer.HelpsRequested)
+        );
         HelpingLords.Await(player, kind);
         return new { helps_requested = timer.HelpsRequested };
     }
@@ -89,7 +110,11 @@ public sealed class HelpArea : Area
         Require(request.Has("helpRequests"));
         var answered = request.Objects("helpRequests").Select(ask => (ask.Int("userId"), ask.Text("type"))).ToHashSet();
         var (player, alliance) = (request.Player, request.Player.OwnAlliance());
-        foreach (var ask in request.World.Get<HelpBoard>(alliance.Id).Requests.FindAll(ask => ask.Awaits(player.Id) && answered.Contains((ask.UserId, ask.Type))))
+        foreach (
+            var ask in request
+                .World.Get<HelpBoard>(alliance.Id)
+                .Requests.FindAll(ask => ask.Awaits(player.Id) && answered.Contains((ask.UserId, ask.Type)))
+        )
         {
             Give(request.World, alliance.Id, ask, player.Id);
             Reward(player);
@@ -112,5 +137,6 @@ public sealed class HelpArea : Area
         HelpBoard.TakeDown(leaver.World, allianceId, request => request.UserId == leaver.Id);
     }
 
-    private static void Tell(Player player, HelpRequest request, bool isOver = false) => player.Push(HelpBoard.Push, request.Describe(player.World, isOver));
+    private static void Tell(Player player, HelpRequest request, bool isOver = false) =>
+        player.Push(HelpBoard.Push, request.Describe(player.World, isOver));
 }

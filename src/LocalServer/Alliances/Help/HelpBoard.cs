@@ -7,7 +7,8 @@ public sealed class HelpBoard
 
     public List<HelpRequest> Requests { get; init; } = [];
 
-    public HelpRequest? Find(int userId, string type) => Requests.Find(request => request.UserId == userId && request.Type == type);
+    public HelpRequest? Find(int userId, string type) =>
+        Requests.Find(request => request.UserId == userId && request.Type == type);
 
     /// <summary>Puts a request up, in place of that member's last one for the same timer.</summary>
     internal static void Post(World world, int allianceId, HelpRequest request)

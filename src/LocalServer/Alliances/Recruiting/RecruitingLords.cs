@@ -15,32 +15,57 @@ public sealed class RecruitingLords : Area
 
     public override void Register(Registry on)
     {
-        on.Event<InvitationReceived>((player, invitation) => ThinkOver(player, AnswerInvitation, invitation.Alliance, player.IsLord));
+        on.Event<InvitationReceived>(
+            (player, invitation) => ThinkOver(player, AnswerInvitation, invitation.Alliance, player.IsLord)
+        );
         on.Timer(AnswerInvitation, (lord, timer) => AnswerAsCandidate(lord, (int)timer.Id));
         on.Timer(AnswerApplication, (applicant, timer) => AnswerAsOfficer(applicant, (int)timer.Id));
-        on.LordDeed("seekAlliance", TimeSpan.FromSeconds(90), (lord, human) => lord.AllianceId == 0 && human.AllianceId > 0 && Lords.Countrymen(lord, human), Seek);
+        on.LordDeed(
+            "seekAlliance",
+            TimeSpan.FromSeconds(90),
+            (lord, human) => lord.AllianceId == 0 && human.AllianceId > 0 && Lords.Countrymen(lord, human),
+            Seek
+        );
         on.LordDeed("invite", TimeSpan.FromMinutes(12), Courting, Invite);
         on.LordDeed("offerSeat", TimeSpan.FromMinutes(2), Courting, OfferSeat);
-        on.LordDeed("promote", TimeSpan.FromMinutes(10), (lord, human) => Lords.Allies(lord, human) && lord.AllianceRank == Membership.LeaderRank, Promote);
+        on.LordDeed(
+            "promote",
+            TimeSpan.FromMinutes(10),
+            (lord, human) => Lords.Allies(lord, human) && lord.AllianceRank == Membership.LeaderRank,
+            Promote
+        );
     }
 
     /// <summary>Lords leave the applications of their own kind to the humans among their officers.</summary>
     internal static void Consider(Player applicant, Alliance alliance) =>
-        ThinkOver(applicant, AnswerApplication, alliance, !applicant.IsLord || Officers(applicant.World, alliance).TrueForAll(officer => officer.IsLord));
+        ThinkOver(
+            applicant,
+            AnswerApplication,
+            alliance,
+            !applicant.IsLord || Officers(applicant.World, alliance).TrueForAll(officer => officer.IsLord)
+        );
 
-    private static List<PlayerSummary> Officers(World world, Alliance alliance) => world.MembersOf(alliance).FindAll(member => member.AllianceRank >= Membership.OfficerRank);
+    private static List<PlayerSummary> Officers(World world, Alliance alliance) =>
+        world.MembersOf(alliance).FindAll(member => member.AllianceRank >= Membership.OfficerRank);
 
     private static void ThinkOver(Player candidate, string timer, Alliance alliance, bool isForLords)
     {
         if (isForLords)
-            candidate.Timers.Restart(timer, TimeSpan.FromSeconds(candidate.World.Random.Next(Table.MinAnswer, Table.MaxAnswer + 1)), id: alliance.Id);
+            candidate.Timers.Restart(
+                timer,
+                TimeSpan.FromSeconds(candidate.World.Random.Next(Table.MinAnswer, Table.MaxAnswer + 1)),
+                id: alliance.Id
+            );
     }
 
     private static void AnswerAsCandidate(Player lord, int allianceId)
     {
         var world = lord.World;
         if (world.Peek<Alliance>(allianceId) is { } alliance && alliance.Invites(lord.Id, lord.Now))
-            lord.Ask(Recruitment.PlayerSide, new { action = Verdict(world.HasSeatIn(alliance) && Suits(lord, alliance)), allianceId });
+            lord.Ask(
+                Recruitment.PlayerSide,
+                new { action = Verdict(world.HasSeatIn(alliance) && Suits(lord, alliance)), allianceId }
+            );
     }
 
     private static void AnswerAsOfficer(Player applicant, int allianceId)
@@ -50,13 +75,19 @@ public sealed class RecruitingLords : Area
             return;
         // In a human's alliance it is for him to decide.
         if (world.LeaderOf(alliance) is { IsLord: true } leader)
-            world.GetPlayer(leader.Id).Ask(Recruitment.AllianceSide, new { action = Verdict(world.HasSeatIn(alliance)), userId = applicant.Id });
+            world
+                .GetPlayer(leader.Id)
+                .Ask(
+                    Recruitment.AllianceSide,
+                    new { action = Verdict(world.HasSeatIn(alliance)), userId = applicant.Id }
+                );
     }
 
     private static string Verdict(bool isYes) => isYes ? "accept" : "reject";
 
     private static bool Suits(Player lord, Alliance alliance) =>
-        lord.World.Summary(lord.Id).CastleLevel <= lord.World.MembersOf(alliance).Max(member => member.CastleLevel) + Table.PrideLevels;
+        lord.World.Summary(lord.Id).CastleLevel
+        <= lord.World.MembersOf(alliance).Max(member => member.CastleLevel) + Table.PrideLevels;
 
     private static void Seek(Player lord, Player human)
     {
@@ -70,7 +101,10 @@ public sealed class RecruitingLords : Area
     }
 
     private static bool Courting(PlayerSummary lord, PlayerSummary human) =>
-        human.AllianceId == 0 && human.CastleLevel >= Table.CourtedFromLevel && lord.AllianceRank >= Membership.OfficerRank && Lords.Countrymen(lord, human);
+        human.AllianceId == 0
+        && human.CastleLevel >= Table.CourtedFromLevel
+        && lord.AllianceRank >= Membership.OfficerRank
+        && Lords.Countrymen(lord, human);
 
     private static void Invite(Player lord, Player human)
     {
@@ -83,18 +117,33 @@ public sealed class RecruitingLords : Area
     private static void OfferSeat(Player lord, Player human)
     {
         var (world, alliance) = (lord.World, lord.OwnAlliance());
-        if (alliance.Status != Alliance.Open || !world.HasSeatIn(alliance) || human.Find<LastOffer>()?.At > human.Now.AddDays(-1))
+        if (
+            alliance.Status != Alliance.Open
+            || !world.HasSeatIn(alliance)
+            || human.Find<LastOffer>()?.At > human.Now.AddDays(-1)
+        )
             return;
         human.Set(new LastOffer(human.Now));
         var leader = world.LeaderOf(alliance);
-        human.Push("onAutoInviteAlliance", new { leaderAvatarId = leader.AvatarId, leaderName = leader.Name, allianceAcronym = alliance.Acronym, allianceName = alliance.Name });
+        human.Push(
+            "onAutoInviteAlliance",
+            new
+            {
+                leaderAvatarId = leader.AvatarId,
+                leaderName = leader.Name,
+                allianceAcronym = alliance.Acronym,
+                allianceName = alliance.Name,
+            }
+        );
     }
 
     private static void Promote(Player lord, Player human)
     {
         var membership = human.Get<Membership>();
         membership.JoinedAt ??= human.Now;
-        var earned = Membership.RecruitRank + Table.PromotionHours.Count(hours => membership.JoinedAt.Value.AddHours(hours) <= human.Now);
+        var earned =
+            Membership.RecruitRank
+            + Table.PromotionHours.Count(hours => membership.JoinedAt.Value.AddHours(hours) <= human.Now);
         if (earned > membership.Rank)
             lord.Ask("city.allianceHandler.setUserRank", new { memberId = human.Id, newRank = membership.Rank + 1 });
     }

@@ -15,8 +15,17 @@ public sealed class Recruitment : Area
     public override void Register(Registry on)
     {
         on.Route("city.allianceHandler.setStatus", SetStatus);
-        on.Route("city.allianceHandler.applications", request => new { applications = Managed(request).ApplicantIds.ConvertAll(id => Describe(request.World, id)) });
-        on.Route("city.allianceHandler.invites", request => new { invites = Managed(request).Invitations.ConvertAll(sent => Describe(request.World, sent)) });
+        on.Route(
+            "city.allianceHandler.applications",
+            request => new
+            {
+                applications = Managed(request).ApplicantIds.ConvertAll(id => Describe(request.World, id)),
+            }
+        );
+        on.Route(
+            "city.allianceHandler.invites",
+            request => new { invites = Managed(request).Invitations.ConvertAll(sent => Describe(request.World, sent)) }
+        );
         on.Route(AllianceSide, ActAsOfficer);
         on.Route(PlayerSide, ActAsCandidate);
         on.Event<AllianceJoined>((player, _) => WithdrawEverywhere(player));
@@ -116,9 +125,26 @@ public sealed class Recruitment : Area
     private static JsonObject Describe(World world, int playerId)
     {
         var player = world.Summary(playerId);
-        return new JsonObject().Merge(new { player.Id, player.Name, player.Power, troopsDestroyed = player.TroopsKilled, coordinates = player.Castle.Id });
+        return new JsonObject().Merge(
+            new
+            {
+                player.Id,
+                player.Name,
+                player.Power,
+                troopsDestroyed = player.TroopsKilled,
+                coordinates = player.Castle.Id,
+            }
+        );
     }
 
     private static JsonObject Describe(World world, Alliance.Invitation sent) =>
-        Describe(world, sent.PlayerId).Merge(new { alliance_member_name = world.Summary(sent.InviterId).Name, alliance_member_id = sent.InviterId, expireAt = sent.ExpiresAt });
+        Describe(world, sent.PlayerId)
+            .Merge(
+                new
+                {
+                    alliance_member_name = world.Summary(sent.InviterId).Name,
+                    alliance_member_id = sent.InviterId,
+                    expireAt = sent.ExpiresAt,
+                }
+            );
 }
