@@ -5,9 +5,8 @@ public sealed class UIMembersViewMarketplace : MemberList
 {
     private Node _nobody = null!;
 
-    // TODO(mapscreens): UISendResources.SetMarch(allianceMember)
     public void ShowSendResourcesWindow(AllianceMember allianceMember) =>
-        GameManager.Instance.ShowComingSoonNotification();
+        GameManager.Instance.uiScripts.uiSendResources.SetMarch(allianceMember);
 
     protected override Node Build() =>
         Ui.Column(

@@ -26,7 +26,7 @@ public sealed partial class UIAllianceInvitesListItem : View
     public void Set(JsonNode? row)
     {
         (Id, InviterId) = (row.Int("id"), row.Int("alliance_member_id"));
-        Write(playerName, "LordOfPlayerName", row.Text("name"));
+        playerName.Text = row.Text("name");
         Write(powerLabel, "Power", Utils.FormatNumber(row.Long("power")));
         Write(troopsDestroyedLabel, "Kills", Utils.FormatNumber(row.Long("troopsDestroyed")));
         if (row.Has("coordinates"))
@@ -64,7 +64,7 @@ public sealed partial class UIAllianceInvitesListItem : View
         );
         (Coord1D, CoordX, CoordY, CoordK) = (tileId, (int)place.X, (int)place.Y, (int)place.Z);
         Write(frontLabel, "Kingdom", $"{CoordK}");
-        Write(coordinatesLabel, "KingdomCoord", $"X: {CoordX} Y: {CoordY}");
+        coordinatesLabel.Text = $"{Localization.Get("KingdomCoord")} X: {CoordX} Y: {CoordY}";
     }
 
     private void ShowInvitation(JsonNode? row)

@@ -62,9 +62,8 @@ public static class CastleActions
 
     public static void Reinforce()
     {
-        if (TappedTile.Tile is not null)
-            // TODO(alliance): UIReinforceStatusModal.ShowReinforceModal with the tile's grid position
-            Manager.ShowComingSoonNotification();
+        if (TappedTile.Tile is { } tile)
+            Manager.uiModals.reinforceStatusModal.ShowReinforceModal(tile.GetGridPosition);
     }
 
     public static void Message()
@@ -78,8 +77,7 @@ public static class CastleActions
     public static void Invite(CastleCacheResource? castle)
     {
         if (castle != null)
-            // TODO(alliance): GameManager.AllianceMemberActions("invite", castle.OwnerID)
-            Manager.ShowComingSoonNotification();
+            Manager.AllianceMemberActions("invite", (int)castle.OwnerID);
     }
 
     public static void Share(MapCacheResource? record)

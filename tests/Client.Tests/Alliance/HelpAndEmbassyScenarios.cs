@@ -1,0 +1,79 @@
+namespace Zund.Client.Tests.Alliances;
+
+public sealed class HelpAndEmbassyScenarios
+{
+    private static Game State => Game.Instance;
+
+    [Scenario]
+    public void HelpingEarnsPointsAndEmptiesTheList()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var points = State.AlliancePoints;
+        foreach (var lord in (string[])["Brenna", "Corwin", "Wynn"])
+            game.Lord(lord).Does("askForHelp");
+        game.Tap("HudHelpAll")
+            .Tap("Help", beside: "Corwin")
+            .ShouldShow("Points earned today: 100/10,000")
+            .ShouldNotShow("Corwin")
+            .ShouldShow("Brenna");
+        game.Tap("HelpAllButton")
+            .ShouldShow("NoUsersToHelp")
+            .ShouldShow("300/10,000")
+            .Escape()
+            .ShouldNotShow("HudHelpAll");
+        Assert.Equal(points + 300, State.AlliancePoints);
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void OnePlayerHelpsAnotherAndARequestEndsWithItsTimer()
+    {
+        using var game = Play.From(Saves.Midgame, LocalServer.WorldSize.Empty);
+        var guest = game.Join(Saves.Midgame);
+        var seconds = game.StartUpgrade(BuildingsTypes.HOSPITAL).TimeLeft;
+        game.Tap("Help")
+            .OpenAlliance()
+            .Tap("AllianceMenuHelp")
+            .ShouldShow("Help received : 0/1")
+            .ShouldShow("NoUsersToHelp");
+        guest.Do(other => other.Tap("HudHelpAll").ShouldShow("Building: Hospital, level").Tap("HelpAllButton").Wait(1));
+        game.ShouldShow("helped with your construction");
+        Assert.True(State.BuildingTimers[1]!.TimeLeft <= seconds - 60);
+
+        game.Wait(seconds);
+        Assert.Empty(State.UserHelpRequests);
+    }
+
+    [Scenario]
+    public void AMemberIsReinforcedOnce()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenAlliance().Tap("AllianceMenuReinforce").Tap("SendReinforcements", beside: "Brenna").ShouldShow("0 / ");
+        game.Tap("ReinforceChooseTroops").SendMarch(100).Wait(1);
+        Assert.Equal(March.Type.Reinforce, Assert.Single(GameManager.Instance.PlayerMarchesInfo).MarchType);
+
+        game.WaitUntil(() => State.ActiveReinforcements.Count == 1, seconds: 180).ShouldRecover();
+        game.OpenAlliance()
+            .Tap("AllianceMenuReinforce")
+            .Tap("SendReinforcements", beside: "Brenna")
+            .ShouldShow("100 / ")
+            .ShouldShow("ReinforceAlreadySent");
+        Assert.False(game.Find<Button>("ReinforceChooseTroops").Interactable);
+        game.Escape().Tap("SendReinforcements", beside: "Corwin").ShouldShow("ReinforceAdvice").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void GuestsAreSentHomeFromTheEmbassy()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenDetails(BuildingsTypes.EMBASSY).ShouldShow("EmbassyNoReinforcements");
+        game.AwaitFrom("Corwin", "reinforce").ShouldNotShow("EmbassyNoReinforcements").ShouldAgreeWithServer();
+
+        game.Tap("SendReinforcementsHome")
+            .Tap("Ok")
+            .ShouldShow("EmbassyNoReinforcements")
+            .ShouldShow("Reinforcement Capacity: 0 / ");
+        Assert.False(game.Find<Button>("SendReinforcementsHome").Interactable);
+        game.ShouldAgreeWithServer();
+    }
+}
