@@ -76,4 +76,35 @@ public sealed class HelpAndEmbassyScenarios
         Assert.False(game.Find<Button>("SendReinforcementsHome").Interactable);
         game.ShouldAgreeWithServer();
     }
+
+    [Scenario]
+    public void TheProfileLeadsToTradeAndRallies()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenAlliance().ShouldNotShow("AllianceOffensiveRallies");
+        game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        game.Tap("AllianceOffensiveRallies").ShouldShow("HallOfWarWarTab").Escape();
+        game.Tap("AllianceMenuTrade")
+            .ShouldNotShow("Rowena")
+            .Tap("MarketplaceSend", beside: "Corwin")
+            .ShouldShow("TradeSend")
+            .ShouldShow("Corwin");
+    }
+
+    [Scenario]
+    public void CastlesOnTheMapAreInvitedAndReinforced()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceRank(AllianceRanks.Officer);
+        game.OpenMap()
+            .OpenTile(game.CastleOf("Pippin"))
+            .Tap("TileInvite")
+            .ShouldShow("AllianceInviteSuccessfulText")
+            .Escape()
+            .Wait(30);
+        Assert.Equal(State.User.AllianceId, game.Lord("Pippin").Summary.AllianceId);
+
+        game.OpenTile(game.CastleOf("Pippin")).Tap("TileReinforce").ShouldShow("ReinforceChooseTroops").Escape();
+        game.OpenTile(game.CastleOf("Brenna")).Tap("TileReinforce").Tap("ReinforceChooseTroops").SendMarch(50).Wait(1);
+        Assert.Single(GameManager.Instance.PlayerMarchesInfo);
+    }
 }

@@ -87,7 +87,9 @@ public sealed class UIHelpRequest : View
             ),
             HelpRequestType.Research => (
                 Text("HelpRequestResearch", ResearchTypes.names.ElementAtOrDefault(what)),
-                "research_icon"
+                ResearchTypes.stringId.ElementAtOrDefault(what) is { Length: > 0 } icon && what != 0
+                    ? icon
+                    : "research_icon"
             ),
             HelpRequestType.Heal => (Text("HelpRequestHeal", null), "heal_icon"),
             HelpRequestType.Equipment => (

@@ -3,9 +3,7 @@ namespace tovo.MapScreens;
 /// <summary>What both castle popups know of a castle, and do about it.</summary>
 public static class CastleActions
 {
-    private const int LowestRankToInvite = 4;
-
-    public static bool IsOfficer => Me.IsInAlliance && Me.AllianceRank >= LowestRankToInvite;
+    public static bool IsOfficer => Me.IsInAlliance && Me.AllianceRank >= AllianceRanks.Officer;
 
     /// <summary>By the first of the player's titles in the kingdom where he stands.</summary>
     public static bool IsKing =>

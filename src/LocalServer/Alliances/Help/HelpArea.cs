@@ -36,6 +36,18 @@ public sealed class HelpArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state["helpsRequested"] = Wire.ToJson(Awaiting(player).Select(request => request.Describe(player.World)));
 
+    // The client makes up its own requests from its timers, but cannot name them all.
+    public override void LoggedIn(Player player)
+    {
+        var requests = player.World.Peek<HelpBoard>(player.Get<Membership>().AllianceId ?? 0)?.Requests ?? [];
+        foreach (
+            var request in requests.Where(request =>
+                request.UserId == player.Id && request.HelperIds.Count < request.Wanted
+            )
+        )
+            Tell(player, request);
+    }
+
     public override void BeforeCommit(Player player)
     {
         if (!player.IsLord && player.Get<Membership>().AllianceId is > 0 and int id)

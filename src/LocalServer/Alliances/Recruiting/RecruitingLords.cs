@@ -92,7 +92,13 @@ public sealed class RecruitingLords : Area
     private static void Seek(Player lord, Player human)
     {
         var alliance = human.OwnAlliance();
-        if (alliance.MemberIds.Count >= Table.Crowded || !Suits(lord, alliance))
+        // One who was sent away waits to be asked.
+        if (lord.Get<Membership>().AllianceId is not null || !Suits(lord, alliance))
+            return;
+        if (
+            alliance.MemberIds.Count >= Table.Crowded
+            && (alliance.Status == Alliance.Open || lord.World.LeaderOf(alliance).IsLord)
+        )
             return;
         if (alliance.Status == Alliance.Open)
             lord.Ask("city.allianceHandler.join", new { alliance.Id });
