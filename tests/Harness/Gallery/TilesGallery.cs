@@ -64,6 +64,8 @@ internal static class TilesGallery
             .Init(true, LavaWarningType.OccupiedByLava);
         game.Picture("Lava");
         game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        GameManager.Instance.InitGame();
+        game.LogIn();
         game.OpenOlderPopup(game.NearestGround(), Modals.forestTileDetails).Picture("OlderForest");
     }
 
