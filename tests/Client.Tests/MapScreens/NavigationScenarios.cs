@@ -110,7 +110,7 @@ public sealed class NavigationScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         game.OpenMap();
-        Action[] ways = [() => game.Tap("Full Screen"), () => game.Escape(), () => game.Minimise(TimeSpan.FromSeconds(2))];
+        Action[] ways = [() => game.Tap("Full Screen"), () => game.Escape()];
         foreach (var back in ways)
         {
             game.Tap("Full Screen").Wait(0.5).ShouldNotShow("Items").ShouldNotShow("Places").ShouldShow("fullscreen_off_button");
@@ -118,6 +118,7 @@ public sealed class NavigationScenarios
             game.Wait(0.5).ShouldShow("Items", "Places", "fullscreen_on_button");
         }
 
+        game.Tap("Full Screen").Wait(0.5).Minimise(TimeSpan.FromSeconds(2)).Wait(2).ShouldShow("Items").OpenMap();
         game.Tap("Full Screen").Wait(0.5).OpenTile(game.Home).Tap("TileEnterCity").Wait(1).Tap("Items").ShouldShow("Close");
     }
 

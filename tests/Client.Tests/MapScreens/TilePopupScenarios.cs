@@ -106,7 +106,8 @@ public sealed class TilePopupScenarios
         var (type, level) = Game.Instance.AttackableTilesLevels[0];
         Show(level, Game.Instance.User.AllianceId).ShouldNotShow("TileAttack").Escape();
         Show(1, allianceId: 0).ShouldNotShow("TileAttack").Escape();
-        Show(level, allianceId: 0).ShouldShow("TileAttack", "TileScout").ShouldNotShow("bar_track").ShouldNotShow("Recall");
+        Show(level, allianceId: 0).ShouldShow("TileAttack", "TileScout").ShouldNotShow("Recall");
+        Assert.Empty(Manager.ScreenManager.Current!.Node.GetAllInChildren<ProgressBar>());
 
         Play Show(int resourceLevel, int allianceId)
         {

@@ -21,7 +21,7 @@ public sealed class TradeScenarios
         Assert.False(game.Find<Button>("TradeSend").Interactable);
         var most = UISendResources.GetMaxResources();
 
-        game.Type("Amount Wood", "99999999999").Press(Key.Enter).Type("Amount Stone", "1001");
+        game.Type("Amount wood", "99999999999").Press(Key.Enter).Type("Amount stone", "1001");
         game.Tap("TradeSend").Wait(0.5).ShouldNotShow("TradeLoad");
         Assert.Equal($$"""{"2":{{most - 1001}},"1":1001}""", game.Sent("startMarch").Single()["resources"]!.ToJsonString());
         var march = GameManager.Instance.PlayerMarchesInfo.Single();
@@ -29,7 +29,7 @@ public sealed class TradeScenarios
         Assert.NotNull(MarchManager.Instance.GetMarchById(march.MarchID));
 
         // The window opens empty again, and an amount that is still being typed counts.
-        game.Wait(120).OpenTile(game.CastleOf("Brenna")).Tap("TileSendResources").Type("Amount Food", "1000");
+        game.Wait(120).OpenTile(game.CastleOf("Brenna")).Tap("TileSendResources").Type("Amount food", "1000");
         game.Tap("TradeSend").Wait(120).ShouldAgreeWithServer();
         Assert.Equal("""{"4":1000}""", game.Sent("startMarch")[1]["resources"]!.ToJsonString());
     }
@@ -45,7 +45,7 @@ public sealed class TradeScenarios
         (state.hasMarketplaceBuilding, state.MarketplaceTax, state.MarketplaceCapacity) = (true, 10, 9000);
         state.getResource(ResourcesTypes.SILVER).AmountProperty.Value = 0;
         game.OpenTile(ally).Tap("TileSendResources").ShouldShow("Tax: 10").Wait(0.5);
-        Assert.False(game.Find<Slider>("Slider Silver").Interactable);
-        game.Drag("Slider Food", new Vector2(400, 0)).ShouldShow("10,000", "-1,000", "9,000 / 9,000");
+        Assert.False(game.Find<Slider>("Slider silver").Interactable);
+        game.Drag("Slider food", new Vector2(400, 0)).ShouldShow("10,000", "-1,000", "9,000 / 9,000");
     }
 }

@@ -21,8 +21,8 @@ internal static class TilesGallery
         game.OpenTile(game.Home).Picture("Own").Escape();
         game.OpenTile(rival).Picture("Rival").Tap("TileScout").Picture("Scout").Escape();
         game.OpenTile(game.CastleOf("Brenna")).Picture("Ally").Tap("TileSendResources").Wait(0.5);
-        game.Drag("Slider Food", new Vector2(-80, 0))
-            .Type("Amount Iron", "25000")
+        game.Drag("Slider food", new Vector2(-80, 0))
+            .Type("Amount iron", "25000")
             .Press(Key.Enter)
             .Picture("Trade")
             .Escape();
