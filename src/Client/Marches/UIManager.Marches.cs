@@ -37,6 +37,7 @@ public sealed partial class UIManager
         CreateNewMarchAction = createNewCallback;
         if (userMarchesPanelInst.IsAlive() && CanRedirect(type))
         {
+            GameManager.Instance.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
             UIWindow.GoBack();
             ScreenManager.Hide();
             // TODO(marches): StartCreateMarchView(type) on the panel

@@ -36,6 +36,17 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void OnlyAnOfficerInvitesAndOnlyALordWithoutAnAlliance()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var loner = game.OnServer(player => player.World.Lords.First(lord => lord.AllianceId == 0 && lord.KingdomId == 1).Name);
+        game.WithAllianceRank(3).OpenTile(game.CastleOf(loner)).ShouldNotShow("TileInvite").Escape();
+        game.WithAllianceRank(4).OpenTile(game.CastleOf("Aldric")).ShouldNotShow("TileInvite").Escape();
+        game.OpenTile(game.CastleOf(loner)).Tap("TileInvite").Wait(1);
+        Assert.Contains(game.Lord(loner).Id, game.Sent("invite").Single().Members().Select(member => member.Value.AsInt()));
+    }
+
+    [Scenario]
     public void TheFirstReasonAgainstARallyIsGiven()
     {
         using var game = Play.From(Saves.Maxed);

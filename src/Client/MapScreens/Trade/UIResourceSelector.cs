@@ -20,9 +20,8 @@ public sealed class UIResourceSelector(int type, UISendResources sendResourcesWi
     /// <summary>Takes an exact amount, which the slider only illustrates. The window is not told.</summary>
     public void Show(int amount)
     {
-        currentSliderValue = amount;
+        Choose(amount);
         input.SetSilently(Utils.FormatNumber(amount));
-        slider.SetSilently(amount > 0 ? (float)amount / Math.Max(amount, maxResources) : 0);
         CheckSliderState();
     }
 
@@ -61,15 +60,20 @@ public sealed class UIResourceSelector(int type, UISendResources sendResourcesWi
         sendResourcesWindow.UpdateResources(this);
     }
 
+    // The amount counts as it is typed, so that the send button need not wait for Enter.
     private void CheckSliderInput()
     {
+        Choose((int)Math.Min(input.Number, maxResources));
         if (input.Text != "" && (input.Number == 0 || input.Number > maxResources))
-            input.SetSilently($"{Math.Min(input.Number, maxResources)}");
+            input.SetSilently($"{currentSliderValue}");
+        sendResourcesWindow.UpdateResources(this);
     }
 
-    private void SetSliderInput()
+    private void SetSliderInput() => Show(currentSliderValue);
+
+    private void Choose(int amount)
     {
-        Show((int)Math.Min(input.Number, maxResources));
-        sendResourcesWindow.UpdateResources(this);
+        currentSliderValue = amount;
+        slider.SetSilently(amount > 0 ? (float)amount / Math.Max(amount, maxResources) : 0);
     }
 }

@@ -217,6 +217,8 @@ public abstract partial class TroopSelectionWindow : View
         if (UIWindow.current != Node)
             return;
         UIWindow.GoBack();
+        // The target's popup has only stepped aside, and would cover the march as it leaves.
+        GameManager.Instance.ScreenManager.HideAllNow();
         if (marchType is March.Type.Gather or March.Type.Reinforce)
             SoundManager.Instance.PlayGatherMarchSound();
         else
