@@ -10,7 +10,9 @@ public sealed class BookmarkTests : IDisposable
     private readonly TestGame _game = new();
 
     private List<string> Saved =>
-        _game.With(player => player.Get<MapScreens.SavedPlaces>().All.Select(place => $"{place.Slot} {place.Name}").ToList());
+        _game.With(player =>
+            player.Get<MapScreens.SavedPlaces>().All.Select(place => $"{place.Slot} {place.Name}").ToList()
+        );
 
     public void Dispose() => _game.Dispose();
 
@@ -48,5 +50,11 @@ public sealed class BookmarkTests : IDisposable
     }
 
     private static object Place(string name, int? slot = null, int avatar = 1, int coordinate = 5000) =>
-        new { name, slot, avatar, coordinate };
+        new
+        {
+            name,
+            slot,
+            avatar,
+            coordinate,
+        };
 }

@@ -17,15 +17,26 @@ public sealed class NavigationScenarios
         Assert.False(game.Find<Button>("BookmarkSave").Interactable);
         game.Type("dric").Tap("Enemy").Tap("BookmarkSave").ShouldShow("BookmarkSavedSuccess");
         game.AddBookmark(field, "Mine").OpenTile(field);
-        Assert.DoesNotContain(GameManager.Instance.ScreenManager.Current!.Node.GetAllInChildren<Button>(), button => button.Node.Name == "Bookmark");
+        Assert.DoesNotContain(
+            GameManager.Instance.ScreenManager.Current!.Node.GetAllInChildren<Button>(),
+            button => button.Node.Name == "Bookmark"
+        );
         game.Escape().Wait(8);
 
         game.Tap("Bookmarks").ShouldShow("All (2/10)");
         Assert.True(game.Find("Mine").Widget.ScreenRect.Y > game.Find("Aldric").Widget.ScreenRect.Y);
-        game.Tap("Friend").ShouldShow("NoBookmarksOfThisTypeNotice").Tap("Enemy").Tap("Edit").ShouldShow("EditBookmarkPopupTitle");
-        game.Wait(0.5).Tap(GameManager.Instance.uiModals.bookmarksModal.Node.Subtree().First(node => node.Name == "Friend"));
+        game.Tap("Friend")
+            .ShouldShow("NoBookmarksOfThisTypeNotice")
+            .Tap("Enemy")
+            .Tap("Edit")
+            .ShouldShow("EditBookmarkPopupTitle");
+        game.Wait(0.5)
+            .Tap(GameManager.Instance.uiModals.bookmarksModal.Node.Subtree().First(node => node.Name == "Friend"));
         game.Tap("BookmarkSave").ShouldShow("NoBookmarksOfThisTypeNotice").Wait(4);
-        Assert.Equal(("Aldric", 2, 1), game.SavedBookmarks.Select(place => (place.Name, place.Avatar, place.Slot)).Last());
+        Assert.Equal(
+            ("Aldric", 2, 1),
+            game.SavedBookmarks.Select(place => (place.Name, place.Avatar, place.Slot)).Last()
+        );
 
         game.Tap("Friend").Frames(2).Tap("Visit").Wait(0.5);
         Assert.Equal(rival, InView);
@@ -42,14 +53,22 @@ public sealed class NavigationScenarios
         Assert.Empty(Game.Instance.Bookmarks);
 
         Game.Instance.BookmarksCapacity = 0;
-        game.OpenTile(game.Home).Tap("Bookmark").ShouldShow("NoBookmarkItemAvailableInformation").Tap("Ok").ShouldShow("BookmarkSlots");
+        game.OpenTile(game.Home)
+            .Tap("Bookmark")
+            .ShouldShow("NoBookmarkItemAvailableInformation")
+            .Tap("Ok")
+            .ShouldShow("BookmarkSlots");
     }
 
     [Scenario]
     public void TypedCoordinatesAreCheckedAndGoneTo()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.OpenMap().Tap("Coordinates").Type("X Coordinate", "600").Tap("CoordinatesGo").ShouldShow("511", "EnterValidCoordinates");
+        game.OpenMap()
+            .Tap("Coordinates")
+            .Type("X Coordinate", "600")
+            .Tap("CoordinatesGo")
+            .ShouldShow("511", "EnterValidCoordinates");
         game.Type("Y Coordinate", "-2001").ShouldShow("1023").Type("Kingdom Number", "5").Tap("CoordinatesGo");
         game.ShouldShow("TeleportToNonExistentKingdomErrorMessage").Escape();
         Assert.Equal(game.Home, InView);
@@ -94,7 +113,8 @@ public sealed class NavigationScenarios
         Game.Instance.GameEvents = [];
         game.OpenMap().Tap("Places").ShouldNotShow("PlacesEnemyKingdom");
         foreach (var landmark in Game.KingdomLandmarks.Append(Game.KingdomLandmarks[0]))
-            game.Tap("PlacesLandmarks").ShouldShow($"X: {landmark.DisplayCoordinates.X}   Y: {landmark.DisplayCoordinates.Y}");
+            game.Tap("PlacesLandmarks")
+                .ShouldShow($"X: {landmark.DisplayCoordinates.X}   Y: {landmark.DisplayCoordinates.Y}");
         game.Tap("PlacesWarZone").ShouldShow("S: 1   X: 256   Y: 512");
         Assert.Equal(Play.GridOf(Kingdom.Home.Centre), InView);
 
@@ -113,13 +133,23 @@ public sealed class NavigationScenarios
         Action[] ways = [() => game.Tap("Full Screen"), () => game.Escape()];
         foreach (var back in ways)
         {
-            game.Tap("Full Screen").Wait(0.5).ShouldNotShow("Items").ShouldNotShow("Places").ShouldShow("fullscreen_off_button");
+            game.Tap("Full Screen")
+                .Wait(0.5)
+                .ShouldNotShow("Items")
+                .ShouldNotShow("Places")
+                .ShouldShow("fullscreen_off_button");
             back();
             game.Wait(0.5).ShouldShow("Items", "Places", "fullscreen_on_button");
         }
 
         game.Tap("Full Screen").Wait(0.5).Minimise(TimeSpan.FromSeconds(2)).Wait(2).ShouldShow("Items").OpenMap();
-        game.Tap("Full Screen").Wait(0.5).OpenTile(game.Home).Tap("TileEnterCity").Wait(1).Tap("Items").ShouldShow("Close");
+        game.Tap("Full Screen")
+            .Wait(0.5)
+            .OpenTile(game.Home)
+            .Tap("TileEnterCity")
+            .Wait(1)
+            .Tap("Items")
+            .ShouldShow("Close");
     }
 
     [Scenario]

@@ -8,7 +8,15 @@ public sealed class TilePopupScenarios
 {
     private static readonly string[] CastleButtons =
     [
-        "TileEnterCity", "TileInvite", "TileMessage", "TileReinforce", "TileSendResources", "TileScout", "TileRally", "TileAttack", "TileTitles",
+        "TileEnterCity",
+        "TileInvite",
+        "TileMessage",
+        "TileReinforce",
+        "TileSendResources",
+        "TileScout",
+        "TileRally",
+        "TileAttack",
+        "TileTitles",
     ];
 
     private static GameManager Manager => GameManager.Instance;
@@ -39,11 +47,13 @@ public sealed class TilePopupScenarios
     public void OnlyAnOfficerInvitesAndOnlyALordWithoutAnAlliance()
     {
         using var game = Play.From(Saves.Midgame);
-        var loner = game.OnServer(player => player.World.Lords.First(lord => lord.AllianceId == 0 && lord.KingdomId == 1).Name);
+        var loner = game.OnServer(player =>
+            player.World.Lords.First(lord => lord.AllianceId == 0 && lord.Castle.KingdomId == Kingdom.Home.Id).Name
+        );
         game.WithAllianceRank(3).OpenTile(game.CastleOf(loner)).ShouldNotShow("TileInvite").Escape();
         game.WithAllianceRank(4).OpenTile(game.CastleOf("Aldric")).ShouldNotShow("TileInvite").Escape();
         game.OpenTile(game.CastleOf(loner)).Tap("TileInvite").Wait(1);
-        Assert.Contains(game.Lord(loner).Id, game.Sent("invite").Single().Members().Select(member => member.Value.AsInt()));
+        Assert.Equal(game.Lord(loner).Id, game.Sent("allianceManagement").Single().Int("userId"));
     }
 
     [Scenario]
@@ -56,7 +66,11 @@ public sealed class TilePopupScenarios
 
         castle.HasShield = true;
         Refused("CantAttackUserHasShieldTitle");
-        var allys = new Rally(JsonNode.Parse($$$"""{"owner": {"id": 77, "allianceId": {{{me.AllianceId}}}}, "target": {"id": {{{castle.OwnerID}}}}}"""));
+        var allys = new Rally(
+            JsonNode.Parse(
+                $$$"""{"owner": {"id": 77, "allianceId": {{{me.AllianceId}}}}, "target": {"id": {{{castle.OwnerID}}}}}"""
+            )
+        );
         rallies[77] = allys;
         Refused("OneRallyPerPlayerPerAllianceTitle");
         rallies[(uint)me.Id] = allys;
@@ -106,7 +120,8 @@ public sealed class TilePopupScenarios
 
         game.Occupy(field).OpenTile(field).Wait(600).ShouldNotShow("Owner");
 
-        (bool Time, bool Amount) BarTexts() => (game.Texts.Any(text => text.StartsWith("Time left: ")), game.Texts.Any(text => text.EndsWith(total)));
+        (bool Time, bool Amount) BarTexts() =>
+            (game.Texts.Any(text => text.StartsWith("Time left: ")), game.Texts.Any(text => text.EndsWith(total)));
     }
 
     [Scenario]
@@ -122,8 +137,24 @@ public sealed class TilePopupScenarios
 
         Play Show(int resourceLevel, int allianceId)
         {
-            var gathering = new { id = 9, x = field.X, y = field.Y, resourceType = (int)type, resourceLevel, userId = 99, userName = "Grim", userAllianceId = allianceId, amountLeft = 5000, gatheringSpeed = 1 };
-            return game.LookAtTile(field).Wait(0.5).Push("onRefreshTile", new { gathering }).OpenTile(field).ShouldShow("Grim");
+            var gathering = new
+            {
+                id = 9,
+                x = field.X,
+                y = field.Y,
+                resourceType = (int)type,
+                resourceLevel,
+                userId = 99,
+                userName = "Grim",
+                userAllianceId = allianceId,
+                amountLeft = 5000,
+                gatheringSpeed = 1,
+            };
+            return game.LookAtTile(field)
+                .Wait(0.5)
+                .Push("onRefreshTile", new { gathering })
+                .OpenTile(field)
+                .ShouldShow("Grim");
         }
     }
 
@@ -147,9 +178,15 @@ public sealed class TilePopupScenarios
         game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
         GameManager.Instance.InitGame();
         game.LogIn();
-        game.OpenOlderPopup(game.NearestGround(), Manager.uiModals.forestTileDetails).ShouldShow("TileForestEndsShield").Escape();
+        game.OpenOlderPopup(game.NearestGround(), Manager.uiModals.forestTileDetails)
+            .ShouldShow("TileForestEndsShield")
+            .Escape();
         var silver = Game.Instance.getResource(ResourcesTypes.SILVER);
-        game.OpenTile(game.CastleOf("Aldric")).Tap("TileScout").ShouldShow("ActiveShieldPopUpDescription").Tap("Ok").ShouldShow("TileScoutTip");
+        game.OpenTile(game.CastleOf("Aldric"))
+            .Tap("TileScout")
+            .ShouldShow("ActiveShieldPopUpDescription")
+            .Tap("Ok")
+            .ShouldShow("TileScoutTip");
 
         var owned = silver.Amount;
         silver.AmountProperty.Value = 0;
@@ -174,7 +211,9 @@ public sealed class TilePopupScenarios
         Assert.Equal(ground, game.Home);
 
         var wonder = game.LiftFog(Kingdom.Home.Centre, 5);
-        game.LookAtTile(wonder).OpenTile(wonder + new Vector2(0, -2)).ShouldShow("Teleports available: 1", "TileNoTeleportHint");
+        game.LookAtTile(wonder)
+            .OpenTile(wonder + new Vector2(0, -2))
+            .ShouldShow("Teleports available: 1", "TileNoTeleportHint");
         Assert.False(game.Find<Button>("Teleport").Interactable);
     }
 
@@ -193,10 +232,16 @@ public sealed class TilePopupScenarios
         GameManager.gameType = GameType.BattleRoyale;
         arena.SetArenaKingdom(Game.Instance.User.KingdomId);
         popup.UpdateVisuals();
-        Assert.False(game.ShouldShow("LavaTileDescription").ShouldNotShow("Bookmark").Find<Button>("Teleport").Interactable);
+        Assert.False(
+            game.ShouldShow("LavaTileDescription").ShouldNotShow("Bookmark").Find<Button>("Teleport").Interactable
+        );
 
         var shrink = Game.Instance.CurrentUtcTime.AddSeconds(90.7).ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'");
-        arena.UpdateArenaData(JsonNode.Parse($$$"""{"current": {{{zone}}}, "next": {"center": {"x": 1, "y": 1}, "triggerAt": "{{{shrink}}}"}}"""));
+        arena.UpdateArenaData(
+            JsonNode.Parse(
+                $$$"""{"current": {{{zone}}}, "next": {"center": {"x": 1, "y": 1}, "triggerAt": "{{{shrink}}}"}}"""
+            )
+        );
         popup.UpdateVisuals();
         game.ShouldShow("in 01:30").Wait(10.1).ShouldShow("in 01:20").Wait(100).ShouldShow("in 00:00");
         Assert.True(game.Find<Button>("Teleport").Interactable);

@@ -23,7 +23,10 @@ public sealed class TradeScenarios
 
         game.Type("Amount wood", "99999999999").Press(Key.Enter).Type("Amount stone", "1001");
         game.Tap("TradeSend").Wait(0.5).ShouldNotShow("TradeLoad");
-        Assert.Equal($$"""{"2":{{most - 1001}},"1":1001}""", game.Sent("startMarch").Single()["resources"]!.ToJsonString());
+        Assert.Equal(
+            $$"""{"2":{{most - 1001}},"1":1001}""",
+            game.Sent("startMarch").Single()["resources"]!.ToJsonString()
+        );
         var march = GameManager.Instance.PlayerMarchesInfo.Single();
         Assert.Equal(March.Type.Trade, march.MarchType);
         Assert.NotNull(MarchManager.Instance.GetMarchById(march.MarchID));

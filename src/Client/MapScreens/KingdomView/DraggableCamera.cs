@@ -9,6 +9,9 @@ public sealed class DraggableCamera : Component
     protected override void OnUpdate()
     {
         if (Pointer.IsDown && Pointer.HasDragged && !Touches.CountChanged)
-            Node.Position -= Vector3.Transform(new Vector3(Pointer.Delta * scale * 2 / Screen.Height, 0), Node.Rotation);
+            Node.Position -= Vector3.Transform(
+                new Vector3(Pointer.Delta * scale * 2 / Screen.Height, 0),
+                Node.Rotation
+            );
     }
 }

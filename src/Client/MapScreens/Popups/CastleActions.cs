@@ -75,7 +75,7 @@ public static class CastleActions
     public static void Invite(CastleCacheResource? castle)
     {
         if (castle != null)
-            Manager.AllianceMemberActions("invite", (int)castle.OwnerID);
+            Manager.AllianceMemberActions("invite", castle.OwnerID);
     }
 
     public static void Share(MapCacheResource? record)
