@@ -2,10 +2,16 @@ namespace tovo.UI;
 
 public sealed partial class GameFooter
 {
-    public FooterButton commandersButton { get; } = Entry("footer_commanders", "Commanders", OpenCommanders).Hidden();
+    public FooterButton commandersButton { get; } = Entry("footer_commanders", "Commanders", OpenCommanders).Hidden().Do(button => button.Node.Add<CommanderButtonNotification>());
 
     public void SetCommandersButtonVisibility() => commandersButton.SetActive(Game.Instance.MultipleHeroesEnabled);
 
-    // TODO(heroes): show "Commander Description" set up for GetFirstUnseenCommanderId, or with none "Commanders Fullscreen"
-    private static void OpenCommanders() => Manager.ShowComingSoonNotification();
+    private static void OpenCommanders()
+    {
+        var roster = Game.Instance.CommandersHandler;
+        if (roster.GetFirstUnseenCommanderId() is not 0 and var unseen)
+            Manager.ScreenManager.Show<UIWindowCommanderDescription>().Setup(roster.GetCommander(unseen));
+        else
+            Manager.ScreenManager.Show<UIWindowCommandersFullscreen>();
+    }
 }

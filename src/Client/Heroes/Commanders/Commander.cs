@@ -40,6 +40,14 @@ public sealed partial class Commander(uint id, JsonNode? definition) : Leader
     public override int Level => playerData.Level;
     public override ulong CurrentLevelXP => playerData.CurrentLevelXP;
     public bool IsUnlocked => Level > 0;
+    public bool IsFree => IsUnlocked && playerData.CommanderStatus == Status.Resting;
+    public uint LevelCap => GetMaxLevelForRank(playerData.Rank);
+
+    /// <summary>How many things about him wait for the player.</summary>
+    public int NewsCount =>
+        !IsUnlocked ? (IsSummonable() ? 1 : 0)
+        : (Game.Instance.CommandersHandler.IsCommanderSeen(CommanderID) ? 0 : 1) + AvailableSkillPoints + staticData.Talents.Count(talent => talent is { CanUpgrade: true });
+
     public string Name => Localization.Get($"CommanderFullName{CommanderID}");
     public string Description => Localization.Get($"CommanderFullName{CommanderID}Description");
     public string SmallImagePath => GetSmallImagePath(CommanderID);

@@ -6,7 +6,7 @@ public sealed class CommanderSourceBuilding(int buildingId, int requiredLevel) :
     public int buildingId { get; } = buildingId;
     public int requiredLevel { get; } = requiredLevel;
 
-    // TODO(heroes): GetSourceImage, the building's city picture at requiredLevel
+    public override string? GetSourceImage() => BuildingPicture.Of(buildingId, requiredLevel);
 
     public override string GetSourceText() =>
         Localization.Get(

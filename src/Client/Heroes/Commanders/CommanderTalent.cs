@@ -22,6 +22,11 @@ public sealed class CommanderTalent(JsonNode json)
     public Level? NextLevelData => GetLevelData(CurrentLevel + 1);
     public Level? PreviousLevelData => GetLevelData(Math.Max(1, CurrentLevel - 1));
     public ItemCommanderTalentPart? PartItem => FindPart() as ItemCommanderTalentPart;
+    public int PartsOwned => Game.Instance.Items.GetItemsNoOwned((int)TalentPartGameItemID);
+
+    /// <summary>The item that can be exchanged for its parts.</summary>
+    public Item? UniversalItem => PartItem is { } part ? Game.Instance.Items.GetItem((int)part.ConvertItemID) : null;
+
     public string Name => PartItem?.GetTitle() ?? "";
     public string Description =>
         PartItem is { } part ? Localization.Get($"CommanderTalent{part.TalentIconID}_Description") : "";

@@ -132,7 +132,9 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
     private void InformationAction()
     {
         screenManager.Hide();
-        if (ScreenThatSpends(_item) is not { } screen)
+        if (_item is ItemCommanderRankPoint or ItemCommanderTalentPart or ItemCommanderUniversalTalentPart or ItemCommanderXp)
+            UIWindowCommandersFullscreen.OpenFor(_item);
+        else if (ScreenThatSpends(_item) is not { } screen)
             GameManager.Instance.ShowComingSoonNotification();
         else if (screenManager.Breadcrumbs.All(below => below.Node.Name != screen))
             screenManager.ShowScreen(screen, force: true);
@@ -144,7 +146,6 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
             ItemBuilderSlot => "Builders Hut",
             ItemLootCrateKey => Constants.WINDOW_TAVERN,
             // TODO(accounts): show "Change Name", forced, for an ItemChangeName
-            // TODO(heroes): show "Commanders Fullscreen", forced, with SetFirstUnlockedCommander for a rank point's rarity or a talent part
             _ => null,
         };
 }

@@ -1,0 +1,14 @@
+namespace tovo.UI;
+
+/// <summary>The newer selection's question of how long a rally musters. The troops are listed once it is answered.</summary>
+public sealed class RallyTimeHelper(UIWindowSelectTroops parent) : View
+{
+    protected override Node Build() => RallyTimes.Dialog(Choose, parent.Close);
+
+    private void Choose(int minutes)
+    {
+        parent.RallyMarchTime = minutes;
+        SetActive(false);
+        parent.Setup();
+    }
+}

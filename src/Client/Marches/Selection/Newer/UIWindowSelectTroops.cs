@@ -1,0 +1,155 @@
+namespace tovo.UI;
+
+/// <summary>Chooses the troops and the commander of a march or a rally, while commanders lead.</summary>
+[NamedScreen(Constants.WINDOW_SELECT_TROOPS)]
+public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
+{
+    private March.Type marchType;
+    private Vector2 marchTargetCoordinates;
+    private uint reinforceMaxTroops;
+    private MarchTarget _target;
+    private bool ignoreFirstOpen;
+    private IDisposable? _troopWatch;
+    private bool _troopsChanged;
+
+    public bool IsRallyFort { get; private set; }
+
+    /// <summary>In minutes.</summary>
+    public int RallyMarchTime { get; set; } = RallyTimes.Default;
+
+    /// <summary>Is kept from one march to the next, while he rests.</summary>
+    public Commander? AttachedCommander { get; private set; }
+
+    private static CommandersHandler Roster => Game.Instance.CommandersHandler;
+    private static Bonuses Bonuses => Game.Instance.Bonuses;
+
+    private Vector2 Finish =>
+        marchType switch
+        {
+            March.Type.Reinforce => marchTargetCoordinates,
+            March.Type.RallyJoin => SelectionRules.RallyPoint,
+            _ => _target.Record?.GridPosition ?? Vector2.Zero,
+        };
+
+    private float TravelTime => SelectionRules.TravelTime(Selection, Finish, speed => Bonuses.GetCommanderMarchRealSpeed(speed, AttachedCommander, marchType));
+
+    /// <summary>Shows it in place of all other named screens, or says that no march is left.</summary>
+    /// <param name="type">None goes by the tile that was tapped last.</param>
+    /// <param name="maxTroops">0 for no cap.</param>
+    public static void Open(March.Type type, Vector2 target = default, uint maxTroops = 0, bool isRallyFort = false)
+    {
+        var manager = GameManager.Instance;
+        if (MarchManager.NrOfAvailableMarchesLeft < 1)
+            manager.ShowNoMarchLeft();
+        else
+            ((UIWindowSelectTroops)manager.ScreenManager.HideAllAndShow(Constants.WINDOW_SELECT_TROOPS)).SetSpecificMarchDetails(type, target, maxTroops, isRallyFort);
+    }
+
+    public void SetSpecificMarchDetails(March.Type type, Vector2 target, uint maxTroops, bool isRallyFort) =>
+        (marchType, marchTargetCoordinates, reinforceMaxTroops, IsRallyFort) = (type, target, maxTroops, isRallyFort);
+
+    public void Setup()
+    {
+        var free = Roster.commanders.Where(commander => commander.IsFree).InPickerOrder().ToList();
+        Attach(free.Find(commander => commander.CommanderID == AttachedCommander?.CommanderID) ?? free.FirstOrDefault());
+        if (marchType == March.Type.None)
+            (marchType, marchTargetCoordinates) = (_target.Errand, _target.Position);
+        BuildRows();
+        _page.SetActive(true);
+        _troopWatch?.Dispose();
+        _troopWatch = Game.Instance.UserTroopsData.totalTroopsCount.Skip(1).Subscribe(_ => _troopsChanged = true);
+    }
+
+    public void OnTapCommanderButton()
+    {
+        ignoreFirstOpen = true;
+        _picker.SetActive(true);
+        commandersPopup.SelectedCommanderId = AttachedCommander?.CommanderID ?? 0;
+        commandersPopup.Setup(showOnlyRestingCommanders: true);
+    }
+
+    public void OnMarchButtonPressed()
+    {
+        if (SelectionRules.LacksStamina(marchType, IsRallyFort))
+            SelectionRules.SayStaminaIsShort();
+        else
+            SelectionRules.MindTheShield(marchType, IsRallyFort, SetOff);
+    }
+
+    public override void OnBackKey()
+    {
+        if (_picker.Active)
+            _picker.SetActive(false);
+        else
+            Close();
+    }
+
+    protected override void OnShow()
+    {
+        var callsRally = marchType is March.Type.RallyFortStart or March.Type.RallyStart or March.Type.Rally;
+        _target = MarchTarget.Tapped;
+        _picker.SetActive(false);
+        _page.SetActive(!callsRally);
+        rallyTimeHelper.SetActive(callsRally);
+        if (!callsRally)
+            Setup();
+    }
+
+    protected override void OnHide()
+    {
+        SetSpecificMarchDetails(March.Type.None, Vector2.Zero, 0, isRallyFort: false);
+        _troopWatch?.Dispose();
+        _troopsChanged = false;
+    }
+
+    // One push changes the total once for each kind of troop.
+    protected override void OnLateUpdate()
+    {
+        if (_troopsChanged)
+            BuildRows();
+    }
+
+    private void Attach(Commander? commander)
+    {
+        var size = (uint)Bonuses.GetRealMarchSize(Game.Instance.MarchSize, commander);
+        maxTroopsInMarch = reinforceMaxTroops == 0 ? size : Math.Min(size, reinforceMaxTroops);
+        AttachedCommander = commander;
+        _commanderCard.SetActive(commander != null);
+        if (commander == null)
+            return;
+        _commanderButton.Setup(commander);
+        _talents.Setup(commander);
+        _commanderName.Text = commander.Name;
+    }
+
+    // The picker reports its first choice as it opens, which must not close it.
+    private void OnCommanderSelected(uint commanderId)
+    {
+        if (commanderId != AttachedCommander?.CommanderID)
+        {
+            Attach(Roster.GetCommander(commanderId));
+            SelectAutomatically();
+        }
+        _picker.SetActive(ignoreFirstOpen);
+        ignoreFirstOpen = false;
+    }
+
+    private void SetOff()
+    {
+        if (AttachedCommander == null || !isVisible || !marchButton.Interactable)
+            return;
+        marchButton.Interactable = false;
+        if (marchType == March.Type.Gather)
+            SoundManager.Instance.PlayGatherMarchSound();
+        else
+            SoundManager.Instance.PlayAttackMarchSound();
+
+        var troops = SelectionRules.ToTroopsObject(Selection);
+        Dictionary<string, JsonNode> extra = new() { ["useCommander"] = AttachedCommander.CommanderID };
+        if (marchType is March.Type.RallyStart or March.Type.RallyFortStart)
+            GameManager.Instance.StartRally(RallyMarchTime, Finish, troops, usedQueueMax: false, lordInMarch: false, canKeepShield: marchType == March.Type.RallyFortStart || IsRallyFort, extra);
+        else
+            GameManager.Instance.StartMarch(Finish, marchType, TravelTime, troops, usedQueueMax: false, lordInMarch: false, extra);
+        screenManager.HideAll();
+    }
+}
