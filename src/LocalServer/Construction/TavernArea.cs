@@ -1,3 +1,4 @@
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Construction;
@@ -63,7 +64,7 @@ public sealed class TavernArea : Area
 
     private static JsonNode Open(Player player, TavernTable.Chest chest)
     {
-        var prizes = chest.Draw(player.World.Random);
+        var prizes = chest.Draw(player.World.Random, player.World.CommandersLead());
         prizes.ForEach(prize => player.Get<Inventory>().Give(prize.Id, prize.Amount));
         return Wire.ToJson(prizes.Select(prize => new { id = $"{prize.Id}", prize.Amount }));
     }

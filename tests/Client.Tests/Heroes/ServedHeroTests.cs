@@ -45,7 +45,7 @@ public class ServedHeroTests
             HeroSkillTypes.HeroSkillDetails.Skip(1),
             skill => Assert.Equal(skill.Value.BonusEquivalent, State.HeroHandler.Skills[(int)skill.Key - 1].bonusType)
         );
-        Assert.Equal(4, State.CommandersHandler.commanders.Count(commander => commander.IsUnlocked));
+        Assert.Equal(8, State.CommandersHandler.commanders.Count(commander => commander.IsUnlocked));
         foreach (var commander in State.CommandersHandler.commanders)
         {
             string[] texts =

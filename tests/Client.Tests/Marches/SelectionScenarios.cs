@@ -26,7 +26,7 @@ public class SelectionScenarios
     {
         using var game = Play.From(Saves.Maxed);
         var field = game.Nearest(SiteKind.Field);
-        game.SelectTroopsFor(field).Tap("AutoSelect").ShouldShow("LordLeadsMarch", "StartMarchGather");
+        game.TapMapTile(field).Tap("TileOccupy").Tap("AutoSelect").ShouldShow("LordLeadsMarch", "StartMarchGather");
         var stock = ((GatherPointCacheResource)game.MapTile(field).CacheResource!).ResourceQuantity;
         var load = GameManager.Instance.troops.Sum(troop => troop.Load * troop.CountIn(Window.GetSelectedTroops()));
         Assert.InRange(Game.Instance.Bonuses.GetRealTroopLoad((int)load, includeHero: true), stock, stock + 200);
@@ -107,7 +107,7 @@ public class SelectionScenarios
         game.Server.Intercept = null;
         game.Tap("PresetSave").ShouldShow("MarchPresetsHint", "Woodcutters").ShouldAgreeWithServer().Escape();
 
-        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).Tap("Preset Shortcut 1").ShouldShow("LordLeadsMarch");
+        game.TapMapTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Tap("Preset Shortcut 1").ShouldShow("LordLeadsMarch");
         Assert.Equal(120, Selected);
         game.ChooseTroops("100").Tap("Start March").Wait(2).ShouldShow("Marching to");
 

@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
 
 namespace Zund.Harness;
 
@@ -19,6 +20,16 @@ internal static class SelectionGallery
             .Escape();
         MilitaryManager.ShowRallyFortWindow(fortLevel: 1);
         game.Picture("RallyTime").Tap("Rally Time 60").Tap("AutoSelect").Picture("Rally");
+    }
+
+    [Gallery]
+    public static void Newer(Play game)
+    {
+        game.StartGame(Seed.Maxed, LeadersArea.Commanders).LogIn();
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).Picture().Tap("ChangeCommander").Picture("Picker").Escape().Escape().Wait(1);
+        game.SelectTroopsFor(game.Nearest(SiteKind.Monster)).Picture("Monster").Escape().Wait(1);
+        MilitaryManager.ShowRallyWindow();
+        game.Picture("RallyTime");
     }
 
     [Gallery(Saves.NewPlayer)]

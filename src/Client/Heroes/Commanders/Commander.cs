@@ -91,6 +91,4 @@ public sealed partial class Commander(uint id, JsonNode? definition) : Leader
         && staticData.Talents[0] is { } talent
         && talent.GetLevelData(1) is { } first
         && talent.HasPartsFor(first);
-
-    public bool CanUpgradeAnyTalent() => IsUnlocked && staticData.Talents.Any(talent => talent is { CanUpgrade: true });
 }

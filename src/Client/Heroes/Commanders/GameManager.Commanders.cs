@@ -25,7 +25,7 @@ public partial class GameManager
         // The push may still wait its turn, and the screen that opens next shows what it brings.
         while (WaitingTasks > 0)
             yield return null;
-        if (response.Code == (int)ResponseCode.Fail)
+        if (response.Code == Response.FAIL)
         {
             var reason = response.Message.AsText();
             UINotification.Instance.Show(Localization.Get("Error"), Localization.Has(reason) ? Localization.Get(reason) : reason, "error_icon");

@@ -62,7 +62,7 @@ public static partial class MilitaryManager
             if (Target is CastleCacheResource)
                 ReturnToTileAfterwards();
             if (Game.Instance.MultipleHeroesEnabled)
-                ShowNewerSelection(March.Type.None);
+                UIWindowSelectTroops.Open(March.Type.None);
             else
                 Manager.ShowSelectMarchTroopsWindowUIButton();
         }
@@ -74,7 +74,7 @@ public static partial class MilitaryManager
         if (Game.Instance.MultipleHeroesEnabled)
         {
             CloseOlderScreens();
-            ShowNewerSelection(March.Type.Reinforce, new(x, y), capacity);
+            UIWindowSelectTroops.Open(March.Type.Reinforce, new(x, y), capacity);
         }
         else
             Manager.ShowSelectMarchTroopsWindow(March.Type.Reinforce, new(x, y), capacity);
@@ -93,23 +93,7 @@ public static partial class MilitaryManager
             return;
         }
         CloseOlderScreens();
-        if (MarchManager.NrOfAvailableMarchesLeft < 1)
-            Manager.ShowNoMarchLeft();
-        else
-            ShowNewerSelection(type, isFortRally: type == March.Type.RallyFortStart);
-    }
-
-    /// <param name="type">None leaves it to the screen, which goes by the tile.</param>
-    private static void ShowNewerSelection(
-        March.Type type,
-        Vector2 target = default,
-        uint limit = 0,
-        bool isFortRally = false
-    )
-    {
-        Manager.ScreenManager.HideAll();
-        // TODO(marches): show Constants.WINDOW_SELECT_TROOPS, with SetSpecificMarchDetails unless the type is None
-        Manager.ShowComingSoonNotification();
+        UIWindowSelectTroops.Open(type, isRallyFort: type == March.Type.RallyFortStart);
     }
 
     private static void OpenScoutModal()

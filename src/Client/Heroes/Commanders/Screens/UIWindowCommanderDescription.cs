@@ -33,7 +33,7 @@ public sealed class UIWindowCommanderDescription : BaseScreen
     protected override Node Build() =>
         Theme.Page(
             Theme.Header(Theme.Title("CommanderStoryTitle"), onClose: null, GoBackToCommandersScren),
-            CommanderWidgets.Camp(_portrait = Node.With<CommanderImageHelper>().Pivot(0.5f, 0).Scale(1.15f), _nameplate = Node.With<CommanderNameplate>()),
+            CommanderWidgets.Camp(_portrait = Node.With<CommanderImageHelper>().Pivot(Align.Bottom).Scale(1.15f), _nameplate = Node.With<CommanderNameplate>()),
             Theme.Parchment(commanderDescriptionLabel = Theme.Body().FontSize(34).Centered()).Pad(48, 36).MinHeight(300).AlignChildren(Align.Center),
             Theme.Footer(Theme.Button("Continue", GoBackToCommandersScren))
         );

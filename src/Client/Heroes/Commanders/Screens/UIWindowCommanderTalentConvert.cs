@@ -16,7 +16,7 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
     public void Refresh()
     {
         ShowTalent();
-        neededItemsToUpgradeLabel.Text = Localization.Get("TalentItemConvertNeededAmount", ("AMOUNT", MissingParts), ("COLOR", Utils.ColorToHex(neededItemsAmountColor)));
+        neededItemsToUpgradeLabel.Text = Localization.Get("TalentItemConvertNeededAmount", ("AMOUNT", MissingParts), ("COLOR", Utils.ColorToHex(neededItemsAmountColor) + "FF"));
         ownedUniversalTalentItemSlot.Show(UniversalItem);
         ownedTalentItemSlot.Show(AttachedTalent.PartItem);
         Select(SelectedUniversalItemsCount);

@@ -45,7 +45,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
             code =>
             {
                 doingUpgrade = false;
-                if (code == (int)ResponseCode.Success && screenManager.Current == this)
+                if (code == Response.OK && screenManager.Current == this)
                     CommanderWidgets.SwitchTo<UIWindowCommanderPromoteResult>().Setup(UIWindowCommanderPromoteResult.PopupType.TalentUpgrade, commander, slot, level, talentUnlockedSlot: -1);
             }
         );

@@ -79,7 +79,7 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
 
     private void OnRecruited(int code)
     {
-        if (code == (int)ResponseCode.Success && screenManager.Current == this)
+        if (code == Response.OK && screenManager.Current == this)
             OpenCommanderDescriptionWindow();
     }
 

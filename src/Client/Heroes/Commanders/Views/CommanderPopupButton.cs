@@ -65,7 +65,7 @@ public sealed class CommanderPopupButton : ResourceLoaderHelper
         var talent = AttachedCommander?.staticData.Talents[0];
         var (owned, needed) = talent?.GetLevelData(1) is { } first ? (talent.PartsOwned, first.PartsRequired) : (0, 0);
         var color = owned < needed ? commanderTalentPartsNotEnoughColor : commanderTalentPartsHaveEnoughColor;
-        return string.Format(talentPartsNeededStringFormat, Utils.ColorToHex(color)[..6], owned, needed);
+        return string.Format(talentPartsNeededStringFormat, Utils.ColorToHex(color), owned, needed);
     }
 
     protected override void OnEnabled() => WhileEnabled(CommanderButtonNotification.Watch(CheckForNotifications));
@@ -74,7 +74,7 @@ public sealed class CommanderPopupButton : ResourceLoaderHelper
     {
         Node.Size(Height - 12, Height);
         return Ui.Stack(
-            selectedCommanderContainer = Ui.Box(Palette.BrightGold, 30).Cover(-9).Hidden(),
+            selectedCommanderContainer = Ui.Box(Palette.Outline, 34).With(Ui.Box(Palette.BrightGold, 30).Cover(3)).Cover(-12).Hidden(),
             activeArea = Ui.Stack(avatarBackgroundFrame = Ui.Image().Stretched(), Ui.Stack(avatar = Ui.Image().Cropped()).Margin(11).Clip(14)).Add<DisabledElementHelper>(),
             starsContainer = Ui.Row(-8).Anchor(Align.Bottom, 0, 2),
             levelContainer = Ui.Stack(levelLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 6)).Background("button_round_blue").BlocksInput(false).Size(58).Anchor(Align.TopLeft, -6, 6),

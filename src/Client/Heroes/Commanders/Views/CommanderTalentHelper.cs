@@ -13,7 +13,13 @@ public class CommanderTalentHelper : View
         backgroundImage.Color = TroopsAndCommandersCommonData.GetBackgroundColorForRarity(talentItem.Rarity);
     }
 
-    public void SetAsDisabled(bool disabled) => _look.SetAsDisabled(disabled);
+    /// <summary>Call it after <see cref="Setup"/>, which brings the colour back.</summary>
+    public void SetAsDisabled(bool disabled)
+    {
+        _look.SetAsDisabled(disabled);
+        if (disabled)
+            backgroundImage.Color = Palette.Mist;
+    }
 
     protected override Node Build() =>
         _look = Ui.Stack(backgroundImage = Ui.Image("commander_talent_plate").Cover(), talentImage = Ui.Image().Cover(12)).Add<DisabledElementHelper>();

@@ -22,8 +22,7 @@ public static class CommanderRules
     public static long GrantCommanderXp(this Player player, int commanderId, long xp)
     {
         var boosted = xp + xp * (long)player.EffectiveBonus(BonusType.CommanderXp) / 100;
-        // TODO(heroes): raise his level, up to his rank's cap
-        player.Get<Commanders>().Recruited.Single(commander => commander.Id == commanderId).Xp += boosted;
+        player.Get<Commanders>().Find(commanderId)?.AddXp(boosted);
         return boosted;
     }
 }

@@ -1,4 +1,5 @@
 using Zund.LocalServer.City;
+using Zund.LocalServer.Construction;
 
 namespace Zund.LocalServer.Heroes;
 
@@ -9,6 +10,16 @@ namespace Zund.LocalServer.Heroes;
 public sealed class CommandersArea : Area
 {
     private static CommanderTable Table => CommanderTable.Instance;
+
+    public override void Register(Registry on)
+    {
+        foreach (var id in Table.Roster.Keys)
+            on.Mirror("onRefreshCommander", player => player.Get<Commanders>().Find(id) ?? (object)new { id }, atLogIn: false);
+        on.Event<BuildingFinished>((player, _) => WelcomeVolunteers(player));
+        on.Migration("ranksFromOne", world => world.Players.SelectMany(player => player.Get<Commanders>().Recruited).ToList().ForEach(commander => commander.Promote()));
+    }
+
+    public override void LoggedIn(Player player) => WelcomeVolunteers(player);
 
     public override void Configure(JsonObject config) =>
         config.Merge(
@@ -21,19 +32,13 @@ public sealed class CommandersArea : Area
 
     public override void Populate(Player player, Seed seed)
     {
-        var level = seed.Pick(1, 12, HeroTable.Instance.MaxLevel);
-        var rank = Table.Ranks.Count(promotion => promotion.Level < level);
         foreach (var id in Table.Roster.Keys.Take(seed.Pick(1, 2, Table.Roster.Count)))
-            player
-                .Get<Commanders>()
-                .Recruited.Add(
-                    new()
-                    {
-                        Id = id,
-                        Level = level,
-                        Rank = rank,
-                    }
-                );
+        {
+            Commanders.Commander commander = new() { Id = id, Level = seed.Pick(1, 12, HeroTable.Instance.MaxLevel) };
+            while (Table.LevelCap(commander.Rank) < commander.Level)
+                commander.Promote();
+            player.Get<Commanders>().Recruited.Add(commander);
+        }
     }
 
     public override void Grow(Player lord, Standing standing)
@@ -45,11 +50,23 @@ public sealed class CommandersArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { commanders = player.Get<Commanders>().Recruited });
 
+    /// <summary>Recruits those whose castle level is reached.</summary>
+    private static void WelcomeVolunteers(Player player)
+    {
+        var commanders = player.Get<Commanders>();
+        foreach (var (id, definition) in Table.Roster)
+        {
+            if (definition.CastleLevel <= player.Get<Town>().CastleLevel && commanders.Find(id) == null)
+                commanders.Recruited.Add(new() { Id = id });
+        }
+    }
+
     private static object Describe(CommanderTable.Definition commander) =>
         new
         {
             commander.Rarity,
             commander.Spec,
+countryCode = commander.Country,
             HeroTable.Instance.MaxLevel,
             levels = HeroArea.DescribeLevels(),
             skills = SkillTree.Describe(),

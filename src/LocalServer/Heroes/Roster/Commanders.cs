@@ -1,0 +1,42 @@
+namespace Zund.LocalServer.Heroes;
+
+/// <summary>The commanders that a player has recruited.</summary>
+public sealed class Commanders
+{
+    public sealed class Commander
+    {
+        public int Id { get; init; }
+        public int Level { get; set; } = 1;
+        public long Xp { get; set; }
+        public int Rank { get; set; } = 1;
+        public int RankPoints { get; set; }
+        public Dictionary<int, int> Skills { get; init; } = [];
+
+        /// <summary>Levels by slot, from 1.</summary>
+        public Dictionary<int, int> Talents { get; init; } = new() { [1] = 1 };
+        public string Status { get; set; } = "resting";
+        public int Sp => HeroTable.Instance.SkillPointsAt(Level) - Skills.Values.Sum();
+
+        /// <summary>What would take him beyond the cap of his rank is lost.</summary>
+        public void AddXp(long amount)
+        {
+            var (cap, required) = (CommanderTable.Instance.LevelCap(Rank), HeroTable.Instance.RequiredXp);
+            Xp += amount;
+            while (Level < cap && Xp >= required.At(Level + 1))
+                Xp -= required.At(++Level);
+            if (Level >= cap)
+                Xp = 0;
+        }
+
+        public void Promote()
+        {
+            (Rank, RankPoints) = (Rank + 1, 0);
+            foreach (var slot in Enumerable.Range(1, Math.Min(Rank, CommanderTable.Instance.Roster[Id].Talents.Length)))
+                Talents.TryAdd(slot, 1);
+        }
+    }
+
+    public List<Commander> Recruited { get; init; } = [];
+
+    public Commander? Find(int id) => Recruited.Find(commander => commander.Id == id);
+}

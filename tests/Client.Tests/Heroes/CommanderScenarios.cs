@@ -1,0 +1,94 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
+
+namespace Zund.Client.Tests.Heroes;
+
+public class CommanderScenarios
+{
+    private static uint? Selected => GameManager.Instance.ScreenManager.GetScreen<UIWindowCommandersFullscreen>().SelectedCommander?.CommanderID;
+    private static int FooterBubble => UIManager.Instance.GameFooter.commandersButton.NotificationCount;
+
+    [Scenario]
+    public void SwipesGoRoundTheRosterAndLockedOnesTellTheirSource()
+    {
+        using var game = Start(Saves.NewPlayer);
+        Assert.Equal(1, FooterBubble);
+        game.Tap("Commanders").ShouldShow("He held the old gate").Tap("Back").Wait(1);
+        Assert.Equal((1u, 0), (Selected, FooterBubble));
+
+        game.Drag("Commander Portrait", new(-140, 0)).Wait(1);
+        Assert.Equal(1u, Selected);
+        game.Drag("Commander Portrait", new(-200, 0)).Wait(1).ShouldShow("commander_4_big", "Collect 10").Tap("RecruitText").Wait(1);
+        Assert.Empty(game.Sent("create"));
+        game.Drag("Commander Portrait", new(200, 0)).Wait(1).Drag("Commander Portrait", new(200, 0)).Wait(1);
+        Assert.Equal(5u, Selected);
+        game.Tap("Commander 2").Wait(1).ShouldShow("reaches level 6", "1/6").ShouldRecover();
+    }
+
+    [Scenario]
+    public void PartsRecruitACommander()
+    {
+        using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3);
+        game.Server.Intercept = (route, _) => route.EndsWith("create") ? new Reply(500) : null;
+        game.Tap("RecruitText").ShouldShow("Error").Wait(6);
+        game.Server.Intercept = null;
+
+        game.Tap("RecruitText").ShouldShow("CommanderStoryTitle", "He was a smith").Tap("Continue").Wait(1);
+        game.ShouldShow("Level 1/10", "SkillsText").ShouldAgreeWithServer();
+        Assert.Equal((3u, 0), (Selected, Game.Instance.Items.GetItemsNoOwned(732)));
+    }
+
+    [Scenario]
+    public void ExperienceLeadsToTheCapAndMedalsBeyondIt()
+    {
+        using var game = Start(Saves.NewPlayer).GiveItems(432, 30).GiveItems(751, 9).OpenCommander(1);
+        game.ShouldNotShow("CommanderPromote").Tap("Add Experience");
+        while (!game.Shows("CommanderLevelCapped"))
+            game.Tap("Use").Wait(6);
+        var uses = game.Sent("useItem").Count;
+        game.Tap("Use").Wait(1).Escape().Wait(1).ShouldShow("Level 10/10").ShouldNotShow("Add Experience");
+        Assert.Equal(uses, game.Sent("useItem").Count);
+
+        game.Tap("CommanderPromote").Tap("Use").Wait(6).ShouldShow("1/5").Tap("x4");
+        game.ShouldShow("CommanderPromotedTitle", "Knight", "Common Sigil of Valour").Wait(6).Tap("Continue").Wait(1);
+        game.ShouldShow("Level 10/20").ShouldAgreeWithServer();
+        Assert.Equal(4, Game.Instance.Items.GetItemsNoOwned(751));
+    }
+
+    [Scenario]
+    public void UniversalPartsRaiseATalent()
+    {
+        using var game = Start(Saves.Midgame).OpenCommander(1).Tap("Talent 2").ShouldShow("8 / 10");
+        Assert.False(game.Find<Button>("Upgrade").Interactable);
+        game.Tap("Get More Parts").Tap("HowToGetMedalsGo", beside: "HowToGetMedalsConvertDescription").Wait(1);
+        game.Type("Amount", "999").ShouldShow("6").Tap("+2").Tap("Confirm Exchange").ShouldShow("10 / 10", "+0").Wait(6);
+
+        game.Escape().Wait(1).Escape().Wait(1);
+        game.Server.Lags = _ => TimeSpan.FromSeconds(1);
+        game.Tap("Upgrade").Tap("Upgrade").ShouldShow("CommanderTalentRaisedTitle", "1%", "+2%").Tap("Continue").Wait(2).ShouldAgreeWithServer();
+        Assert.Single(game.Sent("upgradeTalent"));
+        Assert.Equal((0, 4), (Game.Instance.Items.GetItemsNoOwned(711), Game.Instance.Items.GetItemsNoOwned(701)));
+    }
+
+    [Scenario]
+    public void SpendingAllPointsClearsTheBubble()
+    {
+        using var game = Start(Saves.NewPlayer);
+        game.Server.With(player => player.GrantCommanderXp(1, 100));
+        game.OpenCommander(1);
+        var bubble = game.Find<Button>("Recruit Or Skills").Node.GetInChildren<CounterBadge>(includeInactive: true)!;
+        Assert.Equal((2, 1), (bubble.Count, FooterBubble));
+
+        game.Tap("SkillsText").Tap("Construction_1").Tap("SkillSetMax").Escape().Escape().Wait(1).ShouldShow("Level 2/10").ShouldAgreeWithServer();
+        Assert.Equal((0, 0), (bubble.Count, FooterBubble));
+    }
+
+    [Scenario]
+    public void AMedalInTheInventoryLeadsToACommanderOfItsRarity()
+    {
+        using var game = Start(Saves.Midgame).OpenCommander(1).Escape().Wait(1);
+        game.Tap("Items").Tap("ItemsTabCommanders").Tap("commander_rank_point_Rare").Wait(1).Tap("GoToItemScreen").Wait(1).ShouldShow("Maren Oakfield");
+    }
+
+    private static Play Start(Saves save) => Play.From(save, LeadersArea.Commanders);
+}

@@ -1,0 +1,10 @@
+namespace Zund.Bench;
+
+internal sealed class SelectionTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [new("Troop Selection", MilitaryManager.ShowRallyWindow), Tap("Rally Time 5"), Tap("AutoSelect")],
+            [new("Newer Troop Selection", () => UIWindowSelectTroops.Open(March.Type.Attack)), Tap("ChangeCommander")],
+        ];
+}
