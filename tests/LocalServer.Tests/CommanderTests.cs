@@ -44,11 +44,33 @@ public class CommanderTests
         game.With(player => player.Get<Inventory>().Give(751, 1));
 
         Assert.Equal("ServerHighestLevel", game.Refused(Use, new { id = "431", commanderId = 1 }));
-        Assert.Equal("ServerTooManyMedals", game.Refused(Use, new { id = "751", commanderId = 1, amount = 11 }));
-        game.Ask(Use, new { id = "751", commanderId = 1, amount = 10 });
+        Assert.Equal(
+            "ServerTooManyMedals",
+            game.Refused(
+                Use,
+                new
+                {
+                    id = "751",
+                    commanderId = 1,
+                    amount = 11,
+                }
+            )
+        );
+        game.Ask(
+            Use,
+            new
+            {
+                id = "751",
+                commanderId = 1,
+                amount = 10,
+            }
+        );
 
         var pushed = game.LastPush("onRefreshCommander");
-        Assert.Equal((20, 0, 3, 1), ((int)pushed["level"]!, (int)pushed["xp"]!, (int)pushed["rank"]!, (int)pushed["talents"]!["3"]!));
+        Assert.Equal(
+            (20, 0, 3, 1),
+            ((int)pushed["level"]!, (int)pushed["xp"]!, (int)pushed["rank"]!, (int)pushed["talents"]!["3"]!)
+        );
     }
 
     [Fact]
@@ -58,10 +80,15 @@ public class CommanderTests
 
         game.With(player =>
         {
-            player.Get<Town>().Buildings.Single(building => building.Type == BuildingType.Castle).Level = 6;
+            var buildings = player.Get<Town>().Buildings;
+            var (tile, castle) = buildings.Single(building => building.Value.Type == BuildingType.Castle);
+            buildings[tile] = castle with { Level = 6 };
             player.Raise(new BuildingFinished(BuildingType.Castle, 6));
         });
 
-        Assert.Equal([1, 2], game.With(player => player.Get<Commanders>().Recruited.ConvertAll(commander => commander.Id)));
+        Assert.Equal(
+            [1, 2],
+            game.With(player => player.Get<Commanders>().Recruited.ConvertAll(commander => commander.Id))
+        );
     }
 }

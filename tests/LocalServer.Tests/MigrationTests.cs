@@ -48,7 +48,10 @@ public sealed class MigrationTests : IDisposable
             Assert.Equal((12_000, 816_600), (player.Wallet.Gold, player.Wallet.Amount(ResourceType.Stone)));
             Assert.Equal((18, 13_400), (player.Get<Hero>().Level, player.Get<Army>().Home.Total));
             Assert.Equal((40, 2), (player.Get<Inventory>().Count(11), player.Get<Commanders>().Recruited.Count));
-            Assert.All(player.Get<Commanders>().Recruited, commander => Assert.Equal((2, 2), (commander.Rank, commander.Talents.Count)));
+            Assert.All(
+                player.Get<Commanders>().Recruited,
+                commander => Assert.Equal((2, 2), (commander.Rank, commander.Talents.Count))
+            );
             Assert.Equal(1, player.World.Land.At(player.Profile.Castle)!.Type);
             Assert.Contains(player.World.Get<Alliance>(1).MemberIds, player.World.IsLord);
         });

@@ -2,7 +2,10 @@ namespace tovo.UI;
 
 public sealed partial class GameFooter
 {
-    public FooterButton commandersButton { get; } = Entry("footer_commanders", "Commanders", OpenCommanders).Hidden().Do(button => button.Node.Add<CommanderButtonNotification>());
+    public FooterButton commandersButton { get; } =
+        Entry("footer_commanders", "Commanders", OpenCommanders)
+            .Hidden()
+            .Do(button => button.Node.Add<CommanderButtonNotification>());
 
     public void SetCommandersButtonVisibility() => commandersButton.SetActive(Game.Instance.MultipleHeroesEnabled);
 

@@ -17,11 +17,23 @@ public sealed record TavernTable(
     /// <param name="Key">The type of the key item that opens it.</param>
     /// <param name="Cooldown">Seconds between two free openings.</param>
     /// <param name="CommanderPrizes">Join the others while commanders lead.</param>
-    public sealed record Chest(string Key, int DailyCount, int Cooldown, int Draws, Prize[] Prizes, Prize[] CommanderPrizes)
+    public sealed record Chest(
+        string Key,
+        int DailyCount,
+        int Cooldown,
+        int Draws,
+        Prize[] Prizes,
+        Prize[] CommanderPrizes
+    )
     {
         /// <summary>Draws by weight, and no prize twice: the lots with the shortest exponential waits win.</summary>
         public List<Prize> Draw(Random random, bool withCommanders) =>
-            [.. Prizes.Concat(withCommanders ? CommanderPrizes : []).OrderBy(prize => -Math.Log(1 - random.NextDouble()) / prize.Weight).Take(Draws)];
+            [
+                .. Prizes
+                    .Concat(withCommanders ? CommanderPrizes : [])
+                    .OrderBy(prize => -Math.Log(1 - random.NextDouble()) / prize.Weight)
+                    .Take(Draws),
+            ];
     }
 
     /// <param name="Duration">In minutes.</param>

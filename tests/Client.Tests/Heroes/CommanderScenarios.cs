@@ -5,7 +5,8 @@ namespace Zund.Client.Tests.Heroes;
 
 public class CommanderScenarios
 {
-    private static uint? Selected => GameManager.Instance.ScreenManager.GetScreen<UIWindowCommandersFullscreen>().SelectedCommander?.CommanderID;
+    private static uint? Selected =>
+        GameManager.Instance.ScreenManager.GetScreen<UIWindowCommandersFullscreen>().SelectedCommander?.CommanderID;
     private static int FooterBubble => UIManager.Instance.GameFooter.commandersButton.NotificationCount;
 
     [Scenario]
@@ -18,7 +19,11 @@ public class CommanderScenarios
 
         game.Drag("Commander Portrait", new(-140, 0)).Wait(1);
         Assert.Equal(1u, Selected);
-        game.Drag("Commander Portrait", new(-200, 0)).Wait(1).ShouldShow("commander_4_big", "Collect 10").Tap("RecruitText").Wait(1);
+        game.Drag("Commander Portrait", new(-200, 0))
+            .Wait(1)
+            .ShouldShow("commander_4_big", "Collect 10")
+            .Tap("RecruitText")
+            .Wait(1);
         Assert.Empty(game.Sent("create"));
         game.Drag("Commander Portrait", new(200, 0)).Wait(1).Drag("Commander Portrait", new(200, 0)).Wait(1);
         Assert.Equal(5u, Selected);
@@ -61,11 +66,17 @@ public class CommanderScenarios
         using var game = Start(Saves.Midgame).OpenCommander(1).Tap("Talent 2").ShouldShow("8 / 10");
         Assert.False(game.Find<Button>("Upgrade").Interactable);
         game.Tap("Get More Parts").Tap("HowToGetMedalsGo", beside: "HowToGetMedalsConvertDescription").Wait(1);
-        game.Type("Amount", "999").ShouldShow("6").Tap("+2").Tap("Confirm Exchange").ShouldShow("10 / 10", "+0").Wait(6);
+        game.Type("Amount", "999")
+            .ShouldShow("6")
+            .Tap("+2")
+            .Tap("Confirm Exchange")
+            .ShouldShow("10 / 10", "+0")
+            .Wait(6);
 
         game.Escape().Wait(1).Escape().Wait(1);
-        game.Server.Lags = _ => TimeSpan.FromSeconds(1);
-        game.Tap("Upgrade").Tap("Upgrade").ShouldShow("CommanderTalentRaisedTitle", "1%", "+2%").Tap("Continue").Wait(2).ShouldAgreeWithServer();
+        game.Server.Lags = true;
+        game.Tap("Upgrade").Tap("Upgrade").Server.Lags = false;
+        game.ShouldShow("CommanderTalentRaisedTitle", "1%", "+2%").Tap("Continue").Wait(2).ShouldAgreeWithServer();
         Assert.Single(game.Sent("upgradeTalent"));
         Assert.Equal((0, 4), (Game.Instance.Items.GetItemsNoOwned(711), Game.Instance.Items.GetItemsNoOwned(701)));
     }
@@ -79,7 +90,14 @@ public class CommanderScenarios
         var bubble = game.Find<Button>("Recruit Or Skills").Node.GetInChildren<CounterBadge>(includeInactive: true)!;
         Assert.Equal((2, 1), (bubble.Count, FooterBubble));
 
-        game.Tap("SkillsText").Tap("Construction_1").Tap("SkillSetMax").Escape().Escape().Wait(1).ShouldShow("Level 2/10").ShouldAgreeWithServer();
+        game.Tap("SkillsText")
+            .Tap("Troop_Attack_1")
+            .Tap("SkillSetMax")
+            .Escape()
+            .Escape()
+            .Wait(1)
+            .ShouldShow("Level 2/10")
+            .ShouldAgreeWithServer();
         Assert.Equal((0, 0), (bubble.Count, FooterBubble));
     }
 
@@ -87,7 +105,13 @@ public class CommanderScenarios
     public void AMedalInTheInventoryLeadsToACommanderOfItsRarity()
     {
         using var game = Start(Saves.Midgame).OpenCommander(1).Escape().Wait(1);
-        game.Tap("Items").Tap("ItemsTabCommanders").Tap("commander_rank_point_Rare").Wait(1).Tap("GoToItemScreen").Wait(1).ShouldShow("Maren Oakfield");
+        game.Tap("Items")
+            .Tap("ItemsTabCommanders")
+            .Tap("commander_rank_point_Rare")
+            .Wait(1)
+            .Tap("GoToItemScreen")
+            .Wait(1)
+            .ShouldShow("Maren Oakfield");
     }
 
     private static Play Start(Saves save) => Play.From(save, LeadersArea.Commanders);

@@ -6,7 +6,8 @@ namespace Zund.Client.Tests.Marches;
 public class CommanderSelectionScenarios
 {
     private static UIWindowSelectTroops Window => GameManager.Instance.ScreenManager.GetScreen<UIWindowSelectTroops>();
-    private static List<TroopTypeWithSliderComponent> Rows => [.. Window.Node.GetAllInChildren<TroopTypeWithSliderComponent>()];
+    private static List<TroopTypeWithSliderComponent> Rows =>
+        [.. Window.Node.GetAllInChildren<TroopTypeWithSliderComponent>()];
     private static uint[] Counts => [.. Rows.Select(row => row.CurrentTroopCount)];
 
     [Theory]
@@ -14,7 +15,8 @@ public class CommanderSelectionScenarios
     [InlineData(750, "Hard")]
     [InlineData(1500, "Medium")]
     [InlineData(1501, "Easy")]
-    public void AFightIsRatedByPower(float power, string rating) => Assert.EndsWith(rating, UIWindowSelectTroops.Difficulty(power, monsterPower: 1000).Term);
+    public void AFightIsRatedByPower(float power, string rating) =>
+        Assert.EndsWith(rating, UIWindowSelectTroops.Difficulty(power, monsterPower: 1000).Term);
 
     [Scenario]
     public void AFieldIsOccupiedWithTheTroopsProposedAndTheChosenCommander()
@@ -60,7 +62,11 @@ public class CommanderSelectionScenarios
     {
         using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
         game.TapMapTile(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Tap("TileRally");
-        game.ShouldShow("1 Hour", "8 Hours").ShouldNotShow("Start March").Tap("Rally Time 30").SendMarch().ShouldAgreeWithServer();
+        game.ShouldShow("1 Hour", "8 Hours")
+            .ShouldNotShow("Start March")
+            .Tap("Rally Time 30")
+            .SendMarch()
+            .ShouldAgreeWithServer();
         Assert.Equal("30", game.Sent("startRally").Single().Text("minutes"));
         Assert.Single(Game.Instance.StartRallyTimers);
     }

@@ -107,7 +107,10 @@ public class SelectionScenarios
         game.Server.Intercept = null;
         game.Tap("PresetSave").ShouldShow("MarchPresetsHint", "Woodcutters").ShouldAgreeWithServer().Escape();
 
-        game.TapMapTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Tap("Preset Shortcut 1").ShouldShow("LordLeadsMarch");
+        game.TapMapTile(game.Nearest(SiteKind.Field))
+            .Tap("TileOccupy")
+            .Tap("Preset Shortcut 1")
+            .ShouldShow("LordLeadsMarch");
         Assert.Equal(120, Selected);
         game.ChooseTroops("100").Tap("Start March").Wait(2).ShouldShow("Marching to");
 

@@ -26,7 +26,13 @@ internal static class SelectionGallery
     public static void Newer(Play game)
     {
         game.StartGame(Seed.Maxed, LeadersArea.Commanders).LogIn();
-        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).Picture().Tap("ChangeCommander").Picture("Picker").Escape().Escape().Wait(1);
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field))
+            .Picture()
+            .Tap("ChangeCommander")
+            .Picture("Picker")
+            .Escape()
+            .Escape()
+            .Wait(1);
         game.SelectTroopsFor(game.Nearest(SiteKind.Monster)).Picture("Monster").Escape().Wait(1);
         MilitaryManager.ShowRallyWindow();
         game.Picture("RallyTime");

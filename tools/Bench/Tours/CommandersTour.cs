@@ -5,10 +5,19 @@ internal sealed class CommandersTour : Tour
 {
     protected override Stop[][] Own =>
         [
-            [Show<UIWindowCommanderDescription>(story => story.Setup(First)), Tap("Continue"), Tap("Talent 1"), Tap("Get More Parts")],
+            [
+                Show<UIWindowCommanderDescription>(story => story.Setup(First)),
+                Tap("Continue"),
+                Tap("Talent 1"),
+                Tap("Get More Parts"),
+            ],
             [Show<UIWindowCommanderTalentConvert>(exchange => exchange.Setup(First, 0))],
             [Show<UIWindowCommanderUpgrade>(upgrade => upgrade.SetupForIncreaseLevel(First))],
-            [Show<UIWindowCommanderPromoteResult>(result => result.Setup(UIWindowCommanderPromoteResult.PopupType.CommandePromote, First, 0, 0, 1))],
+            [
+                Show<UIWindowCommanderPromoteResult>(result =>
+                    result.Setup(UIWindowCommanderPromoteResult.PopupType.CommandePromote, First, 0, 0, 1)
+                ),
+            ],
         ];
 
     private static Commander First => Game.Instance.CommandersHandler.commanders[0];

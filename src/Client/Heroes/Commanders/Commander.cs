@@ -45,8 +45,11 @@ public sealed partial class Commander(uint id, JsonNode? definition) : Leader
 
     /// <summary>How many things about him wait for the player.</summary>
     public int NewsCount =>
-        !IsUnlocked ? (IsSummonable() ? 1 : 0)
-        : (Game.Instance.CommandersHandler.IsCommanderSeen(CommanderID) ? 0 : 1) + AvailableSkillPoints + staticData.Talents.Count(talent => talent is { CanUpgrade: true });
+        !IsUnlocked
+            ? (IsSummonable() ? 1 : 0)
+            : (Game.Instance.CommandersHandler.IsCommanderSeen(CommanderID) ? 0 : 1)
+                + AvailableSkillPoints
+                + staticData.Talents.Count(talent => talent is { CanUpgrade: true });
 
     public string Name => Localization.Get($"CommanderFullName{CommanderID}");
     public string Description => Localization.Get($"CommanderFullName{CommanderID}Description");

@@ -12,7 +12,8 @@ internal sealed class CommanderArt : ISpriteSource
         (Commander.Specialization.Monster, "emblem_monster"),
     ];
 
-    public static string IconOf(Commander.Specialization specialization) => $"specialization-{specialization}".ToLowerInvariant();
+    public static string IconOf(Commander.Specialization specialization) =>
+        $"specialization-{specialization}".ToLowerInvariant();
 
     public void Register()
     {

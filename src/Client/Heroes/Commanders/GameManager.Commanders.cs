@@ -5,16 +5,25 @@ public partial class GameManager
 {
     /// <param name="talentSlotIndex">From 1.</param>
     /// <param name="callback">Receives the reply's code.</param>
-    public void RecruitCommander(ulong commanderId, int talentSlotIndex, Action<int> callback) => StartRoutine(IRecruitCommander(commanderId, talentSlotIndex, callback));
+    public void RecruitCommander(ulong commanderId, int talentSlotIndex, Action<int> callback) =>
+        StartRoutine(IRecruitCommander(commanderId, talentSlotIndex, callback));
 
     /// <inheritdoc cref="RecruitCommander"/>
     public void UpgradeComanderTalent(ulong commanderId, int talentSlotIndex, Action<int> callback) =>
-        StartRoutine(AskForCommander(response => m_RequestManager.UpgradeCommanderTalent(commanderId, talentSlotIndex, response), callback));
+        StartRoutine(
+            AskForCommander(
+                response => m_RequestManager.UpgradeCommanderTalent(commanderId, talentSlotIndex, response),
+                callback
+            )
+        );
 
     private IEnumerator IRecruitCommander(ulong commanderId, int talentSlotIndex, Action<int> callback)
     {
         BlockUI();
-        yield return AskForCommander(response => m_RequestManager.RecruitCommander(commanderId, talentSlotIndex, response), callback);
+        yield return AskForCommander(
+            response => m_RequestManager.RecruitCommander(commanderId, talentSlotIndex, response),
+            callback
+        );
         UnBlockUI();
     }
 
@@ -28,7 +37,11 @@ public partial class GameManager
         if (response.Code == Response.FAIL)
         {
             var reason = response.Message.AsText();
-            UINotification.Instance.Show(Localization.Get("Error"), Localization.Has(reason) ? Localization.Get(reason) : reason, "error_icon");
+            UINotification.Instance.Show(
+                Localization.Get("Error"),
+                Localization.Has(reason) ? Localization.Get(reason) : reason,
+                "error_icon"
+            );
         }
         callback(response.Code);
     }

@@ -22,7 +22,9 @@ public static class TroopsAndCommandersCommonData
         [ItemRarity.Legendary] = ("slot_legendary", Color.Hex(0xEE9A2A)),
     };
 
-    public static string? GetBackgroundSpriteForRarity(ItemRarity rarity) => rarityBkgPairs.GetValueOrDefault(rarity).Sprite;
+    public static string? GetBackgroundSpriteForRarity(ItemRarity rarity) =>
+        rarityBkgPairs.GetValueOrDefault(rarity).Sprite;
 
-    public static Color GetBackgroundColorForRarity(ItemRarity rarity) => rarityBkgPairs.TryGetValue(rarity, out var look) ? look.Color : Color.White;
+    public static Color GetBackgroundColorForRarity(ItemRarity rarity) =>
+        rarityBkgPairs.TryGetValue(rarity, out var look) ? look.Color : Color.White;
 }

@@ -132,7 +132,13 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
     private void InformationAction()
     {
         screenManager.Hide();
-        if (_item is ItemCommanderRankPoint or ItemCommanderTalentPart or ItemCommanderUniversalTalentPart or ItemCommanderXp)
+        if (
+            _item
+            is ItemCommanderRankPoint
+                or ItemCommanderTalentPart
+                or ItemCommanderUniversalTalentPart
+                or ItemCommanderXp
+        )
             UIWindowCommandersFullscreen.OpenFor(_item);
         else if (ScreenThatSpends(_item) is not { } screen)
             GameManager.Instance.ShowComingSoonNotification();

@@ -14,9 +14,20 @@ public sealed class CommandersArea : Area
     public override void Register(Registry on)
     {
         foreach (var id in Table.Roster.Keys)
-            on.Mirror("onRefreshCommander", player => player.Get<Commanders>().Find(id) ?? (object)new { id }, atLogIn: false);
+            on.Mirror(
+                "onRefreshCommander",
+                player => player.Get<Commanders>().Find(id) ?? (object)new { id },
+                atLogIn: false
+            );
         on.Event<BuildingFinished>((player, _) => WelcomeVolunteers(player));
-        on.Migration("ranksFromOne", world => world.Players.SelectMany(player => player.Get<Commanders>().Recruited).ToList().ForEach(commander => commander.Promote()));
+        on.Migration(
+            "ranksFromOne",
+            world =>
+                world
+                    .Players.SelectMany(player => player.Get<Commanders>().Recruited)
+                    .ToList()
+                    .ForEach(commander => commander.Promote())
+        );
     }
 
     public override void LoggedIn(Player player) => WelcomeVolunteers(player);
@@ -66,7 +77,7 @@ public sealed class CommandersArea : Area
         {
             commander.Rarity,
             commander.Spec,
-countryCode = commander.Country,
+            countryCode = commander.Country,
             HeroTable.Instance.MaxLevel,
             levels = HeroArea.DescribeLevels(),
             skills = SkillTree.Describe(),

@@ -23,6 +23,10 @@ internal sealed class CommandersLedger : Ledger
                 commander => $"commander {commander.Id}",
                 commander =>
                     $"{(commander.Level, commander.Xp, commander.Rank, commander.RankPoints, commander.Sp, commander.Status == "resting")} "
-                    + string.Concat(Enumerable.Range(1, Commander.MAX_TALENT_SLOTS).Select(slot => commander.Talents.GetValueOrDefault(slot)))
+                    + string.Concat(
+                        Enumerable
+                            .Range(1, Commander.MAX_TALENT_SLOTS)
+                            .Select(slot => commander.Talents.GetValueOrDefault(slot))
+                    )
             );
 }

@@ -30,7 +30,12 @@ public abstract class TalentPartsScreen : SimpleTweenScreen
             Ui.Row(
                 Theme.Gap,
                 TalentSlot = CommanderWindowTalentSlot.Create(150),
-                Ui.Column(Theme.SmallGap, _talentName = Theme.Heading().OneLine(), talentSlider = Theme.ProgressBar(Tone.Gold)).Grow()
+                Ui.Column(
+                        Theme.SmallGap,
+                        _talentName = Theme.Heading().OneLine(),
+                        talentSlider = Theme.ProgressBar(Tone.Gold)
+                    )
+                    .Grow()
             ),
             note
         );

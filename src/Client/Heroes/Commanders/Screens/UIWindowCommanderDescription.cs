@@ -22,7 +22,9 @@ public sealed class UIWindowCommanderDescription : BaseScreen
     }
 
     public void GoBackToCommandersScren() =>
-        CommanderWidgets.SwitchTo<UIWindowCommandersFullscreen>().Preselect(commander => commander.CommanderID == AttachedCommander?.CommanderID);
+        CommanderWidgets
+            .SwitchTo<UIWindowCommandersFullscreen>()
+            .Preselect(commander => commander.CommanderID == AttachedCommander?.CommanderID);
 
     protected override void OnShow()
     {
@@ -33,8 +35,15 @@ public sealed class UIWindowCommanderDescription : BaseScreen
     protected override Node Build() =>
         Theme.Page(
             Theme.Header(Theme.Title("CommanderStoryTitle"), onClose: null, GoBackToCommandersScren),
-            CommanderWidgets.Camp(_portrait = Node.With<CommanderImageHelper>().Pivot(Align.Bottom).Scale(1.15f), _nameplate = Node.With<CommanderNameplate>()),
-            Theme.Parchment(commanderDescriptionLabel = Theme.Body().FontSize(34).Centered()).Pad(48, 36).MinHeight(300).AlignChildren(Align.Center),
+            CommanderWidgets.Camp(
+                _portrait = Node.With<CommanderImageHelper>().Pivot(Align.Bottom).Scale(1.15f),
+                _nameplate = Node.With<CommanderNameplate>()
+            ),
+            Theme
+                .Parchment(commanderDescriptionLabel = Theme.Body().FontSize(34).Centered())
+                .Pad(48, 36)
+                .MinHeight(300)
+                .AlignChildren(Align.Center),
             Theme.Footer(Theme.Button("Continue", GoBackToCommandersScren))
         );
 }

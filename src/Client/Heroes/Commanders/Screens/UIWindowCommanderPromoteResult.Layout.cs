@@ -39,5 +39,8 @@ public sealed partial class UIWindowCommanderPromoteResult
         );
 
     private static Node Change(Node picture, Node before, Node after) =>
-        Theme.Slate(Ui.Stack(Theme.Rays(420), picture).Height(300), Ui.Row(Theme.Gap, before, Theme.Icon("arrow_right", 64), after).AlignChildren(Align.Center));
+        Theme.Slate(
+            Ui.Stack(Theme.Rays(420), picture).Height(300),
+            Ui.Row(Theme.Gap, before, Theme.Icon("arrow_right", 64), after).AlignChildren(Align.Center)
+        );
 }

@@ -21,7 +21,13 @@ public sealed partial class UIWindowCommanderPromoteResult : BaseScreen
     public int UnlockedTalentSlot { get; private set; }
 
     public void Setup(PopupType type, Commander cmd, int talentSlotIndex, int previousLevel, int talentUnlockedSlot) =>
-        (Type, AttachedCommander, TalentSlotIndex, PreviousLevel, UnlockedTalentSlot) = (type, cmd, talentSlotIndex, previousLevel, talentUnlockedSlot);
+        (Type, AttachedCommander, TalentSlotIndex, PreviousLevel, UnlockedTalentSlot) = (
+            type,
+            cmd,
+            talentSlotIndex,
+            previousLevel,
+            talentUnlockedSlot
+        );
 
     protected override void OnShow()
     {
@@ -56,7 +62,9 @@ public sealed partial class UIWindowCommanderPromoteResult : BaseScreen
         currentRank.SetupForRank(rank, commander.staticData.MaxRanks);
         _bonusesArea.AddBonusRow().Setup(Localization.Get("Rank"), Localization.Get($"CommanderRank{rank}"));
         if (commander.Level < commander.staticData.MaxLevel)
-            _bonusesArea.AddBonusRow().Setup(Localization.Get("LevelCapText"), cap, cap - (int)commander.GetMaxLevelForRank(rank - 1));
+            _bonusesArea
+                .AddBonusRow()
+                .Setup(Localization.Get("LevelCapText"), cap, cap - (int)commander.GetMaxLevelForRank(rank - 1));
         if (UnlockedTalentSlot == -1)
             return;
         unlockedTalent.SetupForSlotIndex(commander, UnlockedTalentSlot, showLevel: false);

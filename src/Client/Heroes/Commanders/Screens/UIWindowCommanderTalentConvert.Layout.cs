@@ -22,18 +22,28 @@ public sealed partial class UIWindowCommanderTalentConvert
             Header(neededItemsToUpgradeLabel = Theme.Body().Centered()),
             Theme.Well(
                 Ui.Row(
-                    Theme.SmallGap,
-                    ownedUniversalTalentItemSlot = Node.With<Stock>("Universal Parts").Grow().OnTap(ExplainUniversalItem),
-                    Theme.Icon("arrow_right", 90),
-                    ownedTalentItemSlot = Node.With<Stock>("Talent Parts").Grow()
-                ).EqualHeights()
+                        Theme.SmallGap,
+                        ownedUniversalTalentItemSlot = Node.With<Stock>("Universal Parts")
+                            .Grow()
+                            .OnTap(ExplainUniversalItem),
+                        Theme.Icon("arrow_right", 90),
+                        ownedTalentItemSlot = Node.With<Stock>("Talent Parts").Grow()
+                    )
+                    .EqualHeights()
             ),
             Ui.Row(
                     Theme.SmallGap,
-                    minusButton = Theme.IconButton("icon_minus", () => Select(SelectedUniversalItemsCount - 1), size: 84).Named("Minus"),
+                    minusButton = Theme
+                        .IconButton("icon_minus", () => Select(SelectedUniversalItemsCount - 1), size: 84)
+                        .Named("Minus"),
                     universalItemsInputField,
-                    plusButton = Theme.IconButton("icon_plus", () => Select(SelectedUniversalItemsCount + 1), size: 84).Named("Plus"),
-                    amountNeededButton = Theme.Button(out amountNeededButtonLabel, null, () => Select(NeededTalentItemsCount), Tone.Blue).Small().Named("Missing Parts")
+                    plusButton = Theme
+                        .IconButton("icon_plus", () => Select(SelectedUniversalItemsCount + 1), size: 84)
+                        .Named("Plus"),
+                    amountNeededButton = Theme
+                        .Button(out amountNeededButtonLabel, null, () => Select(NeededTalentItemsCount), Tone.Blue)
+                        .Small()
+                        .Named("Missing Parts")
                 )
                 .AlignChildren(Align.Center),
             confirmButton = Theme.Button("CommanderTalentExchange", OnConfirmPressed).Named("Confirm Exchange")
@@ -57,6 +67,11 @@ public sealed partial class UIWindowCommanderTalentConvert
         }
 
         protected override Node Build() =>
-            Ui.Column(4, _icon = Node.With<CommanderTalentHelper>().Size(140).Align(Align.Center), _count = Theme.Strong().Centered(), _title = Theme.Caption().Centered());
+            Ui.Column(
+                4,
+                _icon = Node.With<CommanderTalentHelper>().Size(140).Align(Align.Center),
+                _count = Theme.Strong().Centered(),
+                _title = Theme.Caption().Centered()
+            );
     }
 }

@@ -10,13 +10,18 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
 
     private Item? UniversalItem => AttachedTalent.UniversalItem;
     private int OwnedUniversalItemsCount => UniversalItem?.Amount ?? 0;
-    private int MissingParts => Math.Max(0, (AttachedTalent.NextLevelData?.PartsRequired ?? 0) - AttachedTalent.PartsOwned);
+    private int MissingParts =>
+        Math.Max(0, (AttachedTalent.NextLevelData?.PartsRequired ?? 0) - AttachedTalent.PartsOwned);
     private int NeededTalentItemsCount => Math.Min(MissingParts, OwnedUniversalItemsCount);
 
     public void Refresh()
     {
         ShowTalent();
-        neededItemsToUpgradeLabel.Text = Localization.Get("TalentItemConvertNeededAmount", ("AMOUNT", MissingParts), ("COLOR", Utils.ColorToHex(neededItemsAmountColor) + "FF"));
+        neededItemsToUpgradeLabel.Text = Localization.Get(
+            "TalentItemConvertNeededAmount",
+            ("AMOUNT", MissingParts),
+            ("COLOR", Utils.ColorToHex(neededItemsAmountColor) + "FF")
+        );
         ownedUniversalTalentItemSlot.Show(UniversalItem);
         ownedTalentItemSlot.Show(AttachedTalent.PartItem);
         Select(SelectedUniversalItemsCount);
@@ -27,7 +32,11 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
     {
         if (UniversalItem is not { } item || SelectedUniversalItemsCount == 0)
             return;
-        GameManager.Instance.UseItem(item, (uint)SelectedUniversalItemsCount, extraParams: new Dictionary<string, JsonNode?> { ["talentPartId"] = AttachedTalent.TalentPartGameItemID });
+        GameManager.Instance.UseItem(
+            item,
+            (uint)SelectedUniversalItemsCount,
+            extraParams: new Dictionary<string, JsonNode?> { ["talentPartId"] = AttachedTalent.TalentPartGameItemID }
+        );
         Select(0);
     }
 
@@ -55,5 +64,9 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
         amountNeededButton.Interactable = NeededTalentItemsCount > 0;
     }
 
-    private void ExplainUniversalItem() => GameManager.Instance.uiScripts.Hint.ShowText(ownedUniversalTalentItemSlot.Node, UniversalItem?.GetTooltipDescription() ?? "");
+    private void ExplainUniversalItem() =>
+        GameManager.Instance.uiScripts.Hint.ShowText(
+            ownedUniversalTalentItemSlot.Node,
+            UniversalItem?.GetTooltipDescription() ?? ""
+        );
 }

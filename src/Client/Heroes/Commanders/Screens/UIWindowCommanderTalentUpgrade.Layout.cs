@@ -29,9 +29,17 @@ public sealed partial class UIWindowCommanderTalentUpgrade
             Close,
             Header(),
             bonusesArea = Theme.Well(),
-            talentLockedArea = Ui.Row(Theme.Gap, Theme.Icon("icon_lock", 72), talentLockedAreaLabel = Theme.Body().Grow()).Pad(20, 0),
+            talentLockedArea = Ui.Row(
+                    Theme.Gap,
+                    Theme.Icon("icon_lock", 72),
+                    talentLockedAreaLabel = Theme.Body().Grow()
+                )
+                .Pad(20, 0),
             talentUpgradeArea = Requirement(),
-            _buttons = Theme.Buttons(exchangeButton = ExchangeButton(), upgradeButton = Theme.Button("Upgrade", OnUpgradeButtonPressed).MinHeight(122))
+            _buttons = Theme.Buttons(
+                exchangeButton = ExchangeButton(),
+                upgradeButton = Theme.Button("Upgrade", OnUpgradeButtonPressed).MinHeight(122)
+            )
         );
 
     private Node Header() =>
@@ -58,16 +66,30 @@ public sealed partial class UIWindowCommanderTalentUpgrade
                     Ui.Row(
                         Theme.SmallGap,
                         talentUpgradeCurrentLevel = Theme.Strong().OneLine(),
-                        talentUpgradeLevelArea = Ui.Row(Theme.SmallGap, Theme.Icon("arrow_right", 44), talentUpgradeNextLevel = Theme.Strong().Tint(Palette.Good))
+                        talentUpgradeLevelArea = Ui.Row(
+                            Theme.SmallGap,
+                            Theme.Icon("arrow_right", 44),
+                            talentUpgradeNextLevel = Theme.Strong().Tint(Palette.Good)
+                        )
                     ),
                     talentUpgradeSlider = Theme.ProgressBar(Tone.Gold)
                 )
                 .Grow(),
-            HowToGetButton = Theme.IconButton("icon_plus", OnGetMorePartsButtonPressed, size: 88).Named("Get More Parts")
+            HowToGetButton = Theme
+                .IconButton("icon_plus", OnGetMorePartsButtonPressed, size: 88)
+                .Named("Get More Parts")
         );
 
     private Button ExchangeButton() =>
         Theme
-            .PriceButton(out exchangeButtonCountLabel, "icon_refresh", OnExchangeButtonPressed, "CommanderTalentExchange", Tone.Blue)
-            .Do(_ => exchangeButtonIcon = exchangeButtonCountLabel.Node.Parent!.GetInChildren<Image>(includeInactive: true)!);
+            .PriceButton(
+                out exchangeButtonCountLabel,
+                "icon_refresh",
+                OnExchangeButtonPressed,
+                "CommanderTalentExchange",
+                Tone.Blue
+            )
+            .Do(_ =>
+                exchangeButtonIcon = exchangeButtonCountLabel.Node.Parent!.GetInChildren<Image>(includeInactive: true)!
+            );
 }

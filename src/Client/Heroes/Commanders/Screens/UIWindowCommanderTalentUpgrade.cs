@@ -14,7 +14,8 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
     private Commander? SelectedCommander => Game.Instance.CommandersHandler.GetCommander(SelectedCommanderId);
     private CommanderTalent? Talent => SelectedCommander?.staticData.Talents.ElementAtOrDefault(SelectedTalentSlot);
 
-    public void Setup(uint commanderId, int slotIndex) => (SelectedCommanderId, SelectedTalentSlot) = (commanderId, slotIndex);
+    public void Setup(uint commanderId, int slotIndex) =>
+        (SelectedCommanderId, SelectedTalentSlot) = (commanderId, slotIndex);
 
     public void Refresh()
     {
@@ -35,7 +36,11 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
 
     public void OnUpgradeButtonPressed()
     {
-        if (doingUpgrade || SelectedCommander is not { } commander || Talent is not { CanUpgrade: true, CurrentLevel: var level })
+        if (
+            doingUpgrade
+            || SelectedCommander is not { } commander
+            || Talent is not { CanUpgrade: true, CurrentLevel: var level }
+        )
             return;
         doingUpgrade = true;
         var slot = SelectedTalentSlot;
@@ -46,14 +51,24 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
             {
                 doingUpgrade = false;
                 if (code == Response.OK && screenManager.Current == this)
-                    CommanderWidgets.SwitchTo<UIWindowCommanderPromoteResult>().Setup(UIWindowCommanderPromoteResult.PopupType.TalentUpgrade, commander, slot, level, talentUnlockedSlot: -1);
+                    CommanderWidgets
+                        .SwitchTo<UIWindowCommanderPromoteResult>()
+                        .Setup(
+                            UIWindowCommanderPromoteResult.PopupType.TalentUpgrade,
+                            commander,
+                            slot,
+                            level,
+                            talentUnlockedSlot: -1
+                        );
             }
         );
     }
 
-    public void OnGetMorePartsButtonPressed() => screenManager.Show<UIWindowCommanderTalentsHowToGet>().Setup(SelectedCommander!, SelectedTalentSlot);
+    public void OnGetMorePartsButtonPressed() =>
+        screenManager.Show<UIWindowCommanderTalentsHowToGet>().Setup(SelectedCommander!, SelectedTalentSlot);
 
-    public void OnExchangeButtonPressed() => screenManager.Show<UIWindowCommanderTalentConvert>().Setup(SelectedCommander!, SelectedTalentSlot);
+    public void OnExchangeButtonPressed() =>
+        screenManager.Show<UIWindowCommanderTalentConvert>().Setup(SelectedCommander!, SelectedTalentSlot);
 
     protected override void OnShow() => Refresh();
 

@@ -11,8 +11,11 @@ public sealed class UIWindowCommanderTalentsHowToGet : TalentPartsScreen
         ShowTalent();
         itemsScrollRect.Content.DestroyChildren();
         foreach (var origin in AttachedTalent.PartItem?.HowToObtain ?? [])
-            Node.With<CommanderTalentHowToGetItem>().In(itemsScrollRect.Content).SetupFor(AttachedCommander, TalentSlotIndex, origin);
+            Node.With<CommanderTalentHowToGetItem>()
+                .In(itemsScrollRect.Content)
+                .SetupFor(AttachedCommander, TalentSlotIndex, origin);
     }
 
-    protected override Node Build() => Theme.DialogBox(Theme.Title("HowToGetMedalsTitle"), Close, Header(), itemsScrollRect = Theme.List());
+    protected override Node Build() =>
+        Theme.DialogBox(Theme.Title("HowToGetMedalsTitle"), Close, Header(), itemsScrollRect = Theme.List());
 }

@@ -21,13 +21,24 @@ public sealed partial class UIWindowCommanderUpgrade
         itemsListHelper.onUseItem += OnUseItem;
         _commanderIcon = Node.With<CommanderPopupButton>();
         (_commanderIcon.starsEnabled, _commanderIcon.levelEnabled) = (false, false);
-        return Theme.DialogBox(windowTitleLabel = Theme.Title(), Close, Theme.Slate(Ui.Row(Theme.Gap, _commanderIcon, LevelArea().Grow(), RankArea().Grow())), itemsListHelper);
+        return Theme.DialogBox(
+            windowTitleLabel = Theme.Title(),
+            Close,
+            Theme.Slate(Ui.Row(Theme.Gap, _commanderIcon, LevelArea().Grow(), RankArea().Grow())),
+            itemsListHelper
+        );
     }
 
     private Node LevelArea() =>
         commanderLevelArea = Ui.Column(
             Theme.SmallGap,
-            Ui.Row(Theme.Gap, commanderCurrentLevel = Theme.Body().FontSize(40), Theme.Icon("arrow_right", 56), commanderNextLevel = Theme.Body().FontSize(40).Tint(Palette.Good)).AlignChildren(Align.Center),
+            Ui.Row(
+                    Theme.Gap,
+                    commanderCurrentLevel = Theme.Body().FontSize(40),
+                    Theme.Icon("arrow_right", 56),
+                    commanderNextLevel = Theme.Body().FontSize(40).Tint(Palette.Good)
+                )
+                .AlignChildren(Align.Center),
             levelSlider = Theme.ProgressBar(Tone.Blue),
             _cappedNote = Theme.Caption("CommanderLevelCapped").Centered()
         );

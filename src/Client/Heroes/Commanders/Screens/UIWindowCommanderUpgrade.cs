@@ -22,7 +22,8 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
     private int Rank => AttachedCommander.playerData.Rank;
     private uint maxReachableLevel => AttachedCommander.LevelCap;
 
-    public void SetupForIncreaseLevel(Commander commander) => (Type, AttachedCommander) = (PopupType.IncreaseLevel, commander);
+    public void SetupForIncreaseLevel(Commander commander) =>
+        (Type, AttachedCommander) = (PopupType.IncreaseLevel, commander);
 
     public void SetupForIncreaseRank(Commander commander)
     {
@@ -38,7 +39,10 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
         commanderLevelArea.SetActive(!isRank);
         itemsListHelper.Clear();
         if (isRank)
-            itemsListHelper.Setup(ItemsHandler.ItemCategory.CommanderRankPoint, AttachedCommander.staticData.CommanderRarity);
+            itemsListHelper.Setup(
+                ItemsHandler.ItemCategory.CommanderRankPoint,
+                AttachedCommander.staticData.CommanderRarity
+            );
         else
             itemsListHelper.Setup("commanderXp");
         SetupCommanderData();
@@ -54,22 +58,32 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
         GameManager.OnRefreshPlayerItems -= SetupCommanderData;
     }
 
-    private List<bool> SlotsStatus() => AttachedCommander.staticData.Talents.ConvertAll(talent => talent is { IsUnlocked: true });
+    private List<bool> SlotsStatus() =>
+        AttachedCommander.staticData.Talents.ConvertAll(talent => talent is { IsUnlocked: true });
 
     private void SetupCommanderData()
     {
         _commanderIcon.Setup(AttachedCommander);
         var remaining = Type == PopupType.IncreaseRank ? ShowRank() : ShowLevel();
         var items = lastUsedItem is { Quantity: > 0 } ? (double)remaining / lastUsedItem.Quantity : 0;
-        itemsListHelper.EnableMultipleUse(lastUsedItem, int.CreateSaturating(Type == PopupType.IncreaseRank ? Math.Floor(items) : Math.Ceiling(items)));
+        itemsListHelper.EnableMultipleUse(
+            lastUsedItem,
+            int.CreateSaturating(Type == PopupType.IncreaseRank ? Math.Floor(items) : Math.Ceiling(items))
+        );
     }
 
     /// <returns>The points that are missing.</returns>
     private ulong ShowRank()
     {
-        var (points, needed) = (AttachedCommander.playerData.CurrentRankPoints, AttachedCommander.GetRankPointsNeededForRank(Rank));
+        var (points, needed) = (
+            AttachedCommander.playerData.CurrentRankPoints,
+            AttachedCommander.GetRankPointsNeededForRank(Rank)
+        );
         rankStarsHelper.Setup(AttachedCommander);
-        CommanderPromotionDescriptionLabel.Text = Localization.Get("CommanderPromotionDescription", ("AMOUNT", AttachedCommander.GetMaxLevelForRank(Rank + 1) - maxReachableLevel));
+        CommanderPromotionDescriptionLabel.Text = Localization.Get(
+            "CommanderPromotionDescription",
+            ("AMOUNT", AttachedCommander.GetMaxLevelForRank(Rank + 1) - maxReachableLevel)
+        );
         rankSlider.ShowCompact(points, needed);
         return needed - Math.Min(needed, points);
     }
@@ -79,7 +93,11 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
     {
         var level = Math.Max(1, AttachedCommander.Level);
         commanderCurrentLevel.Text = string.Format(commanderLevelFormat, Localization.Get("LevelShort"), level);
-        commanderNextLevel.Text = string.Format(commanderLevelFormat, Localization.Get("LevelShort"), level < maxReachableLevel ? level + 1 : level);
+        commanderNextLevel.Text = string.Format(
+            commanderLevelFormat,
+            Localization.Get("LevelShort"),
+            level < maxReachableLevel ? level + 1 : level
+        );
         _cappedNote.SetActive(level >= maxReachableLevel && Rank < AttachedCommander.staticData.MaxRanks);
         return levelSlider.ShowExperience(AttachedCommander);
     }
@@ -88,7 +106,11 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
     {
         if (Type == PopupType.IncreaseLevel && AttachedCommander.Level >= maxReachableLevel)
             return;
-        GameManager.Instance.UseItem(item, (uint)count, extraParams: new Dictionary<string, JsonNode?> { ["commanderId"] = AttachedCommander.CommanderID });
+        GameManager.Instance.UseItem(
+            item,
+            (uint)count,
+            extraParams: new Dictionary<string, JsonNode?> { ["commanderId"] = AttachedCommander.CommanderID }
+        );
         lastUsedItem = item;
     }
 
@@ -103,6 +125,8 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
         }
         var unlocked = SlotsStatus().Zip(commanderSlotsStatus, (now, before) => now && !before).ToList().IndexOf(true);
         rankAtOpen = Rank;
-        CommanderWidgets.SwitchTo<UIWindowCommanderPromoteResult>().Setup(UIWindowCommanderPromoteResult.PopupType.CommandePromote, AttachedCommander, 0, 0, unlocked);
+        CommanderWidgets
+            .SwitchTo<UIWindowCommanderPromoteResult>()
+            .Setup(UIWindowCommanderPromoteResult.PopupType.CommandePromote, AttachedCommander, 0, 0, unlocked);
     }
 }

@@ -24,7 +24,9 @@ public sealed partial class UIWindowCommandersFullscreen
 
     protected override Node Build()
     {
-        commandersPopup = new Node("Commander Picker").Add(new CommanderPopup(columns: 0) { SetupWithNotifications = true });
+        commandersPopup = new Node("Commander Picker").Add(
+            new CommanderPopup(columns: 0) { SetupWithNotifications = true }
+        );
         commandersPopup.onItemSelected += OnCommanderSelected;
         var (overlay, details) = (Overlay(), Details());
         uiElements = [overlay, details];
@@ -33,7 +35,10 @@ public sealed partial class UIWindowCommandersFullscreen
 
     private Node Portraits(Node overlay)
     {
-        commandersScrollingContent = Ui.Stack(visibleCommander = firstCommander = Node.With<CommanderImageHelper>(), secondCommander = Node.With<CommanderImageHelper>());
+        commandersScrollingContent = Ui.Stack(
+            visibleCommander = firstCommander = Node.With<CommanderImageHelper>(),
+            secondCommander = Node.With<CommanderImageHelper>()
+        );
         var camp = CommanderWidgets.Camp(commandersScrollingContent, overlay).Named("Commander Portrait");
         var swipes = camp.Add<PointerArea>();
         swipes.DragBegan += OnBeginDrag;
@@ -45,9 +50,18 @@ public sealed partial class UIWindowCommandersFullscreen
     private Node Overlay() =>
         Ui.Stack(
             _nameplate = Node.With<CommanderNameplate>(),
-            Theme.IconButton("icon_previous", () => ScrollThroughCommanders(-1)).Named("Previous Commander").Anchor(Align.Left, 14),
-            Theme.IconButton("icon_next", () => ScrollThroughCommanders(1)).Named("Next Commander").Anchor(Align.Right, -14),
-            Theme.IconButton("icon_scroll", OpenCommanderDescriptionWindow, Tone.Plain).Named("Commander Story").Anchor(Align.BottomLeft, 14, 14),
+            Theme
+                .IconButton("icon_previous", () => ScrollThroughCommanders(-1))
+                .Named("Previous Commander")
+                .Anchor(Align.Left, 14),
+            Theme
+                .IconButton("icon_next", () => ScrollThroughCommanders(1))
+                .Named("Next Commander")
+                .Anchor(Align.Right, -14),
+            Theme
+                .IconButton("icon_scroll", OpenCommanderDescriptionWindow, Tone.Plain)
+                .Named("Commander Story")
+                .Anchor(Align.BottomLeft, 14, 14),
             _sourceTooltip = SourceTooltip().Width(720).Anchor(Align.BottomRight, -14, 14).IgnoresInput()
         );
 
@@ -56,14 +70,21 @@ public sealed partial class UIWindowCommandersFullscreen
             Ui.Row(
                 Theme.Gap,
                 summonCommanderTooltipItem = Node.With<CommanderEquipmentTooltipHelper>(),
-                summonCommanderTooltipBuilding = Ui.Column(0, _sourceBuilding = Theme.Icon(size: 130), _sourceCount = Theme.Strong().OneLine()).AlignChildren(Align.Center),
+                summonCommanderTooltipBuilding = Ui.Column(
+                        0,
+                        _sourceBuilding = Theme.Icon(size: 130),
+                        _sourceCount = Theme.Strong().OneLine()
+                    )
+                    .AlignChildren(Align.Center),
                 _sourceText = Theme.Body().Grow()
             )
         );
 
     private Node Details()
     {
-        commanderTalentsHelper = new Node("Talents").Add(new CommanderWindowTalentsHelper(slotSize: 124, showUpgradeArrow: true));
+        commanderTalentsHelper = new Node("Talents").Add(
+            new CommanderWindowTalentsHelper(slotSize: 124, showUpgradeArrow: true)
+        );
         commanderTalentsHelper.TalentsList.ForEach(slot => slot.OnSelect(OnUserClickTalentSlot));
         return Ui.Column(
             Theme.SmallGap,

@@ -22,7 +22,8 @@ public sealed partial class UIWindowCommandersFullscreen
         commandersPopup.ScrollThroughItems(dir);
     }
 
-    private CommanderImageHelper GetOtherCommanderSlot() => visibleCommander == firstCommander ? secondCommander : firstCommander;
+    private CommanderImageHelper GetOtherCommanderSlot() =>
+        visibleCommander == firstCommander ? secondCommander : firstCommander;
 
     private void SetupCommanderScrollingPosition(int dir)
     {

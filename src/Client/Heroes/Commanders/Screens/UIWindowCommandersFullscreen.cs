@@ -30,13 +30,23 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
             window.SetFirstUnlockedCommander(item);
     }
 
-    public void SetFirstUnlockedCommander(ItemRarity rarity) => Preselect(commander => commander.staticData.CommanderRarity == rarity);
+    public void SetFirstUnlockedCommander(ItemRarity rarity) =>
+        Preselect(commander => commander.staticData.CommanderRarity == rarity);
 
-    public void SetFirstUnlockedCommander(Item itm) => Preselect(commander => commander.staticData.Talents.Exists(talent => talent?.TalentPartGameItemID == itm.IntegerId));
+    public void SetFirstUnlockedCommander(Item itm) =>
+        Preselect(commander =>
+            commander.staticData.Talents.Exists(talent => talent?.TalentPartGameItemID == itm.IntegerId)
+        );
 
     /// <summary>Chooses who shows at the next opening: the first that fits, a recruited one if there is any.</summary>
     public void Preselect(Func<Commander, bool> fits) =>
-        selectedCommanderId = Roster.commanders.Where(fits).OrderByDescending(commander => commander.IsUnlocked).FirstOrDefault()?.CommanderID ?? selectedCommanderId;
+        selectedCommanderId =
+            Roster
+                .commanders.Where(fits)
+                .OrderByDescending(commander => commander.IsUnlocked)
+                .FirstOrDefault()
+                ?.CommanderID
+            ?? selectedCommanderId;
 
     public void OnRecruitSkillsButtonPressed()
     {
@@ -49,7 +59,8 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
             GameManager.Instance.RecruitCommander(selectedCommanderId, RecruitingTalent, OnRecruited);
     }
 
-    public void OpenCommanderDescriptionWindow() => CommanderWidgets.SwitchTo<UIWindowCommanderDescription>().Setup(SelectedCommander);
+    public void OpenCommanderDescriptionWindow() =>
+        CommanderWidgets.SwitchTo<UIWindowCommanderDescription>().Setup(SelectedCommander);
 
     protected override void OnShow()
     {
@@ -86,7 +97,8 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
     private void OnCommanderSelected(uint id)
     {
         var isOther = id != selectedCommanderId;
-        var direction = swipeDirection != 0 ? swipeDirection : -commandersPopup.GetDirectionForItem(selectedCommanderId);
+        var direction =
+            swipeDirection != 0 ? swipeDirection : -commandersPopup.GetDirectionForItem(selectedCommanderId);
         (selectedCommanderId, swipeDirection) = (id, 0);
         SetupCommanderWindow(id, withAnim: isOther, direction);
     }
@@ -130,7 +142,10 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
     private void CheckAndShowTooltip()
     {
         HideTooltips();
-        if (SelectedCommander is not { IsUnlocked: false, staticData.Source: var source } commander || commander.IsSummonable())
+        if (
+            SelectedCommander is not { IsUnlocked: false, staticData.Source: var source } commander
+            || commander.IsSummonable()
+        )
             return;
         _sourceTooltip.SetActive(source is CommanderSourceItem or CommanderSourceBuilding);
         _sourceText.Text = source.GetSourceText();

@@ -8,9 +8,11 @@ public sealed class BonusItem : View
     private Node upgradeArrow = null!;
     private Label upgradeValueLabel = null!;
 
-    public void SetupForPercentage(string bonusName, int bonusValue, int upgradeValue) => Show(bonusName, $"{bonusValue}%", upgradeValue > 0 ? $"+{upgradeValue}%" : null);
+    public void SetupForPercentage(string bonusName, int bonusValue, int upgradeValue) =>
+        Show(bonusName, $"{bonusValue}%", upgradeValue > 0 ? $"+{upgradeValue}%" : null);
 
-    public void Setup(string bonusName, int bonusValue, int upgradeValue) => Show(bonusName, $"{bonusValue}", upgradeValue > 0 ? $"{upgradeValue}" : null);
+    public void Setup(string bonusName, int bonusValue, int upgradeValue) =>
+        Show(bonusName, $"{bonusValue}", upgradeValue > 0 ? $"{upgradeValue}" : null);
 
     public void Setup(string bonusName, string upgradeValue) => Show(bonusName, null, upgradeValue);
 

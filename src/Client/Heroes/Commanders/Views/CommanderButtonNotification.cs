@@ -25,5 +25,8 @@ public sealed class CommanderButtonNotification : Component
     }
 
     private void CheckForNotifications() =>
-        Node.Require<FooterButton>().UpdateNotificationCount(Game.Instance.CommandersHandler.commanders.Exists(commander => commander.NewsCount > 0) ? 1 : 0);
+        Node.Require<FooterButton>()
+            .UpdateNotificationCount(
+                Game.Instance.CommandersHandler.commanders.Exists(commander => commander.NewsCount > 0) ? 1 : 0
+            );
 }

@@ -13,5 +13,6 @@ public sealed class CommanderEquipmentTooltipHelper : View
     }
 
     protected override Node Build() =>
-        Ui.Column(0, item = Node.With<CommanderTalentHelper>().Size(110), itemText = Theme.Strong().OneLine()).AlignChildren(Align.Center);
+        Ui.Column(0, item = Node.With<CommanderTalentHelper>().Size(110), itemText = Theme.Strong().OneLine())
+            .AlignChildren(Align.Center);
 }

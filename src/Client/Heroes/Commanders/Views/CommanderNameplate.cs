@@ -32,8 +32,15 @@ public sealed class CommanderNameplate : View
                         Theme.SmallGap,
                         Ui.Column(
                                 8,
-                                commanderRarityColorImage = Ui.Box(Color.White, 28).Size(230, 56).With(commanderRarityLabel = Theme.Outlined().FontSize(30).OneLine().Margin(14, 0)),
-                                _country = Theme.Pill(commanderCountryFlag = Theme.Icon(size: 44), commanderCountryLabel = Theme.Strong().FontSize(28).OneLine()).MaxWidth(300)
+                                commanderRarityColorImage = Ui.Box(Color.White, 28)
+                                    .Size(230, 56)
+                                    .With(commanderRarityLabel = Theme.Outlined().FontSize(30).OneLine().Margin(14, 0)),
+                                _country = Theme
+                                    .Pill(
+                                        commanderCountryFlag = Theme.Icon(size: 44),
+                                        commanderCountryLabel = Theme.Strong().FontSize(28).OneLine()
+                                    )
+                                    .MaxWidth(300)
                             )
                             .AlignChildren(Align.TopLeft),
                         Ui.Spacer(),

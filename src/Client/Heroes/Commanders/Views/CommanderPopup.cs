@@ -18,9 +18,16 @@ public sealed class CommanderPopup(int columns) : View
     public void Setup(bool showOnlyRestingCommanders)
     {
         Clear();
-        foreach (var commander in Game.Instance.CommandersHandler.commanders.Where(commander => !showOnlyRestingCommanders || commander.IsFree).InPickerOrder())
+        foreach (
+            var commander in Game
+                .Instance.CommandersHandler.commanders.Where(commander =>
+                    !showOnlyRestingCommanders || commander.IsFree
+                )
+                .InPickerOrder()
+        )
         {
-            var entry = Node.With<CommanderPopupButton>($"Commander {commander.CommanderID}").In(commandersScrollRect.Content);
+            var entry = Node.With<CommanderPopupButton>($"Commander {commander.CommanderID}")
+                .In(commandersScrollRect.Content);
             entry.notificationEnabled = SetupWithNotifications;
             entry.onUserSelectedCommander += OnItemSelected;
             entry.Setup(commander);
@@ -55,9 +62,10 @@ public sealed class CommanderPopup(int columns) : View
     }
 
     protected override Node Build() =>
-        commandersScrollRect = columns == 0
-            ? Ui.ScrollSideways(Ui.Row(Theme.SmallGap).Pad(14)).Height(CommanderPopupButton.Height + 28)
-            : Ui.Scroll(Ui.Grid(columns, Theme.Gap).Pad(14));
+        commandersScrollRect =
+            columns == 0
+                ? Ui.ScrollSideways(Ui.Row(Theme.SmallGap).Pad(14)).Height(CommanderPopupButton.Height + 28)
+                : Ui.Scroll(Ui.Grid(columns, Theme.Gap).Pad(14));
 
     protected override void OnDisabled()
     {
@@ -65,10 +73,13 @@ public sealed class CommanderPopup(int columns) : View
             Clear();
     }
 
-    private int IndexOf(uint id) => instantiatedComandersList.FindIndex(entry => entry.AttachedCommander?.CommanderID == id);
+    private int IndexOf(uint id) =>
+        instantiatedComandersList.FindIndex(entry => entry.AttachedCommander?.CommanderID == id);
 
     private CommanderPopupButton? EntryAt(int delta) =>
-        instantiatedComandersList.Count is > 0 and var count ? instantiatedComandersList[((SelectedCommanderIndex + delta) % count + count) % count] : null;
+        instantiatedComandersList.Count is > 0 and var count
+            ? instantiatedComandersList[((SelectedCommanderIndex + delta) % count + count) % count]
+            : null;
 
     private void OnItemSelected(uint id)
     {

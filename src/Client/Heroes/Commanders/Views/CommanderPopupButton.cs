@@ -48,7 +48,9 @@ public sealed class CommanderPopupButton : ResourceLoaderHelper
         levelLabel.Text = $"{cmd.Level}";
         starsContainer.SetActive(cmd.IsUnlocked && starsEnabled);
         starsContainer.DestroyChildren();
-        starsContainer.With(Enumerable.Range(0, cmd.playerData.Rank).Select(_ => Theme.Icon(commanderRankStar, 40).Node));
+        starsContainer.With(
+            Enumerable.Range(0, cmd.playerData.Rank).Select(_ => Theme.Icon(commanderRankStar, 40).Node)
+        );
         CheckForNotifications();
     }
 
@@ -74,11 +76,27 @@ public sealed class CommanderPopupButton : ResourceLoaderHelper
     {
         Node.Size(Height - 12, Height);
         return Ui.Stack(
-            selectedCommanderContainer = Ui.Box(Palette.Outline, 34).With(Ui.Box(Palette.BrightGold, 30).Cover(3)).Cover(-12).Hidden(),
-            activeArea = Ui.Stack(avatarBackgroundFrame = Ui.Image().Stretched(), Ui.Stack(avatar = Ui.Image().Cropped()).Margin(11).Clip(14)).Add<DisabledElementHelper>(),
+            selectedCommanderContainer = Ui.Box(Palette.Outline, 34)
+                .With(Ui.Box(Palette.BrightGold, 30).Cover(3))
+                .Cover(-12)
+                .Hidden(),
+            activeArea = Ui.Stack(
+                    avatarBackgroundFrame = Ui.Image().Stretched(),
+                    Ui.Stack(avatar = Ui.Image().Cropped()).Margin(11).Clip(14)
+                )
+                .Add<DisabledElementHelper>(),
             starsContainer = Ui.Row(-8).Anchor(Align.Bottom, 0, 2),
-            levelContainer = Ui.Stack(levelLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 6)).Background("button_round_blue").BlocksInput(false).Size(58).Anchor(Align.TopLeft, -6, 6),
-            lockedCommanderContainer = Theme.Pill(Theme.Icon("icon_lock", 34), partsCounterLabel = Theme.Strong().FontSize(28).OneLine()).Pad(12, 0).MinHeight(46).MaxWidth(170).Anchor(Align.Bottom, 0, 4),
+            levelContainer = Ui.Stack(levelLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 6))
+                .Background("button_round_blue")
+                .BlocksInput(false)
+                .Size(58)
+                .Anchor(Align.TopLeft, -6, 6),
+            lockedCommanderContainer = Theme
+                .Pill(Theme.Icon("icon_lock", 34), partsCounterLabel = Theme.Strong().FontSize(28).OneLine())
+                .Pad(12, 0)
+                .MinHeight(46)
+                .MaxWidth(170)
+                .Anchor(Align.Bottom, 0, 4),
             _notificationBubbleRef = Theme.Badge()
         );
     }

@@ -5,7 +5,9 @@ public sealed class CommanderSpecializationItem : View
     private Image icon = null!;
     private Label specName = null!;
 
-    public void Setup(Commander.Specialization spec) => (icon.SpriteName, specName.Term) = (CommanderArt.IconOf(spec), $"commanderSpec{spec}");
+    public void Setup(Commander.Specialization spec) =>
+        (icon.SpriteName, specName.Term) = (CommanderArt.IconOf(spec), $"commanderSpec{spec}");
 
-    protected override Node Build() => Theme.Pill(icon = Theme.Icon(size: 52), specName = Theme.Strong().FontSize(28).OneLine()).MaxWidth(300);
+    protected override Node Build() =>
+        Theme.Pill(icon = Theme.Icon(size: 52), specName = Theme.Strong().FontSize(28).OneLine()).MaxWidth(300);
 }

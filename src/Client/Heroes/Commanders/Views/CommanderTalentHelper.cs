@@ -22,5 +22,9 @@ public class CommanderTalentHelper : View
     }
 
     protected override Node Build() =>
-        _look = Ui.Stack(backgroundImage = Ui.Image("commander_talent_plate").Cover(), talentImage = Ui.Image().Cover(12)).Add<DisabledElementHelper>();
+        _look = Ui.Stack(
+                backgroundImage = Ui.Image("commander_talent_plate").Cover(),
+                talentImage = Ui.Image().Cover(12)
+            )
+            .Add<DisabledElementHelper>();
 }

@@ -7,7 +7,11 @@ public sealed class CommanderTalentHowToGetItem : View
 {
     private static readonly Dictionary<ItemOrigin, (string Icon, string Title, string Description)> spriteData = new()
     {
-        [ItemOrigin.ConvertItem] = ("commander_universal_talent_rare", "HowToGetMedalsConvertTitle", "HowToGetMedalsConvertDescription"),
+        [ItemOrigin.ConvertItem] = (
+            "commander_universal_talent_rare",
+            "HowToGetMedalsConvertTitle",
+            "HowToGetMedalsConvertDescription"
+        ),
         [ItemOrigin.Shop] = ("gold_big", "ShopTabShop", "HowToGetMedalsShopDescription"),
         [ItemOrigin.Tavern] = ("chest_closed", "TavernBuildingName", "HowToGetMedalsTavernDescription"),
         [ItemOrigin.Event] = ("icon_trophy", "EventsWindowTitle", "HowToGetMedalsEventDescription"),

@@ -7,7 +7,9 @@ internal static class CommanderWidgets
 
     /// <summary>The highest level first, then the highest rarity.</summary>
     public static IEnumerable<Commander> InPickerOrder(this IEnumerable<Commander> commanders) =>
-        commanders.OrderByDescending(commander => commander.Level).ThenByDescending(commander => commander.staticData.CommanderRarity);
+        commanders
+            .OrderByDescending(commander => commander.Level)
+            .ThenByDescending(commander => commander.staticData.CommanderRarity);
 
     /// <summary>Shows the screen in place of the current one.</summary>
     public static T SwitchTo<T>()
@@ -15,7 +17,9 @@ internal static class CommanderWidgets
 
     /// <summary>The camp that the commanders stand in, with whatever is given in front of it.</summary>
     public static Node Camp(params Node?[] content) =>
-        Ui.Stack(Ui.Stack([Ui.Image("commander_camp").Cropped(), .. content]).Cover(8).Clip(18)).Background("frame_oak").Grow();
+        Ui.Stack(Ui.Stack([Ui.Image("commander_camp").Cropped(), .. content]).Cover(8).Clip(18))
+            .Background("frame_oak")
+            .Grow();
 
     public static void ShowCompact(this ProgressBar bar, ulong current, ulong total)
     {
@@ -48,7 +52,12 @@ internal static class CommanderWidgets
     {
         area.DestroyChildren();
         foreach (var (type, value) in level?.ReceivedBonuses ?? [])
-            area.AddBonusRow().SetupForPercentage(Bonuses.GetBonusLocalizedName((int)type), value, next?.ReceivedBonuses.GetValueOrDefault(type) ?? 0);
+            area.AddBonusRow()
+                .SetupForPercentage(
+                    Bonuses.GetBonusLocalizedName((int)type),
+                    value,
+                    next?.ReceivedBonuses.GetValueOrDefault(type) ?? 0
+                );
     }
 
     public static BonusItem AddBonusRow(this Node area)

@@ -26,5 +26,6 @@ public sealed class CommanderWindowLevelHelper : View
             )
             .Height(80);
 
-    private void OnAddXpPressed() => CommanderWidgets.Screens.Show<UIWindowCommanderUpgrade>().SetupForIncreaseLevel(AttachedCommander!);
+    private void OnAddXpPressed() =>
+        CommanderWidgets.Screens.Show<UIWindowCommanderUpgrade>().SetupForIncreaseLevel(AttachedCommander!);
 }

@@ -13,13 +13,16 @@ public sealed class CommanderWindowRanksHelper(bool isFull) : View
 
     public Commander? AttachedCommander { get; private set; }
 
-    public static CommanderWindowRanksHelper Create(bool isFull = false) => new Node("Rank").Add(new CommanderWindowRanksHelper(isFull));
+    public static CommanderWindowRanksHelper Create(bool isFull = false) =>
+        new Node("Rank").Add(new CommanderWindowRanksHelper(isFull));
 
     public void Setup(Commander cmd)
     {
         AttachedCommander = cmd;
         SetupForRank(Math.Max(1, cmd.playerData.Rank), cmd.staticData.MaxRanks);
-        rankUpButton?.SetActive(cmd.IsUnlocked && cmd.playerData.Rank < cmd.staticData.MaxRanks && cmd.Level == cmd.LevelCap);
+        rankUpButton?.SetActive(
+            cmd.IsUnlocked && cmd.playerData.Rank < cmd.staticData.MaxRanks && cmd.Level == cmd.LevelCap
+        );
     }
 
     public void SetupForRank(int rank, int maxRanks)
@@ -28,7 +31,10 @@ public sealed class CommanderWindowRanksHelper(bool isFull) : View
         foreach (var (index, star) in rankStarsImages.Index())
         {
             star.SetActive(index < maxRanks);
-            (star.SpriteName, star.Color) = index < rank ? (commanderRankStar, Color.White) : (commanderRankDisabledStar, commanderDisabledStarColor);
+            (star.SpriteName, star.Color) =
+                index < rank
+                    ? (commanderRankStar, Color.White)
+                    : (commanderRankDisabledStar, commanderDisabledStarColor);
         }
     }
 
@@ -41,10 +47,14 @@ public sealed class CommanderWindowRanksHelper(bool isFull) : View
                     Theme.Gap,
                     rankName = Theme.Strong().OneLine().Width(260),
                     stars.Grow(),
-                    rankUpButton = Theme.Button("CommanderPromote", OnUpgradeRankPressed, Tone.Gold).Small().MaxWidth(300)
+                    rankUpButton = Theme
+                        .Button("CommanderPromote", OnUpgradeRankPressed, Tone.Gold)
+                        .Small()
+                        .MaxWidth(300)
                 )
                 .Height(Theme.SmallButtonHeight);
     }
 
-    private void OnUpgradeRankPressed() => CommanderWidgets.Screens.Show<UIWindowCommanderUpgrade>().SetupForIncreaseRank(AttachedCommander!);
+    private void OnUpgradeRankPressed() =>
+        CommanderWidgets.Screens.Show<UIWindowCommanderUpgrade>().SetupForIncreaseRank(AttachedCommander!);
 }

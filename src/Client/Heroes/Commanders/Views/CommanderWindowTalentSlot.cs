@@ -16,7 +16,8 @@ public sealed class CommanderWindowTalentSlot : CommanderTalentHelper
 
     public Commander? AttachedCommander { get; private set; }
 
-    public static CommanderWindowTalentSlot Create(float size) => Node.With<CommanderWindowTalentSlot>("Talent").Size(size);
+    public static CommanderWindowTalentSlot Create(float size) =>
+        Node.With<CommanderWindowTalentSlot>("Talent").Size(size);
 
     /// <summary>Makes the slot a button.</summary>
     public void OnSelect(Action<CommanderWindowTalentSlot> listener) => Theme.Pressable(Node, () => listener(this));
@@ -42,7 +43,11 @@ public sealed class CommanderWindowTalentSlot : CommanderTalentHelper
     protected override Node Build() =>
         Ui.Stack(
             base.Build(),
-            Ui.Stack(talentLevelLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 6)).Background("button_round_blue").BlocksInput(false).Size(50).Anchor(Align.BottomRight, 8, -6),
+            Ui.Stack(talentLevelLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 6))
+                .Background("button_round_blue")
+                .BlocksInput(false)
+                .Size(50)
+                .Anchor(Align.BottomRight, 8, -6),
             upgardeArrow = Theme.Icon("arrow_up", 56).Anchor(Align.TopRight, 12, 10).Named("Can Upgrade")
         );
 }

@@ -4,7 +4,11 @@ namespace tovo.Heroes;
 public sealed class CommanderWindowTalentsHelper(float slotSize, bool showUpgradeArrow) : View
 {
     public List<CommanderWindowTalentSlot> TalentsList { get; } =
-    [.. Enumerable.Range(1, Commander.MAX_TALENT_SLOTS).Select(slot => CommanderWindowTalentSlot.Create(slotSize).Named($"Talent {slot}"))];
+    [
+        .. Enumerable
+            .Range(1, Commander.MAX_TALENT_SLOTS)
+            .Select(slot => CommanderWindowTalentSlot.Create(slotSize).Named($"Talent {slot}")),
+    ];
 
     public void Setup(Commander cmd) => TalentsList.ForEach(slot => slot.Setup(cmd, showUpgradeArrow));
 

@@ -43,7 +43,12 @@ public sealed class TroopTypeWithSliderComponent : View
                         2,
                         Ui.Row(
                             Theme.SmallGap,
-                            Ui.Column(0, troopNameLabel = Theme.Strong().OneLine(), troopTypeLabel = Theme.Caption().OneLine()).Grow(),
+                            Ui.Column(
+                                    0,
+                                    troopNameLabel = Theme.Strong().OneLine(),
+                                    troopTypeLabel = Theme.Caption().OneLine()
+                                )
+                                .Grow(),
                             Theme.Pill(_count = Theme.Strong().OneLine()).MinWidth(170)
                         ),
                         Theme.Stepper(out troopSlider, _ => OnSliderValueChanged())

@@ -35,8 +35,12 @@ public sealed partial class UIWindowSelectTroops
                 Totals(),
                 Theme.Footer(
                     Theme.Buttons(
-                        Theme.Button(out clearMaxButtonLabel, "ClearButton", OnClearButtonPressed, Tone.Blue).Named("Clear Or Max"),
-                        marchButton = Theme.PriceButton(out marchTime, "icon_hourglass", OnMarchButtonPressed, "March").Named("Start March")
+                        Theme
+                            .Button(out clearMaxButtonLabel, "ClearButton", OnClearButtonPressed, Tone.Blue)
+                            .Named("Clear Or Max"),
+                        marchButton = Theme
+                            .PriceButton(out marchTime, "icon_hourglass", OnMarchButtonPressed, "March")
+                            .Named("Start March")
                     )
                 )
             ),
@@ -53,7 +57,8 @@ public sealed partial class UIWindowSelectTroops
             Ui.Row(
                 Theme.Gap,
                 _commanderButton,
-                Ui.Column(Theme.SmallGap, _commanderName = Theme.Heading().OneLine(), _talents.Align(Align.Left)).Grow(),
+                Ui.Column(Theme.SmallGap, _commanderName = Theme.Heading().OneLine(), _talents.Align(Align.Left))
+                    .Grow(),
                 Theme.Button("ChangeCommander", OnTapCommanderButton, Tone.Blue).Small().MaxWidth(240)
             )
         );
@@ -79,6 +84,11 @@ public sealed partial class UIWindowSelectTroops
     {
         commandersPopup = new Node("Commander Picker").Add(new CommanderPopup(columns: 4));
         commandersPopup.onItemSelected += OnCommanderSelected;
-        return Theme.Dialog("ChooseCommander", () => _picker.SetActive(false), Theme.Body("ChooseCommanderHint").Centered(), commandersPopup);
+        return Theme.Dialog(
+            "ChooseCommander",
+            () => _picker.SetActive(false),
+            Theme.Body("ChooseCommanderHint").Centered(),
+            commandersPopup
+        );
     }
 }

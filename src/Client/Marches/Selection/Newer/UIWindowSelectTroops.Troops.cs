@@ -15,16 +15,21 @@ public sealed partial class UIWindowSelectTroops
 
     private long selectedMarchSize => visibleTroopList.Sum(row => row.CurrentTroopCount);
 
-    private List<(Troop Troop, uint Count)> Selection => visibleTroopList.ConvertAll(row => (row.AttachedTroop, row.CurrentTroopCount));
+    private List<(Troop Troop, uint Count)> Selection =>
+        visibleTroopList.ConvertAll(row => (row.AttachedTroop, row.CurrentTroopCount));
 
     /// <summary>0 where the march is not out to empty a field.</summary>
     private long LoadToCarry =>
-        marchType == March.Type.Gather && _target.Record is GatherPointCacheResource point ? (long)point.ResourceQuantity * _target.LoadPerUnit : 0;
+        marchType == March.Type.Gather && _target.Record is GatherPointCacheResource point
+            ? (long)point.ResourceQuantity * _target.LoadPerUnit
+            : 0;
 
     // A rally or a reinforcement may be opened from an alliance's screen, long after a monster was tapped.
     private float? monsterOriginalPower =>
         marchType == March.Type.AttackMonster && _target.Record is MonsterCacheResource monster
-            ? Game.Instance.Monsters.GetMonsterTroops(monster.Level)?.troopsPerTier.Sum(tier => Power(tier.id, (uint)tier.count)) ?? 0
+            ? Game.Instance.Monsters.GetMonsterTroops(monster.Level)
+                ?.troopsPerTier.Sum(tier => Power(tier.id, (uint)tier.count))
+                ?? 0
             : null;
 
     /// <summary>How a fight looks for troops of that power.</summary>
@@ -73,7 +78,10 @@ public sealed partial class UIWindowSelectTroops
         foreach (var row in visibleTroopList)
         {
             var unit = row.AttachedTroop.Load;
-            var needed = !hasLoad ? room : load <= 0 ? 0 : Bonuses.GetRealTroopFromLoad(int.CreateSaturating(load), unit, AttachedCommander);
+            var needed =
+                !hasLoad ? room
+                : load <= 0 ? 0
+                : Bonuses.GetRealTroopFromLoad(int.CreateSaturating(load), unit, AttachedCommander);
             row.UpdateMaxSliderCount(maxTroopsInMarch);
             row.SetTroopCount(Math.Min(room, needed));
             room -= row.CurrentTroopCount;
@@ -108,10 +116,22 @@ public sealed partial class UIWindowSelectTroops
         var perUnit = marchType == March.Type.RallyJoin ? 1 : _target.LoadPerUnit;
         var (loadTerm, load) = SelectionRules.StaminaCost(marchType, IsRallyFort) is { } stamina
             ? ("StaminaCost", stamina)
-            : ("TroopLoadKey", (long)Bonuses.GetRealTroopLoad(SelectionRules.RawLoad(selection), AttachedCommander) / perUnit);
+            : (
+                "TroopLoadKey",
+                (long)Bonuses.GetRealTroopLoad(SelectionRules.RawLoad(selection), AttachedCommander) / perUnit
+            );
 
-        selectedUnitsCount.Text = string.Format(unitsCountFormat, Localization.Get("UnitsKey"), Utils.FormatNumber(selectedMarchSize), Utils.FormatNumber(maxTroopsInMarch));
-        selectedTroopPower.Text = string.Format(troopsPowerFormat, Localization.Get("TroopPowerKey"), Utils.FormatNumber((long)power));
+        selectedUnitsCount.Text = string.Format(
+            unitsCountFormat,
+            Localization.Get("UnitsKey"),
+            Utils.FormatNumber(selectedMarchSize),
+            Utils.FormatNumber(maxTroopsInMarch)
+        );
+        selectedTroopPower.Text = string.Format(
+            troopsPowerFormat,
+            Localization.Get("TroopPowerKey"),
+            Utils.FormatNumber((long)power)
+        );
         selectedTroopLoad.Text = string.Format(unitsLoadFormat, Localization.Get(loadTerm), Utils.FormatNumber(load));
         _loadIcon.SpriteName = loadTerm == "StaminaCost" ? "icon_stamina" : "icon_bag";
         marchTime.Text = Utils.FormatTimeHours(TravelTime);

@@ -31,7 +31,12 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
             _ => _target.Record?.GridPosition ?? Vector2.Zero,
         };
 
-    private float TravelTime => SelectionRules.TravelTime(Selection, Finish, speed => Bonuses.GetCommanderMarchRealSpeed(speed, AttachedCommander, marchType));
+    private float TravelTime =>
+        SelectionRules.TravelTime(
+            Selection,
+            Finish,
+            speed => Bonuses.GetCommanderMarchRealSpeed(speed, AttachedCommander, marchType)
+        );
 
     /// <summary>Shows it in place of all other named screens, or says that no march is left.</summary>
     /// <param name="type">None goes by the tile that was tapped last.</param>
@@ -42,7 +47,9 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             manager.ShowNoMarchLeft();
         else
-            ((UIWindowSelectTroops)manager.ScreenManager.HideAllAndShow(Constants.WINDOW_SELECT_TROOPS)).SetSpecificMarchDetails(type, target, maxTroops, isRallyFort);
+            (
+                (UIWindowSelectTroops)manager.ScreenManager.HideAllAndShow(Constants.WINDOW_SELECT_TROOPS)
+            ).SetSpecificMarchDetails(type, target, maxTroops, isRallyFort);
     }
 
     public void SetSpecificMarchDetails(March.Type type, Vector2 target, uint maxTroops, bool isRallyFort) =>
@@ -51,7 +58,9 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
     public void Setup()
     {
         var free = Roster.commanders.Where(commander => commander.IsFree).InPickerOrder().ToList();
-        Attach(free.Find(commander => commander.CommanderID == AttachedCommander?.CommanderID) ?? free.FirstOrDefault());
+        Attach(
+            free.Find(commander => commander.CommanderID == AttachedCommander?.CommanderID) ?? free.FirstOrDefault()
+        );
         if (marchType == March.Type.None)
             (marchType, marchTargetCoordinates) = (_target.Errand, _target.Position);
         BuildRows();
@@ -147,9 +156,25 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
         var troops = SelectionRules.ToTroopsObject(Selection);
         Dictionary<string, JsonNode> extra = new() { ["useCommander"] = AttachedCommander.CommanderID };
         if (marchType is March.Type.RallyStart or March.Type.RallyFortStart)
-            GameManager.Instance.StartRally(RallyMarchTime, Finish, troops, usedQueueMax: false, lordInMarch: false, canKeepShield: marchType == March.Type.RallyFortStart || IsRallyFort, extra);
+            GameManager.Instance.StartRally(
+                RallyMarchTime,
+                Finish,
+                troops,
+                usedQueueMax: false,
+                lordInMarch: false,
+                canKeepShield: marchType == March.Type.RallyFortStart || IsRallyFort,
+                extra
+            );
         else
-            GameManager.Instance.StartMarch(Finish, marchType, TravelTime, troops, usedQueueMax: false, lordInMarch: false, extra);
+            GameManager.Instance.StartMarch(
+                Finish,
+                marchType,
+                TravelTime,
+                troops,
+                usedQueueMax: false,
+                lordInMarch: false,
+                extra
+            );
         screenManager.HideAll();
     }
 }
