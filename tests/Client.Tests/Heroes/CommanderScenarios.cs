@@ -66,12 +66,9 @@ public class CommanderScenarios
         using var game = Start(Saves.Midgame).OpenCommander(1).Tap("Talent 2").ShouldShow("8 / 10");
         Assert.False(game.Find<Button>("Upgrade").Interactable);
         game.Tap("Get More Parts").Tap("HowToGetMedalsGo", beside: "HowToGetMedalsConvertDescription").Wait(1);
-        game.Type("Amount", "999")
-            .ShouldShow("6")
-            .Tap("+2")
-            .Tap("Confirm Exchange")
-            .ShouldShow("10 / 10", "+0")
-            .Wait(6);
+        game.Type("Amount", "999").ShouldShow("6").Tap("+2").Server.Lags = true;
+        game.Tap("Confirm Exchange").Tap("Confirm Exchange").Server.Lags = false;
+        game.ShouldShow("10 / 10", "+0").Wait(6);
 
         game.Escape().Wait(1).Escape().Wait(1);
         game.Server.Lags = true;

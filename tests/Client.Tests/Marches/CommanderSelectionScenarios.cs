@@ -57,6 +57,18 @@ public class CommanderSelectionScenarios
         Assert.Equal([1000, 0, 0], Counts[..3]);
     }
 
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void TheServerTakesTheLargestMarchThatIsOffered(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Maxed, new LeadersArea(leaders));
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle));
+        if (leaders == Leaders.Commanders)
+            game.Tap("ChangeCommander").Tap("Commander 8");
+        game.SendMarch().ShouldShow("Marching to").ShouldAgreeWithServer();
+    }
+
     [Scenario]
     public void ARallyAsksForItsTimeFirst()
     {

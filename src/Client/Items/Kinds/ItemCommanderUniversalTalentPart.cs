@@ -3,6 +3,8 @@ namespace tovo.Items;
 public sealed class ItemCommanderUniversalTalentPart(JsonNode json)
     : CommanderItem<BaseItem>(json, ItemsHandler.ItemCategory.CommanderTalentPart)
 {
+    public override bool WouldWaste(Item other) => other is ItemCommanderUniversalTalentPart;
+
     public override string GetIconSpriteName() => $"commander_universal_talent_{Rarity}".ToLowerInvariant();
 
     public override string GetTitle() => Localization.Get($"CommanderUniversalTalent{Rarity}_Title");

@@ -27,7 +27,6 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
         Select(SelectedUniversalItemsCount);
     }
 
-    /// <summary>The choice is used up at once, so that a second tap exchanges nothing.</summary>
     public void OnConfirmPressed()
     {
         if (UniversalItem is not { } item || SelectedUniversalItemsCount == 0)
@@ -37,7 +36,6 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
             (uint)SelectedUniversalItemsCount,
             extraParams: new Dictionary<string, JsonNode?> { ["talentPartId"] = AttachedTalent.TalentPartGameItemID }
         );
-        Select(0);
     }
 
     protected override void OnShow()

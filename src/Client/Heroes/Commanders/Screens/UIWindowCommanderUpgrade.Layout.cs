@@ -17,7 +17,7 @@ public sealed partial class UIWindowCommanderUpgrade
 
     protected override Node Build()
     {
-        itemsListHelper = Node.With<UseItemsHelper>().MinHeight(320).MaxHeight(820);
+        itemsListHelper = Node.With<UseItemsHelper>().MinHeight(184).MaxHeight(820);
         itemsListHelper.onUseItem += OnUseItem;
         _commanderIcon = Node.With<CommanderPopupButton>();
         (_commanderIcon.starsEnabled, _commanderIcon.levelEnabled) = (false, false);
