@@ -40,7 +40,7 @@ public partial class GameManager
     /// <summary>Restores the game mode's view after a log-in.</summary>
     public void AfterInitSetView()
     {
-        // TODO(events): while isArenaQueue, show the matchmaking screen and the hero selection with its button waiting
+        // TODO(arena): while isArenaQueue, show the matchmaking screen and the hero selection with its button waiting
         if (gameType == GameType.MainGame)
         {
             if (activeGameModeView == uiWindows.battleRoyaleGame)

@@ -9,5 +9,9 @@ public abstract class BasicEvent(JsonNode? json)
 
     public bool IsRunningAt(DateTime serverTime) => StartDate < serverTime && serverTime < FinishDate;
 
+    /// <summary>"StartsIn" and the time to the start, or else "EndsIn" and the time to the finish, which may have passed.</summary>
+    public (string Term, TimeSpan Left) CountdownAt(DateTime serverTime) =>
+        StartDate > serverTime ? ("StartsIn", StartDate - serverTime) : ("EndsIn", FinishDate - serverTime);
+
     public virtual void ResetPoints() { }
 }

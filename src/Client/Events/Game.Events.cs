@@ -10,6 +10,8 @@ public partial class Game
     public T? FindEvent<T>()
         where T : GameEvent => GameEvents.OfType<T>().FirstOrDefault();
 
+    public GameEvent? FindEvent(GameEvent.EventType kind) => GameEvents.Find(found => found.GameEventType == kind);
+
     private void ResetEvents()
     {
         ArenaMatch = new();

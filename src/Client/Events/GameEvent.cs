@@ -36,9 +36,12 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
 
     public bool IsKillEvent() => Type == "killTroops";
 
+    /// <summary>A kill event between kingdoms words its ways to score differently.</summary>
+    public bool IsKvkKillEvent => GameEventType == EventType.KVKEvent && IsKillEvent();
+
     public void ModifyFinishDate(DateTime finishDate) => FinishDate = finishDate;
 
-    private static string TitleOf(string type) =>
+    internal static string TitleOf(string type) =>
         type switch
         {
             "gatherResources" => Localization.Get("EventNameGather"),

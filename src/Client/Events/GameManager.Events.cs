@@ -6,9 +6,7 @@ public partial class GameManager
 
     public static event Action? UpdateEventPoints;
 
-#pragma warning disable CS0067 // TODO(events): raise these, and drop the pragma
-    public static event Action<List<AllianceMember>>? UpdateLeaderboardDetails;
-    public static event Action<JsonNode>? UpdateLeaderboardsLeaders;
+#pragma warning disable CS0067 // TODO(arena): raise these, and drop the pragma
     public static event Action? UpdateUserArenaTroops;
     public static event Action? UpdateArenaQueue;
 #pragma warning restore CS0067
@@ -16,10 +14,7 @@ public partial class GameManager
     /// <summary>The season that dresses the client.</summary>
     public SpecialEventType SpecialEventType { get; set; }
 
-    public void UpdateEventsInterface()
-    {
-        // TODO(events): let uiScripts.eventsButton check the events
-    }
+    public void UpdateEventsInterface() => uiScripts?.eventsButton?.CheckEvents();
 
     private void LoadEventConfig(JsonNode config)
     {
@@ -65,7 +60,7 @@ public partial class GameManager
 
     private void BindEventPushes()
     {
-        // TODO(events): DefineGameEventDelegatesArena, the eight pushes of a battle-royale match
+        // TODO(arena): DefineGameEventDelegatesArena, the eight pushes of a battle-royale match
         OnPush("onRefreshEvent", body => SetEventPoints(SoloScope(body.Text("scope", "solo")), body));
         OnPush("onRefreshAllianceEventPoints", body => SetEventPoints(AllianceScope(body.Text("scope")), body));
         OnPush("onRefreshAllianceEvent", AddAllianceEvent);
@@ -93,8 +88,10 @@ public partial class GameManager
         UpdateEventPoints?.Invoke();
     }
 
+    // Look-ups take the first event of a kind, so an earlier one would hide the new one.
     private void AddAllianceEvent(JsonNode? body)
     {
+        Game.Instance.GameEvents.RemoveAll(earlier => earlier is AllianceGameEvent);
         Game.Instance.GameEvents.Add(new AllianceGameEvent(body));
         UpdateEventsInterface();
     }

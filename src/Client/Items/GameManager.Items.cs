@@ -94,6 +94,6 @@ public partial class GameManager
         CallUpdatePlayerItems();
         OnRefreshPlayerItems?.Invoke();
         items.ResetPlayerTokens();
-        // TODO(events): reload the shop-event window if it is shown, forced when this push set an ItemToken to 0
+        RefreshShopEventWindow(body.GetValue("items"));
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class UIManager : Component
     {
         var windows = GameManager.Instance.uiWindows;
         var window = UIWindow.current;
-        // TODO(events): this covers the battle royale's view and its queue too; put them above the cover
+        // TODO(arena): this covers the battle royale's view and its queue too; put them above the cover
         var isCovered = window != null && window != windows.cityView && window != windows.newKingdomView;
         BlockingCanvasRef.SetActive(isCovered || UIModal.Instance.IsModalOpen.Value);
     }

@@ -15,6 +15,9 @@ public abstract class Area
     /// <summary>Adds keys to the configuration, which is the same for all players.</summary>
     public virtual void Configure(JsonObject config) { }
 
+    /// <summary>The same, for keys that depend on the date on which the server starts.</summary>
+    public virtual void Configure(JsonObject config, DateTimeOffset now) => Configure(config);
+
     /// <summary>Runs whenever the server starts: the place to create shared state and world timers that are missing.</summary>
     public virtual void Started(World world) { }
 

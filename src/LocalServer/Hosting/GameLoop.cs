@@ -17,7 +17,7 @@ internal sealed partial class GameLoop : IDisposable
         (HasOneDevice, LordsAct) = (options.HasOneDevice, options.LordsAct);
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
-        Registry.Areas.ForEach(area => area.Configure(Config));
+        Registry.Areas.ForEach(area => area.Configure(Config, Now));
         ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Config.ToJsonString())))[..32];
         DataFolder = options.DataFolder;
         Save = new SaveFile(options.DataFolder);

@@ -1,4 +1,5 @@
 using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Events;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
 
@@ -82,7 +83,8 @@ public sealed class CastleDefenceArea : Area
             "ServerRallyIncoming"
         );
         var to = use.Item.Type == "random" ? Anywhere(player) : Tile.Read(use.Request.Object("destination"));
-        Require(MayEnter(player, to.KingdomId, isBeginner: use.Item.Type == "beginner"), "ServerOtherKingdom");
+        var mayEnter = MayEnter(player, to.KingdomId, isBeginner: use.Item.Type == "beginner");
+        Require(mayEnter || KingdomWar.TryInvade(player, to.KingdomId), "ServerOtherKingdom");
         Move(player, to);
         player.Raise(new CastleTeleported(from));
     }
@@ -90,7 +92,6 @@ public sealed class CastleDefenceArea : Area
     private static bool MayEnter(Player player, int kingdomId, bool isBeginner) =>
         Kingdom.Settled.Any(kingdom => kingdom.Id == player.Profile.KingdomId)
         && Kingdom.Settled.Any(kingdom => kingdom.Id == kingdomId)
-        // TODO(events): a kill event between two kingdoms opens each to the other
         && (
             isBeginner
             || kingdomId == player.Profile.KingdomId

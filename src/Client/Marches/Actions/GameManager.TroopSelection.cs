@@ -17,7 +17,7 @@ public partial class GameManager
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             ShowNoMarchLeft();
         else if (gameType == GameType.BattleRoyale)
-            // TODO(events): UISelectMarchTroopsBattleRoyale.ShowASelectMarchTroops with the type, the target and the cap
+            // TODO(arena): UISelectMarchTroopsBattleRoyale.ShowASelectMarchTroops with the type, the target and the cap
             ShowComingSoonNotification();
         else
             uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(

@@ -52,8 +52,7 @@ public sealed partial class WindowGameOverlay
         Side(
             Align.TopRight,
             Store(),
-            // TODO(events): the events button
-
+            Events(),
             Node.With<UIBoostsButton>(),
             ConnectivityButton
         // TODO(store): the subscription indicator

@@ -109,12 +109,6 @@ public sealed partial class UIMoreMenu : View
 
     private void ShowInstead(string screenName)
     {
-        // TODO(events): drop this once the leaderboard screen exists
-        if (!ScreenManager.Has(screenName))
-        {
-            Manager.ShowComingSoonNotification();
-            return;
-        }
         Manager.ScreenManager.Show(screenName);
         UIWindow.CheckAndHideWindow(Manager.uiWindows.moreWindows);
         UIWindow.CheckAndHideWindow(Node);

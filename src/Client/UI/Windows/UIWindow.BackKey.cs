@@ -11,7 +11,7 @@ public sealed partial class UIWindow
     {
         if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;
-        // TODO(events): cancel the battle-royale matchmaking while its screen shows
+        // TODO(arena): cancel the battle-royale matchmaking while its screen shows
         if (QuitQuestion.HandleBackKey())
             return;
         if (StartSceneManager.Instance.IsAccountOverlayShowing)

@@ -7,14 +7,15 @@ public sealed class UIGameEventRewardDisplay : View
     public Node grid { get; } = Ui.Column();
 
     /// <summary>Adds the rows after those that the block has.</summary>
-    // TODO(events): the prize type, for lists of alliance gifts
-    public void Set(string _title, JsonArray array, Func<UIGameEventPrizeListing> rowPrefab)
+    public void Set(
+        string _title,
+        JsonArray array,
+        Func<UIGameEventPrizeListing> rowPrefab,
+        GameEventPrize.EventPrizeType prizeType = GameEventPrize.EventPrizeType.Item
+    )
     {
         title.Text = _title;
-        UIGameEventPrizeListing? last = null;
-        foreach (var prize in array)
-            (last = rowPrefab().In(grid)).SetItem(prize);
-        last?.border.SetActive(false);
+        UIGameEventPrizeListing.AddRows(grid, array, rowPrefab, prizeType);
     }
 
     protected override Node Build() => Theme.Card(Theme.Section(title), grid);

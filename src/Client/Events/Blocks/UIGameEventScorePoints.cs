@@ -1,0 +1,11 @@
+namespace tovo.Events;
+
+/// <summary>The ways to score.</summary>
+public sealed class UIGameEventScorePoints : UIGameEventBlock
+{
+    private readonly Node grid = Ui.Column();
+
+    public void Show(GameEvent gameEvent) => UIGameEventPointListing.Fill(grid, gameEvent);
+
+    protected override Node Build() => Theme.Card(Theme.Section("HowToScorePoints"), grid);
+}

@@ -1,0 +1,20 @@
+namespace tovo.Events;
+
+/// <summary>Marks a kind of event while its event is dressed for Halloween.</summary>
+public sealed class UIEventBadge(GameEvent.EventType eventType) : View
+{
+    private Image eventBadge = null!;
+
+    public void updateBadge()
+    {
+        var now = Game.Instance.CurrentUtcTime;
+        var season = Game
+            .Instance.GameEvents.Find(found => found.GameEventType == eventType && found.FinishDate > now)
+            ?.SpecialEventType;
+        eventBadge.SetActive(season == SpecialEventType.Halloween);
+    }
+
+    protected override Node Build() => eventBadge = Theme.Icon("special_event_badge_halloween", 88).Hidden();
+
+    protected override void OnEnabled() => updateBadge();
+}

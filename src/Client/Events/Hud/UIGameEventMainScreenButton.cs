@@ -1,0 +1,121 @@
+namespace tovo.Events;
+
+/// <summary>The HUD's events button: the countdown of one event, and how many the player has not opened yet.</summary>
+public sealed partial class UIGameEventMainScreenButton : View
+{
+    private Node eventStatus = null!;
+    private Label statusLabel = null!;
+    private Label timerLabel = null!;
+    private Node normalEventIcon = null!;
+    private Node halloweenEventIcon = null!;
+    private Node thanksgivingEventIcon = null!;
+    private CounterBadge _notificationCounter = null!;
+    private BasicEvent? eventToShow;
+    private ActiveEventsData? events;
+
+    public int UnseenCount => _notificationCounter.Count;
+
+    private static Game State => Game.Instance;
+
+    public void CheckEvents()
+    {
+        CancelInvoke(UpdateTimer);
+        eventToShow = null;
+        if (State.GameEvents.Count + State.ShopEvents.Count == 0)
+        {
+            Preferences.Delete(ActiveEventsData.PreferenceKey);
+            events = null;
+            SetNotificationCounter();
+            eventStatus.SetActive(false);
+            return;
+        }
+        CheckActiveEvents();
+        Repeat(UpdateTimer, 0.001, 1);
+    }
+
+    public void CheckActiveEvents()
+    {
+        events = ActiveEventsData.Load();
+        foreach (var running in State.GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime)))
+        {
+            var met = new EventsData(running.Title, running.StartDate, running.FinishDate);
+            if (!events.data.Exists(met.IsSameEventAs))
+                events.data.Add(met);
+        }
+        SetNotificationCounter();
+        events.Save();
+    }
+
+    public void ShowEventsWindow() => StartRoutine(OpenListing());
+
+    protected override void OnEnabled()
+    {
+        GameManager.Instance.uiScripts.eventsButton = this;
+        WhileEnabled(
+            () => UIGameEventWindow.OnOpenEventWindowEvent += MarkSeen,
+            () => UIGameEventWindow.OnOpenEventWindowEvent -= MarkSeen
+        );
+        WhileEnabled(
+            () => AccountManager.OnStartNewAccountEvent += ForgetSeen,
+            () => AccountManager.OnStartNewAccountEvent -= ForgetSeen
+        );
+        // A log-in checks the events as it ends.
+        if (GameManager.Instance.IsLoggedIn)
+            CheckEvents();
+    }
+
+    protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    private static IEnumerator OpenListing()
+    {
+        yield return null;
+        UIWindow.Show(GameManager.Instance.uiWindows.evelsSelectWindow);
+    }
+
+    /// <summary>The first event that runs, or else the first that is to come.</summary>
+    private static BasicEvent? Choose(DateTime now)
+    {
+        var unfinished = State.GameEvents.Concat<BasicEvent>(State.ShopEvents).Where(found => found.FinishDate > now);
+        return unfinished.FirstOrDefault(found => found.StartDate < now) ?? unfinished.FirstOrDefault();
+    }
+
+    private void MarkSeen(string title, DateTime start, DateTime finish)
+    {
+        events?.data.Find(new EventsData(title, start, finish).IsSameEventAs)?.Seen = true;
+        events?.Save();
+        SetNotificationCounter();
+    }
+
+    private void ForgetSeen()
+    {
+        events = new();
+        SetNotificationCounter();
+    }
+
+    private void SetNotificationCounter() => _notificationCounter.Count = events?.UnseenAt(State.CurrentUtcTime) ?? 0;
+
+    private void UpdateTimer()
+    {
+        var currentTime = State.CurrentUtcTime;
+        if (eventToShow?.FinishDate <= currentTime)
+            eventToShow.ResetPoints();
+        eventToShow = Choose(currentTime);
+        SetNotificationCounter();
+        eventStatus.SetActive(eventToShow != null);
+        ShowIcon(eventToShow?.SpecialEventType);
+        if (eventToShow == null)
+        {
+            CancelInvoke(UpdateTimer);
+            return;
+        }
+        var (term, timerTime) = eventToShow.CountdownAt(currentTime);
+        (statusLabel.Text, timerLabel.Text) = ($"{Localization.Get(term)}:", EventTexts.Time(timerTime));
+    }
+
+    private void ShowIcon(SpecialEventType? season)
+    {
+        halloweenEventIcon.SetActive(season == SpecialEventType.Halloween);
+        thanksgivingEventIcon.SetActive(season == SpecialEventType.ThanksGiving);
+        normalEventIcon.SetActive(season is not (SpecialEventType.Halloween or SpecialEventType.ThanksGiving));
+    }
+}

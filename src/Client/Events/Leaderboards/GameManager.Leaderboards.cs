@@ -1,0 +1,80 @@
+using static tovo.Events.UILeaderboardButton;
+
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>The rows of the board that was last asked for; none after a refusal.</summary>
+    public static event Action<List<AllianceMember>>? UpdateLeaderboardDetails;
+
+    /// <summary>The first of every board, by the boards' names.</summary>
+    public static event Action<JsonNode>? UpdateLeaderboardsLeaders;
+
+    public void GetLeaderboard(LeaderboardActionType action, LeaderboardRequestFor forWho) =>
+        StartRoutine(
+            IGetLeaderboard(
+                response => m_RequestManager.RequestLeaderboard(TypeNameOf(action, forWho), response),
+                rows => rows.Select(row => ReadLeaderboardRow(row, row.Long("value"), forWho))
+            )
+        );
+
+    public void GetLeaderboardsLeaders() => StartRoutine(IGetLeaderboardsLeaders());
+
+    public void GetPlayersByPowerForLeaderboard() =>
+        StartRoutine(
+            IGetLeaderboard(
+                m_RequestManager.RequestPlayersByPower,
+                rows => rows.Select(row => ReadLeaderboardRow(row, row.Int("power"), LeaderboardRequestFor.Kingdom))
+            )
+        );
+
+    public void GetAlliancesByPowerForLeaderboard() =>
+        StartRoutine(
+            IGetLeaderboard(
+                m_RequestManager.RequestAlliancesByPower,
+                rows =>
+                    rows.Select(row => new AllianceMember(row.Int("power"), DisplayName.Join(row.Text("acronym"), row.Text("name"))))
+                        .OrderByDescending(row => row.Value)
+            )
+        );
+
+    private static AllianceMember ReadLeaderboardRow(JsonNode? row, long value, LeaderboardRequestFor forWho) =>
+        new(
+            value,
+            DisplayName.Join(row.Text("allianceAcronym"), row.Text("name")),
+            row.Int("avatarId"),
+            row.Int("id"),
+            row.UInt("rank"),
+            row.Text("countryCode", Alliance.NoCountry),
+            row.Text("allianceStatus"),
+            row.Int("allianceId"),
+            row.Int("side")
+        )
+        {
+            IsHighlighted =
+                forWho == LeaderboardRequestFor.Alliance
+                    ? row.Int("id") == Game.Instance.User.AllianceId
+                    : row.Text("name") == Game.Instance.User.Name,
+        };
+
+    private IEnumerator IGetLeaderboard(
+        Func<Response, IEnumerator> request,
+        Func<IEnumerable<JsonNode?>, IEnumerable<AllianceMember>> read
+    )
+    {
+        var response = new Response();
+        BlockUI();
+        yield return request(response);
+        UnBlockUI();
+        if (response.Code == Response.FAIL)
+            UINotification.Instance.ShowRefusal(response);
+        UpdateLeaderboardDetails?.Invoke([.. read(response.Message.GetValue("rows").Elements())]);
+    }
+
+    private IEnumerator IGetLeaderboardsLeaders()
+    {
+        var response = new Response();
+        yield return m_RequestManager.RequestLeaderboardsLeaders(response);
+        UpdateLeaderboardsLeaders?.Invoke(response.Succeeded ? response.Message : new JsonObject());
+    }
+}

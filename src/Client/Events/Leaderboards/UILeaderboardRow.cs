@@ -1,0 +1,89 @@
+using static tovo.Events.UILeaderboardButton;
+
+namespace tovo.Events;
+
+/// <summary>A player or an alliance on a board.</summary>
+/// <param name="isOwn">The pinned row, which is golden and opens no menu.</param>
+public sealed class UILeaderboardRow(bool isOwn) : View
+{
+    private Label nameLabel = null!;
+    private Label allianceLabel = null!;
+    private Label valueLabel = null!;
+    private Label rankLabel = null!;
+    private Image userAvatar = null!;
+    private Node userAvatarGO = null!;
+    private Image flagAvatar = null!;
+    private AllianceMember? allianceMember;
+
+    public static string FlagNameOf(string countryCode) =>
+        countryCode switch
+        {
+            "UK" => "GB",
+            "" => Alliance.NoCountry,
+            _ => countryCode,
+        };
+
+    public void Set(AllianceMember row, LeaderboardRequestFor scope)
+    {
+        allianceMember = row;
+        ShowTexts($"{row.Rank}", row.Name, row.Value);
+        if (scope == LeaderboardRequestFor.Kingdom)
+            ShowAvatar(isOwn ? Game.Instance.User.AvatarID : (uint)row.AvatarId);
+        else
+            ShowFlag(row.CountryCode);
+    }
+
+    /// <summary>For a player who is not on the board.</summary>
+    public void SetUnranked(User player)
+    {
+        ShowTexts("-", DisplayName.Join(player.IsInAlliance ? player.AllianceAcronym : "", player.Name), 0);
+        ShowAvatar(player.AvatarID);
+    }
+
+    protected override Node Build()
+    {
+        userAvatarGO = Theme.Portrait(out userAvatar, size: 112);
+        if (!isOwn)
+            userAvatarGO.OnClick(OpenUserMenu);
+        return Theme
+            .CardRow(
+                EventWidgets.Rank(out rankLabel),
+                userAvatarGO,
+                flagAvatar = Theme.Icon(size: 104),
+                Ui.Column(nameLabel = Theme.Strong().Plain().OneLine(), allianceLabel = Theme.Caption().Plain()).Grow(),
+                valueLabel = Theme.Strong().Tint(Palette.Oak).OneLine()
+            )
+            .Pad(24, 12, 30, 18)
+            .Background(isOwn ? "frame_card_gold" : "frame_card");
+    }
+
+    private void ShowTexts(string rank, string displayName, long value)
+    {
+        rankLabel.ShowRank(rank);
+        (allianceLabel.Text, nameLabel.Text) = DisplayName.Split(displayName);
+        valueLabel.Text = Utils.FormatNumber(value);
+    }
+
+    private void ShowAvatar(uint avatarId)
+    {
+        var name = User.GetAvatarSpriteNameFromID(avatarId, withPrefix: true);
+        userAvatar.SpriteName = Sprites.TryGet(name, out _) ? name : "icon_player";
+        userAvatarGO.SetActive(true);
+        flagAvatar.SetActive(false);
+    }
+
+    private void ShowFlag(string countryCode)
+    {
+        var hasFlag = Sprites.TryGet(WorldTile.FlagsAtlas, FlagNameOf(countryCode), out var flag);
+        flagAvatar.Sprite = hasFlag ? flag : Sprites.Get("icon_alliance");
+        userAvatarGO.SetActive(false);
+        flagAvatar.SetActive(true);
+    }
+
+    private void OpenUserMenu()
+    {
+        // TODO(accounts): UIUserMenu.ShowUserMenu with allianceMember's avatar, bare acronym, Name, UserId, no side, AllianceStatus, AllianceId, false, ""
+        if (allianceMember != null)
+            GameManager.Instance.ShowComingSoonNotification();
+    }
+}

@@ -1,0 +1,75 @@
+namespace tovo.Events;
+
+public sealed partial class UICurrentEvent
+{
+    private static UIGameEventLeaderboardPrizes PrizesPanel => Manager.uiScripts.uiGameEventLeaderboardPrizes;
+
+    private static void OnGoToOtherKingdom(int displayedKingdom)
+    {
+        var centre = WarZone.GetCenterDisplayCoordinates();
+        UIWindow.ShowClean(null);
+        Manager.GoToMapCoordinates((int)centre.X, (int)centre.Y, displayedKingdom);
+    }
+
+    private static void ExplainArenaLevel(int level) =>
+        UINotification.Instance.Show(
+            Localization.Get("EnterArenaNotLevel10NotificationTitle", ("CASTLE_LEVEL", level)),
+            Localization.Get("EnterArenaNotLevel10NotificationMessage", ("CASTLE_LEVEL", level)),
+            "advisor_circle"
+        );
+
+    private static void OfferTicket(Item ticket)
+    {
+        UIModal.Instance.HideAll();
+        UIGeneralModalWithConfirmation
+            .Ask(Localization.Get("ArenaPassPopupTitle"), Localization.Get("ArenaPassPopupText"), () => BuyTicket(ticket))
+            .CustomizeForBuyItem(Localization.Get("ArenaTicketItem"), ticket.GoldCost);
+    }
+
+    private static void BuyTicket(Item ticket)
+    {
+        // TODO(arena): GameManager.BuyArenaTicketItem, and ChooseArenaTroops only once that has succeeded
+        if (Manager.CheckIfEnoughGoldAvailable(ticket.GoldCost))
+            ChooseArenaTroops();
+    }
+
+    // TODO(arena): show uiWindows.battleRoyaleSelectTroops
+    private static void ChooseArenaTroops() => Manager.ShowComingSoonNotification();
+
+    // TODO(arena): battleRoyaleHeroSelection.SetMatchmackingButtoNotReady, then show that window
+    private static void PrepareForArena() => Manager.ShowComingSoonNotification();
+
+    private void OnOpenLeaderboardPrizesUserKind() => ShowRankPrizes(_playerSet!.Scope, isUserKind: true);
+
+    private void OnOpenLeaderboardPrizesAllianceKind() => ShowRankPrizes(_allianceSet!.Scope, isUserKind: false);
+
+    private void ShowRankPrizes(GameEventComponent scope, bool isUserKind)
+    {
+        PrizesPanel.PickEvent(Shown.GameEventType, scope, isUserKind);
+        PrizesPanel.DisplayPrizes();
+    }
+
+    private static void OnOpenAllianceMembersAllianceKind() =>
+        UIWindow.Show(Manager.uiWindows.eventAllianceMembers, hideLauncherWindow: false);
+
+    private void OnOpenHowItWorks()
+    {
+        Manager.uiScripts.uiKvKHowItWorks.PickEvent(Shown);
+        UIWindow.Show(Manager.uiWindows.kvkHowItWorks, hideLauncherWindow: false);
+    }
+
+    private void OnOpenBattleRoyaleEvent()
+    {
+        var (game, level) = (Game.Instance, ArenaHelper.Instance.ArenaCastleLevelRequired);
+        if (game.ArenaMatch.IsActive)
+            Manager.OpenBattleRoyaleView();
+        else if (IsUpcoming)
+            PrepareForArena();
+        else if (game.GetBuildingLevel(BuildingsTypes.CASTLE) < level)
+            ExplainArenaLevel(level);
+        else if (game.Items.GetItemArenaTicket() != null)
+            ChooseArenaTroops();
+        else if (game.Items.GetStoreItemsArenaTicket() is { } ticket)
+            OfferTicket(ticket);
+    }
+}

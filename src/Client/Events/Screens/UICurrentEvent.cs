@@ -1,0 +1,117 @@
+using static tovo.Events.GameEvent;
+
+namespace tovo.Events;
+
+/// <summary>The tab of the running or coming event: a stack of blocks, built afresh whenever it is shown.</summary>
+public sealed partial class UICurrentEvent : View
+{
+    private const int MembersListed = 3;
+
+    /// <summary>The blocks that show one scope.</summary>
+    private sealed record BlockSet(
+        GameEventComponent Scope,
+        UIGameEventPoints Points,
+        UIGameEventPrizes Prizes,
+        UIGameEventEventLeaders Leaders
+    );
+
+    private ScrollView scrollView = null!;
+    private UIGameEventDescription eventTitleComponent = null!;
+    private UIGameEventTimer eventTimerComponent = null!;
+    private UIGameEventBattleRoyaleEnter? enterBattleRoyaleComponent;
+    private UIGameEventScorePoints? scorePointsComponent;
+    private UIGameEventEventLeaders? membersParticipationComponent;
+    private BlockSet? _playerSet;
+    private BlockSet? _allianceSet;
+    private GameEvent? activeEvent;
+    private DateTime currentTime;
+
+    private static GameManager Manager => GameManager.Instance;
+    private GameEvent Shown => activeEvent!;
+    private bool IsUpcoming => Shown.StartDate > currentTime;
+
+    public void SetEvent(GameEvent? gameEvent) => activeEvent = gameEvent;
+
+    public void UpdateEventDisplay()
+    {
+        scorePointsComponent?.Show(Shown);
+        // With two scopes the timer's block has the player's points, and the alliance's stand by their own bar.
+        if ((Shown is TwoScopeGameEvent ? _playerSet : _playerSet ?? _allianceSet) is { } counted)
+            eventTimerComponent.eventPoints.Text = Utils.FormatNumber(counted.Scope.Points);
+        if (_playerSet != null)
+            Display(_playerSet, GameEventPrize.EventPrizeType.Item);
+        if (_allianceSet == null)
+            return;
+        Display(_allianceSet, GameEventPrize.EventPrizeType.Gift);
+        _allianceSet.Points.SetAlliancePoints(_allianceSet.Scope);
+        StartRoutine(LoadMembers(membersParticipationComponent!));
+    }
+
+    protected override Node Build() => scrollView = Theme.List();
+
+    protected override void OnEnabled()
+    {
+        if (activeEvent == null)
+            return;
+        scrollView.ScrollToStart();
+        currentTime = Game.Instance.CurrentUtcTime;
+        SetupVisuals();
+        UpdateEventDisplay();
+        ShowCountdown();
+        Repeat(UpdateTimer, 0.001, 1);
+        WhileEnabled(
+            () => GameManager.UpdateEventPoints += UpdateEventDisplay,
+            () => GameManager.UpdateEventPoints -= UpdateEventDisplay
+        );
+    }
+
+    protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    private static void Display(BlockSet set, GameEventPrize.EventPrizeType prizeType)
+    {
+        set.Points.Show(set.Scope);
+        set.Prizes.Show(set.Scope);
+        if (!set.Scope.TopPrizes.TryGetValue("1", out var prizes))
+            return;
+        var display = set.Leaders.rewardDisplay;
+        display.grid.DestroyChildren();
+        display.Set(EventTexts.PlaceRewards("1"), prizes, UIGameEventLeaderboardsPrizeDisplay.Template, prizeType);
+    }
+
+    private IEnumerator LoadMembers(UIGameEventEventLeaders block)
+    {
+        var (response, requests, display) = (new Response(), RequestManager.Instance, block.rewardDisplay);
+        yield return Shown.GameEventType switch
+        {
+            EventType.BattleRoyaleEvent => requests.GetAllianceArenaEventMembers(response),
+            EventType.KVKEvent => requests.GetAllianceKVKEventMembers(response),
+            _ => requests.GetAllianceEventMembers(response),
+        };
+        display.grid.DestroyChildren();
+        if (response.Code == Response.FAIL)
+            EventTexts.ReportFailure(response);
+        if (!response.Succeeded)
+            yield break;
+        var members = Game.Instance.AllianceEventMembers = response.Message.GetValue("members") as JsonArray;
+        UIGameEventAllianceMemberDisplay.AddRows(display.grid, members.Elements().Take(MembersListed));
+    }
+
+    private void UpdateTimer()
+    {
+        currentTime = Game.Instance.CurrentUtcTime;
+        ShowCountdown();
+        if (Shown.FinishDate > currentTime)
+            return;
+        CancelInvoke(UpdateTimer);
+        Shown.ResetPoints();
+        UIWindow.ShowClean(null);
+    }
+
+    private void ShowCountdown()
+    {
+        var (term, left) = Shown.CountdownAt(currentTime);
+        eventTitleComponent.SetupVisuals(IsUpcoming ? Localization.Get("EventUpcoming", ("EVENT", Shown.Title)) : Shown.Title);
+        eventTimerComponent.eventTimerTitle.Term = term;
+        eventTimerComponent.eventTimer.Text = left > TimeSpan.Zero ? EventTexts.Time(left) : "00:00:00";
+    }
+}

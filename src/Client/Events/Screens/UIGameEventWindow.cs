@@ -1,0 +1,66 @@
+namespace tovo.Events;
+
+/// <summary>One kind of event: the current one, and those that are over.</summary>
+public sealed class UIGameEventWindow : View
+{
+    private const int CurrentTab = 0;
+    private const int HistoryTab = 1;
+
+    private Label windowTitle = null!;
+    private Toggle currentEventToggle = null!;
+    private Toggle eventHistoryToggle = null!;
+    private UICurrentEvent currentEvent = null!;
+    private UIEventHistory eventHistory = null!;
+    private GameEvent.EventType? selectedEvent;
+
+    /// <summary>An event has been opened: its title, start and finish.</summary>
+    public static event Action<string, DateTime, DateTime>? OnOpenEventWindowEvent;
+
+    public void PickEventType(GameEvent.EventType kind)
+    {
+        Log.Debug("PickEventType --->> {Kind}", kind);
+        selectedEvent = kind;
+        var found = Game.Instance.FindEvent(kind);
+        if (found != null)
+            OnOpenEventWindowEvent?.Invoke(found.Title, found.StartDate, found.FinishDate);
+        eventHistory.SetHistory(kind);
+        currentEvent.SetEvent(found);
+        SetValueToggle(found == null ? HistoryTab : CurrentTab);
+        currentEventToggle.Interactable = found != null;
+        if (EventTexts.TitleTermOf(kind) is { } term)
+            windowTitle.Term = term;
+    }
+
+    public void SetValueToggle(int index)
+    {
+        (index == CurrentTab ? currentEventToggle : eventHistoryToggle).IsOn = true;
+        currentEvent.SetActive(index == CurrentTab);
+        eventHistory.SetActive(index == HistoryTab);
+    }
+
+    protected override Node Build()
+    {
+        var tabs = new ToggleGroup();
+        return Theme.Window(
+            windowTitle = Theme.Title(),
+            Theme.TabBar(
+                currentEventToggle = Theme.Tab("EventTabCurrent", tabs, () => SetValueToggle(CurrentTab)),
+                eventHistoryToggle = Theme.Tab("EventTabHistory", tabs, () => SetValueToggle(HistoryTab))
+            ),
+            currentEvent = Node.With<UICurrentEvent>().Grow().Hidden(),
+            eventHistory = Node.With<UIEventHistory>().Grow().Hidden()
+        );
+    }
+
+    protected override void OnEnabled()
+    {
+        if (selectedEvent is { } kind && !currentEvent.Node.Active && !eventHistory.Node.Active)
+            PickEventType(kind);
+    }
+
+    protected override void OnDisabled()
+    {
+        currentEvent.SetActive(false);
+        eventHistory.SetActive(false);
+    }
+}

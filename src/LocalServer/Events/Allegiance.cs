@@ -1,0 +1,23 @@
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Map;
+
+namespace Zund.LocalServer.Events;
+
+/// <summary>The kingdom that a player counts for, wherever his castle stands. Part of his summary.</summary>
+public sealed record Allegiance(Kingdom Kingdom)
+{
+    public static Allegiance Of(Player player)
+    {
+        var id = player.Peek<KingdomPass>()?.Home.KingdomId ?? player.Profile.KingdomId;
+        return new(id == Kingdom.Neighbour.Id ? Kingdom.Neighbour : Kingdom.Home);
+    }
+}
+
+internal static class Allegiances
+{
+    public static Kingdom Homeland(this PlayerSummary player) => player.Get<Allegiance>().Kingdom;
+
+    /// <summary>Only to be read.</summary>
+    public static Alliance? OwnAlliance(this Player player) =>
+        player.World.Peek<Alliance>(player.Peek<Membership>()?.AllianceId ?? 0);
+}
