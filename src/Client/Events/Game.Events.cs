@@ -10,7 +10,9 @@ public partial class Game
     public T? FindEvent<T>()
         where T : GameEvent => GameEvents.OfType<T>().FirstOrDefault();
 
-    public GameEvent? FindEvent(GameEvent.EventType kind) => GameEvents.Find(found => found.GameEventType == kind);
+    /// <summary>The event of that kind, unless it is over.</summary>
+    public GameEvent? FindUnfinishedEvent(GameEvent.EventType kind) =>
+        GameEvents.Find(found => found.GameEventType == kind && found.FinishDate > CurrentUtcTime);
 
     private void ResetEvents()
     {

@@ -8,4 +8,7 @@ public sealed partial class UIWindows
     public Node eventAllianceMembers => Window<UIGameEventAllianceMembers>();
     public Node kvkHowItWorks => Window<UIGameEventHowItWorks>();
     public Node shopEventWindow => Window<UIShopEventWindow>();
+
+    /// <summary>Superseded by <see cref="UIWindowLeaderboards"/>.</summary>
+    public Node leaderboardDetails => Window<UILeaderboardDetails>();
 }

@@ -1,4 +1,3 @@
-using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Map;
 
 namespace Zund.LocalServer.Events;
@@ -16,8 +15,4 @@ public sealed record Allegiance(Kingdom Kingdom)
 internal static class Allegiances
 {
     public static Kingdom Homeland(this PlayerSummary player) => player.Get<Allegiance>().Kingdom;
-
-    /// <summary>Only to be read.</summary>
-    public static Alliance? OwnAlliance(this Player player) =>
-        player.World.Peek<Alliance>(player.Peek<Membership>()?.AllianceId ?? 0);
 }

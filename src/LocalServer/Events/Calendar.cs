@@ -19,6 +19,9 @@ public static class Calendar
         return Array.Find(Table.Seasons, dates => dates.From <= day && day <= dates.To)?.Season ?? Season.None;
     }
 
+    /// <summary>The season that clients are dressed for: that of the day on which the server started.</summary>
+    public static Season CurrentSeason(this World world) => (Season)(int)world.Config["specialEvent"]!;
+
     public static IEnumerable<ScoredEvent> Running(DateTimeOffset now) => In(WeekOf(now)).Where(e => e.RunsAt(now));
 
     /// <summary>The event of that kind that runs, or else is about to.</summary>

@@ -52,7 +52,7 @@ internal static class Chronicle
         Prizes.PayThresholds(player, contest);
         if (contest.Event.RanksPlayers && Table.Players.OfRank(rank) is { } items)
             Prizes.GiveItems(player, contest.Event, items, rank);
-        var allianceRank = alliances.FindIndex(alliance => alliance.Id == player.OwnAlliance()?.Id) + 1;
+        var allianceRank = alliances.FindIndex(alliance => alliance.Id == player.PeekAlliance()?.Id) + 1;
         if (allianceRank > 0 && Table.Alliances.OfRank(allianceRank) is { } gifts)
             Prizes.GiveGifts(player, contest.Event, gifts, allianceRank);
     }
@@ -106,7 +106,7 @@ internal static class Chronicle
             rank,
             alliance.Name,
             allianceAcronym = alliance.Acronym,
-            kingdomName = world.Summary(alliance.MemberIds[0]).Homeland().Name,
+            kingdomName = world.LeaderOf(alliance).Homeland().Name,
             gifts = Prizes.Describe(Table.Alliances.OfRank(rank), "giftType"),
         };
 

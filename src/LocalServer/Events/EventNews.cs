@@ -23,7 +23,7 @@ public static class EventNews
     /// <summary>The event of a kind that runs or is announced, if the player can take part.</summary>
     internal static JsonObject? Tell(Player player, EventKind kind)
     {
-        var (told, alliance) = (player.Get<Told>(), player.OwnAlliance());
+        var (told, alliance) = (player.Get<Told>(), player.PeekAlliance());
         told.EventIds.Remove(kind);
         told.AllianceId = alliance?.Id ?? 0;
         if (Calendar.Announced(kind, player.Now) is not { } scored || (!scored.RanksPlayers && alliance is null))
@@ -39,7 +39,7 @@ public static class EventNews
     {
         if (player.Peek<Told>() is not { } told)
             return;
-        var allianceId = player.OwnAlliance()?.Id ?? 0;
+        var allianceId = player.PeekAlliance()?.Id ?? 0;
         var isNew = allianceId > 0 && Calendar.Announced(EventKind.Alliance, player.Now) is { } e && !Knows(player, e);
         if ((isNew || allianceId != told.AllianceId) && Tell(player, EventKind.Alliance) is { } description)
             player.PushAfterReply("onRefreshAllianceEvent", description);
@@ -57,7 +57,7 @@ public static class EventNews
         var scored = contest.Event;
         if (scored.Kind is EventKind.Solo or EventKind.Royale || !Knows(player, scored))
             return;
-        var (points, sent) = (player.OwnAlliance() is { } own ? contest.PointsOf(own) : 0, player.Get<Told>().AlliancePoints);
+        var (points, sent) = (player.PeekAlliance() is { } own ? contest.PointsOf(own) : 0, player.Get<Told>().AlliancePoints);
         if (points != sent.GetValueOrDefault(scored.Kind))
             player.Push("onRefreshAllianceEventPoints", new { points = sent[scored.Kind] = points, scored.Scope });
     }

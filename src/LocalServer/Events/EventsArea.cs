@@ -30,7 +30,7 @@ public sealed class EventsArea : Area
     public override void Configure(JsonObject config, DateTimeOffset now)
     {
         config["specialEvent"] = (int)Calendar.SeasonAt(now);
-        // TODO(alliance): drop this once the gifts' own table is in the configuration
+        // TODO(guild): drop this once the gifts' own table is in the configuration
         foreach (var type in (int[])[1, 2, 3, Prizes.GoldGift])
             config.Section("allianceGifts").TryAdd($"{type}", new JsonObject());
     }

@@ -32,7 +32,7 @@ internal static class Prizes
         while (entry.OwnPrizesWon < reached)
             GiveItems(player, scored, OfThreshold(entry.OwnPrizesWon++, entry));
 
-        if (!scored.RanksAlliances || player.OwnAlliance() is not { } alliance)
+        if (!scored.RanksAlliances || player.PeekAlliance() is not { } alliance)
             return;
         var points = contest.PointsOf(alliance);
         reached = contest.Thresholds(alliance).Count(needed => points >= needed);
@@ -48,7 +48,7 @@ internal static class Prizes
 
     public static void GiveGifts(Player player, ScoredEvent scored, Dictionary<int, int> gifts, int? rank = null)
     {
-        // TODO(alliance): hand these out as alliance gifts, in place of what they would hold
+        // TODO(guild): hand these out as alliance gifts, in place of what they would hold
         foreach (var (type, amount) in gifts)
         {
             if (type == GoldGift)

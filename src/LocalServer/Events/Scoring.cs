@@ -1,3 +1,5 @@
+using Zund.LocalServer.Alliances;
+
 namespace Zund.LocalServer.Events;
 
 /// <summary>How any area counts a deed towards the running events.</summary>
@@ -14,7 +16,7 @@ public static class Scoring
         long earned = 0;
         foreach (var scored in Calendar.Running(player.Now))
         {
-            var takesPart = scored.RanksPlayers || player.OwnAlliance() is not null;
+            var takesPart = scored.RanksPlayers || player.PeekAlliance() is not null;
             if (takesPart && Array.Find(scored.Rules, rule => rule.Covers(deed, level)) is { } rule)
                 earned += Add(player, new Contest(player.World, scored), rule.Points * times);
         }

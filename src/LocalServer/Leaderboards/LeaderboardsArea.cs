@@ -11,6 +11,7 @@ public sealed class LeaderboardsArea : Area
     private const string OfPlayers = "playersBy";
     private const string OfAlliances = "alliancesBy";
 
+    /// <param name="Face">Whose portrait and flag it shows: an alliance has its leader's.</param>
     private sealed record Row(int Rank, int Id, string Name, long Value, Alliance? Alliance, PlayerSummary Face);
 
     private static readonly Dictionary<string, Func<PlayerSummary, long>> Measures = new()
@@ -97,15 +98,14 @@ public sealed class LeaderboardsArea : Area
     private static IEnumerable<Row> Alliances(World world, string measure) =>
         world
             .PeekAll<Alliance>()
-            .Select(alliance => (alliance, members: alliance.MemberIds.ConvertAll(world.Summary)))
-            .Where(entry => entry.members.Count > 0)
-            .Select(entry => new Row(
+            .Where(alliance => alliance.MemberIds.Count > 0)
+            .Select(alliance => new Row(
                 Rank: 0,
-                entry.alliance.Id,
-                entry.alliance.Name,
-                entry.members.Sum(Measures[measure]),
-                entry.alliance,
-                entry.members.MaxBy(member => member.AllianceRank)!
+                alliance.Id,
+                alliance.Name,
+                world.MembersOf(alliance).Sum(Measures[measure]),
+                alliance,
+                world.LeaderOf(alliance) is var leader && alliance.CountryCode is { } flag ? leader with { CountryCode = flag } : leader
             ))
             .OrderByDescending(row => row.Value)
             .Select((row, index) => row with { Rank = index + 1 });

@@ -5,14 +5,8 @@ public sealed class UIEventBadge(GameEvent.EventType eventType) : View
 {
     private Image eventBadge = null!;
 
-    public void updateBadge()
-    {
-        var now = Game.Instance.CurrentUtcTime;
-        var season = Game
-            .Instance.GameEvents.Find(found => found.GameEventType == eventType && found.FinishDate > now)
-            ?.SpecialEventType;
-        eventBadge.SetActive(season == SpecialEventType.Halloween);
-    }
+    public void updateBadge() =>
+        eventBadge.SetActive(Game.Instance.FindUnfinishedEvent(eventType)?.SpecialEventType == SpecialEventType.Halloween);
 
     protected override Node Build() => eventBadge = Theme.Icon("special_event_badge_halloween", 88).Hidden();
 

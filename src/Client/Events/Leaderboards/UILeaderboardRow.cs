@@ -12,16 +12,10 @@ public sealed class UILeaderboardRow(bool isOwn) : View
     private Label rankLabel = null!;
     private Image userAvatar = null!;
     private Node userAvatarGO = null!;
+    private Node flagAvatarGO = null!;
     private Image flagAvatar = null!;
+    private AllianceCrest _crest = null!;
     private AllianceMember? allianceMember;
-
-    public static string FlagNameOf(string countryCode) =>
-        countryCode switch
-        {
-            "UK" => "GB",
-            "" => Alliance.NoCountry,
-            _ => countryCode,
-        };
 
     public void Set(AllianceMember row, LeaderboardRequestFor scope)
     {
@@ -49,7 +43,7 @@ public sealed class UILeaderboardRow(bool isOwn) : View
             .CardRow(
                 EventWidgets.Rank(out rankLabel),
                 userAvatarGO,
-                flagAvatar = Theme.Icon(size: 104),
+                flagAvatarGO = Ui.Stack(_crest = AllianceCrest.Create(108), flagAvatar = AllianceWidgets.Flag(44).Anchor(Align.BottomRight, 8)),
                 Ui.Column(nameLabel = Theme.Strong().Plain().OneLine(), allianceLabel = Theme.Caption().Plain()).Grow(),
                 valueLabel = Theme.Strong().Tint(Palette.Oak).OneLine()
             )
@@ -69,15 +63,15 @@ public sealed class UILeaderboardRow(bool isOwn) : View
         var name = User.GetAvatarSpriteNameFromID(avatarId, withPrefix: true);
         userAvatar.SpriteName = Sprites.TryGet(name, out _) ? name : "icon_player";
         userAvatarGO.SetActive(true);
-        flagAvatar.SetActive(false);
+        flagAvatarGO.SetActive(false);
     }
 
     private void ShowFlag(string countryCode)
     {
-        var hasFlag = Sprites.TryGet(WorldTile.FlagsAtlas, FlagNameOf(countryCode), out var flag);
-        flagAvatar.Sprite = hasFlag ? flag : Sprites.Get("icon_alliance");
+        _crest.Show(allianceLabel.Text.Trim('<', '>'));
+        flagAvatar.ShowFlag(countryCode == "UK" ? "GB" : countryCode);
         userAvatarGO.SetActive(false);
-        flagAvatar.SetActive(true);
+        flagAvatarGO.SetActive(true);
     }
 
     private void OpenUserMenu()

@@ -11,12 +11,17 @@ public sealed partial class UIEventsListing : View
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimers);
 
-    private static Node WindowOf(EventType kind)
-    {
-        var manager = GameManager.Instance;
-        var needsAlliance = kind == EventType.AllianceEvent && !Game.Instance.User.IsInAlliance;
-        return needsAlliance ? manager.uiWindows.joinAlliance : manager.uiWindows.eventWindow;
-    }
+    private static bool NeedsAlliance(EventType kind) => kind == EventType.AllianceEvent && !Game.Instance.User.IsInAlliance;
+
+    private static Node WindowOf(EventType kind) =>
+        NeedsAlliance(kind) ? GameManager.Instance.uiWindows.joinAlliance : GameManager.Instance.uiWindows.eventWindow;
+
+    private static string ExplainAbsence(EventType kind) =>
+        Localization.Get(
+            NeedsAlliance(kind) ? "EventsJoinAnAlliance"
+            : Game.Instance.GameEvents.Exists(over => over.GameEventType == kind) ? "EventsEnded"
+            : "EventsNoneAnnounced"
+        );
 
     private void UpdateTimers()
     {
@@ -24,8 +29,7 @@ public sealed partial class UIEventsListing : View
         foreach (var (kind, (name, timeLeft)) in _labels)
         {
             var shown = Game.Instance.GameEvents.FindLast(e => e.GameEventType == kind && e.FinishDate >= currentTime);
-            var needsAlliance = kind == EventType.AllianceEvent && !Game.Instance.User.IsInAlliance;
-            name.Text = shown?.Title ?? Localization.Get(needsAlliance ? "EventsJoinAnAlliance" : "EventsNoneAnnounced");
+            name.Text = shown?.Title ?? ExplainAbsence(kind);
             timeLeft.Text = shown == null ? "" : EventTexts.Countdown(shown.CountdownAt(currentTime));
             timeLeft.Hidden(shown == null).Tint(shown?.StartDate > currentTime ? Palette.Blue : Palette.Good);
             if (shown?.FinishDate != currentTime)

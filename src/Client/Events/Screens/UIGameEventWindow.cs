@@ -20,7 +20,7 @@ public sealed class UIGameEventWindow : View
     {
         Log.Debug("PickEventType --->> {Kind}", kind);
         selectedEvent = kind;
-        var found = Game.Instance.FindEvent(kind);
+        var found = Game.Instance.FindUnfinishedEvent(kind);
         if (found != null)
             OnOpenEventWindowEvent?.Invoke(found.Title, found.StartDate, found.FinishDate);
         eventHistory.SetHistory(kind);

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Events;
 using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Store;
@@ -46,8 +47,7 @@ public sealed class SecretGiftArea : Area
     {
         var (player, gift) = (request.Player, request.Player.Find<SecretGift>());
         Require(player.Now + Leeway >= gift?.OpensAt, "ServerGiftStillClosed");
-        // TODO(events): two of it at Halloween
-        player.Get<Inventory>().Give(gift!.ItemId, 1);
+        player.Get<Inventory>().Give(gift!.ItemId, player.World.CurrentSeason() == Season.Halloween ? 2 : 1);
         Wrap(player, gift.Number + 1);
         return Describe(player);
     }

@@ -1,0 +1,187 @@
+using System.Text.Json.Nodes;
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Construction;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Events;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Map;
+using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class EventTests : IDisposable
+{
+    private const string Trade = "city.eventHandler.collectShopItems";
+    private const string Board = "city.leaderboardHandler.getLeaderboard";
+    private const int CommonToken = 670;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("zund-").FullName;
+    private readonly TestGame _game;
+
+    public EventTests() => _game = new TestGame(Seed.Midgame, WorldSize.Few, _folder);
+
+    private DateTimeOffset Now => _game.Clock.GetUtcNow();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_solo_and_a_royale_event_always_run_and_the_others_come_each_week()
+    {
+        foreach (var week in Enumerable.Range(0, 4 * 7 * 24).Select(hour => Now.AddHours(hour)).Chunk(7 * 24))
+        {
+            var kinds = week.Select(hour => Calendar.Running(hour).Select(scored => scored.Kind).ToList()).ToList();
+            Assert.All(kinds, running => Assert.Equal(2, running.Count(kind => kind is EventKind.Solo or EventKind.Royale)));
+            Assert.Equal(Enum.GetValues<EventKind>(), kinds.SelectMany(running => running).Distinct().Order());
+        }
+    }
+
+    [Fact]
+    public void Each_threshold_pays_once_and_the_rank_is_paid_while_the_game_is_closed()
+    {
+        _game.With(player => player.Score("trainTier", 100_000, level: 2));
+        _game.With(player => player.Score("trainTier", 1, level: 1));
+        Assert.Equal(800_002, (long)_game.LastPush("onRefreshEvent")["points"]!);
+        Assert.Equal([null, null, null], Reports("eventPrize").Select(details => (int?)details["rank"]));
+
+        _game.Reopen(TimeSpan.FromDays(1));
+
+        Assert.Equal(1, (int)Reports("eventPrize")[^1]["rank"]!);
+        Assert.Equal(1, Count(64));
+        var history = _game.Ask("city.cityHandler.getEventsHistory")["events"]!.AsArray();
+        Assert.Equal(("train", "Rowena"), ((string?)history[0]!["type"], (string?)history[0]!["winners"]![0]!["name"]));
+        Assert.Equal((3, 4), (history.Count, Reports("eventPrize").Count));
+    }
+
+    [Fact]
+    public void An_event_that_began_after_the_log_in_scores_without_a_push()
+    {
+        _game.Wait(TimeSpan.FromDays(1));
+        _game.With(player => player.Raise(new BuildingFinished(BuildingType.Castle, 3)));
+        Assert.DoesNotContain(_game.Client.Received, message => message.Route == "onRefreshEvent");
+
+        _game.LogInAgain();
+
+        Assert.True((long)_game.Client.State["event"]!["points"]! > 0);
+    }
+
+    [Fact]
+    public void Allies_score_as_time_passes_and_only_a_member_who_has_scored_shares_their_prizes()
+    {
+        _game.Wait(TimeSpan.FromDays(3.4));
+        Assert.True((long)_game.LastPush("onRefreshAllianceEventPoints")["points"]! > 0);
+        Assert.Empty(Reports("allianceEventPrize"));
+
+        var rule = Calendar.Announced(EventKind.Alliance, Now)!.Rules[0];
+        _game.With(player => player.Score(rule.Deed, 10_000_000, rule.From));
+
+        var members = _game.Ask("city.allianceHandler.eventMembers")["members"]!.AsArray();
+        Assert.Equal("Rowena", (string?)members[0]!["name"]);
+        Assert.Equal(members.Sum(m => (long)m!["points"]!), (long)_game.LastPush("onRefreshAllianceEventPoints")["points"]!);
+        _game.Wait(TimeSpan.FromDays(1));
+        Assert.Equal([null, null, null, 1], Reports("allianceEventPrize").Select(details => (int?)details["rank"]));
+    }
+
+    [Fact]
+    public void A_member_is_told_of_the_next_alliance_event_and_of_a_new_alliances()
+    {
+        _game.Wait(TimeSpan.FromDays(7));
+        Assert.Equal(1, Announcements());
+        var alliance = _game.With(player => player.PeekAlliance()!.Id);
+        _game.With(player => player.Leave());
+        _game.With(player => player.Join(player.World.Find<Alliance>(alliance)!));
+        _game.Wait(TimeSpan.FromHours(1));
+        Assert.Equal(2, Announcements());
+
+        int Announcements() => _game.Client.Received.Count(message => message.Route == "onRefreshAllianceEvent");
+    }
+
+    [Fact]
+    public void A_kill_event_opens_the_border_and_its_end_brings_the_castle_home()
+    {
+        var abroad = _game.With(player => player.World.Land.PlaceForNewcomer(Kingdom.Neighbour));
+        var teleport = new { id = 502, amount = 1, destination = new { abroad.X, abroad.Y } };
+        _game.With(player => player.Get<Inventory>().Give(502));
+        Assert.Equal("ServerOtherKingdom", _game.Refused("city.cityHandler.useItem", teleport));
+        var war = Enumerable
+            .Range(0, 14)
+            .Select(day => Calendar.Announced(EventKind.Kingdoms, Now.AddDays(day)))
+            .First(scored => scored?.Activity == "killTroops")!;
+        _game.Wait(war.StartAt - Now);
+
+        _game.Ask("city.cityHandler.useItem", teleport);
+
+        Assert.Equal(abroad, _game.With(player => player.Profile.Castle));
+        _game.Wait(war.FinishAt - Now);
+        Assert.Equal((Kingdom.Home.Id, null), _game.With(player => (player.Profile.KingdomId, player.Find<KingdomPass>())));
+    }
+
+    [Fact]
+    public void Tokens_are_found_and_traded_only_while_the_fair_is_open_and_the_rest_are_exchanged()
+    {
+        var eventId = Fair.At(Now).Id;
+        _game.With(player => player.Get<Inventory>().Spend(CommonToken, player.Get<Inventory>().Count(CommonToken)));
+        Gather(times: 10);
+        Assert.Equal((0, "ServerFairIsClosed"), (Count(CommonToken), _game.Refused(Trade, new { eventId, id = 1 })));
+        _game.Wait(TimeSpan.FromDays(1));
+        Assert.Equal("ServerNotEnoughItems", _game.Refused(Trade, new { eventId, id = 8 }));
+        Gather(times: 10);
+        Assert.Equal(40 * Reports("shopEventRewards").Count, Count(CommonToken));
+        _game.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [CommonToken] = 500, [671] = 9 }));
+
+        _game.Ask(Trade, new { eventId, id = 8 });
+
+        Assert.Equal("ServerSoldOut", _game.Refused(Trade, new { eventId, id = 8 }));
+        _game.Refused(Trade, new { eventId, id = 21 });
+        _game.Refused(Trade, new { eventId = eventId - 1, id = 1 });
+        var (left, food) = (Count(CommonToken), Count(11));
+        _game.Reopen(TimeSpan.FromDays(30));
+        Assert.Equal((0, food + left), (Count(CommonToken), Count(11)));
+        Assert.Single(Reports("shopEventExchange"));
+    }
+
+    [Fact]
+    public void The_eight_boards_are_ranked_and_follow_what_the_player_does()
+    {
+        Gather(times: 400);
+
+        var leaders = _game.Ask(Board + "s").AsObject();
+
+        Assert.Equal((8, "Rowena"), (leaders.Count, (string?)leaders["playersByResourcesGathered"]!["name"]));
+        foreach (var (type, leader) in leaders)
+        {
+            var values = _game.Ask(Board, new { type })["rows"]!.AsArray().Select(row => (long)row!["value"]!).ToList();
+            Assert.Equal(values.OrderDescending(), values);
+            Assert.Equal((long)leader!["value"]!, values[0]);
+        }
+        _game.Refused(Board, new { type = "playersByLuck" });
+    }
+
+    [Fact]
+    public void A_player_below_the_first_hundred_gets_his_own_row_as_well()
+    {
+        using var crowded = new TestGame(Seed.New, WorldSize.Full);
+        crowded.With(player => player.Profile.MonstersKilled = 1);
+
+        var rows = crowded.Ask(Board, new { type = "playersByMonstersKilled" })["rows"]!.AsArray();
+
+        Assert.Equal((101, 1), (rows.Count, (int)rows[^1]!["id"]!));
+    }
+
+    private int Count(int item) => _game.With(player => player.Get<Inventory>().Count(item));
+
+    private List<JsonNode> Reports(string type) =>
+        _game.With(player => player.PeekAll<Report>().Where(r => r.Type == type).Select(r => r.Details).ToList());
+
+    private void Gather(int times) =>
+        _game.With(player =>
+        {
+            var field = new Site(player.Profile.Castle, SiteKind.Field, Level: 1, (int)ResourceType.Food);
+            for (var i = 0; i < times; i++)
+                player.Raise(new FieldGathered(March: null!, field, 500_000));
+        });
+}

@@ -1,0 +1,12 @@
+namespace Zund.Bench;
+
+internal sealed class EventsTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [Tap("EventsButton"), Tap("PlayerEventButton"), Tap("EventTabHistory"), Tap("View Prize")],
+            [Tap("EventsButton"), Tap("ArenaEventTitle")],
+            [Tap("EventsButton"), Tap("Shop Event"), Tap("EventHowItWorks")],
+            [Tap("MoreButton"), Tap("MoreMenuLeaderboards"), Tap("playersByPower")],
+        ];
+}
