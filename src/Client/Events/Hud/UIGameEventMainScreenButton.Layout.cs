@@ -19,7 +19,7 @@ public sealed partial class UIGameEventMainScreenButton
                     .Pill(
                         Ui.Column(
                             -8,
-                            statusLabel = Theme.Caption().FontSize(24).OneLine().Centered(),
+                            statusLabel = Theme.Body().FontSize(28).OneLine().Centered(),
                             timerLabel = Theme.Strong().FontSize(28).OneLine().Shrink(0.7f).Centered()
                         )
                     )
