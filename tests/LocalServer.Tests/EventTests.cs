@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Zund.LocalServer.Alliances;
-using Zund.LocalServer.Construction;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Construction;
 using Zund.LocalServer.Events;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
@@ -35,7 +35,10 @@ public sealed class EventTests : IDisposable
         foreach (var week in Enumerable.Range(0, 4 * 7 * 24).Select(hour => Now.AddHours(hour)).Chunk(7 * 24))
         {
             var kinds = week.Select(hour => Calendar.Running(hour).Select(scored => scored.Kind).ToList()).ToList();
-            Assert.All(kinds, running => Assert.Equal(2, running.Count(kind => kind is EventKind.Solo or EventKind.Royale)));
+            Assert.All(
+                kinds,
+                running => Assert.Equal(2, running.Count(kind => kind is EventKind.Solo or EventKind.Royale))
+            );
             Assert.Equal(Enum.GetValues<EventKind>(), kinds.SelectMany(running => running).Distinct().Order());
         }
     }
@@ -81,7 +84,10 @@ public sealed class EventTests : IDisposable
 
         var members = _game.Ask("city.allianceHandler.eventMembers")["members"]!.AsArray();
         Assert.Equal("Rowena", (string?)members[0]!["name"]);
-        Assert.Equal(members.Sum(m => (long)m!["points"]!), (long)_game.LastPush("onRefreshAllianceEventPoints")["points"]!);
+        Assert.Equal(
+            members.Sum(m => (long)m!["points"]!),
+            (long)_game.LastPush("onRefreshAllianceEventPoints")["points"]!
+        );
         _game.Wait(TimeSpan.FromDays(1));
         Assert.Equal([null, null, null, 1], Reports("allianceEventPrize").Select(details => (int?)details["rank"]));
     }
@@ -104,7 +110,12 @@ public sealed class EventTests : IDisposable
     public void A_kill_event_opens_the_border_and_its_end_brings_the_castle_home()
     {
         var abroad = _game.With(player => player.World.Land.PlaceForNewcomer(Kingdom.Neighbour));
-        var teleport = new { id = 502, amount = 1, destination = new { abroad.X, abroad.Y } };
+        var teleport = new
+        {
+            id = 502,
+            amount = 1,
+            destination = new { abroad.X, abroad.Y },
+        };
         _game.With(player => player.Get<Inventory>().Give(502));
         Assert.Equal("ServerOtherKingdom", _game.Refused("city.cityHandler.useItem", teleport));
         var war = Enumerable
@@ -117,7 +128,10 @@ public sealed class EventTests : IDisposable
 
         Assert.Equal(abroad, _game.With(player => player.Profile.Castle));
         _game.Wait(war.FinishAt - Now);
-        Assert.Equal((Kingdom.Home.Id, null), _game.With(player => (player.Profile.KingdomId, player.Find<KingdomPass>())));
+        Assert.Equal(
+            (Kingdom.Home.Id, null),
+            _game.With(player => (player.Profile.KingdomId, player.Find<KingdomPass>()))
+        );
     }
 
     [Fact]

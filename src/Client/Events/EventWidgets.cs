@@ -21,7 +21,10 @@ internal static class EventWidgets
     {
         var medal = EventArt.MedalOf(rank);
         label.Text = rank;
-        label.Node.Parent!.Background(medal ?? "frame_circle", medal == null ? Color.Hex(0xA67C3E, 0.18f) : Color.White);
+        label.Node.Parent!.Background(
+            medal ?? "frame_circle",
+            medal == null ? Color.Hex(0xA67C3E, 0.18f) : Color.White
+        );
     }
 
     public static Node Line() => Ui.Box(Color.Hex(0xA67C3E, 0.3f)).Height(2);

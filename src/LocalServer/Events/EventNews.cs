@@ -57,7 +57,10 @@ public static class EventNews
         var scored = contest.Event;
         if (scored.Kind is EventKind.Solo or EventKind.Royale || !Knows(player, scored))
             return;
-        var (points, sent) = (player.PeekAlliance() is { } own ? contest.PointsOf(own) : 0, player.Get<Told>().AlliancePoints);
+        var (points, sent) = (
+            player.PeekAlliance() is { } own ? contest.PointsOf(own) : 0,
+            player.Get<Told>().AlliancePoints
+        );
         if (points != sent.GetValueOrDefault(scored.Kind))
             player.Push("onRefreshAllianceEventPoints", new { points = sent[scored.Kind] = points, scored.Scope });
     }
@@ -83,7 +86,11 @@ public static class EventNews
                     kingdoms,
                 }
             )
-            .Merge(scored is { RanksPlayers: true, RanksAlliances: true } ? new { solo, alliance = allied } : solo ?? allied);
+            .Merge(
+                scored is { RanksPlayers: true, RanksAlliances: true }
+                    ? new { solo, alliance = allied }
+                    : solo ?? allied
+            );
     }
 
     private static object OwnScope(Contest contest, Tally.Entry entry) =>
@@ -92,7 +99,9 @@ public static class EventNews
             entry.Points,
             prizes = contest
                 .Thresholds(entry)
-                .Select((pointsNeeded, i) => new { pointsNeeded, items = Prizes.Describe(Prizes.OfThreshold(i, entry)) }),
+                .Select(
+                    (pointsNeeded, i) => new { pointsNeeded, items = Prizes.Describe(Prizes.OfThreshold(i, entry)) }
+                ),
             prizesTop100 = Places(Table.Players, "id"),
         };
 

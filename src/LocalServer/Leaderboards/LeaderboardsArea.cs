@@ -67,13 +67,18 @@ public sealed class LeaderboardsArea : Area
         new { rows = (Boards.GetValueOrDefault(type) ?? throw Refuse(InvalidRequest))(request).Select(Describe) };
 
     private static object Leaders(Request request) =>
-        (from board in Boards from leader in board.Value(request).Take(1) select (board.Key, Describe(leader))).ToDictionary();
+        (
+            from board in Boards
+            from leader in board.Value(request).Take(1)
+            select (board.Key, Describe(leader))
+        ).ToDictionary();
 
     // The older form of the power boards, whose values have 32 bits.
     private static object ByPower(Request request, string ranked) =>
         new
         {
-            rows = Boards[ranked + "Power"](request)
+            rows = Boards[ranked + "Power"]
+                (request)
                 .Select(row =>
                     new JsonObject()
                         .Merge(Describe(row))
@@ -92,7 +97,14 @@ public sealed class LeaderboardsArea : Area
             ranks = ranks.Append(own);
         return from rank in ranks
             let player = board[rank - 1]
-            select new Row(rank, player.Id, player.Name, ranking.ScoreOf(player), world.Peek<Alliance>(player.AllianceId), player);
+            select new Row(
+                rank,
+                player.Id,
+                player.Name,
+                ranking.ScoreOf(player),
+                world.Peek<Alliance>(player.AllianceId),
+                player
+            );
     }
 
     private static IEnumerable<Row> Alliances(World world, string measure) =>
@@ -105,7 +117,12 @@ public sealed class LeaderboardsArea : Area
                 alliance.Name,
                 world.MembersOf(alliance).Sum(Measures[measure]),
                 alliance,
-                world.LeaderOf(alliance) is var leader && alliance.CountryCode is { } flag ? leader with { CountryCode = flag } : leader
+                world.LeaderOf(alliance) is var leader && alliance.CountryCode is { } flag
+                    ? leader with
+                    {
+                        CountryCode = flag,
+                    }
+                    : leader
             ))
             .OrderByDescending(row => row.Value)
             .Select((row, index) => row with { Rank = index + 1 });

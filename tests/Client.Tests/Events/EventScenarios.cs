@@ -39,7 +39,12 @@ public class EventScenarios
 
         game.ShouldShow("chest_open", Utils.FormatNumber(game.Sent("startTrain")[0].Long("amount") * 8));
         Assert.Contains(game.Find("Prize 1").GetAllInChildren<Image>(), image => image.SpriteName == "mark_check");
-        game.ShouldAgreeWithServer().Relaunch(again => { again.LogIn(); Assert.Equal(1, Unseen); });
+        game.ShouldAgreeWithServer()
+            .Relaunch(again =>
+            {
+                again.LogIn();
+                Assert.Equal(1, Unseen);
+            });
     }
 
     [Scenario]
@@ -104,7 +109,10 @@ public class EventScenarios
         game.Tap("ShopEventTrade", beside: "9 / 8").Wait(1);
 
         Assert.Equal("Offer 9", Offers(game)[^1]);
-        Assert.Equal((12, 1, keys + 1), (items.GetItemsNoOwned(CommonToken), items.GetItemsNoOwned(RareToken), items.GetItemsNoOwned(661)));
+        Assert.Equal(
+            (12, 1, keys + 1),
+            (items.GetItemsNoOwned(CommonToken), items.GetItemsNoOwned(RareToken), items.GetItemsNoOwned(661))
+        );
         game.ShouldAgreeWithServer();
     }
 
@@ -113,7 +121,8 @@ public class EventScenarios
     {
         using var game = AtTheFair(common: 20, rare: 0);
         game.Server.With(player => player.Get<Inventory>().Give(672, 999));
-        game.Server.Intercept = (route, _) => route.EndsWith("collectShopItems") ? new Reply(500, new { errorMessage = "ServerSoldOut" }) : null;
+        game.Server.Intercept = (route, _) =>
+            route.EndsWith("collectShopItems") ? new Reply(500, new { errorMessage = "ServerSoldOut" }) : null;
 
         game.Frames(5).Tap("ShopEventTrade", beside: "20 / 8").Wait(1);
 
@@ -140,8 +149,14 @@ public class EventScenarios
     [Scenario]
     public void ANewcomerIsUnrankedAndHasNoAllianceToPin()
     {
-        using var game = Play.From(Saves.NewPlayer).OpenMore("MoreMenuLeaderboards").Tap("playersByMonstersKilled").Wait(1);
-        Assert.Equal(["-", "Lord1001", "-", "0"], game.Find("Own Row").GetAllInChildren<Label>().Select(label => label.Text));
+        using var game = Play.From(Saves.NewPlayer)
+            .OpenMore("MoreMenuLeaderboards")
+            .Tap("playersByMonstersKilled")
+            .Wait(1);
+        Assert.Equal(
+            ["-", "Lord1001", "-", "0"],
+            game.Find("Own Row").GetAllInChildren<Label>().Select(label => label.Text)
+        );
 
         game.Escape().Wait(1).Tap("alliancesByTroopsKilled").Wait(1).ShouldShow("Iron Ravens").ShouldNotShow("Own Row");
     }
@@ -154,14 +169,19 @@ public class EventScenarios
         {
             Assert.True(Sprites.TryGet($"event_banner_{type}", out _), type);
             foreach (var rule in activity.Earn)
-                Assert.NotEmpty(UIGameEventPointListing.Describe(rule.Key, rule.Points, type == "killTroops", type, default));
+                Assert.NotEmpty(
+                    UIGameEventPointListing.Describe(rule.Key, rule.Points, type == "killTroops", type, default)
+                );
         }
         foreach (var (season, tokens) in FairTable.Instance.Currencies)
         {
             var theme = (SpecialEventType)season;
             Assert.Equal(theme, (Game.Instance.Items.GetItem(tokens.Rare) as ItemToken)?.SpecialEventType);
             Assert.True(Sprites.TryGet($"event_shop_banner_{theme}", out _));
-            foreach (var term in (string[])["ShopEventTitle", "ShopEventDescription", "ShopEventInfoEventSchedule", "MonsterFort"])
+            foreach (
+                var term in (string[])
+                    ["ShopEventTitle", "ShopEventDescription", "ShopEventInfoEventSchedule", "MonsterFort"]
+            )
                 Assert.NotEmpty(SpecialEventHandler.GetTermTranslation(term, theme));
         }
     }

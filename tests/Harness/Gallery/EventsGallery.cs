@@ -36,7 +36,14 @@ internal static class EventsGallery
     [Gallery(Saves.Midgame)]
     public static void Fair(Play game)
     {
-        game.ComeBackAfter(1).OpenEvent("Shop Event").Picture().Tap("EventHowItWorks").Picture("Rules").Escape().Escape().Escape();
+        game.ComeBackAfter(1)
+            .OpenEvent("Shop Event")
+            .Picture()
+            .Tap("EventHowItWorks")
+            .Picture("Rules")
+            .Escape()
+            .Escape()
+            .Escape();
         game.ComeBackAfter(231).Picture("HalloweenHud").Tap("EventsButton").Picture("HalloweenListing");
         game.Tap("Shop Event").Picture("Halloween");
     }
@@ -44,10 +51,18 @@ internal static class EventsGallery
     [Gallery(Saves.Midgame)]
     public static void Leaderboards(Play game)
     {
-        game.OpenMore("MoreMenuLeaderboards").Wait(1).Picture("Pick").Tap("playersByTroopsKilled").Wait(1).Picture("Players");
+        game.OpenMore("MoreMenuLeaderboards")
+            .Wait(1)
+            .Picture("Pick")
+            .Tap("playersByTroopsKilled")
+            .Wait(1)
+            .Picture("Players");
         game.Escape().Wait(1).Tap("alliancesByPower").Wait(1).Picture("Alliances").Escape().Wait(1).Escape().Wait(1);
         UIWindow.Show(GameManager.Instance.uiWindows.leaderboardDetails);
-        GameManager.Instance.GetLeaderboard(UILeaderboardButton.LeaderboardActionType.Power, UILeaderboardButton.LeaderboardRequestFor.Alliance);
+        GameManager.Instance.GetLeaderboard(
+            UILeaderboardButton.LeaderboardActionType.Power,
+            UILeaderboardButton.LeaderboardRequestFor.Alliance
+        );
         game.Wait(1).Picture("Older");
     }
 

@@ -14,7 +14,10 @@ internal static class RequestBench
     private static readonly (string Name, Func<Caller, int, double> Time)[] Requests =
     [
         ("cells", Subscribe),
-        ("board", (caller, _) => caller.Time("city.leaderboardHandler.getLeaderboard", new { type = "playersByPower" })),
+        (
+            "board",
+            (caller, _) => caller.Time("city.leaderboardHandler.getLeaderboard", new { type = "playersByPower" })
+        ),
         ("members", (caller, _) => caller.Time("city.cityHandler.getAllianceMembers", new { })),
     ];
 

@@ -8,7 +8,10 @@ public sealed class UIGameEventAllianceParticipation : UIGameEventEventLeaders
     protected override Node Build()
     {
         (titleLabel.Term, subtitleLabel.Term) = ("EventAllianceParticipation", "EventAllianceParticipationInfo");
-        (rewardDisplay.title.Term, footerLabel.Term) = ("TitleTableTop3AllianceMembers", "EventAllianceParticipationRule");
+        (rewardDisplay.title.Term, footerLabel.Term) = (
+            "TitleTableTop3AllianceMembers",
+            "EventAllianceParticipationRule"
+        );
         return base.Build();
     }
 }

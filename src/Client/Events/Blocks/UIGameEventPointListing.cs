@@ -17,7 +17,13 @@ public sealed class UIGameEventPointListing(int index) : View
         }
     }
 
-    public static string Describe(string action, int points, bool isKvkKillEvent, string eventType, SpecialEventType season)
+    public static string Describe(
+        string action,
+        int points,
+        bool isKvkKillEvent,
+        string eventType,
+        SpecialEventType season
+    )
     {
         var key = Utils.UppercaseFirst(action);
         if (key.Contains("DefeatMonster"))
@@ -35,7 +41,13 @@ public sealed class UIGameEventPointListing(int index) : View
             Localization.Get($"Event{deed}Dynamic", (placeholder, name), ("LEVEL", key.Replace(deed, "")));
     }
 
-    public void Set(string pointEvent, int points, bool isKvkKillEvent, string eventType, SpecialEventType specialEventType)
+    public void Set(
+        string pointEvent,
+        int points,
+        bool isKvkKillEvent,
+        string eventType,
+        SpecialEventType specialEventType
+    )
     {
         pointEventTitle.Text = Describe(pointEvent, points, isKvkKillEvent, eventType, specialEventType);
         pointsNeeded.Text = Utils.FormatNumber(points);

@@ -15,7 +15,10 @@ public sealed class UIGameEventPoints(bool showsAlliancePoints) : UIGameEventBlo
     {
         if (thresholds.Count == 0)
             return 0;
-        var step = Math.Min(thresholds.TakeWhile(needed => points > needed).Count(), Math.Min(thresholds.Count, Steps) - 1);
+        var step = Math.Min(
+            thresholds.TakeWhile(needed => points > needed).Count(),
+            Math.Min(thresholds.Count, Steps) - 1
+        );
         return Math.Min(1, (float)points / Math.Max(1, thresholds[step]) / Steps + step * 0.3333f);
     }
 

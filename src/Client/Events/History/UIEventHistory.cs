@@ -18,9 +18,17 @@ public sealed class UIEventHistory : View
     public void DisplayEventsHistory(GameEventHistory eventHistory)
     {
         Header(eventHistory).Named($"{eventHistory.Id} __Header {eventHistory.Title}").In(holderTable);
-        var grid = Ui.Column(6).Margin(bottom: 28).Named($"{eventHistory.Id} _Grid {eventHistory.Title}").In(holderTable);
+        var grid = Ui.Column(6)
+            .Margin(bottom: 28)
+            .Named($"{eventHistory.Id} _Grid {eventHistory.Title}")
+            .In(holderTable);
         var hasTwoLists = eventHistory.isKvKEvent || eventHistory.isBattleRoyaleEvent;
-        AddRows(eventHistory.Winners, grid, userType: hasTwoLists || activeEventType == EventType.UserEvent, hasTwoLists);
+        AddRows(
+            eventHistory.Winners,
+            grid,
+            userType: hasTwoLists || activeEventType == EventType.UserEvent,
+            hasTwoLists
+        );
         AddRows(eventHistory.AdditionalAllianceWinners, grid, userType: false, useHeader: true);
     }
 
@@ -48,7 +56,8 @@ public sealed class UIEventHistory : View
     private static UIGameEventHistoryHeader Header(GameEventHistory past)
     {
         if (past is not { isKvKEvent: true, isBattleRoyaleEvent: false })
-            return Node.With<UIGameEventHistoryHeader>().Do(plain => plain.Set(past.Title, past.StartDate, past.FinishDate));
+            return Node.With<UIGameEventHistoryHeader>()
+                .Do(plain => plain.Set(past.Title, past.StartDate, past.FinishDate));
         var combatants = EventTexts.Combatants(past.Kingdoms?[0].k ?? 0, past.Kingdoms?[1].k ?? 0);
         return Node.With<UIGameEventHistoryHeaderKvK>()
             .Do(header => header.Set(past.Title, past.StartDate, past.FinishDate, combatants, firstIsWinner: true));
@@ -68,8 +77,12 @@ public sealed class UIEventHistory : View
             EventTexts.ReportFailure(response);
         if (!response.Succeeded)
             yield break;
-        var events = response.Message.GetValue(activeEventType == EventType.AllianceEvent ? "allianceEvents" : "events");
-        foreach (var past in events.Elements().Select(json => new GameEventHistory(json)).OrderByDescending(past => past.Id))
+        var events = response.Message.GetValue(
+            activeEventType == EventType.AllianceEvent ? "allianceEvents" : "events"
+        );
+        foreach (
+            var past in events.Elements().Select(json => new GameEventHistory(json)).OrderByDescending(past => past.Id)
+        )
         {
             DisplayEventsHistory(past);
             preloader.SetActive(false);

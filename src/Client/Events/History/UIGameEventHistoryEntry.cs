@@ -10,7 +10,14 @@ public sealed class UIGameEventHistoryEntry : View
     private JsonArray prizes = [];
 
     /// <param name="setupCallback">Prepares the prize panel for this kind of winner.</param>
-    public void Set(string rank, string allianceAcronym, string name, string kingdom, JsonArray? won, Action setupCallback)
+    public void Set(
+        string rank,
+        string allianceAcronym,
+        string name,
+        string kingdom,
+        JsonArray? won,
+        Action setupCallback
+    )
     {
         position.ShowRank(rank);
         playerName.Text = DisplayName.Join(allianceAcronym, name);

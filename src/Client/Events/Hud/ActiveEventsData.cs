@@ -13,7 +13,10 @@ public sealed class ActiveEventsData
         {
             data =
             [
-                .. from json in JsonReading.ParseObject(Preferences.GetString(PreferenceKey)).GetValue("data").Elements()
+                .. from json in JsonReading
+                    .ParseObject(Preferences.GetString(PreferenceKey))
+                    .GetValue("data")
+                    .Elements()
                 select new EventsData(json.Text("EventName"), json.Long("StartTime"), json.Long("EndTime"))
                 {
                     Seen = json.Bool("Seen"),

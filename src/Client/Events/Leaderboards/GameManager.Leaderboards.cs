@@ -33,7 +33,10 @@ public partial class GameManager
             IGetLeaderboard(
                 m_RequestManager.RequestAlliancesByPower,
                 rows =>
-                    rows.Select(row => new AllianceMember(row.Int("power"), DisplayName.Join(row.Text("acronym"), row.Text("name"))))
+                    rows.Select(row => new AllianceMember(
+                            row.Int("power"),
+                            DisplayName.Join(row.Text("acronym"), row.Text("name"))
+                        ))
                         .OrderByDescending(row => row.Value)
             )
         );

@@ -43,7 +43,10 @@ public sealed class UILeaderboardRow(bool isOwn) : View
             .CardRow(
                 EventWidgets.Rank(out rankLabel),
                 userAvatarGO,
-                flagAvatarGO = Ui.Stack(_crest = AllianceCrest.Create(108), flagAvatar = AllianceWidgets.Flag(44).Anchor(Align.BottomRight, 8)),
+                flagAvatarGO = Ui.Stack(
+                    _crest = AllianceCrest.Create(108),
+                    flagAvatar = AllianceWidgets.Flag(44).Anchor(Align.BottomRight, 8)
+                ),
                 Ui.Column(nameLabel = Theme.Strong().Plain().OneLine(), allianceLabel = Theme.Caption().Plain()).Grow(),
                 valueLabel = Theme.Strong().Tint(Palette.Oak).OneLine()
             )

@@ -36,13 +36,21 @@ public sealed class UILeaderboards : View
     }
 
     private Node Group(LeaderboardRequestFor scope) =>
-        Ui.Grid(2, Theme.SmallGap, [.. Enum.GetValues<LeaderboardActionType>().Select(measure => Board(measure, scope))]);
+        Ui.Grid(
+            2,
+            Theme.SmallGap,
+            [.. Enum.GetValues<LeaderboardActionType>().Select(measure => Board(measure, scope))]
+        );
 
     private Node Board(LeaderboardActionType measure, LeaderboardRequestFor scope)
     {
-        var (name, value) = (Theme.Caption().Plain().OneLine().Shrink(0.6f), Theme.Strong().FontSize(30).Tint(Palette.Good));
+        var (name, value) = (
+            Theme.Caption().Plain().OneLine().Shrink(0.6f),
+            Theme.Strong().FontSize(30).Tint(Palette.Good)
+        );
         var card = Theme.Card(
-            Ui.Row(Theme.SmallGap, Theme.Icon(IconOf(measure), 92), Theme.Strong(TitleTermOf(measure)).Grow()).Height(96),
+            Ui.Row(Theme.SmallGap, Theme.Icon(IconOf(measure), 92), Theme.Strong(TitleTermOf(measure)).Grow())
+                .Height(96),
             Ui.Column(name.Centered(), value.OneLine().Centered()).Height(84)
         );
         Theme.Pressable(card).Named(TypeNameOf(measure, scope));

@@ -16,7 +16,12 @@ public sealed partial class UIWindowLeaderboards
             Theme.TabBar([.. Enum.GetValues<LeaderboardActionType>().Select(measure => Tab(measure, tabs))]),
             currentPlayerRow = new Node("Own Row").Add(new UILeaderboardRow(isOwn: true)).Height(_rowHeight),
             _nobody = Theme.Empty("RankingsEmpty", "icon_trophy").Hidden(),
-            Theme.List(out _scroller, _rowHeight, () => new Node("Cell").Add(new UILeaderboardRow(isOwn: false)), FillCell)
+            Theme.List(
+                out _scroller,
+                _rowHeight,
+                () => new Node("Cell").Add(new UILeaderboardRow(isOwn: false)),
+                FillCell
+            )
         );
     }
 

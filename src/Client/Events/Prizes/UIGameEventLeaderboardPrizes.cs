@@ -14,7 +14,8 @@ public sealed class UIGameEventLeaderboardPrizes : View
     public void PickEvent(EventType gameEventType, GameEventComponent? eventDetails, bool isUserKind)
     {
         activeEventDetails = eventDetails;
-        isUserComponent = gameEventType == EventType.UserEvent || (gameEventType != EventType.AllianceEvent && isUserKind);
+        isUserComponent =
+            gameEventType == EventType.UserEvent || (gameEventType != EventType.AllianceEvent && isUserKind);
         (windowTitle.Term, windowDescription.Term) = isUserComponent
             ? ("EventLeaders", "EventLeadersDescription")
             : ("Top10AlliancePrizesTitle", "Top10AlliancePrizesInfo");

@@ -20,7 +20,12 @@ public sealed class UIGameEventPrizeDisplay : View
         _level.Text = Localization.Get("EventPrizeLevel", ("LEVEL", level));
         prizePoints.Text = $"- {Utils.FormatNumber(prize.PointsNeeded)} {Localization.Get("Points")}";
         rewardsGrid.DestroyChildren();
-        UIGameEventPrizeListing.AddRows(rewardsGrid, prize.Items, () => Node.With<UIGameEventPrizeListing>(), prize.PrizeType);
+        UIGameEventPrizeListing.AddRows(
+            rewardsGrid,
+            prize.Items,
+            () => Node.With<UIGameEventPrizeListing>(),
+            prize.PrizeType
+        );
     }
 
     public void MarkReached() => Mark("mark_check", reachedPrizeHeaderColor, reachedPrizeStatusColor);
@@ -35,7 +40,10 @@ public sealed class UIGameEventPrizeDisplay : View
                         Theme.SmallGap,
                         _level = Theme.Heading().FontSize(34),
                         prizePoints = Theme.Strong().OneLine().Grow(),
-                        Ui.Stack(prizeStatusBackground = Ui.Image("frame_round").Cover(), prizeStatusIcon = Theme.Icon(size: 52))
+                        Ui.Stack(
+                                prizeStatusBackground = Ui.Image("frame_round").Cover(),
+                                prizeStatusIcon = Theme.Icon(size: 52)
+                            )
                             .Size(96, 72)
                     )
                     .Pad(left: 24)

@@ -22,7 +22,11 @@ public sealed partial class UICurrentEvent
     {
         UIModal.Instance.HideAll();
         UIGeneralModalWithConfirmation
-            .Ask(Localization.Get("ArenaPassPopupTitle"), Localization.Get("ArenaPassPopupText"), () => BuyTicket(ticket))
+            .Ask(
+                Localization.Get("ArenaPassPopupTitle"),
+                Localization.Get("ArenaPassPopupText"),
+                () => BuyTicket(ticket)
+            )
             .CustomizeForBuyItem(Localization.Get("ArenaTicketItem"), ticket.GoldCost);
     }
 

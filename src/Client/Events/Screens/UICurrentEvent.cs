@@ -110,7 +110,9 @@ public sealed partial class UICurrentEvent : View
     private void ShowCountdown()
     {
         var (term, left) = Shown.CountdownAt(currentTime);
-        eventTitleComponent.SetupVisuals(IsUpcoming ? Localization.Get("EventUpcoming", ("EVENT", Shown.Title)) : Shown.Title);
+        eventTitleComponent.SetupVisuals(
+            IsUpcoming ? Localization.Get("EventUpcoming", ("EVENT", Shown.Title)) : Shown.Title
+        );
         eventTimerComponent.eventTimerTitle.Term = term;
         eventTimerComponent.eventTimer.Text = left > TimeSpan.Zero ? EventTexts.Time(left) : "00:00:00";
     }

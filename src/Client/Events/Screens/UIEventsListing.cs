@@ -11,7 +11,8 @@ public sealed partial class UIEventsListing : View
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimers);
 
-    private static bool NeedsAlliance(EventType kind) => kind == EventType.AllianceEvent && !Game.Instance.User.IsInAlliance;
+    private static bool NeedsAlliance(EventType kind) =>
+        kind == EventType.AllianceEvent && !Game.Instance.User.IsInAlliance;
 
     private static Node WindowOf(EventType kind) =>
         NeedsAlliance(kind) ? GameManager.Instance.uiWindows.joinAlliance : GameManager.Instance.uiWindows.eventWindow;

@@ -34,7 +34,9 @@ public partial class GameManager
     /// <summary>A token that has run out regroups the offers.</summary>
     private void RefreshShopEventWindow(JsonNode? counts) =>
         ReloadShopEventWindow(
-            force: counts.Members().Any(count => count.Value.AsInt() == 0 && Game.Instance.Items.GetItem(count.Key) is ItemToken)
+            force: counts
+                .Members()
+                .Any(count => count.Value.AsInt() == 0 && Game.Instance.Items.GetItem(count.Key) is ItemToken)
         );
 
     private void ReloadShopEventWindow(bool force)

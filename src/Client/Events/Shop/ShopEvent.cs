@@ -31,7 +31,10 @@ public sealed class ShopEvent(JsonNode? json) : BasicEvent(json)
 
     /// <summary>This shop's token of a kind, with the amount that the player owns.</summary>
     public ItemToken? FindToken(TokenType type) =>
-        TokenIDs.Select(Game.Instance.Items.GetItem).OfType<ItemToken>().FirstOrDefault(token => token.TokenType == type);
+        TokenIDs
+            .Select(Game.Instance.Items.GetItem)
+            .OfType<ItemToken>()
+            .FirstOrDefault(token => token.TokenType == type);
 
     public string GetTypeName() => Theme.Length == 0 ? "shop" : $"shop_{Theme}";
 

@@ -14,7 +14,10 @@ public sealed class UIShopEventHowItWorks : View
     public void Init(ShopEvent shopEvent)
     {
         currentShopEvent = shopEvent;
-        if (shopEvent.FindToken(TokenType.Common) is not { } common || shopEvent.FindToken(TokenType.Rare) is not { } rare)
+        if (
+            shopEvent.FindToken(TokenType.Common) is not { } common
+            || shopEvent.FindToken(TokenType.Rare) is not { } rare
+        )
             return;
         _common.Show(common, common.Amount);
         _rare.Show(rare, rare.Amount);
@@ -39,11 +42,14 @@ public sealed class UIShopEventHowItWorks : View
             "ShopEventInfoRulesHeader",
             Theme.List(
                 Theme.Slate(
-                    Ui.Row(60, _common = Theme.Slot(size: 220), _rare = Theme.Slot(size: 220)).AlignChildren(Align.Center),
+                    Ui.Row(60, _common = Theme.Slot(size: 220), _rare = Theme.Slot(size: 220))
+                        .AlignChildren(Align.Center),
                     windowDescriptionLabel = Theme.Body().Centered()
                 ),
                 grid,
-                Theme.Pill(Theme.Icon("icon_hourglass", 56), collectFinishLabel = Theme.Strong().OneLine()).MinHeight(84),
+                Theme
+                    .Pill(Theme.Icon("icon_hourglass", 56), collectFinishLabel = Theme.Strong().OneLine())
+                    .MinHeight(84),
                 Theme.Advice(windowDescriptionLabel2 = Theme.Body())
             )
         );
@@ -66,7 +72,10 @@ public sealed class UIShopEventHowItWorks : View
         var now = Game.Instance.CurrentUtcTime;
         var left = shop.CollectFinishDate - (shop.StartDate > now ? shop.StartDate : now);
         if (left > TimeSpan.Zero)
-            collectFinishLabel.Text = Localization.Get("ShopEventInfoCollectionTimer", ("TIMER", EventTexts.Time(left)));
+            collectFinishLabel.Text = Localization.Get(
+                "ShopEventInfoCollectionTimer",
+                ("TIMER", EventTexts.Time(left))
+            );
         return left > TimeSpan.Zero;
     }
 }

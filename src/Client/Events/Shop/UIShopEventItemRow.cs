@@ -69,6 +69,9 @@ public sealed class UIShopEventItemRow(UIShopEventWindow window) : View
     private void ShowRemaining(int trades)
     {
         _remainingTrades = Math.Max(0, trades);
-        quantityRemainingLabel.Text = Localization.Get("ShopEventItemLimit", ("QUANTITY", Utils.FormatNumber(_remainingTrades)));
+        quantityRemainingLabel.Text = Localization.Get(
+            "ShopEventItemLimit",
+            ("QUANTITY", Utils.FormatNumber(_remainingTrades))
+        );
     }
 }

@@ -5,7 +5,9 @@ public sealed partial class UIShopEventWindow
     protected override Node Build()
     {
         var banner = Theme.Banner("event_shop_banner_None", timerLabel = Theme.Strong(), 340);
-        eventIllustration = banner.GetAllInChildren<Image>(includeInactive: true).First(image => image.SpriteName == "event_shop_banner_None");
+        eventIllustration = banner
+            .GetAllInChildren<Image>(includeInactive: true)
+            .First(image => image.SpriteName == "event_shop_banner_None");
         return Theme.Window(
             windowTitle = Theme.Title(),
             banner,

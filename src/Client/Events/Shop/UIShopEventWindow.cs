@@ -47,7 +47,9 @@ public sealed partial class UIShopEventWindow : ShopCountdown
         ClearRows();
         CountTokens();
         var (common, rare) = (CommonTokensCount, RareTokensCount);
-        var offers = currentShopEvent.ShopItems.OrderBy(offer => (offer.Unavailable(), offer.TooExpensive(common, rare), offer.ID));
+        var offers = currentShopEvent.ShopItems.OrderBy(offer =>
+            (offer.Unavailable(), offer.TooExpensive(common, rare), offer.ID)
+        );
         foreach (var offer in offers)
         {
             var row = new Node($"Offer {offer.ID}").Add(new UIShopEventItemRow(this)).In(_offers.Content);

@@ -34,7 +34,8 @@ public sealed class FairArea : Area
     {
         var (fair, rules, random) = (Fair.At(player.Now), Table.Sources[source], player.World.Random);
         var common = (int)rules.Common.At((int)Math.Min(size, int.MaxValue));
-        var canBeFound = !player.IsLord && common > 0 && fair.StartAt <= player.Now && player.Now < fair.CollectFinishAt;
+        var canBeFound =
+            !player.IsLord && common > 0 && fair.StartAt <= player.Now && player.Now < fair.CollectFinishAt;
         if (!canBeFound || random.NextDouble() >= rules.Chance)
             return;
         var tokens = fair.Purse(common, rare: random.NextDouble() < rules.RareChance ? 1 : 0);

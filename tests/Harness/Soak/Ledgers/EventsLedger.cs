@@ -24,10 +24,13 @@ internal sealed class EventsLedger : Ledger
         Entries entries = [];
         foreach (var scored in Calendar.Running(player.Now).Where(e => e.RanksPlayers && EventNews.Knows(player, e)))
             entries[$"points in event {(int)scored.Kind}"] = $"{new Contest(player.World, scored).PointsOf(player.Id)}";
-        foreach (var (offer, trades) in OpenShops.SelectMany(shop => player.Peek<FairArea.FairTrades>(shop.ID)?.Counts ?? []))
+        foreach (
+            var (offer, trades) in OpenShops.SelectMany(shop => player.Peek<FairArea.FairTrades>(shop.ID)?.Counts ?? [])
+        )
             entries[$"trades of offer {offer}"] = $"{trades}";
         return entries;
     }
 
-    private static IEnumerable<ShopEvent> OpenShops => Client.ShopEvents.Where(shop => shop.IsRunningAt(Client.CurrentUtcTime));
+    private static IEnumerable<ShopEvent> OpenShops =>
+        Client.ShopEvents.Where(shop => shop.IsRunningAt(Client.CurrentUtcTime));
 }

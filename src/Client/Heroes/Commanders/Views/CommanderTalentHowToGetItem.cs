@@ -47,8 +47,8 @@ public sealed class CommanderTalentHowToGetItem : View
                 Screens.HideAllAndShow(Constants.WINDOW_TAVERN);
                 break;
             case ItemOrigin.Event:
-                // TODO(events): Screens.HideAll, and UIWindow.ShowClean(uiWindows.evelsSelectWindow)
-                GameManager.Instance.ShowComingSoonNotification();
+                Screens.HideAll();
+                UIWindow.ShowClean(GameManager.Instance.uiWindows.evelsSelectWindow);
                 break;
             case ItemOrigin.Supplies:
                 // TODO(quests): Screens.HideAll, and UIWindow.ShowClean(uiWindows.recommendedQuests)
