@@ -73,7 +73,7 @@ public static partial class AccountManager
             UIWindow.ShowClean(null);
             Manager.uiWindows.signInOverlay.OpenSignedOut();
             UIWindow.ClearHistory();
-            // TODO(marches): deactivate uiComponents.incomingMarchesFrame
+            Manager.uiComponents.incomingMarchesFrame.SetActive(false);
         });
 
     /// <summary>Logs out and leaves the city on the screen.</summary>

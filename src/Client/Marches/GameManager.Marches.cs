@@ -11,10 +11,6 @@ public partial class GameManager
     public ReactiveCollection<PlayerArmyCacheResource> PlayerArmiesInfo { get; } = [];
     public ReactiveCollection<IncomingMarch> PlayerIncomingMarches { get; } = [];
 
-    /// <summary>In the main game only a watchtower gives warning.</summary>
-    public bool HasIncomingMarchWarning =>
-        PlayerIncomingMarches.Count > 0 && (gameType == GameType.BattleRoyale || Game.Instance.hasWatchtowerBuilding);
-
     public void AddPlayerMarchInfo(JsonNode? obj)
     {
         var march = new PlayerMarchCacheResource(obj);

@@ -20,13 +20,7 @@ public class MarchTimer : QueueTimer
     private static string TermOf(March.Type type) =>
         type switch
         {
-            March.Type.Return
-            or March.Type.ScoutReturn
-            or March.Type.ReturningAttack
-            or March.Type.ReturningTrade
-            or March.Type.ReturningAttackMonster
-            or March.Type.ReturningReinforce
-            or March.Type.ExploreReturn => "ReturningTo",
+            _ when type.IsReturning() => "ReturningTo",
             March.Type.Trade => "SendingResourceTo",
             March.Type.Reinforce => "Reinforcing",
             _ => "MarchingTo",

@@ -5,7 +5,10 @@ namespace tovo.UI;
 // The marches panel, and the way from a map tile to a new march.
 public sealed partial class UIManager
 {
-    public WindowScript? userMarchesPanelInst { get; private set; }
+    private readonly UIIncomingMarchFrameHandler _frameHandler = Node.With<UIIncomingMarchFrameHandler>();
+
+    public MarchPanelWindowScript? userMarchesPanelInst { get; private set; }
+    public Node IncomingMarchesFrame => _frameHandler.Frame;
 
     /// <summary>Opens the troop selection for the march that the player last asked for.</summary>
     public Action? CreateNewMarchAction { get; private set; }
@@ -22,8 +25,23 @@ public sealed partial class UIManager
     public void OnUpdateUserMarches(int count)
     {
         if (MarchesOut < 1)
+            {
             CloseWindow(userMarchesPanelInst);
-        // TODO(marches): else UpdateMarchesPanel on the open panel, or ShowWindow it and move it behind its siblings
+            userMarchesPanelInst = null;
+        }
+        else if (userMarchesPanelInst.IsAlive())
+            userMarchesPanelInst.UpdateMarchesPanel();
+        else
+            (userMarchesPanelInst = ShowWindow<MarchPanelWindowScript>()).Node.SiblingIndex = 0;
+    }
+
+    /// <returns>False when the marches panel was offering no choice.</returns>
+    public bool CancelCreateMarch()
+    {
+        if (!userMarchesPanelInst.IsAlive() || !userMarchesPanelInst.StartMarchStateEnabled)
+            return false;
+        userMarchesPanelInst.ResetStartMarchState();
+        return true;
     }
 
     public void OnRefreshRallyMember(uint id)
@@ -40,7 +58,7 @@ public sealed partial class UIManager
             GameManager.Instance.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
             UIWindow.GoBack();
             ScreenManager.Hide();
-            // TODO(marches): StartCreateMarchView(type) on the panel
+            userMarchesPanelInst.StartCreateMarchView(type);
         }
         else if (type != CreateMarchType.Other || MarchManager.NrOfAvailableMarchesLeft > 0)
         {
@@ -65,6 +83,7 @@ public sealed partial class UIManager
 
     private void FollowMarches()
     {
+        _frameHandler.In(Node).Node.SiblingIndex = 0;
         var manager = GameManager.Instance;
         var counts = Observable.Merge(
             manager.PlayerMarchesInfo.ObserveCountChanged(),

@@ -5,33 +5,29 @@ public sealed partial class WindowGameOverlay
     public Node MarchMenuButton { get; private set; } = null!;
     public Node IncomingMarchButton { get; private set; } = null!;
 
-    private Node Incoming() =>
-        IncomingMarchButton = Theme.HudButton("attack_icon", "HudIncoming", OpenIncomingMarches, Tone.Red).Hidden();
+    /// <summary>The upper left corner of the march panel, which is a window of its own.</summary>
+    public Node MarchPanelPlace { get; } = Ui.Stack().Size(1).Align(Align.Left).Named("March Panel Place");
 
-    private Node Marches() =>
-        MarchMenuButton = Theme.HudButton("rally_icon", "HudMarches", OpenMarchMenu, Tone.Blue).Hidden();
+    private Node _warningArea = null!;
+
+    private Node Incoming() =>
+        Ui.Stack(_warningArea = Node.With<IncomingMarchesWarningArea>(), IncomingMarchButton = Node.With<UIIncomingMarchesButton>().Hidden());
+
+    private Node Marches() => MarchMenuButton = Theme.HudButton("emblem_army", "HudMarches", OpenMarchMenu, Tone.Blue).Hidden();
 
     private void FollowMarches()
     {
-        WhileEnabled(
-            () => GameManager.UpdateMarchMenu += ShowMarchButtons,
-            () => GameManager.UpdateMarchMenu -= ShowMarchButtons
-        );
-        WhileEnabled(
-            () => GameManager.UpdateIncomingMarches += ShowMarchButtons,
-            () => GameManager.UpdateIncomingMarches -= ShowMarchButtons
-        );
+        WhileEnabled(() => GameManager.UpdateMarchMenu += ShowMarchButtons, () => GameManager.UpdateMarchMenu -= ShowMarchButtons);
+        WhileEnabled(() => GameManager.UpdateIncomingMarches += ShowMarchButtons, () => GameManager.UpdateIncomingMarches -= ShowMarchButtons);
     }
 
-    // TODO(marches): open uiWindows.uiMarchMenuPanel
-    private static void OpenMarchMenu() => Manager.ShowComingSoonNotification();
-
-    // TODO(marches): open the list of incoming marches
-    private static void OpenIncomingMarches() => Manager.ShowComingSoonNotification();
+    private static void OpenMarchMenu() => UIWindow.Show(Manager.uiWindows.uiMarchMenuPanel);
 
     private void ShowMarchButtons()
     {
         MarchManager.CheckMarchMenuButton();
-        IncomingMarchButton.SetActive(Manager.HasIncomingMarchWarning);
+        var isInArena = GameManager.gameType == GameType.BattleRoyale;
+        _warningArea.SetActive(!isInArena);
+        IncomingMarchButton.SetActive(isInArena && Manager.PlayerIncomingMarches.Count > 0);
     }
 }

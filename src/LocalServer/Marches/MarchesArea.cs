@@ -84,6 +84,8 @@ public sealed class MarchesArea : Area
     /// <summary>The client knows reinforcements by where they stand, and all else by its own id.</summary>
     private static Expedition ReadEntity(Request request)
     {
+        // A rally's row of the client's panel names nothing.
+        Require(request.Has("entity"), "ServerMarchCannotTurn");
         var (player, id) = (request.Player, request.Long("entityId"));
         if (request.Text("entity") != "reinforcements")
             return player.OwnExpedition(id);

@@ -5,7 +5,8 @@ public sealed class UIHallOfWarWindow : View
 {
     private CounterBadge warRallyTabNotification = null!;
     private CounterBadge defenseRallyTabNotification = null!;
-    private Node _noRallies = null!;
+    private Node _warRallies = null!;
+    private Node _defenseRallies = null!;
 
     public Toggle warRallyTab { get; private set; } = null!;
     public Toggle defenseRallyTab { get; private set; } = null!;
@@ -15,8 +16,8 @@ public sealed class UIHallOfWarWindow : View
         var game = Game.Instance;
         warRallyTabNotification.Count = game.User.IsInAlliance ? game.Rallies.Count : 0;
         defenseRallyTabNotification.Count = game.User.IsInAlliance ? game.DefensiveRallies.Count : 0;
-        // TODO(marches): list the selected tab's rallies
-        _noRallies.SetActive((warRallyTab.IsOn ? warRallyTabNotification : defenseRallyTabNotification).Count == 0);
+        _warRallies.SetActive(warRallyTab.IsOn);
+        _defenseRallies.SetActive(!warRallyTab.IsOn);
     }
 
     protected override Node Build()
@@ -31,7 +32,7 @@ public sealed class UIHallOfWarWindow : View
                 warRallyTab.With(warRallyTabNotification = Theme.Badge()),
                 defenseRallyTab.With(defenseRallyTabNotification = Theme.Badge())
             ),
-            Ui.Stack(_noRallies = Theme.Empty("HallOfWarNoRallies", "rally_icon")).Grow().Named("Rallies")
+            Ui.Stack(_warRallies = Node.With<UIOffensiveRallyView>(), _defenseRallies = Node.With<UIDefensiveRallyView>().Hidden()).Grow().Named("Rallies")
         );
     }
 

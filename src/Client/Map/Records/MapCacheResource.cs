@@ -55,12 +55,12 @@ public class MapCacheResource
     /// <summary>The name on the map plate, with markup.</summary>
     public virtual string GetDisplayName_RichText() => "";
 
-    public virtual string GetResourceName_Localized() =>
-        MapResourceType switch
+    public virtual string GetResourceName_Localized() => NameOf(MapResourceType);
+
+    public static string NameOf(ResourceType type) =>
+        type switch
         {
-            >= ResourceType.STONE and <= ResourceType.SILVER => ResourcesTypes.GetLocalizedResourceName(
-                (int)MapResourceType
-            ),
+            >= ResourceType.STONE and <= ResourceType.SILVER => ResourcesTypes.GetLocalizedResourceName((int)type),
             ResourceType.GOLD_KVK => Localization.Get("Gold"),
             _ => Localization.Get("Resources"),
         };

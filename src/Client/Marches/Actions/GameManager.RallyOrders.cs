@@ -20,7 +20,8 @@ public partial class GameManager
         StartRoutine(IStartRally(WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams), canKeepShield));
     }
 
-    public void CancelRally(Rally rally) => StartRoutine(ICancelRally(rally));
+    /// <param name="finished">Is told whether the server agreed.</param>
+    public void CancelRally(Rally rally, Action<bool>? finished = null) => StartRoutine(ICancelRally(rally, finished));
 
     private IEnumerator IStartRally(JsonObject json, bool canKeepShield) =>
         OrderBehindLoader(
@@ -28,7 +29,7 @@ public partial class GameManager
             canKeepShield ? null : DropPeaceShield
         );
 
-    private IEnumerator ICancelRally(Rally rally)
+    private IEnumerator ICancelRally(Rally rally, Action<bool>? finished)
     {
         var response = new Response();
         yield return m_RequestManager.CancelStartRally(response);
@@ -37,5 +38,6 @@ public partial class GameManager
         else
             ExplainMarchRefusal(response);
         UIModal.Instance.HideAll();
+        finished?.Invoke(response.Succeeded);
     }
 }

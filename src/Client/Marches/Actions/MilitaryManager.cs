@@ -84,6 +84,18 @@ public static partial class MilitaryManager
 
     public static void ShowRallyFortWindow(int fortLevel) => ShowRallySelection(March.Type.RallyFortStart, fortLevel);
 
+    public static void ShowRallyJoinWindow(Rally rally)
+    {
+        var isFort = rally.Target?.Type == ReportTargetType.Fort;
+        if (Game.Instance.MultipleHeroesEnabled)
+        {
+            CloseOlderScreens();
+            ShowNewerSelection(March.Type.RallyJoin, isFortRally: isFort);
+        }
+        else
+            Manager.ShowSelectMarchTroopsWindow(March.Type.RallyJoin, Vector2.Zero, 0, isFort, rally.Target?.TargetLevel ?? 0);
+    }
+
     private static void ShowRallySelection(March.Type type, int fortLevel)
     {
         if (!Game.Instance.MultipleHeroesEnabled)

@@ -14,12 +14,14 @@ public sealed partial class March
     /// <summary>Moves with the march and faces the camera.</summary>
     public Node selectionMenuRoot { get; private set; } = null!;
 
+    public UIMarchDetailsMenu? SelectionMenuInstance { get; private set; }
+
     public void SetSelected(bool selected, bool force)
     {
         selectionCircleObject.SetActive(selected);
         ShowUI(!selected);
         _circleTween?.Kill();
-        // TODO(marches): selected, spawn the details menu under selectionMenuRoot as SelectionMenuInstance; else Hide(force) it
+        ShowMenu(selected, force);
         if (!selected)
             return;
         selectionCircleObject.LocalScale = new Vector3(
@@ -37,5 +39,20 @@ public sealed partial class March
         show &= marchInited && Node.ActiveInHierarchy && !selectionCircleObject.Active;
         uiIdlePlate.Show(show && MarchState is State.Idle or State.Moving);
         uiBattlePlate.Show(show && MarchState == State.Battle);
+    }
+
+    private void ShowMenu(bool selected, bool force)
+    {
+        if (!selected)
+        {
+            SelectionMenuInstance?.Hide(force);
+            SelectionMenuInstance = null;
+        }
+        else if (SelectionMenuInstance == null)
+        {
+            var menu = (SelectionMenuInstance = MapObjectReferences.Instance.marchDetailsMenu.Spawn()).Node;
+            menu.SetParent(selectionMenuRoot);
+            (menu.LocalPosition, menu.LocalScale, menu.LocalEulerAngles) = (Vector3.Zero, Vector3.One, Vector3.Zero);
+        }
     }
 }

@@ -103,7 +103,7 @@ public sealed partial class MarchManager : Singleton<MarchManager>
     public void OnMarchObjectClicked(March m, bool followMarch)
     {
         GameManager.Instance.LastSelectedMarch = m;
-        // TODO(marches): m.SelectionMenuInstance?.FollowMarch = followMarch
+        m.SelectionMenuInstance?.FollowMarch = followMarch;
         if (MapController.HasInstance)
             MapController.Instance.ZoomCameraOut(tapOnMarchZoomValue);
     }

@@ -15,6 +15,7 @@ public sealed partial class UIComponents
     public Node helpAllButton => Overlay.HelpAllButton;
     public Node marchMenuButton => Overlay.MarchMenuButton;
     public Node incomingMarchButton => Overlay.IncomingMarchButton;
+    public Node incomingMarchesFrame => UIManager.Instance.IncomingMarchesFrame;
     public Node mainGoldButton => Overlay.GoldButton;
 
     private static GameHeader Header => UIManager.Instance.GameHeader;

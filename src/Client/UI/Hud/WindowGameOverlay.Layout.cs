@@ -38,8 +38,8 @@ public sealed partial class WindowGameOverlay
         Area(
             Ui.Column(
                     Theme.SmallGap,
-                    Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left)
-                // TODO(marches): the march panel
+                    Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left),
+ MarchPanelPlace
                 )
                 .Anchor(Align.TopLeft, 8),
             _topCanvasGroup

@@ -89,8 +89,11 @@ public sealed partial class UIQueueTimer : Component
             GameManager.Instance.StartGatheringRecall(gathering.GahteringId);
     }
 
-    // TODO(marches): UIRally.OpenRallyDetailsByID with the timer's ActiveRally
-    public void OpenRallyDetails() => GameManager.Instance.ShowComingSoonNotification();
+    public void OpenRallyDetails()
+    {
+        if (QueueTimer is StartRallyTimer { ActiveRally: var rally })
+            GameManager.Instance.uiScripts.uiRally.OpenRallyDetailsByID(rally.ID, rally);
+    }
 
     public void SetTimerForSpeedupWindow()
     {

@@ -34,7 +34,7 @@ public sealed partial class UIWindow
             buildMenu.Close();
         else if (GameManager.Instance.isCityViewActive && CityManager.instance?.CancelSelection() == true)
             return;
-        else if (enabledExitGame)
+        else if (!UIManager.Instance.CancelCreateMarch() && enabledExitGame)
             AskToExit();
     }
 

@@ -97,9 +97,17 @@ public partial class GameManager
 
     private static void RemoveRallyMember(Rally? rally, uint memberId)
     {
-        // TODO(marches): while the rally window is open, only mark the member; the window removes it
-        if (rally != null && rally.Members.Remove(memberId, out var member))
-            member.IsRemoved = true;
+        if (rally == null || !rally.Members.TryGetValue(memberId, out var member))
+            return;
+
+        // The rally's own window removes him itself, as it rebuilds its slots.
+        member.IsRemoved = true;
+        if (!UIRally.IsShowing(rally))
+            rally.Members.Remove(memberId);
+        if (memberId != Game.Instance.User.Id)
+            return;
+        rally.CountsAsMarch &= rally.IsOwn;
+        DropTimer(Game.Instance.StartRallyTimers, timer => timer.ActiveRally.ID == rally.ID);
     }
 
     private void LoadRallies(JsonNode? list, ReactiveDictionary<uint, Rally> rallies)

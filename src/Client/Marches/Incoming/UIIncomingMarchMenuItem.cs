@@ -6,6 +6,8 @@ public sealed class UIIncomingMarchMenuItem : View
     private Label description = null!;
     private Label time = null!;
     private Image icon = null!;
+    private IncomingMarch incomingMarch = null!;
+    private bool willCollide;
 
     public static string? IconOf(March.Type type) =>
         type switch
@@ -21,9 +23,32 @@ public sealed class UIIncomingMarchMenuItem : View
 
     public void Set(IncomingMarch march)
     {
+        incomingMarch = march;
+        willCollide = !IsTowardsPlayer(march) && march.MarchType == March.Type.Gather;
         description.Text = Describe(march);
         time.Text = $"{Clock.UtcNow.AddSeconds(march.TimeLeft - march.RealTime).ToLocalTime()}";
         icon.SpriteName = IconOf(march.MarchType) ?? icon.SpriteName;
+    }
+
+    public void OnClick()
+    {
+        if (willCollide)
+        {
+            GoToMarch();
+            return;
+        }
+
+        var window = GameManager.Instance.uiWindows.incomingMarchDetails;
+        window.Require<UIIncomingMarchDetails>().SetIncomingMarch(incomingMarch);
+        UIWindow.Show(window);
+    }
+
+    /// <summary>Shows the player's own march that is bound for the same field.</summary>
+    public void GoToMarch()
+    {
+        var own = GameManager.Instance.PlayerMarchesInfo.FirstOrDefault(march => march.CoordFinish == incomingMarch.TargetCoordinates);
+        if (own != null && OwnMarches.PositionOf(own.MarchID) is { } position)
+            GameManager.Instance.GoToMapGridPosition(position);
     }
 
     protected override Node Build() =>
@@ -33,17 +58,16 @@ public sealed class UIIncomingMarchMenuItem : View
                 Ui.Column(4, description = Theme.Strong().Plain(), time = Theme.Caption()).Grow(),
                 Theme.Icon("icon_next")
             )
-            // TODO(marches): open the march's details, or GoToMarch when it is a gathering on a collision course
-            .OnClick(GameManager.Instance.ShowComingSoonNotification);
+            .OnClick(OnClick);
 
-    private static string Describe(IncomingMarch march)
+    private static bool IsTowardsPlayer(IncomingMarch march) =>
+        march.IsWonderMarch || !march.HasTargetCoordinates || march.TargetCoordinates == Game.Instance.User.GridPosition;
+
+    private string Describe(IncomingMarch march)
     {
-        var user = Game.Instance.User;
-        if (march.IsWonderMarch)
-            return Localization.Get("IncomingMarchTowardsCastle", ("Player", Localization.Get("WonderName")));
-        if (!march.HasTargetCoordinates || march.TargetCoordinates == user.GridPosition)
-            return Localization.Get("IncomingMarchTowardsCastle", ("Player", user.Name));
-        return march.MarchType == March.Type.Gather
+        if (IsTowardsPlayer(march))
+            return Localization.Get("IncomingMarchTowardsCastle", ("Player", march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name));
+        return willCollide
             ? Localization.Get(
                 "AttackTileColisionCourse",
                 ("COORDINATES", KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.TargetCoordinates))

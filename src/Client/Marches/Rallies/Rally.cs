@@ -58,5 +58,7 @@ public class Rally
 
     /// <summary>It takes one of the player's march slots.</summary>
     public bool CountsAsMarch { get; set; }
+    public bool IsOwn => ID == Game.Instance.User?.Id;
+
     public bool HasPlayerAsMember => Game.Instance.User is { } user && Members.ContainsKey((uint)user.Id);
 }

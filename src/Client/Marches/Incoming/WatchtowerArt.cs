@@ -11,5 +11,6 @@ internal sealed class WatchtowerArt : ISpriteSource
         Sprites.Alias("watchtower_offensive_rally_icon", "rally_icon");
         Sprites.Compose("watchtower_defensive_rally_icon", "rally_icon", "icon_shield");
         Sprites.Alias("watchtower_reinforcements", "reinforce_icon");
+        Sprites.Alias("more_profile", "emblem_army");
     }
 }

@@ -17,7 +17,7 @@ public static class RallyAnnouncement
         if (Game.Instance.User is not { IsInAlliance: true })
             return Localization.Get("RallyStartedAgainstYouMessage");
         return target.Type == ReportTargetType.Wonder
-            ? Localization.Get("RallyStartedAgainstOwnedMiniWonderMessage", ("MINI_WONDER_NAME", WonderName(target)))
+            ? Localization.Get("RallyStartedAgainstOwnedMiniWonderMessage", ("MINI_WONDER_NAME", RallyLooks.WonderName(target)))
             : Localization.Get("RallyStartedAgainstAnAllyMessage", ("PLAYER_NAME", TaggedName(target)));
     }
 
@@ -29,12 +29,9 @@ public static class RallyAnnouncement
                 ("FORT", SpecialEventHandler.GetMonsterFortName(GameManager.Instance.SpecialEventType)),
                 ("LEVEL", target.TargetLevel)
             ),
-            ReportTargetType.Wonder => WonderName(target),
-            _ => target.AllianceAcronym == "" ? target.Name : TaggedName(target),
+            ReportTargetType.Wonder => RallyLooks.WonderName(target),
+            _ => RallyLooks.Tagged(target),
         };
-
-    private static string? WonderName(RallyTarget target) =>
-        Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
 
     private static string TaggedName(RallyTarget target) => $"<{target.AllianceAcronym}>{target.Name}";
 }

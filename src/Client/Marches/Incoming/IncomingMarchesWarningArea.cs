@@ -1,0 +1,51 @@
+namespace tovo.UI;
+
+/// <summary>A warning on the HUD for each march that comes at the player. They take turns, a pulse each.</summary>
+public sealed class IncomingMarchesWarningArea : Component
+{
+    private readonly List<IncomingMarchesWarningButton> activeWarnings = [];
+    private int crtIndex;
+
+    private static ReactiveCollection<IncomingMarch> Marches => GameManager.Instance.PlayerIncomingMarches;
+
+    public void OnButtonAnimationFinished()
+    {
+        activeWarnings.ElementAtOrDefault(crtIndex)?.SetActive(false);
+        crtIndex = activeWarnings.Count > 0 ? (crtIndex + 1) % activeWarnings.Count : 0;
+        activeWarnings.ElementAtOrDefault(crtIndex)?.SetActive(true);
+    }
+
+    protected override void OnCreated() => WhileAlive(Marches.ObserveCountChanged().Subscribe(_ => OnUpdateIncomingMarches()));
+
+    private void OnUpdateIncomingMarches()
+    {
+        AddNewWarnings();
+        RemoveOldWarnings();
+    }
+
+    private void AddNewWarnings()
+    {
+        foreach (var march in Marches.Where(march => !activeWarnings.Exists(button => button.attachedMarch.Id == march.Id)))
+        {
+            var button = Node.With<IncomingMarchesWarningButton>().Hidden().In(Node);
+            button.Setup(march);
+            button.OnAnimationFinished += OnButtonAnimationFinished;
+            button.SetActive(crtIndex == activeWarnings.Count);
+            activeWarnings.Add(button);
+        }
+    }
+
+    private void RemoveOldWarnings()
+    {
+        foreach (var button in activeWarnings.FindAll(button => Marches.All(march => march.Id != button.attachedMarch.Id)))
+        {
+            var position = activeWarnings.IndexOf(button);
+            activeWarnings.RemoveAt(position);
+            button.Node.DetachAndDestroy();
+            if (position < crtIndex)
+                crtIndex--;
+            else if (position == crtIndex)
+                OnButtonAnimationFinished();
+        }
+    }
+}

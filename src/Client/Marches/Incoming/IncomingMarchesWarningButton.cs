@@ -1,0 +1,64 @@
+namespace tovo.UI;
+
+/// <summary>The pulsing sign of one incoming march. A tap opens the watchtower.</summary>
+public sealed class IncomingMarchesWarningButton : View
+{
+    private const string Pulse = "pulse";
+    private const float PulseSeconds = 1.6f;
+
+    private const string attackIcon = "attack_icon";
+    private const string scoutIcon = "scout_icon";
+    private const string tradeIcon = "action_send";
+    private const string rallyIcon = "rally_icon";
+
+    private static readonly (Color Glow, string Backing) Good = (Color.Hex(0x8CFF6A), "button_round_green");
+    private static readonly (Color Glow, string Backing) Bad = (Color.Hex(0xFF3A22), "button_round_red");
+
+    private Graphic[] glowImages = null!;
+    private Image iconBackgroundImage = null!;
+    private Image iconImage = null!;
+
+    public event Action? OnAnimationFinished;
+
+    public IncomingMarch attachedMarch { get; private set; } = null!;
+
+    public void Setup(IncomingMarch march)
+    {
+        attachedMarch = march;
+        ((Color Glow, string Backing) Colours, string Icon) look = march.MarchType switch
+        {
+            March.Type.Trade => (Good, tradeIcon),
+            March.Type.Reinforce or March.Type.RallyJoin => (Good, rallyIcon),
+            March.Type.Attack => (Bad, attackIcon),
+            March.Type.Scout => (Bad, scoutIcon),
+            March.Type.Rally => (Bad, rallyIcon),
+            _ => ((Palette.BrightGold, "button_round_gold"), "emblem_army"),
+        };
+        (iconBackgroundImage.SpriteName, iconImage.SpriteName) = (look.Colours.Backing, look.Icon);
+        Array.ForEach(glowImages, glow => glow.Color = look.Colours.Glow);
+    }
+
+    public void OnPulseAnimationFinished() => OnAnimationFinished?.Invoke();
+
+    public void OnClick() => BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
+
+    protected override Node Build()
+    {
+        glowImages = [Ripple(), Ripple()];
+        var face = Ui.Stack(glowImages[0], glowImages[1], iconBackgroundImage = Ui.Image().Cover(), iconImage = Theme.Icon(size: 86)).Size(120);
+        Node.Add(new Animator { DefaultClip = Pulse }).Add(new Clip(Pulse, PulseSeconds, Pose) { Loops = true, Events = [(1, OnPulseAnimationFinished)] });
+        return Theme.HudButton(face, "HudIncoming", OnClick, isBacked: true);
+
+        static Graphic Ripple() => Ui.Box(Color.White, 60).Cover().IgnoresInput();
+    }
+
+    private void Pose(float time)
+    {
+        for (var i = 0; i < glowImages.Length; i++)
+        {
+            var spread = (time + (float)i / glowImages.Length) % 1;
+            glowImages[i].Node.LocalScale = new Vector3(0.9f + 0.7f * spread);
+            glowImages[i].Color = glowImages[i].Color with { A = 0.85f * (1 - spread) };
+        }
+    }
+}

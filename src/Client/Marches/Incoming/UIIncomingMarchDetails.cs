@@ -1,0 +1,140 @@
+namespace tovo.Marches;
+
+/// <summary>One incoming march. Every second level of the watchtower reveals more of it.</summary>
+public sealed partial class UIIncomingMarchDetails : View
+{
+    private const int SeesKind = 3;
+    private const int SeesSender = 5;
+    private const int SeesArrival = 7;
+    private const int SeesAlliance = 9;
+    private const int SeesSize = 11;
+    private const int SeesTroopKinds = 13;
+    private const int CountsTroops = 15;
+    private const int SeesLordsLevel = 17;
+    private const int SeesResearch = 19;
+    private const int SeesHome = 21;
+    private const int ArenaLevel = 22;
+
+    private IncomingMarch? incomingMarch;
+
+    private static bool IsInArena => GameManager.gameType == GameType.BattleRoyale;
+
+    private static int WatchtowerLevel => IsInArena ? ArenaLevel : Math.Max(1, Game.Instance.GetBuildingLevel(BuildingsTypes.WATCHTOWER));
+
+    public void SetIncomingMarch(IncomingMarch march) => incomingMarch = march;
+
+    public void ShowEnemyOnMap() => GameManager.Instance.GoToMapGridPosition(incomingMarch!.PlayerCoordinates);
+
+    protected override void OnEnabled()
+    {
+        if (incomingMarch is not { } march)
+            return;
+        var level = WatchtowerLevel;
+        var isAttack = march.MarchType is March.Type.Attack or March.Type.Rally;
+        ShowKind(march, level);
+        ShowSender(march, level);
+        ShowTroops(march, level, isAttack);
+        ShowLord(march, level, isShown: isAttack && level >= CountsTroops);
+        ShowResearch(march, isShown: isAttack && level >= SeesResearch && !IsInArena);
+        seeEnemyButton.SetActive(isAttack && level >= SeesHome);
+        _upgradeAdvice.SetActive(level < SeesHome);
+        marchProgressBar.SetActive(level >= SeesArrival);
+        if (level >= SeesArrival)
+            Repeat(UpdateProgress, 0.001, 1);
+        _list.ScrollToStart();
+    }
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    private static string Entry(string term, string value) => $"{Localization.Get(term)}: {value}";
+
+    private static void Reveal(Label label, bool isShown, string text)
+    {
+        label.SetActive(isShown);
+        label.Text = text;
+    }
+
+    private static void AddRow(Node list, string name, string left, string right, string sprite, Atlas atlas) =>
+        Node.With<UIRowListing>(name).In(list).Set(left, right, sprite, atlas);
+
+    private void ShowKind(IncomingMarch march, int level)
+    {
+        var target = march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name;
+        var kind = march.MarchType == March.Type.ReturningReinforce ? March.Type.Reinforce : march.MarchType;
+        var word = Localization.Get(
+            kind switch
+            {
+                March.Type.Attack => "MarchTypeAttack",
+                March.Type.Scout => "MarchTypeScout",
+                March.Type.Trade => "MarchTypeTrade",
+                March.Type.Reinforce or March.Type.RallyJoin => "ReinforceWindowTitle",
+                March.Type.Rally => "Rally",
+                _ => "March",
+            }
+        );
+        var isKnown = level >= SeesKind;
+        Reveal(marchType, isKnown, Entry("MarchType", word));
+        marchTypeIcon.SpriteName = (isKnown ? UIIncomingMarchMenuItem.IconOf(kind) : null) ?? "icon_question";
+        incomingMarchText.Text = isKnown
+            ? Localization.Get("IncomingMarchDetailsBannerText2", ("MarchType", word), ("Player1", target))
+            : Localization.Get("IncomingMarchTowardsCastle", ("Player", target));
+    }
+
+    private void ShowSender(IncomingMarch march, int level)
+    {
+        var home = IsInArena
+            ? Localization.Get("ArenaTitle") + KingdomsHandler.GetArenaDisplayCoordinates(march.PlayerCoordinates)
+            : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.PlayerCoordinates);
+        Reveal(playerName, level >= SeesSender, Entry("UserName", march.PlayerName));
+        Reveal(playerCoordinates, level >= SeesSender, Entry("KingdomCoord", home));
+        Reveal(allianceName, level >= SeesAlliance && march.HasAlliance, Entry("Alliance", RallyLooks.Tagged(march.AllianceAcronym, march.AllianceName)));
+    }
+
+    private void ShowTroops(IncomingMarch march, int level, bool isAttack)
+    {
+        var isCounted = level >= CountsTroops;
+        troopsHeader.SetActive(level >= SeesSize && march.MarchType != March.Type.Scout);
+        attackingTroops.Text = (isCounted && isAttack ? "" : "~") + Utils.FormatNumber(march.AttackingTroopsNumber);
+        _troopRows.DestroyChildren();
+        if (level < SeesTroopKinds || !(isAttack || march.MarchType == March.Type.Reinforce))
+            return;
+
+        var troops = IsInArena ? march.GetTroopsTypesArena() : isCounted ? march.GetTroopsTypesAdvanced() : march.GetTroopsTypesBasic();
+        foreach (var (name, amount) in troops)
+        {
+            var sprite = isCounted ? $"{TroopTypes.GetTierFromName(name)}_roman_small" : "more_profile";
+            AddRow(_troopRows, "8. Troop", name, isCounted ? amount : "", sprite, TextureHandler.Instance.uiAtlas);
+        }
+    }
+
+    private void ShowLord(IncomingMarch march, int level, bool isShown)
+    {
+        heroInBattle.SetActive(isShown && march.HeroInBattle);
+        noHero.SetActive(isShown && !march.HeroInBattle);
+        heroName.Text = Localization.Get("LordName", ("NAME", march.PlayerName));
+        heroLevel.Text = level >= SeesLordsLevel ? Entry("HeroLevel", $"{march.HeroLevel}") : "";
+    }
+
+    private void ShowResearch(IncomingMarch march, bool isShown)
+    {
+        researchHeader.SetActive(isShown);
+        _researchRows.DestroyChildren();
+        if (!isShown)
+            return;
+        foreach (var (key, level) in march.MilitaryResearches.Members())
+        {
+            if (int.TryParse(key, out var type) && type > 0 && type < ResearchTypes.names.Length)
+                AddRow(_researchRows, "99. Research", ResearchTypes.names[type], $"{Localization.Get("Level")} {level.AsInt()}", ResearchTypes.stringId[type], TextureHandler.Instance.researchAtlas);
+        }
+    }
+
+    private void UpdateProgress()
+    {
+        var (left, whole) = (incomingMarch!.TimeLeft, incomingMarch.RealTime);
+        var hasTurnedBack = left >= 1 && GameManager.Instance.PlayerIncomingMarches.All(march => march.Id != incomingMarch.Id);
+        marchProgressBar.Value = hasTurnedBack || whole == 0 ? 0 : 1 - (float)left / whole;
+        marchProgressBar.Text = hasTurnedBack ? Localization.Get("IncomingMarchFinished") : Entry("TimeUntillArival", $"{Utils.FormatTime(left)} / {Utils.FormatTime(whole)}");
+        if (hasTurnedBack || left <= 0)
+            CancelInvoke();
+    }
+}

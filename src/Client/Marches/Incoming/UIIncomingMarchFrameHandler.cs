@@ -1,0 +1,22 @@
+namespace tovo.Marches;
+
+/// <summary>Lights the screen's edges while marches are incoming: red if any is hostile, else blue.</summary>
+public sealed class UIIncomingMarchFrameHandler : View
+{
+    public Image Frame { get; private set; } = null!;
+
+    public void UpdateView()
+    {
+        var marches = GameManager.Instance.PlayerIncomingMarches;
+        var isHostile = marches.Any(march => march.MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather);
+        Frame.SetActive(marches.Count > 0);
+        Frame.Color = Color.Hex(isHostile ? 0xFF0000u : 0x0000FFu);
+    }
+
+    protected override Node Build() => Frame = Ui.Image("incoming_frame").Cover().IgnoresInput().Hidden();
+
+    protected override void OnEnabled() =>
+        WhileEnabled(() => GameManager.UpdateIncomingMarches += UpdateView, () => GameManager.UpdateIncomingMarches -= UpdateView);
+
+    protected override void OnStarted() => UpdateView();
+}

@@ -1,0 +1,101 @@
+using static tovo.UI.MarchPanelWindowScript;
+
+namespace tovo.UI;
+
+/// <summary>Stands under a row of the march panel, and sends that march, or a new one, to the tile that was chosen.</summary>
+public sealed partial class MarchPanelPopup : ShowHideComponent
+{
+    public MarchPanelItem? SelectedItem { get; private set; }
+    public CreateMarchType Type { get; private set; }
+
+    private MarchPanelWindowScript? Parent => field ??= Node.GetInParents<MarchPanelWindowScript>();
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public void Show(MarchPanelItem itm, CreateMarchType type)
+    {
+        (SelectedItem, Type) = (itm, type);
+        descriptionLabel.Text = itm.attachedRss == null
+            ? Localization.Get("MarchPanelPopupCreateMarch")
+            : $"{Localization.Get("MarchPanelPopupTroops")} {Utils.FormatNumber(itm.GetMarchTroopCount())}";
+        marchButton.SetActive(CanServe(itm.attachedRss) && !IsBoundForTheTile(itm.attachedRss));
+        marchButtonLabel.Term = type switch
+        {
+            CreateMarchType.Scout => "Scout",
+            CreateMarchType.Explore => "ExploreMapPopUpTitle",
+            _ => "March",
+        };
+        Show();
+        PlaceUnder(itm);
+    }
+
+    public void OnMarchClicked()
+    {
+        // It stays in reach for a moment while it hides.
+        if (!IsShown || SelectedItem is not { } item)
+            return;
+        if (item.attachedRss == null)
+            UIManager.Instance.CreateNewMarchAction?.Invoke();
+        else if (Manager.activeKingdomTile is { } tile)
+            Redirect(tile, KeysOf(item.attachedRss));
+        Parent?.ResetStartMarchState();
+    }
+
+    protected override void OnDisabled() => SelectedItem = null;
+
+    private static bool IsBoundForTheTile(object? rss) =>
+        Manager.activeKingdomTile?.GetGridPosition is { } tile
+        && rss switch
+        {
+            PlayerMarchCacheResource march => march.CoordFinish == tile,
+            PlayerGatheringCacheResource gathering => gathering.GridPosition == tile,
+            PlayerArmyCacheResource army => army.GridPosition == tile,
+            _ => false,
+        };
+
+    private static Dictionary<string, JsonNode> KeysOf(object rss) =>
+        rss switch
+        {
+            PlayerMarchCacheResource march => new() { ["entity"] = "march", ["entityId"] = march.MarchID },
+            PlayerGatheringCacheResource gathering => new() { ["entity"] = "gathering", ["entityId"] = gathering.gatheringId },
+            PlayerArmyCacheResource army => new() { ["entity"] = "gathering", ["entityId"] = army.ID },
+            _ => [],
+        };
+
+    private static March.Type KindFor(MapCacheResource? target) =>
+        target switch
+        {
+            BuildingCacheResource { AllianceID: > 0 and var alliance } when alliance == Game.Instance.User.AllianceId => March.Type.Reinforce,
+            GatherPointCacheResource { OwnerName: "" } or RuneCacheResource => March.Type.Gather,
+            BuildingCacheResource or GatherPointCacheResource or GatheringCacheResource => March.Type.Attack,
+            MonsterCacheResource => March.Type.AttackMonster,
+            _ => March.Type.None,
+        };
+
+    private bool CanServe(object? rss) =>
+        Type == CreateMarchType.Other
+            ? rss is not (ActiveReinforcement or PlayerMarchCacheResource and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true }))
+            : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true };
+
+    private void Redirect(WorldTile tile, Dictionary<string, JsonNode> keys)
+    {
+        var (position, game) = (tile.CacheResource?.GridPosition ?? tile.GetGridPosition, Game.Instance);
+        var kind = Type switch
+        {
+            CreateMarchType.Scout => March.Type.Scout,
+            CreateMarchType.Explore => March.Type.Explore,
+            _ => KindFor(tile.CacheResource),
+        };
+        if (kind == March.Type.Explore)
+            keys["zone"] = MapHelper.GetCellId(MapHelper.GridToCell(position));
+
+        if (kind == March.Type.AttackMonster && (game.HeroHandler.Stamina?.Amount ?? 0) < game.MonsterStaminaCost)
+            Manager.ShowNotice("Stamina", null, Localization.Get("NotEnoughStamina"));
+        else if (kind.IsAggressive() && game.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: >= 1 }))
+            OwnMarches.Ask("ActiveShieldPopUp", "ActiveShieldPopUpDescription", Send);
+        else
+            Send();
+
+        void Send() => Manager.RedirectMarch(position, kind, keys);
+    }
+}

@@ -1,0 +1,177 @@
+using static tovo.Marches.UIRallySlot;
+
+namespace tovo.Marches;
+
+/// <summary>One rally, with its members and its free places. It follows the rally's changes while it shows.</summary>
+public sealed partial class UIRally : View
+{
+    private const int SlotCount = 50;
+    private static readonly Color Yellow = Color.Hex(0xFFEB04);
+
+    private readonly Dictionary<uint, UIRallySlot> _filledSlots = [];
+    private readonly List<UIRallySlot> _freeSlots = [];
+
+    /// <summary>Null before the first rally, and once the one shown has ended.</summary>
+    private Rally? _rally;
+    private Vector2 _target;
+
+    /// <summary>Asking does not build the window.</summary>
+    public static bool IsShowing(Rally rally) =>
+        GameManager.Instance.uiLayers.Windows.Existing<UIRally>() is { } window && UIWindow.current == window.Node && window._rally?.ID == rally.ID;
+
+    private static uint MyId => (uint)Game.Instance.User.Id;
+
+    private UIRallySlot? FirstFreeSlot => _freeSlots.FirstOrDefault();
+
+    public void OpenRallyDetails(Rally rally)
+    {
+        (_rally, _target) = (rally, rally.Target?.Coordinates ?? default);
+        UIWindow.Show(Node);
+    }
+
+    public void OpenRallyDetailsByID(uint rallyID, Rally selectedRally)
+    {
+        if ((selectedRally.IsOffensive ? Game.Instance.Rallies : Game.Instance.DefensiveRallies).TryGetValue(rallyID, out var rally))
+            OpenRallyDetails(rally);
+    }
+
+    public void GoToUser() => GameManager.Instance.GoToMapGridPosition(_target);
+
+    public void CancelRallyMarch()
+    {
+        _cancelButton.Interactable = false;
+        OwnMarches.CancelOwnRally(hasSucceeded =>
+        {
+            _cancelButton.Interactable = true;
+            if (hasSucceeded)
+                UIWindow.CheckAndHideWindow(Node);
+        });
+    }
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(() => GameManager.UpdateRally += OnUpdateRally, () => GameManager.UpdateRally -= OnUpdateRally);
+        WhileEnabled(() => GameManager.UpdateRallyMember += OnUpdateRallyMember, () => GameManager.UpdateRallyMember -= OnUpdateRallyMember);
+
+        // It is also shown again on the way back from choosing troops, by when the rally has changed.
+        if (LookUpAgain() is not { } rally)
+        {
+            ShowEnded();
+            return;
+        }
+
+        _cancelButton.SetActive(rally.IsOwn);
+        (_scrollView.Enabled, _countdown.Label.Color, _countdown.Fill.SpriteName) = (true, Color.White, "progress_bar_green");
+        _scrollView.ScrollToStart();
+        Repeat(UpdateRallyTimer, 0, 1);
+        DisplayRallyDetails(rally);
+        GetRallySlots(rally);
+    }
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    /// <summary>Whoever called it, or against the other side whom it threatens.</summary>
+    private static bool IsPrincipal(Rally rally) => MyId == (rally.IsOffensive ? rally.ID : rally.Target?.ID);
+
+    private static bool IsPreparing(Rally rally) => Game.Instance.CurrentUtcTime < rally.StartTime;
+
+    private static string TargetName(RallyTarget? target) =>
+        target?.Type switch
+        {
+            ReportTargetType.Wonder => RallyLooks.WonderName(target) ?? "",
+            ReportTargetType.Fort => $"{Localization.Get("MonsterFort")} {Localization.Get("Level")} {target.TargetLevel}",
+            _ => RallyLooks.Tagged(target),
+        };
+
+    private Rally? LookUpAgain() => _rally = _rally == null ? null : Game.Instance.FindRally(_rally.ID);
+
+    private void DisplayRallyDetails(Rally rally)
+    {
+        _targetLabel.Text = $"[b]{Localization.Get("RallyTargetLabel")}: [/b][38FFCE]{TargetName(rally.Target)}[-]";
+        _troopsLabel.Text = $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}: [/b]{RallyLooks.Fullness(rally)}";
+        _ownerLabel.Text = $"{Localization.Get("RallyOwnerLabel")}: {RallyLooks.Tagged(rally.Owner)}";
+        (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (RallyLooks.Portrait(rally.Owner), RallyLooks.Portrait(rally.Target));
+    }
+
+    private void GetRallySlots(Rally rally)
+    {
+        _scrollView.Content.DestroyChildren();
+        _filledSlots.Clear();
+        _freeSlots.Clear();
+        foreach (var member in rally.Members.Values)
+            _filledSlots[member.ID] = AddSlot(member, rally);
+        while (IsPreparing(rally) && _scrollView.Content.ChildCount < SlotCount)
+            _freeSlots.Add(AddSlot(null, rally));
+        CheckActionButtonState(rally);
+    }
+
+    private UIRallySlot AddSlot(RallyMember? member, Rally rally)
+    {
+        var number = _scrollView.Content.ChildCount + 1;
+        var slot = new Node($"{number}").Add(new UIRallySlot(number)).In(_scrollView.Content);
+        slot.Set(member, rally);
+        return slot;
+    }
+
+    private void CheckActionButtonState(Rally rally)
+    {
+        if (!IsPrincipal(rally) && !rally.HasPlayerAsMember)
+            FirstFreeSlot?.SetActiveState(RallySlotState.Free);
+        CheckForMaxCapacity(rally);
+    }
+
+    private void CheckForMaxCapacity(Rally rally)
+    {
+        var isFull = !IsPrincipal(rally) && rally.TroopsRallied >= rally.TroopCapacity;
+        FirstFreeSlot?.CanJoin = !isFull && (IsPreparing(rally) || !rally.IsOffensive);
+        _troopsLabel.Color = isFull ? Yellow : Color.White;
+    }
+
+    private void UpdateRallyTimer()
+    {
+        if (_rally != null && !RallyLooks.ShowCountdown(_rally, _countdown))
+            CheckForMaxCapacity(_rally);
+    }
+
+    private void OnUpdateRally()
+    {
+        if (LookUpAgain() is { } rally)
+        {
+            DisplayRallyDetails(rally);
+            CheckForMaxCapacity(rally);
+        }
+        else
+            ShowEnded();
+    }
+
+    private void OnUpdateRallyMember(uint id)
+    {
+        if (LookUpAgain() is not { } rally || !rally.Members.TryGetValue(id, out var member))
+            return;
+        if (member.IsRemoved)
+        {
+            rally.Members.Remove(id);
+            GetRallySlots(rally);
+        }
+        else if (_filledSlots.TryGetValue(id, out var filled))
+            filled.Set(member, rally);
+        else if (FirstFreeSlot is { } free)
+        {
+            _freeSlots.Remove(free);
+            (_filledSlots[id] = free).Set(member, rally);
+            CheckActionButtonState(rally);
+        }
+    }
+
+    private void ShowEnded()
+    {
+        CancelInvoke();
+        _cancelButton.SetActive(false);
+        (_countdown.Text, _countdown.Label.Color) = (Localization.Get("RallyCancelledOrFinished"), Yellow);
+        (_countdown.Value, _countdown.Fill.SpriteName) = (1, "progress_bar_yellow_bg");
+        _scrollView.ScrollToStart();
+        _scrollView.Enabled = false;
+        foreach (var slot in _filledSlots.Values.Concat(_freeSlots.Take(1)))
+            slot.SetActiveState(RallySlotState.Empty);
+    }
+}

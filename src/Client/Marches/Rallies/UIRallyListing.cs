@@ -1,0 +1,57 @@
+namespace tovo.Marches;
+
+/// <summary>A rally in the hall of war's lists.</summary>
+public sealed class UIRallyListing : View
+{
+    private Label _ownerLabel = null!;
+    private Label _targetLabel = null!;
+    private Label _troopsLabel = null!;
+    private ProgressBar _countdown = null!;
+    private Image _ownerPortrait = null!;
+    private Image _targetPortrait = null!;
+    private Rally? _rally;
+
+    public void Set(Rally rally)
+    {
+        _rally = rally;
+        _ownerLabel.Text = RallyLooks.Tagged(rally.Owner);
+        _targetLabel.Text = TargetName(rally.Target) ?? _targetLabel.Text;
+        _troopsLabel.Text = $"{Localization.Get("RallyTroopsLabel")}: {RallyLooks.Fullness(rally)}";
+        (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (RallyLooks.Portrait(rally.Owner), RallyLooks.Portrait(rally.Target));
+        UpdateRallyTimer();
+    }
+
+    protected override Node Build() =>
+        Theme.CardRow(
+            Theme.Portrait(out _ownerPortrait, size: 124),
+            Ui.Column(
+                    4,
+                    Ui.Row(8, _ownerLabel = Name(), Theme.Icon("attack_icon", 48), _targetLabel = Name().TextAlign(Align.Right)),
+                    _troopsLabel = Theme.Caption().Centered(),
+                    _countdown = Theme.ProgressBar()
+                )
+                .Grow(),
+            Theme.Portrait(out _targetPortrait, size: 124)
+        );
+
+    protected override void OnEnabled() => Repeat(UpdateRallyTimer, 0, 1);
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    private static Label Name() => Theme.Strong().FontSize(30).Plain().OneLine().Grow();
+
+    private static string? TargetName(RallyTarget? target) =>
+        target?.Type switch
+        {
+            ReportTargetType.Wonder => RallyLooks.WonderName(target),
+            ReportTargetType.Fort => Localization.Get("FortLevelTitlePopUp", ("FORT", Localization.Get("MonsterFort")), ("LEVEL", target.TargetLevel)),
+            ReportTargetType.Player => RallyLooks.Tagged(target),
+            _ => null,
+        };
+
+    private void UpdateRallyTimer()
+    {
+        if (_rally != null && !RallyLooks.ShowCountdown(_rally, _countdown))
+            CancelInvoke();
+    }
+}

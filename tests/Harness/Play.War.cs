@@ -1,0 +1,26 @@
+namespace Zund.Harness;
+
+public sealed partial class Play
+{
+    /// <summary>Sends tier-1 infantry without the troop selection, and waits until they are out.</summary>
+    public Play Order(March.Type type, Vector2 target, int infantry = 100, bool withLord = false)
+    {
+        var (manager, before) = (GameManager.Instance, GameManager.Instance.PlayerMarchesInfo.Count);
+        manager.StartMarch(target, type, 0, Infantry(infantry), false, withLord);
+        return WaitUntil(() => manager.PlayerMarchesInfo.Count > before).Frames(3);
+    }
+
+    /// <summary>Calls a rally of five minutes without the troop selection.</summary>
+    public Play CallRally(Vector2 target, int infantry = 500)
+    {
+        GameManager.Instance.StartRally(5, target, Infantry(infantry), false, true, false);
+        return WaitUntil(() => Game.Instance.StartRallyTimers.Count > 0).Wait(1);
+    }
+
+    public Vector2 CastleOf(string lord) => GridOf(Lord(lord).Summary.Castle);
+
+    /// <summary>From the city.</summary>
+    public Play OpenHallOfWar() => TapBuilding(BuildingsTypes.HALL_OF_WAR).Tap("Details");
+
+    private static JsonObject Infantry(int count) => new() { ["1"] = new JsonObject { ["1"] = count } };
+}
