@@ -17,10 +17,8 @@ public sealed partial class Play
         return WaitUntil(() => Game.Instance.StartRallyTimers.Count > 0).Wait(1);
     }
 
-    public Vector2 CastleOf(string lord) => GridOf(Lord(lord).Summary.Castle);
-
     /// <summary>From the city.</summary>
-    public Play OpenHallOfWar() => TapBuilding(BuildingsTypes.HALL_OF_WAR).Tap("Details");
+    public Play OpenHallOfWar() => TapBuilding(BuildingsTypes.HALL_OF_WAR).Tap("War status");
 
     private static JsonObject Infantry(int count) => new() { ["1"] = new JsonObject { ["1"] = count } };
 }

@@ -28,7 +28,7 @@ public sealed partial class UIIncomingMarchDetails
             Theme.Banner("watchtower_lookout", height: 340),
             _list = Theme.List(
                 Sighting(),
-                heroInBattle = Theme.CardRow(Theme.Portrait(out _, "lord_portrait", 110), Ui.Column(4, heroName = Theme.Strong().Plain(), heroLevel = Theme.Body()).Grow()),
+                heroInBattle = Theme.CardRow(Theme.Icon("icon_crown", 96), Ui.Column(4, heroName = Theme.Strong().Plain(), heroLevel = Theme.Body()).Grow()),
                 noHero = Theme.CardRow(Theme.Icon("icon_player", 80).Opacity(0.5f), Theme.Body("IncomingMarchNoLord").Grow()),
                 troopsHeader = Theme.Card(Heading("emblem_army", "Troops", attackingTroops = Theme.Heading()), _troopRows = Ui.Column()),
                 researchHeader = Theme.Card(Heading("research_icon", "IncomingMarchResearch"), _researchRows = Ui.Column()),

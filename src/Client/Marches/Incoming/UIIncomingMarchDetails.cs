@@ -86,7 +86,7 @@ public sealed partial class UIIncomingMarchDetails : View
             ? Localization.Get("ArenaTitle") + KingdomsHandler.GetArenaDisplayCoordinates(march.PlayerCoordinates)
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.PlayerCoordinates);
         Reveal(playerName, level >= SeesSender, Entry("UserName", march.PlayerName));
-        Reveal(playerCoordinates, level >= SeesSender, Entry("KingdomCoord", home));
+        Reveal(playerCoordinates, level >= SeesSender, $"{Localization.Get("KingdomCoord")} {home}");
         Reveal(allianceName, level >= SeesAlliance && march.HasAlliance, Entry("Alliance", RallyLooks.Tagged(march.AllianceAcronym, march.AllianceName)));
     }
 

@@ -17,7 +17,7 @@ public sealed partial class MarchPanelItem
 
     private static readonly Color NeutralBlueIconColor = Color.Hex(0x5C9BE0);
     private static readonly Color ReturningColor = Color.Hex(0x77828F);
-    private static readonly Color AttackingColor = Color.Hex(0xE8703A);
+    private static readonly Color AttackingColor = Color.Hex(0xF9A27A);
     private static readonly Color DefensiveColor = Color.Hex(0x45C2C9);
     private static readonly Color GatheringColor = Palette.Green;
 

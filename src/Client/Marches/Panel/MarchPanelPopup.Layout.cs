@@ -18,7 +18,7 @@ public sealed partial class MarchPanelPopup
             .Opacity(0)
             .With(
                 Theme.Tooltip(descriptionLabel = Theme.Strong().Centered(), marchButton = Theme.Button(out marchButtonLabel, "March", OnMarchClicked).Named("Send March")).Margin(top: 22),
-                arrowRect = Ui.Image("frame_tooltip_pointer").Size(48, 30).Anchor(Align.Top).Rotate(180)
+                arrowRect = Ui.Stack(Ui.Image("frame_tooltip_pointer").Rotate(180)).Size(48, 28).Anchor(Align.Top)
             );
         onEnabledState = ShowHideState.Hidden;
         onShow += () => FadeTo(1);

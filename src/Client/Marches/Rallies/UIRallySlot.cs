@@ -72,9 +72,8 @@ public sealed partial class UIRallySlot(int number) : View
         Game.Instance.SelectedRally = rally;
         if (rally.IsOffensive)
             OwnMarches.Ask("JoinRallyNoticeTroopsNoRecallTitle", "JoinRallyNoticeTroopsNoRecallMessage", () => MilitaryManager.ShowRallyJoinWindow(rally));
-        else
-            // TODO(alliance): UIReinforceStatusModal.ShowReinforceModal for the target's coordinates
-            GameManager.Instance.ShowComingSoonNotification();
+        else if (rally.Target is { } target)
+            GameManager.Instance.uiModals.reinforceStatusModal.ShowReinforceModal(target.Coordinates);
     }
 
     protected override void OnDisabled() => CancelInvoke();

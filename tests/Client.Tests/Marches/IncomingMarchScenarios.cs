@@ -1,0 +1,88 @@
+using SiteKind = Zund.LocalServer.SiteKind;
+
+namespace Zund.Client.Tests.Marches;
+
+public class IncomingMarchScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+    private static IEnumerable<int> Warnings => UIManager.Instance.Node.GetAllInChildren<IncomingMarchesWarningButton>().Select(button => button.attachedMarch.Id);
+
+    [Scenario]
+    public void AHighWatchtowerShowsAllOfAnAttack()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var morgause = game.Lord("Morgause").Attacks();
+        game.Wait(1).ShouldShow("incoming_frame").Tap("HudIncoming").Tap("A march is heading for Leofric");
+        game.ShouldShow("Name: Morgause").ShouldShow("Lord Morgause").ShouldShow("8. Troop").ShouldShow("Arrives in").ShouldShow("IncomingMarchSeeEnemy");
+
+        morgause.With(LocalServer.Marches.Expeditions.BringAllHome);
+        game.ShouldShow("IncomingMarchFinished").Tap("IncomingMarchSeeEnemy").Wait(2).ShouldNotShow("HudIncoming").ShouldNotShow("incoming_frame");
+        Assert.False(GameManager.inCityView);
+    }
+
+    [Scenarios]
+    [InlineData(2, "A march is heading", "March type")]
+    [InlineData(4, "March type: Attack", "Morgause")]
+    [InlineData(6, "Name: Morgause", "Arrives in")]
+    [InlineData(12, "~", "8. Troop")]
+    [InlineData(14, "InfantryTroops", "Lord Morgause")]
+    [InlineData(16, "Lord Morgause", "Level: ")]
+    [InlineData(20, "IncomingMarchResearch", "IncomingMarchSeeEnemy")]
+    public void ALowerOneShowsLess(int level, string shown, string hidden)
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player =>
+        {
+            var buildings = player.Get<LocalServer.City.Town>().Buildings;
+            var (tile, tower) = buildings.Single(building => building.Value.Type == LocalServer.City.BuildingType.Watchtower);
+            buildings[tile] = tower with { Level = level };
+        });
+
+        game.Relaunch(again =>
+        {
+            again.LogIn().Lord("Morgause").Attacks();
+            again.Tap("HudIncoming").Tap("watchtower_attack_icon").Wait(1).ShouldShow(shown).ShouldNotShow(hidden);
+        });
+    }
+
+    [Scenario]
+    public void WarningsTakeTurnsAlsoWhenOneHasGone()
+    {
+        using var game = Play.From(Saves.Midgame);
+        for (var id = 1; id <= 3; id++)
+            game.Push("onRefreshIncomingMarch", new { id, type = 1 });
+
+        game.Wait(0.5);
+        Assert.Equal([1], Warnings);
+        game.WaitUntil(() => Warnings.Single() == 3, 5).Push("onFinishIncomingMarch", new { id = 1 });
+        game.WaitUntil(() => Warnings.Single() == 2, 3).Push("onFinishIncomingMarch", new { id = 2 });
+        game.WaitUntil(() => Warnings.Single() == 3, 1).Wait(4);
+        Assert.Equal([3], Warnings);
+    }
+
+    [Scenario]
+    public void ARivalBoundForTheSameFieldIsPointedOut()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Order(March.Type.Gather, game.Nearest(SiteKind.Field)).Lord("Morgause").HeadsForTheSameField();
+
+        game.Tap("HudMarches").ShouldShow("Another army is bound there too").Escape();
+        game.Tap("HudIncoming").Tap("Another army is bound for").Wait(1).ShouldNotShow("WatchtowerIncomingMarches");
+        game.Wait(TimeSpan.FromMinutes(20)).ShouldAgreeWithServer();
+        Assert.Empty(Manager.PlayerIncomingMarches);
+    }
+
+    [Scenario]
+    public void AnotherHumansRallyIsSeenFromBothSides()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var guest = game.Join(Saves.NewPlayer);
+        game.CallRally(guest.Read(other => other.Home), 60);
+
+        guest.Do(other => other.ShouldShow("RallyStartedAgainstYouMessage"));
+        game.Wait(TimeSpan.FromSeconds(301));
+        guest.Do(other => other.ShouldShow("HudIncoming").ShouldAgreeWithServer());
+        game.Wait(TimeSpan.FromMinutes(10)).DismissLevelUps().ShouldAgreeWithServer();
+        guest.Do(other => other.Wait(1).ShouldNotShow("HudIncoming").ShouldAgreeWithServer());
+    }
+}

@@ -1,0 +1,124 @@
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Items;
+using SiteKind = Zund.LocalServer.SiteKind;
+
+namespace Zund.Client.Tests.Marches;
+
+public class MarchPanelScenarios
+{
+    private const int RecallItem = 510;
+    private const int SpeedUpItem = 142;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static PlayerMarchCacheResource OwnMarch => Manager.PlayerMarchesInfo.Single();
+
+    [Scenario]
+    public void ASecondOrderOffersANewMarchOrTurnsTheFirst()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var field = game.Nearest(SiteKind.Field);
+        game.Order(March.Type.Attack, game.CastleOf("Morgause"), 250);
+
+        game.OpenTile(field).Tap("TileOccupy").ShouldShow("MarchPanelPopupCreateMarch").Escape().Wait(1);
+        game.ShouldNotShow("New March").ShouldNotShow("CloseGameTitlePopUp");
+
+        game.OpenTile(field).Tap("TileOccupy").Wait(1).Tap("Attack Row").ShouldShow("Troops: 250").Tap("Send March").Wait(1);
+        game.ShouldShow("Gather Row").ShouldNotShow("Attack Row");
+        Assert.Equal((field, field), (OwnMarch.CoordFinish, MarchManager.Instance.Marches.Single().CacheResource!.CoordFinish));
+
+        game.OpenTile(field).Tap("TileOccupy").Wait(1).Tap("Gather Row").ShouldShow("Troops: 250").ShouldNotShow("Send March");
+        game.Tap("New March").ShouldShow("MarchPanelPopupCreateMarch").Tap("Send March").SendMarch(10);
+        game.ShouldShow($"<b>2</b>/<b>{MarchManager.MyActiveMarchesCapacity}</b>").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ARedirectAsksBeforeItCostsTheShield()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        game.Order(March.Type.Gather, game.Nearest(SiteKind.Field), 2000).WaitUntil(() => Manager.PlayerGatheringsInfo.Count == 1, 60);
+
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").Wait(1).Tap("Gather Row").ShouldShow("Troops: 2,000").Tap("Send March");
+        game.ShouldShow("ActiveShieldPopUp").Tap("Ok").Wait(1).ShouldShow("Attack Row").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ARowLeadsFromTheCityToItsMarchWhichTheListRecalls()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Inventory>().Spend(RecallItem, player.Get<Inventory>().Count(RecallItem)));
+        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(10);
+
+        game.Tap("Fold Marches").Wait(1).ShouldNotShow("Attack Row").Tap("Fold Marches").Wait(1).Tap("Attack Row").Wait(3);
+        var march = Assert.IsType<March>(Manager.LastSelectedMarch);
+        game.Wait(10);
+        var onScreen = MapController.Instance.MapCamera.WorldToViewport(march.CollisionHelper.Node.Position);
+        Assert.InRange(onScreen.X, 0.45f, 0.55f);
+
+        game.Tap("March Counters").Tap("MarchMenuRecall").ShouldShow("NoItems").Tap("Ok").Wait(2);
+        game.Tap("MarchMenuRecall").ShouldShow("AreYouSureMarchRecallPopUp").Tap("Ok").Wait(1).ShouldShow("Returning");
+        game.Wait(40).ShouldShow("MarchMenuEmpty").Escape().ShouldNotShow("March Panel").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void TheMenuOfATappedMarchSpeedsItUpAndRecallsIt()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Server.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [RecallItem] = 1, [SpeedUpItem] = 1 }));
+        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(9);
+        var (march, timer) = (MarchManager.Instance.Marches.Single(), Game.Instance.MarchTimers.Single());
+        var before = timer.TimeLeft;
+
+        game.TapMarch(march).Wait(1).Tap("march_boots_special").Tap("Use").Wait(1).Escape().Wait(1);
+        Assert.InRange(timer.TimeLeft, 1, before * 0.8);
+
+        game.Tap("Attack Row").Wait(1).Tap("marchRecall").Tap("Ok").Wait(1).ShouldShow("ReturningAttack Row").ShouldNotShow("marchRecall");
+        Assert.Equal(March.Type.ReturningAttack, march.MarchType);
+    }
+
+    [Scenario]
+    public void AnAttackMarchesFightsAndReturnsWithItsMenuOpen()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").SendMarch().Tap("Attack Row").Wait(1);
+        var march = Manager.LastSelectedMarch!;
+
+        game.WaitUntil(() => march.MarchState == March.State.Battle, 90).WaitUntil(() => march.MarchType == March.Type.ReturningAttack, 60);
+        game.Wait(1).ShouldNotShow("marchRecall").Wait(90).DismissLevelUps();
+
+        Assert.Null(Manager.LastSelectedMarch);
+        game.ShouldNotShow("march_camp").ShouldNotShow("March Panel").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AnArmyThatWasLeftOutIsHomeADayLater()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Occupy(game.Nearest(SiteKind.Field)).Tap("HudMarches").ShouldShow("Gathering at");
+
+        game.Relaunch(
+            again =>
+            {
+                again.LogIn().ShouldNotShow("March Panel").ShouldAgreeWithServer();
+                Assert.Contains("gather", again.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().ConvertAll(report => report.Type)));
+            },
+            TimeSpan.FromDays(1)
+        );
+    }
+
+    [Scenario]
+    public void ResearchNewsDoNotStackMarchSlots()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var slots = MarchManager.MyActiveMarchesCapacity;
+
+        foreach (var level in (int[])[1, 2])
+        {
+            game.Server.With(player => player.Get<LocalServer.City.Town>().Researches[LocalServer.City.ResearchType.Scout] = level);
+            game.Wait(1);
+        }
+
+        Assert.Equal(2, Game.Instance.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel);
+        Assert.Equal((slots, slots), (MarchManager.MyActiveMarchesCapacity, (int)game.OnServer(LocalServer.Marches.Muster.MarchSlots)));
+    }
+}

@@ -1,0 +1,89 @@
+namespace Zund.Client.Tests.Marches;
+
+public class RallyScenarios
+{
+    private static Game State => Game.Instance;
+    private static int FreeMarches => MarchManager.NrOfAvailableMarchesLeft;
+
+    [Scenario]
+    public void AnAllysRallyIsJoinedAndFollowedToItsEnd()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (brenna, free) = (game.Lord("Brenna").Rallies(game.Lord("Aldric")), FreeMarches);
+        game.ShouldShow("RallyStartedAgainstEnemyMessageTitle").OpenHallOfWar().Tap("<OAK>Brenna");
+
+        game.Tap("Join").ShouldShow("JoinRallyNoticeTroopsNoRecallMessage").Tap("Ok").SendMarch(120).ShouldRecover();
+        game.ShouldShow("RallyJoin Row").ShouldNotShow("Rally Row").ShouldAgreeWithServer();
+        Assert.Equal(free - 1, FreeMarches);
+
+        game.Wait(TimeSpan.FromMinutes(2)).ShouldShow("Rally Row").Tap("Details").ShouldShow("Troops: 120").ShouldNotShow("Join").ShouldNotShow("RallyCancelButton");
+        game.Lord("Corwin").JoinsRally(brenna);
+        game.ShouldShow("<OAK>Corwin").ShouldShow("Time left");
+
+        game.Wait(TimeSpan.FromSeconds(182)).ShouldShow("RallyStartedMessageTitle").ShouldAgreeWithServer();
+        game.Wait(TimeSpan.FromMinutes(10)).DismissLevelUps().ShouldShow("RallyCancelledOrFinished").ShouldNotShow("<OAK>Corwin").ShouldAgreeWithServer();
+        Assert.Equal(free, FreeMarches);
+    }
+
+    [Scenario]
+    public void AnOwnRallyIsCalledFromTheMapAndCancelledInItsWindow()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileRally").SendMarch().ShouldShow("Rally starts in").ShouldShow("Rally Row");
+        var corwin = game.Lord("Corwin").JoinsRally();
+        game.Wait(5).Tap("Details").ShouldShow("<OAK>Corwin").ShouldNotShow("Join");
+
+        corwin.With(LocalServer.Marches.Expeditions.BringAllHome);
+        game.Wait(1).ShouldNotShow("<OAK>Corwin").ShouldAgreeWithServer();
+
+        game.Tap("RallyCancelButton").Wait(2).ShouldNotShow("Rally starts in").ShouldNotShow("March Panel").ShouldAgreeWithServer();
+        Assert.Empty(State.Rallies);
+    }
+
+    [Scenario]
+    public void AMarchingRallyKeepsOneRowAndIsCancelledOnTheMap()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.CallRally(game.CastleOf("Morgause")).Lord("Corwin").JoinsRally();
+        game.Wait(TimeSpan.FromSeconds(305)).Wait(2);
+        Assert.Single(UIManager.Instance.Node.GetAllInChildren<MarchPanelItem>());
+
+        game.Tap("Rally Row").Wait(2).Tap("marchRecall").ShouldShow("CancelRallyMessage").Tap("Ok").Wait(1);
+
+        game.ShouldShow("ReturningAttack Row").ShouldNotShow("Rally Row").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ARallySurvivesARelaunchAndIsCancelledFromTheList()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.CallRally(game.CastleOf("Aldric"));
+
+        game.Relaunch(
+            again =>
+            {
+                again.LogIn().ShouldShow("Rally Row").Tap("HudMarches").ShouldShow("Rally starts in: 03:5");
+                again.Tap("Cancel").Tap("Ok").ShouldShow("MarchMenuEmpty").ShouldAgreeWithServer();
+            },
+            TimeSpan.FromMinutes(1)
+        );
+    }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAllyUnderARallyIsReinforced(bool hasMarchOut)
+    {
+        using var game = Play.From(Saves.Midgame);
+        if (hasMarchOut)
+            game.Order(March.Type.Attack, game.CastleOf("Morgause"));
+        game.Lord("Morgause").Rallies(game.Lord("Brenna"));
+
+        game.Wait(8).OpenHallOfWar().Tap("HallOfWarDefenseTab").Tap("<RVN>Morgause").Tap("Reinforce").Tap("ReinforceChooseTroops").SendMarch(90).Wait(1);
+
+        Assert.Equal(90u, State.DefensiveRallies.Values.Single().TroopsRallied);
+        game.ShouldRecover().Wait(TimeSpan.FromMinutes(3)).DismissLevelUps().Tap("Reinforce Row").ShouldShow("Reinforcing <OAK>Brenna").Tap("MarchMenuRecall").Wait(2);
+        Assert.Empty(State.DefensiveRallies.Values.Single().Members);
+        game.ShouldAgreeWithServer();
+    }
+}
