@@ -7,7 +7,7 @@ public sealed partial class UIManager
 {
     private readonly UIIncomingMarchFrameHandler _frameHandler = Node.With<UIIncomingMarchFrameHandler>();
 
-    public MarchPanelWindowScript? userMarchesPanelInst { get; private set; }
+    public MarchPanelWindowScript? userMarchesPanelInst => _windowInstances.OfType<MarchPanelWindowScript>().FirstOrDefault();
     public Node IncomingMarchesFrame => _frameHandler.Frame;
 
     /// <summary>Opens the troop selection for the march that the player last asked for.</summary>
@@ -25,22 +25,19 @@ public sealed partial class UIManager
     public void OnUpdateUserMarches(int count)
     {
         if (MarchesOut < 1)
-            {
             CloseWindow(userMarchesPanelInst);
-            userMarchesPanelInst = null;
-        }
-        else if (userMarchesPanelInst.IsAlive())
-            userMarchesPanelInst.UpdateMarchesPanel();
+        else if (userMarchesPanelInst is { } panel)
+ panel.UpdateMarchesPanel();
         else
-            (userMarchesPanelInst = ShowWindow<MarchPanelWindowScript>()).Node.SiblingIndex = 0;
+            ShowWindow<MarchPanelWindowScript>().Node.SiblingIndex = 0;
     }
 
     /// <returns>False when the marches panel was offering no choice.</returns>
     public bool CancelCreateMarch()
     {
-        if (!userMarchesPanelInst.IsAlive() || !userMarchesPanelInst.StartMarchStateEnabled)
-            return false;
-        userMarchesPanelInst.ResetStartMarchState();
+        if (userMarchesPanelInst is not { StartMarchStateEnabled: true } panel)
+ return false;
+ panel.ResetStartMarchState();
         return true;
     }
 
@@ -50,15 +47,16 @@ public sealed partial class UIManager
             ShowGameOverlayWindow();
     }
 
-    public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type)
+    /// <param name="isForActiveTile">False for an order given away from the map, since a march can be turned only to that tile.</param>
+    public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type, bool isForActiveTile = true)
     {
         CreateNewMarchAction = createNewCallback;
-        if (userMarchesPanelInst.IsAlive() && CanRedirect(type))
+        if (isForActiveTile && userMarchesPanelInst is { } panel && CanRedirect(type))
         {
             GameManager.Instance.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
             UIWindow.GoBack();
             ScreenManager.Hide();
-            userMarchesPanelInst.StartCreateMarchView(type);
+            panel.StartCreateMarchView(type);
         }
         else if (type != CreateMarchType.Other || MarchManager.NrOfAvailableMarchesLeft > 0)
         {

@@ -28,15 +28,16 @@ public class MarchPanelScenarios
 
         game.OpenTile(field).Tap("TileOccupy").Wait(1).Tap("Gather Row").ShouldShow("Troops: 250").ShouldNotShow("Send March");
         game.Tap("New March").ShouldShow("MarchPanelPopupCreateMarch").Tap("Send March").SendMarch(10);
-        game.ShouldShow($"<b>2</b>/<b>{MarchManager.MyActiveMarchesCapacity}</b>").ShouldAgreeWithServer();
+        game.ShouldShow($"2/{MarchManager.MyActiveMarchesCapacity}").ShouldAgreeWithServer();
     }
 
     [Scenario]
     public void ARedirectAsksBeforeItCostsTheShield()
     {
-        using var game = Play.From(Saves.Midgame).OpenMap();
+        using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
-        game.Order(March.Type.Gather, game.Nearest(SiteKind.Field), 2000).WaitUntil(() => Manager.PlayerGatheringsInfo.Count == 1, 60);
+        Manager.InitGame();
+        game.LogIn().OpenMap().Order(March.Type.Gather, game.Nearest(SiteKind.Field), 2000).WaitUntil(() => Manager.PlayerGatheringsInfo.Count == 1, 60);
 
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").Wait(1).Tap("Gather Row").ShouldShow("Troops: 2,000").Tap("Send March");
         game.ShouldShow("ActiveShieldPopUp").Tap("Ok").Wait(1).ShouldShow("Attack Row").ShouldAgreeWithServer();
@@ -65,7 +66,7 @@ public class MarchPanelScenarios
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
         game.Server.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [RecallItem] = 1, [SpeedUpItem] = 1 }));
-        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(9);
+ game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(9).LookAtTile(OwnMarches.PositionOf(OwnMarch.MarchID)!.Value);
         var (march, timer) = (MarchManager.Instance.Marches.Single(), Game.Instance.MarchTimers.Single());
         var before = timer.TimeLeft;
 

@@ -24,7 +24,7 @@ public sealed class UIReinforceStatusModal : View
     }
 
     public void ShowSendReinforcementsWindow() =>
-        UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, MarchPanelWindowScript.CreateMarchType.Other);
+        UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, MarchPanelWindowScript.CreateMarchType.Other, isForActiveTile: UIWindow.History.Count == 0);
 
     protected override Node Build() =>
         Theme.DialogBox(

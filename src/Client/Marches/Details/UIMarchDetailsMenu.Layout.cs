@@ -31,6 +31,8 @@ public sealed partial class UIMarchDetailsMenu
     protected override Node Build()
     {
         Node.Add(new WorldWidgets(MapController.Instance.MapCamera) { SortingLayer = MapLayers.OverFog, Order = 1 });
+        // Its buttons take a tap before the map under them does.
+        Node.Require<Canvas>().Order = SortingOrder.Hud - 1;
         buttonsArea = Ui.Stack(firstButton = Round(-150, 44, Tone.Blue), secondButton = Round(0, 0, Tone.Green), thirdButton = Round(150, 44, Tone.Red));
         return _canvasGroup = Ui.Stack(Card().Anchor(Align.Top), buttonsArea).Size(500, 560).GetOrAdd<Panel>();
     }

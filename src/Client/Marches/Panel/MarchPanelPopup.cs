@@ -91,7 +91,7 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
 
         if (kind == March.Type.AttackMonster && (game.HeroHandler.Stamina?.Amount ?? 0) < game.MonsterStaminaCost)
             Manager.ShowNotice("Stamina", null, Localization.Get("NotEnoughStamina"));
-        else if (kind.IsAggressive() && game.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: >= 1 }))
+        else if (kind.IsAggressive() && SelectionRules.HasPeaceShield)
             OwnMarches.Ask("ActiveShieldPopUp", "ActiveShieldPopUpDescription", Send);
         else
             Send();

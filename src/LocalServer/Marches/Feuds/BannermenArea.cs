@@ -14,7 +14,7 @@ public sealed class BannermenArea : Area
     {
         on.LordDeed(
             "rally",
-            every: TimeSpan.FromMinutes(15),
+            every: TimeSpan.FromMinutes(25),
             (lord, human) => Lords.Allies(lord, human) && Lords.Neighbours(lord, human),
             Call
         );
