@@ -164,6 +164,45 @@ public sealed class RallyTests : IDisposable
     }
 
     [Fact]
+    public void A_lords_rally_breaks_up_when_its_victim_is_away()
+    {
+        Aldric.Rallies();
+        _game.Client.Link.disconnect();
+        _game.Wait(TimeSpan.FromSeconds(301));
+
+        Assert.Empty(Marches);
+    }
+
+    [Fact]
+    public void A_lord_can_fall_upon_gatherers()
+    {
+        var field = _game.With(player =>
+            player
+                .World.Land.Near(player.Profile.Castle, 20)
+                .First(site => site is { Kind: SiteKind.Field, Level: > 1, Type: not Site.GoldField })
+                .Tile
+        );
+        _game.Ask(
+            StartMarch,
+            Troops(1500)
+                .Merge(
+                    new
+                    {
+                        type = MarchType.Gather,
+                        finishCoordinateX = field.X,
+                        finishCoordinateY = field.Y,
+                    }
+                )
+        );
+        _game.Wait(Marches[0].Leg.EndsAt - _game.Clock.GetUtcNow());
+
+        Aldric.AttacksGatherers();
+        _game.Wait(TimeSpan.FromMinutes(5));
+
+        Assert.Equal("Gathering", (string)LastReport("attack")["targetType"]!);
+    }
+
+    [Fact]
     public void Lords_who_act_by_themselves_gather_and_answer_a_call()
     {
         _game.Server.LordsAct = true;

@@ -9,7 +9,14 @@ public static class MarchTypeRules
     public static bool IsTrading(this March.Type type) => type is March.Type.Trade or March.Type.ReturningTrade;
 
     public static bool IsReturning(this March.Type type) =>
-        type is March.Type.Return or March.Type.ScoutReturn or March.Type.ExploreReturn or March.Type.ReturningAttack or March.Type.ReturningTrade or March.Type.ReturningAttackMonster or March.Type.ReturningReinforce;
+        type
+            is March.Type.Return
+                or March.Type.ScoutReturn
+                or March.Type.ExploreReturn
+                or March.Type.ReturningAttack
+                or March.Type.ReturningTrade
+                or March.Type.ReturningAttackMonster
+                or March.Type.ReturningReinforce;
 
     public static bool IsRallying(this March.Type type) =>
         type is March.Type.Rally or March.Type.RallyJoin or March.Type.RallyStart or March.Type.RallyFortStart;

@@ -7,7 +7,8 @@ public sealed partial class UIManager
 {
     private readonly UIIncomingMarchFrameHandler _frameHandler = Node.With<UIIncomingMarchFrameHandler>();
 
-    public MarchPanelWindowScript? userMarchesPanelInst => _windowInstances.OfType<MarchPanelWindowScript>().FirstOrDefault();
+    public MarchPanelWindowScript? userMarchesPanelInst =>
+        _windowInstances.OfType<MarchPanelWindowScript>().FirstOrDefault();
     public Node IncomingMarchesFrame => _frameHandler.Frame;
 
     /// <summary>Opens the troop selection for the march that the player last asked for.</summary>
@@ -27,7 +28,7 @@ public sealed partial class UIManager
         if (MarchesOut < 1)
             CloseWindow(userMarchesPanelInst);
         else if (userMarchesPanelInst is { } panel)
- panel.UpdateMarchesPanel();
+            panel.UpdateMarchesPanel();
         else
             ShowWindow<MarchPanelWindowScript>().Node.SiblingIndex = 0;
     }
@@ -36,8 +37,8 @@ public sealed partial class UIManager
     public bool CancelCreateMarch()
     {
         if (userMarchesPanelInst is not { StartMarchStateEnabled: true } panel)
- return false;
- panel.ResetStartMarchState();
+            return false;
+        panel.ResetStartMarchState();
         return true;
     }
 

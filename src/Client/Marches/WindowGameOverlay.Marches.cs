@@ -11,14 +11,24 @@ public sealed partial class WindowGameOverlay
     private Node _warningArea = null!;
 
     private Node Incoming() =>
-        Ui.Stack(_warningArea = Node.With<IncomingMarchesWarningArea>(), IncomingMarchButton = Node.With<UIIncomingMarchesButton>().Hidden());
+        Ui.Stack(
+            _warningArea = Node.With<IncomingMarchesWarningArea>(),
+            IncomingMarchButton = Node.With<UIIncomingMarchesButton>().Hidden()
+        );
 
-    private Node Marches() => MarchMenuButton = Theme.HudButton("emblem_army", "HudMarches", OpenMarchMenu, Tone.Blue).Hidden();
+    private Node Marches() =>
+        MarchMenuButton = Theme.HudButton("emblem_army", "HudMarches", OpenMarchMenu, Tone.Blue).Hidden();
 
     private void FollowMarches()
     {
-        WhileEnabled(() => GameManager.UpdateMarchMenu += ShowMarchButtons, () => GameManager.UpdateMarchMenu -= ShowMarchButtons);
-        WhileEnabled(() => GameManager.UpdateIncomingMarches += ShowMarchButtons, () => GameManager.UpdateIncomingMarches -= ShowMarchButtons);
+        WhileEnabled(
+            () => GameManager.UpdateMarchMenu += ShowMarchButtons,
+            () => GameManager.UpdateMarchMenu -= ShowMarchButtons
+        );
+        WhileEnabled(
+            () => GameManager.UpdateIncomingMarches += ShowMarchButtons,
+            () => GameManager.UpdateIncomingMarches -= ShowMarchButtons
+        );
     }
 
     private static void OpenMarchMenu() => UIWindow.Show(Manager.uiWindows.uiMarchMenuPanel);

@@ -24,7 +24,12 @@ public sealed class RallyMemberReport(JsonNode? json, string allianceAcronym)
     public JsonNode? TroopsSurvivedObject { get; } = json.GetValue("troopsRemaining");
     public JsonNode? ResourcesLoot { get; } = json.GetValue("loot").GetValue("resources");
     public List<FortRallyMemberReward> LootItems { get; } =
-        [.. json.GetValue("loot").GetValue("items").Elements().Select(item => new FortRallyMemberReward(item.Int("id"), item.Int("amount", 1)))];
+    [
+        .. json.GetValue("loot")
+            .GetValue("items")
+            .Elements()
+            .Select(item => new FortRallyMemberReward(item.Int("id"), item.Int("amount", 1))),
+    ];
 }
 
 public sealed record FortRallyMemberReward(int ItemId, int ItemAmount);

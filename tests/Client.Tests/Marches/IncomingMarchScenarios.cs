@@ -5,7 +5,10 @@ namespace Zund.Client.Tests.Marches;
 public class IncomingMarchScenarios
 {
     private static GameManager Manager => GameManager.Instance;
-    private static IEnumerable<int> Warnings => UIManager.Instance.Node.GetAllInChildren<IncomingMarchesWarningButton>().Select(button => button.attachedMarch.Id);
+    private static IEnumerable<int> Warnings =>
+        UIManager
+            .Instance.Node.GetAllInChildren<IncomingMarchesWarningButton>()
+            .Select(button => button.attachedMarch.Id);
 
     [Scenario]
     public void AHighWatchtowerShowsAllOfAnAttack()
@@ -13,10 +16,18 @@ public class IncomingMarchScenarios
         using var game = Play.From(Saves.Maxed);
         var morgause = game.Lord("Morgause").Attacks();
         game.Wait(1).ShouldShow("incoming_frame").Tap("HudIncoming").Tap("A march is heading for Leofric");
-        game.ShouldShow("Name: Morgause").ShouldShow("Lord Morgause").ShouldShow("8. Troop").ShouldShow("Arrives in").ShouldShow("IncomingMarchSeeEnemy");
+        game.ShouldShow("Name: Morgause")
+            .ShouldShow("Lord Morgause")
+            .ShouldShow("8. Troop")
+            .ShouldShow("Arrives in")
+            .ShouldShow("IncomingMarchSeeEnemy");
 
         morgause.With(LocalServer.Marches.Expeditions.BringAllHome);
-        game.ShouldShow("IncomingMarchFinished").Tap("IncomingMarchSeeEnemy").Wait(2).ShouldNotShow("HudIncoming").ShouldNotShow("incoming_frame");
+        game.ShouldShow("IncomingMarchFinished")
+            .Tap("IncomingMarchSeeEnemy")
+            .Wait(2)
+            .ShouldNotShow("HudIncoming")
+            .ShouldNotShow("incoming_frame");
         Assert.False(GameManager.inCityView);
     }
 
@@ -34,7 +45,9 @@ public class IncomingMarchScenarios
         game.Server.With(player =>
         {
             var buildings = player.Get<LocalServer.City.Town>().Buildings;
-            var (tile, tower) = buildings.Single(building => building.Value.Type == LocalServer.City.BuildingType.Watchtower);
+            var (tile, tower) = buildings.Single(building =>
+                building.Value.Type == LocalServer.City.BuildingType.Watchtower
+            );
             buildings[tile] = tower with { Level = level };
         });
 

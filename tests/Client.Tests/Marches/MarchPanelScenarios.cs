@@ -22,11 +22,25 @@ public class MarchPanelScenarios
         game.OpenTile(field).Tap("TileOccupy").ShouldShow("MarchPanelPopupCreateMarch").Escape().Wait(1);
         game.ShouldNotShow("New March").ShouldNotShow("CloseGameTitlePopUp");
 
-        game.OpenTile(field).Tap("TileOccupy").Wait(1).Tap("Attack Row").ShouldShow("Troops: 250").Tap("Send March").Wait(1);
+        game.OpenTile(field)
+            .Tap("TileOccupy")
+            .Wait(1)
+            .Tap("Attack Row")
+            .ShouldShow("Troops: 250")
+            .Tap("Send March")
+            .Wait(1);
         game.ShouldShow("Gather Row").ShouldNotShow("Attack Row");
-        Assert.Equal((field, field), (OwnMarch.CoordFinish, MarchManager.Instance.Marches.Single().CacheResource!.CoordFinish));
+        Assert.Equal(
+            (field, field),
+            (OwnMarch.CoordFinish, MarchManager.Instance.Marches.Single().CacheResource!.CoordFinish)
+        );
 
-        game.OpenTile(field).Tap("TileOccupy").Wait(1).Tap("Gather Row").ShouldShow("Troops: 250").ShouldNotShow("Send March");
+        game.OpenTile(field)
+            .Tap("TileOccupy")
+            .Wait(1)
+            .Tap("Gather Row")
+            .ShouldShow("Troops: 250")
+            .ShouldNotShow("Send March");
         game.Tap("New March").ShouldShow("MarchPanelPopupCreateMarch").Tap("Send March").SendMarch(10);
         game.ShouldShow($"2/{MarchManager.MyActiveMarchesCapacity}").ShouldAgreeWithServer();
     }
@@ -37,9 +51,17 @@ public class MarchPanelScenarios
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
         Manager.InitGame();
-        game.LogIn().OpenMap().Order(March.Type.Gather, game.Nearest(SiteKind.Field), 2000).WaitUntil(() => Manager.PlayerGatheringsInfo.Count == 1, 60);
+        game.LogIn()
+            .OpenMap()
+            .Order(March.Type.Gather, game.Nearest(SiteKind.Field), 2000)
+            .WaitUntil(() => Manager.PlayerGatheringsInfo.Count == 1, 60);
 
-        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").Wait(1).Tap("Gather Row").ShouldShow("Troops: 2,000").Tap("Send March");
+        game.OpenTile(game.CastleOf("Aldric"))
+            .Tap("TileAttack")
+            .Wait(1)
+            .Tap("Gather Row")
+            .ShouldShow("Troops: 2,000")
+            .Tap("Send March");
         game.ShouldShow("ActiveShieldPopUp").Tap("Ok").Wait(1).ShouldShow("Attack Row").ShouldAgreeWithServer();
     }
 
@@ -47,10 +69,18 @@ public class MarchPanelScenarios
     public void ARowLeadsFromTheCityToItsMarchWhichTheListRecalls()
     {
         using var game = Play.From(Saves.Midgame);
-        game.Server.With(player => player.Get<Inventory>().Spend(RecallItem, player.Get<Inventory>().Count(RecallItem)));
+        game.Server.With(player =>
+            player.Get<Inventory>().Spend(RecallItem, player.Get<Inventory>().Count(RecallItem))
+        );
         game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(10);
 
-        game.Tap("Fold Marches").Wait(1).ShouldNotShow("Attack Row").Tap("Fold Marches").Wait(1).Tap("Attack Row").Wait(3);
+        game.Tap("Fold Marches")
+            .Wait(1)
+            .ShouldNotShow("Attack Row")
+            .Tap("Fold Marches")
+            .Wait(1)
+            .Tap("Attack Row")
+            .Wait(3);
         var march = Assert.IsType<March>(Manager.LastSelectedMarch);
         game.Wait(10);
         var onScreen = MapController.Instance.MapCamera.WorldToViewport(march.CollisionHelper.Node.Position);
@@ -65,15 +95,25 @@ public class MarchPanelScenarios
     public void TheMenuOfATappedMarchSpeedsItUpAndRecallsIt()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
-        game.Server.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [RecallItem] = 1, [SpeedUpItem] = 1 }));
- game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(9).LookAtTile(OwnMarches.PositionOf(OwnMarch.MarchID)!.Value);
+        game.Server.With(player =>
+            player.Get<Inventory>().Give(new Dictionary<int, int> { [RecallItem] = 1, [SpeedUpItem] = 1 })
+        );
+        game.Order(March.Type.Attack, game.CastleOf("Morgause"))
+            .Wait(9)
+            .LookAtTile(OwnMarches.PositionOf(OwnMarch.MarchID)!.Value);
         var (march, timer) = (MarchManager.Instance.Marches.Single(), Game.Instance.MarchTimers.Single());
         var before = timer.TimeLeft;
 
         game.TapMarch(march).Wait(1).Tap("march_boots_special").Tap("Use").Wait(1).Escape().Wait(1);
         Assert.InRange(timer.TimeLeft, 1, before * 0.8);
 
-        game.Tap("Attack Row").Wait(1).Tap("marchRecall").Tap("Ok").Wait(1).ShouldShow("ReturningAttack Row").ShouldNotShow("marchRecall");
+        game.Tap("Attack Row")
+            .Wait(1)
+            .Tap("marchRecall")
+            .Tap("Ok")
+            .Wait(1)
+            .ShouldShow("ReturningAttack Row")
+            .ShouldNotShow("marchRecall");
         Assert.Equal(March.Type.ReturningAttack, march.MarchType);
     }
 
@@ -84,7 +124,8 @@ public class MarchPanelScenarios
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").SendMarch().Tap("Attack Row").Wait(1);
         var march = Manager.LastSelectedMarch!;
 
-        game.WaitUntil(() => march.MarchState == March.State.Battle, 90).WaitUntil(() => march.MarchType == March.Type.ReturningAttack, 60);
+        game.WaitUntil(() => march.MarchState == March.State.Battle, 90)
+            .WaitUntil(() => march.MarchType == March.Type.ReturningAttack, 60);
         game.Wait(1).ShouldNotShow("marchRecall").Wait(90).DismissLevelUps();
 
         Assert.Null(Manager.LastSelectedMarch);
@@ -101,7 +142,12 @@ public class MarchPanelScenarios
             again =>
             {
                 again.LogIn().ShouldNotShow("March Panel").ShouldAgreeWithServer();
-                Assert.Contains("gather", again.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().ConvertAll(report => report.Type)));
+                Assert.Contains(
+                    "gather",
+                    again.OnServer(player =>
+                        player.PeekAll<LocalServer.Reports.Report>().ConvertAll(report => report.Type)
+                    )
+                );
             },
             TimeSpan.FromDays(1)
         );
@@ -115,11 +161,16 @@ public class MarchPanelScenarios
 
         foreach (var level in (int[])[1, 2])
         {
-            game.Server.With(player => player.Get<LocalServer.City.Town>().Researches[LocalServer.City.ResearchType.Scout] = level);
+            game.Server.With(player =>
+                player.Get<LocalServer.City.Town>().Researches[LocalServer.City.ResearchType.Scout] = level
+            );
             game.Wait(1);
         }
 
         Assert.Equal(2, Game.Instance.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel);
-        Assert.Equal((slots, slots), (MarchManager.MyActiveMarchesCapacity, (int)game.OnServer(LocalServer.Marches.Muster.MarchSlots)));
+        Assert.Equal(
+            (slots, slots),
+            (MarchManager.MyActiveMarchesCapacity, (int)game.OnServer(LocalServer.Marches.Muster.MarchSlots))
+        );
     }
 }

@@ -16,27 +16,56 @@ public class RallyScenarios
         game.ShouldShow("RallyJoin Row").ShouldNotShow("Rally Row").ShouldAgreeWithServer();
         Assert.Equal(free - 1, FreeMarches);
 
-        game.Wait(TimeSpan.FromMinutes(2)).ShouldShow("Rally Row").Tap("Details").ShouldShow("Troops: 120").ShouldNotShow("Join").ShouldNotShow("RallyCancelButton");
+        game.Wait(TimeSpan.FromMinutes(2))
+            .ShouldShow("Rally Row")
+            .Tap("Details")
+            .ShouldShow("Troops: 120")
+            .ShouldNotShow("Join")
+            .ShouldNotShow("RallyCancelButton");
         game.Lord("Corwin").JoinsRally(brenna);
         game.ShouldShow("<OAK>Corwin").ShouldShow("Time left");
 
         game.Wait(TimeSpan.FromSeconds(182)).ShouldShow("RallyStartedMessageTitle").ShouldAgreeWithServer();
-        game.Wait(TimeSpan.FromMinutes(10)).DismissLevelUps().ShouldShow("RallyCancelledOrFinished").ShouldNotShow("<OAK>Corwin").ShouldAgreeWithServer();
+        game.Wait(TimeSpan.FromMinutes(10))
+            .DismissLevelUps()
+            .ShouldShow("RallyCancelledOrFinished")
+            .ShouldNotShow("<OAK>Corwin")
+            .ShouldAgreeWithServer();
         Assert.Equal(free, FreeMarches);
+    }
+
+    [Scenario]
+    public void ACommanderLeadsTroopsToARallyAndShowsOnItsRow()
+    {
+        using var game = Play.From(Saves.Midgame, LocalServer.Heroes.LeadersArea.Commanders);
+        game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+
+        game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").SendMarch().Wait(TimeSpan.FromMinutes(2));
+
+        var commander = State.Rallies.Values.Single().Members[(uint)game.PlayerId].CommanderID;
+        game.ShouldShow("Rally Row").ShouldShow($"commander_{commander}").ShouldAgreeWithServer();
     }
 
     [Scenario]
     public void AnOwnRallyIsCalledFromTheMapAndCancelledInItsWindow()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
-        game.OpenTile(game.CastleOf("Aldric")).Tap("TileRally").SendMarch().ShouldShow("Rally starts in").ShouldShow("Rally Row");
+        game.OpenTile(game.CastleOf("Aldric"))
+            .Tap("TileRally")
+            .SendMarch()
+            .ShouldShow("Rally starts in")
+            .ShouldShow("Rally Row");
         var corwin = game.Lord("Corwin").JoinsRally();
         game.Wait(5).Tap("Details").ShouldShow("<OAK>Corwin").ShouldNotShow("Join");
 
         corwin.With(LocalServer.Marches.Expeditions.BringAllHome);
         game.Wait(1).ShouldNotShow("<OAK>Corwin").ShouldAgreeWithServer();
 
-        game.Tap("RallyCancelButton").Wait(2).ShouldNotShow("Rally starts in").ShouldNotShow("March Panel").ShouldAgreeWithServer();
+        game.Tap("RallyCancelButton")
+            .Wait(2)
+            .ShouldNotShow("Rally starts in")
+            .ShouldNotShow("March Panel")
+            .ShouldAgreeWithServer();
         Assert.Empty(State.Rallies);
     }
 
@@ -79,10 +108,23 @@ public class RallyScenarios
             game.Order(March.Type.Attack, game.CastleOf("Morgause"));
         game.Lord("Morgause").Rallies(game.Lord("Brenna"));
 
-        game.Wait(8).OpenHallOfWar().Tap("HallOfWarDefenseTab").Tap("<RVN>Morgause").Tap("Reinforce").Tap("ReinforceChooseTroops").SendMarch(90).Wait(1);
+        game.Wait(8)
+            .OpenHallOfWar()
+            .Tap("HallOfWarDefenseTab")
+            .Tap("<RVN>Morgause")
+            .Tap("Reinforce")
+            .Tap("ReinforceChooseTroops")
+            .SendMarch(90)
+            .Wait(1);
 
         Assert.Equal(90u, State.DefensiveRallies.Values.Single().TroopsRallied);
-        game.ShouldRecover().Wait(TimeSpan.FromMinutes(3)).DismissLevelUps().Tap("Reinforce Row").ShouldShow("Reinforcing <OAK>Brenna").Tap("MarchMenuRecall").Wait(2);
+        game.ShouldRecover()
+            .Wait(TimeSpan.FromMinutes(3))
+            .DismissLevelUps()
+            .Tap("Reinforce Row")
+            .ShouldShow("Reinforcing <OAK>Brenna")
+            .Tap("MarchMenuRecall")
+            .Wait(2);
         Assert.Empty(State.DefensiveRallies.Values.Single().Members);
         game.ShouldAgreeWithServer();
     }

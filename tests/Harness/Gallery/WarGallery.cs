@@ -11,9 +11,16 @@ internal static class WarGallery
     [Gallery(Saves.Maxed)]
     public static void Marches(Play game)
     {
-        game.OpenMap().Order(March.Type.Gather, game.Nearest(SiteKind.Field), 3000).WaitUntil(() => Manager.PlayerGatheringsInfo.Count > 0, 60);
-        game.CallRally(game.CastleOf("Varek")).Wait(6).Order(March.Type.Attack, game.CastleOf("Morgause"), 9000, withLord: false);
-        Manager.StartExplore(MapHelper.GetCellId(MapHelper.GridToCell(game.Home + new Vector2(90, 0))), March.Type.Explore);
+        game.OpenMap()
+            .Order(March.Type.Gather, game.Nearest(SiteKind.Field), 3000)
+            .WaitUntil(() => Manager.PlayerGatheringsInfo.Count > 0, 60);
+        game.CallRally(game.CastleOf("Varek"))
+            .Wait(6)
+            .Order(March.Type.Attack, game.CastleOf("Morgause"), 9000, withLord: false);
+        Manager.StartExplore(
+            MapHelper.GetCellId(MapHelper.GridToCell(game.Home + new Vector2(90, 0))),
+            March.Type.Explore
+        );
         game.Wait(4).Tap("Attack Row").Wait(1).Picture("Menu");
         UIModal.Instance.Show(Manager.uiModals.marchDetails);
         game.Picture("OlderDialog").Escape().Wait(1);
@@ -30,7 +37,12 @@ internal static class WarGallery
     {
         game.Lord("Morgause").Attacks();
         game.Lord("Varek").Scouts();
-        game.Wait(1).Picture("Warning").Tap("HudIncoming").Picture("Watchtower").Tap("watchtower_attack_icon").Picture();
+        game.Wait(1)
+            .Picture("Warning")
+            .Tap("HudIncoming")
+            .Picture("Watchtower")
+            .Tap("watchtower_attack_icon")
+            .Picture();
     }
 
     [Gallery(Saves.Midgame)]
@@ -58,9 +70,16 @@ internal static class WarGallery
     {
         game.CallRally(game.CastleOf("Aldric")).Lord("Corwin").JoinsRally();
         game.Wait(TimeSpan.FromMinutes(15)).DismissLevelUps();
-        var report = game.OnServer(player => player.PeekAll<Zund.LocalServer.Reports.Report>().Last(report => report.Type == "rally").Details);
-        Manager.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails(Side("attacker", "<OAK>"), Side("defender", "<RVN>"), isDefinedKingdom: true);
+        var report = game.OnServer(player =>
+            player.PeekAll<Zund.LocalServer.Reports.Report>().Last(report => report.Type == "rally").Details
+        );
+        Manager.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails(
+            Side("attacker", "<OAK>"),
+            Side("defender", "<RVN>"),
+            isDefinedKingdom: true
+        );
 
-        IEnumerable<RallyMemberReport> Side(string key, string acronym) => report[key]!["members"].Elements().Select(member => new RallyMemberReport(member, acronym));
+        IEnumerable<RallyMemberReport> Side(string key, string acronym) =>
+            report[key]!["members"].Elements().Select(member => new RallyMemberReport(member, acronym));
     }
 }

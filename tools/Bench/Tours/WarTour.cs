@@ -11,7 +11,13 @@ internal sealed class WarTour : Tour
         [
             [new("MarchMenu", () => UIWindow.Show(Manager.uiWindows.uiMarchMenuPanel))],
             [new("IncomingMarch", ShowAttack)],
-            [new("Rally", ShowRally), new("RallyEnded", () => Manager.RefreshRally(JsonNode.Parse("""{"cancelled":true,"owner":{"id":9}}""")))],
+            [
+                new("Rally", ShowRally),
+                new(
+                    "RallyEnded",
+                    () => Manager.RefreshRally(JsonNode.Parse("""{"cancelled":true,"owner":{"id":9}}"""))
+                ),
+            ],
         ];
 
     private static void ShowAttack()
@@ -23,7 +29,9 @@ internal sealed class WarTour : Tour
 
     private static void ShowRally()
     {
-        var json = JsonNode.Parse("""{"minutes":5,"troopsCapacity":9000,"owner":{"id":9,"name":"Aldric","avatarId":104}}""")!;
+        var json = JsonNode.Parse(
+            """{"minutes":5,"troopsCapacity":9000,"owner":{"id":9,"name":"Aldric","avatarId":104}}"""
+        )!;
         json["startAt"] = $"{Game.Instance.CurrentUtcTime.AddMinutes(5):yyyy-MM-dd'T'HH:mm:ss.fff'Z'}";
         Scripts.uiRally.OpenRallyDetails(Game.Instance.DefensiveRallies[9] = new(json));
     }

@@ -24,7 +24,11 @@ public sealed class UIReinforceStatusModal : View
     }
 
     public void ShowSendReinforcementsWindow() =>
-        UIManager.Instance.OnUserTryCreateMarch(ChooseTroops, MarchPanelWindowScript.CreateMarchType.Other, isForActiveTile: UIWindow.History.Count == 0);
+        UIManager.Instance.OnUserTryCreateMarch(
+            ChooseTroops,
+            MarchPanelWindowScript.CreateMarchType.Other,
+            isForActiveTile: UIWindow.History.Count == 0
+        );
 
     protected override Node Build() =>
         Theme.DialogBox(

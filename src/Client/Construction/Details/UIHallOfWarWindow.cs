@@ -32,7 +32,12 @@ public sealed class UIHallOfWarWindow : View
                 warRallyTab.With(warRallyTabNotification = Theme.Badge()),
                 defenseRallyTab.With(defenseRallyTabNotification = Theme.Badge())
             ),
-            Ui.Stack(_warRallies = Node.With<UIOffensiveRallyView>(), _defenseRallies = Node.With<UIDefensiveRallyView>().Hidden()).Grow().Named("Rallies")
+            Ui.Stack(
+                    _warRallies = Node.With<UIOffensiveRallyView>(),
+                    _defenseRallies = Node.With<UIDefensiveRallyView>().Hidden()
+                )
+                .Grow()
+                .Named("Rallies")
         );
     }
 

@@ -90,10 +90,16 @@ public static partial class MilitaryManager
         if (Game.Instance.MultipleHeroesEnabled)
         {
             CloseOlderScreens();
-            ShowNewerSelection(March.Type.RallyJoin, isFortRally: isFort);
+            UIWindowSelectTroops.Open(March.Type.RallyJoin, isRallyFort: isFort);
         }
         else
-            Manager.ShowSelectMarchTroopsWindow(March.Type.RallyJoin, Vector2.Zero, 0, isFort, rally.Target?.TargetLevel ?? 0);
+            Manager.ShowSelectMarchTroopsWindow(
+                March.Type.RallyJoin,
+                Vector2.Zero,
+                0,
+                isFort,
+                rally.Target?.TargetLevel ?? 0
+            );
     }
 
     private static void ShowRallySelection(March.Type type, int fortLevel)

@@ -5,11 +5,13 @@ public static class OwnMarches
 {
     private static GameManager Manager => GameManager.Instance;
 
-    public static MarchTimer? TimerOf(ulong marchId) => Game.Instance.MarchTimers.Find(timer => timer.MarchID == marchId);
+    public static MarchTimer? TimerOf(ulong marchId) =>
+        Game.Instance.MarchTimers.Find(timer => timer.MarchID == marchId);
 
     /// <summary>Where it is by its timer; null once the timer or the record has gone.</summary>
     public static Vector2? PositionOf(ulong marchId) =>
-        TimerOf(marchId) is { } timer && Manager.PlayerMarchesInfo.FirstOrDefault(march => march.MarchID == marchId) is { } record
+        TimerOf(marchId) is { } timer
+        && Manager.PlayerMarchesInfo.FirstOrDefault(march => march.MarchID == marchId) is { } record
             ? Vector2.Lerp(record.CoordInitMarch, record.CoordFinish, timer.Progress)
             : null;
 
@@ -19,9 +21,11 @@ public static class OwnMarches
             ? KingdomsHandler.GetDisplayCoordinatesString(gridPosition)
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(gridPosition);
 
-    public static string TimeLeftText(float seconds) => $"{Localization.Get("TimeLeft")}: {Utils.FormatTime(Math.Max(seconds, 0))}";
+    public static string TimeLeftText(float seconds) =>
+        $"{Localization.Get("TimeLeft")}: {Utils.FormatTime(Math.Max(seconds, 0))}";
 
-    public static string TroopsText(long? count) => $"{Localization.Get("Troops")}: {(count is { } known ? Utils.FormatNumber(known) : "")}";
+    public static string TroopsText(long? count) =>
+        $"{Localization.Get("Troops")}: {(count is { } known ? Utils.FormatNumber(known) : "")}";
 
     /// <returns>False for a march that has no timer.</returns>
     public static bool OpenSpeedUps(ulong marchId)
@@ -39,15 +43,20 @@ public static class OwnMarches
     }
 
     public static void AskToRecall(ulong marchId, bool isInBattle) =>
-        Ask("MarchRecall", "AreYouSureMarchRecallPopUp", () =>
-        {
-            if (Game.Instance.Items.GetMarchRecallItem(GameManager.gameType) is { } item)
-                Manager.StartMarchRecall(item, marchId, isInBattle);
-            else
-                SayNoRecallItem();
-        });
+        Ask(
+            "MarchRecall",
+            "AreYouSureMarchRecallPopUp",
+            () =>
+            {
+                if (Game.Instance.Items.GetMarchRecallItem(GameManager.gameType) is { } item)
+                    Manager.StartMarchRecall(item, marchId, isInBattle);
+                else
+                    SayNoRecallItem();
+            }
+        );
 
-    public static void SayNoRecallItem() => Manager.ShowNotice("MarchRecall", "ActionNotCompleted", Localization.Get("YouDoNotHaveAMarchRecallItem"));
+    public static void SayNoRecallItem() =>
+        Manager.ShowNotice("MarchRecall", "ActionNotCompleted", Localization.Get("YouDoNotHaveAMarchRecallItem"));
 
     /// <param name="finished">Is told whether the server agreed.</param>
     public static void CancelOwnRally(Action<bool>? finished = null)
@@ -59,12 +68,22 @@ public static class OwnMarches
     }
 
     /// <summary>A question in place of the open modals, which either answer closes.</summary>
-    public static UIGeneralModalWithConfirmation Ask(string headerTerm, string textTerm, Action confirmed, Action? declined = null)
+    public static UIGeneralModalWithConfirmation Ask(
+        string headerTerm,
+        string textTerm,
+        Action confirmed,
+        Action? declined = null
+    )
     {
         var question = Manager.uiModals.generalModalWithConfirmation;
         var isAnswered = false;
         UIModal.Instance.HideExistingAndShow(question);
-        return question.SetValues(() => Answer(confirmed), () => Answer(declined), Localization.Get(headerTerm), Localization.Get(textTerm));
+        return question.SetValues(
+            () => Answer(confirmed),
+            () => Answer(declined),
+            Localization.Get(headerTerm),
+            Localization.Get(textTerm)
+        );
 
         void Answer(Action? action)
         {

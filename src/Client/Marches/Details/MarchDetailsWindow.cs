@@ -29,7 +29,11 @@ public sealed class MarchDetailsWindow : View
             Theme.Title("March"),
             Close,
             Theme.Banner("march_road"),
-            Theme.Well(userNameLabel = Theme.Strong().Plain(), destinationCoordinatesLabel = Theme.Body(), timeLeftLabel = Theme.Body()),
+            Theme.Well(
+                userNameLabel = Theme.Strong().Plain(),
+                destinationCoordinatesLabel = Theme.Body(),
+                timeLeftLabel = Theme.Body()
+            ),
             myUserButtonsContainer = Theme.Buttons(
                 marchRecallButton = Theme.Button("Recall", StartMarchRecall, Tone.Red),
                 speedUpButton = Theme.Button("SpeedUp", ShowMarchSpeedUps)
@@ -41,10 +45,13 @@ public sealed class MarchDetailsWindow : View
         if (Selected?.CacheResource is not { } record)
             return;
         myUserButtonsContainer.SetActive(record.Owner == March.MarchOwner.User);
-        marchRecallButton.SetActive(!record.MarchType.IsReturning() && record.MarchType is not (March.Type.Rally or March.Type.RallyJoin));
+        marchRecallButton.SetActive(
+            !record.MarchType.IsReturning() && record.MarchType is not (March.Type.Rally or March.Type.RallyJoin)
+        );
         speedUpButton.SetActive(record.MarchType != March.Type.Rally);
         userNameLabel.Text = $"{Localization.Get("March")}: {record.UserName}";
-        destinationCoordinatesLabel.Text = $"{Localization.Get("Destination")} {OwnMarches.Coordinates(record.CoordFinish)}";
+        destinationCoordinatesLabel.Text =
+            $"{Localization.Get("Destination")} {OwnMarches.Coordinates(record.CoordFinish)}";
     }
 
     protected override void OnUpdate()

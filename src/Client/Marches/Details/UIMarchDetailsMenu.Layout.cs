@@ -33,7 +33,11 @@ public sealed partial class UIMarchDetailsMenu
         Node.Add(new WorldWidgets(MapController.Instance.MapCamera) { SortingLayer = MapLayers.OverFog, Order = 1 });
         // Its buttons take a tap before the map under them does.
         Node.Require<Canvas>().Order = SortingOrder.Hud - 1;
-        buttonsArea = Ui.Stack(firstButton = Round(-150, 44, Tone.Blue), secondButton = Round(0, 0, Tone.Green), thirdButton = Round(150, 44, Tone.Red));
+        buttonsArea = Ui.Stack(
+            firstButton = Round(-150, 44, Tone.Blue),
+            secondButton = Round(0, 0, Tone.Green),
+            thirdButton = Round(150, 44, Tone.Red)
+        );
         return _canvasGroup = Ui.Stack(Card().Anchor(Align.Top), buttonsArea).Size(500, 560).GetOrAdd<Panel>();
     }
 
@@ -55,7 +59,11 @@ public sealed partial class UIMarchDetailsMenu
                 Theme.Portrait(out avatarImage, size: 116),
                 Ui.Column(
                         2,
-                        Ui.Row(8, flagImage = Ui.Image().Size(42, 28), userNameText = Theme.Body().FontSize(30).OneLine().Grow()),
+                        Ui.Row(
+                            8,
+                            flagImage = Ui.Image().Size(42, 28),
+                            userNameText = Theme.Body().FontSize(30).OneLine().Grow()
+                        ),
                         (troopPowerSlider = Theme.ProgressBar()).Do(bar => troopCountText = bar.Label),
                         Theme.IconAmount(Theme.Icon("icon_hourglass", 34), marchTimerText = Theme.Strong().FontSize(28))
                     )

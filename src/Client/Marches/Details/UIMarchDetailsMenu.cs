@@ -35,7 +35,9 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
     public void SetupStaticInfo(MarchCacheResource record)
     {
         userNameText.Text = record.GetDisplayName_RichText();
-        avatarImage.Sprite = GetObject<Sprite>(record.IsScoutTypeMarch ? scoutAvatarSprite : MarchPortraits.Of(record.CommanderID));
+        avatarImage.Sprite = GetObject<Sprite>(
+            record.IsScoutTypeMarch ? scoutAvatarSprite : MarchPortraits.Of(record.CommanderID)
+        );
         flagImage.SetActive(Sprites.TryGet(WorldTile.FlagsAtlas, record.CountryCode, out var flag));
         flagImage.Sprite = flag;
     }
@@ -114,11 +116,15 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
             UpdateAndShowButtons(record);
 
         var at = MapController.Instance.MapCamera.WorldToViewport(Node.Position);
-        if (Manager.LastSelectedMarch?.ID == march.ID && at is { X: < -Leeway or > 1 + Leeway } or { Y: < -Leeway or > 1 + Leeway })
+        if (
+            Manager.LastSelectedMarch?.ID == march.ID
+            && at is { X: < -Leeway or > 1 + Leeway } or { Y: < -Leeway or > 1 + Leeway }
+        )
             Manager.LastSelectedMarch = null;
     }
 
-    private static void Offer(ButtonWithBkg button, string sprite, Action action, bool isOn = true) => button.Named(sprite).Setup(Sprites.Get(sprite), action, isOn);
+    private static void Offer(ButtonWithBkg button, string sprite, Action action, bool isOn = true) =>
+        button.Named(sprite).Setup(Sprites.Get(sprite), action, isOn);
 
     private static void ShowOff(ButtonWithBkg button, string sprite) => Offer(button, sprite, () => { }, isOn: false);
 
@@ -154,7 +160,13 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
 
     private void OfferOutboundButtons(March.Type type, bool hasSpeedUps)
     {
-        var isErrand = type is March.Type.Trade or March.Type.Gather or March.Type.Attack or March.Type.AttackMonster or March.Type.Reinforce;
+        var isErrand =
+            type
+            is March.Type.Trade
+                or March.Type.Gather
+                or March.Type.Attack
+                or March.Type.AttackMonster
+                or March.Type.Reinforce;
         ShowOff(hasSpeedUps || isErrand ? firstButton : secondButton, campSprite);
         if (hasSpeedUps)
             Offer(secondButton, speedupSprite, OnMarchSpeedupPressed);

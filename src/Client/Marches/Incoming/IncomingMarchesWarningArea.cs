@@ -15,7 +15,8 @@ public sealed class IncomingMarchesWarningArea : Component
         activeWarnings.ElementAtOrDefault(crtIndex)?.SetActive(true);
     }
 
-    protected override void OnCreated() => WhileAlive(Marches.ObserveCountChanged().Subscribe(_ => OnUpdateIncomingMarches()));
+    protected override void OnCreated() =>
+        WhileAlive(Marches.ObserveCountChanged().Subscribe(_ => OnUpdateIncomingMarches()));
 
     private void OnUpdateIncomingMarches()
     {
@@ -25,7 +26,9 @@ public sealed class IncomingMarchesWarningArea : Component
 
     private void AddNewWarnings()
     {
-        foreach (var march in Marches.Where(march => !activeWarnings.Exists(button => button.attachedMarch.Id == march.Id)))
+        foreach (
+            var march in Marches.Where(march => !activeWarnings.Exists(button => button.attachedMarch.Id == march.Id))
+        )
         {
             var button = Node.With<IncomingMarchesWarningButton>().Hidden().In(Node);
             button.Setup(march);
@@ -37,7 +40,9 @@ public sealed class IncomingMarchesWarningArea : Component
 
     private void RemoveOldWarnings()
     {
-        foreach (var button in activeWarnings.FindAll(button => Marches.All(march => march.Id != button.attachedMarch.Id)))
+        foreach (
+            var button in activeWarnings.FindAll(button => Marches.All(march => march.Id != button.attachedMarch.Id))
+        )
         {
             var position = activeWarnings.IndexOf(button);
             activeWarnings.RemoveAt(position);

@@ -28,16 +28,29 @@ public sealed partial class UIIncomingMarchDetails
             Theme.Banner("watchtower_lookout", height: 340),
             _list = Theme.List(
                 Sighting(),
-                heroInBattle = Theme.CardRow(Theme.Icon("icon_crown", 96), Ui.Column(4, heroName = Theme.Strong().Plain(), heroLevel = Theme.Body()).Grow()),
-                noHero = Theme.CardRow(Theme.Icon("icon_player", 80).Opacity(0.5f), Theme.Body("IncomingMarchNoLord").Grow()),
-                troopsHeader = Theme.Card(Heading("emblem_army", "Troops", attackingTroops = Theme.Heading()), _troopRows = Ui.Column()),
-                researchHeader = Theme.Card(Heading("research_icon", "IncomingMarchResearch"), _researchRows = Ui.Column()),
+                heroInBattle = Theme.CardRow(
+                    Theme.Icon("icon_crown", 96),
+                    Ui.Column(4, heroName = Theme.Strong().Plain(), heroLevel = Theme.Body()).Grow()
+                ),
+                noHero = Theme.CardRow(
+                    Theme.Icon("icon_player", 80).Opacity(0.5f),
+                    Theme.Body("IncomingMarchNoLord").Grow()
+                ),
+                troopsHeader = Theme.Card(
+                    Heading("emblem_army", "Troops", attackingTroops = Theme.Heading()),
+                    _troopRows = Ui.Column()
+                ),
+                researchHeader = Theme.Card(
+                    Heading("research_icon", "IncomingMarchResearch"),
+                    _researchRows = Ui.Column()
+                ),
                 _upgradeAdvice = Theme.Advice(Theme.Body("IncomingMarchAdvice"))
             ),
             seeEnemyButton = Theme.Button("IncomingMarchSeeEnemy", ShowEnemyOnMap, Tone.Blue)
         );
 
-    private static Node Heading(string icon, string term, Label? value = null) => Ui.Row(Theme.SmallGap, Theme.Icon(icon, 72), Theme.Heading(term).Grow(), value);
+    private static Node Heading(string icon, string term, Label? value = null) =>
+        Ui.Row(Theme.SmallGap, Theme.Icon(icon, 72), Theme.Heading(term).Grow(), value);
 
     private Node Sighting() =>
         Theme.Card(

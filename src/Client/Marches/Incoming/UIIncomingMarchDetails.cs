@@ -19,7 +19,8 @@ public sealed partial class UIIncomingMarchDetails : View
 
     private static bool IsInArena => GameManager.gameType == GameType.BattleRoyale;
 
-    private static int WatchtowerLevel => IsInArena ? ArenaLevel : Math.Max(1, Game.Instance.GetBuildingLevel(BuildingsTypes.WATCHTOWER));
+    private static int WatchtowerLevel =>
+        IsInArena ? ArenaLevel : Math.Max(1, Game.Instance.GetBuildingLevel(BuildingsTypes.WATCHTOWER));
 
     public void SetIncomingMarch(IncomingMarch march) => incomingMarch = march;
 
@@ -87,7 +88,11 @@ public sealed partial class UIIncomingMarchDetails : View
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.PlayerCoordinates);
         Reveal(playerName, level >= SeesSender, Entry("UserName", march.PlayerName));
         Reveal(playerCoordinates, level >= SeesSender, $"{Localization.Get("KingdomCoord")} {home}");
-        Reveal(allianceName, level >= SeesAlliance && march.HasAlliance, Entry("Alliance", RallyLooks.Tagged(march.AllianceAcronym, march.AllianceName)));
+        Reveal(
+            allianceName,
+            level >= SeesAlliance && march.HasAlliance,
+            Entry("Alliance", RallyLooks.Tagged(march.AllianceAcronym, march.AllianceName))
+        );
     }
 
     private void ShowTroops(IncomingMarch march, int level, bool isAttack)
@@ -99,7 +104,10 @@ public sealed partial class UIIncomingMarchDetails : View
         if (level < SeesTroopKinds || !(isAttack || march.MarchType == March.Type.Reinforce))
             return;
 
-        var troops = IsInArena ? march.GetTroopsTypesArena() : isCounted ? march.GetTroopsTypesAdvanced() : march.GetTroopsTypesBasic();
+        var troops =
+            IsInArena ? march.GetTroopsTypesArena()
+            : isCounted ? march.GetTroopsTypesAdvanced()
+            : march.GetTroopsTypesBasic();
         foreach (var (name, amount) in troops)
         {
             var sprite = isCounted ? $"{TroopTypes.GetTierFromName(name)}_roman_small" : "more_profile";
@@ -124,16 +132,26 @@ public sealed partial class UIIncomingMarchDetails : View
         foreach (var (key, level) in march.MilitaryResearches.Members())
         {
             if (int.TryParse(key, out var type) && type > 0 && type < ResearchTypes.names.Length)
-                AddRow(_researchRows, "99. Research", ResearchTypes.names[type], $"{Localization.Get("Level")} {level.AsInt()}", ResearchTypes.stringId[type], TextureHandler.Instance.researchAtlas);
+                AddRow(
+                    _researchRows,
+                    "99. Research",
+                    ResearchTypes.names[type],
+                    $"{Localization.Get("Level")} {level.AsInt()}",
+                    ResearchTypes.stringId[type],
+                    TextureHandler.Instance.researchAtlas
+                );
         }
     }
 
     private void UpdateProgress()
     {
         var (left, whole) = (incomingMarch!.TimeLeft, incomingMarch.RealTime);
-        var hasTurnedBack = left >= 1 && GameManager.Instance.PlayerIncomingMarches.All(march => march.Id != incomingMarch.Id);
+        var hasTurnedBack =
+            left >= 1 && GameManager.Instance.PlayerIncomingMarches.All(march => march.Id != incomingMarch.Id);
         marchProgressBar.Value = hasTurnedBack || whole == 0 ? 0 : 1 - (float)left / whole;
-        marchProgressBar.Text = hasTurnedBack ? Localization.Get("IncomingMarchFinished") : Entry("TimeUntillArival", $"{Utils.FormatTime(left)} / {Utils.FormatTime(whole)}");
+        marchProgressBar.Text = hasTurnedBack
+            ? Localization.Get("IncomingMarchFinished")
+            : Entry("TimeUntillArival", $"{Utils.FormatTime(left)} / {Utils.FormatTime(whole)}");
         if (hasTurnedBack || left <= 0)
             CancelInvoke();
     }

@@ -8,7 +8,9 @@ public sealed class UIIncomingMarchFrameHandler : View
     public void UpdateView()
     {
         var marches = GameManager.Instance.PlayerIncomingMarches;
-        var isHostile = marches.Any(march => march.MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather);
+        var isHostile = marches.Any(march =>
+            march.MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather
+        );
         Frame.SetActive(marches.Count > 0);
         Frame.Color = Color.Hex(isHostile ? 0xFF0000u : 0x0000FFu);
     }
@@ -16,7 +18,10 @@ public sealed class UIIncomingMarchFrameHandler : View
     protected override Node Build() => Frame = Ui.Image("incoming_frame").Cover().IgnoresInput().Hidden();
 
     protected override void OnEnabled() =>
-        WhileEnabled(() => GameManager.UpdateIncomingMarches += UpdateView, () => GameManager.UpdateIncomingMarches -= UpdateView);
+        WhileEnabled(
+            () => GameManager.UpdateIncomingMarches += UpdateView,
+            () => GameManager.UpdateIncomingMarches -= UpdateView
+        );
 
     protected override void OnStarted() => UpdateView();
 }

@@ -46,7 +46,9 @@ public sealed class UIIncomingMarchMenuItem : View
     /// <summary>Shows the player's own march that is bound for the same field.</summary>
     public void GoToMarch()
     {
-        var own = GameManager.Instance.PlayerMarchesInfo.FirstOrDefault(march => march.CoordFinish == incomingMarch.TargetCoordinates);
+        var own = GameManager.Instance.PlayerMarchesInfo.FirstOrDefault(march =>
+            march.CoordFinish == incomingMarch.TargetCoordinates
+        );
         if (own != null && OwnMarches.PositionOf(own.MarchID) is { } position)
             GameManager.Instance.GoToMapGridPosition(position);
     }
@@ -61,12 +63,17 @@ public sealed class UIIncomingMarchMenuItem : View
             .OnClick(OnClick);
 
     private static bool IsTowardsPlayer(IncomingMarch march) =>
-        march.IsWonderMarch || !march.HasTargetCoordinates || march.TargetCoordinates == Game.Instance.User.GridPosition;
+        march.IsWonderMarch
+        || !march.HasTargetCoordinates
+        || march.TargetCoordinates == Game.Instance.User.GridPosition;
 
     private string Describe(IncomingMarch march)
     {
         if (IsTowardsPlayer(march))
-            return Localization.Get("IncomingMarchTowardsCastle", ("Player", march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name));
+            return Localization.Get(
+                "IncomingMarchTowardsCastle",
+                ("Player", march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name)
+            );
         return willCollide
             ? Localization.Get(
                 "AttackTileColisionCourse",

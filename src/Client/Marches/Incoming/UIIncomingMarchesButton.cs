@@ -3,14 +3,23 @@ namespace tovo.Marches;
 /// <summary>The older warning: one button, with the most threatening kind of march. The battle royale still uses it.</summary>
 public sealed class UIIncomingMarchesButton : View
 {
-    private static readonly March.Type[] LesserKinds = [March.Type.Scout, March.Type.Reinforce, March.Type.RallyJoin, March.Type.Trade];
+    private static readonly March.Type[] LesserKinds =
+    [
+        March.Type.Scout,
+        March.Type.Reinforce,
+        March.Type.RallyJoin,
+        March.Type.Trade,
+    ];
 
     private Image icon = null!;
 
     public void UpdateView()
     {
         var kinds = GameManager.Instance.PlayerIncomingMarches.Select(march => march.MarchType).ToList();
-        var worst = kinds.Where(kind => kind is March.Type.Rally or March.Type.Attack).Concat(LesserKinds.Intersect(kinds)).FirstOrDefault();
+        var worst = kinds
+            .Where(kind => kind is March.Type.Rally or March.Type.Attack)
+            .Concat(LesserKinds.Intersect(kinds))
+            .FirstOrDefault();
         icon.SpriteName = UIIncomingMarchMenuItem.IconOf(worst) ?? icon.SpriteName;
         if (kinds.Count == 0)
             SetActive(false);
@@ -20,11 +29,19 @@ public sealed class UIIncomingMarchesButton : View
     public void OnClick() => BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
 
     protected override Node Build() =>
-        Theme.HudButton(Ui.Stack(icon = Theme.Icon("watchtower_attack_icon", 86)).Background("button_round_red").Size(120), "HudIncoming", OnClick, isBacked: true);
+        Theme.HudButton(
+            Ui.Stack(icon = Theme.Icon("watchtower_attack_icon", 86)).Background("button_round_red").Size(120),
+            "HudIncoming",
+            OnClick,
+            isBacked: true
+        );
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateIncomingMarches += UpdateView, () => GameManager.UpdateIncomingMarches -= UpdateView);
+        WhileEnabled(
+            () => GameManager.UpdateIncomingMarches += UpdateView,
+            () => GameManager.UpdateIncomingMarches -= UpdateView
+        );
         UpdateView();
     }
 }

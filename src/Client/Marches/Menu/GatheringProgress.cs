@@ -6,10 +6,16 @@ public readonly record struct GatheringProgress(string Name, long Done, long Goa
     public static GatheringProgress Of(PlayerGatheringCacheResource gathering, float gathered)
     {
         if (GameManager.gameType != GameType.BattleRoyale)
-            return new(MapCacheResource.NameOf(gathering.MapResourceType), (long)Math.Min(gathered, gathering.TotalAmount), gathering.TotalAmount);
+            return new(
+                MapCacheResource.NameOf(gathering.MapResourceType),
+                (long)Math.Min(gathered, gathering.TotalAmount),
+                gathering.TotalAmount
+            );
 
         var (current, rest) = (new GatheringProgress("", 0, 0), (long)gathered);
-        foreach (var item in gathering.Items.Elements().Select(id => Game.Instance.Items.GetItem(id.AsInt())).OfType<Item>())
+        foreach (
+            var item in gathering.Items.Elements().Select(id => Game.Instance.Items.GetItem(id.AsInt())).OfType<Item>()
+        )
         {
             if (rest < 0)
                 break;

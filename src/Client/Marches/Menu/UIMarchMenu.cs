@@ -10,9 +10,11 @@ public sealed class UIMarchMenu : View
     private Node grid => scrollView.Content;
 
     public static long GetNumberOfTroops(JsonNode? troopsObject) =>
-        (GameManager.gameType == GameType.BattleRoyale ? GameManager.Instance.arenaTroops : GameManager.Instance.troops).Sum(troop =>
-            Math.Max(0, troopsObject.GetValue($"{troop.Tier}").Long($"{(int)troop.Type}"))
-        );
+        (
+            GameManager.gameType == GameType.BattleRoyale
+                ? GameManager.Instance.arenaTroops
+                : GameManager.Instance.troops
+        ).Sum(troop => Math.Max(0, troopsObject.GetValue($"{troop.Tier}").Long($"{(int)troop.Type}")));
 
     /// <summary>Rebuilds the list at the end of the frame, once for any number of calls.</summary>
     public void UpdateView()
@@ -31,7 +33,8 @@ public sealed class UIMarchMenu : View
         Theme.Window(
             "HudMarches",
             Theme.Banner("march_road", height: 300),
-            Ui.Stack(scrollView = Theme.List(), _nothingOut = Theme.Empty("MarchMenuEmpty", "emblem_army").Hidden()).Grow()
+            Ui.Stack(scrollView = Theme.List(), _nothingOut = Theme.Empty("MarchMenuEmpty", "emblem_army").Hidden())
+                .Grow()
         );
 
     protected override void OnEnabled()

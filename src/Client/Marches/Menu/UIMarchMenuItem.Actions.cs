@@ -17,18 +17,24 @@ public sealed partial class UIMarchMenuItem
     }
 
     public void CancelMarch() =>
-        OwnMarches.Ask("Notice", "CancelRallyMessage", () =>
-        {
-            button1.Interactable = false;
-            OwnMarches.CancelOwnRally(Finish);
-        });
+        OwnMarches.Ask(
+            "Notice",
+            "CancelRallyMessage",
+            () =>
+            {
+                button1.Interactable = false;
+                OwnMarches.CancelOwnRally(Finish);
+            }
+        );
 
     public void GoToMarch()
     {
         var place = menuItemType switch
         {
             UIMarchMenuItemType.March => OwnMarches.PositionOf(m_Id),
-            UIMarchMenuItemType.Gathering => Manager.PlayerGatheringsInfo.FirstOrDefault(gathering => gathering.gatheringId == m_Id)?.GridPosition,
+            UIMarchMenuItemType.Gathering => Manager
+                .PlayerGatheringsInfo.FirstOrDefault(gathering => gathering.gatheringId == m_Id)
+                ?.GridPosition,
             UIMarchMenuItemType.Army => gridCoords,
             _ => currentRally?.Target?.Coordinates ?? currentReinforcement?.GridPosition,
         };
@@ -40,8 +46,13 @@ public sealed partial class UIMarchMenuItem
 
     private static void OfferRecallItem()
     {
-        if (Game.Instance.Items.GetMarchRecallStoreItem() is { } offer && Manager.CheckIfEnoughGoldAvailable(offer.GoldCost))
-            OwnMarches.Ask("MarchRecall", "NoItems", () => Manager.BuyItem(offer, 1)).CustomizeForBuyItem(Localization.Get("MarchRecall"), offer.GoldCost);
+        if (
+            Game.Instance.Items.GetMarchRecallStoreItem() is { } offer
+            && Manager.CheckIfEnoughGoldAvailable(offer.GoldCost)
+        )
+            OwnMarches
+                .Ask("MarchRecall", "NoItems", () => Manager.BuyItem(offer, 1))
+                .CustomizeForBuyItem(Localization.Get("MarchRecall"), offer.GoldCost);
     }
 
     private void AskToRecall(ItemMarchRecall item) =>
@@ -60,7 +71,11 @@ public sealed partial class UIMarchMenuItem
     {
         button1.Interactable = false;
         var response = new Response();
-        yield return RequestManager.Instance.RecallReinforcements(reinforcement.PlayerID, reinforcement.WonderId, response);
+        yield return RequestManager.Instance.RecallReinforcements(
+            reinforcement.PlayerID,
+            reinforcement.WonderId,
+            response
+        );
         if (!response.Succeeded)
             UINotification.Instance.ShowRefusal(response);
         Finish(response.Succeeded);

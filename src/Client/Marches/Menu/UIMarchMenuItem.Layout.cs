@@ -15,13 +15,20 @@ public sealed partial class UIMarchMenuItem
 
     protected override Node Build() =>
         Theme.CardRow(
-            Ui.Stack(marchIcon = Theme.Icon(size: 120), heroHolder = Theme.Portrait(out heroSprite, size: 76).Anchor(Align.BottomRight, 14, -18)),
+            Ui.Stack(
+                marchIcon = Theme.Icon(size: 120),
+                heroHolder = Theme.Portrait(out heroSprite, size: 76).Anchor(Align.BottomRight, 14, -18)
+            ),
             Ui.Column(
                     4,
                     marchType = Theme.Strong(),
                     marchCoordinates = Theme.Caption(),
                     marchTroops = Theme.Caption(),
-                    Ui.Row(8, (marchProgressBar = Theme.ProgressBar()).Grow(), _speedUpButton = Theme.IconButton("speedup_l", SpeedUpMarch, size: 68).Named("SpeedUp").Hidden())
+                    Ui.Row(
+                        8,
+                        (marchProgressBar = Theme.ProgressBar()).Grow(),
+                        _speedUpButton = Theme.IconButton("speedup_l", SpeedUpMarch, size: 68).Named("SpeedUp").Hidden()
+                    )
                 )
                 .Grow(),
             Ui.Column(8, button1 = Theme.Button("Cancel").Small(), button2 = Theme.Button("Cancel").Small()).Width(250)

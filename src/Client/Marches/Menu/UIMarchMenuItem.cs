@@ -28,7 +28,9 @@ public sealed partial class UIMarchMenuItem : View
     private const float FirstTick = 0.001f;
 
     /// <summary>Seconds for a march. For a gathering: the goal, the amount so far, and the amount a second.</summary>
-    private float m_TimeTotal, m_TimeLeft, m_Speed;
+    private float m_TimeTotal,
+        m_TimeLeft,
+        m_Speed;
     private ulong m_Id;
     private Vector2 gridCoords;
     private UIMarchMenuItemType menuItemType;
@@ -45,11 +47,21 @@ public sealed partial class UIMarchMenuItem : View
         var title = kind == "" ? "" : Localization.Get(kind);
         if (march.MarchType == March.Type.Gather && WillCollide(march.CoordFinish))
             title = $"[000000]{title}[-][000000]:[-] [FF0000]{Localization.Get("MarchMenuCollisionWarning")}[-]";
-        SetUpMarchItem(icon, title, way == "" ? "" : Place(way, march.CoordFinish), UIMarchMenu.GetNumberOfTroops(march.Troops), march.HasHero);
+        SetUpMarchItem(
+            icon,
+            title,
+            way == "" ? "" : Place(way, march.CoordFinish),
+            UIMarchMenu.GetNumberOfTroops(march.Troops),
+            march.HasHero
+        );
         SetButtons(action);
         _speedUpButton.SetActive(march.MarchType != March.Type.Rally);
 
-        (m_TimeTotal, m_TimeLeft, m_Speed) = ((int)march.RealTime, (int)(march.InitialTimeLeft - SecondsSince(march.UpdatedAt)), 1);
+        (m_TimeTotal, m_TimeLeft, m_Speed) = (
+            (int)march.RealTime,
+            (int)(march.InitialTimeLeft - SecondsSince(march.UpdatedAt)),
+            1
+        );
         ShowTimeLeft();
         Repeat(UpdateProgressTimer, FirstTick, 1);
     }
@@ -59,7 +71,13 @@ public sealed partial class UIMarchMenuItem : View
         (menuItemType, m_Id, _gathering) = (UIMarchMenuItemType.Gathering, gathering.gatheringId, gathering);
         (m_TimeTotal, m_Speed) = (gathering.TotalAmount, gathering.Speed);
         m_TimeLeft = (int)(gathering.CurrentAmount + m_Speed * SecondsSince(gathering.StartTime));
-        SetUpMarchItem(gatherMarchIconName, "", Place("GatheringAt", gathering.GridPosition), UIMarchMenu.GetNumberOfTroops(gathering.Troops), gathering.HasHero);
+        SetUpMarchItem(
+            gatherMarchIconName,
+            "",
+            Place("GatheringAt", gathering.GridPosition),
+            UIMarchMenu.GetNumberOfTroops(gathering.Troops),
+            gathering.HasHero
+        );
         SetButtons(MarchButtonType.Recall);
         ShowHarvest(gathering, isFirst: true);
         Repeat(UpdateProgressTimer, FirstTick, 1);
@@ -68,7 +86,13 @@ public sealed partial class UIMarchMenuItem : View
     public void SetRallyMarch(Rally rally)
     {
         currentRally = rally;
-        SetUpMarchItem(rallyMarchIconName, Localization.Get("Rally"), Place("MarchingTo", rally.Target?.Coordinates ?? default), rally.TroopsRallied, rally.HasHero);
+        SetUpMarchItem(
+            rallyMarchIconName,
+            Localization.Get("Rally"),
+            Place("MarchingTo", rally.Target?.Coordinates ?? default),
+            rally.TroopsRallied,
+            rally.HasHero
+        );
         if (!rally.IsOwn)
             heroSprite.SpriteName = RallyLooks.Portrait(rally.Owner);
         SetButtons(rally.IsOwn ? MarchButtonType.Cancel : MarchButtonType.None);
@@ -79,8 +103,19 @@ public sealed partial class UIMarchMenuItem : View
     {
         currentReinforcement = reinforcement;
         var host = reinforcement.WonderId != 0 ? Localization.Get("WonderName") : reinforcement.PlayerName;
-        var place = Localization.Get("MarchMenuLocation", ("K", reinforcement.DisplayK), ("X", reinforcement.DisplayX), ("Y", reinforcement.DisplayY));
-        SetUpMarchItem(reinforceMarchIconName, $"{Localization.Get("Reinforcing")} {host}", place, reinforcement.Troops, hasHero: false);
+        var place = Localization.Get(
+            "MarchMenuLocation",
+            ("K", reinforcement.DisplayK),
+            ("X", reinforcement.DisplayX),
+            ("Y", reinforcement.DisplayY)
+        );
+        SetUpMarchItem(
+            reinforceMarchIconName,
+            $"{Localization.Get("Reinforcing")} {host}",
+            place,
+            reinforcement.Troops,
+            hasHero: false
+        );
         SetButtons(MarchButtonType.Recall);
         (marchProgressBar.Value, marchProgressBar.Fill.SpriteName) = (1, "progress_bar_blue");
         marchProgressBar.Opacity(0.4f);
@@ -89,7 +124,13 @@ public sealed partial class UIMarchMenuItem : View
     public void SetArmyInfo(PlayerArmyCacheResource army)
     {
         (menuItemType, m_Id, gridCoords) = (UIMarchMenuItemType.Army, army.ID, army.GridPosition);
-        SetUpMarchItem(armyIconName, Localization.Get("YourArmy"), Place("BattleAt", gridCoords), army.TrData?.totalTroopsCount.Value, army.HasHero);
+        SetUpMarchItem(
+            armyIconName,
+            Localization.Get("YourArmy"),
+            Place("BattleAt", gridCoords),
+            army.TrData?.totalTroopsCount.Value,
+            army.HasHero
+        );
         SetButtons(MarchButtonType.None);
         marchProgressBar.SetActive(false);
     }
@@ -114,10 +155,14 @@ public sealed partial class UIMarchMenuItem : View
             End();
     }
 
-    public void UpdateCurrentRally() => currentRally = currentRally == null ? null : Game.Instance.FindRally(currentRally.ID) ?? currentRally;
+    public void UpdateCurrentRally() =>
+        currentRally = currentRally == null ? null : Game.Instance.FindRally(currentRally.ID) ?? currentRally;
 
     protected override void OnEnabled() =>
-        WhileEnabled(() => GameManager.UpdateRally += UpdateCurrentRally, () => GameManager.UpdateRally -= UpdateCurrentRally);
+        WhileEnabled(
+            () => GameManager.UpdateRally += UpdateCurrentRally,
+            () => GameManager.UpdateRally -= UpdateCurrentRally
+        );
 
     protected override void OnDisabled() => CancelInvoke();
 
@@ -125,38 +170,73 @@ public sealed partial class UIMarchMenuItem : View
     private static (string Kind, string Way, string? Icon, MarchButtonType Action) LookOf(March.Type type) =>
         type switch
         {
-            March.Type.Attack or March.Type.AttackMonster => ("Marching", "MarchingTo", attackMarchIconName, MarchButtonType.Recall),
-            March.Type.Return or March.Type.ReturningAttack or March.Type.ReturningAttackMonster => ("Returning", "ReturningTo", attackMarchIconName, default),
+            March.Type.Attack or March.Type.AttackMonster => (
+                "Marching",
+                "MarchingTo",
+                attackMarchIconName,
+                MarchButtonType.Recall
+            ),
+            March.Type.Return or March.Type.ReturningAttack or March.Type.ReturningAttackMonster => (
+                "Returning",
+                "ReturningTo",
+                attackMarchIconName,
+                default
+            ),
             March.Type.Gather => ("Marching", "MarchingTo", gatherMarchIconName, MarchButtonType.Recall),
             March.Type.Scout => ("Scout", "ScoutingAt", scoutMarchIconName, MarchButtonType.Recall),
-            March.Type.ScoutReturn or March.Type.ExploreReturn => ("Returning", "ReturningTo", scoutMarchIconName, default),
+            March.Type.ScoutReturn or March.Type.ExploreReturn => (
+                "Returning",
+                "ReturningTo",
+                scoutMarchIconName,
+                default
+            ),
             March.Type.Trade => ("Trade", "TradeTo", gatherMarchIconName, MarchButtonType.Recall),
             March.Type.ReturningTrade => ("Trade", "ReturningTo", gatherMarchIconName, default),
-            March.Type.Reinforce => ("ReinforceWindowTitle", "Reinforcing", reinforceMarchIconName, MarchButtonType.Recall),
+            March.Type.Reinforce => (
+                "ReinforceWindowTitle",
+                "Reinforcing",
+                reinforceMarchIconName,
+                MarchButtonType.Recall
+            ),
             March.Type.ReturningReinforce => ("ReinforceWindowTitle", "ReturningTo", reinforceMarchIconName, default),
             March.Type.RallyJoin => ("Rally", "MarchingTo", rallyMarchIconName, default),
-            March.Type.Rally or March.Type.RallyStart => ("Rally", "MarchingTo", rallyMarchIconName, MarchButtonType.Cancel),
+            March.Type.Rally or March.Type.RallyStart => (
+                "Rally",
+                "MarchingTo",
+                rallyMarchIconName,
+                MarchButtonType.Cancel
+            ),
             March.Type.Explore => ("ExploreMapPopUpTitle", "ExploringAt", scoutMarchIconName, MarchButtonType.Recall),
             _ => ("", "", null, default),
         };
 
-    private static string Place(string term, Vector2 position) => $"{Localization.Get(term)} {OwnMarches.Coordinates(position)}";
+    private static string Place(string term, Vector2 position) =>
+        $"{Localization.Get(term)} {OwnMarches.Coordinates(position)}";
 
     private static float SecondsSince(DateTime time) => (float)(Clock.UtcNow - time).TotalSeconds;
 
     private static bool WillCollide(Vector2 destination) =>
-        Manager.PlayerIncomingMarches.FirstOrDefault(march => march.TargetCoordinates == destination) is { HasTargetCoordinates: true, IsWonderMarch: false };
+        Manager.PlayerIncomingMarches.FirstOrDefault(march => march.TargetCoordinates == destination)
+            is { HasTargetCoordinates: true, IsWonderMarch: false };
 
     private void SetUpMarchItem(string? icon, string kind, string coordinates, long? troops, bool hasHero)
     {
-        (marchIcon.SpriteName, marchType.Text, marchCoordinates.Text, marchTroops.Text) = (icon, kind, coordinates, OwnMarches.TroopsText(troops));
+        (marchIcon.SpriteName, marchType.Text, marchCoordinates.Text, marchTroops.Text) = (
+            icon,
+            kind,
+            coordinates,
+            OwnMarches.TroopsText(troops)
+        );
         heroHolder.SetActive(hasHero);
         if (hasHero)
             heroSprite.Sprite = Manager.uiComponents.userAvatar.Sprite;
     }
 
     private void ShowTimeLeft() =>
-        (marchProgressBar.Value, marchProgressBar.Text) = (m_TimeTotal > 0 ? 1 - m_TimeLeft / m_TimeTotal : 1, OwnMarches.TimeLeftText(m_TimeLeft));
+        (marchProgressBar.Value, marchProgressBar.Text) = (
+            m_TimeTotal > 0 ? 1 - m_TimeLeft / m_TimeTotal : 1,
+            OwnMarches.TimeLeftText(m_TimeLeft)
+        );
 
     private void ShowHarvest(PlayerGatheringCacheResource gathering, bool isFirst)
     {
@@ -165,7 +245,8 @@ public sealed partial class UIMarchMenuItem : View
             ? $"[000000]{verb} {name}[-] [000000]|[-] [FF0000]{Localization.Get("PushTitle9")}[-]"
             : $"{verb} {name}";
         marchProgressBar.Value = goal > 0 ? (float)done / goal : 0;
-        marchProgressBar.Text = $"{(isFirst ? $"{name}:" : verb)} {Utils.FormatNumber(done)}/{Utils.FormatNumber(goal)}";
+        marchProgressBar.Text =
+            $"{(isFirst ? $"{name}:" : verb)} {Utils.FormatNumber(done)}/{Utils.FormatNumber(goal)}";
     }
 
     private void End()

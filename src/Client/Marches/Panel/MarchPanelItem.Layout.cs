@@ -52,7 +52,11 @@ public sealed partial class MarchPanelItem
             validMarchContainer = Ui.Stack(
                     bigIconImage = Ui.Image().Cover(15),
                     marchWithCommanderContainer = Ui.Stack(commanderIconImage = Ui.Image().Cropped()).Cover(9).Clip(48),
-                    Ui.Stack(Ui.Box(Palette.Outline, 25), smallIconBackgroundImage = Ui.Box(Color.White, 22).Cover(3), smallIconImage = Ui.Image().Cover(7))
+                    Ui.Stack(
+                            Ui.Box(Palette.Outline, 25),
+                            smallIconBackgroundImage = Ui.Box(Color.White, 22).Cover(3),
+                            smallIconImage = Ui.Image().Cover(7)
+                        )
                         .Size(50)
                         .Anchor(Align.BottomRight, 5, -5)
                 )

@@ -27,10 +27,22 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
         noMarchContainer.SetActive(attachedRss == null);
         (MarchType, var (icon, colour), _commanderId) = attachedRss switch
         {
-            PlayerMarchCacheResource march => (march.MarchType, StatusOf(march.MarchType), march.IsScoutTypeMarch ? 0 : march.CommanderID),
-            PlayerGatheringCacheResource gathering => (March.Type.Gather, (iconGathering, GatheringColor), gathering.CommanderID),
+            PlayerMarchCacheResource march => (
+                march.MarchType,
+                StatusOf(march.MarchType),
+                march.IsScoutTypeMarch ? 0 : march.CommanderID
+            ),
+            PlayerGatheringCacheResource gathering => (
+                March.Type.Gather,
+                (iconGathering, GatheringColor),
+                gathering.CommanderID
+            ),
             PlayerArmyCacheResource army => (March.Type.Attack, (iconAttackOngoing, AttackingColor), army.CommanderID),
-            Rally rally => (March.Type.Rally, (iconRally, AttackingColor), rally.Members.GetValueOrDefault((uint)Game.Instance.User.Id)?.CommanderID ?? 0),
+            Rally rally => (
+                March.Type.Rally,
+                (iconRally, AttackingColor),
+                rally.Members.GetValueOrDefault((uint)Game.Instance.User.Id)?.CommanderID ?? 0
+            ),
             ActiveReinforcement guard => (March.Type.Reinforce, (iconRally, DefensiveColor), guard.CommanderID),
             _ => (March.Type.None, StatusOf(March.Type.None), 0u),
         };
@@ -114,7 +126,8 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
             case PlayerArmyCacheResource army when !SelectIfVisible(army.ID):
                 Manager.GoToMapGridPosition(army.GridPosition);
                 break;
-            case Rally when Manager.PlayerMarchesInfo.FirstOrDefault(march => march.MarchType == March.Type.Rally) is { } head:
+            case Rally
+                when Manager.PlayerMarchesInfo.FirstOrDefault(march => march.MarchType == March.Type.Rally) is { } head:
                 Locate(head.MarchID);
                 break;
             case Rally { Target: { } target }:

@@ -17,7 +17,12 @@ public sealed partial class MarchPanelPopup
             .Anchor(Align.Top)
             .Opacity(0)
             .With(
-                Theme.Tooltip(descriptionLabel = Theme.Strong().Centered(), marchButton = Theme.Button(out marchButtonLabel, "March", OnMarchClicked).Named("Send March")).Margin(top: 22),
+                Theme
+                    .Tooltip(
+                        descriptionLabel = Theme.Strong().Centered(),
+                        marchButton = Theme.Button(out marchButtonLabel, "March", OnMarchClicked).Named("Send March")
+                    )
+                    .Margin(top: 22),
                 arrowRect = Ui.Stack(Ui.Image("frame_tooltip_pointer").Rotate(180)).Size(48, 28).Anchor(Align.Top)
             );
         onEnabledState = ShowHideState.Hidden;

@@ -15,9 +15,10 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
     public void Show(MarchPanelItem itm, CreateMarchType type)
     {
         (SelectedItem, Type) = (itm, type);
-        descriptionLabel.Text = itm.attachedRss == null
-            ? Localization.Get("MarchPanelPopupCreateMarch")
-            : $"{Localization.Get("MarchPanelPopupTroops")} {Utils.FormatNumber(itm.GetMarchTroopCount())}";
+        descriptionLabel.Text =
+            itm.attachedRss == null
+                ? Localization.Get("MarchPanelPopupCreateMarch")
+                : $"{Localization.Get("MarchPanelPopupTroops")} {Utils.FormatNumber(itm.GetMarchTroopCount())}";
         marchButton.SetActive(CanServe(itm.attachedRss) && !IsBoundForTheTile(itm.attachedRss));
         marchButtonLabel.Term = type switch
         {
@@ -57,7 +58,11 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         rss switch
         {
             PlayerMarchCacheResource march => new() { ["entity"] = "march", ["entityId"] = march.MarchID },
-            PlayerGatheringCacheResource gathering => new() { ["entity"] = "gathering", ["entityId"] = gathering.gatheringId },
+            PlayerGatheringCacheResource gathering => new()
+            {
+                ["entity"] = "gathering",
+                ["entityId"] = gathering.gatheringId,
+            },
             PlayerArmyCacheResource army => new() { ["entity"] = "gathering", ["entityId"] = army.ID },
             _ => [],
         };
@@ -65,7 +70,8 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
     private static March.Type KindFor(MapCacheResource? target) =>
         target switch
         {
-            BuildingCacheResource { AllianceID: > 0 and var alliance } when alliance == Game.Instance.User.AllianceId => March.Type.Reinforce,
+            BuildingCacheResource { AllianceID: > 0 and var alliance } when alliance == Game.Instance.User.AllianceId =>
+                March.Type.Reinforce,
             GatherPointCacheResource { OwnerName: "" } or RuneCacheResource => March.Type.Gather,
             BuildingCacheResource or GatherPointCacheResource or GatheringCacheResource => March.Type.Attack,
             MonsterCacheResource => March.Type.AttackMonster,
@@ -74,7 +80,12 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
 
     private bool CanServe(object? rss) =>
         Type == CreateMarchType.Other
-            ? rss is not (ActiveReinforcement or PlayerMarchCacheResource and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true }))
+            ? rss
+                is not (
+                    ActiveReinforcement
+                    or PlayerMarchCacheResource
+                    and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
+                )
             : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true };
 
     private void Redirect(WorldTile tile, Dictionary<string, JsonNode> keys)

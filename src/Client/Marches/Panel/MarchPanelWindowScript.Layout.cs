@@ -25,7 +25,10 @@ public sealed partial class MarchPanelWindowScript
 
     protected override Node Build() =>
         Ui.Stack(
-            Overlay = Ui.Stack().Background(Palette.Scrim with { A = 0.35f }).OnTap(OnTapOutside).Named("March Overlay"),
+            Overlay = Ui.Stack()
+                .Background(Palette.Scrim with { A = 0.35f })
+                .OnTap(OnTapOutside)
+                .Named("March Overlay"),
             _strip = Strip().Anchor(Align.TopLeft).Named("March Panel").GetOrAdd<Panel>(),
             marchPopup = Node.With<MarchPanelPopup>().Hidden()
         );
@@ -50,15 +53,25 @@ public sealed partial class MarchPanelWindowScript
                 10,
                 Theme
                     .Pressable(
-                        Ui.Column(2, marchesCountContainer = Count("emblem_army", out marchesCountText), scoutsCountContainer = Count("scout_icon", out scoutsCountText))
+                        Ui.Column(
+                                2,
+                                marchesCountContainer = Count("emblem_army", out marchesCountText),
+                                scoutsCountContainer = Count("scout_icon", out scoutsCountText)
+                            )
                             .AlignChildren(Align.Left)
                             .MinHeight(RowSize),
                         OpenPlayerMarchesWindow
                     )
                     .Named("March Counters"),
                 itemsRoot = Ui.Row(6),
-                scoutItemsRootContainer = Ui.Row(10, scoutItemsSeparator = Ui.Box(Palette.Gold, 2).Size(3, 72).Opacity(0.6f), scoutItemsRoot = Ui.Row(6)),
-                Theme.Pressable(Ui.Stack(arrowObject = Theme.Icon("icon_next", 40)).Size(56, RowSize), ToggleMarchPanel).Named("Fold Marches")
+                scoutItemsRootContainer = Ui.Row(
+                    10,
+                    scoutItemsSeparator = Ui.Box(Palette.Gold, 2).Size(3, 72).Opacity(0.6f),
+                    scoutItemsRoot = Ui.Row(6)
+                ),
+                Theme
+                    .Pressable(Ui.Stack(arrowObject = Theme.Icon("icon_next", 40)).Size(56, RowSize), ToggleMarchPanel)
+                    .Named("Fold Marches")
             )
             .Pad(16, 8, 4, 12)
             .Background("hud_panel");

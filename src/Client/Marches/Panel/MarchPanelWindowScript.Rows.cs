@@ -6,9 +6,16 @@ public sealed partial class MarchPanelWindowScript
     private static IEnumerable<Rally> OwnRallies => Game.Instance.Rallies.Values.Where(rally => rally.CountsAsMarch);
 
     private static IEnumerable<object> AllThatIsOut =>
-        [.. Manager.PlayerMarchesInfo, .. Manager.PlayerGatheringsInfo, .. Manager.PlayerArmiesInfo, .. Game.Instance.ActiveReinforcements.Values, .. OwnRallies];
+        [
+            .. Manager.PlayerMarchesInfo,
+            .. Manager.PlayerGatheringsInfo,
+            .. Manager.PlayerArmiesInfo,
+            .. Game.Instance.ActiveReinforcements.Values,
+            .. OwnRallies,
+        ];
 
-    private int FreeSlots => IsStartMarchScoutExplore ? MarchManager.NrOfAvailableScouts : MarchManager.NrOfAvailableMarchesLeft;
+    private int FreeSlots =>
+        IsStartMarchScoutExplore ? MarchManager.NrOfAvailableScouts : MarchManager.NrOfAvailableMarchesLeft;
 
     /// <summary>Records are replaced as they change, so rows know theirs by kind and id.</summary>
     private static object? KeyOf(object? rss) =>
@@ -32,11 +39,22 @@ public sealed partial class MarchPanelWindowScript
         if (StartMarchStateEnabled && FreeSlots > 0)
             OfferNewMarch();
         AddOwnMarches(scouts: IsStartMarchScoutExplore);
-        foreach (var standing in (object[])[.. Manager.PlayerGatheringsInfo, .. Manager.PlayerArmiesInfo, .. Game.Instance.ActiveReinforcements.Values])
+        foreach (
+            var standing in (object[])
+                [
+                    .. Manager.PlayerGatheringsInfo,
+                    .. Manager.PlayerArmiesInfo,
+                    .. Game.Instance.ActiveReinforcements.Values,
+                ]
+        )
             AddOrUpdate(standing, itemsRoot);
 
         // Until the troops have reached the rally, their march stands for it.
-        foreach (var rally in OwnRallies.Where(rally => RowOf(rally) != null || !HasOwnMarch(March.Type.RallyJoin, rally.Owner)))
+        foreach (
+            var rally in OwnRallies.Where(rally =>
+                RowOf(rally) != null || !HasOwnMarch(March.Type.RallyJoin, rally.Owner)
+            )
+        )
             AddOrUpdate(rally, itemsRoot);
         AddOwnMarches(scouts: !IsStartMarchScoutExplore);
     }

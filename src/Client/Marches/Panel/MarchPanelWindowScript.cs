@@ -53,7 +53,9 @@ public sealed partial class MarchPanelWindowScript : WindowScript
             Fold(expand: true);
         else
         {
-            var index = IsStartMarchScoutExplore ? marchesList.FindIndex(row => row.MarchType == March.Type.None || row.MarchType.IsScouting()) : 0;
+            var index = IsStartMarchScoutExplore
+                ? marchesList.FindIndex(row => row.MarchType == March.Type.None || row.MarchType.IsScouting())
+                : 0;
             _popupWait = StartRoutine(ShowPopupSoon(Math.Max(index, 0)));
         }
     }
@@ -90,7 +92,10 @@ public sealed partial class MarchPanelWindowScript : WindowScript
 
     // A march that turns changes no count, and so the manager does not hear of it.
     protected override void OnEnabled() =>
-        WhileEnabled(() => GameManager.UpdateActiveMarchesViews += UpdateMarchesPanel, () => GameManager.UpdateActiveMarchesViews -= UpdateMarchesPanel);
+        WhileEnabled(
+            () => GameManager.UpdateActiveMarchesViews += UpdateMarchesPanel,
+            () => GameManager.UpdateActiveMarchesViews -= UpdateMarchesPanel
+        );
 
     private static string Counter(int capacity, int free) => $"<b>{capacity - free}</b>/<b>{capacity}</b>";
 

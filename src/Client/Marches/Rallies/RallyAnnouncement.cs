@@ -17,7 +17,10 @@ public static class RallyAnnouncement
         if (Game.Instance.User is not { IsInAlliance: true })
             return Localization.Get("RallyStartedAgainstYouMessage");
         return target.Type == ReportTargetType.Wonder
-            ? Localization.Get("RallyStartedAgainstOwnedMiniWonderMessage", ("MINI_WONDER_NAME", RallyLooks.WonderName(target)))
+            ? Localization.Get(
+                "RallyStartedAgainstOwnedMiniWonderMessage",
+                ("MINI_WONDER_NAME", RallyLooks.WonderName(target))
+            )
             : Localization.Get("RallyStartedAgainstAnAllyMessage", ("PLAYER_NAME", TaggedName(target)));
     }
 

@@ -31,7 +31,10 @@ public abstract class RallyListView : View
         ClearList();
         activeRallyView.ScrollToStart();
         foreach (var rally in Rallies.Values)
-            Node.With<UIRallyListing>($"{rally.ID}").OnClick(() => Scripts.uiRally.OpenRallyDetailsByID(rally.ID, rally)).In(activeRallyView.Content).Set(rally);
+            Node.With<UIRallyListing>($"{rally.ID}")
+                .OnClick(() => Scripts.uiRally.OpenRallyDetailsByID(rally.ID, rally))
+                .In(activeRallyView.Content)
+                .Set(rally);
         ShowView(activeRallyView);
     }
 
@@ -52,7 +55,11 @@ public abstract class RallyListView : View
                     noAllianceView = Theme.Empty("HallOfWarNoAlliance", "icon_alliance")
                 )
                 .Grow(),
-            moreInformationButton = Theme.Button("MoreInformation", () => BuildingScreens.OpenInformation(BuildingsTypes.HALL_OF_WAR), Tone.Blue)
+            moreInformationButton = Theme.Button(
+                "MoreInformation",
+                () => BuildingScreens.OpenInformation(BuildingsTypes.HALL_OF_WAR),
+                Tone.Blue
+            )
         );
 
     protected override void OnEnabled()

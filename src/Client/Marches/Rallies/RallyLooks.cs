@@ -3,11 +3,13 @@ namespace tovo.Marches;
 /// <summary>How the rally window, its list rows and the march menu all show a rally.</summary>
 public static class RallyLooks
 {
-    public static string Tagged(string? acronym, string? name) => string.IsNullOrEmpty(acronym) ? name ?? "" : $"<{acronym}>{name}";
+    public static string Tagged(string? acronym, string? name) =>
+        string.IsNullOrEmpty(acronym) ? name ?? "" : $"<{acronym}>{name}";
 
     public static string Tagged(RallyParty? party) => Tagged(party?.AllianceAcronym, party?.Name);
 
-    public static string? WonderName(RallyTarget target) => Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
+    public static string? WonderName(RallyTarget target) =>
+        Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
 
     public static string Portrait(RallyParty? party) =>
         party switch
@@ -17,7 +19,8 @@ public static class RallyLooks
             _ => User.GetAvatarSpriteNameFromID(party?.AvatarId ?? 0, false),
         };
 
-    public static string Fullness(Rally rally) => $"{Utils.FormatNumber(rally.TroopsRallied)} / {Utils.FormatNumber(rally.TroopCapacity)}";
+    public static string Fullness(Rally rally) =>
+        $"{Utils.FormatNumber(rally.TroopsRallied)} / {Utils.FormatNumber(rally.TroopCapacity)}";
 
     /// <returns>False once its time to prepare is over.</returns>
     public static bool ShowCountdown(Rally rally, ProgressBar bar)
@@ -30,7 +33,10 @@ public static class RallyLooks
             return true;
         }
 
-        var term = !rally.WaitingForMembers ? "RallyStartedMessageTitle" : rally.IsOwn ? "RallyTimerEndedWaitingMessage" : "RallyJoinWaitingForPlayersMessage";
+        var term =
+            !rally.WaitingForMembers ? "RallyStartedMessageTitle"
+            : rally.IsOwn ? "RallyTimerEndedWaitingMessage"
+            : "RallyJoinWaitingForPlayersMessage";
         (bar.Value, bar.Text) = (1, Localization.Get(term));
         bar.Fill.SpriteName = rally.WaitingForMembers ? "progress_bar_orange" : "progress_bar_green";
         return false;

@@ -22,10 +22,18 @@ public sealed partial class UIRally
                     Theme.Portrait(out _targetPortrait, size: 200).Anchor(Align.Right, -44)
                 ),
             Theme.Slate(
-                Ui.Column(4, _targetLabel = Theme.Body().OneLine(), _ownerLabel = Theme.Body().Plain().OneLine(), _troopsLabel = Theme.Body().OneLine()),
+                Ui.Column(
+                    4,
+                    _targetLabel = Theme.Body().OneLine(),
+                    _ownerLabel = Theme.Body().Plain().OneLine(),
+                    _troopsLabel = Theme.Body().OneLine()
+                ),
                 _countdown = Theme.ProgressBar()
             ),
             _scrollView = Theme.List(),
-            Theme.Buttons(_cancelButton = Theme.Button("RallyCancelButton", CancelRallyMarch, Tone.Red), Theme.Button("SeeOnMapButton", GoToUser, Tone.Blue))
+            Theme.Buttons(
+                _cancelButton = Theme.Button("RallyCancelButton", CancelRallyMarch, Tone.Red),
+                Theme.Button("SeeOnMapButton", GoToUser, Tone.Blue)
+            )
         );
 }

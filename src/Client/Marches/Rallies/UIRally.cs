@@ -17,7 +17,9 @@ public sealed partial class UIRally : View
 
     /// <summary>Asking does not build the window.</summary>
     public static bool IsShowing(Rally rally) =>
-        GameManager.Instance.uiLayers.Windows.Existing<UIRally>() is { } window && UIWindow.current == window.Node && window._rally?.ID == rally.ID;
+        GameManager.Instance.uiLayers.Windows.Existing<UIRally>() is { } window
+        && UIWindow.current == window.Node
+        && window._rally?.ID == rally.ID;
 
     private static uint MyId => (uint)Game.Instance.User.Id;
 
@@ -31,7 +33,12 @@ public sealed partial class UIRally : View
 
     public void OpenRallyDetailsByID(uint rallyID, Rally selectedRally)
     {
-        if ((selectedRally.IsOffensive ? Game.Instance.Rallies : Game.Instance.DefensiveRallies).TryGetValue(rallyID, out var rally))
+        if (
+            (selectedRally.IsOffensive ? Game.Instance.Rallies : Game.Instance.DefensiveRallies).TryGetValue(
+                rallyID,
+                out var rally
+            )
+        )
             OpenRallyDetails(rally);
     }
 
@@ -51,7 +58,10 @@ public sealed partial class UIRally : View
     protected override void OnEnabled()
     {
         WhileEnabled(() => GameManager.UpdateRally += OnUpdateRally, () => GameManager.UpdateRally -= OnUpdateRally);
-        WhileEnabled(() => GameManager.UpdateRallyMember += OnUpdateRallyMember, () => GameManager.UpdateRallyMember -= OnUpdateRallyMember);
+        WhileEnabled(
+            () => GameManager.UpdateRallyMember += OnUpdateRallyMember,
+            () => GameManager.UpdateRallyMember -= OnUpdateRallyMember
+        );
 
         // It is also shown again on the way back from choosing troops, by when the rally has changed.
         if (LookUpAgain() is not { } rally)
@@ -61,7 +71,11 @@ public sealed partial class UIRally : View
         }
 
         _cancelButton.SetActive(rally.IsOwn);
-        (_scrollView.Enabled, _countdown.Label.Color, _countdown.Fill.SpriteName) = (true, Color.White, "progress_bar_green");
+        (_scrollView.Enabled, _countdown.Label.Color, _countdown.Fill.SpriteName) = (
+            true,
+            Color.White,
+            "progress_bar_green"
+        );
         _scrollView.ScrollToStart();
         Repeat(UpdateRallyTimer, 0, 1);
         DisplayRallyDetails(rally);
@@ -79,7 +93,8 @@ public sealed partial class UIRally : View
         target?.Type switch
         {
             ReportTargetType.Wonder => RallyLooks.WonderName(target) ?? "",
-            ReportTargetType.Fort => $"{Localization.Get("MonsterFort")} {Localization.Get("Level")} {target.TargetLevel}",
+            ReportTargetType.Fort =>
+                $"{Localization.Get("MonsterFort")} {Localization.Get("Level")} {target.TargetLevel}",
             _ => RallyLooks.Tagged(target),
         };
 
@@ -88,9 +103,13 @@ public sealed partial class UIRally : View
     private void DisplayRallyDetails(Rally rally)
     {
         _targetLabel.Text = $"[b]{Localization.Get("RallyTargetLabel")}: [/b][38FFCE]{TargetName(rally.Target)}[-]";
-        _troopsLabel.Text = $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}: [/b]{RallyLooks.Fullness(rally)}";
+        _troopsLabel.Text =
+            $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}: [/b]{RallyLooks.Fullness(rally)}";
         _ownerLabel.Text = $"{Localization.Get("RallyOwnerLabel")}: {RallyLooks.Tagged(rally.Owner)}";
-        (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (RallyLooks.Portrait(rally.Owner), RallyLooks.Portrait(rally.Target));
+        (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
+            RallyLooks.Portrait(rally.Owner),
+            RallyLooks.Portrait(rally.Target)
+        );
     }
 
     private void GetRallySlots(Rally rally)

@@ -17,7 +17,10 @@ public sealed class UIRallyListing : View
         _ownerLabel.Text = RallyLooks.Tagged(rally.Owner);
         _targetLabel.Text = TargetName(rally.Target) ?? _targetLabel.Text;
         _troopsLabel.Text = $"{Localization.Get("RallyTroopsLabel")}: {RallyLooks.Fullness(rally)}";
-        (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (RallyLooks.Portrait(rally.Owner), RallyLooks.Portrait(rally.Target));
+        (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
+            RallyLooks.Portrait(rally.Owner),
+            RallyLooks.Portrait(rally.Target)
+        );
         UpdateRallyTimer();
     }
 
@@ -26,7 +29,12 @@ public sealed class UIRallyListing : View
             Theme.Portrait(out _ownerPortrait, size: 124),
             Ui.Column(
                     4,
-                    Ui.Row(8, _ownerLabel = Name(), Theme.Icon("attack_icon", 48), _targetLabel = Name().TextAlign(Align.Right)),
+                    Ui.Row(
+                        8,
+                        _ownerLabel = Name(),
+                        Theme.Icon("attack_icon", 48),
+                        _targetLabel = Name().TextAlign(Align.Right)
+                    ),
                     _troopsLabel = Theme.Caption().Centered(),
                     _countdown = Theme.ProgressBar()
                 )
@@ -44,7 +52,11 @@ public sealed class UIRallyListing : View
         target?.Type switch
         {
             ReportTargetType.Wonder => RallyLooks.WonderName(target),
-            ReportTargetType.Fort => Localization.Get("FortLevelTitlePopUp", ("FORT", Localization.Get("MonsterFort")), ("LEVEL", target.TargetLevel)),
+            ReportTargetType.Fort => Localization.Get(
+                "FortLevelTitlePopUp",
+                ("FORT", Localization.Get("MonsterFort")),
+                ("LEVEL", target.TargetLevel)
+            ),
             ReportTargetType.Player => RallyLooks.Tagged(target),
             _ => null,
         };

@@ -22,7 +22,10 @@ public sealed partial class UIRallySlot
                     Theme.SmallGap,
                     Number(),
                     Ui.Column(2, _nameLabel = Theme.Strong().Plain().OneLine(), _troopsLabel = Theme.Caption()).Grow(),
-                    _ralliedStatus = Theme.IconAmount(Theme.Icon("mark_check", 48), Theme.Strong("RallyMemberArrived").Tint(Palette.Good)),
+                    _ralliedStatus = Theme.IconAmount(
+                        Theme.Icon("mark_check", 48),
+                        Theme.Strong("RallyMemberArrived").Tint(Palette.Good)
+                    ),
                     Ui.Stack(_marchingStatus = Theme.ProgressBar(Tone.Blue).Width(360)),
                     _arrow = Theme.Icon("small_arrow", 40)
                 ),
@@ -31,8 +34,19 @@ public sealed partial class UIRallySlot
             .OnTap(ToggleTroopDisplay);
 
     private Node Free(string term) =>
-        Theme.Card(Tone.Green, Ui.Row(Theme.SmallGap, Number(), Theme.Body("RallySlotFree").Grow(), _joinButton = Theme.Button(term, ShowSendRallyTroops).Small()));
+        Theme.Card(
+            Tone.Green,
+            Ui.Row(
+                Theme.SmallGap,
+                Number(),
+                Theme.Body("RallySlotFree").Grow(),
+                _joinButton = Theme.Button(term, ShowSendRallyTroops).Small()
+            )
+        );
 
     private Node Empty() =>
-        Ui.Row(Theme.SmallGap, Number().Tint(Palette.Faded), Theme.Caption("RallySlotEmpty")).Pad(24, 0).Height(84).Background("frame_well");
+        Ui.Row(Theme.SmallGap, Number().Tint(Palette.Faded), Theme.Caption("RallySlotEmpty"))
+            .Pad(24, 0)
+            .Height(84)
+            .Background("frame_well");
 }

@@ -28,7 +28,10 @@ public sealed partial class UIRallySlot(int number) : View
         SetActiveState(member == null ? RallySlotState.Empty : RallySlotState.Joined);
         if (member == null)
             return;
-        _nameLabel.Text = RallyLooks.Tagged((rally.IsOffensive ? (RallyParty?)rally.Owner : rally.Target)?.AllianceAcronym, member.Name);
+        _nameLabel.Text = RallyLooks.Tagged(
+            (rally.IsOffensive ? (RallyParty?)rally.Owner : rally.Target)?.AllianceAcronym,
+            member.Name
+        );
         _troopsLabel.Text = OwnMarches.TroopsText(member.GetTotalTroops());
         GetTroops(member);
         CancelInvoke();
@@ -65,13 +68,21 @@ public sealed partial class UIRallySlot(int number) : View
         var rally = Game.Instance.FindRally(_rally.ID) ?? _rally;
         if (rally.IsOwn || rally.HasPlayerAsMember)
         {
-            UINotification.Instance.Show(Localization.Get("ActionNotCompleted"), Localization.Get("RallyJoinOnlyOnce"), "advisor_circle");
+            UINotification.Instance.Show(
+                Localization.Get("ActionNotCompleted"),
+                Localization.Get("RallyJoinOnlyOnce"),
+                "advisor_circle"
+            );
             return;
         }
 
         Game.Instance.SelectedRally = rally;
         if (rally.IsOffensive)
-            OwnMarches.Ask("JoinRallyNoticeTroopsNoRecallTitle", "JoinRallyNoticeTroopsNoRecallMessage", () => MilitaryManager.ShowRallyJoinWindow(rally));
+            OwnMarches.Ask(
+                "JoinRallyNoticeTroopsNoRecallTitle",
+                "JoinRallyNoticeTroopsNoRecallMessage",
+                () => MilitaryManager.ShowRallyJoinWindow(rally)
+            );
         else if (rally.Target is { } target)
             GameManager.Instance.uiModals.reinforceStatusModal.ShowReinforceModal(target.Coordinates);
     }
@@ -83,7 +94,12 @@ public sealed partial class UIRallySlot(int number) : View
         _troopContainer.DestroyChildren();
         foreach (var (tier, types) in member.Troops.Members())
         foreach (var (type, count) in types.Members())
-            Node.With<UITroopDetailContainer>().In(_troopContainer).Set(TroopTypes.GetNameFromTierAndType(JsonValue.Create(tier).AsInt(), JsonValue.Create(type).AsInt()), count.AsLong());
+            Node.With<UITroopDetailContainer>()
+                .In(_troopContainer)
+                .Set(
+                    TroopTypes.GetNameFromTierAndType(JsonValue.Create(tier).AsInt(), JsonValue.Create(type).AsInt()),
+                    count.AsLong()
+                );
     }
 
     private void UpdateMarchState()
@@ -95,6 +111,9 @@ public sealed partial class UIRallySlot(int number) : View
         if (march == null || secondsLeft < 0)
             CancelInvoke();
         else
-            (_marchingStatus.Value, _marchingStatus.Text) = (1 - secondsLeft / Math.Max(1, march.RealTime), OwnMarches.TimeLeftText(secondsLeft));
+            (_marchingStatus.Value, _marchingStatus.Text) = (
+                1 - secondsLeft / Math.Max(1, march.RealTime),
+                OwnMarches.TimeLeftText(secondsLeft)
+            );
     }
 }

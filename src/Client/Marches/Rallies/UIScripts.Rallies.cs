@@ -3,5 +3,6 @@ namespace tovo.UI;
 public sealed partial class UIScripts
 {
     public UIRally uiRally => Window<UIRally>();
-    public UIRallyMembersInformationOverlay rallyMembersInformationOverlay => Window<UIRallyMembersInformationOverlay>();
+    public UIRallyMembersInformationOverlay rallyMembersInformationOverlay =>
+        Window<UIRallyMembersInformationOverlay>();
 }

@@ -36,11 +36,7 @@ public sealed partial class WindowGameOverlay
     /// <summary>Down the left side, 700 wide.</summary>
     private Node Queues() =>
         Area(
-            Ui.Column(
-                    Theme.SmallGap,
-                    Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left),
- MarchPanelPlace
-                )
+            Ui.Column(Theme.SmallGap, Ui.Stack(Queue, BattleRoyaleQueue).Align(Align.Left), MarchPanelPlace)
                 .Anchor(Align.TopLeft, 8),
             _topCanvasGroup
         );

@@ -12,7 +12,11 @@ internal sealed class CastleGoal : RallyGoal
     public override long RoomForDefenders(World world, Site site) =>
         world.GetPlayer(site.Type).Get<Town>().Total(BuildingType.Embassy, BuildingStat.TotalReinforceCapacity);
 
-    public override string? Hindrance(Player caller, Site site) => caller.World.CastleImmunity(caller.Id, site.Type);
+    // Lords do not set out against a human who has left the game meanwhile.
+    public override string? Hindrance(Player caller, Site site) =>
+        caller.IsLord && !caller.World.IsLord(site.Type) && !caller.World.IsOnline(site.Type)
+            ? "ServerNoSuchTarget"
+            : caller.World.CastleImmunity(caller.Id, site.Type);
 
     public override bool Tempts(Player lord, Site site) =>
         lord.World.IsLord(site.Type)

@@ -41,8 +41,15 @@ public sealed class UIRallyMemberTroopDetails : View
 
     protected override Node Build() =>
         Theme.Card(
-            Ui.Stack(_nameBackground = Ui.Box(Color.Hex(0xE6D2A4), 14), _name = Theme.Heading().Plain().OneLine().Margin(20, 8)),
-            _columns = UIRallyMemberTroopListing.Cells(Theme.Caption("Troops"), Theme.Caption("RallySurvived"), Theme.Caption("RallyFallen")),
+            Ui.Stack(
+                _nameBackground = Ui.Box(Color.Hex(0xE6D2A4), 14),
+                _name = Theme.Heading().Plain().OneLine().Margin(20, 8)
+            ),
+            _columns = UIRallyMemberTroopListing.Cells(
+                Theme.Caption("Troops"),
+                Theme.Caption("RallySurvived"),
+                Theme.Caption("RallyFallen")
+            ),
             _noTroops = Theme.Caption("RallyNoTroops").Centered(),
             _grid = Ui.Column(6)
         );

@@ -6,7 +6,11 @@ public sealed class UIRallyMembersInformationOverlay : View
     private ScrollView _scrollView = null!;
 
     // TODO(reports): take the BattleReport and the FortReport themselves, from their battle-details buttons
-    public void DisplayRallyDetails(IEnumerable<RallyMemberReport> attackers, IEnumerable<RallyMemberReport> defenders, bool isDefinedKingdom)
+    public void DisplayRallyDetails(
+        IEnumerable<RallyMemberReport> attackers,
+        IEnumerable<RallyMemberReport> defenders,
+        bool isDefinedKingdom
+    )
     {
         Begin();
         List("RallyAttackers", Tone.Red, attackers, isDefinedKingdom, isFortReport: false);
@@ -19,7 +23,8 @@ public sealed class UIRallyMembersInformationOverlay : View
         List("RallyAttackers", Tone.Red, attackers, isDefinedKingdom, isFortReport: true);
     }
 
-    protected override Node Build() => Theme.Window("RallyBattleDetails", Theme.Banner("rally_field", height: 220), _scrollView = Theme.List());
+    protected override Node Build() =>
+        Theme.Window("RallyBattleDetails", Theme.Banner("rally_field", height: 220), _scrollView = Theme.List());
 
     protected override void OnDisabled() => Clear();
 
@@ -35,10 +40,18 @@ public sealed class UIRallyMembersInformationOverlay : View
         _scrollView.ScrollToStart();
     }
 
-    private void List(string side, Tone tone, IEnumerable<RallyMemberReport> members, bool isDefinedKingdom, bool isFortReport)
+    private void List(
+        string side,
+        Tone tone,
+        IEnumerable<RallyMemberReport> members,
+        bool isDefinedKingdom,
+        bool isFortReport
+    )
     {
         Theme.Ribbon(Theme.Title(side), tone).In(_scrollView.Content);
         foreach (var member in members)
-            Node.With<UIRallyMemberTroopDetails>().In(_scrollView.Content).Set(member, isArenaReport: !isDefinedKingdom, isFortReport);
+            Node.With<UIRallyMemberTroopDetails>()
+                .In(_scrollView.Content)
+                .Set(member, isArenaReport: !isDefinedKingdom, isFortReport);
     }
 }
