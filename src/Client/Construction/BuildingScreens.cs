@@ -42,8 +42,7 @@ public static class BuildingScreens
                 UIMoreMenu.OpenItemsStoreExternal();
                 break;
             case BLACK_MARKET:
-                // TODO(store): open the black market window
-                Manager.ShowComingSoonNotification();
+                UIBlackMarketBuilding.ShowBlackMarketWindow();
                 break;
             default:
                 Manager.uiScripts.buildingInformationOverlay.ShowInformation(type);

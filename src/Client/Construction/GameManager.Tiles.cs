@@ -75,7 +75,8 @@ public partial class GameManager
         }
         if (building is not Castle)
             return;
-        // TODO(store): at VeteranCastleLevel, RequestNewBlackMarketItem in the background
+        if (building.Level == UIBlackMarketBuilding.OpensAtCastleLevel)
+            RequestNewBlackMarketItem(inBackground: true);
         CityManager.instance?.SetCityLevel(building.Level);
         CityManager.instance?.UpdateCityForLevel();
     }

@@ -27,6 +27,9 @@ public partial class Game
 
     public List<Item> BlackMarketItem { get; set; } = [];
     public uint BlackMarketRefreshesCount { get; set; }
+
+    /// <summary>The day, in UTC, for which the black market made its offer.</summary>
+    public DateTime BlackMarketDay { get; set; }
     public uint BlackMarketRefreshesStep { get; set; }
     public uint BlackMarketRefreshesMaxCost { get; set; }
 

@@ -119,27 +119,6 @@ public partial class GameManager
         );
     }
 
-    /// <summary>Besides "refreshes", the object maps each position of the market to the id of the item on offer there.</summary>
-    private static void LoadBlackMarket(JsonNode? market)
-    {
-        if (market == null)
-            return;
-        var game = Game.Instance;
-        var candidates = game.Items.GetBlackMarketItems();
-        game.BlackMarketRefreshesCount = market.UInt("refreshes", game.BlackMarketRefreshesCount);
-        game.BlackMarketItem = [];
-        foreach (var (position, itemId) in market.Members())
-        {
-            if (
-                !Enum.IsDefined(typeof(BlackMarketPosition), position)
-                || candidates.Find(item => item.Id == itemId.AsText()) is not { } offer
-            )
-                continue;
-            offer.blackMarketPosition = Enum.Parse<BlackMarketPosition>(position);
-            game.BlackMarketItem.Add(offer);
-        }
-    }
-
     private void BindStorePushes()
     {
         OnPush("onFbGoldReceived", ReceiveFriendGold);

@@ -9,6 +9,7 @@ public sealed class VipArea : Area
     public override void Register(Registry on)
     {
         on.Timer(Vip.Timer, (player, _) => player.Get<Vip>().ExpireAt = null);
+        on.Event<DayBegan>(RewardLoyalty);
         on.Mirror("onRefreshVip", player => player.Get<Vip>(), atLogIn: false);
     }
 
@@ -36,6 +37,13 @@ public sealed class VipArea : Area
     {
         if (player.Get<Vip>() is { ExpireAt: { } end } vip && vip.Level >= Table.BuilderLevel)
             Builders.KeepUntil(player, Builders.SecondSlot, end);
+    }
+
+    private static void RewardLoyalty(Player player, DayBegan day)
+    {
+        var vip = player.Get<Vip>();
+        vip.DaysInARow = day.DaysInARow;
+        vip.AddPoints(Math.Min(200, 20 + 20 * day.DaysInARow));
     }
 
     private static object DescribeLevel(int level) =>

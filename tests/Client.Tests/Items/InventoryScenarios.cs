@@ -140,7 +140,10 @@ public class InventoryScenarios
     {
         using var game = Open(Saves.Maxed).Tap(Title(Food));
         var dialog = game.Find<UIModalItemInformation>("Amount Field");
-        foreach (var item in Enum.GetValues<InventoryView>().SelectMany(UIWindowInventory.GetItemsList))
+        foreach (
+            var item in Enum.GetValues<InventoryView>()
+                .SelectMany(ServiceLocator.Get<UIWindowInventory>()!.GetItemsList)
+        )
         {
             dialog.ShowItemInfo(item);
             game.Frames().ShouldLookRight();

@@ -12,7 +12,7 @@ public class PackStoreScenarios
     {
         using var game = Play.From(Saves.NewPlayer).Wait(1);
         var dot = WindowGameOverlay.Instance.GoldButton.Node.GetAllInChildren<CounterBadge>().Single();
-        Assert.Equal("!", dot.Label.Text);
+        Assert.Equal("1", dot.Label.Text);
 
         game.Tap("Store")
             .Wait(2)
@@ -22,11 +22,17 @@ public class PackStoreScenarios
         game.Tap("StoreTabPromos")
             .Wait(1)
             .ShouldShow("Warlord's Arsenal", "Only 3 left!", "Never restocked")
+            .Tap("StoreTabDailyDeals")
+            .Tap("Collect")
+            .Wait(2)
             .Tap("Close")
             .Wait(1);
 
         Assert.False(dot.Node.Active);
-        Assert.Equal(["Featured", "Promos"], game.Sent("trackingHandler.store").Select(body => body.Text("tab")));
+        Assert.Equal(
+            ["Featured", "Promos", "Daily Deals"],
+            game.Sent("trackingHandler.store").Select(body => body.Text("tab"))
+        );
         game.Tap("Header Gold").ShouldShow("StoreTabFeatured").ShouldRecover();
     }
 

@@ -18,7 +18,9 @@ public sealed class UIScript : Component
     private BaseItemProgressUIScript? _progressUiInstance;
     private BaseItemCollectNotificationUIScript? _collectNotificationUiInstance;
     private Node? _upgradeAvailableUiInstance;
-    private Node? _knight;
+
+    /// <summary>What only one kind of building has: the tavern's knight, the black market's lock.</summary>
+    private Node? _sign;
     private BaseItemSelectionUIScript? _selectionUiInstance;
     private BaseItemStatusUIScript? _statusUiInstance;
     private ShowCollectRewardAmount? _showCollectRewardAmount;
@@ -59,8 +61,8 @@ public sealed class UIScript : Component
         ShowUpgradeUi(false);
         ShowCollectNotificationUi(false, "");
         ShowProgressUi(false, null);
-        _knight?.DetachAndDestroy();
-        _knight = null;
+        _sign?.DetachAndDestroy();
+        _sign = null;
     }
 
     public void ShowSelectionUi(bool isTrue)
@@ -97,7 +99,9 @@ public sealed class UIScript : Component
             return;
         ShowStatusUi(HasNews(building, state) && !IsSelectionShown && building.Level != 0, state);
         if (building is Tavern)
-            _knight ??= Float("Knight", ArrowOrder, 0.1f, 0.8f).With(Node.With<UIKnightBuilding>()).IgnoresInput();
+            _sign ??= Float("Knight", ArrowOrder, 0.1f, 0.8f).With(Node.With<UIKnightBuilding>()).IgnoresInput();
+        else if (building is BlackMarket)
+            _sign ??= OverRoof("Black Market Sign", ArrowOrder).With(Node.With<UIBlackMarketBuilding>());
     }
 
     public void ShowStatusUi(bool isTrue, Status state)

@@ -83,8 +83,7 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         displayedTimers.Clear();
     }
 
-    // TODO(store): open the VIP window
-    private static void ActivateVip() => GameManager.Instance.ShowComingSoonNotification();
+    private static void ActivateVip() => UIWindow.Show(GameManager.Instance.uiWindows.vipWindow);
 
     private void CheckTimers()
     {

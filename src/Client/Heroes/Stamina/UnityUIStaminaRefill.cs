@@ -48,6 +48,5 @@ public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
 
     private void UpdateStamina() => progressBar.ShowStamina();
 
-    // TODO(store): the "Gold Shop" screen
-    private void OpenShop() => screenManager.ShowIfBuilt(Constants.WINDOW_GOLD_SHOW);
+    private void OpenShop() => screenManager.ShowScreen(Constants.WINDOW_GOLD_SHOW, force: false);
 }

@@ -2,28 +2,11 @@ namespace tovo.Items;
 
 /// <summary>One owned item up close, with whatever can be done with it from the inventory.</summary>
 [NamedScreen("Item Information", Priority = ScreenManager.LayerPriority.Popup)]
-public sealed partial class UIModalItemInformation : SimpleTweenScreen
+public sealed class UIModalItemInformation : ItemInfoScreen
 {
-    private const float CloseDelay = 0.2f;
-
-    private ItemDisplay _itemDisplay = null!;
-    private Label _itemTitle = null!;
-    private Label _itemDescription = null!;
-    private Label _rarityLabel = null!;
-    private Node _rarityBackground = null!;
-    private Node _itemsSelector = null!;
-    private TextField _inputField = null!;
-    private Slider _slider = null!;
-    private Button _increaseAmount = null!;
-    private Button _decreaseAmount = null!;
     private Button _maxAmount = null!;
     private Button _useButton = null!;
     private Button _goToButton = null!;
-    private Node _itemContents = null!;
-    private Node _itemContentsParent = null!;
-    private Item _item = new();
-    private int _selectedAmount;
-    private bool _isClosing;
 
     public enum ItemAction
     {
@@ -35,6 +18,8 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
         SingleUse,
         Pack,
     }
+
+    protected override long MaxAmount => _item.Amount;
 
     public static ItemAction ActionOf(Item item) =>
         item switch
@@ -63,17 +48,20 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
 
     public void ShowItemInfo(Item item)
     {
-        CancelInvoke();
-        _isClosing = false;
-        _item = Game.Instance.Items.GetPlayerItem(item.Id) ?? item;
-        _itemDisplay.SetData(_item, canMarkAsSeen: false, isInteractable: false);
-        _itemTitle.Text = item.GetTitle();
-        _itemDescription.Text = item.GetDescription() is { Length: > 0 } text ? text : item.GetTooltipDescription();
-        ShowRarity(ItemDisplay.ShownRarity(_item));
-        (_slider.Min, _slider.Max) = (1, _item.Amount);
-        SetAmount(1);
+        Describe(Game.Instance.Items.GetPlayerItem(item.Id) ?? item);
         SetItemAction(ActionOf(_item));
     }
+
+    protected override Node[] Actions() =>
+        [
+            _useButton = Theme.Button("Use", UseItem).MinWidth(380),
+            _goToButton = Theme.Button("GoToItemScreen", InformationAction, Tone.Blue).MinWidth(380),
+        ];
+
+    protected override Node Shortcut() => _maxAmount = Theme.Button("UseAll", SetMaxAmount, Tone.Blue).Small();
+
+    protected override void OnAmountChanged() =>
+        _increaseAmount.Interactable = _maxAmount.Interactable = _selectedAmount < MaxAmount;
 
     private void SetItemAction(ItemAction action)
     {
@@ -83,48 +71,23 @@ public sealed partial class UIModalItemInformation : SimpleTweenScreen
         _useButton.SetActive(isUsable);
         _goToButton.SetActive(action == ItemAction.Information);
 
-        var contents = action == ItemAction.Pack ? ((ItemResourcePack)_item).m_Items : [];
-        _itemContents.SetActive(contents.Count > 0);
-        IconValueAmount.Fill(_itemContentsParent, contents);
+        ShowContents(action == ItemAction.Pack ? ((ItemResourcePack)_item).m_Items : []);
     }
 
-    private void SetAmount(long amount)
-    {
-        _selectedAmount = (int)Math.Max(1, Math.Min(amount, _item.Amount));
-        _increaseAmount.Interactable = _maxAmount.Interactable = _selectedAmount < _item.Amount;
-        _decreaseAmount.Interactable = _selectedAmount > 1;
-        _inputField.SetSilently($"{_selectedAmount}");
-        _slider.SetSilently(_selectedAmount);
-    }
-
-    private void IncreaseAmount() => SetAmount(_selectedAmount + 1);
-
-    private void DecreaseAmount() => SetAmount(_selectedAmount - 1);
-
-    private void SetMaxAmount() => SetAmount(_item.Amount);
-
-    private void OnSliderValueChanged(float value) => SetAmount((long)value);
-
-    private void OnValueChanged(string text)
-    {
-        if (text.Length > 0)
-            SetAmount(_inputField.Number);
-    }
+    private void SetMaxAmount() => SetAmount(MaxAmount);
 
     private void UseItem()
     {
-        if (_isClosing || _inputField.Text.Length == 0)
+        if (!CanAct)
             return;
-        _isClosing = true;
         ItemFeedback.PlayUseSound(_item);
-        ItemFeedback.TryToAnimateCollect(_item, _itemDisplay, 1);
+        FlyAndClose();
         if (_item is ItemBoost boost)
             boost.HandleBoostIfPossible(Use);
         else if (_item is ItemClearFogOnMapZone fog)
             fog.HandleOnUseItem();
         else
             Use();
-        Invoke(() => screenManager.Hide(this), CloseDelay);
     }
 
     private void Use() => GameManager.Instance.UseItem(_item, (uint)_selectedAmount);

@@ -4,16 +4,20 @@ namespace tovo.Items;
 
 /// <summary>What the player owns, as tiles on five tabs.</summary>
 [NamedScreen("Inventory")]
-public sealed partial class UIWindowInventory : SimpleTweenScreen
+public partial class UIWindowInventory : SimpleTweenScreen
 {
+    protected Node _emptyState = null!;
+
     private readonly ToggleGroup _toggleGroup = new();
     private RecyclingList _scroller = null!;
     private ScrollView _scrollRect = null!;
     private ScrollRectEnsureVisible _tabsScroll = null!;
-    private Node _emptyState = null!;
-    private Button _resourcesButton = null!;
+    private Button? _resourcesButton;
     private InventoryView _activeView;
     private List<Item> _data = [];
+
+    protected virtual string TitleTerm => "Inventory";
+    protected virtual string Picture => "banner_storeroom";
 
     public static ItemsHandler.ItemCategory[] CategoriesOf(InventoryView view) =>
         view switch
@@ -26,23 +30,17 @@ public sealed partial class UIWindowInventory : SimpleTweenScreen
             _ => throw new ArgumentOutOfRangeException(nameof(view)),
         };
 
-    public static List<Item> GetItemsList(InventoryView view) =>
-        [
-            .. CategoriesOf(view)
-                .SelectMany(Game.Instance.Items.GetMyItems)
-                .OrderBy(item => item.OrderIndex)
-                .ThenBy(item => item.Rarity),
-        ];
+    public List<Item> GetItemsList(InventoryView view) =>
+        [.. CategoriesOf(view).SelectMany(ItemsOf).OrderBy(item => item.OrderIndex).ThenBy(item => item.Rarity)];
 
     public void ForceLoadData() => LoadData(_activeView);
 
     /// <summary>A chest has been opened, and may have brought tiles that were not there.</summary>
     public void OnUsePack() => ForceLoadData();
 
-    // TODO(store): show "Gold Shop"
-    public void OpenShop() => GameManager.Instance.ShowComingSoonNotification();
+    public void OpenShop() => screenManager.Show<UIWindowGoldShop>();
 
-    protected override void OnCreated() => ServiceLocator.Register(this);
+    protected override void OnCreated() => RegisterToServiceLocator();
 
     protected override void OnAnimationIn()
     {
@@ -52,12 +50,35 @@ public sealed partial class UIWindowInventory : SimpleTweenScreen
 
     protected override void OnEnabled()
     {
-        _toggleGroup.Toggles[(int)InventoryView.Resources].SetSilently(true);
+        TabOf(InventoryView.Resources).SetSilently(true);
         LoadData(InventoryView.Resources);
-        GameManager.OnRefreshPlayerItems += OnRefreshItems;
+        RegisterSubscribers(true);
     }
 
-    protected override void OnDisabled() => GameManager.OnRefreshPlayerItems -= OnRefreshItems;
+    protected override void OnDisabled() => RegisterSubscribers(false);
+
+    protected virtual void RegisterToServiceLocator() => ServiceLocator.Register(this);
+
+    protected virtual void RegisterSubscribers(bool register)
+    {
+        GameManager.OnRefreshPlayerItems -= OnRefreshItems;
+        if (register)
+            GameManager.OnRefreshPlayerItems += OnRefreshItems;
+    }
+
+    protected virtual IEnumerable<Item> ItemsOf(ItemsHandler.ItemCategory category) =>
+        Game.Instance.Items.GetMyItems(category);
+
+    protected Toggle TabOf(InventoryView view) => _toggleGroup.Toggles[(int)view];
+
+    protected virtual void LoadData(InventoryView view)
+    {
+        (_activeView, _data) = (view, GetItemsList(view));
+        _emptyState.SetActive(_data.Count == 0);
+        _resourcesButton?.SetActive(view == InventoryView.Resources);
+        _scrollRect.ScrollToStart();
+        _scroller.Count = (_data.Count + InventoryRowView.Cells - 1) / InventoryRowView.Cells;
+    }
 
     private void OnSelectTab(InventoryView view)
     {
@@ -66,16 +87,7 @@ public sealed partial class UIWindowInventory : SimpleTweenScreen
         CenterActiveTab();
     }
 
-    private void CenterActiveTab() => _tabsScroll.CenterOnItem(_toggleGroup.Toggles[(int)_activeView]);
-
-    private void LoadData(InventoryView view)
-    {
-        (_activeView, _data) = (view, GetItemsList(view));
-        _emptyState.SetActive(_data.Count == 0);
-        _resourcesButton.SetActive(view == InventoryView.Resources);
-        _scrollRect.ScrollToStart();
-        _scroller.Count = (_data.Count + InventoryRowView.Cells - 1) / InventoryRowView.Cells;
-    }
+    private void CenterActiveTab() => _tabsScroll.CenterOnItem(TabOf(_activeView));
 
     private void OnRefreshItems()
     {

@@ -1,15 +1,12 @@
 namespace tovo.Items;
 
 /// <summary>One recycled line of the inventory's tiles.</summary>
-public sealed class InventoryRowView : View
+public sealed class InventoryRowView(Func<ItemDisplay> newCell) : View
 {
     public const int Cells = 4;
     public const float Height = 243;
 
-    private readonly ItemDisplay[] _rowCellViews =
-    [
-        .. Enumerable.Range(0, Cells).Select(_ => Node.With<ItemDisplay>()),
-    ];
+    private readonly ItemDisplay[] _rowCellViews = [.. Enumerable.Range(0, Cells).Select(_ => newCell())];
 
     public void SetData(IReadOnlyList<Item> data, int startingIndex)
     {

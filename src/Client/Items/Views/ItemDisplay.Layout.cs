@@ -1,6 +1,6 @@
 namespace tovo.Items;
 
-public sealed partial class ItemDisplay
+public partial class ItemDisplay
 {
     /// <summary>The marker of an item that the player has not looked at yet. It starts hidden.</summary>
     internal static Node NewBubble() =>

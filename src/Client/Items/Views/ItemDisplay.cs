@@ -1,29 +1,30 @@
 namespace tovo.Items;
 
 /// <summary>An owned item's tile: its icon on its rarity's colour, its short value and its count.</summary>
-public sealed partial class ItemDisplay : View
+public partial class ItemDisplay : View
 {
     private const float SeenAfter = 2;
 
     private IconSlot _slot = null!;
     private Node _newBubble = null!;
     private Button _button = null!;
-    private Item? _item;
+
+    protected Item? Shown { get; private set; }
 
     /// <summary>An item without a rarity looks and reads as a common one.</summary>
     public static ItemRarity ShownRarity(Item item) => item.Rarity == ItemRarity.None ? ItemRarity.Common : item.Rarity;
 
-    public void SetData(Item? item, bool canMarkAsSeen, bool isInteractable)
+    public virtual void SetData(Item? item, bool canMarkAsSeen, bool isInteractable)
     {
         CancelInvoke();
-        _item = item;
+        Shown = item;
         _button.Enabled = isInteractable;
         SetActive(item != null);
         if (item == null)
             return;
 
         Node.Name = item.GetTitle();
-        _slot.Show(item.GetIconSpriteName(), Utils.FormatNumber(item.Amount), ShownRarity(item));
+        _slot.Show(item.GetIconSpriteName(), CountText(item.Amount), ShownRarity(item));
         _slot.Effect = item.GetStoreTypeDisplay();
         _newBubble.SetActive(false);
         if (!canMarkAsSeen)
@@ -34,25 +35,27 @@ public sealed partial class ItemDisplay : View
 
     public void UpdateAmount()
     {
-        if (_item != null)
-            _slot.Amount.Text = Utils.FormatNumber(Game.Instance.Items.GetItemsNoOwned(_item.IntegerId));
+        if (Shown != null)
+            _slot.Amount.Text = CountText(Game.Instance.Items.GetItemsNoOwned(Shown.IntegerId));
     }
 
-    public void OnClick()
+    public virtual void OnClick()
     {
-        GameManager.Instance.ScreenManager.Show<UIModalItemInformation>().ShowItemInfo(_item!);
+        GameManager.Instance.ScreenManager.Show<UIModalItemInformation>().ShowItemInfo(Shown!);
         MarkAsSeen();
     }
 
     public void MarkAsSeen()
     {
-        if (_item != null)
-            GameManager.MarkItemAsSeen(_item.IntegerId);
+        if (Shown != null)
+            GameManager.MarkItemAsSeen(Shown.IntegerId);
         UpdateNotification();
     }
 
     public void UpdateNotification() =>
-        _newBubble.SetActive(_item != null && GameManager.RecentItems.ContainsKey(_item.IntegerId));
+        _newBubble.SetActive(Shown != null && GameManager.RecentItems.ContainsKey(Shown.IntegerId));
+
+    protected virtual string CountText(long amount) => Utils.FormatNumber(amount);
 
     protected override void OnEnabled()
     {

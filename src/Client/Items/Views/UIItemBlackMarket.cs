@@ -40,6 +40,5 @@ public sealed class UIItemBlackMarket : UIItem
         return card;
     }
 
-    // TODO(store): GameManager.BuyBlackMarketItem(Item, Item.GoldCost, blackMarketItemOrder)
-    private static void Buy() => GameManager.Instance.ShowComingSoonNotification();
+    private void Buy() => GameManager.Instance.BuyBlackMarketItem(Item!, Item!.GoldCost, blackMarketItemOrder);
 }

@@ -1,7 +1,11 @@
 namespace tovo.Store;
 
-public sealed partial class UIPromoPack
+public partial class UIPromoPack
 {
+    protected Node itemListingGrid = null!;
+    protected Label contentHeaderText = null!;
+    protected Label priceText = null!;
+
     private Node outerBorder = null!;
     private Node contentBorder = null!;
     private Node contentHeader = null!;
@@ -11,15 +15,12 @@ public sealed partial class UIPromoPack
     private Node ribbonDisplay = null!;
     private Node bonusDisplay = null!;
     private Node timerDisplay = null!;
-    private Node itemListingGrid = null!;
     private Image promoPackImage = null!;
     private Label titleText = null!;
     private Label descriptionText = null!;
-    private Label contentHeaderText = null!;
     private Label subscriptionHeaderText = null!;
     private Label extraInfoText = null!;
     private Label bonusText = null!;
-    private Label priceText = null!;
     private Label timerText = null!;
     private Label availableText = null!;
     private Label packsLeftText = null!;

@@ -2,7 +2,7 @@ namespace tovo.Store;
 
 /// <summary>A promotion in the product store, in the colours that its bundle gives it.</summary>
 /// <param name="isFullscreen">There is room for eight rows of contents instead of three.</param>
-public sealed partial class UIPromoPack(bool isFullscreen = false) : View
+public partial class UIPromoPack(bool isFullscreen = false) : View
 {
     private PromoPackConfig? config;
     private IAPStoreProductAssetBundle? storeProduct;
@@ -11,6 +11,10 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
 
     /// <summary>The card stands for the full-screen promotion, and closes with it.</summary>
     private bool isWindowDisplay;
+
+    protected int maxRows => isFullscreen ? 8 : 3;
+    protected Color ListingColor => config?.itemListingTextColor ?? Color.Black;
+    protected virtual bool IsAutoRenewable => false;
 
     private static GameManager Manager => GameManager.Instance;
 
@@ -48,20 +52,32 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
 
     public void ClearItemListings() => itemListingGrid.DestroyChildren();
 
-    public void AddItemListings(List<StoreProductDisplay> items)
+    public void AddItemListings(List<StoreProductDisplay> items) =>
+        Fill(itemListingGrid, [.. items.Take(maxRows)], SetListing);
+
+    protected static void Fill(
+        Node grid,
+        List<StoreProductDisplay> entries,
+        Action<UIPromoPackItemListing, StoreProductDisplay> set
+    )
     {
-        var shown = items.Take(isFullscreen ? 8 : 3).ToList();
-        foreach (var (index, entry) in shown.Index())
+        grid.DestroyChildren();
+        foreach (var (index, entry) in entries.Index())
         {
-            var row = Node.With<UIPromoPackItemListing>().In(itemListingGrid);
-            row.Set(
-                entry.displayIcon,
-                entry.displayText,
-                entry.displayAmount,
-                config?.itemListingTextColor ?? Color.Black
-            );
-            row.separator.SetActive(index < shown.Count - 1);
+            var row = Node.With<UIPromoPackItemListing>().In(grid);
+            set(row, entry);
+            row.separator.SetActive(index < entries.Count - 1);
         }
+    }
+
+    protected void SetListing(UIPromoPackItemListing row, StoreProductDisplay entry) =>
+        row.Set(entry.displayIcon, entry.displayText, entry.displayAmount, ListingColor);
+
+    protected virtual void ShowContents(IAPStoreProduct pack)
+    {
+        (contentHeaderText.Text, priceText.Text) = (HeaderOf(pack), pack.Price);
+        ClearItemListings();
+        AddItemListings(pack.ProductOffering);
     }
 
     protected override void OnEnabled()
@@ -84,14 +100,14 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
         : pack is { DaysSubscription: >= 1, GoldAmount: 0 } ? pack.Validity()
         : pack.PackName ?? "";
 
-    private static IEnumerator OpenDetailsInStore(IAPStoreProduct pack, string title)
+    private static IEnumerator OpenDetailsInStore(IAPStoreProduct pack, string title, bool isAutoRenewable)
     {
         HideDisplay();
         yield return Wait.While(() => UIPromoDisplay.IsCurrent);
         Manager.uiLayers.Windows.Existing<UIDailyRewardsModal>()?.SetActive(false);
         var store = Manager.uiScripts.store;
         store.showProducts = false;
-        store.SetProduct(pack, title, false);
+        store.SetProduct(pack, title, isAutoRenewable);
         UIStorePanel.OpenProductStore();
     }
 
@@ -111,13 +127,11 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
         (isWindowDisplay, storeProduct) = (showCloseButton, pack);
 
         (titleText.Text, descriptionText.Text) = (config?.Title, config?.Description);
-        (contentHeaderText.Text, priceText.Text) = (HeaderOf(pack), pack.Price);
         showMoreButton.Clicked.Set(() => ShowMore(pack));
         buyPackButton.Clicked.Set(() => Manager.BuyPackage(pack));
         showMoreButton.Interactable = buyPackButton.Interactable = true;
         closeButton.SetActive(showCloseButton);
-        ClearItemListings();
-        AddItemListings(pack.ProductOffering);
+        ShowContents(pack);
         ApplyConfig();
         ShowMode(pack);
         ShowLimits(pack);
@@ -176,10 +190,10 @@ public sealed partial class UIPromoPack(bool isFullscreen = false) : View
         var title = config?.Title is { Length: > 0 } special ? special : pack.PackName ?? "";
         if (isWindowDisplay)
         {
-            Manager.StartRoutine(OpenDetailsInStore(pack, title));
+            Manager.StartRoutine(OpenDetailsInStore(pack, title, IsAutoRenewable));
             return;
         }
-        Manager.uiScripts.store.SetProduct(pack, title, false);
+        Manager.uiScripts.store.SetProduct(pack, title, IsAutoRenewable);
         Manager.uiScripts.store.ShowDetailsWindow();
     }
 

@@ -14,15 +14,28 @@ public sealed partial class UIStore : View
     public bool showProducts { get; set; } = true;
     public bool showAutoRenewableSubscription { get; set; }
 
-    // TODO(store): autoRenewableSubscriptionDetails, while showAutoRenewableSubscription
-    private Node DetailsPane => productDetails;
+    private static UIAutoRenewableSubscriptionDetails SubscriptionDetails =>
+        GameManager.Instance.uiScripts.autoRenewableSubscriptionDetails;
 
-    // TODO(store): SetSubscription, which sets showAutoRenewableSubscription and hands on to autoRenewableSubscriptionDetails
+    private Node DetailsPane => showAutoRenewableSubscription ? SubscriptionDetails.Node : productDetails;
+
     public void SetProduct(IAPStoreProduct product, string windowTitle, bool isAutoRenewableSubscription)
     {
         showAutoRenewableSubscription = isAutoRenewableSubscription;
-        // TODO(store): an auto-renewable product goes to autoRenewableSubscriptionDetails.SetProduct, as MoreDetails
-        productDetails.SetProduct(product, windowTitle);
+        if (isAutoRenewableSubscription)
+            SubscriptionDetails.SetProduct(product, windowTitle, AutoRenewableSubscriptionShowType.MoreDetails);
+        else
+            productDetails.SetProduct(product, windowTitle);
+    }
+
+    public void SetSubscription(
+        Subscription subscription,
+        string windowTitle,
+        AutoRenewableSubscriptionShowType showType
+    )
+    {
+        showAutoRenewableSubscription = true;
+        SubscriptionDetails.SetSubscription(subscription, windowTitle, showType);
     }
 
     public void ShowDetailsWindow() => UIWindow.Show(DetailsPane, hideLauncherWindow: false);

@@ -66,7 +66,9 @@ public sealed class UIStoreProducts(UIStore store) : View
         storePreLoader.SetActive(true);
         Clear();
         yield return Yielders.EndOfFrame;
-        // TODO(store): first a UIActiveAutoRenewableSubscription row for each subscription that is auto-renewable and active
+        foreach (var subscription in Game.Instance.PlayerSubscriptions.Values)
+            if (subscription is { IsAutoRenewableSubscription: true, IsActive: true })
+                Node.With<UIActiveAutoRenewableSubscription>().In(grid).Set(subscription);
         foreach (var product in Game.Instance.InAppPurchaseStoreItems)
             if (product.IsAvailable && (SelectedViewType != ViewType.Subscription || product.DaysSubscription > 0))
                 CreateStoreProduct(product);
@@ -93,8 +95,9 @@ public sealed class UIStoreProducts(UIStore store) : View
             || IAPStoreManager.Instance.assetBundlePacks.Count == 0
         )
             return null;
-        // TODO(store): a UIAutoRenewableSubscriptionPromoPack for a product that IsAutoRenewableSubscription
-        var card = new Node("Promo").Add(new UIPromoPack()).In(grid);
+        var card = new Node("Promo")
+            .Add(product.IsAutoRenewableSubscription ? new UIAutoRenewableSubscriptionPromoPack() : new UIPromoPack())
+            .In(grid);
         card.Set(product.BundleName, product, showCloseButton: false);
         return card;
     }

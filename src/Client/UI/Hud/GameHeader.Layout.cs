@@ -5,7 +5,6 @@ public sealed partial class GameHeader
     public const float Height = 236;
 
     private Label _goldLabel = null!;
-    private Label _vipButtonText = null!;
     private Label _utcTime = null!;
     private Node _goldIcon = null!;
     private Node _powerIcon = null!;
@@ -92,10 +91,12 @@ public sealed partial class GameHeader
             .Named("Header Profile");
     }
 
-    private Node Vip() =>
-        Capsule(Theme.Icon("icon_vip"), _vipButtonText = Amount().Tint(Palette.BrightGold))
-            .OnClick(OpenVip)
-            .Named("Header Vip");
+    private Node Vip()
+    {
+        var (icon, level) = (Theme.Icon("icon_vip"), Amount());
+        VipIndicator = Capsule(icon, level).Add(new UIVipScreenIndicator(icon, level));
+        return VipIndicator.Node.OnClick(OpenVip).Named("Header Vip");
+    }
 
     private Node Power() =>
         Capsule(_powerIcon = Theme.Icon("icon_power"), PowerText = Amount()).Hint("PowerHint").Named("Header Power");

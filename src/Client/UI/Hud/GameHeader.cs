@@ -9,6 +9,8 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
 
     private readonly CompositeDisposable _playerSubscriptions = [];
 
+    public UIVipScreenIndicator VipIndicator { get; private set; } = null!;
+
     /// <summary>Follows the player who has just logged in, in place of the last one.</summary>
     public void RegisterSubscribers()
     {
@@ -16,7 +18,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         var game = Game.Instance;
         Follow(game.HeroHandler.StaminaProperty, UpdateStaminaProgressBar);
         Follow(GameManager.Instance.GoldProperty, gold => _goldLabel.Text = Utils.FormatNumberKilo((long)gold));
-        Follow(game.VipState.WhereNotNull(), vip => _vipButtonText.Text = $"VIP {vip.Level}");
+        VipIndicator.UpdateInformation();
         foreach (var counter in Counters)
             Follow(game.getResource(counter.ResourceType)?.AmountProperty, counter.CountTo);
         if (!game.HasUser)
@@ -56,8 +58,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
             GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();
     }
 
-    // TODO(store): open vipWindow
-    private static void OpenVip() => GameManager.Instance.ShowComingSoonNotification();
+    private static void OpenVip() => UIWindow.Show(GameManager.Instance.uiWindows.vipWindow);
 
     private static void OpenProfile() => GameManager.Instance.ScreenManager.Show<UnityUIPlayerPofile>();
 

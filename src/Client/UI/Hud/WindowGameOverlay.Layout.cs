@@ -45,14 +45,7 @@ public sealed partial class WindowGameOverlay
     private Node Offers() => Area(Ui.Stack(Regulars(), Specials().Offset(-SideWidth, 0)), _middleCanvasGroup);
 
     private Node Regulars() =>
-        Side(
-            Align.TopRight,
-            Store(),
-            Events(),
-            Node.With<UIBoostsButton>(),
-            ConnectivityButton
-        // TODO(store): the subscription indicator
-        );
+        Side(Align.TopRight, Store(), Events(), Node.With<UIBoostsButton>(), ConnectivityButton, SubscriptionChest());
 
     private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold, FreeGold());
 

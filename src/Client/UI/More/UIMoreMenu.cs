@@ -11,8 +11,7 @@ public sealed partial class UIMoreMenu : View
     private static GameManager Manager => GameManager.Instance;
     private static MoreWindows Pages => Manager.uiScripts.uiMoreWindows.windows;
 
-    // TODO(store): show "Gold Shop"
-    public static void OpenItemsStoreExternal() => Manager.ShowComingSoonNotification();
+    public static void OpenItemsStoreExternal() => Manager.ScreenManager.Show<UIWindowGoldShop>();
 
     /// <summary>Opens the screen of the player's building of that type, and closes the menu.</summary>
     public static void OpenBuildingMenu(int buildingType)

@@ -20,12 +20,13 @@ public sealed class DailyRewardArea : Area
     public override void LoggedIn(Player player)
     {
         var (streak, today) = (player.Get<Streak>(), DateOnly.FromDateTime(player.Now.UtcDateTime));
-        if (today > streak.LastDay)
-            (streak.Days, streak.LastDay, streak.IsCollected) = (
-                today == streak.LastDay.AddDays(1) ? streak.Days + 1 : 1,
-                today,
-                false
-            );
+        if (today <= streak.LastDay)
+            return;
+        var isFirstDay = streak.Days == 0;
+        streak.Days = today == streak.LastDay.AddDays(1) ? streak.Days + 1 : 1;
+        (streak.LastDay, streak.IsCollected) = (today, false);
+        if (!isFirstDay)
+            player.Raise(new DayBegan(streak.Days));
     }
 
     // The client numbers the days rightly only with at most one before today.

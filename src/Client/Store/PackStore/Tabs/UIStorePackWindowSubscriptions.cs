@@ -1,13 +1,11 @@
 namespace tovo.Store;
 
-// TODO(store): list UISubscriptionPack cards (a PackCard; Columns lays tall ones out) in place of the resource cards
 public sealed class UIStorePackWindowSubscriptions()
-    : StoreListView<UIResourcePack, IAPStoreProductAssetBundle>("Subscriptions")
+    : StoreListView<UISubscriptionPack, IAPStoreProductAssetBundle>("Subscriptions")
 {
     private const string AdvancedPackId = "52";
 
-    // TODO(store): make this a UIAdvancedSubscription
-    private UIResourcePack _uiAdvancedSubscription = null!;
+    private UIAdvancedSubscription _uiAdvancedSubscription = null!;
 
     public void SetSubscriptionPacks()
     {
@@ -24,8 +22,8 @@ public sealed class UIStorePackWindowSubscriptions()
     protected override Node Build() =>
         Ui.Column(
             Theme.SmallGap,
-            _uiAdvancedSubscription = Node.With<UIResourcePack>().Height(UIResourcePack.Height),
-            Rows(UIResourcePack.Height)
+            _uiAdvancedSubscription = Node.With<UIAdvancedSubscription>(),
+            Columns(UISubscriptionPack.Width)
         );
 
     protected override void Fill() => SetSubscriptionPacks();

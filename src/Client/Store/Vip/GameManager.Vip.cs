@@ -19,7 +19,18 @@ public partial class GameManager
 
     public void UpdateVIPInterface()
     {
-        // TODO(store): refresh UIVipScreenIndicator, and show uiComponents.questsButtonTick when HasAutoCompletableQuests
+        UIManager.Instance.GameHeader.VipIndicator.UpdateInformation();
+        // TODO(quests): show uiComponents.questsButtonTick when HasAutoCompletableQuests
+    }
+
+    public void LaunchActivateVIPWindow() => StartRoutine(ILaunchActivateVIPWindow());
+
+    private IEnumerator ILaunchActivateVIPWindow()
+    {
+        BlockUI();
+        yield return Yielders.EndOfFrame;
+        UIModal.Instance.Show(uiModals.activateVipModal);
+        UnBlockUI();
     }
 
     private static void LoadVipConfig(JsonNode config)

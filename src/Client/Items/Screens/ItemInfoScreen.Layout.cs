@@ -1,6 +1,6 @@
 namespace tovo.Items;
 
-public sealed partial class UIModalItemInformation
+public abstract partial class ItemInfoScreen
 {
     protected override Node Build() =>
         Ui.Stack(
@@ -10,7 +10,7 @@ public sealed partial class UIModalItemInformation
                 Close,
                 Ui.Row(
                     32,
-                    _itemDisplay = Node.With<ItemDisplay>().Size(InventoryRowView.Height),
+                    _itemDisplay = NewCell().Size(InventoryRowView.Height),
                     Ui.Column(
                             Theme.SmallGap,
                             _rarityBackground = Ui.Stack(_rarityLabel = Theme.Outlined().FontSize(30))
@@ -27,8 +27,7 @@ public sealed partial class UIModalItemInformation
                     Theme.Well(Ui.Scroll(_itemContentsParent = Ui.Column(Theme.SmallGap)))
                 ),
                 _itemsSelector = AmountChooser(),
-                _useButton = Theme.Button("Use", UseItem).MinWidth(380),
-                _goToButton = Theme.Button("GoToItemScreen", InformationAction, Tone.Blue).MinWidth(380)
+                Ui.Column(Theme.Gap, Actions()).AlignChildren(Align.Center)
             )
         );
 
@@ -43,8 +42,7 @@ public sealed partial class UIModalItemInformation
                 _slider = Theme.Slider(OnSliderValueChanged).Do(slider => slider.Step = 1),
                 _increaseAmount = Theme.IconButton("icon_plus", IncreaseAmount, size: 88).Named("Plus")
             ),
-            Ui.Row(Theme.Gap, _inputField, _maxAmount = Theme.Button("UseAll", SetMaxAmount, Tone.Blue).Small())
-                .AlignChildren(Align.Center)
+            Ui.Row(Theme.Gap, _inputField, Shortcut()).AlignChildren(Align.Center)
         );
     }
 

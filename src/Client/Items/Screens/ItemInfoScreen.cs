@@ -1,0 +1,83 @@
+namespace tovo.Items;
+
+/// <summary>One item up close, with an amount to choose. What is then done with it is the subclass's affair.</summary>
+public abstract partial class ItemInfoScreen : SimpleTweenScreen
+{
+    private const float CloseDelay = 0.2f;
+
+    protected Item _item = new();
+    protected int _selectedAmount;
+    protected Node _itemsSelector = null!;
+    protected Button _increaseAmount = null!;
+
+    private ItemDisplay _itemDisplay = null!;
+    private Label _itemTitle = null!;
+    private Label _itemDescription = null!;
+    private Label _rarityLabel = null!;
+    private Node _rarityBackground = null!;
+    private TextField _inputField = null!;
+    private Slider _slider = null!;
+    private Button _decreaseAmount = null!;
+    private Node _itemContents = null!;
+    private Node _itemContentsParent = null!;
+    private bool _isClosing;
+
+    protected abstract long MaxAmount { get; }
+
+    protected bool CanAct => !_isClosing && _inputField.Text.Length > 0;
+
+    protected abstract Node[] Actions();
+
+    protected abstract void OnAmountChanged();
+
+    protected virtual ItemDisplay NewCell() => Node.With<ItemDisplay>();
+
+    /// <summary>What stands beside the amount's field.</summary>
+    protected virtual Node? Shortcut() => null;
+
+    protected virtual void IncreaseAmount() => SetAmount(_selectedAmount + 1);
+
+    protected void Describe(Item item)
+    {
+        CancelInvoke();
+        (_item, _isClosing) = (item, false);
+        _itemDisplay.SetData(item, canMarkAsSeen: false, isInteractable: false);
+        _itemTitle.Text = item.GetTitle();
+        _itemDescription.Text = item.GetDescription() is { Length: > 0 } text ? text : item.GetTooltipDescription();
+        ShowRarity(ItemDisplay.ShownRarity(item));
+        (_slider.Min, _slider.Max) = (1, MaxAmount);
+        SetAmount(1);
+    }
+
+    protected void ShowContents(Dictionary<Item, int> contents)
+    {
+        _itemContents.SetActive(contents.Count > 0);
+        IconValueAmount.Fill(_itemContentsParent, contents);
+    }
+
+    protected void SetAmount(long amount)
+    {
+        _selectedAmount = (int)Math.Max(1, Math.Min(amount, MaxAmount));
+        _decreaseAmount.Interactable = _selectedAmount > 1;
+        _inputField.SetSilently($"{_selectedAmount}");
+        _slider.SetSilently(_selectedAmount);
+        OnAmountChanged();
+    }
+
+    protected void FlyAndClose()
+    {
+        _isClosing = true;
+        ItemFeedback.TryToAnimateCollect(_item, _itemDisplay, 1);
+        Invoke(() => screenManager.Hide(this), CloseDelay);
+    }
+
+    private void DecreaseAmount() => SetAmount(_selectedAmount - 1);
+
+    private void OnSliderValueChanged(float value) => SetAmount((long)value);
+
+    private void OnValueChanged(string text)
+    {
+        if (text.Length > 0)
+            SetAmount(_inputField.Number);
+    }
+}

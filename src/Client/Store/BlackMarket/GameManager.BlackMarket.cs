@@ -1,0 +1,75 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private bool _isHagglingAtBlackMarket;
+
+    /// <param name="position">The server's name for the offer's place.</param>
+    public void BuyBlackMarketItem(Item item, int price, string position) =>
+        PayAtBlackMarket(
+            response => m_RequestManager.PurchaseBlackMarketItem(response, item.IntegerId, price, position),
+            uiScripts.blackMarket.OnItemListRefresh
+        );
+
+    /// <param name="count">The refreshes used so far, by which the server knows that the price shown is its own.</param>
+    public void RefreshBlackMarketItem(int count, Action? onComplete) =>
+        PayAtBlackMarket(response => m_RequestManager.RefreshBlackMarketItem(response, count), onComplete);
+
+    public void RequestNewBlackMarketItem(bool inBackground, Action? onComplete = null) =>
+        StartRoutine(IRequestNewBlackMarketItem(inBackground, onComplete));
+
+    private void PayAtBlackMarket(Func<Response, IEnumerator> request, Action? onComplete)
+    {
+        if (!_isHagglingAtBlackMarket)
+            StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            var response = new Response();
+            _isHagglingAtBlackMarket = true;
+            yield return request(response);
+            _isHagglingAtBlackMarket = false;
+            if (response.Succeeded)
+                LoadBlackMarket(response.Message.GetValue("blackMarket"));
+            else
+                ShowNotice("ActionNotCompleted", null, Localization.Get("PleaseTryAgainLater"));
+            onComplete?.Invoke();
+        }
+    }
+
+    private IEnumerator IRequestNewBlackMarketItem(bool inBackground, Action? onComplete)
+    {
+        var response = new Response();
+        if (!inBackground)
+            BlockUI();
+        yield return m_RequestManager.RequestNewBlackMarketItem(response);
+        if (response.Succeeded)
+            LoadBlackMarket(response.Message.GetValue("blackMarket"));
+        else
+            Log.Warning("The black market sent no offer: {Reason}", response.Message.AsText());
+        onComplete?.Invoke();
+        if (!inBackground)
+            UnBlockUI();
+    }
+
+    /// <summary>Besides "refreshes", the object maps each position of the market to the id of the item on offer there.</summary>
+    private static void LoadBlackMarket(JsonNode? market)
+    {
+        if (market == null)
+            return;
+        var game = Game.Instance;
+        var candidates = game.Items.GetBlackMarketItems();
+        game.BlackMarketRefreshesCount = market.UInt("refreshes", game.BlackMarketRefreshesCount);
+        (game.BlackMarketItem, game.BlackMarketDay) = ([], game.CurrentUtcTime.Date);
+        foreach (var (position, itemId) in market.Members())
+        {
+            if (
+                !Enum.IsDefined(typeof(BlackMarketPosition), position)
+                || candidates.Find(item => item.Id == itemId.AsText()) is not { } offer
+            )
+                continue;
+            offer.blackMarketPosition = Enum.Parse<BlackMarketPosition>(position);
+            game.BlackMarketItem.Add(offer);
+        }
+    }
+}

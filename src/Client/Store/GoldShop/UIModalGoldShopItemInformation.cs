@@ -1,0 +1,55 @@
+namespace tovo.UI;
+
+/// <summary>One item of the gold shop up close, with the amount to buy.</summary>
+[NamedScreen("Gold Shop Item Information", Priority = ScreenManager.LayerPriority.Popup)]
+public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
+{
+    private Label _ownedAmountLabel = null!;
+    private Label _itemCostLabel = null!;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    private long MaxBuyableAmount => _item.GoldCost > 0 ? Math.Max(1, Game.Instance.GoldAmount / _item.GoldCost) : 1;
+    private long Total => (long)_item.GoldCost * _selectedAmount;
+
+    protected override long MaxAmount => MaxBuyableAmount;
+
+    public void ShowItemInfo(Item item)
+    {
+        Describe(Game.Instance.Items.GetStoreItem(item.Id) ?? item);
+        _ownedAmountLabel.Text =
+            $"{Localization.Get("OwnItems")} {Utils.FormatNumber(Game.Instance.Items.GetItemsNoOwned(item.IntegerId))}";
+        ShowContents(
+            _item is ItemResourcePack { ChestType: not ItemResourcePack.Type.CommanderPartsChest } pack
+                ? pack.m_Items
+                : []
+        );
+    }
+
+    protected override ItemDisplay NewCell() => Node.With<UIGoldShopItemDisplay>();
+
+    protected override Node[] Actions() =>
+        [
+            _ownedAmountLabel = Theme.Strong().Centered(),
+            Theme.GoldButton(out _itemCostLabel, BuyItem, "GetItem").MinWidth(380).Named("Buy"),
+        ];
+
+    protected override void OnAmountChanged() => _itemCostLabel.Text = Utils.FormatNumber(Total);
+
+    protected override void IncreaseAmount()
+    {
+        if (_selectedAmount >= MaxBuyableAmount)
+            Manager.ShowGoToStoreModal();
+        else
+            base.IncreaseAmount();
+    }
+
+    private void BuyItem()
+    {
+        var (item, amount) = (_item, (uint)_selectedAmount);
+        if (!CanAct || !Manager.CheckIfEnoughGoldAvailable(Total))
+            return;
+        GoldSpending.Confirm(Total, () => Manager.BuyItem(item, amount));
+        FlyAndClose();
+    }
+}

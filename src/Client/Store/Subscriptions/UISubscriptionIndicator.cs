@@ -1,0 +1,68 @@
+namespace tovo.Store;
+
+/// <summary>The HUD's button for a subscription's chest that waits. To a newcomer it offers a subscription instead.</summary>
+public sealed class UISubscriptionIndicator : View
+{
+    private const int NewcomerDays = 1;
+
+    private Image normalIcon = null!;
+    private FooterButton _button = null!;
+
+    public Subscription? CurrentActiveSubscription { get; private set; }
+
+    private static GameManager Manager => GameManager.Instance;
+
+    private static bool IncetiveSubscriptions =>
+        Game.Instance is { HasUser: true } game
+        && (game.CurrentUtcTime - game.User.CreatedAt).Days <= NewcomerDays
+        && game.InAppPurchaseStoreItems.Exists(pack =>
+            pack is { IsAvailable: true, PackType: PackTypeEnum.Subscription }
+        );
+
+    public void CheckForActiveSubscriptions()
+    {
+        CancelInvoke(SetActiveSubscription);
+        Repeat(SetActiveSubscription, 0.001, 1);
+    }
+
+    // Only the button hides, so that the check goes on.
+    protected override Node Build() =>
+        _button = Theme
+            .HudButton(normalIcon = Theme.Icon("monthly_chest", 120), "HudSubscription", OnClick, isBacked: true)
+            .Hidden();
+
+    protected override void OnEnabled() => CheckForActiveSubscriptions();
+
+    protected override void OnDisabled() => CancelInvoke(SetActiveSubscription);
+
+    private void SetActiveSubscription()
+    {
+        CurrentActiveSubscription = Game.Instance.PlayerSubscriptions.Values.FirstOrDefault(held =>
+            held is { IsCollected: false, IsActive: true }
+        );
+        var (wasShown, count) = (_button.Node.Active, CurrentActiveSubscription == null ? 0 : 1);
+        normalIcon.SpriteName = Manager.SubscriptionChestIcon;
+        _button.SetActive(count > 0 || IncetiveSubscriptions);
+        if (_button.NotificationCount != count)
+            _button.UpdateNotificationCount(count);
+        if (wasShown && !_button.Node.Active && Manager.IsLoggedIn)
+            Manager.uiScripts.uiConnectivityButton.HandleConnectivity();
+    }
+
+    private void OnClick()
+    {
+        if (CurrentActiveSubscription is { } waiting)
+        {
+            var modals = Manager.uiModals;
+            UIModal.Instance.HideExistingAndShow(
+                waiting.IsAutoRenewableSubscription
+                    ? modals.autoRenewableSubscriptionChestDetails
+                    : (View)modals.subscriptionPackModal,
+                0
+            );
+            return;
+        }
+        Manager.uiScripts.store.products.SelectedViewType = UIStoreProducts.ViewType.Shop;
+        UIStorePanel.OpenProductStore();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Zund.Client.Tests.Store;
+
+public class MembershipScenarios
+{
+    private static Game State => Game.Instance;
+
+    [Scenario]
+    public void ASubscriptionGivesABuilderAndOneChestADay()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenStore("StoreTabSubscriptions").Tap("Subscription Info").Tap("Buy").Pay().Wait(4).ShouldRecover();
+        Assert.True(State.Perks.IsPerkAvailable("secondBuilder"));
+
+        var gold = State.GoldAmount;
+        game.Tap("HudSubscription").Tap("PackCollect").ShouldShow("Success!").Wait(2).ShouldNotShow("HudSubscription");
+        Assert.Equal(gold + 200, State.GoldAmount);
+
+        game.Minimise(TimeSpan.FromDays(1)).LogIn().ShouldRecover().Wait(2).ShouldShow("HudSubscription");
+        game.OpenStore("StoreTabSubscriptions").Tap("PackCollect").Wait(2).ShouldAgreeWithServer();
+        Assert.Equal(gold + 400, State.GoldAmount);
+    }
+
+    [Scenario]
+    public void ALargePurchaseInTheGoldShopAsksFirst()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var item = State.Items.GetStoreItem("104")!;
+        var (owned, gold, amount) = (State.Items.GetItemsNoOwned("104"), State.GoldAmount, 5000 / item.GoldCost + 1);
+        game.OpenMore("MoreMenuGoldShop").Wait(1).Tap("ItemsTabSpeedUps").Wait(1).Tap(item.GetTitle());
+        game.Type("Amount Field", $"{amount}").Tap("Buy").ShouldShow("GoldSpendConfirmationPopupText");
+        Assert.Equal(gold, State.GoldAmount);
+
+        game.Tap("Ok").Wait(1).ShouldAgreeWithServer();
+        Assert.Equal(
+            (owned + amount, gold - amount * item.GoldCost),
+            (State.Items.GetItemsNoOwned("104"), State.GoldAmount)
+        );
+    }
+
+    [Scenario]
+    public void VipIsSwitchedOnByAnItemAndEarnsThePointsItPromises()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Tap("Header Vip")
+            .Tap("VipActivateButton")
+            .Wait(1)
+            .Tap("Use", beside: "VIP Time (24 Hours)")
+            .Wait(2)
+            .Tap("Close")
+            .ShouldShow("VIPActiveButton");
+        Assert.True(State.VipState.Value!.IsActive);
+
+        var points = State.VipState.Value.Points;
+        game.ShouldShow("Come back tomorrow for 60 points.").Escape().Minimise(TimeSpan.FromDays(1)).LogIn();
+        Assert.Equal((points + 60, 2u), (State.VipState.Value.Points, State.VipState.Value.DaysInARow));
+    }
+
+    [Scenario]
+    public void TheBlackMarketRefreshesOnceForFreeAndSellsEachOfferOnce()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var gold = State.GoldAmount;
+        game.TapBuilding(BuildingsTypes.BLACK_MARKET)
+            .Wait(1)
+            .Tap("Info")
+            .Wait(1)
+            .ShouldShow("Free")
+            .Tap("BlackMarketRefresh")
+            .Wait(1)
+            .ShouldNotShow("Free");
+        Assert.Equal(gold, State.GoldAmount);
+        game.Tap("BlackMarketRefresh").Wait(1);
+
+        var offer = State.BlackMarketItem.MinBy(item => item.GoldCost)!;
+        var owned = State.Items.GetItemsNoOwned(offer.Id);
+        game.Tap("GetItem", beside: offer.GetTitle()).Wait(1).ShouldAgreeWithServer();
+        Assert.Equal(
+            (gold - 20 - offer.GoldCost, owned + 1, 3),
+            (State.GoldAmount, State.Items.GetItemsNoOwned(offer.Id), State.BlackMarketItem.Count)
+        );
+
+        game.Jump(TimeSpan.FromDays(1)).Wait(3).ShouldShow("Free");
+        Assert.Equal(4, State.BlackMarketItem.Count);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zund.Bench;
+
+internal sealed class MembershipsTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [Tap("Header Vip")],
+            [new("GoldShop", UIMoreMenu.OpenItemsStoreExternal)],
+            [new("BlackMarket", UIBlackMarketBuilding.ShowBlackMarketWindow)],
+        ];
+}
