@@ -71,7 +71,8 @@ public sealed class QuickActionsHandler : Component
     {
         while (!GameManager.HasInstance || !Game.Instance.HasUser)
             yield return Yielders.Get(0.2f);
-        if (Game.Instance.isDailyBonusAvailable)
+        // The daily reward may cover the city, and then the first switch only takes it away.
+        if (Game.Instance.isDailyBonusAvailable && !GameManager.Instance.isCityViewActive && !isKingdomViewActive)
         {
             GameManager.Instance.SwitchGameView();
             yield return Yielders.EndOfFrame;
