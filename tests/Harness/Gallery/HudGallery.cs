@@ -10,7 +10,7 @@ public static class HudGallery
     {
         GameManager.Instance.uiComponents.helpAllButton.SetActive(true);
         GameManager.Instance.uiComponents.marchMenuButton.SetActive(true);
-        GameManager.Instance.uiComponents.incomingMarchButton.SetActive(true);
+        game.Lord("Aldric").Attacks();
         UIManager.Instance.GameFooter.commandersButton.SetActive(true);
         game.Push("onRefreshHealTroopsTimer", """{"time_left":900,"real_time":3600,"amount":2500}""");
         GameManager.Instance.SetMarchTimer(new(JsonNode.Parse("""{"id":1,"time_left":80,"real_time":200}""")), 1);

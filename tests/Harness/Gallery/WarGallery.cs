@@ -49,7 +49,10 @@ internal static class WarGallery
     public static void LowWatchtower(Play game)
     {
         game.Lord("Morgause").Attacks();
-        game.Wait(1).Tap("HudIncoming").Tap("watchtower_attack_icon");
+        game.Wait(1).Tap("HudIncoming").Tap("watchtower_attack_icon").Picture().Escape().Escape();
+        UIManager.Instance.Node.GetAllInChildren<IncomingMarchesWarningArea>().Single().SetActive(false);
+        Manager.uiComponents.incomingMarchButton.SetActive(true);
+        game.Picture("OlderButton");
     }
 
     [Gallery(Saves.Midgame)]
