@@ -1,5 +1,6 @@
 using System.CommandLine;
 using Zund.Harness;
+using Zund.LocalServer.Heroes;
 
 namespace Zund.Dev;
 
@@ -17,25 +18,42 @@ internal static class SoakCommand
             DefaultValueFactory = _ => "midgame",
         };
         save.AcceptOnlyFromAmong("new", "midgame", "maxed");
-        var command = new Command("soak", "Plays at random on a bad link, and reports faults") { steps, seed, save };
-        command.SetAction(given => Run(SaveOf(given.GetValue(save)!), given.GetValue(seed), given.GetValue(steps)));
+        var leaders = new Option<Leaders>("--leaders") { Description = "Who leads the armies" };
+        var rival = new Option<bool>("--rival") { Description = "A second client plays in the same world" };
+        var command = new Command("soak", "Plays at random on a bad link, and reports faults")
+        {
+            steps,
+            seed,
+            save,
+            leaders,
+            rival,
+        };
+        command.SetAction(given =>
+            Run(
+                SaveOf(given.GetValue(save)!),
+                given.GetValue(seed),
+                given.GetValue(steps),
+                given.GetValue(leaders),
+                given.GetValue(rival)
+            )
+        );
         return command;
     }
 
     private static Saves SaveOf(string name) =>
         name == "new" ? Saves.NewPlayer : Enum.Parse<Saves>(name, ignoreCase: true);
 
-    private static void Play(Saves save, int seed, int steps)
+    private static void Play(Saves save, int seed, int steps, Leaders leaders, bool withRival)
     {
-        if (!Soak.Run(save, seed, steps, Console.Out))
+        if (!Soak.Run(save, seed, steps, Console.Out, leaders, withRival))
             throw new PlayException(FaultsFound);
     }
 
-    private static int Run(Saves save, int seed, int steps)
+    private static int Run(Saves save, int seed, int steps, Leaders leaders, bool withRival)
     {
         try
         {
-            Sandbox.Run("Soak", ((Delegate)Play).Method, save, seed, steps);
+            Sandbox.Run("Soak", ((Delegate)Play).Method, save, seed, steps, leaders, withRival);
             return 0;
         }
         catch (Exception failure)

@@ -47,6 +47,13 @@ internal sealed partial class RandomPlayer
         TendLink();
     }
 
+    /// <summary>Only plays, and leaves the clock and the link to the other client.</summary>
+    public void StepCalmly()
+    {
+        (Chance(0.93) ? TapSomething : (Action)Escape)();
+        _game.Frames(1, perSecond: 6);
+    }
+
     private void Note(string move) => Moving?.Invoke(move);
 
     private bool Chance(double probability) => _random.NextDouble() < probability;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
+using Zund.LocalServer.Heroes;
 
 namespace Zund.Harness;
 
@@ -19,6 +20,7 @@ public sealed partial class Soak
     private readonly SortedDictionary<string, int> _visits = new(StringComparer.Ordinal);
     private List<string> _showing = [];
     private int _step;
+    private Guest? _rival;
 
     private Soak(Play game, int seed, string name, TextWriter output)
     {
@@ -27,11 +29,25 @@ public sealed partial class Soak
         game.Server.Received += (route, body) => Remember($"    {route.Split('.')[^1]} {body.ToJsonString()}");
     }
 
+    /// <summary>Set among the statics of the rival's client only.</summary>
+    private static RandomPlayer? RivalsHands { get; set; }
+
     /// <summary>Writes each kind of fault once, with the moves before it, and a summary. True if it found none.</summary>
-    public static bool Run(Saves save, int seed, int steps, TextWriter output)
+    /// <param name="withRival">A second client taps at random in the same world.</param>
+    public static bool Run(
+        Saves save,
+        int seed,
+        int steps,
+        TextWriter output,
+        Leaders leaders = Leaders.Lord,
+        bool withRival = false
+    )
     {
-        using var game = Play.From(save).Tolerate("connected to both services").Tolerate("link account error");
+        using var game = Tolerant(Play.From(save, new LeadersArea(leaders)));
+        game.Server.LordsAct = true;
         var soak = new Soak(game, seed, $"Soak.{save}.{seed}", output);
+        if (withRival)
+            soak._rival = game.Join(Saves.Midgame).Do(rival => RivalsHands = new RandomPlayer(Tolerant(rival), -seed));
         soak.PlayFor(steps);
         soak.Summarise();
         return soak._faults.Count == 0;
@@ -40,12 +56,16 @@ public sealed partial class Soak
     [GeneratedRegex(@"\d+|The screen shows.*")]
     private static partial Regex Particulars();
 
+    private static Play Tolerant(Play game) =>
+        game.Tolerate("connected to both services").Tolerate("link account error").Tolerate("Help for");
+
     private void PlayFor(int steps)
     {
         while (_step < steps && _faults.Count < MostFaults)
         {
             _step++;
             Attempt(_player.Step);
+            Attempt(() => _rival?.Do(_ => RivalsHands!.StepCalmly()));
             Attempt(LookAround);
             if ((_step % StepsPerCheck == 0 || _step == steps) && !Attempt(Check) && !Attempt(StartOver))
                 return;
@@ -68,6 +88,7 @@ public sealed partial class Soak
         Remember("check");
         _player.MendLink();
         _game.ShouldRecover().ShouldAgreeWithServer();
+        _rival?.Do(rival => rival.ShouldRecover().ShouldAgreeWithServer());
         _trail.Clear();
     }
 
