@@ -3,6 +3,10 @@ namespace Zund.Harness;
 /// <summary>What is on the screen. Things that are covered, or scrolled out of a list, count as showing.</summary>
 internal static class Sight
 {
+    private static readonly Lazy<ILookup<string, string>> TermsByEnglishText = new(() =>
+        Localization.Definitions(Localization.English).ToLookup(entry => entry.Text, entry => entry.Term)
+    );
+
     /// <summary>From back to front.</summary>
     public static IEnumerable<Node> Nodes() =>
         Stage.Root.Subtree().Where(IsShowing).OrderBy(node => node.GetInParents<Canvas>()!.Order);
@@ -13,7 +17,16 @@ internal static class Sight
     public static IEnumerable<Label> Labels() => All<Label>().Where(label => label.Alpha > 0 && label.Text.Length > 0);
 
     /// <summary>The nodes with that name, text, term or sprite, the frontmost canvas first; else those whose text contains it.</summary>
-    public static List<Node> Matching(string target)
+    /// <remarks>In another language, an English text also stands for its translations.</remarks>
+    public static List<Node> Matching(string target) =>
+        Wordings(target).Select(Called).FirstOrDefault(nodes => nodes.Count > 0) ?? [];
+
+    private static IEnumerable<string> Wordings(string target) =>
+        Localization.Language == Localization.English
+            ? [target]
+            : [target, .. TermsByEnglishText.Value[target].Select(Localization.Get)];
+
+    private static List<Node> Called(string target)
     {
         var exact = Nodes().Where(node => IsCalled(node, target)).ToList();
         var found =

@@ -21,17 +21,33 @@ internal static class GalleryCommand
             Description = "A screen's width in pixels",
             DefaultValueFactory = _ => 540,
         };
-        var command = new Command("gallery", "Draws screens and art sheets without a window") { folder, filter, width };
+        var language = new Option<string>("--language")
+        {
+            Description = "A two-letter code",
+            DefaultValueFactory = _ => Localization.English,
+        };
+        var command = new Command("gallery", "Draws screens and art sheets without a window")
+        {
+            folder,
+            filter,
+            width,
+            language,
+        };
         command.SetAction(arguments =>
-            Run(Path.GetFullPath(arguments.GetValue(folder)!), arguments.GetValue(filter)!, arguments.GetValue(width))
+            Run(
+                Path.GetFullPath(arguments.GetValue(folder)!),
+                arguments.GetValue(filter)!,
+                arguments.GetValue(width),
+                arguments.GetValue(language)!
+            )
         );
         return command;
     }
 
-    private static int Run(string folder, string filter, int width)
+    private static int Run(string folder, string filter, int width, string language)
     {
         var names = GalleryRunner.Names(filter);
-        var failures = GalleryRunner.Run(names, folder, width).ToDictionary();
+        var failures = GalleryRunner.Run(names, folder, width, language).ToDictionary();
         var sheets = 0;
         if (filter.Length == 0 || filter.Contains("Art", StringComparison.OrdinalIgnoreCase))
         {

@@ -10,15 +10,9 @@ public static class Fonts
     private const int BoldWeight = 700;
     private const int RegularWeight = 400;
 
-    private static readonly string[] Fallbacks =
-    [
-        "Noto Sans",
-        "Noto Sans Arabic",
-        "Noto Color Emoji",
-        "Noto Sans CJK JP",
-    ];
+    private static readonly string[] Fallbacks = ["Noto Sans", "Noto Sans Arabic", "Noto Color Emoji"];
     private static readonly ConcurrentDictionary<(string Family, int Weight, bool Italic), SKTypeface> Faces = [];
-    private static readonly ConcurrentDictionary<(int Character, int Weight), SKTypeface?> Matches = [];
+    private static readonly ConcurrentDictionary<(int Character, int Weight, string Han), SKTypeface?> Matches = [];
 
     static Fonts()
     {
@@ -34,8 +28,11 @@ public static class Fonts
     {
         foreach (var character in characters)
         foreach (var weight in (int[])[RegularWeight, BoldWeight])
-            Matches.GetOrAdd((character, weight), static key => Match(key.Character, key.Weight));
+            Fallback(character, weight);
     }
+
+    /// <summary>False for a character that would show as an empty box.</summary>
+    public static bool CanDraw(int character) => Fallback(character, RegularWeight) != null;
 
     internal static string Family(Typeface typeface) => typeface == Typeface.Serif ? "Noto Serif" : "Noto Sans";
 
@@ -53,8 +50,16 @@ public static class Fonts
                 ) ?? SKTypeface.Default
         );
 
-    private static SKTypeface? Match(int character, int weight) =>
+    // Chinese and Japanese share characters that each writes in its own way.
+    private static SKTypeface? Fallback(int character, int weight) =>
+        Matches.GetOrAdd(
+            (character, weight, Localization.Language == "zh" ? "Noto Sans CJK SC" : "Noto Sans CJK JP"),
+            static key => Match(key.Character, key.Weight, key.Han)
+        );
+
+    private static SKTypeface? Match(int character, int weight, string han) =>
         Fallbacks
+            .Append(han)
             .Select(family => Face(family, family.EndsWith("Emoji") ? RegularWeight : weight, false))
             .FirstOrDefault(face => Has(face, character))
         ?? SKFontManager.Default.MatchCharacter(character);
@@ -80,6 +85,6 @@ public static class Fonts
             SKFontStyleSlant slant,
             string[] bcp47,
             int character
-        ) => Matches.GetOrAdd((character, weight), static key => Match(key.Character, key.Weight));
+        ) => Fallback(character, weight);
     }
 }

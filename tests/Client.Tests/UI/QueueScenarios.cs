@@ -93,7 +93,8 @@ public sealed class QueueScenarios
         UIWindow.Show(window);
         display.DisplayTimer(new UpgradeBuildingTimer(Times(100), 1));
         display.DisplayTimer(new TrainTroopsTimer(Times(6)));
-        game.Wait(2.5).ShouldShow("SpeedUp").ShouldNotShow("Free");
+        game.Wait(2.5).ShouldShow("SpeedUp");
+        Assert.DoesNotContain("Free", game.Texts);
         Assert.Equal(3, ticks);
 
         game.Wait(4);

@@ -21,14 +21,19 @@ public static class GalleryRunner
     /// Returns what went wrong, by entry. With no folder the pictures are drawn and checked but not kept. A run of all
     /// entries also fails for a screen that none of them shows.
     /// </summary>
-    public static IReadOnlyDictionary<string, Exception> Run(List<string> names, string? folder, int width = 540)
+    public static IReadOnlyDictionary<string, Exception> Run(
+        List<string> names,
+        string? folder,
+        int width = 540,
+        string language = Localization.English
+    )
     {
         ConcurrentDictionary<string, Exception> failures = [];
         var tally = Directory.CreateTempSubdirectory("zund-gallery-").FullName;
         System.Threading.Tasks.Parallel.ForEach(
             Partitioner.Create(names, EnumerablePartitionerOptions.NoBuffering),
             new System.Threading.Tasks.ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-            name => Attempt(name, Show, name, folder, width, tally)
+            name => Attempt(name, Show, name, folder, width, language, tally)
         );
         if (failures.IsEmpty && names.Count == Names().Count)
             Attempt("Completeness", CheckAllArePictured, tally);
@@ -63,8 +68,9 @@ public static class GalleryRunner
     private static string NameOf(MethodInfo entry) =>
         $"{entry.DeclaringType!.Name.Replace("Gallery", "")}.{entry.Name}";
 
-    private static void Show(string name, string? folder, int width, string tally)
+    private static void Show(string name, string? folder, int width, string language, string tally)
     {
+        Localization.Language = language;
         var entry = Entries().Single(method => NameOf(method) == name);
         using var game = Play.From(entry.GetCustomAttribute<GalleryAttribute>()!.Save);
         (game.PictureStem, game.PictureWidth) = (folder == null ? null : Path.Combine(folder, name), width);
