@@ -77,6 +77,7 @@ public sealed partial class Play
                     ScreenList.Showing().Count == 0
                     || ScreenList.Open().Any(button.Node.IsWithin)
                     || NativeDialog.Current != null
+                    || Sight.Matching("Billing Sheet").Count > 0
                 )
                 && HitTest.Receiver(HitTest.At(button.Widget.ScreenRect.Center)) == button.Node
             );
@@ -98,9 +99,15 @@ public sealed partial class Play
         Frames(10, perSecond: 10);
     }
 
+    /// <summary>What Escape closes although it is no screen.</summary>
+    private bool IsOverlaid() =>
+        Shows("Billing Sheet")
+        || Shows("March Overlay")
+        || GameManager.Instance is { isKingdomViewActive: true, uiScripts.uiKingdomViewTopMenu.IsMainUiVisible: false };
+
     private Action? WayBack() =>
         NativeDialog.Current is { } dialog ? () => Tap(dialog.Button)
-        : ScreenList.Showing().Count > 0 ? () => Input.PressKey(Key.Escape)
+        : ScreenList.Showing().Count > 0 || IsOverlaid() ? () => Input.PressKey(Key.Escape)
         : GameManager.Instance.isKingdomViewActive ? () => Tap("Switch View").Wait(2)
         : null;
 }

@@ -1,13 +1,17 @@
+using System.Globalization;
+
 namespace Zund.Client.Tests.Faults;
 
 public class SoakScenarios
 {
     // ./dev soak --save S --seed N --steps 500 repeats a run.
     [Scenarios]
-    [InlineData(Saves.NewPlayer, 1)]
-    [InlineData(Saves.Midgame, 2)]
-    public void ARandomPlayerBreaksNothing(Saves save, int seed)
+    [InlineData(Saves.NewPlayer, 1, "de-DE")]
+    [InlineData(Saves.Midgame, 2, "tr-TR")]
+    public void ARandomPlayerBreaksNothing(Saves save, int seed, string locale)
     {
+        // Both write decimals with a comma, and Turkish has its own capital of i.
+        CultureInfo.CurrentCulture = new CultureInfo(locale);
         var report = new StringWriter();
         Assert.True(Soak.Run(save, seed, steps: 500, report), report.ToString());
     }
