@@ -37,6 +37,8 @@ public partial class Game
         set => UnreadSystemMessagesProperty.Value = value;
     }
 
+    public int UnreadTotal => UnreadConversations + UnreadReports + UnreadSystemMessages;
+
     /// <summary>Reads as the channel's id, "language_French", but is set with the bare name, "French".</summary>
     public string SelectedLanguageChat
     {

@@ -2,34 +2,35 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    /// <summary>Carries the number of unread conversations, reports and system messages together.</summary>
-    public static event Action<int>? UpdateUnreadMessages;
     public static event Action<ChatMessage>? UpdateChatMessage;
 
-#pragma warning disable CS0067 // TODO(chat): raise these, and drop the pragma
-    public static event Action<JsonObject>? UpdateMessages;
-    public static event Action<JsonObject>? UpdateSystemMessages;
-    public static event Action<int>? BlockUserEvent;
-    public static event Action<int>? UnblockUserEvent;
-#pragma warning restore CS0067
+    /// <param name="onCompletion">Hears whether the channel was joined, and its history.</param>
+    public void JoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion) => StartRoutine(IJoinChannel(channelId, onCompletion));
 
-    public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
+    public void LeaveChannel(string channelId) => StartRoutine(ILeaveChannel(channelId));
 
-    public Dictionary<int, BlockedUser> blockedUsers { get; } = [];
+    public void SendChatMessage(string channelId, string body, Action? onRefused = null) => StartRoutine(IChatSendMessage(channelId, body, onRefused));
 
-    public static void UpdateUnreadMessagesDelegates()
+    private IEnumerator IJoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion)
     {
-        var game = Game.Instance;
-        UpdateUnreadMessages?.Invoke(game.UnreadConversations + game.UnreadReports + game.UnreadSystemMessages);
+        var response = new Response();
+        yield return m_RequestManager.ChatJoinChannel(channelId, response);
+        var history = response.Message.GetValue("channelHistory").Elements();
+        onCompletion(response.Succeeded, [.. history.Select(entry => new ChatMessage(entry))]);
     }
 
-    public bool CheckIfUserIsBlocked(int userId) => blockedUsers.ContainsKey(userId);
+    private IEnumerator ILeaveChannel(string channelId) => m_RequestManager.ChatLeaveChannel(channelId, new Response());
 
-    private void LoadBlockedUsers(JsonNode player)
+    private IEnumerator IChatSendMessage(string channelId, string body, Action? onRefused)
     {
-        blockedUsers.Clear();
-        foreach (var user in player.GetValue("blockedUsers").Children().Select(json => new BlockedUser(json)))
-            blockedUsers[user.UserId] = user;
+        BlockUI();
+        var response = new Response();
+        yield return m_RequestManager.ChatSendMessage(channelId, body, response);
+        if (response.Succeeded)
+            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.sendChatMessage);
+        else
+            onRefused?.Invoke();
+        UnBlockUI();
     }
 
     private void BindChatPushes()
@@ -47,20 +48,20 @@ public partial class GameManager
         UpdateChatMessage?.Invoke(new ChatMessage(response.Message));
     }
 
-    private static void CountNewMessage(JsonNode? body)
+    private void ResetChat()
     {
-        var game = Game.Instance;
-        if (body.GetValue("sender").Int("id", game.User.Id) != game.User.Id)
-            game.UnreadConversations++;
-        SoundManager.Instance.PlayMailSound();
-        UpdateUnreadMessagesDelegates();
+        // The strip first: one that shows would follow the closing window to its channel, and join that.
+        UIManager.Instance.HideChatPreview();
+        WindowGameOverlay.Instance.HideChatFullWindow();
+        blockedUsers.Clear();
+        ChatManager.Instance.OnDisconnectedFromGameServer();
     }
 
-    private static void RefreshUnreadMessages(JsonNode? body)
+    private static void SwitchAllianceChat()
     {
-        var game = Game.Instance;
-        game.UnreadConversations = body.Int("unreadConversations");
-        game.UnreadSystemMessages = body.Int("systemMessages");
-        SetUnreadReports(body.Int("unreadReports"));
+        ChatManager.Instance.Disconnect(ChatChannel.Type.Alliance, callGameServer: true);
+        ChatManager.Instance.TryJoinPriorityChannel();
+        UIManager.Instance.ShowChatPreview();
+        WindowGameOverlay.Instance.RebuildChatFullWindow();
     }
 }

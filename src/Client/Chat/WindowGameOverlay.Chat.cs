@@ -2,23 +2,35 @@ namespace tovo.UI;
 
 public sealed partial class WindowGameOverlay
 {
-    // TODO(chat): make the full chat window
-    public ShowHideComponent? chatFullWindow { get; set; }
+    /// <summary>Null until it is first opened.</summary>
+    public ChatFullWindow? chatFullWindow { get; private set; }
 
     public FooterButton MailButton { get; private set; } = null!;
 
-    public void ShowChatFullWindow() => chatFullWindow?.Show();
+    public void ShowChatFullWindow()
+    {
+        if (chatFullWindow == null)
+        {
+            chatFullWindow = Manager.uiLayers.Chat.Get<ChatFullWindow>();
+            chatFullWindow.OnChatClosed += UIManager.Instance.ChatPreview.OnVisibilityChanged;
+        }
+        chatFullWindow.Show();
+    }
 
     public void HideChatFullWindow() => chatFullWindow?.Hide();
 
-    // TODO(chat): GameManager.OpenMail
-    public void OnMailButtonPressed() => Manager.ShowComingSoonNotification();
-
-    public void OnUpdateUnreadMessages(int count)
+    /// <summary>An open chat takes up the channels as they are now.</summary>
+    public void RebuildChatFullWindow()
     {
-        var game = Game.Instance;
-        MailButton.UpdateNotificationCount(game.UnreadConversations + game.UnreadReports + game.UnreadSystemMessages);
+        if (chatFullWindow is not { IsShown: true })
+            return;
+        HideChatFullWindow();
+        ShowChatFullWindow();
     }
+
+    public void OnMailButtonPressed() => Manager.OpenMail();
+
+    public void OnUpdateUnreadMessages(int count) => MailButton.UpdateNotificationCount(Game.Instance.UnreadTotal);
 
     private Node Mail() => MailButton = Theme.HudButton("mail_icon", "Mail", OnMailButtonPressed);
 

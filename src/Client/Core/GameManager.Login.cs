@@ -54,6 +54,8 @@ public partial class GameManager
     public void FinishedLoadingGameRoutine()
     {
         IsLoggedIn = true;
+        // Before the HUD, whose chat strip opens on the active channel.
+        ChatManager.Instance.TryJoinPriorityChannel();
         UIManager.Instance.OnLoggedIn();
         NetworkConnectionManager.Instance.StartHeartbeatCheck();
         UIBarracksWindow.SetTroopsStats();
@@ -65,7 +67,6 @@ public partial class GameManager
         UnBlockUIAfterLogIn();
         inCityView = true;
         AfterInitSetView();
-        // TODO(chat): join the first chat channel that connects
         OfferGiftsAfterLogIn();
         MetricsManager.LogEvent("END_SHOW_CITY_VIEW");
         StartRoutine(WaitAndLaunchLoadingFinishedEvent());

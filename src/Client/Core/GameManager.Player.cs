@@ -62,7 +62,7 @@ public partial class GameManager
 
     private void OnAllianceChanged(User user)
     {
-        // TODO(chat): leave the alliance channel, join the priority channel, show the chat preview
+        SwitchAllianceChat();
         OfferFreeGold();
         if (user.AllianceId <= 0)
             OnAllianceLost();

@@ -21,13 +21,11 @@ public partial class GameManager
         ResetTutorial();
         AccountManager.ResetData();
 
-        blockedUsers.Clear();
-        // TODO(chat): tell the chat manager that the link is gone
+        ResetChat();
 
         uiComponents.kingdomView.SetActive(false);
         uiComponents.helpAllButton.SetActive(false);
         uiComponents.marchMenuButton.SetActive(false);
         uiComponents.incomingMarchButton.SetActive(false);
-        UIManager.Instance.HideChatPreview();
     }
 }

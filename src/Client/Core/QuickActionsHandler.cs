@@ -63,7 +63,7 @@ public sealed class QuickActionsHandler : Component
 
     public IEnumerator OpenChat()
     {
-        // TODO(chat): open the full-screen chat
+        WindowGameOverlay.Instance.ShowChatFullWindow();
         yield return Yielders.EndOfFrame;
     }
 

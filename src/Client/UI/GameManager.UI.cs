@@ -32,6 +32,7 @@ public partial class GameManager
         uiScripts = new UIScripts(uiLayers);
         uiComponents = new UIComponents(uiLayers, uiWindows);
         ScreenManager = new Node("ScreenManager", uiLayers.Screens.Node).Add<ScreenManager>();
+        new Node("Chat Manager", scene).Add<ChatManager>();
         uiLayers.Modals.Node.Add<UIModal>();
         uiLayers.Toasts.Node.Add<UINotification>();
         uiLayers.Hud.Node.Add<UIManager>();

@@ -30,6 +30,9 @@ public static partial class Markup
     /// <summary>The text as it reads on screen.</summary>
     public static string Strip(string text) => string.Concat(Parse(text).Select(run => run.Text));
 
+    /// <summary>Takes out the codes in square brackets, and leaves those in angle brackets as text.</summary>
+    public static string StripBracketCodes(string text) => Strip(text.Replace("<", $"<{WordJoiner}"));
+
     /// <summary>Makes a player's text safe to put inside marked-up text: its tags print as they stand.</summary>
     public static string Escape(string text) => text.Replace("[", $"[{WordJoiner}").Replace("<", $"<{WordJoiner}");
 

@@ -1,3 +1,5 @@
+using Zund.LocalServer.Chat;
+
 namespace Zund.LocalServer.Reports;
 
 /// <summary>How any area tells a player what has happened.</summary>
@@ -30,7 +32,11 @@ public static class Filing
     public static void PushUnreadCounts(this Player player) =>
         player.Push(
             "onRefreshUnreadMessages",
-            // TODO(chat): add "unreadConversations" and "systemMessages"
-            new { unreadReports = player.PeekAll<Report>().Count(report => !report.Read) }
+            new
+            {
+                unreadReports = player.PeekAll<Report>().Count(report => !report.Read),
+                unreadConversations = player.PeekAll<Conversation>().Count(conversation => conversation.IsUnread),
+                systemMessages = player.PeekAll<SystemMessage>().Count(message => !message.Read),
+            }
         );
 }

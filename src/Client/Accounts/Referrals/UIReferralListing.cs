@@ -17,8 +17,7 @@ public sealed class UIReferralListing : View
         Node.Name = $"{_userID}";
     }
 
-    // TODO(chat): GameManager.ComposeMessage to userID and completePlayerName, with showClean false
-    public void SendMail() => GameManager.Instance.ShowComingSoonNotification();
+    public void SendMail() => GameManager.Instance.ComposeMessage(new DestinationUser(userID, completePlayerName), showClean: false);
 
     protected override Node Build() =>
         Theme.CardRow(

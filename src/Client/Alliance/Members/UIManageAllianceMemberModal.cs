@@ -39,8 +39,7 @@ public sealed partial class UIManageAllianceMemberModal : View
 
     public void GiftUser() => Manager.ShowComingSoonNotification();
 
-    // TODO(chat): ComposeMessage to a DestinationUser of allianceMember's UserId and Name, with show-clean false
-    public void MessageUser() => Manager.ShowComingSoonNotification();
+    public void MessageUser() => Manager.ComposeMessage(new DestinationUser(allianceMember.UserId, allianceMember.Name), showClean: false);
 
     public void PromoteOrDemoteUser()
     {

@@ -86,8 +86,7 @@ public sealed partial class UIAllianceProfile : View
     // TODO(guild): ShowScreen(WarehouseScreen, force: true)
     public void ShowAllianceWarehouse() => Manager.ScreenManager.ShowIfBuilt(WarehouseScreen);
 
-    // TODO(chat): ComposeMessage to a DestinationUser that is SetToAlliance, with show-clean true
-    public void MailAll() => Manager.ShowComingSoonNotification();
+    public void MailAll() => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true);
 
     // TODO(accounts): show UIChangeCountryFlagModal by HideExistingAndShow, isAllianceCountryFlagSelector true
     public void ChangeCountryFlag() => Manager.ShowComingSoonNotification();

@@ -67,9 +67,8 @@ public static class CastleActions
     public static void Message()
     {
         Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
-        if (TappedTile.Record is CastleCacheResource)
-            // TODO(chat): GameManager.ComposeMessage to a DestinationUser made from the castle, with showClean false
-            Manager.ShowComingSoonNotification();
+        if (TappedTile.Record is CastleCacheResource castle)
+            Manager.ComposeMessage(new DestinationUser(castle), showClean: false);
     }
 
     public static void Invite(CastleCacheResource? castle)

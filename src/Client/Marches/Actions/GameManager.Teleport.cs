@@ -57,7 +57,8 @@ public partial class GameManager
         var landmarks = Game.Instance.Landmarks.GetValueOrDefault((uint)kingdom) ?? [];
         foreach (var (slot, landmark) in landmarks.Take(Game.KingdomLandmarks.Length).Index())
             Game.KingdomLandmarks[slot] = landmark;
-        // TODO(chat): while the kingdom's channel is the active one, connect to it afresh
+        if (ChatManager.Instance.CurrentActiveChatChannel == ChatChannel.Type.Kingdom)
+            ChatManager.Instance.Connect(ChatChannel.Type.Kingdom, forceReconnect: true);
     }
 
     private IEnumerator WaitForTeleportToFinish()

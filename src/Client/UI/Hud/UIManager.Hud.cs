@@ -8,23 +8,21 @@ public sealed partial class UIManager
     public GameHeader GameHeader { get; private set; } = null!;
     public GameFooter GameFooter { get; private set; } = null!;
     public WindowGameOverlay GameOverlay { get; private set; } = null!;
+    public ChatPreviewWindow ChatPreview { get; private set; } = null!;
 
-    // TODO(chat): make the chat preview: 220 to 1070 across, 160 to 256 from the bottom
-    public ShowHideComponent? ChatPreview { get; set; }
-
-    private ShowHideComponent?[] HudParts => [GameFooter, ChatPreview, GameHeader, GameOverlay.Left, GameOverlay.Right];
+    private ShowHideComponent[] HudParts => [GameFooter, ChatPreview, GameHeader, GameOverlay.Left, GameOverlay.Right];
 
     public void ShowUI(bool showMissionPanel = false)
     {
         foreach (var part in HudParts)
-            part?.Show();
+            part.Show();
         // TODO(tutorial): TutorialShowMissionsPanel when showMissionPanel
     }
 
     public void HideUI(bool hideMissionPanel = false)
     {
         foreach (var part in HudParts)
-            part?.Hide();
+            part.Hide();
         // TODO(tutorial): TutorialHideMissionsPanel when hideMissionPanel
     }
 
@@ -32,9 +30,9 @@ public sealed partial class UIManager
 
     public void HideFooter() => GameFooter.Hide();
 
-    public void ShowChatPreview() => ChatPreview?.Show();
+    public void ShowChatPreview() => ChatPreview.Show();
 
-    public void HideChatPreview() => ChatPreview?.Hide();
+    public void HideChatPreview() => ChatPreview.Hide();
 
     /// <summary>Shows the player whose state has just been loaded.</summary>
     public void OnLoggedIn()
@@ -57,6 +55,7 @@ public sealed partial class UIManager
                 GameOverlay = Node.With<WindowGameOverlay>().Grow(),
                 GameFooter = Node.With<GameFooter>()
             )
+            .With(ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip").Size(850, 96).Anchor(Align.BottomRight, -10, 160))
             .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size)
             .Named("Safe Area")
             .In(Node);

@@ -6,13 +6,11 @@ public sealed class MoreWindows(Node listing)
     public Node connectivity => Page<UIConnectivityOptions>();
     public Node about => Page<UIAbout>();
     public Node myAccount => Page<UIMyAccount>();
+    public Node blockedUsers => Page<UIBlockedUsers>();
     public Node support => Page<UISupport>();
 
     // TODO(accounts): the options page
     public Node? options => null;
-
-    // TODO(accounts): the blocked players' page
-    public Node? blockedUsers => null;
 
     private Node Page<T>()
         where T : Component, new() =>

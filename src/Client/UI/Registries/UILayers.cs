@@ -10,6 +10,7 @@ public sealed class UILayers
         MainViews = new UILayer("Main Views", SortingOrder.Hud - 2, Root);
         Clouds = new UILayer("Clouds", SortingOrder.Hud - 1, Root);
         Hud = new UILayer("Hud", SortingOrder.Hud, Root);
+        Chat = new UILayer("Chat", SortingOrder.Blocking - 1, Root);
         Blocking = new UILayer("Blocking", SortingOrder.Blocking, Root);
         Windows = new UILayer("Windows", SortingOrder.Windows, Root);
         Screens = new UILayer("Screens", SortingOrder.Screens, Root);
@@ -24,6 +25,7 @@ public sealed class UILayers
     /// <summary>The transition between those views.</summary>
     public UILayer Clouds { get; }
     public UILayer Hud { get; }
+    public UILayer Chat { get; }
     public UILayer Blocking { get; }
     public UILayer Windows { get; }
     public UILayer Screens { get; }

@@ -30,6 +30,8 @@ public sealed partial class UIWindow
             return;
         else if (mHistory.Count > 0)
             StartRoutine(AtEndOfFrame(GoBack));
+        else if (WindowGameOverlay.Instance.chatFullWindow is { IsShown: true } chat)
+            chat.Hide();
         else if (UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } buildMenu)
             buildMenu.Close();
         else if (GameManager.Instance.isCityViewActive && CityManager.instance?.CancelSelection() == true)

@@ -10,7 +10,6 @@ public sealed class CouponsArea : Area
         public List<string> Codes { get; init; } = [];
     }
 
-    // TODO(chat): a system message gives the first code of the table
     public override void Register(Registry on) => on.Route("city.couponsHandler.validate", Redeem);
 
     public override void Configure(JsonObject config) => config.Merge(new { disableCoupons = new { android = false } });

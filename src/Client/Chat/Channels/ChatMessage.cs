@@ -60,14 +60,23 @@ public class ChatMessage
     public string TranslatedBody { get; set; } = "";
     public ChatMessageType MessageType { get; }
 
-    /// <summary>The message as one line of the chat strip. A limit of 0 keeps the whole body.</summary>
+    /// <summary>What an announcement says of its sender; null for one that says nothing known.</summary>
+    public string? AnnouncementPhrase =>
+        Body.ToLowerInvariant() switch
+        {
+            "joined" => Localization.Get("UserJoinedAllianceChatMessage"),
+            "left" => Localization.Get("UserLeftAllianceChatMessage"),
+            _ => null,
+        };
+
+    /// <summary>The message as one line of the chat strip, in markup. A limit of 0 keeps the whole body.</summary>
     public string GetPreviewString(int maxBodyCharactersLimit) =>
         MessageType switch
         {
-            ChatMessageType.Announcement => $"{SenderName} {Body}",
+            ChatMessageType.Announcement => Markup.Escape($"{SenderName} {AnnouncementPhrase ?? Body}"),
             ChatMessageType.Text when GameManager.Instance.CheckIfUserIsBlocked(PlayerId) =>
                 $"<i>{Localization.Get("BlockedUserMessage")}</i> ",
-            ChatMessageType.Text => $"<b>{SenderName}:</b> {GetBodyPreviewMessage(maxBodyCharactersLimit)}",
+            ChatMessageType.Text => $"<b>{Markup.Escape(SenderName)}:</b> {Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))}",
             _ => "",
         };
 

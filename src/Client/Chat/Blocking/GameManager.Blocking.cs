@@ -1,0 +1,69 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    public static event Action<int>? BlockUserEvent;
+    public static event Action<int>? UnblockUserEvent;
+
+    public Dictionary<int, BlockedUser> blockedUsers { get; } = [];
+
+    public bool CheckIfUserIsBlocked(int userId) => blockedUsers.ContainsKey(userId);
+
+    /// <summary>Asks first, and on success goes back from the window that it was called from.</summary>
+    /// <param name="allianceAcronym">With or without its angle brackets.</param>
+    public void BlockUser(string allianceAcronym, string userName, int userId)
+    {
+        var user = new BlockedUser(allianceAcronym.Trim('<', '>'), userName, userId);
+        UIGeneralModalWithConfirmation.Ask(Localization.Get("BlockUser"), About(user, "BlockUserMessagePopUp"), () => StartRoutine(IBlockUser(user)));
+    }
+
+    public void UnblockUser(int userId) =>
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("UnblockUserPopUpTitle"),
+            Localization.Get("UnblockUserPopUpMessage"),
+            () => StartRoutine(IUnblockUser(userId))
+        );
+
+    private static string About(BlockedUser user, string term) => Localization.Get(term, ("PLAYER_NAME", Markup.Escape(user.FullName)));
+
+    private IEnumerator IBlockUser(BlockedUser user)
+    {
+        BlockUI();
+        var response = new Response();
+        yield return m_RequestManager.BlockUser(user.UserId, response);
+        if (response.Succeeded)
+        {
+            blockedUsers[user.UserId] = user;
+            UINotification.Instance.Show(Localization.Get("BlockedUserNotificationTitle"), About(user, "BlockedUserNotificationMessage"), "advisor_circle");
+            BlockUserEvent?.Invoke(user.UserId);
+            UIWindow.GoBack();
+        }
+        else
+            UINotification.Instance.Show(Localization.Get("BlockUserFailedTitle"), About(user, "BlockUserFailedText"), "error_icon");
+        yield return null;
+        UnBlockUI();
+    }
+
+    private IEnumerator IUnblockUser(int userId)
+    {
+        BlockUI();
+        var response = new Response();
+        yield return m_RequestManager.UnblockUser(userId, response);
+        if (response.Succeeded)
+        {
+            blockedUsers.Remove(userId);
+            UnblockUserEvent?.Invoke(userId);
+        }
+        else
+            UINotification.Instance.ShowRefusal(response);
+        yield return null;
+        UnBlockUI();
+    }
+
+    private void LoadBlockedUsers(JsonNode player)
+    {
+        blockedUsers.Clear();
+        foreach (var user in player.GetValue("blockedUsers").Children().Select(json => new BlockedUser(json)))
+            blockedUsers[user.UserId] = user;
+    }
+}

@@ -1,0 +1,120 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>Carries the number of unread conversations, reports and system messages together.</summary>
+    public static event Action<int>? UpdateUnreadMessages;
+    public static event Action<JsonObject>? UpdateMessages;
+    public static event Action<JsonObject>? UpdateSystemMessages;
+
+    public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
+
+    public static string AdviserName => Localization.Get(Adviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
+
+    public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages?.Invoke(Game.Instance.UnreadTotal);
+
+    public static void ShowMessageNotSent() =>
+        UINotification.Instance.ShowTerms("MessageNotSentNotificationTitle", "MessageNotSentNotificationMessage", "error_icon");
+
+    public void OpenMail()
+    {
+        if (IsMailWindowOpen.Value)
+            return;
+        var (game, mail) = (Game.Instance, uiScripts.uiMail);
+        mail.selectedView = game.UnreadConversations == 0 && game.UnreadReports >= 1 ? UIMail.View.Reports : UIMail.View.Inbox;
+        UIWindow.ShowClean(null);
+        UIWindow.ShowClean(mail.thisPanel);
+        IsMailWindowOpen.Value = mail.thisPanel.Active;
+    }
+
+    public void ComposeMessage(DestinationUser destinationUser, bool showClean)
+    {
+        var mail = uiScripts.uiMail;
+        (mail.selectedView, UICompose.destinationUser) = (UIMail.View.Compose, destinationUser);
+        if (showClean || mail.thisPanel.Active)
+            UIWindow.ShowClean(mail.thisPanel);
+        else
+            UIWindow.Show(mail.thisPanel);
+    }
+
+    public void GetInbox() => StartRoutine(StartGetInbox());
+
+    /// <param name="onSent">Runs only if the server has taken the mail.</param>
+    public void StartConversation(int recipientId, string recipientName, string subject, string body, Action? onSent = null) =>
+        SendBlocking(
+            response => m_RequestManager.StartConversation(recipientId, subject, body, response),
+            response =>
+            {
+                if (!response.Succeeded)
+                {
+                    ShowMessageNotSent();
+                    return;
+                }
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startConversation);
+                var text = Localization.Get("MessageSentText", ("PLAYER_NAME", Markup.Escape(recipientName)));
+                UINotification.Instance.Show(Localization.Get("MessageSentTitle"), text, "mail_icon");
+                onSent?.Invoke();
+            }
+        );
+
+    public void SendReply(int conversationId, string body) =>
+        SendBlocking(response => m_RequestManager.ReplyToConversation(conversationId, body, response), _ => { });
+
+    public void LeaveConversation(int conversationId, bool goBack) => StartRoutine(ILeaveConversation(conversationId, goBack));
+
+    private IEnumerator StartGetInbox()
+    {
+        BlockUI();
+        var response = new Response();
+        yield return m_RequestManager.GetInbox(response);
+        if (response.Succeeded)
+            AnnounceInbox(response.Message);
+        else if (IsLoggedIn)
+            UINotification.Instance.ShowRefusal(response);
+        // The inbox builds its rows at the end of this frame.
+        yield return null;
+        UnBlockUI();
+    }
+
+    private static void AnnounceInbox(JsonNode? inbox)
+    {
+        if (inbox.GetValue("conversations") is JsonObject conversations)
+            UpdateMessages?.Invoke(conversations);
+        else if (inbox.Has("conversations"))
+            return;
+        if (inbox.GetValue("systemMessages") is JsonObject systemMessages)
+            UpdateSystemMessages?.Invoke(systemMessages);
+    }
+
+    private IEnumerator ILeaveConversation(int conversationId, bool goBack)
+    {
+        var asker = UIWindow.current;
+        return IExchange(
+            response => m_RequestManager.LeaveConversation(conversationId, response),
+            response =>
+            {
+                if (!response.Succeeded)
+                    UINotification.Instance.ShowRefusal(response);
+                else if (goBack && UIWindow.current == asker)
+                    UIWindow.GoBack();
+            }
+        );
+    }
+
+    private static void CountNewMessage(JsonNode? body)
+    {
+        var game = Game.Instance;
+        if (body.GetValue("sender").Int("id", game.User.Id) != game.User.Id)
+            game.UnreadConversations++;
+        SoundManager.Instance.PlayMailSound();
+        UpdateUnreadMessagesDelegates();
+    }
+
+    private static void RefreshUnreadMessages(JsonNode? body)
+    {
+        var game = Game.Instance;
+        game.UnreadConversations = body.Int("unreadConversations");
+        game.UnreadSystemMessages = body.Int("systemMessages");
+        SetUnreadReports(body.Int("unreadReports"));
+    }
+}

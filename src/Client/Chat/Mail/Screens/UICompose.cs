@@ -1,0 +1,63 @@
+namespace tovo.Chat;
+
+/// <summary>The form for a new mail, to one player or to the whole alliance.</summary>
+public sealed class UICompose : MailPage
+{
+    public const int LongestSubject = 60;
+    public const int LongestBody = 2000;
+
+    private TextField playerNameInput = null!;
+    private TextField subjectInput = null!;
+    private TextField messageInput = null!;
+    private Button sendMessageButton = null!;
+    private Label _blockedNote = null!;
+
+    public static DestinationUser destinationUser { get; set; } = new();
+
+    public void StartConversation()
+    {
+        Manager.ExecuteAfterHideAll = GameManager.QueueAction.None;
+        var (subject, body) = (Markup.StripBracketCodes(subjectInput.Text), Markup.StripBracketCodes(messageInput.Text));
+        if (subject == "" || body == "")
+        {
+            Manager.ShowGeneralModal(Localization.Get("PleaseFillBodyAndSubjectTitle"), "", Localization.Get("PleaseFillBodyAndSubjectDescription"), hideExisting: true);
+            return;
+        }
+        // The form stays until the mail is taken, so that a refusal loses no text.
+        Manager.StartConversation(destinationUser.ownerId, playerNameInput.Text, subject, body, () => UIWindow.CheckAndHideWindow(Node));
+    }
+
+    protected override void OnEnabled()
+    {
+        (playerNameInput.Text, subjectInput.Text, messageInput.Text) = (destinationUser.playerName, "", "");
+        subjectInput.Focus();
+        var isBlocked = Manager.CheckIfUserIsBlocked(destinationUser.ownerId);
+        sendMessageButton.Interactable = !isBlocked;
+        _blockedNote.SetActive(isBlocked);
+    }
+
+    protected override Node Build()
+    {
+        playerNameInput = Theme.Field().Named("Recipient").Do(field => field.Interactable = false);
+        subjectInput = Theme.Field("SendReply", limit: LongestSubject).Named("Subject");
+        messageInput = Theme.Field("SendReply", FieldKind.Multiline, LongestBody).Named("Letter").Grow();
+        messageInput.Widget.FixedHeight = null;
+        subjectInput.Submitted.Add(_ => messageInput.Focus());
+        return Ui.Column(
+            Theme.Gap,
+            Theme.Banner("support_desk"),
+            Theme
+                .Card(
+                    Theme.Strong("MailRecipient"),
+                    playerNameInput,
+                    _blockedNote = Theme.Caption("BlockedUserFeedbackInMail").Tint(Palette.Danger),
+                    Theme.Strong("MailSubject"),
+                    subjectInput,
+                    Theme.Strong("MailBody"),
+                    messageInput
+                )
+                .Grow(),
+            Theme.Footer(Theme.Buttons(Theme.Button("Cancel", UIWindow.GoBack, Tone.Plain), sendMessageButton = Theme.Button("MailSend", StartConversation)))
+        );
+    }
+}

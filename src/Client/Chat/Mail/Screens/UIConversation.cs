@@ -1,0 +1,179 @@
+namespace tovo.Chat;
+
+/// <summary>One conversation as it was when the inbox was fetched, with the replies sent since.</summary>
+public sealed partial class UIConversation : MailPage
+{
+    private const float timeToMarkAsRead = 0.5f;
+    private const float timeToShowMessages = 0.1f;
+
+    private Conversation conversation = null!;
+    private bool areUnreadMessages;
+    private bool _isReplying;
+
+    /// <summary>Numbers the replies sent since the view was shown.</summary>
+    private int index;
+
+    public int otherUserId { get; private set; }
+    public string otherUserAcronym { get; private set; } = "";
+    public string otherUserName { get; private set; } = "";
+
+    public void ShowConversation(Conversation shown)
+    {
+        grid.DestroyChildren();
+        if (shown.Id != conversation?.Id)
+            replyInput.Text = "";
+        (conversation, Mail.activeMessageId, index) = (shown, shown.Id, 0);
+        UIWindow.Show(Node);
+        SetUp();
+    }
+
+    public void SendReply()
+    {
+        if (Markup.StripBracketCodes(replyInput.Text) is not { Length: > 0 } text || _isReplying)
+            return;
+        replyInput.Blur();
+        StartRoutine(ISendReply(text));
+    }
+
+    public void LeaveConversation() =>
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("LeaveConversation"),
+            Localization.Get("LeaveConversationConfirmation"),
+            () => Mail.mailView.inbox.LeaveConversation(conversation.Id, goBack: true)
+        );
+
+    public void BlockUser() => Manager.BlockUser(otherUserAcronym, otherUserName, otherUserId);
+
+    public void UnblockUser() => Manager.UnblockUser(otherUserId);
+
+    public void AcceptAllianceInvite() => Manager.PlayerAllianceActions("accept", conversation.InviterAllianceId);
+
+    public void RejectAllianceInvite() => Manager.PlayerAllianceActions("reject", conversation.InviterAllianceId);
+
+    // On the game manager: once the server has marked it, the counter must fall even if the view is gone.
+    public void MarkConversationAsRead() => Manager.StartRoutine(IReadConversation(conversation));
+
+    public void ShowLastMessage(Node row) => scrollView.Reveal(row, animate: true);
+
+    public void OnUnblockUser(int userId)
+    {
+        if (conversation.IsAllianceConversation)
+            return;
+        dropDown.SetActive(false);
+        dropDown.ShowBlockButton(true);
+        var name = Markup.Escape(PlayerText.Tagged(otherUserAcronym, otherUserName));
+        UINotification.Instance.Show(Localization.Get("UnblockedUserTitle"), Localization.Get("UnblockedUserText", ("PLAYER_NAME", name)), "advisor_circle");
+        SetSendArea();
+    }
+
+    protected override void OnEnabled()
+    {
+        _isReplying = false;
+        Mail.CloseQuickAction();
+        dropDown.SetActive(false);
+        GameManager.UnblockUserEvent += OnUnblockUser;
+        grid.Opacity(0);
+        StartRoutine(Timer.Start(timeToShowMessages, ShowMessages));
+    }
+
+    protected override void OnDisabled()
+    {
+        GameManager.UnblockUserEvent -= OnUnblockUser;
+        base.OnDisabled();
+    }
+
+    private static IEnumerator IReadConversation(Conversation read)
+    {
+        if (read.Messages.Elements().All(message => message.Bool("read", true)))
+            yield break;
+        var (response, game) = (new Response(), Game.Instance);
+        yield return RequestManager.Instance.ReadConversation(read.Id, response);
+        if (!response.Succeeded)
+            yield break;
+        game.UnreadConversations = Math.Max(0, game.UnreadConversations - 1);
+        GameManager.UpdateUnreadMessagesDelegates();
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readConversation);
+    }
+
+    private void SetUp()
+    {
+        var isNotice = conversation.IsTypeInvitation;
+        var isToAlliance = conversation.IsAllianceConversation && !isNotice;
+        replyArea.SetActive(!isNotice);
+        invitationButtonsArea.SetActive(conversation.MessageType == Conversation.MessageTypes.Invite);
+        conversationSubject.Text = isNotice ? conversation.NoticeSubject : conversation.Subject;
+        (otherUserId, otherUserAcronym, otherUserName) = (0, "", "");
+        conversationParticipants.Text = isToAlliance ? Localization.Get("Alliance") : ListMembers();
+        dropDown.ShowLeaveConversationButton(isToAlliance);
+        dropDown.ShowBlockButton(!isToAlliance);
+
+        areUnreadMessages = false;
+        foreach (var json in conversation.Messages.Elements().Take(isNotice ? 1 : int.MaxValue))
+        {
+            var message = new Message(json, conversation.MessageType, conversation.NoticeAlliance);
+            areUnreadMessages |= !message.IsRead;
+            AddMessage(message);
+        }
+        if (areUnreadMessages)
+            StartRoutine(Timer.Start(timeToMarkAsRead, MarkConversationAsRead));
+        SetSendArea();
+    }
+
+    /// <summary>Also takes note of the other member: the last who is not the player.</summary>
+    private string ListMembers()
+    {
+        List<string> names = [];
+        foreach (var member in conversation.Members.Elements())
+        {
+            var (id, acronym) = (member.Int("id"), member.Text("allianceAcronym"));
+            var name = id == Adviser.UserId ? GameManager.AdviserName : member.Text("name");
+            if (member.Has("id") && id != Game.Instance.User.Id)
+                (otherUserId, otherUserAcronym, otherUserName) = (id, acronym, name);
+            names.Add(PlayerText.Tagged(acronym, name));
+        }
+        return $"{Localization.Get("Members")}: {string.Join(", ", names)}";
+    }
+
+    private void SetSendArea()
+    {
+        var obstacle =
+            Manager.CheckIfUserIsBlocked(otherUserId) ? "BlockedUserFeedbackInMail"
+            : otherUserId == Adviser.UserId ? "AdminMessageFeedbackInMail"
+            : null;
+        replyInput.Placeholder.Term = obstacle ?? "SendReply";
+        replyInput.Interactable = sendMessageButton.Interactable = obstacle == null;
+    }
+
+    private Node AddMessage(Message message)
+    {
+        var row = new Node($"message_{message.Timestamp}", grid).Add(new UIConversationMessage(isOwn: message.SenderId == Game.Instance.User.Id));
+        row.Set(message, conversation.IsAllianceConversation);
+        return row.Opacity(message.IsRead ? 0.5f : 1);
+    }
+
+    private void ShowMessages()
+    {
+        grid.Children.FirstOrDefault()?.Opacity(1);
+        grid.Fade(1, 0.2f);
+        scrollView.ScrollToEnd();
+    }
+
+    private IEnumerator ISendReply(string text)
+    {
+        var (response, typed) = (new Response(), replyInput.Text);
+        _isReplying = true;
+        yield return RequestManager.Instance.ReplyToConversation(conversation.Id, text, response);
+        _isReplying = false;
+        if (!response.Succeeded)
+        {
+            GameManager.ShowMessageNotSent();
+            yield break;
+        }
+        if (replyInput.Text == typed)
+            replyInput.Text = "";
+        // No date: the row sorts behind all that have one, and shows the present time.
+        var user = Game.Instance.User;
+        ShowLastMessage(AddMessage(new Message(user.Name, text, $"zzzzz{index++:D6}", (int)user.AvatarID, user.Id, user.PlayerSide)));
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
+    }
+}

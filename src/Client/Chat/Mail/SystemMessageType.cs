@@ -1,0 +1,9 @@
+namespace tovo.Chat;
+
+public enum SystemMessageType
+{
+    Normal,
+    Link,
+    Promotion,
+    Reward,
+}

@@ -1,0 +1,63 @@
+namespace tovo.Chat;
+
+/// <summary>One mail of a conversation: the player's own on the right, any other on the left.</summary>
+public sealed class UIConversationMessage(bool isOwn) : View
+{
+    private readonly Label sender = Theme.Strong().Tint(Palette.Oak).Plain().Ellipsis().Grow();
+    private readonly Label body = Theme.Body().Ellipsis(0);
+    private readonly Label date = Theme.Caption().OneLine();
+    private Image avatar = null!;
+    private ChatCoordinates _link = null!;
+    private Message _message = null!;
+    private bool m_IsAllianceConversation;
+
+    public void Set(Message message, bool isAllianceConversation)
+    {
+        (_message, m_IsAllianceConversation) = (message, isAllianceConversation);
+        var isAdviser = message.SenderId == Adviser.UserId;
+        var isMasked = isAllianceConversation && GameManager.Instance.CheckIfUserIsBlocked(message.SenderId);
+        sender.Text = isAdviser ? GameManager.AdviserName : message.SenderName;
+        avatar.SpriteName = isAdviser ? Adviser.Portrait : PlayerText.Avatar(message.SenderAvatarId);
+        body.Text = HandleMessageBody(isMasked ? Localization.Get("BlockedUserMessage") : message.Body);
+        date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
+    }
+
+    /// <summary>The text as markup that prints it as it stands, but for a link to a place.</summary>
+    public string HandleMessageBody(string text)
+    {
+        var place = PlayerText.FindCoordinates(text);
+        _link.Set(place);
+        var shown = Markup.Escape(text);
+        return _link.IsValidFront ? shown.Replace(text.Contains("~#") ? $"~{place}~" : place, $"[40E0D0][b][url=\"{place}]{place}[/url][/b][-]") : shown;
+    }
+
+    public void OnClick()
+    {
+        Node.Fade(1, 0.3f);
+        if (m_IsAllianceConversation && _message.SenderId != Game.Instance.User.Id)
+            // TODO(accounts): UIUserMenu.ShowUserMenu with _message's sender, no status, alliance 0, and body.PlainText to copy
+            GameManager.Instance.ShowComingSoonNotification();
+    }
+
+    public void CopyMessage() => PlayerText.Copy(body.PlainText);
+
+    // The link's colour is a light one, so both sides write on dark panels.
+    protected override Node Build()
+    {
+        _link = body.Node.Add<ChatCoordinates>();
+        Node[] lines = [Ui.Row(Theme.SmallGap, sender, date, Theme.Pressable(Theme.Icon("icon_copy", 48), CopyMessage).Named("Copy")), body.OnTap(OnBodyTapped)];
+        var portrait = Theme.Portrait(out avatar, size: 116).Align(Align.Top);
+        var row = isOwn
+            ? Ui.Row(Theme.SmallGap, Theme.Oak(lines).Grow(), portrait).Margin(left: 60)
+            : Ui.Row(Theme.SmallGap, portrait, Theme.Slate(lines).Grow()).Margin(right: 60);
+        return row.OnTap(OnClick);
+    }
+
+    private void OnBodyTapped()
+    {
+        if (_link.IsValidFront)
+            _link.OnClick();
+        else
+            OnClick();
+    }
+}

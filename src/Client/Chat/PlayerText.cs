@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+
+namespace tovo.Chat;
+
+/// <summary>What chat and mail share in showing other players' words.</summary>
+public static class PlayerText
+{
+    public const string PastedCoordinates = @"\~([^)]*)\~";
+    public const string TypedCoordinates = "#[^ ]*";
+
+    /// <summary>What may be a link to a place, without its tildes; empty when there is none.</summary>
+    public static string FindCoordinates(string text, string pasted = PastedCoordinates, string typed = TypedCoordinates) =>
+        text.Contains("~#") ? Regex.Match(text, pasted).Groups[1].Value
+        : text.Contains('#') && text.IndexOf(':') != text.LastIndexOf(':') ? Regex.Match(text, typed).Value
+        : "";
+
+    /// <summary>A name behind its alliance's tag, if it has one.</summary>
+    public static string Tagged(string acronym, string name) => acronym == "" ? name : $"<{acronym}>{name}";
+
+    /// <summary>A text of a mail. What the game and its lords write also comes as a term, for the reader's language.</summary>
+    public static string Read(JsonNode? json, string key) =>
+        json.GetValue($"{key}Phrase") is { } phrase ? Spell(phrase) : json.Text(key);
+
+    public static string Avatar(int avatarId) =>
+        User.GetAvatarSpriteNameFromID((uint)avatarId, true) is var name && Sprites.TryGet(name, out _) ? name : "0";
+
+    public static void Copy(string text)
+    {
+        Clipboard.Text = text;
+        UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", "CoordinatesCopiedConfirmationTitle", "advisor_circle");
+    }
+
+    private static string Spell(JsonNode phrase) =>
+        phrase.Bool("isTerm")
+            ? Localization.Get(phrase.Text("text"), [.. phrase.GetValue("values").Members().Select(value => (value.Key, (object?)Spell(value.Value)))])
+            : phrase.Text("text");
+}

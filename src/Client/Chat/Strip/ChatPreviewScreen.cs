@@ -1,0 +1,92 @@
+namespace tovo.UI;
+
+/// <summary>One page of the chat strip.</summary>
+public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadingTerm) : ChatChannelListener(type)
+{
+    private const int maxMessagesInPreview = 2;
+    private const float loadingAnimDurationInSeconds = 1;
+    private const char testChar = 'n';
+
+    private readonly Label textDisplay = Theme.Body().FontSize(28).Tint(Palette.Cream).Ellipsis(0).TextAlign(Align.Left);
+
+    public event Action? OnLoadingAnimationDone;
+
+    public string channelIconSprite { get; } = icon;
+    public int messageMaxCharacterLimit { get; set; } = 40;
+
+    protected Label loader { get; } = Theme.Caption(loadingTerm).Tint(Palette.Mist).OneLine().TextAlign(Align.Left);
+
+    /// <summary>How many letters of a message fit on a line.</summary>
+    public int GetMaxCharacters()
+    {
+        const int Sample = 10;
+        var sample = new TextLayout(new string(testChar, Sample), textDisplay.Style, float.PositiveInfinity, 0);
+        var filling = (int)MathF.Ceiling(Widget.Width * Sample / sample.Width);
+        return Math.Max(Sample + 1, filling) - 3;
+    }
+
+    public void RefreshChatText()
+    {
+        var history = Channel.GetHistory(addTemplate: true);
+        // A line that wraps pushes the older one out at the top.
+        textDisplay.Anchor(history.Count < maxMessagesInPreview ? Align.TopLeft : Align.BottomLeft).FillWidth();
+        textDisplay.Text = CreatePreviewMessage(history);
+    }
+
+    public string CreatePreviewMessage(IReadOnlyList<ChatMessage> history) =>
+        string.Join('\n', history.TakeLast(maxMessagesInPreview).Select(message => message.GetPreviewString(messageMaxCharacterLimit)));
+
+    public virtual void SetAsActive(bool active)
+    {
+        if (active)
+            StartAnimation();
+        else
+            ResetView();
+    }
+
+    public virtual void StartAnimation()
+    {
+        ResetView();
+        StartRoutine(Load());
+    }
+
+    public void ResetView()
+    {
+        StopAllRoutines();
+        loader.SetActive(true);
+        textDisplay.Node.KillTweens();
+        textDisplay.Opacity(0).Hidden().Text = "";
+    }
+
+    public virtual void OnClick() => WindowGameOverlay.Instance.ShowChatFullWindow();
+
+    protected override void OnNewChatMessage(ChatMessage msg) => RefreshChatText();
+
+    protected override void OnAttached() => this.With(loader, textDisplay).OnTap(OnClick);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GameManager.BlockUserEvent += OnBlockChanged;
+        GameManager.UnblockUserEvent += OnBlockChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        GameManager.BlockUserEvent -= OnBlockChanged;
+        GameManager.UnblockUserEvent -= OnBlockChanged;
+    }
+
+    private void OnBlockChanged(int userId) => RefreshChatText();
+
+    private IEnumerator Load()
+    {
+        yield return Wait.Seconds(loadingAnimDurationInSeconds);
+        yield return Wait.While(() => Channel.ChannelStatus == ChatChannel.Status.Connecting);
+        loader.SetActive(false);
+        textDisplay.Hidden(false).Fade(1, 0.3f);
+        OnLoadingAnimationDone?.Invoke();
+        RefreshChatText();
+    }
+}

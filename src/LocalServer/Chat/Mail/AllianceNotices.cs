@@ -1,0 +1,34 @@
+using Zund.LocalServer.Alliances;
+
+namespace Zund.LocalServer.Chat;
+
+/// <summary>The mails that carry an invitation, or the answer to an application. The client writes their texts.</summary>
+public sealed class AllianceNotices : Area
+{
+    private const string Invite = "invite";
+
+    public override void Register(Registry on)
+    {
+        on.Event<InvitationReceived>(Invited);
+        on.Event<InvitationEnded>((player, ended) => Withdraw(player, ended.AllianceId));
+        on.Event<ApplicationAnswered>((player, answer) => Notify(player, answer.IsAccepted ? "accept" : "reject", answer.Alliance, answer.OfficerId));
+    }
+
+    private static void Invited(Player player, InvitationReceived invitation)
+    {
+        Require(!BlockingArea.HasBlocked(player.World, player.Id, invitation.InviterId), InvitationReceived.Blocked);
+        Withdraw(player, invitation.Alliance.Id);
+        Notify(player, Invite, invitation.Alliance, invitation.InviterId);
+    }
+
+    private static void Withdraw(Player player, int allianceId) =>
+        player.Discard(player.PeekAll<Conversation>().FindAll(mail => mail.Details is { Type: Invite } notice && notice.AllianceId == allianceId));
+
+    private static void Notify(Player player, string type, Alliance alliance, int officerId)
+    {
+        if (player.IsLord)
+            return;
+        var notice = new Conversation.Notice(type, alliance.Id, alliance.Name, alliance.Acronym);
+        player.Receive(new Conversation(Post.NextId(player.World), "", [officerId, player.Id], Details: notice), officerId, "");
+    }
+}
