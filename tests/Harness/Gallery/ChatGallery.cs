@@ -1,7 +1,7 @@
-namespace Zund.Harness.Gallery;
+namespace Zund.Harness;
 
 [WithoutOpener(typeof(UIUnreadMessages))]
-public static class ChatGallery
+internal static class ChatGallery
 {
     private static readonly TimeSpan Moment = TimeSpan.FromSeconds(2);
 

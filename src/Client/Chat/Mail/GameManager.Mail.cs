@@ -9,7 +9,7 @@ public partial class GameManager
 
     public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
 
-    public static string AdviserName => Localization.Get(Adviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
+    public static string AdviserName => Localization.Get(MailAdviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
 
     public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages?.Invoke(Game.Instance.UnreadTotal);
 

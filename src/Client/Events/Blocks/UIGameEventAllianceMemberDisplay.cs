@@ -42,6 +42,5 @@ public sealed class UIGameEventAllianceMemberDisplay : View
             border = EventWidgets.Line()
         );
 
-    // TODO(chat): GameManager.ComposeMessage to a DestinationUser of userId and userName, with showClean true
-    private void WriteMail() => GameManager.Instance.ShowComingSoonNotification();
+    private void WriteMail() => GameManager.Instance.ComposeMessage(new DestinationUser(userId, userName), showClean: true);
 }

@@ -96,7 +96,7 @@ public sealed class TalkingLords : Area
     private static void Comment(Player player, BattleFought battle)
     {
         var (world, result) = (player.World, battle.Result);
-        var enemyId = (battle.IsAttacker ? result.Defender : result.Attacker).Head.PlayerId;
+        var enemyId = (battle.IsAttacker ? result.Defender : result.Attacker).Head.Fighter.PlayerId;
         if (!IsWatched(player) || !world.IsLord(enemyId))
             return;
         SayTo(player, world.GetPlayer(enemyId), Channel.OfKingdom(Look(player)), battle.HasWon ? "Concede" : "Gloat");

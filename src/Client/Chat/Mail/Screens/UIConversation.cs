@@ -126,7 +126,7 @@ public sealed partial class UIConversation : MailPage
         foreach (var member in conversation.Members.Elements())
         {
             var (id, acronym) = (member.Int("id"), member.Text("allianceAcronym"));
-            var name = id == Adviser.UserId ? GameManager.AdviserName : member.Text("name");
+            var name = id == MailAdviser.UserId ? GameManager.AdviserName : member.Text("name");
             if (member.Has("id") && id != Game.Instance.User.Id)
                 (otherUserId, otherUserAcronym, otherUserName) = (id, acronym, name);
             names.Add(PlayerText.Tagged(acronym, name));
@@ -138,7 +138,7 @@ public sealed partial class UIConversation : MailPage
     {
         var obstacle =
             Manager.CheckIfUserIsBlocked(otherUserId) ? "BlockedUserFeedbackInMail"
-            : otherUserId == Adviser.UserId ? "AdminMessageFeedbackInMail"
+            : otherUserId == MailAdviser.UserId ? "AdminMessageFeedbackInMail"
             : null;
         replyInput.Placeholder.Term = obstacle ?? "SendReply";
         replyInput.Interactable = sendMessageButton.Interactable = obstacle == null;

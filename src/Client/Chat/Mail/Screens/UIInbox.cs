@@ -107,7 +107,7 @@ public sealed class UIInbox : MailPage
         Mail.inboxMessages.Add(row);
 
         var isMasked = conversation.IsAllianceConversation && Manager.CheckIfUserIsBlocked(preview.SenderId);
-        var isAdviser = preview.SenderId == Adviser.UserId;
+        var isAdviser = preview.SenderId == MailAdviser.UserId;
         row.SetMessageData(
             conversation.Subject,
             isAdviser ? GameManager.AdviserName : preview.SenderAcronym + preview.SenderName,
@@ -115,7 +115,7 @@ public sealed class UIInbox : MailPage
             preview.Timestamp,
             conversation
         );
-        row.picture.SpriteName = isAdviser ? Adviser.Portrait : PlayerText.Avatar(preview.SenderAvatarId);
+        row.picture.SpriteName = isAdviser ? MailAdviser.Portrait : PlayerText.Avatar(preview.SenderAvatarId);
         row.OnClick(() => GetConversation(conversation.Id));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class UIMessageOverlay : View
     public void ShowMessage(SystemMessage message)
     {
         activeMessage = message;
-        (title.Text, body.Text, adviser.SpriteName) = (message.Subject, message.Body, Adviser.Portrait);
+        (title.Text, body.Text, adviser.SpriteName) = (message.Subject, message.Body, MailAdviser.Portrait);
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
         UIWindow.Show(Node, hideLauncherWindow: false);
 

@@ -14,10 +14,10 @@ public sealed class UIConversationMessage(bool isOwn) : View
     public void Set(Message message, bool isAllianceConversation)
     {
         (_message, m_IsAllianceConversation) = (message, isAllianceConversation);
-        var isAdviser = message.SenderId == Adviser.UserId;
+        var isAdviser = message.SenderId == MailAdviser.UserId;
         var isMasked = isAllianceConversation && GameManager.Instance.CheckIfUserIsBlocked(message.SenderId);
         sender.Text = isAdviser ? GameManager.AdviserName : message.SenderName;
-        avatar.SpriteName = isAdviser ? Adviser.Portrait : PlayerText.Avatar(message.SenderAvatarId);
+        avatar.SpriteName = isAdviser ? MailAdviser.Portrait : PlayerText.Avatar(message.SenderAvatarId);
         body.Text = HandleMessageBody(isMasked ? Localization.Get("BlockedUserMessage") : message.Body);
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
     }

@@ -20,7 +20,7 @@ public class UIInboxMessage : MailRow
         SetMessageData(subject, body, date, conversation.Id);
         this.sender.Text =
             conversation.IsAllianceConversation ? $"{sender} » {Localization.Get("Alliance")}"
-            : conversation.Id == Adviser.ConversationId ? GameManager.AdviserName
+            : conversation.Id == MailAdviser.ConversationId ? GameManager.AdviserName
             : sender;
         CheckConversationsNumber(conversation.Messages?.Count ?? 0);
     }

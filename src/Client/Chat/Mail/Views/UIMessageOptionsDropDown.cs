@@ -16,7 +16,7 @@ public sealed class UIMessageOptionsDropDown : View
         var other = Scripts.uiConversation.otherUserId;
         var isBlocked = GameManager.Instance.CheckIfUserIsBlocked(other);
         unblockUserButton.SetActive(show && isBlocked);
-        blockUserButton.SetActive(show && !isBlocked && other != Adviser.UserId);
+        blockUserButton.SetActive(show && !isBlocked && other != MailAdviser.UserId);
     }
 
     public void OnClick() => SetActive(false);

@@ -1,7 +1,7 @@
 namespace tovo.Chat;
 
 /// <summary>Who signs what the game itself writes.</summary>
-public static class Adviser
+public static class MailAdviser
 {
     /// <summary>The game's own account, which can be neither blocked nor answered.</summary>
     public const int UserId = 2;
