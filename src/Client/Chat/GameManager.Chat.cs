@@ -54,7 +54,9 @@ public partial class GameManager
         UIManager.Instance.HideChatPreview();
         WindowGameOverlay.Instance.HideChatFullWindow();
         blockedUsers.Clear();
-        ChatManager.Instance.OnDisconnectedFromGameServer();
+        // A log-in can be repeated before the main scene has woken.
+        if (ChatManager.HasInstance)
+            ChatManager.Instance.OnDisconnectedFromGameServer();
     }
 
     private static void SwitchAllianceChat()

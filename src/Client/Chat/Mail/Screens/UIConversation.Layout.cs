@@ -8,6 +8,7 @@ public sealed partial class UIConversation : IHasOverlay
     private ScrollView scrollView = null!;
     private Button sendMessageButton = null!;
     private UIMessageOptionsDropDown dropDown = null!;
+    private Node _noticePicture = null!;
     private Node replyArea = null!;
     private Node invitationButtonsArea = null!;
 
@@ -25,7 +26,7 @@ public sealed partial class UIConversation : IHasOverlay
         dropDown = Node.With<UIMessageOptionsDropDown>().Anchor(Align.TopRight, 0, -130).Hidden();
         scrollView = Theme.List();
         grid.SortByName();
-        return Ui.Column(Theme.Gap, Heading(), scrollView, replyArea = ReplyArea(), invitationButtonsArea = InvitationButtons()).With(dropDown);
+        return Ui.Column(Theme.Gap, Heading(), _noticePicture = Theme.Banner("alliance_hall", height: 400), scrollView, replyArea = ReplyArea(), invitationButtonsArea = InvitationButtons()).With(dropDown);
     }
 
     private Node Heading() =>

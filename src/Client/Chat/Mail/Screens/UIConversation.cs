@@ -99,6 +99,7 @@ public sealed partial class UIConversation : MailPage
     {
         var isNotice = conversation.IsTypeInvitation;
         var isToAlliance = conversation.IsAllianceConversation && !isNotice;
+        _noticePicture.SetActive(isNotice);
         replyArea.SetActive(!isNotice);
         invitationButtonsArea.SetActive(conversation.MessageType == Conversation.MessageTypes.Invite);
         conversationSubject.Text = isNotice ? conversation.NoticeSubject : conversation.Subject;

@@ -1,0 +1,88 @@
+using Zund.LocalServer.Items;
+
+namespace Zund.Client.Tests.Chat;
+
+public class MailScenarios
+{
+    [Scenario]
+    public void AMailIsAnsweredRepliedToAndDeleted()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenMap().OpenTile(game.CastleOf("Aldric")).Tap("TileMessage").Type("Subject", "Peace").Tap("MailSend");
+        game.ShouldShow("PleaseFillBodyAndSubjectTitle").Escape().Type("Letter", "Shall we?").Tap("MailSend");
+        game.ShouldShow("Your message has been sent to <RVN>Aldric").ShouldNotShow("MailTitle").Wait(60);
+        Assert.Equal(1, Game.Instance.UnreadConversations);
+
+        game.OpenMail().ShouldShow("Mail (2)").Tap("Peace").Wait(1).ShouldShow("Shall we?", "Mail (1)");
+        for (var reply = 0; reply < 11; reply++)
+            game.Type("Reply", $"reply {reply}").Press(Key.Enter).Wait(0.5);
+        Assert.True(game.Find("reply 10").Widget.ScreenRect.Y < game.Find("reply 9").Widget.ScreenRect.Y);
+
+        game.Tap("Back").Wait(60).ShouldShow("reply 10").MailFrom("Brenna", "News", "None.").ShouldShow("Mail (2)");
+        game.Tap("Tick").ShouldShow("Delete (1)").Tap("SelectAll").Tap("Delete (2)").Wait(1);
+        game.ShouldNotShow("Peace").ShouldNotShow("News").ShouldNotShow("SelectAll").ShouldShow("Mail (1)").ShouldAgreeWithServer();
+        game.Tap("ReportsTab").Tap("MailMenu").Wait(1).Escape().Wait(1).ShouldNotShow("MailTitle").OpenMail().ShouldRecover();
+    }
+
+    [Scenario]
+    public void AnInvitationIsAcceptedAndARewardClaimed()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.WithoutAlliance().Lord("Brenna").Does("invite");
+        game.Wait(1).OpenMail().Tap("Invitation from <OAK>").ShouldNotShow("Reply").Tap("InvitationAccept").Wait(1);
+        Assert.True(Game.Instance.User.IsInAlliance);
+
+        var food = Game.Instance.Items.GetItemsNoOwned(11);
+        game.ShouldNotShow("Invitation from").Tap("Welcome to your realm").Tap("MailClaim").Wait(1);
+        Assert.Equal(food + 5, Game.Instance.Items.GetItemsNoOwned(11));
+        game.Tap("Welcome to your realm").ShouldShow("MailClaimed").Escape();
+        game.Tap("A word for the treasurer").ShouldShow("LONGLIVEZUND").Escape().Tap("On offer").Tap("MailOpenOffer").Wait(1);
+        Assert.True(UIWindow.current!.Get<UIStorePanel>()!.ProductStore.IsActiveAndEnabled);
+        game.ShouldAgreeWithServer().ShouldRecover();
+        Assert.Equal((int)food + 5, game.OnServer(player => player.Get<Inventory>().Count(11)));
+    }
+
+    [Scenario]
+    public void ABlockedPlayersLinesAreMaskedUntilHeIsUnblocked()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.HearFrom("Brenna", "rude words", inAlliance: true).MailFrom("Brenna", "Insults", "More of them.");
+        game.OpenMail().Tap("Insults").Tap("icon_settings").Tap("BlockUser").ShouldShow("Block <OAK>Brenna?").Tap("Ok").Wait(1);
+        game.Tap("Insults").ShouldShow("BlockedUserFeedbackInMail").Tap("Close").Wait(4);
+        game.OpenChat().ShouldShow("Message from a blocked player").ShouldNotShow("rude words").ShouldNotShow("Translate").Escape();
+
+        game.Relaunch(again =>
+        {
+            again.LogIn().Wait(2).ShouldNotShow("rude words").OpenMore("MoreMenuBlockedUsers").ShouldShow("<OAK>Brenna");
+            again.Tap("UnblockUser").Tap("Ok").ShouldShow("NoBlockedUsers").ShouldRecover();
+            again.Wait(2).ShouldShow("Brenna: rude words").ShouldAgreeWithServer();
+        });
+    }
+
+    [Scenario]
+    public void ARefusalKeepsTheTextAndLiftsTheLoader()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.MailFrom("Brenna", "Orders", "Gather.", toAlliance: true).OpenMail().Tap("Orders").Wait(1);
+        game.Server.Intercept = (route, _) => route.Contains("reply") || route.Contains("getInbox") ? new(500) : null;
+
+        game.Type("Reply", "At once").Tap("Send").ShouldShow("MessageNotSentNotificationTitle");
+
+        Assert.Equal("At once", game.Find<TextField>("Reply").Text);
+        game.Tap("icon_settings").Tap("LeaveConversation").Tap("Ok").Wait(1).Tap("Close").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void TwoPlayersChatAndWriteToEachOther()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var guest = game.Join(Saves.Midgame);
+        game.OpenChat().Say("Who goes there?");
+        guest.Do(other => other.OpenChat().ShouldShow("Who goes there?").Say("A friend").Tap("Close"));
+        game.ShouldShow("A friend").Tap("Close").OpenAlliance().Tap("AllianceMenuMailAll").Type("Subject", "Feast").Type("Letter", "Tonight.").Tap("MailSend").ShouldRecover();
+
+        guest.Do(other => other.Wait(1).OpenMail().Tap("Feast").Wait(1).Type("Reply", "I bring the ale").Tap("Send").Wait(1).ShouldAgreeWithServer());
+
+        game.Wait(1).OpenMail().Tap("Feast").ShouldShow("I bring the ale").Wait(1).ShouldAgreeWithServer();
+    }
+}

@@ -1,0 +1,125 @@
+using System.Text.Json.Nodes;
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Chat;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    private const string Join = "chat.chatHandler.joinChannel";
+    private const string Send = "chat.chatHandler.sendMessage";
+    private const string Start = "city.messagesHandler.startConversation";
+    private const string Reply = "city.messagesHandler.replyToConversation";
+
+    private readonly TestGame _game = new(Seed.Midgame);
+
+    private string OwnChannel => $"alliance_{_game.Lord("Brenna").Summary.AllianceId}";
+    private List<string> Heard => [.. from push in _game.Client.Received where push.Route == "onChatMessage" select Words(push.Body["message"])];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void OnlyMembersReadAndWriteInAnAlliancesChannel()
+    {
+        var (own, rivals) = (new { channelId = OwnChannel, body = "Hello" }, $"alliance_{_game.Lord("Aldric").Summary.AllianceId}");
+        _game.Refused(Join, new { channelId = rivals });
+        _game.Refused(Send, new { channelId = rivals, body = "Boo" });
+        _game.Refused(Send, new { channelId = "kingdom", body = new string('a', ChatArea.LongestLine + 1) });
+        _game.Refused(Join, new { channelId = "nowhere" });
+        _game.Ask(Join, own);
+
+        _game.With(player => player.Leave());
+        _game.Lord("Brenna").Asks(Send, own);
+
+        _game.Wait(TimeSpan.FromSeconds(1));
+        Assert.Empty(Heard);
+        _game.Refused(Join, own);
+    }
+
+    [Fact]
+    public void TheHistoryIsBoundedAndOldestFirst()
+    {
+        for (var line = 0; line < 45; line++)
+            _game.Ask(Send, new { channelId = "kingdom", body = $"{line}" });
+
+        var history = _game.Ask(Join, new { channelId = "kingdom" })["channelHistory"]!.AsArray();
+
+        Assert.Equal(Enumerable.Range(5, 40).Select(line => $"{line}"), history.Select(Words));
+    }
+
+    [Fact]
+    public void LordsHaveTalkedBeforeAHumanComesAndAnswerHimInWholeSentences()
+    {
+        _game.Server.LordsAct = true;
+        Assert.NotEmpty(_game.Ask(Join, new { channelId = "kingdom" })["channelHistory"]!.AsArray());
+        _game.Ask(Join, new { channelId = OwnChannel });
+        _game.Ask(Send, new { channelId = "kingdom", body = "Hello, Aldric!" });
+        _game.Wait(TimeSpan.FromSeconds(12));
+        Assert.Contains(Heard, line => line.Contains("Rowena"));
+
+        for (var turn = 0; turn < 25; turn++)
+            _game.Lord("Brenna").Does("chat").Does("chatInAlliance");
+        _game.Wait(TimeSpan.FromSeconds(12));
+
+        Assert.DoesNotContain(Heard, line => line.Contains('{') || line.Contains("LordChat"));
+    }
+
+    [Fact]
+    public void AConversationIsItsPartiesAloneAndALordAnswersOnce()
+    {
+        _game.Ask(Start, new { recipientId = _game.Lord("Aldric").Id, subject = "Peace", body = "Please" });
+        var id = (int)Newest()["id"]!;
+        Assert.Throws<Refusal>(() => _game.Lord("Brenna").Asks(Reply, new { conversation_id = id, body = "Me too" }));
+        _game.Ask(Reply, new { conversation_id = id, body = "Well?" });
+
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        Assert.Equal(["Aldric", "Rowena", "Rowena"], Newest()["messages"]!.AsArray().Select(letter => (string)letter!["sender"]!["name"]!));
+    }
+
+    [Fact]
+    public void ABlockedPlayerCanNeitherWriteNorInvite()
+    {
+        _game.With(player => player.Leave());
+        var brenna = _game.Lord("Brenna");
+        _game.Refused("city.messagesHandler.blockUser", new { userId = World.HeraldId });
+        _game.Ask("city.messagesHandler.blockUser", new { userId = brenna.Id });
+
+        Assert.Throws<Refusal>(() => brenna.Asks(Start, new { recipientId = 1, subject = "a", body = "b" }));
+        Assert.Throws<Refusal>(() => brenna.Does("invite"));
+        _game.Refused(Start, new { recipientId = 0, subject = "a", body = "b" });
+    }
+
+    [Fact]
+    public void WhoeverLeavesAnAlliancesConversationHearsNoMoreOfIt()
+    {
+        _game.Ask(Start, new { recipientId = 0, subject = "Feast", body = "Tonight" });
+        _game.Ask("city.messagesHandler.leaveConversation", new { conversationId = (int)Newest()["id"]! });
+
+        _game.Wait(TimeSpan.FromMinutes(1));
+
+        Assert.NotEqual("Feast", (string)Newest()["subject"]!);
+    }
+
+    [Fact]
+    public void ARewardIsClaimedOnceAndOutlastsWhatIsReadOrOver()
+    {
+        var welcome = new { messageId = (int)SystemMessages().Single(message => message["items"] != null)["id"]! };
+        SystemMessages().ForEach(message => _game.Ask("city.messagesHandler.readSystemMessage", new { messageId = (int)message["id"]! }));
+        _game.Client.Link.disconnect();
+        _game.Wait(TimeSpan.FromDays(8));
+        _game.LogInAgain();
+
+        Assert.Equal("Welcome to your realm", (string)SystemMessages().Single(message => (bool)message["read"]!)["subject"]!);
+        _game.Ask("city.messagesHandler.claimItemsFromSystemMessage", welcome);
+        Assert.Equal("ServerMailClaimed", _game.Refused("city.messagesHandler.claimItemsFromSystemMessage", welcome));
+    }
+
+    private static string Words(JsonNode? message) => (string)JsonNode.Parse((string)message!["body"]!)!["text"]!;
+
+    private List<JsonNode> Inbox(string part) => [.. _game.Ask("city.cityHandler.getInbox")[part]!.AsObject().Select(member => member.Value!)];
+
+    private List<JsonNode> SystemMessages() => Inbox("systemMessages");
+
+    private JsonNode Newest() => Inbox("conversations")[^1];
+}

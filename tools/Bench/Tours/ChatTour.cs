@@ -1,0 +1,26 @@
+namespace Zund.Bench;
+
+internal sealed class ChatTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [
+                Tap("Open Chat"),
+                Tap("KingdomUppercase"),
+                Tap("ChatLanguage"),
+                Tap("ChatChangeLanguage"),
+                new("Leave the languages", UIWindow.GoBack),
+                Tap("AllianceUppercase"),
+                new("Leave the chat", () => WindowGameOverlay.Instance.HideChatFullWindow()),
+            ],
+            [
+                Tap("Mail"),
+                Tap("MailMenu"),
+                Tap("Welcome to your realm"),
+                new("Leave the system message", UIWindow.GoBack),
+                Tap("On friends and neighbours"),
+                new("Compose", () => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true)),
+            ],
+            [Tap("MoreButton"), Tap("MoreMenuBlockedUsers")],
+        ];
+}
