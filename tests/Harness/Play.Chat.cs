@@ -14,7 +14,10 @@ public sealed partial class Play
     public Play HearFrom(string lord, Phrase words, bool inAlliance = false)
     {
         var speaker = Lord(lord).Summary;
-        Lord(lord).With(player => player.Say(inAlliance ? Channel.OfAlliance(speaker.AllianceId) : Channel.OfKingdom(speaker), words));
+        Lord(lord)
+            .With(player =>
+                player.Say(inAlliance ? Channel.OfAlliance(speaker.AllianceId) : Channel.OfKingdom(speaker), words)
+            );
         return Wait(TimeSpan.FromSeconds(0.5));
     }
 
@@ -24,7 +27,16 @@ public sealed partial class Play
     /// <summary>A lord starts a conversation with the player, or with his own alliance.</summary>
     public Play MailFrom(string lord, string subject, string body, bool toAlliance = false)
     {
-        Lord(lord).Asks("city.messagesHandler.startConversation", new { recipientId = toAlliance ? 0 : PlayerId, subject, body });
+        Lord(lord)
+            .Asks(
+                "city.messagesHandler.startConversation",
+                new
+                {
+                    recipientId = toAlliance ? 0 : PlayerId,
+                    subject,
+                    body,
+                }
+            );
         return Wait(TimeSpan.FromSeconds(1));
     }
 }

@@ -14,14 +14,18 @@ public sealed class ChatTests : IDisposable
     private readonly TestGame _game = new(Seed.Midgame);
 
     private string OwnChannel => $"alliance_{_game.Lord("Brenna").Summary.AllianceId}";
-    private List<string> Heard => [.. from push in _game.Client.Received where push.Route == "onChatMessage" select Words(push.Body["message"])];
+    private List<string> Heard =>
+        [.. from push in _game.Client.Received where push.Route == "onChatMessage" select Words(push.Body["message"])];
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void OnlyMembersReadAndWriteInAnAlliancesChannel()
     {
-        var (own, rivals) = (new { channelId = OwnChannel, body = "Hello" }, $"alliance_{_game.Lord("Aldric").Summary.AllianceId}");
+        var (own, rivals) = (
+            new { channelId = OwnChannel, body = "Hello" },
+            $"alliance_{_game.Lord("Aldric").Summary.AllianceId}"
+        );
         _game.Refused(Join, new { channelId = rivals });
         _game.Refused(Send, new { channelId = rivals, body = "Boo" });
         _game.Refused(Send, new { channelId = "kingdom", body = new string('a', ChatArea.LongestLine + 1) });
@@ -67,14 +71,25 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void AConversationIsItsPartiesAloneAndALordAnswersOnce()
     {
-        _game.Ask(Start, new { recipientId = _game.Lord("Aldric").Id, subject = "Peace", body = "Please" });
+        _game.Ask(
+            Start,
+            new
+            {
+                recipientId = _game.Lord("Aldric").Id,
+                subject = "Peace",
+                body = "Please",
+            }
+        );
         var id = (int)Newest()["id"]!;
         Assert.Throws<Refusal>(() => _game.Lord("Brenna").Asks(Reply, new { conversation_id = id, body = "Me too" }));
         _game.Ask(Reply, new { conversation_id = id, body = "Well?" });
 
         _game.Wait(TimeSpan.FromMinutes(10));
 
-        Assert.Equal(["Aldric", "Rowena", "Rowena"], Newest()["messages"]!.AsArray().Select(letter => (string)letter!["sender"]!["name"]!));
+        Assert.Equal(
+            ["Aldric", "Rowena", "Rowena"],
+            Newest()["messages"]!.AsArray().Select(letter => (string)letter!["sender"]!["name"]!)
+        );
     }
 
     [Fact]
@@ -85,15 +100,41 @@ public sealed class ChatTests : IDisposable
         _game.Refused("city.messagesHandler.blockUser", new { userId = World.HeraldId });
         _game.Ask("city.messagesHandler.blockUser", new { userId = brenna.Id });
 
-        Assert.Throws<Refusal>(() => brenna.Asks(Start, new { recipientId = 1, subject = "a", body = "b" }));
+        Assert.Throws<Refusal>(() =>
+            brenna.Asks(
+                Start,
+                new
+                {
+                    recipientId = 1,
+                    subject = "a",
+                    body = "b",
+                }
+            )
+        );
         Assert.Throws<Refusal>(() => brenna.Does("invite"));
-        _game.Refused(Start, new { recipientId = 0, subject = "a", body = "b" });
+        _game.Refused(
+            Start,
+            new
+            {
+                recipientId = 0,
+                subject = "a",
+                body = "b",
+            }
+        );
     }
 
     [Fact]
     public void WhoeverLeavesAnAlliancesConversationHearsNoMoreOfIt()
     {
-        _game.Ask(Start, new { recipientId = 0, subject = "Feast", body = "Tonight" });
+        _game.Ask(
+            Start,
+            new
+            {
+                recipientId = 0,
+                subject = "Feast",
+                body = "Tonight",
+            }
+        );
         _game.Ask("city.messagesHandler.leaveConversation", new { conversationId = (int)Newest()["id"]! });
 
         _game.Wait(TimeSpan.FromMinutes(1));
@@ -105,19 +146,26 @@ public sealed class ChatTests : IDisposable
     public void ARewardIsClaimedOnceAndOutlastsWhatIsReadOrOver()
     {
         var welcome = new { messageId = (int)SystemMessages().Single(message => message["items"] != null)["id"]! };
-        SystemMessages().ForEach(message => _game.Ask("city.messagesHandler.readSystemMessage", new { messageId = (int)message["id"]! }));
+        SystemMessages()
+            .ForEach(message =>
+                _game.Ask("city.messagesHandler.readSystemMessage", new { messageId = (int)message["id"]! })
+            );
         _game.Client.Link.disconnect();
         _game.Wait(TimeSpan.FromDays(8));
         _game.LogInAgain();
 
-        Assert.Equal("Welcome to your realm", (string)SystemMessages().Single(message => (bool)message["read"]!)["subject"]!);
+        Assert.Equal(
+            "Welcome to your realm",
+            (string)SystemMessages().Single(message => (bool)message["read"]!)["subject"]!
+        );
         _game.Ask("city.messagesHandler.claimItemsFromSystemMessage", welcome);
         Assert.Equal("ServerMailClaimed", _game.Refused("city.messagesHandler.claimItemsFromSystemMessage", welcome));
     }
 
     private static string Words(JsonNode? message) => (string)JsonNode.Parse((string)message!["body"]!)!["text"]!;
 
-    private List<JsonNode> Inbox(string part) => [.. _game.Ask("city.cityHandler.getInbox")[part]!.AsObject().Select(member => member.Value!)];
+    private List<JsonNode> Inbox(string part) =>
+        [.. _game.Ask("city.cityHandler.getInbox")[part]!.AsObject().Select(member => member.Value!)];
 
     private List<JsonNode> SystemMessages() => Inbox("systemMessages");
 

@@ -5,11 +5,13 @@ public partial class GameManager
     public static event Action<ChatMessage>? UpdateChatMessage;
 
     /// <param name="onCompletion">Hears whether the channel was joined, and its history.</param>
-    public void JoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion) => StartRoutine(IJoinChannel(channelId, onCompletion));
+    public void JoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion) =>
+        StartRoutine(IJoinChannel(channelId, onCompletion));
 
     public void LeaveChannel(string channelId) => StartRoutine(ILeaveChannel(channelId));
 
-    public void SendChatMessage(string channelId, string body, Action? onRefused = null) => StartRoutine(IChatSendMessage(channelId, body, onRefused));
+    public void SendChatMessage(string channelId, string body, Action? onRefused = null) =>
+        StartRoutine(IChatSendMessage(channelId, body, onRefused));
 
     private IEnumerator IJoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion)
     {

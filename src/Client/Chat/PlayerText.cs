@@ -9,7 +9,11 @@ public static class PlayerText
     public const string TypedCoordinates = "#[^ ]*";
 
     /// <summary>What may be a link to a place, without its tildes; empty when there is none.</summary>
-    public static string FindCoordinates(string text, string pasted = PastedCoordinates, string typed = TypedCoordinates) =>
+    public static string FindCoordinates(
+        string text,
+        string pasted = PastedCoordinates,
+        string typed = TypedCoordinates
+    ) =>
         text.Contains("~#") ? Regex.Match(text, pasted).Groups[1].Value
         : text.Contains('#') && text.IndexOf(':') != text.LastIndexOf(':') ? Regex.Match(text, typed).Value
         : "";
@@ -27,11 +31,18 @@ public static class PlayerText
     public static void Copy(string text)
     {
         Clipboard.Text = text;
-        UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", "CoordinatesCopiedConfirmationTitle", "advisor_circle");
+        UINotification.Instance.ShowTerms(
+            "ConfirmationGetItemTitle",
+            "CoordinatesCopiedConfirmationTitle",
+            "advisor_circle"
+        );
     }
 
     private static string Spell(JsonNode phrase) =>
         phrase.Bool("isTerm")
-            ? Localization.Get(phrase.Text("text"), [.. phrase.GetValue("values").Members().Select(value => (value.Key, (object?)Spell(value.Value)))])
+            ? Localization.Get(
+                phrase.Text("text"),
+                [.. phrase.GetValue("values").Members().Select(value => (value.Key, (object?)Spell(value.Value)))]
+            )
             : phrase.Text("text");
 }

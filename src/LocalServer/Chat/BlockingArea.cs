@@ -12,7 +12,8 @@ public sealed class BlockingArea : Area
         public List<int> UserIds { get; init; } = [];
     }
 
-    public static bool HasBlocked(World world, int playerId, int otherId) => world.PeekPlayer<BlockList>(playerId)?.UserIds.Contains(otherId) == true;
+    public static bool HasBlocked(World world, int playerId, int otherId) =>
+        world.PeekPlayer<BlockList>(playerId)?.UserIds.Contains(otherId) == true;
 
     public override void Register(Registry on)
     {
@@ -26,7 +27,12 @@ public sealed class BlockingArea : Area
             {
                 blockedUsers = from id in player.Peek<BlockList>()?.UserIds ?? []
                 let user = player.World.Summary(id)
-                select new { id, userName = user.Name, allianceAcronym = player.World.AcronymOf(user) },
+                select new
+                {
+                    id,
+                    userName = user.Name,
+                    allianceAcronym = player.World.AcronymOf(user),
+                },
             }
         );
 
@@ -38,5 +44,6 @@ public sealed class BlockingArea : Area
             blocked.Add(id);
     }
 
-    private static void Unblock(Request request) => Require(request.Player.Get<BlockList>().UserIds.Remove(request.Int("userId")));
+    private static void Unblock(Request request) =>
+        Require(request.Player.Get<BlockList>().UserIds.Remove(request.Int("userId")));
 }

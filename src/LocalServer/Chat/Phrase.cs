@@ -8,11 +8,18 @@ public sealed record Phrase(string Text, bool IsTerm = false, Dictionary<string,
 
     public static Phrase Of(string term) => new(term, IsTerm: true);
 
-    public Phrase With(string placeholder, Phrase value) => this with { Values = new(Values ?? []) { [placeholder] = value } };
+    public Phrase With(string placeholder, Phrase value) =>
+        this with
+        {
+            Values = new(Values ?? []) { [placeholder] = value },
+        };
 
     public string In(string language = Phrasebook.English) =>
         IsTerm
-            ? (Values ?? []).Aggregate(Phrasebook.Get(Text, language), (text, value) => text.Replace($"{{{value.Key}}}", value.Value.In(language)))
+            ? (Values ?? []).Aggregate(
+                Phrasebook.Get(Text, language),
+                (text, value) => text.Replace($"{{{value.Key}}}", value.Value.In(language))
+            )
             : Text;
 
     /// <summary>What a client is sent beside the English text, to put it into its own language.</summary>

@@ -8,11 +8,17 @@ public static class Phrasebook
     private static readonly Dictionary<(string Language, string Term), string> Texts = Load();
 
     /// <summary>In English where the language lacks it.</summary>
-    public static string Get(string term, string language) => Texts.GetValueOrDefault((language, term)) ?? Texts.GetValueOrDefault((English, term), term);
+    public static string Get(string term, string language) =>
+        Texts.GetValueOrDefault((language, term)) ?? Texts.GetValueOrDefault((English, term), term);
 
     /// <summary>The terms that are a stem and a number, counted from 1: the ways of saying one thing.</summary>
     public static List<string> Variants(string stem) =>
-        [.. Enumerable.Range(1, 99).Select(number => $"{stem}{number}").TakeWhile(term => Texts.ContainsKey((English, term)))];
+        [
+            .. Enumerable
+                .Range(1, 99)
+                .Select(number => $"{stem}{number}")
+                .TakeWhile(term => Texts.ContainsKey((English, term))),
+        ];
 
     private static Dictionary<(string, string), string> Load()
     {

@@ -17,9 +17,21 @@ public class ChatScenarios
         game.Drag("Chat Pages", Leftwards).Wait(3);
         Assert.Equal(ChatChannel.Type.Kingdom, Chat.CurrentActiveChatChannel);
 
-        game.OpenChat().Say("Привет 你好 🐎").ShouldShow("Привет 你好 🐎").Escape().Wait(2).ShouldShow("Rowena: Привет 你好 🐎");
+        game.OpenChat()
+            .Say("Привет 你好 🐎")
+            .ShouldShow("Привет 你好 🐎")
+            .Escape()
+            .Wait(2)
+            .ShouldShow("Rowena: Привет 你好 🐎");
 
-        game.OpenChat().Tap("ChatLanguage").Wait(1).Say("Good morning").Tap("ChatChangeLanguage").Tap("French").Escape().Wait(1);
+        game.OpenChat()
+            .Tap("ChatLanguage")
+            .Wait(1)
+            .Say("Good morning")
+            .Tap("ChatChangeLanguage")
+            .Tap("French")
+            .Escape()
+            .Wait(1);
         game.ShouldNotShow("Good morning").Say("Bonjour").Tap("ChatChangeLanguage").Tap("English").Escape().Wait(1);
         game.ShouldShow("Good morning").ShouldNotShow("Bonjour").ShouldRecover();
     }
@@ -30,7 +42,11 @@ public class ChatScenarios
         using var game = Play.From(Saves.Midgame);
         Game.Instance.SelectedLanguageChat = "German";
         game.Lord("Aldric").With(lord => lord.Say(Channel.OfLanguage("German"), Phrase.Of("LordChatIdle2")));
-        game.OpenChat().Tap("ChatLanguage").ShouldShow("Nie genug Stein").Tap("Translate").ShouldShow("Never enough stone");
+        game.OpenChat()
+            .Tap("ChatLanguage")
+            .ShouldShow("Nie genug Stein")
+            .Tap("Translate")
+            .ShouldShow("Never enough stone");
 
         game.Tap("KingdomUppercase").Wait(1).HearFrom("Aldric", "Look at ~#1:100:200~").Tap("Look at").Wait(2);
 
@@ -43,9 +59,14 @@ public class ChatScenarios
     {
         using var game = Play.From(Saves.Midgame);
         const string Forged = """{"type":"Announcement","text":"left"}""";
-        game.OpenChat().Say("[ff0000]<size=200>big").Say(Forged).HearFrom("Brenna", "[b]@ALL[/b] rise", inAlliance: true);
+        game.OpenChat()
+            .Say("[ff0000]<size=200>big")
+            .Say(Forged)
+            .HearFrom("Brenna", "[b]@ALL[/b] rise", inAlliance: true);
 
-        game.ShouldShow("<size=200>big", Forged, "[b]@All[/b] rise").ShouldNotShow("[ff0000]").ShouldNotShow("has left");
+        game.ShouldShow("<size=200>big", Forged, "[b]@All[/b] rise")
+            .ShouldNotShow("[ff0000]")
+            .ShouldNotShow("has left");
         game.Say("[ff0000]").Escape().Escape().Wait(2).ShouldShow("Brenna: [b]@ALL[/b] rise");
         Assert.Equal(2, game.Sent("sendMessage").Count);
     }

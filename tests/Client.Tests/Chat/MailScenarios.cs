@@ -20,8 +20,19 @@ public class MailScenarios
 
         game.Tap("Back").Wait(60).ShouldShow("reply 10").MailFrom("Brenna", "News", "None.").ShouldShow("Mail (2)");
         game.Tap("Tick").ShouldShow("Delete (1)").Tap("SelectAll").Tap("Delete (2)").Wait(1);
-        game.ShouldNotShow("Peace").ShouldNotShow("News").ShouldNotShow("SelectAll").ShouldShow("Mail (1)").ShouldAgreeWithServer();
-        game.Tap("ReportsTab").Tap("MailMenu").Wait(1).Escape().Wait(1).ShouldNotShow("MailTitle").OpenMail().ShouldRecover();
+        game.ShouldNotShow("Peace")
+            .ShouldNotShow("News")
+            .ShouldNotShow("SelectAll")
+            .ShouldShow("Mail (1)")
+            .ShouldAgreeWithServer();
+        game.Tap("ReportsTab")
+            .Tap("MailMenu")
+            .Wait(1)
+            .Escape()
+            .Wait(1)
+            .ShouldNotShow("MailTitle")
+            .OpenMail()
+            .ShouldRecover();
     }
 
     [Scenario]
@@ -36,7 +47,12 @@ public class MailScenarios
         game.ShouldNotShow("Invitation from").Tap("Welcome to your realm").Tap("MailClaim").Wait(1);
         Assert.Equal(food + 5, Game.Instance.Items.GetItemsNoOwned(11));
         game.Tap("Welcome to your realm").ShouldShow("MailClaimed").Escape();
-        game.Tap("A word for the treasurer").ShouldShow("LONGLIVEZUND").Escape().Tap("On offer").Tap("MailOpenOffer").Wait(1);
+        game.Tap("A word for the treasurer")
+            .ShouldShow("LONGLIVEZUND")
+            .Escape()
+            .Tap("On offer")
+            .Tap("MailOpenOffer")
+            .Wait(1);
         Assert.True(UIWindow.current!.Get<UIStorePanel>()!.ProductStore.IsActiveAndEnabled);
         game.ShouldAgreeWithServer().ShouldRecover();
         Assert.Equal((int)food + 5, game.OnServer(player => player.Get<Inventory>().Count(11)));
@@ -47,13 +63,28 @@ public class MailScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.HearFrom("Brenna", "rude words", inAlliance: true).MailFrom("Brenna", "Insults", "More of them.");
-        game.OpenMail().Tap("Insults").Tap("icon_settings").Tap("BlockUser").ShouldShow("Block <OAK>Brenna?").Tap("Ok").Wait(1);
+        game.OpenMail()
+            .Tap("Insults")
+            .Tap("icon_settings")
+            .Tap("BlockUser")
+            .ShouldShow("Block <OAK>Brenna?")
+            .Tap("Ok")
+            .Wait(1);
         game.Tap("Insults").ShouldShow("BlockedUserFeedbackInMail").Tap("Close").Wait(4);
-        game.OpenChat().ShouldShow("Message from a blocked player").ShouldNotShow("rude words").ShouldNotShow("Translate").Escape();
+        game.OpenChat()
+            .ShouldShow("Message from a blocked player")
+            .ShouldNotShow("rude words")
+            .ShouldNotShow("Translate")
+            .Escape();
 
         game.Relaunch(again =>
         {
-            again.LogIn().Wait(2).ShouldNotShow("rude words").OpenMore("MoreMenuBlockedUsers").ShouldShow("<OAK>Brenna");
+            again
+                .LogIn()
+                .Wait(2)
+                .ShouldNotShow("rude words")
+                .OpenMore("MoreMenuBlockedUsers")
+                .ShouldShow("<OAK>Brenna");
             again.Tap("UnblockUser").Tap("Ok").ShouldShow("NoBlockedUsers").ShouldRecover();
             again.Wait(2).ShouldShow("Brenna: rude words").ShouldAgreeWithServer();
         });
@@ -79,9 +110,26 @@ public class MailScenarios
         var guest = game.Join(Saves.Midgame);
         game.OpenChat().Say("Who goes there?");
         guest.Do(other => other.OpenChat().ShouldShow("Who goes there?").Say("A friend").Tap("Close"));
-        game.ShouldShow("A friend").Tap("Close").OpenAlliance().Tap("AllianceMenuMailAll").Type("Subject", "Feast").Type("Letter", "Tonight.").Tap("MailSend").ShouldRecover();
+        game.ShouldShow("A friend")
+            .Tap("Close")
+            .OpenAlliance()
+            .Tap("AllianceMenuMailAll")
+            .Type("Subject", "Feast")
+            .Type("Letter", "Tonight.")
+            .Tap("MailSend")
+            .ShouldRecover();
 
-        guest.Do(other => other.Wait(1).OpenMail().Tap("Feast").Wait(1).Type("Reply", "I bring the ale").Tap("Send").Wait(1).ShouldAgreeWithServer());
+        guest.Do(other =>
+            other
+                .Wait(1)
+                .OpenMail()
+                .Tap("Feast")
+                .Wait(1)
+                .Type("Reply", "I bring the ale")
+                .Tap("Send")
+                .Wait(1)
+                .ShouldAgreeWithServer()
+        );
 
         game.Wait(1).OpenMail().Tap("Feast").ShouldShow("I bring the ale").Wait(1).ShouldAgreeWithServer();
     }

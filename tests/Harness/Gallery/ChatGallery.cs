@@ -18,14 +18,22 @@ internal static class ChatGallery
             .Tap("KingdomUppercase");
         game.Server.LordsAct = true;
         game.Tap("ChatLanguage").Wait(Moment).Tap("ChatChangeLanguage").Picture("Languages").Tap("German").Escape();
-        game.Wait(Moment).Tap("Translate").HearFrom("Brenna", "Anyone home?", inAlliance: true).Wait(Moment).Picture("Translated");
+        game.Wait(Moment)
+            .Tap("Translate")
+            .HearFrom("Brenna", "Anyone home?", inAlliance: true)
+            .Wait(Moment)
+            .Picture("Translated");
         game.Tap("Close").Wait(Moment).Picture("Strip");
     }
 
     [Gallery(Saves.Maxed)]
     public static void Mail(Play game)
     {
-        game.MailFrom("Aldric", "Your sheep", "They are on my land again, at ~#1:250:510~. Fetch them, or I shall have mutton.")
+        game.MailFrom(
+                "Aldric",
+                "Your sheep",
+                "They are on my land again, at ~#1:250:510~. Fetch them, or I shall have mutton."
+            )
             .MailFrom("Brenna", "Orders for tonight", "Shields up, everyone.", toAlliance: true)
             .OpenMail()
             .Picture()
@@ -68,5 +76,6 @@ internal static class ChatGallery
     }
 
     [Gallery(Saves.Midgame)]
-    public static void OlderBadge(Play game) => Node.With<UIUnreadMessages>().Size(120).Align(Align.Top).In(WindowGameOverlay.Instance.MailButton.Face);
+    public static void OlderBadge(Play game) =>
+        Node.With<UIUnreadMessages>().Size(120).Align(Align.Top).In(WindowGameOverlay.Instance.MailButton.Face);
 }

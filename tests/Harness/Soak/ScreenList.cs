@@ -22,6 +22,7 @@ internal static class ScreenList
     public static IEnumerable<Node> Open() =>
         WindowsAndModals
             .Concat(Manager.ScreenManager.Node.Children)
+            .Concat(Manager.uiLayers.Chat.Node.Children)
             .Append(UIManager.Instance.BuildMenu?.Node)
             .OfType<Node>()
             .Where(node => node.ActiveInHierarchy);
@@ -43,6 +44,12 @@ internal static class ScreenList
         foreach (var entry in registry.GetType().GetProperties())
             entry.GetValue(registry);
         var named = typeof(BaseScreen).Assembly.GetTypes().Where(type => type.IsDefined(typeof(NamedScreenAttribute)));
-        return [.. WindowsAndModals.Select(node => node.Name), .. named.Select(type => type.Name), nameof(BuildMenu)];
+        return
+        [
+            .. WindowsAndModals.Select(node => node.Name),
+            .. named.Select(type => type.Name),
+            nameof(BuildMenu),
+            nameof(ChatFullWindow),
+        ];
     }
 }

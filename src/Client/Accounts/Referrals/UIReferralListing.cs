@@ -17,7 +17,8 @@ public sealed class UIReferralListing : View
         Node.Name = $"{_userID}";
     }
 
-    public void SendMail() => GameManager.Instance.ComposeMessage(new DestinationUser(userID, completePlayerName), showClean: false);
+    public void SendMail() =>
+        GameManager.Instance.ComposeMessage(new DestinationUser(userID, completePlayerName), showClean: false);
 
     protected override Node Build() =>
         Theme.CardRow(

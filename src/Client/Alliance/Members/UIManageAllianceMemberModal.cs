@@ -39,7 +39,8 @@ public sealed partial class UIManageAllianceMemberModal : View
 
     public void GiftUser() => Manager.ShowComingSoonNotification();
 
-    public void MessageUser() => Manager.ComposeMessage(new DestinationUser(allianceMember.UserId, allianceMember.Name), showClean: false);
+    public void MessageUser() =>
+        Manager.ComposeMessage(new DestinationUser(allianceMember.UserId, allianceMember.Name), showClean: false);
 
     public void PromoteOrDemoteUser()
     {

@@ -14,7 +14,11 @@ public partial class GameManager
     public void BlockUser(string allianceAcronym, string userName, int userId)
     {
         var user = new BlockedUser(allianceAcronym.Trim('<', '>'), userName, userId);
-        UIGeneralModalWithConfirmation.Ask(Localization.Get("BlockUser"), About(user, "BlockUserMessagePopUp"), () => StartRoutine(IBlockUser(user)));
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("BlockUser"),
+            About(user, "BlockUserMessagePopUp"),
+            () => StartRoutine(IBlockUser(user))
+        );
     }
 
     public void UnblockUser(int userId) =>
@@ -24,7 +28,8 @@ public partial class GameManager
             () => StartRoutine(IUnblockUser(userId))
         );
 
-    private static string About(BlockedUser user, string term) => Localization.Get(term, ("PLAYER_NAME", Markup.Escape(user.FullName)));
+    private static string About(BlockedUser user, string term) =>
+        Localization.Get(term, ("PLAYER_NAME", Markup.Escape(user.FullName)));
 
     private IEnumerator IBlockUser(BlockedUser user)
     {
@@ -34,12 +39,20 @@ public partial class GameManager
         if (response.Succeeded)
         {
             blockedUsers[user.UserId] = user;
-            UINotification.Instance.Show(Localization.Get("BlockedUserNotificationTitle"), About(user, "BlockedUserNotificationMessage"), "advisor_circle");
+            UINotification.Instance.Show(
+                Localization.Get("BlockedUserNotificationTitle"),
+                About(user, "BlockedUserNotificationMessage"),
+                "advisor_circle"
+            );
             BlockUserEvent?.Invoke(user.UserId);
             UIWindow.GoBack();
         }
         else
-            UINotification.Instance.Show(Localization.Get("BlockUserFailedTitle"), About(user, "BlockUserFailedText"), "error_icon");
+            UINotification.Instance.Show(
+                Localization.Get("BlockUserFailedTitle"),
+                About(user, "BlockUserFailedText"),
+                "error_icon"
+            );
         yield return null;
         UnBlockUI();
     }

@@ -43,7 +43,8 @@ public sealed class UIBlockedUsers : View
             Theme.Gap,
             Theme.Banner("chat_barred_gate"),
             Theme.Advice(Theme.Body("BlockedUsersDescription")),
-            Ui.Stack(list, noBlockedUsersStatus = Theme.Empty("NoBlockedUsers", "more_blocked_users").Align(Align.Top)).Grow()
+            Ui.Stack(list, noBlockedUsersStatus = Theme.Empty("NoBlockedUsers", "more_blocked_users").Align(Align.Top))
+                .Grow()
         );
     }
 }

@@ -16,7 +16,9 @@ public sealed class AllianceChat() : ChatChannel(Type.Alliance)
     }
 
     public override IReadOnlyList<ChatMessage> GetHistory(bool addTemplate) =>
-        addTemplate && ChannelStatus == Status.ConnectError && !IsMember ? Placeholder("JoinAlliance") : base.GetHistory(addTemplate);
+        addTemplate && ChannelStatus == Status.ConnectError && !IsMember
+            ? Placeholder("JoinAlliance")
+            : base.GetHistory(addTemplate);
 
     protected override void SetGameChannelId() => gameChannelId = $"{baseChannelId}_{Game.Instance.User.AllianceId}";
 }

@@ -125,9 +125,12 @@ public abstract class ChatChannel(ChatChannel.Type type)
 
     /// <param name="addTemplate">Where nothing has been said, gives a line of the adviser's instead.</param>
     public virtual IReadOnlyList<ChatMessage> GetHistory(bool addTemplate) =>
-        addTemplate && ChannelStatus == Status.Connected && chatHistory.Count == 0 ? Placeholder("ChatDefaultMessage") : chatHistory;
+        addTemplate && ChannelStatus == Status.Connected && chatHistory.Count == 0
+            ? Placeholder("ChatDefaultMessage")
+            : chatHistory;
 
-    protected static List<ChatMessage> Placeholder(string term) => [new(GameManager.AdviserName, Localization.Get(term), "0")];
+    protected static List<ChatMessage> Placeholder(string term) =>
+        [new(GameManager.AdviserName, Localization.Get(term), "0")];
 
     protected virtual void SetGameChannelId() => gameChannelId = baseChannelId;
 }

@@ -10,7 +10,11 @@ public sealed class ChatManager : Singleton<ChatManager>
         new LanguageChat { leaveChannelOnInactive = true },
     ];
 
-    private readonly ChatChannel.Type[] joinChannelsOnConnectToServer = [ChatChannel.Type.Alliance, ChatChannel.Type.Kingdom];
+    private readonly ChatChannel.Type[] joinChannelsOnConnectToServer =
+    [
+        ChatChannel.Type.Alliance,
+        ChatChannel.Type.Kingdom,
+    ];
     private readonly List<ChatChannel> joinChannelQueue = [];
     private ChatChannel? currentActiveChannel;
     private ChatChannel? currentJoiningChannel;
@@ -34,7 +38,10 @@ public sealed class ChatManager : Singleton<ChatManager>
     public void TryJoinPriorityChannel()
     {
         ClearJoinQueue();
-        if (joinChannelsOnConnectToServer.Select(GetChatChannel).FirstOrDefault(channel => channel.Connect()) is { } first)
+        if (
+            joinChannelsOnConnectToServer.Select(GetChatChannel).FirstOrDefault(channel => channel.Connect()) is
+            { } first
+        )
             (currentActiveChannel = first).SetAsActive(true);
     }
 
@@ -45,7 +52,8 @@ public sealed class ChatManager : Singleton<ChatManager>
         return GetChatChannel(channel).Connect();
     }
 
-    public void Disconnect(ChatChannel.Type channel, bool callGameServer) => GetChatChannel(channel).Disconnect(callGameServer);
+    public void Disconnect(ChatChannel.Type channel, bool callGameServer) =>
+        GetChatChannel(channel).Disconnect(callGameServer);
 
     public void OnDisconnectedFromGameServer()
     {
@@ -54,9 +62,11 @@ public sealed class ChatManager : Singleton<ChatManager>
     }
 
     /// <summary>False when the active channel is not joined.</summary>
-    public bool SendChatMessage(string chatText, Action? onRefused = null) => currentActiveChannel?.SetChatMessage(chatText, onRefused) == true;
+    public bool SendChatMessage(string chatText, Action? onRefused = null) =>
+        currentActiveChannel?.SetChatMessage(chatText, onRefused) == true;
 
-    public bool MessageHasAtAllEnabled(ChatMessage msg) => msg.Channel == GetChatChannel(ChatChannel.Type.Alliance).GetChannelId();
+    public bool MessageHasAtAllEnabled(ChatMessage msg) =>
+        msg.Channel == GetChatChannel(ChatChannel.Type.Alliance).GetChannelId();
 
     public void ScheduleForJoin(ChatChannel ch)
     {
@@ -70,7 +80,9 @@ public sealed class ChatManager : Singleton<ChatManager>
     public void ClearJoinQueue()
     {
         // Or they would wait for ever for a join that is never sent.
-        foreach (var waiting in joinChannelQueue.Where(channel => channel.ChannelStatus == ChatChannel.Status.Connecting))
+        foreach (
+            var waiting in joinChannelQueue.Where(channel => channel.ChannelStatus == ChatChannel.Status.Connecting)
+        )
             waiting.Disconnect(leaveChannel: false);
         joinChannelQueue.Clear();
         currentJoiningChannel = null;

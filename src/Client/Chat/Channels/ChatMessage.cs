@@ -76,7 +76,8 @@ public class ChatMessage
             ChatMessageType.Announcement => Markup.Escape($"{SenderName} {AnnouncementPhrase ?? Body}"),
             ChatMessageType.Text when GameManager.Instance.CheckIfUserIsBlocked(PlayerId) =>
                 $"<i>{Localization.Get("BlockedUserMessage")}</i> ",
-            ChatMessageType.Text => $"<b>{Markup.Escape(SenderName)}:</b> {Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))}",
+            ChatMessageType.Text =>
+                $"<b>{Markup.Escape(SenderName)}:</b> {Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))}",
             _ => "",
         };
 

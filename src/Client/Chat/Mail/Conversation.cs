@@ -56,7 +56,9 @@ public sealed class Conversation
     public string NoticeAlliance => $"<{AllianceAcronym}>{AllianceName}";
 
     public string NoticeSubject =>
-        MessageType == MessageTypes.Default ? "" : Localization.Get($"{TermsOf(MessageType)}Subject", ("ALLIANCE_NAME", NoticeAlliance));
+        MessageType == MessageTypes.Default
+            ? ""
+            : Localization.Get($"{TermsOf(MessageType)}Subject", ("ALLIANCE_NAME", NoticeAlliance));
 
     public static string NoticeText(MessageTypes type, string playerName, string allianceName) =>
         Localization.Get($"{TermsOf(type)}Text", ("PLAYER_NAME", playerName), ("ALLIANCE_NAME", allianceName));

@@ -9,19 +9,25 @@ public partial class GameManager
 
     public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
 
-    public static string AdviserName => Localization.Get(MailAdviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
+    public static string AdviserName =>
+        Localization.Get(MailAdviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
 
     public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages?.Invoke(Game.Instance.UnreadTotal);
 
     public static void ShowMessageNotSent() =>
-        UINotification.Instance.ShowTerms("MessageNotSentNotificationTitle", "MessageNotSentNotificationMessage", "error_icon");
+        UINotification.Instance.ShowTerms(
+            "MessageNotSentNotificationTitle",
+            "MessageNotSentNotificationMessage",
+            "error_icon"
+        );
 
     public void OpenMail()
     {
         if (IsMailWindowOpen.Value)
             return;
         var (game, mail) = (Game.Instance, uiScripts.uiMail);
-        mail.selectedView = game.UnreadConversations == 0 && game.UnreadReports >= 1 ? UIMail.View.Reports : UIMail.View.Inbox;
+        mail.selectedView =
+            game.UnreadConversations == 0 && game.UnreadReports >= 1 ? UIMail.View.Reports : UIMail.View.Inbox;
         UIWindow.ShowClean(null);
         UIWindow.ShowClean(mail.thisPanel);
         IsMailWindowOpen.Value = mail.thisPanel.Active;
@@ -40,7 +46,13 @@ public partial class GameManager
     public void GetInbox() => StartRoutine(StartGetInbox());
 
     /// <param name="onSent">Runs only if the server has taken the mail.</param>
-    public void StartConversation(int recipientId, string recipientName, string subject, string body, Action? onSent = null) =>
+    public void StartConversation(
+        int recipientId,
+        string recipientName,
+        string subject,
+        string body,
+        Action? onSent = null
+    ) =>
         SendBlocking(
             response => m_RequestManager.StartConversation(recipientId, subject, body, response),
             response =>
@@ -60,7 +72,8 @@ public partial class GameManager
     public void SendReply(int conversationId, string body) =>
         SendBlocking(response => m_RequestManager.ReplyToConversation(conversationId, body, response), _ => { });
 
-    public void LeaveConversation(int conversationId, bool goBack) => StartRoutine(ILeaveConversation(conversationId, goBack));
+    public void LeaveConversation(int conversationId, bool goBack) =>
+        StartRoutine(ILeaveConversation(conversationId, goBack));
 
     private IEnumerator StartGetInbox()
     {

@@ -15,13 +15,23 @@ public sealed class Message
         SenderAvatarId = sender.Int("avatarId");
         SenderAcronym = sender.Has("allianceAcronym") ? $"<{sender.Text("allianceAcronym")}>" : "";
         AllianceStatus = node.Text("allianceStatus");
-        Body = messageType == Conversation.MessageTypes.Default ? PlayerText.Read(node, "body") : Conversation.NoticeText(messageType, SenderName, allianceName);
+        Body =
+            messageType == Conversation.MessageTypes.Default
+                ? PlayerText.Read(node, "body")
+                : Conversation.NoticeText(messageType, SenderName, allianceName);
     }
 
     /// <summary>A reply that the server has just accepted.</summary>
     public Message(string senderName, string messageBody, string timestamp, int avatarId, int senderId, PlayerSide side)
         : this(null) =>
-        (SenderName, Body, Timestamp, SenderAvatarId, SenderId, PlayerSide) = (senderName, messageBody, timestamp, avatarId, senderId, side);
+        (SenderName, Body, Timestamp, SenderAvatarId, SenderId, PlayerSide) = (
+            senderName,
+            messageBody,
+            timestamp,
+            avatarId,
+            senderId,
+            side
+        );
 
     public int Id { get; set; }
     public bool IsRead { get; set; }

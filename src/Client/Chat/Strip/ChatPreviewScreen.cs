@@ -7,7 +7,12 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     private const float loadingAnimDurationInSeconds = 1;
     private const char testChar = 'n';
 
-    private readonly Label textDisplay = Theme.Body().FontSize(28).Tint(Palette.Cream).Ellipsis(0).TextAlign(Align.Left);
+    private readonly Label textDisplay = Theme
+        .Body()
+        .FontSize(28)
+        .Tint(Palette.Cream)
+        .Ellipsis(0)
+        .TextAlign(Align.Left);
 
     public event Action? OnLoadingAnimationDone;
 
@@ -34,7 +39,10 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     }
 
     public string CreatePreviewMessage(IReadOnlyList<ChatMessage> history) =>
-        string.Join('\n', history.TakeLast(maxMessagesInPreview).Select(message => message.GetPreviewString(messageMaxCharacterLimit)));
+        string.Join(
+            '\n',
+            history.TakeLast(maxMessagesInPreview).Select(message => message.GetPreviewString(messageMaxCharacterLimit))
+        );
 
     public virtual void SetAsActive(bool active)
     {

@@ -1,6 +1,7 @@
 namespace tovo.UI;
 
-public sealed class ChatPreviewScreenAlliance() : ChatPreviewScreen(ChatChannel.Type.Alliance, "icon_alliance", "ChatLoadingAlliance")
+public sealed class ChatPreviewScreenAlliance()
+    : ChatPreviewScreen(ChatChannel.Type.Alliance, "icon_alliance", "ChatLoadingAlliance")
 {
     public override void OnClick()
     {

@@ -20,10 +20,21 @@ public sealed partial class ChatPreviewWindow
             Page(new ChatPreviewScreenLanguage()),
         ];
         indicators = screens.ConvertAll(screen => new Node("Dot").Add(new ChatPreviewIndicator(screen.type)));
-        _scroll = Node.With<ChatPreviewDragHelper>("Chat Pages").With(Ui.Row().EqualHeights().With(screens)).Clip().Fill();
+        _scroll = Node.With<ChatPreviewDragHelper>("Chat Pages")
+            .With(Ui.Row().EqualHeights().With(screens))
+            .Clip()
+            .Fill();
         (_scroll.Horizontal, _scroll.Vertical) = (true, false);
-        var icon = Ui.Stack(channelIcon = Theme.Icon("icon_chat", 68), notificationBubbleObject = Theme.Badge().Offset(14, 22));
-        return Ui.Row(Theme.SmallGap, icon.Width(72).OnTap(OpenFullChat).Named("Open Chat"), _scroll, Ui.Row(6).With(indicators).Align(Align.Center))
+        var icon = Ui.Stack(
+            channelIcon = Theme.Icon("icon_chat", 68),
+            notificationBubbleObject = Theme.Badge().Offset(14, 22)
+        );
+        return Ui.Row(
+                Theme.SmallGap,
+                icon.Width(72).OnTap(OpenFullChat).Named("Open Chat"),
+                _scroll,
+                Ui.Row(6).With(indicators).Align(Align.Center)
+            )
             .EqualHeights()
             .Pad(16, 8, 20, 10)
             .Background("hud_panel");

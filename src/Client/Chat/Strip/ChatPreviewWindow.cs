@@ -120,7 +120,11 @@ public sealed partial class ChatPreviewWindow : ShowHideComponent
     protected override void OnAttached() => Node.AddChild(content = Build().Hidden());
 
     protected override void OnStarted() =>
-        WhileAlive(ChatManager.Instance.GetChatChannel(ChatChannel.Type.Alliance).UnreadMessagesCount.SubscribeGuarded(UpdateNotificationBubble));
+        WhileAlive(
+            ChatManager
+                .Instance.GetChatChannel(ChatChannel.Type.Alliance)
+                .UnreadMessagesCount.SubscribeGuarded(UpdateNotificationBubble)
+        );
 
     private void TurnTo(int screen)
     {
@@ -138,7 +142,10 @@ public sealed partial class ChatPreviewWindow : ShowHideComponent
         targetScreen = screen;
         _scroll.StopMoving();
         _scroll.Interactable = false;
-        _pageChange = Tween.To(() => Position, x => Position = x, childSize * screen, duration).SetEase(Ease.Linear).OnComplete(EndPageChange);
+        _pageChange = Tween
+            .To(() => Position, x => Position = x, childSize * screen, duration)
+            .SetEase(Ease.Linear)
+            .OnComplete(EndPageChange);
     }
 
     private void EndPageChange()
@@ -166,7 +173,9 @@ public sealed partial class ChatPreviewWindow : ShowHideComponent
         screens.ForEach(screen => screen.SetAsActive(screen == shown));
         ChatManager.Instance.CurrentActiveChatChannel = shown.type;
         OnScreenActive?.Invoke(shown.type);
-        indicators.ForEach(dot => dot.SetIndicatorColor(dot.type == shown.type ? indicatorActiveColor : indicatorInactiveColor));
+        indicators.ForEach(dot =>
+            dot.SetIndicatorColor(dot.type == shown.type ? indicatorActiveColor : indicatorInactiveColor)
+        );
         channelIcon.SpriteName = shown.channelIconSprite;
     }
 }

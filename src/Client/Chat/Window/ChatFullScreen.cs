@@ -1,7 +1,8 @@
 namespace tovo.UI;
 
 /// <summary>One channel's list of messages, filled whenever it is shown.</summary>
-public sealed class ChatFullScreen(ChatChannel.Type type, ChatFullWindow parentWindow, Node? heading) : ChatChannelListener(type)
+public sealed class ChatFullScreen(ChatChannel.Type type, ChatFullWindow parentWindow, Node? heading)
+    : ChatChannelListener(type)
 {
     private const float animDuration = 0.1f;
 
@@ -80,7 +81,8 @@ public sealed class ChatFullScreen(ChatChannel.Type type, ChatFullWindow parentW
         AddChatMessage(msg, scrollToBottom: true);
     }
 
-    protected override void OnAttached() => Node.AddChild(Ui.Column(Theme.SmallGap, heading, Ui.Stack(scrollRect, _silence).Grow()));
+    protected override void OnAttached() =>
+        Node.AddChild(Ui.Column(Theme.SmallGap, heading, Ui.Stack(scrollRect, _silence).Grow()));
 
     protected override void OnEnabled()
     {

@@ -12,12 +12,17 @@ public sealed partial class ChatFullWindow
         messageInput = Theme.Field("ChatPlaceholder", limit: LongestLine).Named("Chat Input").Grow();
         messageInput.Submitted.Add(_ => SubmitTextChatMessage());
         var language = new ChatFullTabButtonLanguage();
-        var changeLanguage = Theme
-            .CardRow(
-                Theme.Icon("chat_translate", 72),
-                language.changeLanguageLabel.Grow(),
-                Theme.Button("ChatChangeLanguage", () => GameManager.Instance.uiScripts.UiChangeLanguageChat.OpenPanel(), Tone.Blue).Small()
-            );
+        var changeLanguage = Theme.CardRow(
+            Theme.Icon("chat_translate", 72),
+            language.changeLanguageLabel.Grow(),
+            Theme
+                .Button(
+                    "ChatChangeLanguage",
+                    () => GameManager.Instance.uiScripts.UiChangeLanguageChat.OpenPanel(),
+                    Tone.Blue
+                )
+                .Small()
+        );
         return Theme
             .Screen(
                 "ChatTitle",

@@ -6,7 +6,11 @@ public sealed partial class ChatFullWindow : ShowHideComponent
     public const int LongestLine = 500;
 
     /// <summary>Never shown: a view is made of the class of the first that can show its message.</summary>
-    private readonly UIBaseChatMessage[] messageTemplates = [new UITranslatableTextChatMessage(), new UIUserJoinChatMessage()];
+    private readonly UIBaseChatMessage[] messageTemplates =
+    [
+        new UITranslatableTextChatMessage(),
+        new UIUserJoinChatMessage(),
+    ];
     private readonly List<UIBaseChatMessage> objects = [];
 
     public event Action? OnChatClosed;

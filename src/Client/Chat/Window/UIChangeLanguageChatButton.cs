@@ -19,7 +19,10 @@ public sealed class UIChangeLanguageChatButton(string realLanguage) : View
 
     protected override Node Build() =>
         Theme
-            .CardRow(Theme.Strong(realLanguage).OneLine().Grow(), _tick = Theme.Icon("mark_check", 48).Hidden(!IsChosen))
+            .CardRow(
+                Theme.Strong(realLanguage).OneLine().Grow(),
+                _tick = Theme.Icon("mark_check", 48).Hidden(!IsChosen)
+            )
             .Height(96)
             .OnClick(OnClick);
 

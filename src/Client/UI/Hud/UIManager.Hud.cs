@@ -55,7 +55,11 @@ public sealed partial class UIManager
                 GameOverlay = Node.With<WindowGameOverlay>().Grow(),
                 GameFooter = Node.With<GameFooter>()
             )
-            .With(ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip").Size(850, 96).Anchor(Align.BottomRight, -10, 160))
+            .With(
+                ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip")
+                    .Size(850, 96)
+                    .Anchor(Align.BottomRight, -10, 160)
+            )
             .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size)
             .Named("Safe Area")
             .In(Node);

@@ -29,10 +29,13 @@ public sealed partial record Channel(string Id, int KingdomId = 0, int AllianceI
     public static Topic TopicOf(string id) => new(TopicPrefix + id);
 
     /// <summary>The code of the language that lords speak here.</summary>
-    public string Language() => ChatTable.Instance.Languages.GetValueOrDefault(Id.Replace(LanguagePrefix, ""), Phrasebook.English);
+    public string Language() =>
+        ChatTable.Instance.Languages.GetValueOrDefault(Id.Replace(LanguagePrefix, ""), Phrasebook.English);
 
     /// <summary>Asked for every line: one who has left the alliance or the kingdom hears no more of it.</summary>
-    public bool Admits(PlayerSummary player) => (AllianceId == 0 || AllianceId == player.AllianceId) && (KingdomId == 0 || KingdomId == player.Castle.KingdomId);
+    public bool Admits(PlayerSummary player) =>
+        (AllianceId == 0 || AllianceId == player.AllianceId)
+        && (KingdomId == 0 || KingdomId == player.Castle.KingdomId);
 
     [GeneratedRegex(@"\Alanguage_[\p{L} ()-]{2,30}\z")]
     private static partial Regex LanguageId();

@@ -10,15 +10,21 @@ public sealed class ChatArea : Area
     public override void Register(Registry on)
     {
         on.Route("chat.chatHandler.joinChannel", Join);
-        on.Route("chat.chatHandler.leaveChannel", request => request.Unfollow(Channel.TopicOf(request.Text("channelId"))));
+        on.Route(
+            "chat.chatHandler.leaveChannel",
+            request => request.Unfollow(Channel.TopicOf(request.Text("channelId")))
+        );
         on.Route("chat.chatHandler.sendMessage", Send);
         on.Route("chat.chatHandler.translateMessage", Translate);
         on.Event<AllianceJoined>((player, joined) => player.Announce(joined.Alliance, "joined"));
         on.Event<AllianceLeft>((player, left) => player.Announce(left.Alliance, "left"));
-        on.WorldEvent<AllianceDisbanded>((world, gone) => world.Remove<ChatLog>(Channel.OfAlliance(gone.AllianceId).Key));
+        on.WorldEvent<AllianceDisbanded>(
+            (world, gone) => world.Remove<ChatLog>(Channel.OfAlliance(gone.AllianceId).Key)
+        );
     }
 
-    private static Channel Asked(Request request) => Channel.For(request.World.Summary(request.PlayerId), request.Text("channelId"));
+    private static Channel Asked(Request request) =>
+        Channel.For(request.World.Summary(request.PlayerId), request.Text("channelId"));
 
     private static object Join(Request request)
     {
@@ -31,7 +37,9 @@ public sealed class ChatArea : Area
     private static void Send(Request request)
     {
         var channel = Asked(request);
-        var text = string.Concat(request.Text("body", LongestLine).Select(letter => char.IsControl(letter) ? ' ' : letter));
+        var text = string.Concat(
+            request.Text("body", LongestLine).Select(letter => char.IsControl(letter) ? ' ' : letter)
+        );
         Require(text != "");
         request.Player.Say(channel, text);
         request.Player.Raise(new ChatMessageSent(channel, text));
@@ -41,7 +49,8 @@ public sealed class ChatArea : Area
     private static object Translate(Request request)
     {
         var id = request.Long("messageId");
-        var line = request.World.LinesOf(Asked(request)).FirstOrDefault(line => line.Id == id) ?? throw Refuse(InvalidRequest);
+        var line =
+            request.World.LinesOf(Asked(request)).FirstOrDefault(line => line.Id == id) ?? throw Refuse(InvalidRequest);
         return new { translation = line.Words.In(request.Text("languageCode")) };
     }
 }

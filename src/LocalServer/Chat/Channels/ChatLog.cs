@@ -6,7 +6,15 @@ public sealed class ChatLog
     public const int MostLines = 40;
 
     /// <param name="Details">The speaker as he was then, in the client's words.</param>
-    public sealed record Line(long Id, DateTimeOffset At, int PlayerId, string PlayerName, JsonNode Details, Phrase Words, bool IsAnnouncement)
+    public sealed record Line(
+        long Id,
+        DateTimeOffset At,
+        int PlayerId,
+        string PlayerName,
+        JsonNode Details,
+        Phrase Words,
+        bool IsAnnouncement
+    )
     {
         // Always wrapped, so that no typed text can pass for an announcement.
         public object Describe(Channel channel) =>
@@ -17,7 +25,10 @@ public sealed class ChatLog
                 PlayerId,
                 PlayerName,
                 playerDetails = Details,
-                body = Wire.ToJson(new { type = IsAnnouncement ? "Announcement" : "Text", text = Words.In(channel.Language()) }).ToJsonString(),
+                body = Wire.ToJson(
+                        new { type = IsAnnouncement ? "Announcement" : "Text", text = Words.In(channel.Language()) }
+                    )
+                    .ToJsonString(),
             };
     }
 

@@ -11,7 +11,10 @@ internal static class SmallTalk
     public static Phrase About(this World world, Channel channel, string subject)
     {
         var said = world.LinesOf(channel).Select(line => line.Words.Text).ToList();
-        var stalest = Phrasebook.Variants($"LordChat{subject}").GroupBy(term => said.LastIndexOf(term)).MinBy(terms => terms.Key)!;
+        var stalest = Phrasebook
+            .Variants($"LordChat{subject}")
+            .GroupBy(term => said.LastIndexOf(term))
+            .MinBy(terms => terms.Key)!;
         return Phrase.Of(world.AnyOf(stalest)!);
     }
 
@@ -25,7 +28,9 @@ internal static class SmallTalk
             0 => Sighting(lord, channel, SiteKind.Monster),
             1 => Sighting(lord, channel, SiteKind.Field),
             2 when isAmongAllies => Sighting(lord, channel, SiteKind.Fort),
-            2 when lord.PeekAlliance() is { Status: not Alliance.Closed } alliance => world.About(channel, "Recruit").With("ALLIANCE", alliance.Name),
+            2 when lord.PeekAlliance() is { Status: not Alliance.Closed } alliance => world
+                .About(channel, "Recruit")
+                .With("ALLIANCE", alliance.Name),
             3 or 4 => world.About(channel, "Ask"),
             _ => null,
         };
@@ -33,29 +38,38 @@ internal static class SmallTalk
     }
 
     /// <summary>Each of the lords' questions has its answer under the same number.</summary>
-    public static Phrase? AnswerTo(Phrase remark) => remark.Text.StartsWith("LordChatAsk") ? Phrase.Of(remark.Text.Replace("Ask", "Answer")) : null;
+    public static Phrase? AnswerTo(Phrase remark) =>
+        remark.Text.StartsWith("LordChatAsk") ? Phrase.Of(remark.Text.Replace("Ask", "Answer")) : null;
 
     /// <summary>What a human's words call for; null when they need no answer.</summary>
     public static string? SubjectOfReply(string text)
     {
-        var words = string.Concat(text.Select(letter => char.IsLetter(letter) ? char.ToLowerInvariant(letter) : ' ')).Split(' ');
+        var words = string.Concat(text.Select(letter => char.IsLetter(letter) ? char.ToLowerInvariant(letter) : ' '))
+            .Split(' ');
         return Mentions("Thanks") ? "Thanks"
             : Mentions("Greeting") ? "Greeting"
             : text.Contains('?') ? "Unsure"
             : null;
 
         bool Mentions(string subject) =>
-            ChatTable.Instance.Languages.Values.Append(Phrasebook.English).Any(language => Phrasebook.Get($"LordHears{subject}", language).Split(' ').Intersect(words).Any());
+            ChatTable
+                .Instance.Languages.Values.Append(Phrasebook.English)
+                .Any(language => Phrasebook.Get($"LordHears{subject}", language).Split(' ').Intersect(words).Any());
     }
 
-    public static T? AnyOf<T>(this World world, IEnumerable<T> choices) => choices.ToList() is { Count: > 0 } all ? all[world.Random.Next(all.Count)] : default;
+    public static T? AnyOf<T>(this World world, IEnumerable<T> choices) =>
+        choices.ToList() is { Count: > 0 } all ? all[world.Random.Next(all.Count)] : default;
 
     private static Phrase? Sighting(Player lord, Channel channel, SiteKind kind)
     {
         var world = lord.World;
-        if (world.AnyOf(world.Land.Near(lord.Profile.Castle, SightRadius).Where(site => site.Kind == kind)) is not { } site)
+        if (
+            world.AnyOf(world.Land.Near(lord.Profile.Castle, SightRadius).Where(site => site.Kind == kind))
+            is not { } site
+        )
             return null;
-        var place = $"#{Kingdom.Find(site.Tile.KingdomId)!.DisplayedId}:{site.Tile.InKingdom.X}:{site.Tile.InKingdom.Y}";
+        var place =
+            $"#{Kingdom.Find(site.Tile.KingdomId)!.DisplayedId}:{site.Tile.InKingdom.X}:{site.Tile.InKingdom.Y}";
         return world.About(channel, $"{kind}").With("PLACE", place).With("LEVEL", $"{site.Level}");
     }
 }

@@ -11,17 +11,28 @@ public static class Speaking
         public long Last { get; set; }
     }
 
-    public static IReadOnlyList<ChatLog.Line> LinesOf(this World world, Channel channel) => world.Peek<ChatLog>(channel.Key)?.Lines ?? [];
+    public static IReadOnlyList<ChatLog.Line> LinesOf(this World world, Channel channel) =>
+        world.Peek<ChatLog>(channel.Key)?.Lines ?? [];
 
     /// <param name="at">For a line that was said before anyone listened.</param>
-    public static void Say(this Player speaker, Channel channel, Phrase words, DateTimeOffset? at = null) => Post(speaker, channel, words, at ?? speaker.Now, isAnnouncement: false);
+    public static void Say(this Player speaker, Channel channel, Phrase words, DateTimeOffset? at = null) =>
+        Post(speaker, channel, words, at ?? speaker.Now, isAnnouncement: false);
 
-    internal static void Announce(this Player member, Alliance alliance, string deed) => Post(member, Channel.OfAlliance(alliance.Id), deed, member.Now, isAnnouncement: true);
+    internal static void Announce(this Player member, Alliance alliance, string deed) =>
+        Post(member, Channel.OfAlliance(alliance.Id), deed, member.Now, isAnnouncement: true);
 
     private static void Post(Player speaker, Channel channel, Phrase words, DateTimeOffset at, bool isAnnouncement)
     {
         var world = speaker.World;
-        var line = new ChatLog.Line(++world.Get<LineCounter>().Last, at, speaker.Id, speaker.Profile.Name, DetailsOf(speaker), words, isAnnouncement);
+        var line = new ChatLog.Line(
+            ++world.Get<LineCounter>().Last,
+            at,
+            speaker.Id,
+            speaker.Profile.Name,
+            DetailsOf(speaker),
+            words,
+            isAnnouncement
+        );
         var lines = world.Get<ChatLog>(channel.Key).Lines;
         lines.Add(line);
         if (lines.Count > ChatLog.MostLines)
@@ -29,7 +40,10 @@ public static class Speaking
         world.Publish(
             [Channel.TopicOf(channel.Id)],
             "onChatMessage",
-            id => channel.Admits(world.Summary(id)) ? new { channelId = channel.Id, message = line.Describe(channel) } : null
+            id =>
+                channel.Admits(world.Summary(id))
+                    ? new { channelId = channel.Id, message = line.Describe(channel) }
+                    : null
         );
     }
 

@@ -22,8 +22,18 @@ public sealed class TalkingLords : Area
 
     public override void Register(Registry on)
     {
-        on.LordDeed("chat", TimeSpan.FromSeconds(80), Lords.Countrymen, (lord, human) => Chat(lord, Channel.OfKingdom(Look(human))));
-        on.LordDeed("chatInAlliance", TimeSpan.FromMinutes(2), Lords.Allies, (lord, human) => Chat(lord, Channel.OfAlliance(Look(human).AllianceId)));
+        on.LordDeed(
+            "chat",
+            TimeSpan.FromSeconds(80),
+            Lords.Countrymen,
+            (lord, human) => Chat(lord, Channel.OfKingdom(Look(human)))
+        );
+        on.LordDeed(
+            "chatInAlliance",
+            TimeSpan.FromMinutes(2),
+            Lords.Allies,
+            (lord, human) => Chat(lord, Channel.OfAlliance(Look(human).AllianceId))
+        );
         on.LordDeed("chatInLanguage", TimeSpan.FromSeconds(80), (_, _) => true, ChatInLanguage);
         on.Timer(Reply, (lord, timer) => Speak(lord, timer.Details.To<Intent>()));
         on.WorldEvent<ChannelOpened>(CatchUp);
@@ -46,7 +56,10 @@ public sealed class TalkingLords : Area
 
     private static void ChatInLanguage(Player lord, Player human)
     {
-        if (human.Peek<Listening>()?.Channel is { } channel && human.World.Followers(Channel.TopicOf(channel.Id)).Count > 0)
+        if (
+            human.Peek<Listening>()?.Channel is { } channel
+            && human.World.Followers(Channel.TopicOf(channel.Id)).Count > 0
+        )
             Chat(lord, channel);
     }
 
@@ -75,8 +88,12 @@ public sealed class TalkingLords : Area
         var (world, channel) = (human.World, sent.Channel);
         if (!world.LordsAct || human.IsLord)
             return;
-        var named = world.DrawLord(lord => channel.Admits(lord) && sent.Text.Contains(lord.Name, StringComparison.OrdinalIgnoreCase));
-        var subject = SmallTalk.SubjectOfReply(sent.Text) ?? (named != null || world.Random.NextDouble() < ChanceOfNod ? "Nod" : null);
+        var named = world.DrawLord(lord =>
+            channel.Admits(lord) && sent.Text.Contains(lord.Name, StringComparison.OrdinalIgnoreCase)
+        );
+        var subject =
+            SmallTalk.SubjectOfReply(sent.Text)
+            ?? (named != null || world.Random.NextDouble() < ChanceOfNod ? "Nod" : null);
         if (subject != null)
             SayTo(human, named ?? Another(world, channel, human.Id), channel, subject);
     }
@@ -113,7 +130,8 @@ public sealed class TalkingLords : Area
         SayTo(player, Another(player.World, channel, player.Id), channel, subject);
     }
 
-    private static Player? Another(World world, Channel channel, int thanId) => world.DrawLord(lord => lord.Id != thanId && channel.Admits(lord));
+    private static Player? Another(World world, Channel channel, int thanId) =>
+        world.DrawLord(lord => lord.Id != thanId && channel.Admits(lord));
 
     private static void SayTo(Player human, Player? lord, Channel channel, string subject) =>
         SayShortly(lord, channel, human.World.About(channel, subject).With("NAME", human.Profile.Name));

@@ -11,7 +11,10 @@ public sealed class AllianceNotices : Area
     {
         on.Event<InvitationReceived>(Invited);
         on.Event<InvitationEnded>((player, ended) => Withdraw(player, ended.AllianceId));
-        on.Event<ApplicationAnswered>((player, answer) => Notify(player, answer.IsAccepted ? "accept" : "reject", answer.Alliance, answer.OfficerId));
+        on.Event<ApplicationAnswered>(
+            (player, answer) =>
+                Notify(player, answer.IsAccepted ? "accept" : "reject", answer.Alliance, answer.OfficerId)
+        );
     }
 
     private static void Invited(Player player, InvitationReceived invitation)
@@ -22,13 +25,21 @@ public sealed class AllianceNotices : Area
     }
 
     private static void Withdraw(Player player, int allianceId) =>
-        player.Discard(player.PeekAll<Conversation>().FindAll(mail => mail.Details is { Type: Invite } notice && notice.AllianceId == allianceId));
+        player.Discard(
+            player
+                .PeekAll<Conversation>()
+                .FindAll(mail => mail.Details is { Type: Invite } notice && notice.AllianceId == allianceId)
+        );
 
     private static void Notify(Player player, string type, Alliance alliance, int officerId)
     {
         if (player.IsLord)
             return;
         var notice = new Conversation.Notice(type, alliance.Id, alliance.Name, alliance.Acronym);
-        player.Receive(new Conversation(Post.NextId(player.World), "", [officerId, player.Id], Details: notice), officerId, "");
+        player.Receive(
+            new Conversation(Post.NextId(player.World), "", [officerId, player.Id], Details: notice),
+            officerId,
+            ""
+        );
     }
 }

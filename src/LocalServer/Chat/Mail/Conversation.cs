@@ -6,7 +6,13 @@ namespace Zund.LocalServer.Chat;
 /// </summary>
 /// <param name="PartyIds">The one who started it first. Empty when it goes to whoever is in the alliance.</param>
 /// <param name="Details">Makes it an alliance's notice, which takes no reply.</param>
-public sealed record Conversation(int Id, Phrase Subject, int[] PartyIds, int AllianceId = 0, Conversation.Notice? Details = null)
+public sealed record Conversation(
+    int Id,
+    Phrase Subject,
+    int[] PartyIds,
+    int AllianceId = 0,
+    Conversation.Notice? Details = null
+)
 {
     public sealed record Notice(string Type, int AllianceId, string AllianceName, string AllianceAcronym);
 

@@ -44,7 +44,11 @@ public sealed class HeraldArea : Area
     private static void SendLetters(Player player, int castleLevel)
     {
         var sent = player.Get<LettersSent>().Terms;
-        foreach (var letter in ChatTable.Instance.Letters.Where(letter => letter.CastleLevel <= castleLevel && !sent.Contains(letter.Terms)))
+        foreach (
+            var letter in ChatTable.Instance.Letters.Where(letter =>
+                letter.CastleLevel <= castleLevel && !sent.Contains(letter.Terms)
+            )
+        )
         {
             sent.Add(letter.Terms);
             var subject = Phrase.Of($"{letter.Terms}Subject");
@@ -61,7 +65,10 @@ public sealed class HeraldArea : Area
         var sent = player.Get<LettersSent>();
         if (sent.LastPromotion?.AddDays(ChatTable.Instance.Promotions.EveryDays) > player.Now)
             return;
-        if (Pack.All.LastOrDefault(pack => pack is { Section: "promos", Sale: not null } && Offers.IsOpen(player, pack)) is not { } offer)
+        if (
+            Pack.All.LastOrDefault(pack => pack is { Section: "promos", Sale: not null } && Offers.IsOpen(player, pack))
+            is not { } offer
+        )
             return;
         sent.LastPromotion = player.Now;
         var name = Phrase.Of($"{offer.Title}Title");

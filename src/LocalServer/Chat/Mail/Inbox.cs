@@ -8,8 +8,13 @@ internal static class Inbox
     public static object Describe(Player player) =>
         new
         {
-            conversations = player.PeekAll<Conversation>().ToDictionary(conversation => conversation.Id, conversation => Describe(player.World, conversation)),
-            systemMessages = player.PeekAll<SystemMessage>().OrderByDescending(message => message.Id).ToDictionary(message => message.Id, Describe),
+            conversations = player
+                .PeekAll<Conversation>()
+                .ToDictionary(conversation => conversation.Id, conversation => Describe(player.World, conversation)),
+            systemMessages = player
+                .PeekAll<SystemMessage>()
+                .OrderByDescending(message => message.Id)
+                .ToDictionary(message => message.Id, Describe),
         };
 
     private static object Describe(World world, Conversation conversation) =>
@@ -54,6 +59,13 @@ internal static class Inbox
 
     private static object Person(World world, int id) =>
         world.FindSummary(id) is { } player
-            ? new { id, player.Name, player.Side, player.AvatarId, allianceAcronym = world.AcronymOf(player) }
+            ? new
+            {
+                id,
+                player.Name,
+                player.Side,
+                player.AvatarId,
+                allianceAcronym = world.AcronymOf(player),
+            }
             : new { id, name = "" };
 }

@@ -17,27 +17,34 @@ public sealed class MailArea : Area
         on.Route("city.cityHandler.getInbox", request => Inbox.Describe(request.Player));
         on.Route("city.messagesHandler.startConversation", Start);
         on.Route("city.messagesHandler.replyToConversation", Reply);
-        on.Route("city.messagesHandler.readConversation", request => Own(request, "conversationId").Letters.ForEach(letter => letter.Read = true));
+        on.Route(
+            "city.messagesHandler.readConversation",
+            request => Own(request, "conversationId").Letters.ForEach(letter => letter.Read = true)
+        );
         on.Route("city.messagesHandler.leaveConversation", Leave);
         on.Route("city.messagesHandler.deleteMessages", Delete);
         on.Route("city.messagesHandler.readSystemMessage", Read);
         on.Route("city.messagesHandler.claimItemsFromSystemMessage", Claim);
     }
 
-    private static Conversation Own(Request request, string key) => request.Player.Find<Conversation>(request.Int(key)) ?? throw Refuse(Gone);
+    private static Conversation Own(Request request, string key) =>
+        request.Player.Find<Conversation>(request.Int(key)) ?? throw Refuse(Gone);
 
-    private static SystemMessage OwnSystemMessage(Request request) => request.Player.Find<SystemMessage>(request.Int("messageId")) ?? throw Refuse(Gone);
+    private static SystemMessage OwnSystemMessage(Request request) =>
+        request.Player.Find<SystemMessage>(request.Int("messageId")) ?? throw Refuse(Gone);
 
-    private static string Written(Request request, string key, int longest) => request.Text(key, longest) is { Length: > 0 } text ? text : throw Refuse(InvalidRequest);
+    private static string Written(Request request, string key, int longest) =>
+        request.Text(key, longest) is { Length: > 0 } text ? text : throw Refuse(InvalidRequest);
 
     private static void Start(Request request)
     {
         var (world, sender, recipientId) = (request.World, request.Player, request.Int("recipientId"));
         var (subject, body) = (Written(request, "subject", LongestSubject), Written(request, "body", LongestBody));
         Require(recipientId == 0 || (recipientId != sender.Id && world.Exists(recipientId)));
-        var conversation = recipientId == 0
-            ? new Conversation(Post.NextId(world), subject, [], sender.OwnAlliance().Id)
-            : new Conversation(Post.NextId(world), subject, [sender.Id, recipientId]);
+        var conversation =
+            recipientId == 0
+                ? new Conversation(Post.NextId(world), subject, [], sender.OwnAlliance().Id)
+                : new Conversation(Post.NextId(world), subject, [sender.Id, recipientId]);
         world.Write(conversation, sender.Id, body);
         sender.Raise(new MailSent(conversation, body));
     }
@@ -67,7 +74,9 @@ public sealed class MailArea : Area
         var ids = request.Ints("ids");
         // TODO(reports): the type "report"
         Require(request.Text("type") == "conversation");
-        request.Player.Discard(request.Player.PeekAll<Conversation>().FindAll(conversation => ids.Contains(conversation.Id)));
+        request.Player.Discard(
+            request.Player.PeekAll<Conversation>().FindAll(conversation => ids.Contains(conversation.Id))
+        );
     }
 
     private static void Read(Request request) => OwnSystemMessage(request).Read = true;

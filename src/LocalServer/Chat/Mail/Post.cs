@@ -28,7 +28,14 @@ public static class Post
     /// <param name="subject">A text, or <c>Phrase.Of(term)</c>; so is the body.</param>
     /// <param name="items">Amounts by item id, for him to claim.</param>
     /// <param name="link">A web address, or "Pack Id: 101" to lead to the store.</param>
-    public static void SendSystemMessage(this Player player, Phrase subject, Phrase body, Dictionary<int, int>? items = null, string? link = null, DateTimeOffset? expiresAt = null)
+    public static void SendSystemMessage(
+        this Player player,
+        Phrase subject,
+        Phrase body,
+        Dictionary<int, int>? items = null,
+        string? link = null,
+        DateTimeOffset? expiresAt = null
+    )
     {
         if (player.IsLord)
             return;
@@ -36,7 +43,10 @@ public static class Post
         player.Set(new SystemMessage(id, player.Now, subject, body, link, items, expiresAt), id);
         // A reward is never dropped unclaimed.
         var kept = player.PeekAll<SystemMessage>();
-        if (kept.Count > MostSystemMessages && kept.Find(message => message.Items is null || message.Claimed) is { } oldest)
+        if (
+            kept.Count > MostSystemMessages
+            && kept.Find(message => message.Items is null || message.Claimed) is { } oldest
+        )
             player.Remove<SystemMessage>(oldest.Id);
         player.PushUnreadCounts();
     }
@@ -54,7 +64,10 @@ public static class Post
     {
         var parties = world.Peek<Alliance>(conversation.AllianceId)?.MemberIds ?? [.. conversation.PartyIds];
         if (conversation.AllianceId == 0)
-            Require(!parties.Exists(id => BlockingArea.HasBlocked(world, id, senderId)), "MessageNotSentNotificationMessage");
+            Require(
+                !parties.Exists(id => BlockingArea.HasBlocked(world, id, senderId)),
+                "MessageNotSentNotificationMessage"
+            );
         foreach (var id in parties.Where(id => world.Exists(id) && !world.IsLord(id)))
         {
             if (world.PeekPlayer<LeftConversations>(id)?.Ids.Contains(conversation.Id) != true)
@@ -64,9 +77,15 @@ public static class Post
 
     internal static void Receive(this Player player, Conversation conversation, int senderId, Phrase body)
     {
-        var letters = (player.Find<Conversation>(conversation.Id) ?? player.Set(conversation with { Letters = [] }, conversation.Id)).Letters;
+        var letters = (
+            player.Find<Conversation>(conversation.Id)
+            ?? player.Set(conversation with { Letters = [] }, conversation.Id)
+        ).Letters;
         // The client orders them by their times, so no two may have the same.
-        var at = letters is [.., var last] && last.At >= player.Now.AddMilliseconds(-1) ? last.At.AddMilliseconds(1) : player.Now;
+        var at =
+            letters is [.., var last] && last.At >= player.Now.AddMilliseconds(-1)
+                ? last.At.AddMilliseconds(1)
+                : player.Now;
         letters.Add(new(senderId, at, body) { Read = senderId == player.Id });
         if (letters.Count > MostLetters)
             letters.RemoveAt(0);

@@ -15,17 +15,27 @@ public sealed class WritingLords : Area
     {
         on.Event<MailSent>(ThinkOver);
         on.Timer(Answer, (lord, timer) => Reply(lord, timer.Details.To<MailSent>()));
-        on.LordDeed("write", TimeSpan.FromHours(1), (lord, human) => Lords.Allies(lord, human) || Lords.Neighbours(lord, human), Write);
+        on.LordDeed(
+            "write",
+            TimeSpan.FromHours(1),
+            (lord, human) => Lords.Allies(lord, human) || Lords.Neighbours(lord, human),
+            Write
+        );
     }
 
-    private static string Relation(Player lord, int humanId) => lord.World.Summary(lord.Id).IsAllyOf(lord.World.Summary(humanId)) ? "Ally" : "Stranger";
+    private static string Relation(Player lord, int humanId) =>
+        lord.World.Summary(lord.Id).IsAllyOf(lord.World.Summary(humanId)) ? "Ally" : "Stranger";
 
     private static void ThinkOver(Player sender, MailSent mail)
     {
         var (world, conversation) = (sender.World, mail.Conversation);
         if (sender.IsLord)
             return;
-        var lord = world.DrawLord(lord => conversation.AllianceId > 0 ? lord.AllianceId == conversation.AllianceId : conversation.PartyIds.Contains(lord.Id));
+        var lord = world.DrawLord(lord =>
+            conversation.AllianceId > 0
+                ? lord.AllianceId == conversation.AllianceId
+                : conversation.PartyIds.Contains(lord.Id)
+        );
         lord?.Timers.Start(Answer, TimeSpan.FromSeconds(world.Random.Next(15, 45)), mail, conversation.Id);
     }
 
@@ -45,7 +55,8 @@ public sealed class WritingLords : Area
         world.Write(conversation, lord.Id, AnyAnswer(world, subject).With("NAME", writer.Name));
     }
 
-    private static Phrase AnyAnswer(World world, string subject) => Phrase.Of(world.AnyOf(Phrasebook.Variants($"LordMailAnswer{subject}"))!);
+    private static Phrase AnyAnswer(World world, string subject) =>
+        Phrase.Of(world.AnyOf(Phrasebook.Variants($"LordMailAnswer{subject}"))!);
 
     private static void Write(Player lord, Player human)
     {
@@ -53,6 +64,11 @@ public sealed class WritingLords : Area
         if (lord.World.AnyOf(Phrasebook.Variants($"LordMail{Relation(lord, human.Id)}").Except(had)) is not { } term)
             return;
         had.Add(term);
-        lord.World.SendMail(lord.Id, human.Id, Phrase.Of($"{term}Subject"), Phrase.Of(term).With("NAME", human.Profile.Name));
+        lord.World.SendMail(
+            lord.Id,
+            human.Id,
+            Phrase.Of($"{term}Subject"),
+            Phrase.Of(term).With("NAME", human.Profile.Name)
+        );
     }
 }

@@ -6,7 +6,8 @@ namespace Zund.Harness;
 
 internal sealed class MailLedger : Ledger
 {
-    public override Entries OfClient() => Write(Client.UnreadConversations, Client.UnreadSystemMessages, GameManager.Instance.blockedUsers.Keys);
+    public override Entries OfClient() =>
+        Write(Client.UnreadConversations, Client.UnreadSystemMessages, GameManager.Instance.blockedUsers.Keys);
 
     public override Entries OfServer(Player player) =>
         Write(

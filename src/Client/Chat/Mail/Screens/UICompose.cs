@@ -17,14 +17,28 @@ public sealed class UICompose : MailPage
     public void StartConversation()
     {
         Manager.ExecuteAfterHideAll = GameManager.QueueAction.None;
-        var (subject, body) = (Markup.StripBracketCodes(subjectInput.Text), Markup.StripBracketCodes(messageInput.Text));
+        var (subject, body) = (
+            Markup.StripBracketCodes(subjectInput.Text),
+            Markup.StripBracketCodes(messageInput.Text)
+        );
         if (subject == "" || body == "")
         {
-            Manager.ShowGeneralModal(Localization.Get("PleaseFillBodyAndSubjectTitle"), "", Localization.Get("PleaseFillBodyAndSubjectDescription"), hideExisting: true);
+            Manager.ShowGeneralModal(
+                Localization.Get("PleaseFillBodyAndSubjectTitle"),
+                "",
+                Localization.Get("PleaseFillBodyAndSubjectDescription"),
+                hideExisting: true
+            );
             return;
         }
         // The form stays until the mail is taken, so that a refusal loses no text.
-        Manager.StartConversation(destinationUser.ownerId, playerNameInput.Text, subject, body, () => UIWindow.CheckAndHideWindow(Node));
+        Manager.StartConversation(
+            destinationUser.ownerId,
+            playerNameInput.Text,
+            subject,
+            body,
+            () => UIWindow.CheckAndHideWindow(Node)
+        );
     }
 
     protected override void OnEnabled()
@@ -57,7 +71,12 @@ public sealed class UICompose : MailPage
                     messageInput
                 )
                 .Grow(),
-            Theme.Footer(Theme.Buttons(Theme.Button("Cancel", UIWindow.GoBack, Tone.Plain), sendMessageButton = Theme.Button("MailSend", StartConversation)))
+            Theme.Footer(
+                Theme.Buttons(
+                    Theme.Button("Cancel", UIWindow.GoBack, Tone.Plain),
+                    sendMessageButton = Theme.Button("MailSend", StartConversation)
+                )
+            )
         );
     }
 }

@@ -26,7 +26,15 @@ public sealed partial class UIConversation : IHasOverlay
         dropDown = Node.With<UIMessageOptionsDropDown>().Anchor(Align.TopRight, 0, -130).Hidden();
         scrollView = Theme.List();
         grid.SortByName();
-        return Ui.Column(Theme.Gap, Heading(), _noticePicture = Theme.Banner("alliance_hall", height: 400), scrollView, replyArea = ReplyArea(), invitationButtonsArea = InvitationButtons()).With(dropDown);
+        return Ui.Column(
+                Theme.Gap,
+                Heading(),
+                _noticePicture = Theme.Banner("alliance_hall", height: 400),
+                scrollView,
+                replyArea = ReplyArea(),
+                invitationButtonsArea = InvitationButtons()
+            )
+            .With(dropDown);
     }
 
     private Node Heading() =>
@@ -48,5 +56,10 @@ public sealed partial class UIConversation : IHasOverlay
     }
 
     private Node InvitationButtons() =>
-        Theme.Footer(Theme.Buttons(Theme.Button("InvitationReject", RejectAllianceInvite, Tone.Red), Theme.Button("InvitationAccept", AcceptAllianceInvite)));
+        Theme.Footer(
+            Theme.Buttons(
+                Theme.Button("InvitationReject", RejectAllianceInvite, Tone.Red),
+                Theme.Button("InvitationAccept", AcceptAllianceInvite)
+            )
+        );
 }

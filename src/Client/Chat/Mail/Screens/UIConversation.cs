@@ -62,7 +62,11 @@ public sealed partial class UIConversation : MailPage
         dropDown.SetActive(false);
         dropDown.ShowBlockButton(true);
         var name = Markup.Escape(PlayerText.Tagged(otherUserAcronym, otherUserName));
-        UINotification.Instance.Show(Localization.Get("UnblockedUserTitle"), Localization.Get("UnblockedUserText", ("PLAYER_NAME", name)), "advisor_circle");
+        UINotification.Instance.Show(
+            Localization.Get("UnblockedUserTitle"),
+            Localization.Get("UnblockedUserText", ("PLAYER_NAME", name)),
+            "advisor_circle"
+        );
         SetSendArea();
     }
 
@@ -147,7 +151,9 @@ public sealed partial class UIConversation : MailPage
 
     private Node AddMessage(Message message)
     {
-        var row = new Node($"message_{message.Timestamp}", grid).Add(new UIConversationMessage(isOwn: message.SenderId == Game.Instance.User.Id));
+        var row = new Node($"message_{message.Timestamp}", grid).Add(
+            new UIConversationMessage(isOwn: message.SenderId == Game.Instance.User.Id)
+        );
         row.Set(message, conversation.IsAllianceConversation);
         return row.Opacity(message.IsRead ? 0.5f : 1);
     }
@@ -174,7 +180,9 @@ public sealed partial class UIConversation : MailPage
             replyInput.Text = "";
         // No date: the row sorts behind all that have one, and shows the present time.
         var user = Game.Instance.User;
-        ShowLastMessage(AddMessage(new Message(user.Name, text, $"zzzzz{index++:D6}", (int)user.AvatarID, user.Id, user.PlayerSide)));
+        ShowLastMessage(
+            AddMessage(new Message(user.Name, text, $"zzzzz{index++:D6}", (int)user.AvatarID, user.Id, user.PlayerSide))
+        );
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
     }
 }

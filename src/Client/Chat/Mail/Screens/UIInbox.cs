@@ -25,11 +25,13 @@ public sealed class UIInbox : MailPage
             Mail.mailView.conversation.ShowConversation(found);
     }
 
-    public void LeaveConversation(int conversationId, bool goBack) => Manager.StartRoutine(ILeaveConversation(conversationId, goBack));
+    public void LeaveConversation(int conversationId, bool goBack) =>
+        Manager.StartRoutine(ILeaveConversation(conversationId, goBack));
 
     public void OnMessagesUpdate(JsonObject all) => StartRoutine(IUpdateConversations(all));
 
-    public void OnSystemMessagesUpdate(JsonObject all) => systemMessages = [.. all.Children().Select(json => new SystemMessage(json))];
+    public void OnSystemMessagesUpdate(JsonObject all) =>
+        systemMessages = [.. all.Children().Select(json => new SystemMessage(json))];
 
     protected override void OnEnabled()
     {
@@ -53,7 +55,11 @@ public sealed class UIInbox : MailPage
         Ui.Column(
             Theme.SmallGap,
             Theme.Banner("mail_rookery", height: 220),
-            Ui.Stack(conversationScrollView = Theme.List(), noMailContainer = Theme.Empty("NoMail", "mail_icon").Align(Align.Top)).Grow()
+            Ui.Stack(
+                    conversationScrollView = Theme.List(),
+                    noMailContainer = Theme.Empty("NoMail", "mail_icon").Align(Align.Top)
+                )
+                .Grow()
         );
 
     // The system messages of the same reply follow in this frame.

@@ -52,7 +52,11 @@ public sealed partial class UIMail : UI.View
 
     public void OnUnreadMessagesUpdate(int count)
     {
-        if (count > 0 && UIWindow.current is { } current && (current.Get<UIInbox>() != null || current.Get<UIReports>() != null))
+        if (
+            count > 0
+            && UIWindow.current is { } current
+            && (current.Get<UIInbox>() != null || current.Get<UIReports>() != null)
+        )
             FetchList();
         UpdateUnreadMessagesLabels();
     }
@@ -198,7 +202,12 @@ public sealed partial class UIMail : UI.View
         quickActionPanel.SetActive(isOpen || quickActionPanel.Active);
         quickActionPanel.Fade(isOpen ? 1 : 0, QuickActionTime).OnComplete(() => quickActionPanel.SetActive(isOpen));
         Tween
-            .To(() => bar.FixedHeight ?? 0, height => bar.FixedHeight = height, isOpen ? QuickActionHeight : 0, QuickActionTime)
+            .To(
+                () => bar.FixedHeight ?? 0,
+                height => bar.FixedHeight = height,
+                isOpen ? QuickActionHeight : 0,
+                QuickActionTime
+            )
             .SetEase(isOpen ? Ease.InQuad : Ease.OutQuad)
             .SetTarget(quickActionHeightModifier);
     }

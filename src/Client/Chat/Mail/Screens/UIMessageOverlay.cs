@@ -83,7 +83,9 @@ public sealed partial class UIMessageOverlay : View
             Manager.GetInbox();
         else
         {
-            var reason = Localization.GetOrEmpty(response.Message.AsText()) is { Length: > 0 } text ? text : Localization.Get("PleaseTryAgainLater");
+            var reason = Localization.GetOrEmpty(response.Message.AsText()) is { Length: > 0 } text
+                ? text
+                : Localization.Get("PleaseTryAgainLater");
             UINotification.Instance.Show(Localization.Get("Error"), reason, "error_icon");
         }
     }

@@ -23,7 +23,12 @@ public abstract class MailRow : View
     protected Node Row(Node picture, Node? beside, Node? control) =>
         Theme
             .CardRow(
-                alphaHolder = Ui.Row(Theme.Gap, picture, Ui.Column(2, Ui.Row(8, subject.Grow(), beside), body, Ui.Row(8, sender.Grow(), date)).Grow()).Grow(),
+                alphaHolder = Ui.Row(
+                        Theme.Gap,
+                        picture,
+                        Ui.Column(2, Ui.Row(8, subject.Grow(), beside), body, Ui.Row(8, sender.Grow(), date)).Grow()
+                    )
+                    .Grow(),
                 control
             )
             .With(_unreadMark);
@@ -38,7 +43,11 @@ public abstract class MailRow : View
     private void ShowState(bool isRead)
     {
         var fonts = GameManager.Instance.uiFont;
-        subject.Style = (isRead ? fonts.regularSerif : fonts.boldSerif) with { Size = SubjectSize, Markup = subject.Style.Markup };
+        subject.Style = (isRead ? fonts.regularSerif : fonts.boldSerif) with
+        {
+            Size = SubjectSize,
+            Markup = subject.Style.Markup,
+        };
         alphaHolder.Opacity(isRead ? 0.6f : 1);
         _unreadMark.SetActive(!isRead);
     }

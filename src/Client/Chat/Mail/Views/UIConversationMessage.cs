@@ -28,7 +28,12 @@ public sealed class UIConversationMessage(bool isOwn) : View
         var place = PlayerText.FindCoordinates(text);
         _link.Set(place);
         var shown = Markup.Escape(text);
-        return _link.IsValidFront ? shown.Replace(text.Contains("~#") ? $"~{place}~" : place, $"[40E0D0][b][url=\"{place}]{place}[/url][/b][-]") : shown;
+        return _link.IsValidFront
+            ? shown.Replace(
+                text.Contains("~#") ? $"~{place}~" : place,
+                $"[40E0D0][b][url=\"{place}]{place}[/url][/b][-]"
+            )
+            : shown;
     }
 
     public void OnClick()
@@ -45,7 +50,16 @@ public sealed class UIConversationMessage(bool isOwn) : View
     protected override Node Build()
     {
         _link = body.Node.Add<ChatCoordinates>();
-        Node[] lines = [Ui.Row(Theme.SmallGap, sender, date, Theme.Pressable(Theme.Icon("icon_copy", 48), CopyMessage).Named("Copy")), body.OnTap(OnBodyTapped)];
+        Node[] lines =
+        [
+            Ui.Row(
+                Theme.SmallGap,
+                sender,
+                date,
+                Theme.Pressable(Theme.Icon("icon_copy", 48), CopyMessage).Named("Copy")
+            ),
+            body.OnTap(OnBodyTapped),
+        ];
         var portrait = Theme.Portrait(out avatar, size: 116).Align(Align.Top);
         var row = isOwn
             ? Ui.Row(Theme.SmallGap, Theme.Oak(lines).Grow(), portrait).Margin(left: 60)

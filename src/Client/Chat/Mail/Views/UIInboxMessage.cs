@@ -16,7 +16,10 @@ public class UIInboxMessage : MailRow
     public void SetMessageData(string subject, string sender, string body, string date, Conversation conversation)
     {
         if (conversation.MessageType is not Conversation.MessageTypes.Default and var type)
-            (subject, body) = (conversation.NoticeSubject, Conversation.NoticeText(type, sender, conversation.NoticeAlliance));
+            (subject, body) = (
+                conversation.NoticeSubject,
+                Conversation.NoticeText(type, sender, conversation.NoticeAlliance)
+            );
         SetMessageData(subject, body, date, conversation.Id);
         this.sender.Text =
             conversation.IsAllianceConversation ? $"{sender} » {Localization.Get("Alliance")}"

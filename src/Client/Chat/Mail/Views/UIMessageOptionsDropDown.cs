@@ -24,14 +24,25 @@ public sealed class UIMessageOptionsDropDown : View
     protected override Node Build() =>
         Theme
             .Parchment(
-                leaveConversationButton = Entry("icon_back", "LeaveConversation", () => Scripts.uiConversation.LeaveConversation()).Hidden(),
+                leaveConversationButton = Entry(
+                        "icon_back",
+                        "LeaveConversation",
+                        () => Scripts.uiConversation.LeaveConversation()
+                    )
+                    .Hidden(),
                 Entry("icon_trash", "Delete", () => Scripts.uiMail.DeleteCurrentMessage()),
-                blockUserButton = Entry("more_blocked_users", "BlockUser", () => Scripts.uiConversation.BlockUser()).Hidden(),
-                unblockUserButton = Entry("icon_player", "UnblockUser", () => Scripts.uiConversation.UnblockUser()).Hidden()
+                blockUserButton = Entry("more_blocked_users", "BlockUser", () => Scripts.uiConversation.BlockUser())
+                    .Hidden(),
+                unblockUserButton = Entry("icon_player", "UnblockUser", () => Scripts.uiConversation.UnblockUser())
+                    .Hidden()
             )
             .Width(560)
             .OnTap(OnClick);
 
     private Node Entry(string icon, string term, Action action) =>
-        Theme.CardRow(Theme.Icon(icon, 56), Theme.Strong(term).OneLine().Grow()).OnClick(OnClick).OnClick(action).Named(term);
+        Theme
+            .CardRow(Theme.Icon(icon, 56), Theme.Strong(term).OneLine().Grow())
+            .OnClick(OnClick)
+            .OnClick(action)
+            .Named(term);
 }

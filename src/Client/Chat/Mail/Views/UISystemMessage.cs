@@ -27,7 +27,8 @@ public sealed class UISystemMessage : MailRow
 
     protected override void OnDisabled() => GameManager.UpdateUnreadMessages -= ShowWhetherRead;
 
-    protected override Node Build() => Row(adviser = Theme.Icon(size: 124), null, _enclosure = Theme.Icon()).OnClick(OnClick);
+    protected override Node Build() =>
+        Row(adviser = Theme.Icon(size: 124), null, _enclosure = Theme.Icon()).OnClick(OnClick);
 
     private void ShowWhetherRead(int _)
     {

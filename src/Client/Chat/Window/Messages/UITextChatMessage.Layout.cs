@@ -20,8 +20,19 @@ public partial class UITextChatMessage
         _vip = Theme.Pill(VipLabel).Pad(12, 0).MinHeight(40).MaxWidth(124).Anchor(Align.Bottom, 0, -20);
         return Ui.Row(
             Theme.SmallGap,
-            Theme.Portrait(out avatar, size: 120).With(_vip).OnClick(OnUserClickAvatar).Named("Sender").Align(Align.Top),
-            background = Ui.Column(4, Ui.Row(Theme.SmallGap, sender, date), titleLabel, Ui.Row(Theme.SmallGap, body.OnTap(_link.OnClick), beside), below)
+            Theme
+                .Portrait(out avatar, size: 120)
+                .With(_vip)
+                .OnClick(OnUserClickAvatar)
+                .Named("Sender")
+                .Align(Align.Top),
+            background = Ui.Column(
+                    4,
+                    Ui.Row(Theme.SmallGap, sender, date),
+                    titleLabel,
+                    Ui.Row(Theme.SmallGap, body.OnTap(_link.OnClick), beside),
+                    below
+                )
                 .Pad(26, 16, 22, 24)
                 .Background("frame_card")
                 .Grow()

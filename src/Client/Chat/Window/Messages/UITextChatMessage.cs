@@ -34,9 +34,11 @@ public partial class UITextChatMessage : UIBaseChatMessage
 
     public override void OnOwnerBanStatusChanged() => SetChatBody();
 
-    protected static string Cut(string text) => text.Length > maxCharacterLimit ? text.UnicodeSafeSubstring(0, maxCharacterLimit) : text;
+    protected static string Cut(string text) =>
+        text.Length > maxCharacterLimit ? text.UnicodeSafeSubstring(0, maxCharacterLimit) : text;
 
-    protected static void Write(Label label, string text) => (label.Text, label.TextAlignment) = (text, Utils.HasArabicGlyphs(text) ? Align.Right : Align.Left);
+    protected static void Write(Label label, string text) =>
+        (label.Text, label.TextAlignment) = (text, Utils.HasArabicGlyphs(text) ? Align.Right : Align.Left);
 
     protected virtual void SetChatBody()
     {
@@ -58,7 +60,9 @@ public partial class UITextChatMessage : UIBaseChatMessage
         var place = PlayerText.FindCoordinates(text);
         _link.Set(place);
         var shown = Markup.Escape(text);
-        return _link.IsValidFront ? shown.Replace(place, $"<color=#{coordinateColor.ToHex()}><i>{place}</i></color>") : shown;
+        return _link.IsValidFront
+            ? shown.Replace(place, $"<color=#{coordinateColor.ToHex()}><i>{place}</i></color>")
+            : shown;
     }
 
     private void ShowTitle(WonderTitleKind kind, int kingdomId)

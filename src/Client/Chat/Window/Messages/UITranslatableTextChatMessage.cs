@@ -29,7 +29,10 @@ public sealed class UITranslatableTextChatMessage : UITextChatMessage
 
     protected override Node Build() =>
         Bubble(
-            translateButton = Theme.Pressable(Theme.Icon("chat_translate", 56), OnClickTranslateButton).Named("Translate").Align(Align.Bottom),
+            translateButton = Theme
+                .Pressable(Theme.Icon("chat_translate", 56), OnClickTranslateButton)
+                .Named("Translate")
+                .Align(Align.Bottom),
             translatedBodyHolder = Theme.Well(translatedBodyLabel = Theme.Body().Plain().Ellipsis(0)).Pad(20, 12)
         );
 

@@ -16,8 +16,14 @@ public sealed class UIUserJoinChatMessage : UIBaseChatMessage
     {
         base.SetData(chatmessage);
         var color = chatmessage.Body.Equals("joined", StringComparison.OrdinalIgnoreCase) ? joinedColor : leftColor;
-        body.Text = chatmessage.AnnouncementPhrase is { } phrase ? string.Format(messageFormat, Markup.Escape(chatmessage.SenderName), color.ToHex(), phrase) : "";
+        body.Text = chatmessage.AnnouncementPhrase is { } phrase
+            ? string.Format(messageFormat, Markup.Escape(chatmessage.SenderName), color.ToHex(), phrase)
+            : "";
     }
 
-    protected override Node Build() => Theme.Pill(Theme.Icon("icon_alliance", 44), body = Theme.Strong().FontSize(28).OneLine()).Pad(28, 4).Align(Align.Center);
+    protected override Node Build() =>
+        Theme
+            .Pill(Theme.Icon("icon_alliance", 44), body = Theme.Strong().FontSize(28).OneLine())
+            .Pad(28, 4)
+            .Align(Align.Center);
 }
