@@ -20,7 +20,7 @@ public sealed class MetricsButton : ButtonBehaviour
     public override void OnClick()
     {
         GameManager.Instance.BugUserForInput();
-        // TODO(quests): hide the recommended quest's guide arrow
+        GameManager.Instance.uiScripts.uiRecommendedQuestAdviser.DeactivateArrow();
         if (m_Type == MetricActionType.CityView && Parameters is ["Tile Pressed Rural" or "Tile Pressed Urban", _, ..])
             Parameters[1] = GameManager.buildingTiles.TryGetValue(GameManager.activeTileId, out var building)
                 ? BuildingsTypes.stringId[building.Type]

@@ -106,7 +106,7 @@ public partial class GameManager
     {
         // TODO(tutorial): force the tutorial closed
         Log.Information("--------------->>>>> Application is paused: {0}", paused);
-        // TODO(quests): hide the current quest highlight
+        uiScripts?.uiQuestHelper.HideCurrentHighlight();
         if (!MustLeaveLinkAlone && paused)
         {
             // Some windows send their edits as they close, which needs the link.

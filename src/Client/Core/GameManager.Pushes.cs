@@ -19,7 +19,7 @@ public partial class GameManager
         BindEventPushes();
 
         DefineGameEventDelegatesMap();
-        // TODO(quests): DefineGameEventDelegatesQuests
+        DefineGameEventDelegatesQuests();
         BindRallyPushes();
         BindWonderPushes();
         BindStorePushes();

@@ -58,11 +58,7 @@ public partial class GameManager
         }
     }
 
-    private static void ShowTopMenuFor(GameView view)
-    {
-        WindowGameOverlay.Instance.ShowTopMenuFor(view);
-        // TODO(quests): highlightRecommendedQuest shows in the city only
-    }
+    private static void ShowTopMenuFor(GameView view) => WindowGameOverlay.Instance.ShowTopMenuFor(view);
 
     private IEnumerator ToggleView()
     {

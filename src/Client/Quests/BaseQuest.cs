@@ -46,8 +46,13 @@ public class BaseQuest
     public bool IsRecommendedQuest { get; set; }
 
     /// <summary>Lists sort by it, smaller first.</summary>
-    public int ClientOrder { get; protected init; }
+    public int ClientOrder { get; set; }
+
+    /// <summary>The position that the server gave it; for city quests only.</summary>
+    public int OrderInJSON { get; protected init; }
     public virtual bool IsCompleted => false;
+
+    public virtual void SetOrder() { }
 
     public int GetRewardValue(QuestReward reward) => m_Rewards[(int)reward];
 
@@ -56,6 +61,10 @@ public class BaseQuest
         RewardItems
             .DistinctBy(item => item.GetIconName())
             .ToDictionary(item => item.GetIconName(), item => item.GetFormatedValue());
+
+    /// <summary>The title, or for want of one a text that names the quest.</summary>
+    public static string TitleOr(string? title, int id) =>
+        string.IsNullOrEmpty(title) ? $"{Localization.Get("Quest")} {id} not localised" : title;
 
     private static string Counted(string amount, string term) => $"{amount} {Localization.Get(term)}";
 

@@ -10,4 +10,8 @@ public class QuestRequirements(JsonNode? node)
     public string What { get; } = node.Text("what");
     public int Level { get; } = node.Int("level");
     public long HowMany { get; } = node.Long("howMany");
+
+    /// <summary>For a build or an upgrade; otherwise 0.</summary>
+    public int BuildingType => int.TryParse(What, out var type) ? type : 0;
+    public ResearchTypes.Type ResearchType => (ResearchTypes.Type)ResearchTypes.GetResearchType(What);
 }

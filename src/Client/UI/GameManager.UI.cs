@@ -36,7 +36,7 @@ public partial class GameManager
         uiLayers.Modals.Node.Add<UIModal>();
         uiLayers.Toasts.Node.Add<UINotification>();
         uiLayers.Hud.Node.Add<UIManager>();
-        new Node("Quest Helper", scene).Add<QuestHelper>();
+        new Node("Quest Helper", scene).Add<QuestHelper>().Node.Add<UIQuestHelper>();
         scene.AddChild(uiLayers.Root);
     }
 

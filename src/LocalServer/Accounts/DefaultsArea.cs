@@ -9,10 +9,6 @@ public sealed class DefaultsArea : Area
     private static readonly string[] Lists =
     [
         "helpsRequested",
-        "dailyQuests",
-        "dailyTasks",
-        "allianceQuests",
-        "vipQuests",
         "subscriptions",
         "blockedUsers",
     ];

@@ -63,6 +63,7 @@ public sealed class EmailArea : Area
         if (accounts.Find(Email, address) != null)
             return new Reply(Reply.Failure, new { msg = new { code = "ER_DUP_ENTRY" } });
         accounts.Link(request.PlayerId, Email, address, password);
+        request.Player.Raise(new AddressRegistered());
         return new Reply(Reply.Success);
     }
 

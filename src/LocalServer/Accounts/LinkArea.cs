@@ -54,8 +54,6 @@ public sealed class LinkArea : Area
                 request => request.World.Get<AccountBook>().Unlink(request.PlayerId, service)
             );
         }
-        // TODO(quests): list the completed city quests, each as { id }
-        on.Route("city.googleQuestsHandler.getCompletedQuests", _ => new { quests = Array.Empty<object>() });
     }
 
     public override void DescribeInitialState(Player player, JsonObject state)

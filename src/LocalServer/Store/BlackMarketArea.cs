@@ -79,6 +79,7 @@ public sealed class BlackMarketArea : Area
         player.Wallet.SpendGold(price);
         player.Get<Inventory>().Give(item.Id);
         player.Raise(new ItemsBought(item, 1, price));
+        player.Raise(new MarketDealMade());
         return Describe(market);
     }
 }

@@ -50,6 +50,10 @@ public sealed class TimerList(StateOwner owner, Registry registry)
         return timer;
     }
 
+    /// <summary>Repeats at the whole multiples of a period that divides the day, counted from midnight UTC.</summary>
+    public GameTimer RepeatByTheClock(string kind, TimeSpan period) =>
+        Repeat(kind, period, first: period - TimeSpan.FromTicks(owner.Now.UtcTicks % period.Ticks));
+
     public void Cancel(string kind, long id = 0) => owner.Store(KeyOf(kind, id), null);
 
     /// <summary>Shortens a timer, and finishes it at once when nothing is left. Refuses when it is not running.</summary>

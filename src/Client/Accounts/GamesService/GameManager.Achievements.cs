@@ -28,7 +28,6 @@ public partial class GameManager
     }
 
     /// <summary>Unlocks the achievement that a completed city quest stands for, if there is one.</summary>
-    // TODO(quests): call this for every completed city quest
     public void UnlockQuestAchievement(int questId)
     {
         if (AchievementsByQuest.TryGetValue(questId, out var achievement))

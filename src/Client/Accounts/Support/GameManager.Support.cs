@@ -62,7 +62,6 @@ public partial class GameManager
         ScreenManager.ShowScreen(Constants.MODAL_RATE_APP, force: true);
     }
 
-    // TODO(quests): call this for every completed recommended city quest
     public void OfferRatingForQuest(int questId)
     {
         if (shouldShowRateMyApp && CastleLevelsToRateByQuest.TryGetValue(questId, out var level))

@@ -20,7 +20,8 @@ public partial class GameManager
     public void UpdateVIPInterface()
     {
         UIManager.Instance.GameHeader.VipIndicator.UpdateInformation();
-        // TODO(quests): show uiComponents.questsButtonTick when HasAutoCompletableQuests
+        if (HasAutoCompletableQuests)
+            uiComponents.questsButtonTick.SetActive(true);
     }
 
     public void LaunchActivateVIPWindow() => StartRoutine(ILaunchActivateVIPWindow());

@@ -58,8 +58,7 @@ public sealed partial class WindowGameOverlay
         Area(
             Ui.Column(
                     Theme.SmallGap,
-                    MapIndicators
-                // TODO(quests): the missions panel
+                    MapIndicators, MissionsPanel
                 )
                 .Width(680)
                 .Anchor(Align.Bottom, 30, OverChat),
@@ -75,7 +74,7 @@ public sealed partial class WindowGameOverlay
             Tone.Green,
             140
         );
-        return Ui.Stack(_cityLeftOverlay = SlidingPanel.Around(Ui.Stack(OverSwitch(BuildButton)), -Away));
+        return Ui.Stack(_cityLeftOverlay = SlidingPanel.Around(Ui.Stack(OverSwitch(Adviser, BuildButton)), -Away));
     }
 
     /// <summary>Two buttons up the left side; <see cref="UIKingdomViewTopMenu"/> lies over them.</summary>

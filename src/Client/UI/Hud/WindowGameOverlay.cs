@@ -46,6 +46,7 @@ public sealed partial class WindowGameOverlay : WindowScript
     {
         Queue.SetActive(mode == GameType.MainGame);
         BattleRoyaleQueue.SetActive(mode == GameType.BattleRoyale);
+        MissionsPanel.SetActive(mode == GameType.MainGame);
     }
 
     protected override void OnAttached()

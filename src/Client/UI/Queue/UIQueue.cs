@@ -107,6 +107,9 @@ public sealed partial class UIQueue : TimerQueue
             Manager.SwitchGameView();
             yield return Wait.Seconds(0.5f);
         }
-        UIManager.Instance.ShowBuildMenu();
+        if (Manager.cityQuests.FirstOrDefault(quest => quest.QuestCategory == CityQuest.Category.Build) is { } next)
+            Manager.GuideBuildingUpgrade(next.Requirements.BuildingType, next.Requirements.Level);
+        else
+            UIManager.Instance.ShowBuildMenu();
     }
 }

@@ -49,6 +49,7 @@ public sealed class SecretGiftArea : Area
         Require(player.Now + Leeway >= gift?.OpensAt, "ServerGiftStillClosed");
         player.Get<Inventory>().Give(gift!.ItemId, player.World.CurrentSeason() == Season.Halloween ? 2 : 1);
         Wrap(player, gift.Number + 1);
+        player.Raise(new SecretGiftOpened());
         return Describe(player);
     }
 }

@@ -51,8 +51,8 @@ public sealed class CommanderTalentHowToGetItem : View
                 UIWindow.ShowClean(GameManager.Instance.uiWindows.evelsSelectWindow);
                 break;
             case ItemOrigin.Supplies:
-                // TODO(quests): Screens.HideAll, and UIWindow.ShowClean(uiWindows.recommendedQuests)
-                GameManager.Instance.ShowComingSoonNotification();
+                GameManager.Instance.ScreenManager.HideAll();
+                UIWindow.ShowClean(GameManager.Instance.uiWindows.recommendedQuests);
                 break;
         }
     }

@@ -1,0 +1,152 @@
+namespace tovo.Quests;
+
+// The way to each kind of city quest.
+public sealed partial class QuestHelper
+{
+    private const int RegistrationQuest = 910;
+    private const int FirstHuntQuest = 1222;
+
+    private CityQuest? _currentQuest;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public int GetBuildingType() => _currentQuest?.Requirements.BuildingType ?? 0;
+
+    public int GetLevel() => _currentQuest?.Requirements.Level ?? 0;
+
+    public ResearchTypes.Type GetResearchType() => _currentQuest?.Requirements.ResearchType ?? 0;
+
+    public void GuideQuest(CityQuest quest) => StartRoutine(IGuideQuest(quest));
+
+    /// <summary>Waits for the city, pointing at the way there.</summary>
+    public IEnumerator CheckIfArrowNeededForSwitchView()
+    {
+        if (!GameManager.inCityView)
+            PointAtViewSwitch();
+        while (!GameManager.inCityView)
+            yield return null;
+    }
+
+    internal static void GuideMiscellaneous(CityQuest quest)
+    {
+        if (quest.ID == RegistrationQuest)
+            Manager.uiWindows.signInOverlay.OpenView(Manager.uiWindows.signInOverlay.newAccount);
+        else
+            Manager.LaunchJoinAllianceOrAllianceWindow();
+    }
+
+    private IEnumerator IGuideQuest(CityQuest quest)
+    {
+        _currentQuest = quest;
+        QuestGuide = new();
+        UIWindow.ShowClean(null);
+        Action? inTheCity = quest.Requirements.Type switch
+        {
+            "build" => GuideBuild,
+            "upgrade" => GuideUpgrade,
+            "research" => GuideResearch,
+            "train" => GuideTraining,
+            _ => null,
+        };
+        if (inTheCity == null)
+        {
+            GuideElsewhere(quest);
+            yield break;
+        }
+        if (!GameManager.inCityView)
+            yield return CheckIfArrowNeededForSwitchView();
+        if (_currentQuest == quest)
+            inTheCity();
+    }
+
+    private static void GuideElsewhere(CityQuest quest)
+    {
+        switch (quest.Requirements.Type)
+        {
+            case "miscellaneous":
+                GuideMiscellaneous(quest);
+                break;
+            case "destroy" when quest.ID == FirstHuntQuest:
+                GuideOnMap("Guide Search Monsters");
+                break;
+            case "explore":
+                GuideOnMap("Guide Explore Fog");
+                break;
+            case "destroy" or "gather" when GameManager.inCityView:
+                PointAtViewSwitch();
+                break;
+        }
+    }
+
+    private static void GuideOnMap(string state)
+    {
+        // TODO(tutorial): UIManager.Guide(state), in place of this arrow
+        if (GameManager.inCityView)
+            PointAtViewSwitch();
+        else
+            Manager.uiComponents.mapManager.DecreaseMapZoomLevel();
+    }
+
+    private static void PointAtViewSwitch() => UIManager.Instance.AddGuideArrow(UIManager.Instance.GameFooter.SwitchViewButton);
+
+    private void GuideBuild()
+    {
+        if (Game.Instance.IsBuildingType(GetBuildingType()) is not { } work)
+            LeadToBuildMenu(GetBuildingType());
+        else if (FindBuilding(work.TileId) != null)
+            NewGuide().Set(QuestGuideType.SpeedUp, GetBuildingType());
+    }
+
+    private void GuideUpgrade()
+    {
+        var type = GetBuildingType();
+        if (Game.Instance.IsBuildingType(type) is { } work)
+            Select(FindBuilding(work.TileId), guide => guide.Set(QuestGuideType.SpeedUp, type));
+        else if (GetLevel() >= 2)
+            Select(FindBuilding(lookForUpgrade: true, -1, -1), guide => guide.Set(QuestGuideType.Upgrade, type));
+        else
+            LeadToBuildMenu(type);
+    }
+
+    private void GuideResearch()
+    {
+        if (FindBuilding(lookForUpgrade: false, BuildingsTypes.UNIVERSITY, -1) is { } university)
+            Select(university, guide => guide.Set(QuestGuideType.Research, GetResearchType()));
+        else
+            LeadToBuildMenu(BuildingsTypes.UNIVERSITY);
+    }
+
+    private void GuideTraining()
+    {
+        if (FindBuilding(lookForUpgrade: false, BuildingsTypes.BARRACKS, -1) is not { } barracks)
+        {
+            LeadToBuildMenu(BuildingsTypes.BARRACKS);
+            return;
+        }
+        Select(barracks, guide => guide.Set(QuestGuideType.Train, BuildingsTypes.BARRACKS));
+        var training = UIManager.Instance.UITrainingWindow;
+        training.HasGuidance = true;
+        training.SelectedTroopCategoryString = _currentQuest!.Requirements.What;
+        training.SelectedTroopTier = GetLevel();
+    }
+
+    private void LeadToBuildMenu(int type)
+    {
+        NewGuide().Set(QuestGuideType.Build, type);
+        HandleGuideBuilding(type);
+    }
+
+    private QuestGuide NewGuide() => QuestGuide = new();
+
+    // The ring reads the guide as it opens.
+    private void Select(BaseItemScript? building, Action<QuestGuide> instruct)
+    {
+        if (building == null)
+            return;
+        var city = CityManager.instance;
+        city.selectedItem?.SetSelected(false, false, true);
+        instruct(NewGuide());
+        city.selectedItem = building;
+        building.SetSelected(true, disableCollect: true, stopProcessIfCollect: true);
+    }
+}

@@ -1,0 +1,99 @@
+using static tovo.Quests.UIQuestGuide;
+
+namespace tovo.Quests;
+
+/// <summary>The guidance of the older, tiled city. <see cref="QuestHelper"/> has taken its place.</summary>
+public sealed class UIQuestHelper : Component
+{
+    private const float HighlightTime = 0.2f;
+
+    private static readonly int[] urbanBuildings = [1, 2, 4, 5, 10, 11, 12, 13, 14, 16, 17];
+    private static readonly int[] ruralBuildings = [3, 6, 7, 8, 9, 15];
+
+    private bool canAnimateTile = true;
+    private CityQuest? quest;
+    private Node? currentHighlight;
+
+    /// <summary>Where the guides point. Without one, none is shown.</summary>
+    public Node? tile { get; set; }
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public int GetBuildingType() => quest?.Requirements.BuildingType ?? 0;
+
+    public int GetLevel() => quest?.Requirements.Level ?? 0;
+
+    public ResearchTypes.Type GetResearchType() => quest?.Requirements.ResearchType ?? 0;
+
+    public string GetTrainTroopType() => quest?.Requirements.What ?? "";
+
+    public bool IsUrbanBuilding() => urbanBuildings.Contains(GetBuildingType());
+
+    public bool IsRuralBuilding() => ruralBuildings.Contains(GetBuildingType());
+
+    public void QuestGuide(CityQuest getQuest) => Manager.StartRoutine(IQuestGuide(getQuest));
+
+    public void ScrollView(Node target) => target.GetInParents<ScrollView>()?.CenterOn(target, animate: true);
+
+    public void HighlightTile(Node target, bool scaleBuilding = false)
+    {
+        if ((currentHighlight = target.Find("Highlight")) is not { } highlight)
+            return;
+        if (scaleBuilding && canAnimateTile)
+            Pulse(target, highlight);
+        highlight.SetActive(true);
+        highlight.TweenScale(1, HighlightTime).SetEase(Ease.InBounce);
+        highlight.Opacity(0).Fade(1, HighlightTime);
+        if (!scaleBuilding)
+            Tween.After(5, () => highlight.TweenScale(0, HighlightTime)).SetTarget(highlight);
+    }
+
+    public void HideCurrentHighlight()
+    {
+        if (currentHighlight.IsAlive())
+            currentHighlight.SetActive(false);
+    }
+
+    private void Pulse(Node target, Node highlight)
+    {
+        canAnimateTile = false;
+        target
+            .TweenScale(target.LocalScale + new Vector3(0.1f, 0.1f, 0), 0.5f)
+            .SetDelay(0.5f)
+            .SetLoops(4, LoopType.Yoyo)
+            .OnComplete(() =>
+            {
+                (target.LocalScale, canAnimateTile) = (Vector3.One, true);
+                highlight.TweenScale(0, HighlightTime);
+            });
+    }
+
+    private IEnumerator IQuestGuide(CityQuest guided)
+    {
+        quest = guided;
+        if (Manager.uiLayers.Windows.IsShowing<UIQuestDetails>())
+            UIWindow.ShowClean(null);
+        if (GameManager.activeView == Manager.uiWindows.kingdomView)
+        {
+            Manager.SwitchGameView();
+            yield return Wait.Seconds(0.5f);
+        }
+        if (guided.Requirements.Type == "miscellaneous")
+            QuestHelper.GuideMiscellaneous(guided);
+        else if (tile != null && KindOf(guided.Requirements.Type) is not GuideType.None and var kind)
+            ShowGuide(kind, tile);
+    }
+
+    private GuideType KindOf(string requirement) =>
+        requirement switch
+        {
+            "upgrade" when GetLevel() >= 2 => GuideType.Upgrade,
+            "build" or "upgrade" => Game.Instance.IsBuildingType(GetBuildingType()) != null ? GuideType.SpeedUp : GuideType.Build,
+            "research" => GuideType.Research,
+            "train" => GuideType.Train,
+            _ => GuideType.None,
+        };
+
+    // TODO(tutorial): uiOnboardingHolder.SetQuestGuide(kind, at, ..) with GetResearchType(), with GetTrainTroopType() and GetLevel(), or with GetBuildingType() (-1 for Upgrade)
+    private static void ShowGuide(GuideType kind, Node at) => UIManager.Instance.AddGuideArrow(at);
+}

@@ -1,0 +1,42 @@
+namespace tovo.Quests;
+
+public sealed partial class MainQuestsPanel
+{
+    private const float RowGap = 4;
+
+    /// <summary>The cut row shows that the list goes on.</summary>
+    private const float OpenRows = 2.5f;
+
+    private ScrollView questScrollRect = null!;
+    private ScrollRectEnsureVisible _scrollRectEnsureVisible = null!;
+    private CounterBadge notificationBubble = null!;
+    private Node _foldArrow = null!;
+
+    protected override void OnAttached()
+    {
+        questScrollRect = Ui.Scroll(Ui.Column(RowGap));
+        _scrollRectEnsureVisible = questScrollRect.Node.Add<ScrollRectEnsureVisible>();
+        var open = Theme.IconButton("Icon_Missions_City", OpenMainQuestsScreen, Tone.Gold, 88).Named("Open Quests");
+        open.Node.Add<MetricsButton>();
+        var fold = Ui.Stack(_foldArrow = Theme.Icon("icon_next", 32)).Size(52, QuestPreviewItem.Height).Background("hud_panel");
+        this.With(
+            Ui.Row(
+                    RowGap,
+                    open.With(notificationBubble = Theme.Badge()).Align(Align.Bottom).Margin(top: -20),
+                    Ui.Stack(questScrollRect).Grow(),
+                    Theme.Pressable(fold, ToggleState).Named("Fold Missions").Align(Align.Bottom)
+                )
+        );
+        onShow += Fold;
+        onHide += Fold;
+        Fold();
+    }
+
+    private void Fold()
+    {
+        onEnabledState = showHideState;
+        questScrollRect.Height(IsShown ? (QuestPreviewItem.Height + RowGap) * OpenRows : QuestPreviewItem.Height);
+        questScrollRect.ScrollToStart();
+        _foldArrow.Rotate(IsShown ? -90 : 90);
+    }
+}

@@ -1,0 +1,8 @@
+namespace tovo.UI;
+
+public sealed partial class UIComponents
+{
+    public Node highlightRecommendedQuest => Overlay.Adviser;
+    public Node questsButtonTick => UIManager.Instance.GameFooter.QuestsTick;
+    public Node completedQuestsNotification => UIManager.Instance.GameFooter.AvailableQuests.uncollectedQuestsHolder;
+}

@@ -1,0 +1,124 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    private const int ListedPerCategory = 5;
+    private const int QuestThatOffersGamesService = 131;
+
+    private static readonly CityQuest.Category[] CityQuestLists =
+    [
+        CityQuest.Category.Completed,
+        CityQuest.Category.Build,
+        CityQuest.Category.Train,
+        CityQuest.Category.Research,
+        CityQuest.Category.Miscellaneous,
+    ];
+
+    public static event Action? UpdateCityQuests;
+
+    /// <summary>The id of the city quest that the server last reported completed.</summary>
+    public static ReactiveProperty<int> CompletedQuest { get; } = new();
+
+    public ReactiveProperty<CityQuest?> recommendedQuest { get; } = new();
+
+    /// <summary>The completed ones first, then by category.</summary>
+    public ReactiveCollection<CityQuest> cityQuests { get; } = [];
+
+    public void SetCityQuests(JsonNode? message)
+    {
+        cityQuests.Clear();
+        foreach (var category in CityQuestLists)
+        foreach (var json in message.GetValue("questsLists").GetValue($"{category}".ToLowerInvariant()).Elements())
+            cityQuests.Add(new(json, category, cityQuests.Count));
+
+        if (message.GetValue("recommendedQuest") is { } recommended)
+            recommendedQuest.Value = new(recommended, CityQuest.Category.None, 0) { IsRecommendedQuest = true };
+        // The very last quest has no successor, and could not be collected from the panel while it is recommended.
+        else if (cityQuests.Any(quest => quest.IsCompleted && quest.ID == recommendedQuest.Value?.ID))
+            recommendedQuest.Value = null;
+        UpdateCityQuests?.Invoke();
+    }
+
+    /// <param name="count">Below 1 for all.</param>
+    public void GetCityQuestsOfCategory(CityQuest.Category category, List<BaseQuest> quests, int count) =>
+        quests.AddRange(
+            cityQuests.Where(quest => quest.QuestCategory == category).Take(count < 1 ? int.MaxValue : count)
+        );
+
+    /// <summary>What every list shows: all the completed quests, and the first few of each other category.</summary>
+    public List<BaseQuest> GetListedCityQuests()
+    {
+        List<BaseQuest> quests = [];
+        foreach (var category in CityQuestLists)
+            GetCityQuestsOfCategory(category, quests, category == CityQuest.Category.Completed ? 0 : ListedPerCategory);
+        return quests;
+    }
+
+    public void CollectCityQuest(int questId) => StartRoutine(ICollectCityQuest(questId));
+
+    public void DismissCityQuest(CityQuest quest) => StartRoutine(IDismissCityQuest(quest));
+
+    private IEnumerator ICollectCityQuest(int questId) =>
+        AskAboutQuest(
+            $"city {questId}",
+            response => m_RequestManager.CollectCityQuest(questId, response),
+            collected =>
+            {
+                if (collected)
+                    AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.collectQuest);
+                SettleCityQuest(questId, isGone: collected);
+            }
+        );
+
+    private IEnumerator IDismissCityQuest(CityQuest quest) =>
+        AskAboutQuest(
+            $"city {quest.ID}",
+            response => m_RequestManager.DismissCityQuest(quest.ID, response),
+            skipped => SettleCityQuest(quest.ID, isGone: skipped)
+        );
+
+    // The screens drop a row at the tap, so after a refusal the event brings it back.
+    private void SettleCityQuest(int questId, bool isGone)
+    {
+        if (isGone && cityQuests.FirstOrDefault(quest => quest.ID == questId) is { } gone)
+            cityQuests.Remove(gone);
+        RecountTimedQuests();
+        UpdateCityQuests?.Invoke();
+    }
+
+    private void BindCityQuestPushes()
+    {
+        OnPush("onQuestCompleted", CelebrateQuest);
+        OnPush(
+            "onRefreshQuests",
+            body =>
+            {
+                if (body.GetValue("quests") is not { } quests)
+                    return;
+                SetCityQuests(quests);
+                RecountTimedQuests();
+                StartRoutine(IUpdateQuestsWindows());
+            }
+        );
+    }
+
+    private void CelebrateQuest(JsonNode? body)
+    {
+        if (!body.Has("quest_id"))
+            return;
+        var id = CompletedQuest.Value = new CityQuest(body).ID;
+        UnlockQuestAchievement(id);
+        if (id == QuestThatOffersGamesService && !isSocialAuthenticated && IAPSettings.Instance.DeployStore.IsGooglePlay())
+            Invoke(() => UIModal.Instance.Show(uiModals.GooglePlayModal), 5);
+        OfferRatingForQuest(id);
+    }
+
+    private IEnumerator IUpdateQuestsWindows()
+    {
+        yield return Wait.EndOfFrame;
+        var canStartOne = dailyQuests.Concat(allianceQuests).Any(quest => quest.QuestStatus == QuestStatus.Available);
+        uiComponents.completedQuestsNotification.Fade(canStartOne ? 1 : 0, 0.3f);
+        if (uiLayers.Windows.Existing<UIEmpireQuests>()?.cityQuests is { IsActiveAndEnabled: true } window)
+            window.SetQuests();
+    }
+}

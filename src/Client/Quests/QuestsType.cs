@@ -1,0 +1,11 @@
+namespace tovo.Quests;
+
+public enum QuestsType
+{
+    None,
+    CityQuests,
+    DailyQuests,
+    AllianceQuests,
+    VipQuests,
+    DailyTasks,
+}

@@ -1,0 +1,99 @@
+namespace tovo.Core;
+
+// Starting and collecting timed quests.
+public partial class GameManager
+{
+    private static readonly (QuestReward Kind, string Icon)[] SummedRewards =
+    [
+        (QuestReward.Power, "power_s"),
+        (QuestReward.Experience, "xp_s"),
+        (QuestReward.Food, "food_s"),
+        (QuestReward.Iron, "iron_s"),
+        (QuestReward.Loyalty, "loyalty_s"),
+        (QuestReward.Silver, "silver_s"),
+        (QuestReward.Stone, "stone_s"),
+        (QuestReward.Wood, "wood_s"),
+        (QuestReward.AlliancePoints, "alliance_points"),
+    ];
+
+    private delegate IEnumerator QuestRequest(int questId, Response response);
+
+    public void StartDailyQuest(TimeBasedQuest quest, Action<bool> callback) => StartRoutine(IStartTimedQuest(m_RequestManager.StartDailyQuest, quest, callback));
+
+    public void StartAllianceQuest(TimeBasedQuest quest, Action<bool> callback) => StartRoutine(IStartTimedQuest(m_RequestManager.StartAllianceQuest, quest, callback));
+
+    public void StartVipQuest(TimeBasedQuest quest, Action<bool> callback) => StartRoutine(IStartTimedQuest(m_RequestManager.StartVipQuest, quest, callback));
+
+    public void CollectDailyQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuest(m_RequestManager.CollectDailyQuest, quest, callback));
+
+    public void CollectAllianceQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuest(m_RequestManager.CollectAllianceQuest, quest, callback));
+
+    public void CollectVipQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuest(m_RequestManager.CollectVipQuest, quest, callback));
+
+    public void CollectDailyQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuests(m_RequestManager.CollectDailyQuest, quests, callback));
+
+    public void CollectAllianceQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectAllianceQuest, quests, callback)));
+
+    public void CollectVipQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectVipQuest, quests, callback)));
+
+    private IEnumerator IStartTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool> callback) =>
+        BehindLoader(AskAboutQuest(SubjectOf(request, quest), response => request(quest.Id, response), callback));
+
+    private IEnumerator ICollectTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+        AskAboutQuest(
+            SubjectOf(request, quest),
+            response => request(quest.Id, response),
+            collected =>
+            {
+                callback(collected, quest);
+                if (collected)
+                    ShowQuestRewards(quest.GetRewardsDetails());
+                RecountTimedQuests();
+            }
+        );
+
+    private IEnumerator ICollectTimedQuests(QuestRequest request, List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback)
+    {
+        var subject = request.Method.Name;
+        if (!_questRequestsUnderWay.Add(subject))
+            yield break;
+        List<TimeBasedQuest> collected = [];
+        Response? refusal = null;
+        foreach (var quest in quests)
+        {
+            var response = new Response();
+            yield return request(quest.Id, response);
+            callback(response.Succeeded, quest);
+            if (response.Succeeded)
+                collected.Add(quest);
+            else
+                refusal = response;
+        }
+        _questRequestsUnderWay.Remove(subject);
+        if (collected.Count > 0 || refusal == null)
+            ShowQuestRewards(SumOfRewards(collected));
+        if (refusal != null)
+            ShowQuestError(refusal);
+        RecountTimedQuests();
+    }
+
+    private static string SubjectOf(QuestRequest request, TimeBasedQuest quest) => $"{request.Method.Name} {quest.Id}";
+
+    private static Dictionary<string, string> SumOfRewards(List<TimeBasedQuest> quests) =>
+        (
+            from quest in quests
+            from reward in SummedRewards
+            where quest.GetRewardValue(reward.Kind) != 0
+            group (long)quest.GetRewardValue(reward.Kind) by reward.Icon
+        ).ToDictionary(amounts => amounts.Key, amounts => Utils.FormatNumber(amounts.Sum()));
+
+    private static void ShowQuestRewards(Dictionary<string, string> rewards) =>
+        UINotification.Instance.ShowWithRewards(Localization.Get("Rewards"), rewards, "quest_icon");
+
+    private IEnumerator BehindLoader(IEnumerator steps)
+    {
+        BlockUI();
+        yield return steps;
+        UnBlockUI();
+    }
+}

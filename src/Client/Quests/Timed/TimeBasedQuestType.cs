@@ -1,0 +1,8 @@
+namespace tovo.Quests;
+
+public enum TimeBasedQuestType
+{
+    Daily,
+    Alliance,
+    VIP,
+}

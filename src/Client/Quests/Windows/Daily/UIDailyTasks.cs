@@ -1,0 +1,67 @@
+namespace tovo.Quests;
+
+/// <summary>The daily tasks' section of the quests window.</summary>
+public sealed class UIDailyTasks : View
+{
+    private ScrollView scrollView = null!;
+    private Node noTasksLeftContainer = null!;
+    private Label points = null!;
+
+    public UIDailyTasksThreshold Chests { get; } = Node.With<UIDailyTasksThreshold>();
+
+    private Node grid => scrollView.Content;
+
+    public void UpdateDailyTaskPoints()
+    {
+        var earned = Game.Instance.DailyTasksPoints;
+        Chests.progressBar.Value = Math.Min(1f, (float)earned / ChestTrack.MostPoints);
+        points.Text = $"{Localization.Get("Points")}: {Utils.FormatNumberKilo(earned)}";
+        Chests.SetThresholdChests();
+    }
+
+    public void UpdateDailyTasks()
+    {
+        var tasks = GameManager.Instance.dailyTasks;
+        grid.DestroyChildren();
+        foreach (var task in tasks)
+            Node.With<UIDailyTaskItem>().In(grid).Set(task);
+        noTasksLeftContainer.SetActive(tasks.Count == 0);
+        scrollView.ScrollToStart();
+    }
+
+    protected override Node Build()
+    {
+        (scrollView = Theme.List()).Scrolled += Chests.HideTooltips;
+        return Ui.Column(
+            Theme.SmallGap,
+            Theme.Slate(
+                Ui.Row(
+                    Theme.SmallGap,
+                    Theme.Icon("dailytasks-activity-points", 72),
+                    points = Theme.Heading(),
+                    Ui.Spacer(),
+                    Theme.Strong().OneLine().Node.Add<DailyResetCountdown>()
+                ),
+                Chests
+            ),
+            Ui.Stack(scrollView, noTasksLeftContainer = Theme.Empty("DailyTasksAllDone", "Icon_Daily_Tasks"), Chests.Tooltips).Grow()
+        );
+    }
+
+    protected override void OnEnabled()
+    {
+        GameManager.UpdateDailyTaskPoints += UpdateDailyTaskPoints;
+        GameManager.UpdateDailyTaskThresholds += Chests.SetThresholdChests;
+        GameManager.UpdateDailyTasks += UpdateDailyTasks;
+        UpdateDailyTaskPoints();
+        UpdateDailyTasks();
+    }
+
+    protected override void OnDisabled()
+    {
+        GameManager.UpdateDailyTaskPoints -= UpdateDailyTaskPoints;
+        GameManager.UpdateDailyTaskThresholds -= Chests.SetThresholdChests;
+        GameManager.UpdateDailyTasks -= UpdateDailyTasks;
+        Chests.HideTooltips();
+    }
+}

@@ -1,0 +1,36 @@
+namespace tovo.Quests;
+
+/// <summary>A quest's rewards side by side, scrolling when they are many.</summary>
+public sealed class RewardStrip : View
+{
+    private ScrollView localScrollView = null!;
+    private BaseQuest? _quest;
+
+    public SuperScrollListWrapper rewardsGridWrapper { get; private set; } = null!;
+
+    public void Show(BaseQuest quest)
+    {
+        _quest = quest;
+        rewardsGridWrapper.Resize(quest.RewardItems.Count);
+        localScrollView.ScrollToStart();
+    }
+
+    public void FlyRewards()
+    {
+        foreach (var icon in rewardsGridWrapper.Items.Values)
+            icon.Require<UIMiniRewardsDisplay>().OnCollect();
+    }
+
+    protected override Node Build()
+    {
+        rewardsGridWrapper = Node.With<SuperScrollListWrapper>();
+        localScrollView = Ui.ScrollSideways(rewardsGridWrapper).Height(124);
+        rewardsGridWrapper.CellLength = 112;
+        rewardsGridWrapper.SetRefreshCallback(OnItemRefresh);
+        rewardsGridWrapper.SpawnNewList(() => Node.With<UIMiniRewardsDisplay>().Node.Add<UIMovingRewardTrigger>(), 0, 0);
+        return localScrollView;
+    }
+
+    private void OnItemRefresh(Node icon, int index) =>
+        icon.Require<UIMiniRewardsDisplay>().Set(_quest!.RewardItems[index], _quest.IsRecommendedQuest);
+}

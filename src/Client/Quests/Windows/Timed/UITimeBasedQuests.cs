@@ -1,0 +1,66 @@
+namespace tovo.Quests;
+
+/// <summary>The section of the quests window for one kind of timed quest.</summary>
+public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : View
+{
+    private static GameManager Manager => GameManager.Instance;
+    private TimedQuestKind Kind => TimedQuestKind.Of(screenType);
+
+    public int questsCount() => Kind.Quests.Count;
+
+    public void UpdateQuests()
+    {
+        listWrapper.Count = questsCount();
+        noQuestsLeftContainer.SetActive(questsCount() == 0);
+        scrollView.ScrollToStart();
+    }
+
+    public void OnRefreshQuestPressed() =>
+        Manager.uiScripts.uiShowItems.ShowRefreshQuestsItems(0, Game.Instance.Items.GetRefreshQuestsStoreItem(Kind.RefreshItem));
+
+    public void OnCollectAllPressed()
+    {
+        if (questsCount() == 0 || Game.Instance.VipState.Value is not { } vip)
+            return;
+        if (Game.VIPLevels.GetValueOrDefault(vip.Level) is not { CompleteAllQuests: true })
+            ExplainCollectAll();
+        else if (vip.IsActive)
+            Kind.CollectAll([.. Kind.Quests], QuestCollectResponse);
+        else
+            Manager.LaunchActivateVIPWindow();
+    }
+
+    public void QuestCollectResponse(bool ok, TimeBasedQuest quest)
+    {
+        if (!ok)
+            return;
+        Kind.Quests.RemoveAll(listed => listed.Id == quest.Id);
+        UpdateQuests();
+    }
+
+    public void UpdateTimer() => refreshInLabel.Text = TimedQuestKind.RefreshText(Kind.SecondsUntilRefresh);
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(() => Kind.Changed += UpdateQuests, () => Kind.Changed -= UpdateQuests);
+        collectAll.SetActive(Kind.IsAutoCompleted);
+        UpdateQuests();
+        Repeat(UpdateTimer, 0.001, 1);
+    }
+
+    protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    private static void ExplainCollectAll()
+    {
+        var level = Game.VIPLevels.Where(level => level.Value.CompleteAllQuests).Select(level => level.Key).DefaultIfEmpty().Min();
+        var description = Localization.Get("CollectAllQuestsButtonDescription", ("LEVEL", level));
+        Manager.ShowGeneralModal(Localization.Get("VipDialogTitle"), "", description, hideExisting: true);
+    }
+
+    // Rows can come into sight between a change of the list and the news of it.
+    private void OnItemRefresh(UITimeBasedQuestItem row, int index)
+    {
+        if (index < questsCount())
+            row.SetQuest(Kind.Quests[index], screenType);
+    }
+}

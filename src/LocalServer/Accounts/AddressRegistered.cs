@@ -1,0 +1,3 @@
+namespace Zund.LocalServer.Accounts;
+
+public sealed record AddressRegistered;

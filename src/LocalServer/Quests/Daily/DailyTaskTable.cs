@@ -1,0 +1,40 @@
+using Zund.LocalServer.City;
+
+namespace Zund.LocalServer.Quests;
+
+/// <param name="Chests">Amounts by item id, under the points that open each chest.</param>
+public sealed record DailyTaskTable(
+    Curve Resources,
+    DailyTaskTable.Row[] Tasks,
+    Dictionary<int, Dictionary<int, int>> Chests
+)
+{
+    private const int KindsOfResource = 2;
+    private const double UsualPoints = 10;
+
+    /// <param name="Whats">One of them is asked for each day, in turn.</param>
+    /// <param name="Amount">By castle level; the task is not set below the first.</param>
+    public sealed record Row(string Type, string[] Whats, int Points, Curve Amount);
+
+    public static DailyTaskTable Instance { get; } = Tables.Load<DailyTaskTable>("daily-tasks");
+
+    public DailyAgenda AgendaFor(Player player)
+    {
+        var (level, day) = (player.Get<Town>().CastleLevel, DateOnly.FromDateTime(player.Now.UtcDateTime).DayNumber);
+        return new() { Tasks = [.. Tasks.Select(Task).Where(task => task.Goal.HowMany > 0)] };
+
+        DailyTask Task(Row row, int index) =>
+            new(
+                index + 1,
+                new Goal(row.Type, row.Whats[day % row.Whats.Length], HowMany: row.Amount.At(level)),
+                row.Points,
+                new Reward
+                {
+                    Resources = Reward.SomeResources(Resources, level, row.Points / UsualPoints, day + index, KindsOfResource),
+                }
+            );
+    }
+
+    /// <summary>Null where there is no chest.</summary>
+    public Reward? ChestAt(int points) => Chests.TryGetValue(points, out var items) ? new() { Items = items } : null;
+}

@@ -1,0 +1,40 @@
+using Zund.LocalServer.City;
+
+namespace Zund.LocalServer.Quests;
+
+/// <summary>A player's way through the city quests, by their ids.</summary>
+public sealed class QuestLog
+{
+    private const int MostOfACategory = 5;
+
+    public HashSet<int> Completed { get; init; } = [];
+    public HashSet<int> Skipped { get; init; } = [];
+
+    /// <summary>Those of the completed whose rewards still wait, oldest first.</summary>
+    public List<int> Uncollected { get; init; } = [];
+
+    /// <summary>The count of each <see cref="FeatLadder"/>.</summary>
+    public Dictionary<int, long> Totals { get; init; } = [];
+
+    public bool IsOpen(CityQuest quest) => !Completed.Contains(quest.Id) && !Skipped.Contains(quest.Id);
+
+    /// <summary>The next of the main line; after its end, any other.</summary>
+    public CityQuest? Recommended(Town town) => CityQuests.Line.FirstOrDefault(IsOpen) ?? Possible(town).FirstOrDefault();
+
+    /// <summary>What is offered beside the recommended quest: the humblest few of each category.</summary>
+    public IEnumerable<CityQuest> SideQuests(Town town)
+    {
+        var recommended = Recommended(town);
+        return Possible(town)
+            .Where(quest => quest != recommended)
+            .GroupBy(quest => quest.Ladder.Category)
+            .SelectMany(category => category.Take(MostOfACategory));
+    }
+
+    private IEnumerable<CityQuest> Possible(Town town) =>
+        CityQuests
+            .Ladders.Select(ladder => ladder.Rungs.FirstOrDefault(IsOpen))
+            .OfType<CityQuest>()
+            .Where(quest => quest.IsPossibleIn(town))
+            .OrderBy(quest => quest.CastleLevel);
+}

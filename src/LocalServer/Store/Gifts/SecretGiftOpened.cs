@@ -1,0 +1,3 @@
+namespace Zund.LocalServer.Store;
+
+public sealed record SecretGiftOpened;
