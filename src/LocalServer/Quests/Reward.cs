@@ -31,7 +31,7 @@ public sealed record Reward
         return Enumerable
             .Range(turn, kinds)
             .Select(next => rota[next % rota.Length])
-            .ToDictionary(kind => kind.Type, kind => amount.At(level, times * kind.Share));
+            .ToDictionary(kind => kind.Type, kind => amount.RoundAt(level, times * kind.Share));
     }
 
     public void GiveTo(Player player)

@@ -7,12 +7,17 @@ public sealed class Curve : SortedDictionary<int, double>
     private KeyValuePair<int, double>[]? _points;
 
     /// <summary>Cut to three significant digits, which reads better in a price.</summary>
-    public long At(int level, double times = 1)
+    public long At(int level, double times = 1) => Cut(level, times, below: 1000);
+
+    /// <summary>Cut to two significant digits, for a goal or a reward.</summary>
+    public long RoundAt(int level, double times = 1) => Cut(level, times, below: 100);
+
+    private long Cut(int level, double times, int below)
     {
         // The nudge keeps a value such as 2.9999999 from losing a whole unit.
         var value = (long)(Exact(level) * times + 1e-6);
         long unit = 1;
-        while (value / unit >= 1000)
+        while (value / unit >= below)
             unit *= 10;
         return value / unit * unit;
     }

@@ -31,10 +31,10 @@ public class QuestStateTests
 
         manager.SetCityQuests(
             JsonNode.Parse(
-                """{ "questsLists": { "train": [{ "id": 3 }], "build": [{ "id": 2 }], "completed": [{ "id": 1 }] } }"""
+                """{ "questsLists": { "train": [{ "id": 1055 }], "build": [{ "id": 910 }], "completed": [{ "id": 47 }] } }"""
             )
         );
-        Assert.Equal([(1, -100000), (2, 1), (3, 2)], manager.cityQuests.Select(quest => (quest.ID, quest.ClientOrder)));
+        Assert.Equal([(47, -100000), (910, 1), (1055, 2)], manager.cityQuests.Select(quest => (quest.ID, quest.ClientOrder)));
 
         manager.ResetData();
         Assert.Equal(

@@ -89,11 +89,4 @@ public partial class GameManager
 
     private static void ShowQuestRewards(Dictionary<string, string> rewards) =>
         UINotification.Instance.ShowWithRewards(Localization.Get("Rewards"), rewards, "quest_icon");
-
-    private IEnumerator BehindLoader(IEnumerator steps)
-    {
-        BlockUI();
-        yield return steps;
-        UnBlockUI();
-    }
 }

@@ -26,7 +26,7 @@ public sealed record DailyTaskTable(
         DailyTask Task(Row row, int index) =>
             new(
                 index + 1,
-                new Goal(row.Type, row.Whats[day % row.Whats.Length], HowMany: row.Amount.At(level)),
+                new Goal(row.Type, row.Whats[day % row.Whats.Length], HowMany: row.Amount.RoundAt(level)),
                 row.Points,
                 new Reward
                 {

@@ -29,5 +29,5 @@ public sealed record CityQuestTable(
     public static CityQuestTable Instance { get; } = Tables.Load<CityQuestTable>("city-quests");
 
     public Reward CastlePrize(int level) =>
-        new() { Gold = (int)CastleGold.At(level), Items = CastleItems.GetValueOrDefault(level) ?? [] };
+        new() { Gold = (int)CastleGold.RoundAt(level), Items = CastleItems.GetValueOrDefault(level) ?? [] };
 }

@@ -30,8 +30,8 @@ public static class CityQuests
         var times = Line.Any(step => step.Id == quest.Id) ? table.LineFactor : 1;
         return quest.Prize with
         {
-            Power = table.Power.At(level, times),
-            Xp = table.Xp.At(level, times),
+            Power = table.Power.RoundAt(level, times),
+            Xp = table.Xp.RoundAt(level, times),
             Resources = Reward.SomeResources(table.Resources, level, times, quest.Id + quest.Id / 100, KindsOfResource),
         };
     }

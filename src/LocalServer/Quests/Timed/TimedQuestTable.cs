@@ -26,7 +26,7 @@ public sealed record TimedQuestTable(
         var times = rarity.Times * kind.Times;
         var reward = new Reward
         {
-            Xp = Xp.At(castleLevel, times),
+            Xp = Xp.RoundAt(castleLevel, times),
             AlliancePoints = Scaled(kind.AlliancePoints),
             Gold = Scaled(kind.Gold),
             Items = rarity.Items is [] ? [] : new() { [rarity.Items[random.Next(rarity.Items.Length)]] = 1 },

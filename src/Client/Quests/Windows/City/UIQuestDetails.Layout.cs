@@ -32,7 +32,7 @@ public sealed partial class UIQuestDetails
                 Ui.Row(28, _adviser = Theme.Icon(size: 190), longDescription = Theme.Body().Grow())
             ),
             Theme.Section("Rewards"),
-            Ui.Grid(2, Theme.SmallGap).With(_lines.Select(line => line.Row)),
+            Ui.Grid(2, Theme.SmallGap).With(_lines.Select(line => line.Row)).Margin(bottom: Theme.Gap),
             Theme.Footer(
                 collectButton = Theme.Button("QuestCollect", Collect).MinWidth(420),
                 helpQuestButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).MinWidth(420)

@@ -43,7 +43,7 @@ public sealed class QuestCategoryRow(QuestsType questType) : View
         var text = Ui.Column(2, name, Theme.Caption($"{section}Hint"), timer).Grow();
         var card = Theme.Pressable(Ui.Stack(background.Cover(), Ui.Row(Theme.Gap, [icon, text, .. end]).Pad(28, 18, 28, 26)).BlocksInput());
         card.Node.Add(new UIQuestsTypePicker(section));
-        return card.Opens(() => GameManager.Instance.uiWindows.empireQuests).MinHeight(220);
+        return card.Opens(() => GameManager.Instance.uiWindows.empireQuests).MinHeight(250);
     }
 
     internal static Node Timer(Label label) => Ui.Row(8, Theme.Icon("icon_clock", 40), label.FontSize(28).OneLine());

@@ -15,7 +15,7 @@ public sealed class UIRecommendedQuests : View
     protected override Node Build() =>
         Theme.Window(
             "Missions",
-            Theme.Banner("quests_board", height: 360),
+            Theme.Banner("quests_board", height: 380),
             Theme.List(
                 cityQuestsRow,
                 QuestCategoryRow.Card(

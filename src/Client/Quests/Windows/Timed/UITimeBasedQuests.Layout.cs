@@ -11,7 +11,7 @@ public sealed partial class UITimeBasedQuests
     protected override Node Build() =>
         Ui.Column(
             Theme.Gap,
-            Theme.Banner("quests_board", refreshInLabel = Theme.Outlined(), 250),
+            Theme.Banner("quests_board", refreshInLabel = Theme.Outlined(), 300),
             Ui.Stack(
                     scrollView = Theme.UnevenList(out listWrapper, () => new Node("Timed Quest").Add(new UITimeBasedQuestItem(this)), OnItemRefresh),
                     noQuestsLeftContainer = Theme.Empty("TimedQuestsAllDone", "quest_icon")

@@ -1,0 +1,110 @@
+using Zund.LocalServer;
+using static tovo.City.BuildingsTypes;
+using Server = Zund.LocalServer.Quests;
+
+namespace Zund.Client.Tests.Quests;
+
+public class CityQuestScenarios
+{
+    private static readonly Server.Feat FirstCompany = new("train", "infantry", 20, 1);
+
+    private static Node PointedAt(Play game) => game.Wait(1).Find<GuideArrow>("Guide Arrow").Node.Parent!;
+
+    private static void ShouldPointAtRingButton(Play game, string caption) =>
+        Assert.Contains(PointedAt(game).GetAllInChildren<Label>(), label => label.Text == caption);
+
+    private static int Bubble(Play game) => game.Find<Button>("Open Quests").Node.GetInChildren<CounterBadge>(true)!.Count;
+
+    private static Play Guide(Play game, int questId)
+    {
+        var json = Wire.ToJson(Server.CityQuests.Describe(Server.CityQuests.ById[questId]));
+        QuestHelper.Instance.GuideQuest(new CityQuest(JsonNode.Parse(json.ToJsonString())));
+        return game;
+    }
+
+    [Scenario]
+    public void TheMainMissionLeadsToTheFarmAndFromTheMapToTheCastle()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player =>
+            player.Get<Server.QuestLog>().Skipped.UnionWith(Server.CityQuests.Line.Skip(1).Select(quest => quest.Id).TakeWhile(id => id != 10102))
+        );
+        Assert.Equal("HudBuild", PointedAt(game.Tap("Build: Farm")).Name);
+        Assert.Equal("Farm", PointedAt(game.Tap("HudBuild")).Name);
+        game.Tap("Farm").Tap("Build").Tap("RingPlace").Wait(7).DismissLevelUps();
+        Assert.Equal(1, Bubble(game));
+
+        Assert.Equal("Switch View", PointedAt(game.OpenMap().Tap("Upgrade Castle to level 2")).Name);
+        ShouldPointAtRingButton(game.Tap("Switch View").Wait(1), "Upgrade");
+        Assert.Equal(CASTLE, CityManager.instance.selectedItem!.building!.Type);
+        game.Tap("Upgrade").ShouldShow("Guide Arrow").Tap("Upgrade Instantly").Wait(3).DismissLevelUps();
+
+        Assert.True(game.Find<QuestPreviewItem>("Quest 10102").IsCollectable);
+        game.Tap("Quest 10102").Wait(2).DismissLevelUps().ShouldNotShow("Quest 10102").ShouldAgreeWithServer();
+        Assert.Equal(1, Bubble(game));
+    }
+
+    [Scenario]
+    public void AQuestIsCollectedOnTheQuestsScreenAndStaysWhenRefused()
+    {
+        using var game = Play.From(Saves.NewPlayer).Achieve(FirstCompany).OpenQuests();
+        var stock = () => game.OnServer(player => player.Wallet.Stock.Values.Sum());
+        var before = stock();
+
+        game.Server.Intercept = (route, _) => route.EndsWith("collectQuest") ? new Reply(500) : null;
+        game.Tap("QuestCollect").Wait(2).ShouldShow("Error", "Train 20 troops", "QuestCollect");
+        game.Server.Intercept = null;
+
+        game.Tap("QuestCollect").Frames(2);
+        Assert.NotEqual(0, Pool.Named("MovingRewards").SpawnedCount);
+        game.Wait(2).ShouldNotShow("Train 20 troops").Tap("Close").ShouldAgreeWithServer();
+        Assert.True(stock() > before);
+        Assert.Equal(0, Bubble(game));
+    }
+
+    [Scenario]
+    public void TheOlderWindowCollectsFromTheDetailsAndSkips()
+    {
+        using var game = Play.From(Saves.Midgame).Achieve(new Server.Feat("visitVillage")).OpenMissions("CityQuests");
+        game.Tap("Quest Details", beside: "Visit a village").ShouldShow("QuestLongDescription1057").ShouldNotShow("QuestGuideMe");
+        game.Tap("QuestCollect").Wait(1).ShouldShow("SideQuestsHeading").ShouldNotShow("Visit a village");
+        Assert.Single(game.Sent("collectQuest"));
+
+        game.Tap("Close").Tap("Close").OpenQuests();
+        game.Find<RecyclingList>("RecyclingList").ScrollToEnd();
+        game.Wait(1).Tap("QuestSkip", beside: "Register your kingdom").Wait(1);
+        Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 910);
+    }
+
+    [Scenario]
+    public void EachKindOfGuideEndsAtItsButton()
+    {
+        using var game = Play.From(Saves.Midgame);
+        ShouldPointAtRingButton(Guide(game, 2202), "Train");
+        game.Tap("Train").ShouldShow("Longbowmen", "Guide Arrow").Tap("Close").Wait(1);
+        ShouldPointAtRingButton(Guide(game, 120), "Research");
+        Assert.Equal("Switch View", PointedAt(Guide(game, 4003)).Name);
+        Guide(game, 910).Wait(1);
+        Assert.True(GameManager.Instance.uiWindows.signInOverlay.newAccount.ActiveInHierarchy);
+    }
+
+    [Scenario]
+    public void AnIdleBeginnerIsPointedAtTheAdviser()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Wait(20).ShouldNotShow("Adviser Arrow").Wait(11).ShouldShow("Adviser Arrow");
+        Assert.Equal("HudBuild", PointedAt(game.Tap("Ask Adviser").ShouldNotShow("Adviser Arrow")).Name);
+    }
+
+    [Scenario]
+    public void EveryQuestHasItsTexts()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        foreach (var known in Server.CityQuests.ById.Values)
+        {
+            var quest = new CityQuest(JsonNode.Parse(Wire.ToJson(Server.CityQuests.Describe(known)).ToJsonString()));
+            Assert.Matches("^[^{}]{10,}$", quest.GetShortDescription());
+            Assert.True(quest.GetLongDescription().Length > 20, $"{known.Goal}");
+        }
+    }
+}

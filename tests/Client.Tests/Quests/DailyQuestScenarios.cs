@@ -1,0 +1,81 @@
+using Zund.LocalServer;
+using Feat = Zund.LocalServer.Quests.Feat;
+
+namespace Zund.Client.Tests.Quests;
+
+public class DailyQuestScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+
+    private static Play TwoTasksDone(Play game) =>
+        game.Achieve(new Feat("upgrade", Amount: 9), new Feat("dailyQuest", Amount: 3)).ShouldShow("DailyTasksFinishedNotificationTitle").Wait(7);
+
+    [Scenario]
+    public void ADailyQuestIsStartedSpedUpAndCollected()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMissions("DailyQuests");
+        game.Tap("QuestStart").Wait(1).ShouldNotShow("QuestStart").ShouldShow("Daily Quest").ShouldAgreeWithServer();
+
+        game.OpenMissions("DailyQuests");
+        Assert.False(game.Find<Button>("QuestStart").Interactable);
+        game.Tap("SpeedUp").Wait(1).Tap("Use", beside: "60 Minutes Speed-Up").ShouldShow("DailyQuestFinishedNotificationTitle");
+        game.Wait(4).ShouldNotShow("Use").ShouldShow("Quests Tick").OpenMissions("DailyQuests");
+
+        game.Server.Intercept = (route, _) => route.EndsWith("collectDailyQuest") ? new Reply(404) : null;
+        game.Tap("QuestCollect").ShouldShow("Error").Wait(4).ShouldNotShow("Rewards");
+        game.Server.Intercept = null;
+        game.Tap("QuestCollect").ShouldShow("Rewards").ShouldNotShow("QuestCollect").ShouldAgreeWithServer();
+        Assert.Equal(4, Manager.dailyQuests.Count);
+    }
+
+    [Scenario]
+    public void AnItemOrTheClockBringsNewQuests()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMissions("DailyQuests");
+        var due = GameManager.dateForDailyQuestsRefresh;
+        game.Tap("QuestsRefresh").Tap("BuyAndUse").Wait(2).ShouldShow("QuestStart");
+        Assert.Equal((6, due), (Manager.dailyQuests[0].Id, GameManager.dateForDailyQuestsRefresh));
+
+        game.Jump(TimeSpan.FromHours(6)).Wait(2);
+        Assert.Equal((11, due.AddHours(6)), (Manager.dailyQuests[0].Id, GameManager.dateForDailyQuestsRefresh));
+    }
+
+    [Scenario]
+    public void ClosedListsLeadToWhatOpensThem()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMissions("VipQuests").Wait(1).ShouldNotShow("QuestsRefresh");
+        Assert.True(Manager.uiModals.activateVipModal.Node.ActiveInHierarchy);
+        game.Escape().Wait(1).Tap("AllianceQuests").Wait(1);
+        Assert.Equal(Manager.uiWindows.joinAlliance, UIWindow.current);
+    }
+
+    [Scenario]
+    public void AHighVipCollectsAllAtOnce()
+    {
+        using var game = Play.From(Saves.Midgame).WithActiveVip(8).OpenMissions("AllianceQuests");
+        game.ShouldNotShow("QuestStart").Tap("QuestsCollectAll").ShouldShow("VIP level 12").Escape().WithActiveVip(12);
+
+        var xp = Manager.allianceQuests.Sum(quest => quest.GetRewardValue(QuestReward.Experience));
+        game.Tap("QuestsCollectAll").Wait(1).ShouldShow("TimedQuestsAllDone").Wait(2).ShouldShow("Rewards", Utils.FormatNumber(xp));
+        Assert.Equal(4, game.Sent("collectAllianceQuest").Count());
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TasksEarnPointsThatOpenAChest(bool olderWindow)
+    {
+        using var game = TwoTasksDone(Play.From(Saves.Midgame));
+        _ = olderWindow ? game.OpenMissions("DailyTasksMenu") : game.OpenQuests().Tap("DailyTasksMenu");
+        game.Tap("Chest 20").ShouldShow("Earn 20 points").Tap("QuestCollect", beside: "Complete daily quests").Wait(4);
+        game.Tap("QuestCollect", beside: "Upgrade buildings").Wait(4).ShouldShow(olderWindow ? "Points: 30" : "30");
+
+        game.Tap("Chest 20").ShouldShow("DailyTasksRewards", "dailytask_threshold_20_open");
+        game.Tap("Chest 40").ShouldShow("Earn 40 points").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("collectThresholdChest"));
+
+        game.Jump(TimeSpan.FromHours(12)).Wait(3).ShouldNotShow("dailytask_threshold_20_open").ShouldShow("New tasks in 23:5");
+        Assert.InRange(game.Sent("resetDailyTasks").Count(), 0, 1);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zund.Bench;
+
+internal sealed class QuestsTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [Tap("Open Quests"), Tap("DailyTasksMenu"), Tap("Close")],
+            [
+                Tap("Missions"),
+                Tap("CityQuests"),
+                Tap("Quest Details"),
+                Tap("Close"),
+                Tap("Close"),
+                Tap("DailyTasksMenu"),
+                Tap("Close"),
+                Tap("DailyQuests"),
+                Tap("Close"),
+                Tap("Close"),
+            ],
+        ];
+}
