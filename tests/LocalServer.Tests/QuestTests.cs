@@ -18,7 +18,8 @@ public class QuestTests
     private static IEnumerable<int> Listed(TestGame game, string list) =>
         Board(game)["questsLists"]![list]?.AsArray().Select(IdOf) ?? [];
 
-    private static List<TimedQuest> Timed(TestGame game, TimedQuestKind kind) => game.With(player => kind.ListOf(player).Quests);
+    private static List<TimedQuest> Timed(TestGame game, TimedQuestKind kind) =>
+        game.With(player => kind.ListOf(player).Quests);
 
     private static DailyAgenda Agenda(TestGame game) => game.With(player => player.Get<DailyAgenda>());
 
@@ -31,7 +32,10 @@ public class QuestTests
             player.Wallet.AddGold(100_000_000);
             Array.ForEach(Enum.GetValues<ResourceType>(), type => player.Wallet.Add(type, 1_000_000_000));
         });
-        Assert.Equal(new Goal("build", $"{(int)BuildingType.Farm}", 1), Board(game)["recommendedQuest"]!["requirement"]!.To<Goal>());
+        Assert.Equal(
+            new Goal("build", $"{(int)BuildingType.Farm}", 1),
+            Board(game)["recommendedQuest"]!["requirement"]!.To<Goal>()
+        );
 
         foreach (var quest in CityQuests.Line)
         {
@@ -50,7 +54,13 @@ public class QuestTests
     {
         int[] castles = [31, 48, 64, 103, 131, 151, 175, 194, 411, 578, 711, 1023, 1039];
         Assert.Equal(
-            [.. ((int[])[3, 4, 5, 6, 7, 8, 9, 10, 15, 19, 21, 23, 24]).Select(level => new Goal("upgrade", "1", level))],
+            [
+                .. ((int[])[3, 4, 5, 6, 7, 8, 9, 10, 15, 19, 21, 23, 24]).Select(level => new Goal(
+                    "upgrade",
+                    "1",
+                    level
+                )),
+            ],
             castles.Select(id => CityQuests.ById[id].Goal)
         );
         Assert.Equal(
@@ -80,7 +90,10 @@ public class QuestTests
 
         game.Ask(City + "skipQuest", new { questId = "47" });
         game.Refused(City + "collectQuest", new { questId = "47" });
-        var completed = game.Ask("city.googleQuestsHandler.getCompletedQuests")["quests"]!.AsArray().Select(IdOf).ToList();
+        var completed = game.Ask("city.googleQuestsHandler.getCompletedQuests")["quests"]!
+            .AsArray()
+            .Select(IdOf)
+            .ToList();
         Assert.True(completed.Contains(55) && !completed.Contains(47));
     }
 
@@ -100,7 +113,10 @@ public class QuestTests
 
         game.With(player => player.Get<Inventory>().Give(551));
         game.Ask(City + "useItem", new { id = 551, amount = 1 });
-        Assert.Equal(["started", "available"], game.LastPush("onRefreshDailyQuests").AsArray().Select(quest => (string?)quest!["status"]).Distinct());
+        Assert.Equal(
+            ["started", "available"],
+            game.LastPush("onRefreshDailyQuests").AsArray().Select(quest => (string?)quest!["status"]).Distinct()
+        );
         Assert.Equal("ServerQuestGone", game.Refused(City + "startDailyQuest", second));
 
         game.Wait(TimeSpan.FromHours(6));
@@ -157,7 +173,8 @@ public class QuestTests
     public void ALoneBeginnerCanReachTheLastChest()
     {
         using var game = new TestGame();
-        var alone = Agenda(game).Tasks.Where(task => task.Goal.Type is not ("help" or "allianceQuest" or "collect" or "vipQuest"));
+        var alone = Agenda(game)
+            .Tasks.Where(task => task.Goal.Type is not ("help" or "allianceQuest" or "collect" or "vipQuest"));
         Assert.True(alone.Sum(task => task.Points) >= DailyTaskTable.Instance.Chests.Keys.Max());
     }
 
@@ -170,13 +187,30 @@ public class QuestTests
                 Build(game, ladder.Type, goal.Level);
                 break;
             case (ResearchLadder ladder, var goal):
-                game.Ask("city.researchHandler.instantResearch", new { researchType = ladder.Type, goal.Level, realTime = 1, goldCost = 1 });
+                game.Ask(
+                    "city.researchHandler.instantResearch",
+                    new
+                    {
+                        researchType = ladder.Type,
+                        goal.Level,
+                        realTime = 1,
+                        goldCost = 1,
+                    }
+                );
                 break;
             case (_, { What: Goal.Alliance }):
                 game.With(player => player.Join(player.World.FindAll<Alliance>()[0]));
                 break;
             case (_, { Type: "train" } goal):
-                game.Ask(City + "startTrain", new { tier = 1, type = TroopType.Infantry, amount = 1 });
+                game.Ask(
+                    City + "startTrain",
+                    new
+                    {
+                        tier = 1,
+                        type = TroopType.Infantry,
+                        amount = 1,
+                    }
+                );
                 game.Wait(TimeSpan.FromMinutes(1));
                 game.With(player => player.Raise(new Feat(goal.Type, Amount: goal.HowMany)));
                 break;
@@ -194,8 +228,22 @@ public class QuestTests
         {
             tile = town.Buildings.Keys.Max() + 1;
             var side = CityTable.Instance.SideAt(town.CastleLevel);
-            site = Enumerable.Range(0, side * side).Select(cell => new Building(type, 0, cell % side, cell / side)).First(spot => town.HasRoom(tile, spot));
+            site = Enumerable
+                .Range(0, side * side)
+                .Select(cell => new Building(type, 0, cell % side, cell / side))
+                .First(spot => town.HasRoom(tile, spot));
         }
-        game.Ask(City + "instantBuild", new { tile_id = tile, type_id = type, level, realTime = 1, site.X, site.Y });
+        game.Ask(
+            City + "instantBuild",
+            new
+            {
+                tile_id = tile,
+                type_id = type,
+                level,
+                realTime = 1,
+                site.X,
+                site.Y,
+            }
+        );
     }
 }

@@ -6,12 +6,7 @@ namespace Zund.LocalServer.Accounts;
 /// </summary>
 public sealed class DefaultsArea : Area
 {
-    private static readonly string[] Lists =
-    [
-        "helpsRequested",
-        "subscriptions",
-        "blockedUsers",
-    ];
+    private static readonly string[] Lists = ["helpsRequested", "subscriptions", "blockedUsers"];
 
     public override int Order => int.MinValue;
 

@@ -18,7 +18,13 @@ public sealed record Reward
 
     /// <summary>An amount of some kinds of resource, the scarcer ones in smaller shares.</summary>
     /// <param name="turn">Says which kinds: they come round in turn.</param>
-    public static Dictionary<ResourceType, long> SomeResources(Curve amount, int level, double times, int turn, int kinds)
+    public static Dictionary<ResourceType, long> SomeResources(
+        Curve amount,
+        int level,
+        double times,
+        int turn,
+        int kinds
+    )
     {
         (ResourceType Type, double Share)[] rota =
         [

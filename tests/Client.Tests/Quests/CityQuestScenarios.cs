@@ -13,7 +13,8 @@ public class CityQuestScenarios
     private static void ShouldPointAtRingButton(Play game, string caption) =>
         Assert.Contains(PointedAt(game).GetAllInChildren<Label>(), label => label.Text == caption);
 
-    private static int Bubble(Play game) => game.Find<Button>("Open Quests").Node.GetInChildren<CounterBadge>(true)!.Count;
+    private static int Bubble(Play game) =>
+        game.Find<Button>("Open Quests").Node.GetInChildren<CounterBadge>(true)!.Count;
 
     private static Play Guide(Play game, int questId)
     {
@@ -27,7 +28,11 @@ public class CityQuestScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         game.Server.With(player =>
-            player.Get<Server.QuestLog>().Skipped.UnionWith(Server.CityQuests.Line.Skip(1).Select(quest => quest.Id).TakeWhile(id => id != 10102))
+            player
+                .Get<Server.QuestLog>()
+                .Skipped.UnionWith(
+                    Server.CityQuests.Line.Skip(1).Select(quest => quest.Id).TakeWhile(id => id != 10102)
+                )
         );
         Assert.Equal("HudBuild", PointedAt(game.Tap("Build: Farm")).Name);
         Assert.Equal("Farm", PointedAt(game.Tap("HudBuild")).Name);
@@ -66,7 +71,9 @@ public class CityQuestScenarios
     public void TheOlderWindowCollectsFromTheDetailsAndSkips()
     {
         using var game = Play.From(Saves.Midgame).Achieve(new Server.Feat("visitVillage")).OpenMissions("CityQuests");
-        game.Tap("Quest Details", beside: "Visit a village").ShouldShow("QuestLongDescription1057").ShouldNotShow("QuestGuideMe");
+        game.Tap("Quest Details", beside: "Visit a village")
+            .ShouldShow("QuestLongDescription1057")
+            .ShouldNotShow("QuestGuideMe");
         game.Tap("QuestCollect").Wait(1).ShouldShow("SideQuestsHeading").ShouldNotShow("Visit a village");
         Assert.Single(game.Sent("collectQuest"));
 

@@ -8,7 +8,9 @@ public class DailyQuestScenarios
     private static GameManager Manager => GameManager.Instance;
 
     private static Play TwoTasksDone(Play game) =>
-        game.Achieve(new Feat("upgrade", Amount: 9), new Feat("dailyQuest", Amount: 3)).ShouldShow("DailyTasksFinishedNotificationTitle").Wait(7);
+        game.Achieve(new Feat("upgrade", Amount: 9), new Feat("dailyQuest", Amount: 3))
+            .ShouldShow("DailyTasksFinishedNotificationTitle")
+            .Wait(7);
 
     [Scenario]
     public void ADailyQuestIsStartedSpedUpAndCollected()
@@ -18,8 +20,11 @@ public class DailyQuestScenarios
 
         game.OpenMissions("DailyQuests");
         Assert.False(game.Find<Button>("QuestStart").Interactable);
-        game.Tap("SpeedUp").Wait(1).Tap("Use", beside: "60 Minutes Speed-Up").ShouldShow("DailyQuestFinishedNotificationTitle");
-        game.Wait(4).ShouldNotShow("Use").ShouldShow("Quests Tick").OpenMissions("DailyQuests");
+        game.Tap("SpeedUp")
+            .Wait(1)
+            .Tap("Use", beside: "60 Minutes Speed-Up")
+            .ShouldShow("DailyQuestFinishedNotificationTitle");
+        game.Wait(4).ShouldNotShow("Speed-Ups").ShouldShow("Quests Tick").OpenMissions("DailyQuests");
 
         game.Server.Intercept = (route, _) => route.EndsWith("collectDailyQuest") ? new Reply(404) : null;
         game.Tap("QuestCollect").ShouldShow("Error").Wait(4).ShouldNotShow("Rewards");
@@ -56,7 +61,11 @@ public class DailyQuestScenarios
         game.ShouldNotShow("QuestStart").Tap("QuestsCollectAll").ShouldShow("VIP level 12").Escape().WithActiveVip(12);
 
         var xp = Manager.allianceQuests.Sum(quest => quest.GetRewardValue(QuestReward.Experience));
-        game.Tap("QuestsCollectAll").Wait(1).ShouldShow("TimedQuestsAllDone").Wait(2).ShouldShow("Rewards", Utils.FormatNumber(xp));
+        game.Tap("QuestsCollectAll")
+            .Wait(1)
+            .ShouldShow("TimedQuestsAllDone")
+            .Wait(2)
+            .ShouldShow("Rewards", Utils.FormatNumber(xp));
         Assert.Equal(4, game.Sent("collectAllianceQuest").Count());
         game.ShouldAgreeWithServer();
     }
@@ -75,7 +84,10 @@ public class DailyQuestScenarios
         game.Tap("Chest 40").ShouldShow("Earn 40 points").ShouldAgreeWithServer();
         Assert.Single(game.Sent("collectThresholdChest"));
 
-        game.Jump(TimeSpan.FromHours(12)).Wait(3).ShouldNotShow("dailytask_threshold_20_open").ShouldShow("New tasks in 23:5");
+        game.Jump(TimeSpan.FromHours(12))
+            .Wait(3)
+            .ShouldNotShow("dailytask_threshold_20_open")
+            .ShouldShow("New tasks in 23:5");
         Assert.InRange(game.Sent("resetDailyTasks").Count(), 0, 1);
     }
 }

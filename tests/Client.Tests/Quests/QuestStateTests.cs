@@ -34,7 +34,10 @@ public class QuestStateTests
                 """{ "questsLists": { "train": [{ "id": 1055 }], "build": [{ "id": 910 }], "completed": [{ "id": 47 }] } }"""
             )
         );
-        Assert.Equal([(47, -100000), (910, 1), (1055, 2)], manager.cityQuests.Select(quest => (quest.ID, quest.ClientOrder)));
+        Assert.Equal(
+            [(47, -100000), (910, 1), (1055, 2)],
+            manager.cityQuests.Select(quest => (quest.ID, quest.ClientOrder))
+        );
 
         manager.ResetData();
         Assert.Equal(

@@ -16,9 +16,22 @@ public static class QuestsGallery
     public static void Tasks(Play game)
     {
         BusyDay(game).Picture("Folded").OpenQuests().Picture("City").Tap("DailyTasksMenu");
-        game.Tap("QuestCollect").Wait(1).Tap("QuestCollect").Wait(1).Tap("QuestCollect").Wait(1).Tap("Chest 20").Wait(1);
+        game.Tap("QuestCollect")
+            .Wait(1)
+            .Tap("QuestCollect")
+            .Wait(1)
+            .Tap("QuestCollect")
+            .Wait(1)
+            .Tap("Chest 20")
+            .Wait(1);
         game.Picture("Opened").Wait(3).Tap("Chest 80").Wait(0.5).Picture("Tooltip");
-        game.Tap("Close").Wait(1).OpenMissions("DailyTasksMenu").Picture("Older").Tap("Chest 100").Wait(0.5).Picture("OlderTooltip");
+        game.Tap("Close")
+            .Wait(1)
+            .OpenMissions("DailyTasksMenu")
+            .Picture("Older")
+            .Tap("Chest 100")
+            .Wait(0.5)
+            .Picture("OlderTooltip");
     }
 
     [Gallery(Saves.Midgame)]
@@ -31,7 +44,13 @@ public static class QuestsGallery
     [Gallery(Saves.Midgame)]
     public static void Timed(Play game)
     {
-        game.OpenMissions("DailyQuests").Picture().Tap("QuestStart").Wait(2).OpenMissions("DailyQuests").Wait(1).Picture("Running");
+        game.OpenMissions("DailyQuests")
+            .Picture()
+            .Tap("QuestStart")
+            .Wait(2)
+            .OpenMissions("DailyQuests")
+            .Wait(1)
+            .Picture("Running");
         game.Tap("Close").Tap("Close").WithActiveVip(12).OpenMissions("VipQuests").Picture("Vip");
         game.Tap("QuestsCollectAll").Wait(1.5).Picture("Collected");
     }

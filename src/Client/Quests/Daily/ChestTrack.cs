@@ -28,5 +28,6 @@ internal static class ChestTrack
     }
 
     public static Node Chest(out Image picture, out Image glow) =>
-        Ui.Stack(glow = Theme.Rays(ChestSize * 1.5f).IgnoresInput().Hidden(), picture = Theme.Icon(size: ChestSize)).Size(ChestSize);
+        Ui.Stack(glow = Theme.Rays(ChestSize * 1.5f).IgnoresInput().Hidden(), picture = Theme.Icon(size: ChestSize))
+            .Size(ChestSize);
 }

@@ -17,14 +17,16 @@ public partial class GameManager
 
     /// <summary>The tasks and the chests that wait to be collected.</summary>
     public int DailyCollectables =>
-        dailyTasks.Count(task => task.IsAvailableForCollect()) + dailyTaskThresholds.Count(chest => chest.CanBeCollected);
+        dailyTasks.Count(task => task.IsAvailableForCollect())
+        + dailyTaskThresholds.Count(chest => chest.CanBeCollected);
 
     public void SetDailyTasksStartTime() => dailyTasksStartTime = Game.Instance.CurrentUtcTime.Date;
 
     public DailyTaskThreshold? FindDailyTaskThreshold(int key) => dailyTaskThresholds.Find(chest => chest.Key == key);
 
     /// <param name="callback">Hears whether it was collected.</param>
-    public void CollectDailyTask(DailyTask task, Action<bool>? callback) => StartRoutine(ICollectDailyTask(task, callback));
+    public void CollectDailyTask(DailyTask task, Action<bool>? callback) =>
+        StartRoutine(ICollectDailyTask(task, callback));
 
     public void CollectDailyTaskChest(int key, Action? callback) => StartRoutine(ICollectThresholdChest(key, callback));
 
@@ -58,7 +60,11 @@ public partial class GameManager
                 if (!collected)
                     return;
                 callback?.Invoke();
-                UINotification.Instance.ShowWithRewards(Localization.Get("DailyTasksRewards"), ChestLines(key), "quests_icon");
+                UINotification.Instance.ShowWithRewards(
+                    Localization.Get("DailyTasksRewards"),
+                    ChestLines(key),
+                    "quests_icon"
+                );
             }
         );
 
@@ -68,7 +74,11 @@ public partial class GameManager
             .GroupBy(reward => reward.GetRewardSprite())
             .ToDictionary(
                 alike => alike.Key,
-                alike => string.Join(", ", alike.Select(reward => $"{Utils.FormatNumber(reward.GetAmount())} x {reward.GetRewardName()}"))
+                alike =>
+                    string.Join(
+                        ", ",
+                        alike.Select(reward => $"{Utils.FormatNumber(reward.GetAmount())} x {reward.GetRewardName()}")
+                    )
             );
 
     private void LoadDailyTasks(JsonNode player)
@@ -96,7 +106,10 @@ public partial class GameManager
         if (chests != null)
         {
             dailyTasksThresholdRewards.Clear();
-            Refill(dailyTaskThresholds, chests.NumberedMembers().Select(chest => new DailyTaskThreshold(chest.Value, chest.Key)));
+            Refill(
+                dailyTaskThresholds,
+                chests.NumberedMembers().Select(chest => new DailyTaskThreshold(chest.Value, chest.Key))
+            );
             foreach (var chest in dailyTaskThresholds.Where(chest => chest.Rewards.Count > 0))
                 dailyTasksThresholdRewards[chest.Key] = chest.Rewards;
         }
@@ -149,7 +162,11 @@ public partial class GameManager
         task.UpdateProgress(progress);
         if (progress < task.Requirements.HowMany)
             return;
-        UINotification.Instance.Show(Localization.Get("DailyTasksFinishedNotificationTitle"), task.GetTitle(), task.GetSpriteName());
+        UINotification.Instance.Show(
+            Localization.Get("DailyTasksFinishedNotificationTitle"),
+            task.GetTitle(),
+            task.GetSpriteName()
+        );
         task.UpdateStatus();
     }
 }

@@ -87,7 +87,8 @@ public sealed partial class QuestHelper
             Manager.uiComponents.mapManager.DecreaseMapZoomLevel();
     }
 
-    private static void PointAtViewSwitch() => UIManager.Instance.AddGuideArrow(UIManager.Instance.GameFooter.SwitchViewButton);
+    private static void PointAtViewSwitch() =>
+        UIManager.Instance.AddGuideArrow(UIManager.Instance.GameFooter.SwitchViewButton);
 
     private void GuideBuild()
     {

@@ -88,7 +88,9 @@ public sealed class UIQuestHelper : Component
         requirement switch
         {
             "upgrade" when GetLevel() >= 2 => GuideType.Upgrade,
-            "build" or "upgrade" => Game.Instance.IsBuildingType(GetBuildingType()) != null ? GuideType.SpeedUp : GuideType.Build,
+            "build" or "upgrade" => Game.Instance.IsBuildingType(GetBuildingType()) != null
+                ? GuideType.SpeedUp
+                : GuideType.Build,
             "research" => GuideType.Research,
             "train" => GuideType.Train,
             _ => GuideType.None,

@@ -18,14 +18,18 @@ public sealed partial class MainQuestsPanel
         _scrollRectEnsureVisible = questScrollRect.Node.Add<ScrollRectEnsureVisible>();
         var open = Theme.IconButton("Icon_Missions_City", OpenMainQuestsScreen, Tone.Blue, 104).Named("Open Quests");
         open.Node.Add<MetricsButton>();
-        var fold = Ui.Stack(_foldArrow = Theme.Icon("icon_next", 32)).Size(52, QuestPreviewItem.Height).Background("hud_panel");
+        var fold = Ui.Stack(_foldArrow = Theme.Icon("icon_next", 32))
+            .Size(52, QuestPreviewItem.Height)
+            .Background("hud_panel");
         this.With(
             Ui.Row(
-                    RowGap,
-                    open.With(notificationBubble = Theme.Badge().Anchor(Align.TopLeft, -12, 16)).Align(Align.Bottom).Margin(top: -18, bottom: -18),
-                    Ui.Stack(questScrollRect).Grow(),
-                    Theme.Pressable(fold, ToggleState).Named("Fold Missions").Align(Align.Bottom)
-                )
+                RowGap,
+                open.With(notificationBubble = Theme.Badge().Anchor(Align.TopLeft, -12, 16))
+                    .Align(Align.Bottom)
+                    .Margin(top: -18, bottom: -18),
+                Ui.Stack(questScrollRect).Grow(),
+                Theme.Pressable(fold, ToggleState).Named("Fold Missions").Align(Align.Bottom)
+            )
         );
         onShow += Fold;
         onHide += Fold;

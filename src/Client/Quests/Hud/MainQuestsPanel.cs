@@ -40,7 +40,10 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
             return;
         else if (item.IsCollectable)
             item.CollectQuest();
-        else if (Manager.cityQuests.FirstOrDefault(quest => quest.ID == item.MissionID) is { } side && side.ShowGuideMeButton())
+        else if (
+            Manager.cityQuests.FirstOrDefault(quest => quest.ID == item.MissionID) is { } side
+            && side.ShowGuideMeButton()
+        )
             QuestHelper.Instance.GuideQuest(side);
         else
             OpenMainQuestsScreen();
@@ -72,7 +75,9 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
         GameManager.UpdateDailyTaskPoints += SetupNotificationBubble;
         WhileAlive(Disposable.Create(Unsubscribe));
         WhileAlive(Manager.recommendedQuest.Subscribe(_ => RefreshView()));
-        WhileAlive(PomeloManager.Instance.PostInitData.WhereNotNull().Subscribe(_ => MainThread.Post(OpenForBeginners)));
+        WhileAlive(
+            PomeloManager.Instance.PostInitData.WhereNotNull().Subscribe(_ => MainThread.Post(OpenForBeginners))
+        );
     }
 
     private void Unsubscribe()
@@ -85,7 +90,9 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
 
     private void OpenForBeginners()
     {
-        var castle = GameManager.buildingTiles.Values.FirstOrDefault(building => building.Type == BuildingsTypes.CASTLE);
+        var castle = GameManager.buildingTiles.Values.FirstOrDefault(building =>
+            building.Type == BuildingsTypes.CASTLE
+        );
         if (castle != null && Node.ActiveInHierarchy && IsShown != castle.Level < forceOpenUntilLevel)
             ToggleState();
     }
@@ -148,8 +155,17 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
     private QuestPreviewItem AddQuest(CityQuest quest)
     {
         var item = SideQuests.Spawn<QuestPreviewItem>(questScrollRect.Content).Named($"Quest {quest.ID}");
-        var title = Localization.Get(quest.IsRecommendedQuest ? "MissionsPanelMainMission" : "MissionsPanelSideMission");
-        item.Setup(quest.ID, title, quest.GetShortDescription(), quest.RewardItems, quest.IsRecommendedQuest, quest.IsCompleted);
+        var title = Localization.Get(
+            quest.IsRecommendedQuest ? "MissionsPanelMainMission" : "MissionsPanelSideMission"
+        );
+        item.Setup(
+            quest.ID,
+            title,
+            quest.GetShortDescription(),
+            quest.RewardItems,
+            quest.IsRecommendedQuest,
+            quest.IsCompleted
+        );
         shownQuests.Add(item);
         return item;
     }

@@ -20,7 +20,14 @@ public sealed class QuestPreviewItem : View
 
     private MainQuestsPanel Panel => Node.GetInParents<MainQuestsPanel>()!;
 
-    public void Setup(int id, string? title, string description, List<QuestTooltipItem> rewards, bool isSpecialMission, bool isCollectable)
+    public void Setup(
+        int id,
+        string? title,
+        string description,
+        List<QuestTooltipItem> rewards,
+        bool isSpecialMission,
+        bool isCollectable
+    )
     {
         (MissionID, questRewards, IsSpecialMission) = (id, rewards, isSpecialMission);
         questTitle.SetActive(!string.IsNullOrEmpty(title));

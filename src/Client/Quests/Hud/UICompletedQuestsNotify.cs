@@ -22,7 +22,9 @@ public sealed class UICompletedQuestsNotify : View
     }
 
     protected override Node Build() =>
-        uncollectedQuestsHolder = Ui.Stack(uncollectedQuestsLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 4))
+        uncollectedQuestsHolder = Ui.Stack(
+                uncollectedQuestsLabel = Theme.Outlined().FontSize(28).OneLine().Margin(bottom: 4)
+            )
             .Background("button_round_blue")
             .Size(56)
             .Opacity(0)

@@ -38,15 +38,26 @@ public sealed class UIRecommendedQuest : View
     protected override Node Build() =>
         Ui.Stack(
             Theme.HudButton(advisor = Theme.Icon("0_advisor_circle", 124), null, Advise).Named("Ask Adviser"),
-            speechBubble = Theme.Icon("quest_speech_bubble", 64).Anchor(Align.TopRight, 30, 22).Opacity(0).IgnoresInput(),
-            arrow = Theme.Icon("guide_arrow", 120).Anchor(Align.Top, 0, 124).IgnoresInput().Named("Adviser Arrow").Hidden()
+            speechBubble = Theme
+                .Icon("quest_speech_bubble", 64)
+                .Anchor(Align.TopRight, 30, 22)
+                .Opacity(0)
+                .IgnoresInput(),
+            arrow = Theme
+                .Icon("guide_arrow", 120)
+                .Anchor(Align.Top, 0, 124)
+                .IgnoresInput()
+                .Named("Adviser Arrow")
+                .Hidden()
         );
 
     protected override void OnStarted() => GameManager.Instance.StartRoutine(Greet());
 
     // Another account may be of another side.
     protected override void OnEnabled() =>
-        WhileEnabled(GameManager.Instance.recommendedQuest.Where(_ => Game.Instance.HasUser).Subscribe(_ => UpdateAdviser()));
+        WhileEnabled(
+            GameManager.Instance.recommendedQuest.Where(_ => Game.Instance.HasUser).Subscribe(_ => UpdateAdviser())
+        );
 
     protected override void OnUpdate()
     {

@@ -108,7 +108,11 @@ public partial class GameManager
             return;
         var id = CompletedQuest.Value = new CityQuest(body).ID;
         UnlockQuestAchievement(id);
-        if (id == QuestThatOffersGamesService && !isSocialAuthenticated && IAPSettings.Instance.DeployStore.IsGooglePlay())
+        if (
+            id == QuestThatOffersGamesService
+            && !isSocialAuthenticated
+            && IAPSettings.Instance.DeployStore.IsGooglePlay()
+        )
             Invoke(() => UIModal.Instance.Show(uiModals.GooglePlayModal), 5);
         OfferRatingForQuest(id);
     }

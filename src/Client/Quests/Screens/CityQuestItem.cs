@@ -17,7 +17,10 @@ public sealed class CityQuestItem : QuestListCellView
         isMainQuest = Manager.recommendedQuest.Value?.ID == quest.ID;
         QuestElem.SetupID(quest.ID);
         QuestElem.SetupType(QuestElement.QuestElementType.City);
-        QuestElem.SetupQuestTitle(quest.GetShortDescription() is not "" and var text ? $"<b>{text}</b>" : "", completed: false);
+        QuestElem.SetupQuestTitle(
+            quest.GetShortDescription() is not "" and var text ? $"<b>{text}</b>" : "",
+            completed: false
+        );
         QuestElem.SetupRewards(quest.RewardItems, isMainQuest);
         if (isMainQuest)
             QuestElem.SetupQuestIcon($"{(int)Game.Instance.User.PlayerSide}advisor_portrait", "_empty");

@@ -44,8 +44,14 @@ public sealed class DailyTaskChestItem(int neededPoints) : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateDailyTaskThresholds += Setup, () => GameManager.UpdateDailyTaskThresholds -= Setup);
-        WhileEnabled(() => GameManager.UpdateDailyTaskPoints += Setup, () => GameManager.UpdateDailyTaskPoints -= Setup);
+        WhileEnabled(
+            () => GameManager.UpdateDailyTaskThresholds += Setup,
+            () => GameManager.UpdateDailyTaskThresholds -= Setup
+        );
+        WhileEnabled(
+            () => GameManager.UpdateDailyTaskPoints += Setup,
+            () => GameManager.UpdateDailyTaskPoints -= Setup
+        );
         Setup();
     }
 

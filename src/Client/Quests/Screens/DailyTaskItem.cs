@@ -23,7 +23,8 @@ public sealed class DailyTaskItem : QuestListCellView
     {
         var (title, needed) = (attachedQuest.GetTitle(), attachedQuest.Requirements.HowMany);
         if (needed > 0)
-            title = $"[ {Utils.FormatNumberKilo(attachedQuest.Progress)}/{Utils.FormatNumberKilo(needed)} ] <b>{title}</b>";
+            title =
+                $"[ {Utils.FormatNumberKilo(attachedQuest.Progress)}/{Utils.FormatNumberKilo(needed)} ] <b>{title}</b>";
         QuestElem.SetupQuestTitle(title, attachedQuest.IsCompleted);
         QuestElem.SetupButtons(attachedQuest.IsCompleted, skipVisible: false, guideMeVisible: false);
     }

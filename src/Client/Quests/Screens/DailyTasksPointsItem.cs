@@ -25,6 +25,9 @@ public sealed class DailyTasksPointsItem : View
                 Theme.Icon("icon_clock", 48),
                 resetTimeText = Theme.Strong().OneLine().Node.Add<DailyResetCountdown>()
             ),
-            ChestTrack.Build(out pointsSlider, points => new Node($"Chest {points}").Add(new DailyTaskChestItem(points)))
+            ChestTrack.Build(
+                out pointsSlider,
+                points => new Node($"Chest {points}").Add(new DailyTaskChestItem(points))
+            )
         );
 }

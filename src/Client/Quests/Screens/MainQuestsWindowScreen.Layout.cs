@@ -39,7 +39,9 @@ public sealed partial class MainQuestsWindowScreen
         Ui.Column(
             Theme.SmallGap,
             Theme.Banner("quests_road", Theme.Outlined("RecommendedQuestHint"), 230),
-            recommendedCityQuest = Node.With<CityQuestItem>("Recommended").Height(_rowHeight).Do(item => item.QuestElem.StandOut()),
+            recommendedCityQuest = Node.With<CityQuestItem>("Recommended")
+                .Height(_rowHeight)
+                .Do(item => item.QuestElem.StandOut()),
             Theme.Section("SideQuestsHeading"),
             Theme.List(out _cityList, _rowHeight, () => Node.With<CityQuestItem>(), Fill)
         );

@@ -91,7 +91,8 @@ public sealed partial class MainQuestsWindowScreen : SimpleTweenScreen
         _noTasks.SetActive(visibleQuests.Count == 0);
     }
 
-    private void Fill(QuestListCellView cell, int dataIndex) => cell.Named($"Cell {dataIndex}").SetData(visibleQuests[dataIndex]);
+    private void Fill(QuestListCellView cell, int dataIndex) =>
+        cell.Named($"Cell {dataIndex}").SetData(visibleQuests[dataIndex]);
 
     private void SetupNotificationBubbles()
     {

@@ -25,7 +25,10 @@ public sealed partial class QuestElement
                     questIconHolder = Ui.Image("slot_plain").Size(136),
                     questIcon = Theme.Icon(size: 100),
                     _points = Theme
-                        .Pill(Theme.Icon("dailytasks-activity-points", 40), questIconText = Theme.Strong().FontSize(28).OneLine())
+                        .Pill(
+                            Theme.Icon("dailytasks-activity-points", 40),
+                            questIconText = Theme.Strong().FontSize(28).OneLine()
+                        )
                         .Pad(10, 0, 16, 0)
                         .MinHeight(46)
                         .Anchor(Align.Bottom, 0, -20)

@@ -47,7 +47,10 @@ public sealed partial class QuestElement : View
     {
         instancedRewards.ForEach(item => Rewards.Despawn(item));
         instancedRewards.Clear();
-        foreach (var reward in rewards?.Where(reward => reward is not { RewardType: QuestReward.Item, RewardItem: null }) ?? [])
+        foreach (
+            var reward in rewards?.Where(reward => reward is not { RewardType: QuestReward.Item, RewardItem: null })
+                ?? []
+        )
         {
             instancedRewards.Add(Rewards.Spawn<QuestRewardItem>(rewardsScrollRect.Content));
             instancedRewards[^1].Setup(reward, isMainQuest ? mainQuestRewardColor : normalRewardColor);

@@ -16,7 +16,9 @@ public sealed class RewardTooltip : View
         _source = source;
         _body.Text = source.BodyText;
         _lines.DestroyChildren();
-        _lines.With(source.Lines.Select(line => Ui.Row(16, Theme.Icon(line.Icon, 72), Theme.Body(text: line.Text).Grow())));
+        _lines.With(
+            source.Lines.Select(line => Ui.Row(16, Theme.Icon(line.Icon, 72), Theme.Body(text: line.Text).Grow()))
+        );
         _lines.SetActive(source.Lines.Count > 0);
         SetActive(true);
         Node.MoveToFront();

@@ -18,28 +18,41 @@ public partial class GameManager
 
     private delegate IEnumerator QuestRequest(int questId, Response response);
 
-    public void StartDailyQuest(TimeBasedQuest quest, Action<bool> callback) => StartRoutine(IStartTimedQuest(m_RequestManager.StartDailyQuest, quest, callback));
+    public void StartDailyQuest(TimeBasedQuest quest, Action<bool> callback) =>
+        StartRoutine(IStartTimedQuest(m_RequestManager.StartDailyQuest, quest, callback));
 
-    public void StartAllianceQuest(TimeBasedQuest quest, Action<bool> callback) => StartRoutine(IStartTimedQuest(m_RequestManager.StartAllianceQuest, quest, callback));
+    public void StartAllianceQuest(TimeBasedQuest quest, Action<bool> callback) =>
+        StartRoutine(IStartTimedQuest(m_RequestManager.StartAllianceQuest, quest, callback));
 
-    public void StartVipQuest(TimeBasedQuest quest, Action<bool> callback) => StartRoutine(IStartTimedQuest(m_RequestManager.StartVipQuest, quest, callback));
+    public void StartVipQuest(TimeBasedQuest quest, Action<bool> callback) =>
+        StartRoutine(IStartTimedQuest(m_RequestManager.StartVipQuest, quest, callback));
 
-    public void CollectDailyQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuest(m_RequestManager.CollectDailyQuest, quest, callback));
+    public void CollectDailyQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+        StartRoutine(ICollectTimedQuest(m_RequestManager.CollectDailyQuest, quest, callback));
 
-    public void CollectAllianceQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuest(m_RequestManager.CollectAllianceQuest, quest, callback));
+    public void CollectAllianceQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+        StartRoutine(ICollectTimedQuest(m_RequestManager.CollectAllianceQuest, quest, callback));
 
-    public void CollectVipQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuest(m_RequestManager.CollectVipQuest, quest, callback));
+    public void CollectVipQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+        StartRoutine(ICollectTimedQuest(m_RequestManager.CollectVipQuest, quest, callback));
 
-    public void CollectDailyQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => StartRoutine(ICollectTimedQuests(m_RequestManager.CollectDailyQuest, quests, callback));
+    public void CollectDailyQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
+        StartRoutine(ICollectTimedQuests(m_RequestManager.CollectDailyQuest, quests, callback));
 
-    public void CollectAllianceQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectAllianceQuest, quests, callback)));
+    public void CollectAllianceQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
+        StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectAllianceQuest, quests, callback)));
 
-    public void CollectVipQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectVipQuest, quests, callback)));
+    public void CollectVipQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
+        StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectVipQuest, quests, callback)));
 
     private IEnumerator IStartTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool> callback) =>
         BehindLoader(AskAboutQuest(SubjectOf(request, quest), response => request(quest.Id, response), callback));
 
-    private IEnumerator ICollectTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+    private IEnumerator ICollectTimedQuest(
+        QuestRequest request,
+        TimeBasedQuest quest,
+        Action<bool, TimeBasedQuest> callback
+    ) =>
         AskAboutQuest(
             SubjectOf(request, quest),
             response => request(quest.Id, response),
@@ -52,7 +65,11 @@ public partial class GameManager
             }
         );
 
-    private IEnumerator ICollectTimedQuests(QuestRequest request, List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback)
+    private IEnumerator ICollectTimedQuests(
+        QuestRequest request,
+        List<TimeBasedQuest> quests,
+        Action<bool, TimeBasedQuest> callback
+    )
     {
         var subject = request.Method.Name;
         if (!_questRequestsUnderWay.Add(subject))

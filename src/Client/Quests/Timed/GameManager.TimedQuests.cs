@@ -29,7 +29,11 @@ public partial class GameManager
         Game.Instance.DailyQuestTimer = AdoptTimer(Game.Instance.DailyQuestTimer, timer, isDailyQuestInProgress);
 
     public void SetAllianceQuestTimer(AllianceQuestTimer timer) =>
-        Game.Instance.AllianceQuestTimer = AdoptTimer(Game.Instance.AllianceQuestTimer, timer, isAllianceQuestInProgress);
+        Game.Instance.AllianceQuestTimer = AdoptTimer(
+            Game.Instance.AllianceQuestTimer,
+            timer,
+            isAllianceQuestInProgress
+        );
 
     public void SetVipQuestTimer(VipQuestTimer timer) =>
         Game.Instance.VipQuestTimer = AdoptTimer(Game.Instance.VipQuestTimer, timer, isVipQuestInProgress);
@@ -108,6 +112,7 @@ public partial class GameManager
                 RunQuestTimer(kind, timer);
                 changed();
                 UpdateSpeedupWindow?.Invoke();
+                CloseScreensIfEnded(kind.Timer!);
             }
         );
         OnPush(

@@ -73,11 +73,14 @@ public abstract class TimedQuestKind
 
         public override void SetTimer(JsonNode? timer) => Manager.SetDailyQuestTimer(new(timer));
 
-        public override void Start(TimeBasedQuest quest, Action<bool> callback) => Manager.StartDailyQuest(quest, callback);
+        public override void Start(TimeBasedQuest quest, Action<bool> callback) =>
+            Manager.StartDailyQuest(quest, callback);
 
-        public override void Collect(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => Manager.CollectDailyQuest(quest, callback);
+        public override void Collect(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+            Manager.CollectDailyQuest(quest, callback);
 
-        public override void CollectAll(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => Manager.CollectDailyQuests(quests, callback);
+        public override void CollectAll(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
+            Manager.CollectDailyQuests(quests, callback);
     }
 
     private sealed class AllianceKind : TimedQuestKind
@@ -105,11 +108,14 @@ public abstract class TimedQuestKind
 
         public override void SetTimer(JsonNode? timer) => Manager.SetAllianceQuestTimer(new(timer));
 
-        public override void Start(TimeBasedQuest quest, Action<bool> callback) => Manager.StartAllianceQuest(quest, callback);
+        public override void Start(TimeBasedQuest quest, Action<bool> callback) =>
+            Manager.StartAllianceQuest(quest, callback);
 
-        public override void Collect(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => Manager.CollectAllianceQuest(quest, callback);
+        public override void Collect(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+            Manager.CollectAllianceQuest(quest, callback);
 
-        public override void CollectAll(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => Manager.CollectAllianceQuests(quests, callback);
+        public override void CollectAll(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
+            Manager.CollectAllianceQuests(quests, callback);
     }
 
     private sealed class VipKind : TimedQuestKind
@@ -137,10 +143,13 @@ public abstract class TimedQuestKind
 
         public override void SetTimer(JsonNode? timer) => Manager.SetVipQuestTimer(new(timer));
 
-        public override void Start(TimeBasedQuest quest, Action<bool> callback) => Manager.StartVipQuest(quest, callback);
+        public override void Start(TimeBasedQuest quest, Action<bool> callback) =>
+            Manager.StartVipQuest(quest, callback);
 
-        public override void Collect(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) => Manager.CollectVipQuest(quest, callback);
+        public override void Collect(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
+            Manager.CollectVipQuest(quest, callback);
 
-        public override void CollectAll(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) => Manager.CollectVipQuests(quests, callback);
+        public override void CollectAll(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
+            Manager.CollectVipQuests(quests, callback);
     }
 }

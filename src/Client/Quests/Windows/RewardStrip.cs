@@ -27,7 +27,11 @@ public sealed class RewardStrip : View
         localScrollView = Ui.ScrollSideways(rewardsGridWrapper).Height(124);
         rewardsGridWrapper.CellLength = 112;
         rewardsGridWrapper.SetRefreshCallback(OnItemRefresh);
-        rewardsGridWrapper.SpawnNewList(() => Node.With<UIMiniRewardsDisplay>().Node.Add<UIMovingRewardTrigger>(), 0, 0);
+        rewardsGridWrapper.SpawnNewList(
+            () => Node.With<UIMiniRewardsDisplay>().Node.Add<UIMovingRewardTrigger>(),
+            0,
+            0
+        );
         return localScrollView;
     }
 

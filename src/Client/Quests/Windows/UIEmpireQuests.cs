@@ -32,5 +32,6 @@ public sealed class UIEmpireQuests : View
     protected override Node Build() =>
         Theme.Window(windowTitle = Theme.Title(), [.. Sections.Select(entry => entry.Section.Grow().Hidden())]);
 
-    private static UITimeBasedQuests Timed(TimeBasedQuestType type) => new Node($"{type} Quests").Add(new UITimeBasedQuests(type));
+    private static UITimeBasedQuests Timed(TimeBasedQuestType type) =>
+        new Node($"{type} Quests").Add(new UITimeBasedQuests(type));
 }

@@ -56,12 +56,7 @@ public sealed partial class WindowGameOverlay
     /// <summary>Between the side columns, over the chat strip.</summary>
     private Node Middle() =>
         Area(
-            Ui.Column(
-                    Theme.SmallGap,
-                    MapIndicators, MissionsPanel
-                )
-                .Width(680)
-                .Anchor(Align.Bottom, 30, OverChat),
+            Ui.Column(Theme.SmallGap, MapIndicators, MissionsPanel).Width(680).Anchor(Align.Bottom, 30, OverChat),
             _bottomCanvasGroup
         );
 

@@ -30,7 +30,13 @@ public sealed record DailyTaskTable(
                 row.Points,
                 new Reward
                 {
-                    Resources = Reward.SomeResources(Resources, level, row.Points / UsualPoints, day + index, KindsOfResource),
+                    Resources = Reward.SomeResources(
+                        Resources,
+                        level,
+                        row.Points / UsualPoints,
+                        day + index,
+                        KindsOfResource
+                    ),
                 }
             );
     }

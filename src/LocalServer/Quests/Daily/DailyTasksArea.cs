@@ -71,7 +71,10 @@ public sealed class DailyTasksArea : Area
     // The client shows a toast for every update at the goal, so a finished task gets no more.
     private static void Count(Player player, Feat feat)
     {
-        foreach (var task in player.Find<DailyAgenda>()?.Tasks.Where(task => !task.IsCompleted && task.Goal.Counts(feat)) ?? [])
+        foreach (
+            var task in player.Find<DailyAgenda>()?.Tasks.Where(task => !task.IsCompleted && task.Goal.Counts(feat))
+                ?? []
+        )
         {
             task.Progress = Math.Min(task.Progress + feat.Amount, task.Goal.HowMany);
             Update(player, task, new { task.Progress });

@@ -49,7 +49,10 @@ public sealed class CityQuestsArea : Area
         {
             log.Completed.Add(quest.Id);
             log.Uncollected.Add(quest.Id);
-            player.Push("onQuestCompleted", new JsonObject { ["quest_id"] = quest.Id }.Merge(CityQuests.Describe(quest)));
+            player.Push(
+                "onQuestCompleted",
+                new JsonObject { ["quest_id"] = quest.Id }.Merge(CityQuests.Describe(quest))
+            );
         }
         if (met.Count > 0)
             Announce(player);

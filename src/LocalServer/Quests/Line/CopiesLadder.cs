@@ -12,7 +12,10 @@ public sealed class CopiesLadder : Ladder
     public CopiesLadder(BuildingType type)
     {
         _type = type;
-        Rungs = [.. BuildingTable.Of(type).Unlocks.Select((castleLevel, index) => Rung(index + 1, castleLevel)).Skip(1)];
+        Rungs =
+        [
+            .. BuildingTable.Of(type).Unlocks.Select((castleLevel, index) => Rung(index + 1, castleLevel)).Skip(1),
+        ];
     }
 
     public override string Category => Build;

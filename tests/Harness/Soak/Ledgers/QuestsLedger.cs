@@ -8,7 +8,11 @@ namespace Zund.Harness;
 internal sealed class QuestsLedger : Ledger
 {
     public override IEnumerable<(string Kind, QueueTimer? Timer)> Timers =>
-        [("dailyQuest", Client.DailyQuestTimer), ("allianceQuest", Client.AllianceQuestTimer), ("vipQuest", Client.VipQuestTimer)];
+        [
+            ("dailyQuest", Client.DailyQuestTimer),
+            ("allianceQuest", Client.AllianceQuestTimer),
+            ("vipQuest", Client.VipQuestTimer),
+        ];
 
     public override Entries OfClient()
     {

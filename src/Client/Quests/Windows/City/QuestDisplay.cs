@@ -45,7 +45,10 @@ public sealed class QuestDisplay : View
         _card = Theme.CardRow(
             Theme
                 .Pressable(
-                    Ui.Stack(categoryImage = Theme.Icon(size: 100), Theme.Icon("icon_info", 52).Anchor(Align.BottomRight, 10, -10))
+                    Ui.Stack(
+                            categoryImage = Theme.Icon(size: 100),
+                            Theme.Icon("icon_info", 52).Anchor(Align.BottomRight, 10, -10)
+                        )
                         .Size(136)
                         .Background("slot_plain"),
                     ShowQuestDetails

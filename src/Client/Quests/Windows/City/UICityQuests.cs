@@ -30,7 +30,12 @@ public sealed class UICityQuests : View
             Theme.Banner("quests_road", Theme.Outlined("RecommendedQuestHint"), 230),
             recommendedQuestDisplay = Node.With<QuestDisplay>("Recommended").Height(QuestDisplay.Height),
             Theme.Section("SideQuestsHeading"),
-            scrollView = Theme.List(out ListWrapper, QuestDisplay.Height, () => Node.With<QuestDisplay>(), OnItemRefresh)
+            scrollView = Theme.List(
+                out ListWrapper,
+                QuestDisplay.Height,
+                () => Node.With<QuestDisplay>(),
+                OnItemRefresh
+            )
         );
 
     protected override void OnEnabled() => SetQuests();

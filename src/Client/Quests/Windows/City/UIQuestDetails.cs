@@ -37,7 +37,10 @@ public sealed partial class UIQuestDetails : View
     private long AmountOf(QuestReward kind)
     {
         long amount = quest.GetRewardValue(kind);
-        var bonus = kind == QuestReward.Experience ? Game.Instance.Bonuses.GetBonusValue(BonusType.COMMANDER_XP, includeHero: true) : 0;
+        var bonus =
+            kind == QuestReward.Experience
+                ? Game.Instance.Bonuses.GetBonusValue(BonusType.COMMANDER_XP, includeHero: true)
+                : 0;
         return amount + (long)(bonus * amount / 100.0);
     }
 

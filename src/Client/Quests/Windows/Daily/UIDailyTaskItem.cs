@@ -45,7 +45,10 @@ public sealed class UIDailyTaskItem : View
     {
         rewardsGrid.DestroyChildren();
         rewardsGrid.With(
-            RewardsOf(_dailyTask).Select(reward => Theme.IconAmount(Theme.Icon(reward.Key, 48), Theme.Strong(text: reward.Value).FontSize(28)))
+            RewardsOf(_dailyTask)
+                .Select(reward =>
+                    Theme.IconAmount(Theme.Icon(reward.Key, 48), Theme.Strong(text: reward.Value).FontSize(28))
+                )
         );
     }
 
@@ -59,7 +62,11 @@ public sealed class UIDailyTaskItem : View
             collected =>
             {
                 if (collected)
-                    UINotification.Instance.ShowWithRewards(Localization.Get("DailyTasksRewards"), rewards, "quests_icon");
+                    UINotification.Instance.ShowWithRewards(
+                        Localization.Get("DailyTasksRewards"),
+                        rewards,
+                        "quests_icon"
+                    );
             }
         );
     }
@@ -75,7 +82,13 @@ public sealed class UIDailyTaskItem : View
                         taskIcon = Theme.Icon(size: 104)
                     )
                     .Size(136),
-                Ui.Column(2, taskName = Theme.Strong(), progressLabel = Theme.Caption(), rewardsGrid = Ui.Row(Theme.Gap)).Grow(),
+                Ui.Column(
+                        2,
+                        taskName = Theme.Strong(),
+                        progressLabel = Theme.Caption(),
+                        rewardsGrid = Ui.Row(Theme.Gap)
+                    )
+                    .Grow(),
                 collectTaskButton = Theme.Button("QuestCollect", CollectDailyTask).Small().Width(190)
             )
             .OnTap(OnClick);

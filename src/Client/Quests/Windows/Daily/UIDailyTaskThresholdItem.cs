@@ -27,7 +27,10 @@ public sealed class UIDailyTaskThresholdItem : View
         if (chest.Hint != "")
             tooltipDescription.Tint(UIDailyTaskThresholdReward.InkFor(chest.IsCollected)).Text = chest.Hint;
         glow.SetActive(buttonIsCollectable);
-        icon.Opacity(buttonIsCollectable ? 1 : 0.7f).SpriteName = DailyTaskThreshold.SpriteOf(threshold, chest.IsCollected);
+        icon.Opacity(buttonIsCollectable ? 1 : 0.7f).SpriteName = DailyTaskThreshold.SpriteOf(
+            threshold,
+            chest.IsCollected
+        );
         if (!Manager.dailyTasksThresholdRewards.TryGetValue(threshold, out var rewards))
             return;
         grid.DestroyChildren();
@@ -51,7 +54,11 @@ public sealed class UIDailyTaskThresholdItem : View
 
     protected override Node Build()
     {
-        tooltip = Theme.Card(Tone.Gold, tooltipDescription = Theme.Strong(), grid = Ui.Column(6)).Width(680).Named("Tooltip").Hidden();
+        tooltip = Theme
+            .Card(Tone.Gold, tooltipDescription = Theme.Strong(), grid = Ui.Column(6))
+            .Width(680)
+            .Named("Tooltip")
+            .Hidden();
         tooltip.OnTap(() => tooltip.SetActive(false));
         return Theme.Pressable(ChestTrack.Chest(out icon, out glow), CollectTaskReward);
     }

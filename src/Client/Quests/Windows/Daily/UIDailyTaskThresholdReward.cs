@@ -16,5 +16,6 @@ public sealed class UIDailyTaskThresholdReward : View
         tAmount.Tint(InkFor(isCollected)).Text = $"{reward.GetAmount()}";
     }
 
-    protected override Node Build() => Ui.Row(16, tIcon = Theme.Icon(size: 72), tName = Theme.Body().Grow(), tAmount = Theme.Strong());
+    protected override Node Build() =>
+        Ui.Row(16, tIcon = Theme.Icon(size: 72), tName = Theme.Body().Grow(), tAmount = Theme.Strong());
 }

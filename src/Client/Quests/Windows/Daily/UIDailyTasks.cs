@@ -44,7 +44,12 @@ public sealed class UIDailyTasks : View
                 ),
                 Chests
             ),
-            Ui.Stack(scrollView, noTasksLeftContainer = Theme.Empty("DailyTasksAllDone", "Icon_Daily_Tasks"), Chests.Tooltips).Grow()
+            Ui.Stack(
+                    scrollView,
+                    noTasksLeftContainer = Theme.Empty("DailyTasksAllDone", "Icon_Daily_Tasks"),
+                    Chests.Tooltips
+                )
+                .Grow()
         );
     }
 

@@ -4,7 +4,11 @@ namespace tovo.Quests;
 public sealed class QuestCategoryRow(QuestsType questType) : View
 {
     private static readonly Color disabledColor = Color.Hex(0xB8B0A0);
-    private static readonly RarityColors[] rarityColors = [new(Rarity.Normal, Color.White), new(Rarity.VIP, Color.Hex(0xFFE08A))];
+    private static readonly RarityColors[] rarityColors =
+    [
+        new(Rarity.Normal, Color.White),
+        new(Rarity.VIP, Color.Hex(0xFFE08A)),
+    ];
 
     private Image backgroundSprite = null!;
     private Image iconSprite = null!;
@@ -18,9 +22,20 @@ public sealed class QuestCategoryRow(QuestsType questType) : View
     public Button buttonRef { get; private set; } = null!;
     public UIWindowButton WindowButton { get; private set; } = null!;
 
-    public void Set(string iconName, string categoryName, int notificationCount, int secondsLeft, bool isLocked, Rarity rarity)
+    public void Set(
+        string iconName,
+        string categoryName,
+        int notificationCount,
+        int secondsLeft,
+        bool isLocked,
+        Rarity rarity
+    )
     {
-        (iconSprite.SpriteName, nameLabel.Text, notificationsHolder.Count) = (iconName, categoryName, notificationCount);
+        (iconSprite.SpriteName, nameLabel.Text, notificationsHolder.Count) = (
+            iconName,
+            categoryName,
+            notificationCount
+        );
         setTimerValue(timeLeft = secondsLeft);
         CancelInvoke(Tick);
         if (timeLeft >= 1)
@@ -38,10 +53,19 @@ public sealed class QuestCategoryRow(QuestsType questType) : View
     }
 
     /// <summary>A card that opens a section: its picture, its name over what it is for, and what ends the row.</summary>
-    internal static Button Card(QuestsType section, Image background, Node icon, Label name, Node timer, params Node[] end)
+    internal static Button Card(
+        QuestsType section,
+        Image background,
+        Node icon,
+        Label name,
+        Node timer,
+        params Node[] end
+    )
     {
         var text = Ui.Column(2, name, Theme.Caption($"{section}Hint"), timer).Grow();
-        var card = Theme.Pressable(Ui.Stack(background.Cover(), Ui.Row(Theme.Gap, [icon, text, .. end]).Pad(28, 18, 28, 26)).BlocksInput());
+        var card = Theme.Pressable(
+            Ui.Stack(background.Cover(), Ui.Row(Theme.Gap, [icon, text, .. end]).Pad(28, 18, 28, 26)).BlocksInput()
+        );
         card.Node.Add(new UIQuestsTypePicker(section));
         return card.Opens(() => GameManager.Instance.uiWindows.empireQuests).MinHeight(250);
     }

@@ -36,7 +36,14 @@ public sealed class UIRecommendedQuests : View
     protected override void OnEnabled()
     {
         var completed = Manager.cityQuests.Count(quest => quest.IsCompleted);
-        cityQuestsRow.Set("Icon_Missions_City", Localization.Get("CityQuests"), completed, 0, isLocked: false, Rarity.Normal);
+        cityQuestsRow.Set(
+            "Icon_Missions_City",
+            Localization.Get("CityQuests"),
+            completed,
+            0,
+            isLocked: false,
+            Rarity.Normal
+        );
         Fill(dailyQuestsRow, "Icon_Daily_Missions", "DailyQuests", TimedQuestKind.Daily, Rarity.Normal);
         Fill(allianceQuestsRow, "Icon_Alliance", "AllianceQuests", TimedQuestKind.Alliance, Rarity.Normal);
         Fill(vipQuestsRow, "Icon_VIP", "VipQuests", TimedQuestKind.Vip, Rarity.VIP);
@@ -52,7 +59,14 @@ public sealed class UIRecommendedQuests : View
     private static QuestCategoryRow Row(QuestsType type) => new Node($"{type} Row").Add(new QuestCategoryRow(type));
 
     private static void Fill(QuestCategoryRow row, string icon, string term, TimedQuestKind kind, Rarity rarity) =>
-        row.Set(icon, Localization.Get(term), kind.Count(QuestStatus.Completed), kind.SecondsUntilRefresh, isLocked: false, rarity);
+        row.Set(
+            icon,
+            Localization.Get(term),
+            kind.Count(QuestStatus.Completed),
+            kind.SecondsUntilRefresh,
+            isLocked: false,
+            rarity
+        );
 
     /// <summary>A row whose quests are closed to the player leads to what opens them.</summary>
     private static void Guard(QuestCategoryRow row, bool isOpen, Action otherwise)

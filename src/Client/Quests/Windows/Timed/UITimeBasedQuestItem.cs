@@ -21,7 +21,10 @@ public sealed partial class UITimeBasedQuestItem(UITimeBasedQuests window) : Vie
         collectButton.SetActive(canCollect);
         startButton.SetActive(!canCollect && !isStarted);
         startButton.Interactable = !Kind.IsInProgress;
-        progressTimer.DisplayTimer(isStarted && Kind.Timer is { TimeLeft: > 0 } timer ? timer : null, handleTimerFinished);
+        progressTimer.DisplayTimer(
+            isStarted && Kind.Timer is { TimeLeft: > 0 } timer ? timer : null,
+            handleTimerFinished
+        );
     }
 
     public bool IsAutoCompleteQuest(TimeBasedQuestType type) =>

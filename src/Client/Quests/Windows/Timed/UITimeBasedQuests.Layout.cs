@@ -13,7 +13,11 @@ public sealed partial class UITimeBasedQuests
             Theme.Gap,
             Theme.Banner("quests_board", refreshInLabel = Theme.Outlined(), 300),
             Ui.Stack(
-                    scrollView = Theme.UnevenList(out listWrapper, () => new Node("Timed Quest").Add(new UITimeBasedQuestItem(this)), OnItemRefresh),
+                    scrollView = Theme.UnevenList(
+                        out listWrapper,
+                        () => new Node("Timed Quest").Add(new UITimeBasedQuestItem(this)),
+                        OnItemRefresh
+                    ),
                     noQuestsLeftContainer = Theme.Empty("TimedQuestsAllDone", "quest_icon")
                 )
                 .Grow(),

@@ -16,7 +16,10 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
     }
 
     public void OnRefreshQuestPressed() =>
-        Manager.uiScripts.uiShowItems.ShowRefreshQuestsItems(0, Game.Instance.Items.GetRefreshQuestsStoreItem(Kind.RefreshItem));
+        Manager.uiScripts.uiShowItems.ShowRefreshQuestsItems(
+            0,
+            Game.Instance.Items.GetRefreshQuestsStoreItem(Kind.RefreshItem)
+        );
 
     public void OnCollectAllPressed()
     {
@@ -52,7 +55,11 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
 
     private static void ExplainCollectAll()
     {
-        var level = Game.VIPLevels.Where(level => level.Value.CompleteAllQuests).Select(level => level.Key).DefaultIfEmpty().Min();
+        var level = Game
+            .VIPLevels.Where(level => level.Value.CompleteAllQuests)
+            .Select(level => level.Key)
+            .DefaultIfEmpty()
+            .Min();
         var description = Localization.Get("CollectAllQuestsButtonDescription", ("LEVEL", level));
         Manager.ShowGeneralModal(Localization.Get("VipDialogTitle"), "", description, hideExisting: true);
     }
