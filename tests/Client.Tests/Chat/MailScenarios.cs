@@ -36,6 +36,14 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void LeavingTheFormLeadsBackToWhereItWasOpened()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenMap().OpenTile(game.CastleOf("Aldric")).Tap("TileMessage").Wait(1).Tap("Cancel").Wait(1);
+        game.ShouldNotShow("MailTitle").ShouldShow("TileMessage");
+    }
+
+    [Scenario]
     public void AnInvitationIsAcceptedAndARewardClaimed()
     {
         using var game = Play.From(Saves.Midgame);

@@ -27,6 +27,19 @@ internal static class ChatGallery
     }
 
     [Gallery(Saves.Maxed)]
+    public static void Extremes(Play game)
+    {
+        game.OpenChat().Say(new string('W', ChatFullWindow.LongestLine)).Say("مرحبا بكم في المملكة");
+        foreach (var title in (WonderTitleKind[])[WonderTitleKind.King, WonderTitleKind.Buffoon])
+        {
+            var playerDetails = new { titleId = (int)title, k = 1, vipLevel = 12, avatarId = 103 };
+            var message = new { id = 900 + (int)title, playerId = 900, playerName = "Osmund", playerDetails, body = string.Concat(Enumerable.Repeat("王国万岁", 12)) };
+            game.Push("onChatMessage", new { channelId = $"alliance_{Game.Instance.User.AllianceId}", message });
+        }
+        game.Picture().Tap("Close").Wait(Moment).Picture("Strip");
+    }
+
+    [Gallery(Saves.Maxed)]
     public static void Mail(Play game)
     {
         game.MailFrom(

@@ -66,9 +66,11 @@ public static class CastleActions
 
     public static void Message()
     {
+        if (TappedTile.Record is not CastleCacheResource castle)
+            return;
+        Manager.ComposeMessage(new DestinationUser(castle), showClean: false);
+        // Afterwards, because opening a window forgets it.
         Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
-        if (TappedTile.Record is CastleCacheResource castle)
-            Manager.ComposeMessage(new DestinationUser(castle), showClean: false);
     }
 
     public static void Invite(CastleCacheResource? castle)
