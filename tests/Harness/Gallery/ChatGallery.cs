@@ -32,8 +32,21 @@ internal static class ChatGallery
         game.OpenChat().Say(new string('W', ChatFullWindow.LongestLine)).Say("مرحبا بكم في المملكة");
         foreach (var title in (WonderTitleKind[])[WonderTitleKind.King, WonderTitleKind.Buffoon])
         {
-            var playerDetails = new { titleId = (int)title, k = 1, vipLevel = 12, avatarId = 103 };
-            var message = new { id = 900 + (int)title, playerId = 900, playerName = "Osmund", playerDetails, body = string.Concat(Enumerable.Repeat("王国万岁", 12)) };
+            var playerDetails = new
+            {
+                titleId = (int)title,
+                k = 1,
+                vipLevel = 12,
+                avatarId = 103,
+            };
+            var message = new
+            {
+                id = 900 + (int)title,
+                playerId = 900,
+                playerName = "Osmund",
+                playerDetails,
+                body = string.Concat(Enumerable.Repeat("王国万岁", 12)),
+            };
             game.Push("onChatMessage", new { channelId = $"alliance_{Game.Instance.User.AllianceId}", message });
         }
         game.Picture().Tap("Close").Wait(Moment).Picture("Strip");
