@@ -5,10 +5,21 @@ public partial class GameManager
     /// <summary>Carries a report that has just arrived; raised in battle royale only.</summary>
     public static event Action<JsonNode?>? OnNewReport;
     public static event Action<int>? UpdateUnreadArenaReports;
-
-#pragma warning disable CS0067 // TODO(reports): raise these, and drop the pragma
     public static event Action<JsonArray>? UpdateReports;
-#pragma warning restore CS0067
+
+    public void GetReports() => StartRoutine(StartGetReports());
+
+    private IEnumerator StartGetReports()
+    {
+        var response = new Response();
+        BlockUI();
+        yield return RequestManager.Instance.GetReports(response);
+        UnBlockUI();
+        if (!response.IsSuccess)
+            UINotification.Instance.ShowRefusal(response);
+        else if (response.Message.GetValue("reports") is JsonArray reports)
+            UpdateReports?.Invoke(reports);
+    }
 
     private static void CountNewReport(JsonNode? report)
     {

@@ -1,0 +1,7 @@
+namespace tovo.Reports;
+
+public enum BattleSide
+{
+    Attacker,
+    Defender,
+}

@@ -1,0 +1,31 @@
+namespace tovo.Reports;
+
+public sealed partial class BattleReportDetails
+{
+    protected override Node Build() =>
+        Sheet(
+            Banner(),
+            lostAllTroopsWidget = Theme.Card(Tone.Red, Theme.Icon("icon_skull", 180).Align(Align.Center), Prose("ReportLostAllTroops")).Pad(60, 48),
+            resourceWidget = Node.With<ResourcesResult>(),
+            itemsGainedWidget = ReportTable.Create(),
+            _sides = Ui.Row(
+                    Theme.SmallGap,
+                    attackerDetails = BattlePartyDetails.Create("ReportAttacker", "icon_sword").Grow(),
+                    defenderDetails = BattlePartyDetails.Create("ReportDefender", "icon_shield").Grow()
+                )
+                .EqualHeights(),
+            battleDetailsButton = Theme.Button("RallyBattleDetails", tone: Tone.Blue),
+            bonusesWidget = Theme.Slate(Theme.Heading("Bonuses").Centered(), BonusesGrid = Ui.Column(4))
+        );
+
+    private Node Banner()
+    {
+        var banner = Scene("attackWon", height: 340);
+        battleBanner = banner.GetAllInChildren<Image>().First(image => image.SpriteName == "attackWon");
+        return banner.With(
+            Ui.Stack(battleStatusSprite = Ui.Box(Palette.Green, 18).Cover(), battleStatusLabel = Theme.Title().Margin(40, 0))
+                .Size(640, 84)
+                .Anchor(Align.Bottom, 0, 18)
+        );
+    }
+}

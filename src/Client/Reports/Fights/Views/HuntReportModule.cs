@@ -1,0 +1,53 @@
+namespace tovo.Reports;
+
+/// <summary>What the pages of a monster and of a fort share: the foe, the army's figures and the loot.</summary>
+public abstract class HuntReportModule : ReportModule
+{
+    private readonly Label powerLost = Theme.Strong();
+    private readonly Label totalTroops = Theme.Strong();
+    private readonly Label injuredTroops = Theme.Strong();
+    private readonly Label remainingTroops = Theme.Strong();
+    private readonly Label _name = Theme.Heading().Centered().OneLine();
+    private readonly Label _location = Theme.Body().Tint(Color.Hex(0x00FFE4));
+    private readonly Image _icon = Theme.Icon(size: 340);
+    private UIModalCoordonatesButton _locationButton = null!;
+
+    protected Label messageBody { get; } = Prose();
+    protected ReportTable lootHolder { get; } = ReportTable.Create("ReportLoot");
+
+    protected static string ValueLine(string term, int value, string sign = "") =>
+        $"[FFFFFF]{Localization.Get(term)}: [-][FF2F2F]{sign}{Utils.FormatNumber(value)}[-]";
+
+    protected void ShowFoe(string name, string sprite, string place, Vector2 position)
+    {
+        (_name.Text, _icon.SpriteName, _location.Text) = (name, sprite, place);
+        _locationButton.SetCoordinates(Displayed(position));
+        lootHolder.Clear();
+    }
+
+    protected void ShowArmy(int power, int sent, int injured, int remaining)
+    {
+        powerLost.Text = ValueLine("Power", power, " -");
+        totalTroops.Text = ValueLine("Troops", sent);
+        injuredTroops.Text = ValueLine("Wounded", injured);
+        remainingTroops.Text = ValueLine("Survived", remaining);
+    }
+
+    protected void AddExperience(long xp) =>
+        lootHolder.Add(Node.With<UIMonsterReportLootItem>()).Set($"{Utils.FormatNumber(xp)} {Localization.Get("XPResource")}", "xp_l");
+
+    /// <param name="mark">Pinned to the picture.</param>
+    /// <param name="figure">One more line among the army's figures.</param>
+    protected Node Page(Node? mark = null, Label? figure = null) =>
+        Sheet(
+            Scene("report_wilds", _icon).With(mark),
+            Theme.Well(messageBody),
+            Theme.Slate(
+                _name,
+                PlaceLink(_location, out _locationButton),
+                Theme.Divider(),
+                Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure).Pad(20, 0)
+            ),
+            lootHolder
+        );
+}

@@ -1,0 +1,33 @@
+namespace tovo.Reports;
+
+public sealed class MonsterReportDetails : HuntReportModule
+{
+    private readonly Node firstKillStatus = Theme.Pill(Theme.Icon("icon_star", 48), Theme.Strong("ReportFirstKill")).Anchor(Align.TopLeft, 24, -24);
+    private readonly Label slightlyInjuredTroops = Theme.Strong();
+
+    public void Show(MonsterReport report)
+    {
+        var (season, level) = (report.SpecialEventType, report.MonsterLevel);
+        ShowFoe(
+            Headline.Of(report).Body,
+            SpecialEventHandler.GetReportSpriteName(season, Game.Instance.Monsters.GetMonsterType(level)),
+            ReportTexts.Place(report.Location),
+            report.Location
+        );
+        firstKillStatus.SetActive(report.IsFirstKill);
+        messageBody.Text = Localization.Get(
+            report.IsFirstKill || report.HasWon ? "FirstKillMessageDynamic" : "MonsterReportDefeatMessageDynamic",
+            ("MONSTER", SpecialEventHandler.GetMonsterName(season)),
+            ("LEVEL", level)
+        );
+        ShowArmy(report.PowerLost, report.TroopsSent, report.TroopsLost - report.TroopsSlightlyWounded, report.TroopsRemaining);
+        slightlyInjuredTroops.Text = ValueLine("TroopsSlightlyWounded", report.TroopsSlightlyWounded);
+        if (!report.HasWon)
+            return;
+        foreach (var item in report.LootItems.Elements())
+            lootHolder.AddLoot(item.Int("id"));
+        AddExperience(report.Xp);
+    }
+
+    protected override Node Build() => Page(firstKillStatus, slightlyInjuredTroops);
+}

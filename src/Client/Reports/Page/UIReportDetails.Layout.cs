@@ -1,0 +1,24 @@
+namespace tovo.Reports;
+
+public sealed partial class UIReportDetails
+{
+    protected override Node Build() =>
+        Theme.Window(
+            "ReportPageTitle",
+            reportsScrollView = Theme.List(
+                Ui.Column(
+                        4,
+                        reportTitle = Theme.Heading().Plain().Centered().Balanced(),
+                        reportDetails = Theme.Body().Plain().Centered().Balanced(),
+                        _date = Theme.Caption().Centered()
+                    )
+                    .Pad(20, 6),
+                reportsDetailsHolder = Ui.Column(0)
+            ),
+            Theme.Footer(
+                goToMapButton = Theme.Button("ReportGoToMap", GoToMap, Tone.Blue),
+                copyCoordonateButton = Theme.Button("ReportCopyPlace", CopyCoordinates, Tone.Plain),
+                Theme.Button("ReportDelete", Delete, Tone.Red)
+            )
+        );
+}
