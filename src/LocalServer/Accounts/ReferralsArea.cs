@@ -127,6 +127,7 @@ public sealed class ReferralsArea : Area
             {
                 senderId = referrerId,
                 senderName = referrer.Profile.Name,
+                receiverId = newcomer.Id,
                 receiverName = newcomer.Profile.Name,
                 castleLevel = level,
                 reward.Gold,

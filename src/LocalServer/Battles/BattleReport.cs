@@ -26,14 +26,14 @@ public static class BattleReport
                 winner = $"{result.Winner}".ToLowerInvariant(),
                 battleAt = place,
                 targetType = $"{result.Target}",
-                attacker = Side(world, result.Attacker, loot),
-                defender = Side(world, result.Defender, loot: null)
+                attacker = Side(world, result.Attacker, place, loot),
+                defender = Side(world, result.Defender, place, loot: null)
                     .Merge(new { resourcesLost = taken?.ToDictionary() }),
             }
         );
     }
 
-    private static JsonObject Side(World world, SideResult side, IReadOnlyList<Dictionary<ResourceType, long>>? loot)
+    private static JsonObject Side(World world, SideResult side, Tile place, IReadOnlyList<Dictionary<ResourceType, long>>? loot)
     {
         var (head, lost) = (side.Head, side.Sum(member => member.Lost));
         var (player, leader) = (world.FindSummary(head.Fighter.PlayerId), head.Fighter.Leader);
@@ -43,7 +43,7 @@ public static class BattleReport
                 player?.Id,
                 player?.Name,
                 allianceAcronym = world.Peek<Alliance>(player?.AllianceId ?? 0)?.Acronym,
-                location = player?.Castle,
+                location = player?.Castle ?? place,
                 powerLost = lost.Power,
                 troopsLost = lost,
                 initialTroopsAmount = side.Sum(member => member.Fighter.Troops).Total,

@@ -1,3 +1,5 @@
+using Zund.LocalServer.Reports;
+
 namespace Zund.LocalServer.Bonuses;
 
 /// <summary>A player's running boosts. Each is a timer that carries its strength.</summary>
@@ -15,6 +17,8 @@ public static class Boosts
     /// <summary>Replaces a running boost of the kind, never lengthens it, and ends its rivals: the client assumes both.</summary>
     public static void StartBoost(this Player player, BoostKind kind, TimeSpan duration, int percent = 0)
     {
+        if (kind == BoostKind.PeaceShield && player.ShieldAge() is { } age)
+            player.FileReport("shieldDeactivated", new { reason = "replaced", seconds = (int)age.TotalSeconds, newSeconds = (int)duration.TotalSeconds });
         foreach (var rival in BoostKind.All.Where(kind.Excludes))
             player.Timers.Cancel(TimerKind, rival.Id);
         player.Timers.Restart(TimerKind, duration, new Strength(percent), kind.Id);
@@ -33,7 +37,7 @@ public static class Boosts
         if (player.Timers.Find(TimerKind, BoostKind.PeaceShield.Id) is not { } shield)
             return;
         player.Timers.Cancel(TimerKind, shield.Id);
-        Ended(player, shield);
+        player.Push("onPeaceShieldExpired");
     }
 
     internal static IEnumerable<Running> RunningBoosts(this Player player) =>
@@ -43,7 +47,9 @@ public static class Boosts
 
     internal static void Ended(Player player, GameTimer timer)
     {
-        if (timer.Id == BoostKind.PeaceShield.Id)
-            player.Push("onPeaceShieldExpired");
+        if (timer.Id != BoostKind.PeaceShield.Id)
+            return;
+        player.Push("onPeaceShieldExpired");
+        player.FileReport("shieldDeactivated", new { reason = "expired", seconds = (int)timer.Seconds });
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class Expedition
             {
                 reason,
                 seconds = (int)age.TotalSeconds,
-                playerName = world.FindSummary(victim ?? 0)?.Name ?? "",
+                playerName = world.FindSummary(victim ?? 0)?.Name,
                 wonderType = site.Kind == SiteKind.Wonder ? site.Type : (int?)null,
             }
         );

@@ -68,14 +68,12 @@ public partial class GameManager
             RateMyAppNativePopUp(RateMyAppTrigger.CastleLevel, level);
     }
 
-    // TODO(reports): call this when a "monsterAttack" report is read
     public void OfferRatingForMonsterReport(int level)
     {
         if (MonsterLevelsToRate.Contains(level) && IsFirstRatingOccasion(MonsterPromptKey, level))
             RateMyAppNativePopUp(RateMyAppTrigger.ReadFirstMonsterLevel, level);
     }
 
-    // TODO(reports): call this when an "eventPrize" report is read
     public void OfferRatingForEventPrizeReport()
     {
         if (IsFirstRatingOccasion(PrizePromptKey, 1))

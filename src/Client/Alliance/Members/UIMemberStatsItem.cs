@@ -64,6 +64,13 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
 
     public void Set(AllianceMember am) => Show(am, am.Name);
 
+    /// <summary>For a member of whom neither portrait nor country is known.</summary>
+    public void ShowNameOnly()
+    {
+        countryFlag?.SetActive(false);
+        avatar?.SpriteName = "icon_player";
+    }
+
     public void ShowBadge(string sprite) => _badge?.SpriteName = sprite;
 
     /// <summary>Gives the button its work. The player's own row is marked instead.</summary>

@@ -18,7 +18,7 @@ public sealed partial class UIReportDetails
             Theme.Footer(
                 goToMapButton = Theme.Button("ReportGoToMap", GoToMap, Tone.Blue),
                 copyCoordonateButton = Theme.Button("ReportCopyPlace", CopyCoordinates, Tone.Plain),
-                Theme.Button("ReportDelete", Delete, Tone.Red)
+                Theme.Button("Delete", Delete, Tone.Red)
             )
         );
 }

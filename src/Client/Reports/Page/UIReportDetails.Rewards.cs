@@ -3,7 +3,7 @@ namespace tovo.Reports;
 public sealed partial class UIReportDetails
 {
     private GatherReportDetails gatherReport => field ??= Module<GatherReportDetails>();
-    private TradeReportDetails tradeReport => field ??= Module(new TradeReportDetails("tile_caravan", emblem: null));
+    private TradeReportDetails tradeReport => field ??= Module(new TradeReportDetails("report_road", emblem: null));
     private TradeReportDetails kingTaxReport => field ??= Module(new TradeReportDetails(ReportModule.Treasury, "icon_crown"));
     private EventPrizeReportDetails eventPrizeReport => field ??= Module<EventPrizeReportDetails>();
     private AllianceEventPrizeReportDetails allianceEventPrizeReport => field ??= Module<AllianceEventPrizeReportDetails>();

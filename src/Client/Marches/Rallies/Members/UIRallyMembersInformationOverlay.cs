@@ -5,22 +5,17 @@ public sealed class UIRallyMembersInformationOverlay : View
 {
     private ScrollView _scrollView = null!;
 
-    // TODO(reports): take the BattleReport and the FortReport themselves, from their battle-details buttons
-    public void DisplayRallyDetails(
-        IEnumerable<RallyMemberReport> attackers,
-        IEnumerable<RallyMemberReport> defenders,
-        bool isDefinedKingdom
-    )
+    public void DisplayRallyDetails(BattleReport report)
     {
         Begin();
-        List("RallyAttackers", Tone.Red, attackers, isDefinedKingdom, isFortReport: false);
-        List("RallyDefenders", Tone.Blue, defenders, isDefinedKingdom, isFortReport: false);
+        List("RallyAttackers", Tone.Red, report.AttackerMembers.Values, report.isDefinedKingdom, isFortReport: false);
+        List("RallyDefenders", Tone.Blue, report.DefenderMembers.Values, report.isDefinedKingdom, isFortReport: false);
     }
 
-    public void DisplayRallyFortDetails(IEnumerable<RallyMemberReport> attackers, bool isDefinedKingdom)
+    public void DisplayRallyFortDetails(FortReport report)
     {
         Begin();
-        List("RallyAttackers", Tone.Red, attackers, isDefinedKingdom, isFortReport: true);
+        List("RallyAttackers", Tone.Red, report.AttackerMembers.Values, report.isDefinedKingdom, isFortReport: true);
     }
 
     protected override Node Build() =>
