@@ -158,6 +158,8 @@ public sealed partial class Expedition(World world, March march)
             ComeHome();
         else if (Errand is { } errand && (CastleOwnerId == march.TargetPlayerId || march.Type == MarchType.Explore))
             errand.Arrive(this);
+        else if (march.Type == MarchType.Gather)
+            Gathering.TurnBack(this);
         else
             GoHome();
     }

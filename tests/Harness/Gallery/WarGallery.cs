@@ -73,16 +73,8 @@ internal static class WarGallery
     {
         game.CallRally(game.CastleOf("Aldric")).Lord("Corwin").JoinsRally();
         game.Wait(TimeSpan.FromMinutes(15)).DismissLevelUps();
-        var report = game.OnServer(player =>
-            player.PeekAll<Zund.LocalServer.Reports.Report>().Last(report => report.Type == "rally").Details
-        );
-        Manager.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails(
-            Side("attacker", "<OAK>"),
-            Side("defender", "<RVN>"),
-            isDefinedKingdom: true
-        );
-
-        IEnumerable<RallyMemberReport> Side(string key, string acronym) =>
-            report[key]!["members"].Elements().Select(member => new RallyMemberReport(member, acronym));
+        game.OpenReports().OpenReport(game.ReportRows.FindIndex(row => row.attackStatus.Text != "")).Picture("Report");
+        Manager.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails((BattleReport)Manager.uiScripts.uiMail.mailView.reportDetails.currentReport!);
+        game.Picture();
     }
 }

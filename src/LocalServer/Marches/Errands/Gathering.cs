@@ -48,7 +48,7 @@ public sealed class Gathering : Errand
         else if (expedition.IsFoeOf(holders[0].OwnerId) && IsAttackable(field) && !yields)
             Fighting.Begin(expedition, BattleTarget.Gathering, holders[0].Id, world.Open(holders));
         else
-            expedition.GoHome();
+            TurnBack(expedition);
     }
 
     public override void Conclude(Aftermath aftermath)
@@ -116,6 +116,13 @@ public sealed class Gathering : Errand
         else
             land.Remove(field.Tile);
         expedition.Owner.Raise(new FieldGathered(march, field, amount));
+    }
+
+    /// <summary>For an army that finds its field gone or taken. A report without a tile says so.</summary>
+    internal static void TurnBack(Expedition expedition)
+    {
+        expedition.Owner.FileReport("gather", new { });
+        expedition.GoHome();
     }
 
     internal static void Report(Player player, March march, Site field)

@@ -14,8 +14,13 @@ public sealed record Aftermath(World World, Fight Fight, List<Expedition> Attack
 
     /// <summary>The details of its report.</summary>
     /// <param name="loot">By attacker.</param>
-    public JsonObject Describe(IReadOnlyList<Dictionary<ResourceType, long>>? loot = null) =>
-        Result.Describe(World, Fight.Site.Tile, loot);
+    public JsonObject Describe(IReadOnlyList<Dictionary<ResourceType, long>>? loot = null)
+    {
+        var details = Result.Describe(World, Fight.Site.Tile, loot);
+        foreach (var side in (JsonNode[])[details["attacker"]!, details["defender"]!])
+            side["hero"]?["xpEarned"] = XpEarned.GetValueOrDefault((int?)side["id"] ?? 0);
+        return details;
+    }
 
     /// <summary>Files one report for all who took part.</summary>
     public void FileReports(JsonObject details)

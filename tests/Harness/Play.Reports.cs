@@ -1,0 +1,47 @@
+using Zund.LocalServer.Marches;
+using March = tovo.Marches.March;
+using Zund.LocalServer.Reports;
+
+namespace Zund.Harness;
+
+public sealed partial class Play
+{
+    /// <summary>The rows of the open list, from the top.</summary>
+    public List<UIReportMessage> ReportRows => [.. GameManager.Instance.uiWindows.reports.GetAllInChildren<UIReportMessage>()];
+
+    /// <summary>From the HUD.</summary>
+    public Play OpenReports()
+    {
+        var tab = Localization.Get("ReportsTab");
+        return OpenMail().Tap(Texts.First(text => text.StartsWith(tab, StringComparison.Ordinal))).Wait(1);
+    }
+
+    /// <summary>Taps a row of the open list, counted from the top, and stays until the report has been read.</summary>
+    public Play OpenReport(int row = 0)
+    {
+        var node = ReportRows[row].Node;
+        return Tap(node.Name = "Chosen Report").Wait(1);
+    }
+
+    /// <summary>Sends the lord with as many of the best infantry as a march takes.</summary>
+    public Play AttackInForce(Vector2 target, int count = 20_000)
+    {
+        var troops = new JsonObject { ["4"] = new JsonObject { ["1"] = count } };
+        GameManager.Instance.StartMarch(target, March.Type.Attack, 0, troops, false, true);
+        return WaitUntil(() => GameManager.Instance.PlayerMarchesInfo.Count > 0);
+    }
+
+    /// <summary>Lets time pass until every march of the player is home.</summary>
+    public Play AwaitMarches()
+    {
+        for (var turn = 0; turn < 24 && OnServer(player => player.World.MarchesOf(player.Id).Count) > 0; turn++)
+            Wait(TimeSpan.FromMinutes(5));
+        return DismissLevelUps();
+    }
+
+    public Play FileReport(string type, object details)
+    {
+        Server.With(player => player.FileReport(type, details));
+        return Wait(0.2f);
+    }
+}
