@@ -1,6 +1,6 @@
 using Zund.LocalServer.Marches;
-using March = tovo.Marches.March;
 using Zund.LocalServer.Reports;
+using Zund.LocalServer.Troops;
 
 namespace Zund.Harness;
 
@@ -23,12 +23,11 @@ public sealed partial class Play
         return Tap(node.Name = "Chosen Report").Wait(1);
     }
 
-    /// <summary>Sends the lord with as many of the best infantry as a march takes.</summary>
-    public Play AttackInForce(Vector2 target, int count = 20_000)
+    /// <summary>Leaves a lord only a handful of guards, and attacks him from the map with a full march.</summary>
+    public Play Overrun(string lord)
     {
-        var troops = new JsonObject { ["4"] = new JsonObject { ["1"] = count } };
-        GameManager.Instance.StartMarch(target, March.Type.Attack, 0, troops, false, true);
-        return WaitUntil(() => GameManager.Instance.PlayerMarchesInfo.Count > 0);
+        Lord(lord).With(victim => victim.Get<Army>().Home.Take(victim.Detach(victim.Get<Army>().Home.Power * 9 / 10)));
+        return OpenMap().OpenTile(CastleOf(lord)).Tap("TileAttack").SendMarch().AwaitMarches();
     }
 
     /// <summary>Lets time pass until every march of the player is home.</summary>

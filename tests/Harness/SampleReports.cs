@@ -1,4 +1,4 @@
-using Zund.LocalServer.Geography;
+using Zund.LocalServer;
 
 namespace Zund.Harness;
 
@@ -8,7 +8,7 @@ public static class SampleReports
     private static readonly object[] Items = [new { id = 103, amount = 5 }, new { id = 22, amount = 2 }, new { id = 12, amount = 1 }];
     private static readonly Dictionary<int, int> Resources = new() { [1] = 4_200, [2] = 18_000, [4] = 25_500 };
 
-    private static Tile Near => new((int)Game.Instance.User.Position.X + 4, (int)Game.Instance.User.Position.Y + 2);
+    private static Tile Near => new((int)Game.Instance.User.GridPosition.X + 4, (int)Game.Instance.User.GridPosition.Y + 2);
     private static Tile InArena => Kingdom.Arena.At(120, 240);
     private static object Self => new { Game.Instance.User.Id, Game.Instance.User.Name };
 

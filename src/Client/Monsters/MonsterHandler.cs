@@ -19,16 +19,17 @@ public class MonsterHandler(JsonNode? monsters)
 
     /// <param name="season">The event to name it for, such as that of an old report; by default the running one.</param>
     public string GetMonsterName(int level, SpecialEventType? season = null) =>
-        Localization.Get(
-            GetMonsterType(level)
-                + (season ?? GameManager.Instance.SpecialEventType) switch
-                {
-                    SpecialEventType.Halloween => "Halloween",
-                    SpecialEventType.Chinese => "Chinese",
-                    SpecialEventType.Christmas => "Winter2018",
-                    _ => "",
-                }
-        );
+        Localization.Get(GetMonsterType(level) + SuffixOf(season ?? GameManager.Instance.SpecialEventType));
+
+    /// <summary>What the monsters' terms end in during a season.</summary>
+    public static string SuffixOf(SpecialEventType season) =>
+        season switch
+        {
+            SpecialEventType.Halloween => "Halloween",
+            SpecialEventType.Chinese => "Chinese",
+            SpecialEventType.Christmas => "Winter2018",
+            _ => "",
+        };
 
     public TroopsData? GetMonsterTroops(int level) => monstersData.data.GetValueOrDefault(level)?.GetTroopsAsRebels();
 

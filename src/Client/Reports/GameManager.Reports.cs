@@ -15,7 +15,7 @@ public partial class GameManager
         BlockUI();
         yield return RequestManager.Instance.GetReports(response);
         UnBlockUI();
-        if (!response.IsSuccess)
+        if (!response.Succeeded)
             UINotification.Instance.ShowRefusal(response);
         else if (response.Message.GetValue("reports") is JsonArray reports)
             UpdateReports?.Invoke(reports);

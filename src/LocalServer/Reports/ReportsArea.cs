@@ -14,7 +14,7 @@ public sealed class ReportsArea : Area
     /// <summary>Ids that the player does not have are passed over: their reports may just have made room for newer ones.</summary>
     public static void Delete(Player player, IEnumerable<int> ids)
     {
-        foreach (var id in player.Keys<Report>().Intersect(ids).ToList())
+        foreach (var id in ids.Where(id => player.Peek<Report>(id) != null))
             player.Remove<Report>(id);
         player.PushUnreadCounts();
     }

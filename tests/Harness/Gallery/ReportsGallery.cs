@@ -1,9 +1,11 @@
-using Zund.LocalServer.Geography;
+using Zund.LocalServer;
 
 namespace Zund.Harness;
 
 internal static class ReportsGallery
 {
+    private static readonly Vector2 Middle = new(540, 900);
+
     [Gallery(Saves.NewPlayer)]
     public static void Empty(Play game) => game.OpenReports();
 
@@ -13,9 +15,9 @@ internal static class ReportsGallery
         var castle = game.CastleOf("Aldric");
         game.Order(March.Type.Attack, castle, 1).AwaitMarches();
         game.Order(March.Type.Scout, castle, 0).AwaitMarches();
-        game.AttackInForce(castle).AwaitMarches();
+        game.Overrun("Aldric");
         game.OpenReports().Picture("List").OpenReport(0).Picture("Victory").Escape().Wait(1);
-        game.OpenReport(1).Picture("Scout").Escape().Wait(1).OpenReport(2).Picture("Routed");
+        game.OpenReport(1).Picture("Scout").Wheel(Middle, -12).Wait(1).Picture("Findings").Escape().Wait(1).OpenReport(2).Picture("Routed");
     }
 
     [Gallery(Saves.Midgame)]
@@ -44,7 +46,7 @@ internal static class ReportsGallery
     public static void Arena(Play game)
     {
         Show(game, SampleReports.Arena);
-        game.OpenReport().Wheel(new(540, 900), -40).Wait(1).Picture("Bonuses");
+        game.OpenReport().Wheel(Middle, -40).Wait(1).Picture("Bonuses");
     }
 
     private static void Show(Play game, (string Picture, string Type, object Details)[] samples)

@@ -64,12 +64,7 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
 
     public void Set(AllianceMember am) => Show(am, am.Name);
 
-    /// <summary>For a member of whom neither portrait nor country is known.</summary>
-    public void ShowNameOnly()
-    {
-        countryFlag?.SetActive(false);
-        avatar?.SpriteName = "icon_player";
-    }
+    public void HideFlag() => countryFlag?.SetActive(false);
 
     public void ShowBadge(string sprite) => _badge?.SpriteName = sprite;
 
@@ -97,7 +92,7 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
         if (member == null)
             return;
         countryFlag?.ShowFlag(member.CountryCode);
-        avatar?.SpriteName = User.GetAvatarSpriteNameFromID((uint)member.AvatarId, withPrefix: true);
+        avatar?.SpriteName = member.AvatarId == 0 ? "icon_player" : User.GetAvatarSpriteNameFromID((uint)member.AvatarId, withPrefix: true);
         button?.Interactable = !IsOwn;
     }
 

@@ -1,5 +1,3 @@
-using static Zund.Engine.Localization;
-
 namespace tovo.Reports;
 
 public sealed class GatherReportDetails : ReportModule
@@ -13,7 +11,7 @@ public sealed class GatherReportDetails : ReportModule
     public void Show(GatherReport report, bool inKingdom)
     {
         var hasGathered = report.TileLevel != GatherReport.NothingGathered;
-        infoLabel.Text = hasGathered ? Return(report, inKingdom) : Get("NoResourceGatheringReportText");
+        infoLabel.Text = hasGathered ? Return(report, inKingdom) : Localization.Get("NoResourceGatheringReportText");
         infoLabelCollider.BlocksInput = hasGathered && report.TilePosition != Vector3.Zero;
         infoLabelCoordinatesButton.SetCoordinates(Displayed(InWorld(report.TilePosition)));
         itemsGainedWidget.Clear();
@@ -38,8 +36,8 @@ public sealed class GatherReportDetails : ReportModule
     {
         var place = ReportTexts.Place(InWorld(report.TilePosition), inKingdom);
         var message = report.TilePosition == Vector3.Zero
-            ? Get("GatherReturnMessage")
-            : Get("GatherReturnMessageCoordinate", ("COORDINATES", $"[-][00ffe4]{place}[-][FFFFFF]"));
+            ? Localization.Get("GatherReturnMessage")
+            : Localization.Get("GatherReturnMessageCoordinate", ("COORDINATES", $"[-][00ffe4]{place}[-][FFFFFF]"));
         return $"[FFFFFF]{message}[-]";
     }
 }

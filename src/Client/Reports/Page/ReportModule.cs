@@ -7,6 +7,9 @@ public abstract class ReportModule : View
     protected const string Desk = "report_desk";
     protected const float SceneHeight = 400;
 
+    /// <summary>Dark enough for red figures as well as white words.</summary>
+    public static Color NearBlack { get; } = Color.Hex(0x14100E);
+
     protected static Node Sheet(params Node?[] blocks) => Ui.Column(Theme.SmallGap, blocks);
 
     protected static Node Scene(string picture, Image? emblem = null, float height = SceneHeight) =>
@@ -18,7 +21,7 @@ public abstract class ReportModule : View
     protected static Node Notice(Image emblem, params Node?[] lines) =>
         Sheet(Scene(Desk, emblem, height: 620), Theme.Parchment(lines).Pad(48, 36, 48, 44));
 
-    protected static Label Prose(string? term = null) => Theme.Body(term).Centered().Balanced();
+    protected static Label Prose(string? term = null) => Theme.Body(term).FontSize(36).Centered().Balanced();
 
     /// <summary>A line for a dark panel, whose tap offers to copy a place or go there.</summary>
     protected static Node PlaceLink(Label line, out UIModalCoordonatesButton button)

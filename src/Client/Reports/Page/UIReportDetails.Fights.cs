@@ -1,5 +1,3 @@
-using static Zund.Engine.Localization;
-
 namespace tovo.Reports;
 
 public sealed partial class UIReportDetails
@@ -28,7 +26,7 @@ public sealed partial class UIReportDetails
     public void ShowMonsterReport(MonsterReport report)
     {
         var headline = Headline.Of(report);
-        var title = report.IsFirstKill ? headline.Subject : Get("MonsterReportTitleDynamic", ("MONSTER", report.MonsterName));
+        var title = report.IsFirstKill ? headline.Subject : Localization.Get("MonsterReportTitleDynamic", ("MONSTER", report.MonsterName));
         Open(report, monsterReport, headline with { Subject = title });
         OfferMap(report.Location);
         monsterReport.Show(report);
@@ -37,7 +35,7 @@ public sealed partial class UIReportDetails
     public void ShowFortReport(FortReport report)
     {
         var fort = ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(report.EventType));
-        Open(report, fortReport, new(Get("MonsterRallyReportTitleDynamic", fort, ("LEVEL", report.FortLevel)), Get("MonsterRallyReportSubtitleDynamic", fort)));
+        Open(report, fortReport, new(Localization.Get("MonsterRallyReportTitleDynamic", fort, ("LEVEL", report.FortLevel)), Localization.Get("MonsterRallyReportSubtitleDynamic", fort)));
         OfferMap(report.BattleCoordinates.AsGridPosition());
         fortReport.Show(report);
     }

@@ -95,7 +95,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
     {
         var response = new Response();
         yield return RequestManager.Instance.ReadReport(report.Id, response);
-        if (response.IsSuccess)
+        if (response.Succeeded)
             AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readReport);
         if (report is MonsterReport monster)
             GameManager.Instance.OfferRatingForMonsterReport(monster.MonsterLevel);
@@ -107,7 +107,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
         where T : View, new() => Module(new T());
 
     private T Module<T>(T module)
-        where T : View => reportsDetailsHolder.AddHidden(typeof(T).Name).Add(module);
+        where T : View => new Node(typeof(T).Name).Hidden().In(reportsDetailsHolder).Add(module);
 
     /// <summary>Shows the page with this module alone, and without the map's buttons.</summary>
     /// <param name="headline">If not that of the report's row.</param>

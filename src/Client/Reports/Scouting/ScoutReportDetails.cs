@@ -1,5 +1,3 @@
-using static Zund.Engine.Localization;
-
 namespace tovo.Reports;
 
 public sealed partial class ScoutReportDetails : ReportModule
@@ -92,8 +90,8 @@ public sealed partial class ScoutReportDetails : ReportModule
         var (header, content, other) = report.IScouted
             ? ("ScoutReturnedSubTitle", "ScoutReturnedInformation", Named(report.ScoutedAllianceAcronym, ReportTexts.TargetOf(report, inKingdom)))
             : ("HaveBeenScoutedReportMessage", "HaveBeenScoutedReportTitle", Named(report.ScouterAllianceAcronym, report.ScouterUserName));
-        infoLabelHeader.Text = Get(prefix + header);
-        infoLabelContent.Text = Get(prefix + content, ("PLAYER_NAME", other));
+        infoLabelHeader.Text = Localization.Get(prefix + header);
+        infoLabelContent.Text = Localization.Get(prefix + content, ("PLAYER_NAME", other));
         return report is { IScouted: true, IsAntiscout: false };
     }
 
@@ -130,8 +128,8 @@ public sealed partial class ScoutReportDetails : ReportModule
         heroLevelWidget.SetActive(true);
         foreach (var detail in (Node[])[_portrait, heroLevelLabel, heroStatusLabel])
             detail.SetActive(hasLord);
-        heroNameLabel.Text = commander?.Name ?? (hasLord ? Get("LordName", ("NAME", report.ScoutedUserName)) : Get("NoLord"));
-        heroLevelLabel.Text = $"{Get("Level")}: {(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
+        heroNameLabel.Text = commander?.Name ?? (hasLord ? Localization.Get("LordName", ("NAME", report.ScoutedUserName)) : Localization.Get("NoLord"));
+        heroLevelLabel.Text = $"{Localization.Get("Level")}: {(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
         heroAvatarIcon.SpriteName = commander?.SmallImagePath ?? "lord_portrait";
         return hasLord;
     }

@@ -25,7 +25,7 @@ public sealed class UIReportMessage : UIInboxMessage
     protected override Node Build()
     {
         var row = Row(picture = Theme.Icon(size: 112), beside: null, toggle);
-        _statusPlate = Theme.Pill(attackStatus).MinHeight(44).In(sender.Node.Parent!);
+        _statusPlate = Ui.Stack(attackStatus).Pad(18, 2).Background(ReportModule.NearBlack, 20).In(sender.Node.Parent!);
         _statusPlate.MoveToBack();
         return row;
     }

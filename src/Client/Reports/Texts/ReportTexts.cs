@@ -15,7 +15,7 @@ public static class ReportTexts
             : $"{Get("ArenaTitle")} {KingdomsHandler.GetArenaDisplayCoordinates(position)}";
 
     /// <summary>White words and a place in the colour of a link, for a dark panel.</summary>
-    public static string WithPlace(string words, string place) => $"[FFFFFF]{words}[-] [00ffe4]{place}[-]";
+    public static string WithPlace(string words, string place) => $"[FFFFFF]{words}[-]\n[00ffe4]{place}[-]";
 
     public static string Outcome(BattleResult result) =>
         Get(

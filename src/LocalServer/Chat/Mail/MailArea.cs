@@ -1,5 +1,6 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Chat;
 
@@ -72,7 +73,11 @@ public sealed class MailArea : Area
     private static void Delete(Request request)
     {
         var ids = request.Ints("ids");
-        // TODO(reports): the type "report"
+        if (request.Text("type") == "report")
+        {
+            ReportsArea.Delete(request.Player, ids);
+            return;
+        }
         Require(request.Text("type") == "conversation");
         request.Player.Discard(
             request.Player.PeekAll<Conversation>().FindAll(conversation => ids.Contains(conversation.Id))

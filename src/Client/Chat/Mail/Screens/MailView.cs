@@ -8,7 +8,8 @@ public sealed class MailView(Node holder)
     public UICompose compose => field ??= Add<UICompose>();
     public UIReports reports => field ??= Add<UIReports>();
 
-    // TODO(reports): reportDetails
+    /// <summary>A whole page, over the window.</summary>
+    public UIReportDetails reportDetails => GameManager.Instance.uiScripts.uiReportDetails;
 
     public void HideAllBut(Node? shown)
     {

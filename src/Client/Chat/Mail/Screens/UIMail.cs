@@ -1,7 +1,7 @@
 namespace tovo.Chat;
 
 /// <summary>The frame round the mail and the reports: its tabs, and the ticking and deleting of rows.</summary>
-public sealed partial class UIMail : UI.View
+public sealed partial class UIMail : UI.View, IReportWindow
 {
     public const string ConversationType = "conversation";
     public const string ReportType = "report";
@@ -158,7 +158,8 @@ public sealed partial class UIMail : UI.View
     {
         if (activeType == ConversationType)
             Manager.GetInbox();
-        // TODO(reports): else GameManager.GetReports
+        else
+            Manager.GetReports();
     }
 
     private void Delete(List<int> ids, bool isSingle)

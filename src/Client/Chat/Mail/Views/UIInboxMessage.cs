@@ -28,7 +28,9 @@ public class UIInboxMessage : MailRow
         CheckConversationsNumber(conversation.Messages?.Count ?? 0);
     }
 
-    // TODO(reports): SetMessageData(subject, body, date, report), which passes on the report's Id
+    public void SetMessageData(string subject, string body, string date, Report report) =>
+        SetMessageData(subject, body, date, report.Id);
+
     public void SetMessageData(string subject, string body, string date, int id)
     {
         messageId = id;

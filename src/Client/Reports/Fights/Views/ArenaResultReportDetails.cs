@@ -2,7 +2,7 @@ namespace tovo.Reports;
 
 public sealed class ArenaResultReportDetails : ReportModule
 {
-    private readonly Label resultLabel = Theme.Body();
+    private readonly Label resultLabel = Theme.Body().Do(label => label.Style = label.Style with { LineHeight = 1.3f });
 
     public void Show(ArenaClosedReport report) =>
         resultLabel.Text = Localization.Get(
@@ -22,7 +22,7 @@ public sealed class ArenaResultReportDetails : ReportModule
 
     protected override Node Build() => Notice(Emblem("icon_trophy"), resultLabel);
 
-    private static string Bold(object value) => $"[B]{value}[/B]";
+    private static string Bold(object value) => $"[b]{value}[/b]";
 
     private static string Figure(int value) => Bold(Utils.FormatNumber(value));
 }

@@ -7,7 +7,7 @@ public sealed partial class BattlePartyDetails
             .Card(
                 Ui.Row(8, Theme.Icon(roleIcon, 44), Theme.Caption(roleTerm)).AlignChildren(Align.Center),
                 name = Theme.Heading().FontSize(36).Plain().OneLine().Centered(),
-                PlaceLink(coordinates = Theme.Caption().Centered().Grow(), out coordinatesButton).Pad(14, 8).Background(Palette.Slate, 16),
+                PlaceLink(coordinates = Theme.Caption().Centered(), out coordinatesButton).Pad(14, 8).Background(Palette.Slate, 16),
                 Ui.Row(8, Theme.Icon("icon_power", 44), power = Theme.Strong().OneLine()).AlignChildren(Align.Center),
                 Theme.Section(armyLabel = Theme.Heading()),
                 Ui.Column(

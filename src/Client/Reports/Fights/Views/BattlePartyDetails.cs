@@ -1,5 +1,3 @@
-using static Zund.Engine.Localization;
-
 namespace tovo.Reports;
 
 /// <summary>The attacker's or the defender's column of a battle report.</summary>
@@ -35,9 +33,9 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
         var home = party.Coordinates.AsGridPosition();
         _card.Background(isOwn ? "frame_card_blue" : "frame_card_red");
         name.Text = title ?? party.FullName;
-        coordinates.Text = ReportTexts.WithPlace(Get("KingdomCoord"), ReportTexts.Place(home, inKingdom));
+        coordinates.Text = ReportTexts.WithPlace(Localization.Get("KingdomCoord"), ReportTexts.Place(home, inKingdom));
         coordinatesButton.SetCoordinates(Displayed(home));
-        power.Text = $"{Get("Power")}: {(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
+        power.Text = $"{Localization.Get("Power")}: {(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
         (armyLabel.Term, heroHeaderLabel.Term) = isOwn ? ("YourArmy", "YourLord") : ("EnemyArmy", "EnemyLord");
         ShowTroops(party, inKingdom);
         ShowLeader(party, inKingdom);
@@ -60,7 +58,7 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
     private void ShowLeader(BattleParty party, bool inKingdom)
     {
         var commander = inKingdom && party.HasCommander ? Game.Instance.CommandersHandler.GetCommander(party.CommanderId) : null;
-        heroNameLabel.Text = party.HasHero ? Get("LordName", ("NAME", party.Name)) : commander?.Name ?? Get("NoLord");
+        heroNameLabel.Text = party.HasHero ? Localization.Get("LordName", ("NAME", party.Name)) : commander?.Name ?? Localization.Get("NoLord");
         heroLevelLabel.Text = $"{(party.HasHero ? party.HeroLevel : party.CommanderLevel)}";
         heroXPLabel.Text = Utils.FormatNumber((long)(party.HeroXpEarned + party.HeroXpBonus * party.HeroXpEarned));
         heroDetailsHolder.SetActive(party.HasHero || commander != null);

@@ -23,8 +23,9 @@ public sealed partial class BattleReportDetails
         var banner = Scene("attackWon", height: 340);
         battleBanner = banner.GetAllInChildren<Image>().First(image => image.SpriteName == "attackWon");
         return banner.With(
-            Ui.Stack(battleStatusSprite = Ui.Box(Palette.Green, 18).Cover(), battleStatusLabel = Theme.Title().Margin(40, 0))
-                .Size(640, 84)
+            Ui.Stack(battleStatusSprite = Ui.Box(Palette.Green, 14).Cover(4), battleStatusLabel = Theme.Title().Margin(40, 0))
+                .Background(Palette.Outline, 18)
+.Size(640, 84)
                 .Anchor(Align.Bottom, 0, 18)
         );
     }

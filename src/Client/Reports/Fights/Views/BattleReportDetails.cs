@@ -1,5 +1,3 @@
-using static Zund.Engine.Localization;
-
 namespace tovo.Reports;
 
 public sealed partial class BattleReportDetails : ReportModule
@@ -19,7 +17,7 @@ public sealed partial class BattleReportDetails : ReportModule
 
     public void SetupBattleVisuals(BattleReport report)
     {
-        if (!ShowOutcome(report, prefix: report.IsRallyReport ? $"{Get("RallyMessage")}: " : ""))
+        if (!ShowOutcome(report, prefix: report.IsRallyReport ? $"{Localization.Get("RallyMessage")}: " : ""))
             return;
         var side = report.IsRallyReport ? report.RallySide : report.battlePlayerSide;
         var wonder = report.TargetType == ReportTargetType.Wonder ? ReportTexts.WonderName(report.WonderType) : null;

@@ -44,10 +44,8 @@ public abstract class HuntReportModule : ReportModule
             Theme.Well(messageBody),
             Theme.Slate(
                 _name,
-                PlaceLink(_location, out _locationButton),
-                Theme.Divider(),
-                Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure).Pad(20, 0)
-            ),
+                PlaceLink(_location, out _locationButton)
+            ).With(Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure).Pad(36, 18).Background(NearBlack, 16)),
             lootHolder
         );
 }

@@ -29,7 +29,7 @@ public sealed class AllianceResearchDonationsReportDetails : ReportModule
         var row = UIMemberStatsItem.Create(UIMemberStatsItem.Template.Standing).In(grid);
         var points = $"{Localization.Get("Points")}: {donor.Points}";
         row.Set(new AllianceMember((long)donor.Points, donor.Name), donor.Name, points, (int)donor.Rank, "", "", isMemberStatsView: false);
-        row.ShowNameOnly();
+        row.HideFlag();
         row.backgroundSprite?.SpriteName = "frame_card_blue";
         row.backgroundSprite?.SetActive(isTinted);
     }

@@ -1,5 +1,3 @@
-using static Zund.Engine.Localization;
-
 namespace tovo.Reports;
 
 public sealed class InviteReportDetails : ReportModule
@@ -13,10 +11,10 @@ public sealed class InviteReportDetails : ReportModule
         var (term, friend) = report.SenderUserId == game.User.Id
             ? ("InvitedFriendJoinReportBody", report.ReceiverUserName)
             : ("InvitedFriendJoinReportBodyReffered", report.SenderUserName);
-        infoLabel.Text = Get(term, ("FRIEND_NAME", friend), ("GOLD_AMOUNT", Utils.FormatNumber(game.GetReferalGoldForLevel((uint)report.CastleLevel))));
+        infoLabel.Text = Localization.Get(term, ("FRIEND_NAME", friend), ("GOLD_AMOUNT", Utils.FormatNumber(game.GetReferalGoldForLevel((uint)report.CastleLevel))));
         grid.Clear();
-        grid.Heading.Text = report.RewardItems != null ? Get("CastleRewardsTitle", ("LEVEL", report.CastleLevel)) : Get("Rewards");
-        grid.AddRow(Get("Gold"), Utils.FormatNumber(report.GoldAmount), "gold_l");
+        grid.Heading.Text = report.RewardItems != null ? Localization.Get("CastleRewardsTitle", ("LEVEL", report.CastleLevel)) : Localization.Get("Rewards");
+        grid.AddRow(Localization.Get("Gold"), Utils.FormatNumber(report.GoldAmount), "gold_l");
         grid.AddItems(report.RewardItems);
     }
 

@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public sealed partial class UIScripts
+{
+    public UIReportDetails uiReportDetails => Window<UIReportDetails>();
+}

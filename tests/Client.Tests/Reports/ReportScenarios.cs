@@ -1,0 +1,132 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
+
+namespace Zund.Client.Tests.Reports;
+
+public class ReportScenarios
+{
+    private static Game State => Game.Instance;
+    private static UIReportDetails Page => GameManager.Instance.uiScripts.uiReportDetails;
+
+    [Scenario]
+    public void AWonAttackIsListedReadAndFoundOnTheMap()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var castle = game.CastleOf("Aldric");
+        game.Overrun("Aldric").OpenReports();
+        var row = game.ReportRows[0];
+        Assert.Equal(("[76FF00]VICTORY[-]", "You attacked Aldric.", true), (row.attackStatus.Text, row.body.Text, row.subject.Style.Bold));
+
+        game.Tap("You attacked Aldric.").ShouldShow("YourArmy").ShouldShow("EnemyArmy").ShouldShow("<RVN>Aldric");
+        Assert.Equal(1, State.UnreadReports);
+        game.Wait(1).ShouldShow("ReportResourcesPlundered");
+        Assert.Equal(0, State.UnreadReports);
+        game.ShouldShow(Utils.FormatNumberKilo(((BattleReport)Page.currentReport!).ResourcesResult.Long("4")));
+
+        game.Escape().Wait(1);
+        Assert.False(game.ReportRows[0].subject.Style.Bold);
+        game.OpenReport().Tap("ReportCopyPlace").Tap("ReportGoToMap").Wait(2).ShouldNotShow("YourArmy").ShouldNotShow("MailTitle");
+        Assert.Single(game.Sent("readReport"));
+        Assert.NotNull(game.MapTile(castle));
+
+        game.OpenChat().Say(Clipboard.Text).ShouldShow($"{KingdomsHandler.GetDisplayGridPosition(castle).X}").ShouldAgreeWithServer();
+        Assert.Equal(KingdomsHandler.Get3DCoordinatesForChat(castle), Clipboard.Text);
+    }
+
+    [Scenario]
+    public void APlaceInAReportOffersToGoThere()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Order(March.Type.Gather, game.Nearest(SiteKind.Field)).AwaitMarches().OpenReports().OpenReport();
+        var report = (GatherReport)Page.currentReport!;
+        game.ShouldShow(report.ResourceName!).ShouldShow(Utils.FormatNumber(report.ResourceAmount)).ShouldNotShow("ReportGoToMap");
+
+        game.Tap("Place").Tap("GoTo").Wait(2).ShouldNotShow("ResourceGatheringReportTitle").ShouldNotShow("MailTitle");
+        Assert.False(GameManager.inCityView);
+    }
+
+    [Scenarios]
+    [InlineData(1, false)]
+    [InlineData(5, false)]
+    [InlineData(10, true)]
+    public void ResearchSharpensWhatAScoutSees(int level, bool isExact)
+    {
+        using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
+        game.Server.With(player => player.Get<Town>().Researches[ResearchType.Scout] = level);
+        State.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel = level;
+
+        game.Order(March.Type.Scout, game.CastleOf("Aldric"), 0).AwaitMarches().OpenReports().OpenReport();
+
+        var texts = Page.Node.GetAllInChildren<Label>().Select(label => label.Text).ToList();
+        Assert.Equal(!isExact, texts.Any(text => text.StartsWith("~ ", StringComparison.Ordinal)));
+        Assert.Equal(isExact, texts.Contains("Leads the defence"));
+        Assert.Equal(isExact, State.CommandersHandler.commanders.Any(commander => texts.Contains(commander.Name)));
+        Assert.Contains("Unprotected Resources", texts);
+    }
+
+    [Scenario]
+    public void NothingOfOneReportIsLeftOnTheNext()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.shouldShowRateMyApp = false;
+        game.Lord("Aldric").Attacks();
+        game.Wait(TimeSpan.FromMinutes(20)).DismissLevelUps();
+        game.FileReport("supplyExpired", new { id = 3, level = 2 });
+        game.FileReport("eventPrize", new { items = new[] { new { id = 22, amount = 2 } } });
+        game.FileReport("eventPrize", new { rank = 3, items = new[] { new { id = 12, amount = 1 } } });
+        var (first, second) = (State.Items.GetItem(12)!.GetTitle(), State.Items.GetItem(22)!.GetTitle());
+
+        game.OpenReports().OpenReport(0).ShouldShow("#3 Place Rewards").ShouldShow(first).Escape().Wait(1);
+        game.OpenReport(1).ShouldShow(second).ShouldNotShow(first).Escape().Wait(1);
+        game.OpenReport(2).ShouldShow("Used Up: Whetstone").ShouldNotShow(second).ShouldNotShow("SupplyExpiredMessageSubtitle").Escape().Wait(1);
+        game.OpenReport(3).ShouldShow("<RVN>Aldric attacked you.").ShouldNotShow("Whetstone").ShouldRecover();
+    }
+
+    [Scenario]
+    public void ReportsAreTickedAndDeleted()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenReports().ShouldShow("NoReports");
+        foreach (var amount in (int[])[10, 20, 30])
+            game.FileReport("staminaRefund", new { amount });
+        game.Wait(1).ShouldNotShow("NoReports").Tap("Tick").Tap("Delete (1)").Wait(1);
+        Assert.Equal(["20 Stamina Returned", "10 Stamina Returned"], game.ReportRows.Select(row => row.subject.Text));
+
+        game.OpenReport(1).Tap("Delete").Wait(1).ShouldShow("20 Stamina Returned").ShouldNotShow("10 Stamina Returned");
+        game.ShouldShow("Reports (1)").Escape().ShouldNotShow("MailTitle").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AGlanceLeavesAReportUnreadAndAFailedFetchLeavesNoLoader()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.FileReport("staminaRefund", new { amount = 5 }).FileReport("fromTheFuture", new { }).OpenReports();
+        Assert.Single(game.ReportRows);
+        game.Tap("5 Stamina Returned").Escape().Wait(2);
+        Assert.Empty(game.Sent("readReport"));
+
+        game.Server.Intercept = route => route.EndsWith("getReports", StringComparison.Ordinal) ? new JsonObject { ["code"] = 500 } : null;
+        game.Escape().OpenReports().Tap("Close").ShouldNotShow("MailTitle");
+    }
+
+    [Scenario]
+    public void ReadingTheFirstPrizeAsksForARatingOnce()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.FileReport("eventPrize", new { }).FileReport("eventPrize", new { }).OpenReports().OpenReport(0).Wait(1);
+        game.ShouldShow(Constants.MODAL_RATE_APP).ShouldNotShow("MailTitle").Escape().Wait(1);
+        game.OpenReports().OpenReport(1).Wait(1).ShouldNotShow(Constants.MODAL_RATE_APP).ShouldShow("EventPrizeMessageTitle");
+    }
+
+    [Scenario]
+    public void AShieldReportsHowItEnded()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(8)));
+        game.Wait(TimeSpan.FromMinutes(10)).Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromMinutes(5)));
+        game.Wait(TimeSpan.FromMinutes(6)).OpenReports().OpenReport(0).ShouldShow("ShieldDeactivatedReportReasonExpired").Escape().Wait(1);
+        game.OpenReport(1).ShouldShow("stood for 10 Minutes").ShouldShow("A new shield of 5 Minutes has taken its place.");
+    }
+}
