@@ -1,13 +1,14 @@
+using Zund.LocalServer.City;
 using Zund.LocalServer.Marches;
 using Zund.LocalServer.Reports;
-using Zund.LocalServer.Troops;
 
 namespace Zund.Harness;
 
 public sealed partial class Play
 {
     /// <summary>The rows of the open list, from the top.</summary>
-    public List<UIReportMessage> ReportRows => [.. GameManager.Instance.uiWindows.reports.GetAllInChildren<UIReportMessage>()];
+    public List<UIReportMessage> ReportRows =>
+        [.. GameManager.Instance.uiWindows.reports.GetAllInChildren<UIReportMessage>()];
 
     /// <summary>From the HUD.</summary>
     public Play OpenReports()
@@ -26,7 +27,13 @@ public sealed partial class Play
     /// <summary>Leaves a lord only a handful of guards, and attacks him from the map with a full march.</summary>
     public Play Overrun(string lord)
     {
-        Lord(lord).With(victim => victim.Get<Army>().Home.Take(victim.Detach(victim.Get<Army>().Home.Power * 9 / 10)));
+        Lord(lord)
+            .With(victim =>
+            {
+                var (home, guard) = (victim.Get<Army>().Home, victim.Detach(count: 500));
+                home.Take(home.Copy());
+                home.Add(guard);
+            });
         return OpenMap().OpenTile(CastleOf(lord)).Tap("TileAttack").SendMarch().AwaitMarches();
     }
 

@@ -29,7 +29,9 @@ public sealed class ReportTests : IDisposable
         Assert.Equal(1, Unread);
         Assert.Equal(
             [(2, true), (3, false)],
-            _game.Ask("city.cityHandler.getReports")["reports"]!.AsArray().Select(report => ((int)report!["id"]!, (bool?)report["read"] ?? false))
+            _game.Ask("city.cityHandler.getReports")["reports"]!
+                .AsArray()
+                .Select(report => ((int)report!["id"]!, (bool?)report["read"] ?? false))
         );
     }
 }

@@ -17,7 +17,9 @@ public abstract class Report(JsonNode? report)
             "attack" or "rally" => report.GetValue("details").Text("targetType") switch
             {
                 nameof(ReportTargetType.Fort) => new FortReport(report),
-                nameof(ReportTargetType.Gathering) or nameof(ReportTargetType.Wonder) or nameof(ReportTargetType.Player) => new BattleReport(report),
+                nameof(ReportTargetType.Gathering)
+                or nameof(ReportTargetType.Wonder)
+                or nameof(ReportTargetType.Player) => new BattleReport(report),
                 _ => null,
             },
             "scout" => new ScoutReport(report),

@@ -33,7 +33,12 @@ public static class BattleReport
         );
     }
 
-    private static JsonObject Side(World world, SideResult side, Tile place, IReadOnlyList<Dictionary<ResourceType, long>>? loot)
+    private static JsonObject Side(
+        World world,
+        SideResult side,
+        Tile place,
+        IReadOnlyList<Dictionary<ResourceType, long>>? loot
+    )
     {
         var (head, lost) = (side.Head, side.Sum(member => member.Lost));
         var (player, leader) = (world.FindSummary(head.Fighter.PlayerId), head.Fighter.Leader);

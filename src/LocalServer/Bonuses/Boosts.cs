@@ -18,7 +18,15 @@ public static class Boosts
     public static void StartBoost(this Player player, BoostKind kind, TimeSpan duration, int percent = 0)
     {
         if (kind == BoostKind.PeaceShield && player.ShieldAge() is { } age)
-            player.FileReport("shieldDeactivated", new { reason = "replaced", seconds = (int)age.TotalSeconds, newSeconds = (int)duration.TotalSeconds });
+            player.FileReport(
+                "shieldDeactivated",
+                new
+                {
+                    reason = "replaced",
+                    seconds = (int)age.TotalSeconds,
+                    newSeconds = (int)duration.TotalSeconds,
+                }
+            );
         foreach (var rival in BoostKind.All.Where(kind.Excludes))
             player.Timers.Cancel(TimerKind, rival.Id);
         player.Timers.Restart(TimerKind, duration, new Strength(percent), kind.Id);

@@ -17,9 +17,12 @@ public class ReportScenarios
         var castle = game.CastleOf("Aldric");
         game.Overrun("Aldric").OpenReports();
         var row = game.ReportRows[0];
-        Assert.Equal(("[76FF00]VICTORY[-]", "You attacked Aldric.", true), (row.attackStatus.Text, row.body.Text, row.subject.Style.Bold));
+        Assert.Equal(
+            ("[76FF00]VICTORY[-]", "You attacked Aldric.", true),
+            (row.attackStatus.Text, row.body.Text, row.subject.Style.Bold)
+        );
 
-        game.Tap("You attacked Aldric.").ShouldShow("YourArmy").ShouldShow("EnemyArmy").ShouldShow("<RVN>Aldric");
+        Glance(game).ShouldShow("YourArmy").ShouldShow("EnemyArmy").ShouldShow("<RVN>Aldric");
         Assert.Equal(1, State.UnreadReports);
         game.Wait(1).ShouldShow("ReportResourcesPlundered");
         Assert.Equal(0, State.UnreadReports);
@@ -27,11 +30,19 @@ public class ReportScenarios
 
         game.Escape().Wait(1);
         Assert.False(game.ReportRows[0].subject.Style.Bold);
-        game.OpenReport().Tap("ReportCopyPlace").Tap("ReportGoToMap").Wait(2).ShouldNotShow("YourArmy").ShouldNotShow("MailTitle");
+        game.OpenReport()
+            .Tap("ReportCopyPlace")
+            .Tap("ReportGoToMap")
+            .Wait(2)
+            .ShouldNotShow("YourArmy")
+            .ShouldNotShow("MailTitle");
         Assert.Single(game.Sent("readReport"));
         Assert.NotNull(game.MapTile(castle));
 
-        game.OpenChat().Say(Clipboard.Text).ShouldShow($"{KingdomsHandler.GetDisplayGridPosition(castle).X}").ShouldAgreeWithServer();
+        game.OpenChat()
+            .Say(Clipboard.Text)
+            .ShouldShow($"{KingdomsHandler.GetDisplayGridPosition(castle).X}")
+            .ShouldAgreeWithServer();
         Assert.Equal(KingdomsHandler.Get3DCoordinatesForChat(castle), Clipboard.Text);
     }
 
@@ -41,9 +52,15 @@ public class ReportScenarios
         using var game = Play.From(Saves.Midgame);
         game.Order(March.Type.Gather, game.Nearest(SiteKind.Field)).AwaitMarches().OpenReports().OpenReport();
         var report = (GatherReport)Page.currentReport!;
-        game.ShouldShow(report.ResourceName!).ShouldShow(Utils.FormatNumber(report.ResourceAmount)).ShouldNotShow("ReportGoToMap");
+        game.ShouldShow(report.ResourceName!)
+            .ShouldShow(Utils.FormatNumber(report.ResourceAmount))
+            .ShouldNotShow("ReportGoToMap");
 
-        game.Tap("Place").Tap("GoTo").Wait(2).ShouldNotShow("ResourceGatheringReportTitle").ShouldNotShow("MailTitle");
+        game.Tap("Place")
+            .Tap("CoordinatesGo")
+            .Wait(2)
+            .ShouldNotShow("ResourceGatheringReportTitle")
+            .ShouldNotShow("MailTitle");
         Assert.False(GameManager.inCityView);
     }
 
@@ -55,7 +72,7 @@ public class ReportScenarios
     {
         using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
         game.Server.With(player => player.Get<Town>().Researches[ResearchType.Scout] = level);
-        State.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel = level;
+        State.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel = (byte)level;
 
         game.Order(March.Type.Scout, game.CastleOf("Aldric"), 0).AwaitMarches().OpenReports().OpenReport();
 
@@ -80,7 +97,12 @@ public class ReportScenarios
 
         game.OpenReports().OpenReport(0).ShouldShow("#3 Place Rewards").ShouldShow(first).Escape().Wait(1);
         game.OpenReport(1).ShouldShow(second).ShouldNotShow(first).Escape().Wait(1);
-        game.OpenReport(2).ShouldShow("Used Up: Whetstone").ShouldNotShow(second).ShouldNotShow("SupplyExpiredMessageSubtitle").Escape().Wait(1);
+        game.OpenReport(2)
+            .ShouldShow("Used Up: Whetstone")
+            .ShouldNotShow(second)
+            .ShouldNotShow("SupplyExpiredMessageSubtitle")
+            .Escape()
+            .Wait(1);
         game.OpenReport(3).ShouldShow("<RVN>Aldric attacked you.").ShouldNotShow("Whetstone").ShouldRecover();
     }
 
@@ -104,10 +126,11 @@ public class ReportScenarios
         using var game = Play.From(Saves.NewPlayer);
         game.FileReport("staminaRefund", new { amount = 5 }).FileReport("fromTheFuture", new { }).OpenReports();
         Assert.Single(game.ReportRows);
-        game.Tap("5 Stamina Returned").Escape().Wait(2);
+        Glance(game).Escape().Wait(2);
         Assert.Empty(game.Sent("readReport"));
 
-        game.Server.Intercept = route => route.EndsWith("getReports", StringComparison.Ordinal) ? new JsonObject { ["code"] = 500 } : null;
+        game.Server.Intercept = (route, _) =>
+            route.EndsWith("getReports", StringComparison.Ordinal) ? new Reply(500) : null;
         game.Escape().OpenReports().Tap("Close").ShouldNotShow("MailTitle");
     }
 
@@ -117,7 +140,11 @@ public class ReportScenarios
         using var game = Play.From(Saves.Midgame);
         game.FileReport("eventPrize", new { }).FileReport("eventPrize", new { }).OpenReports().OpenReport(0).Wait(1);
         game.ShouldShow(Constants.MODAL_RATE_APP).ShouldNotShow("MailTitle").Escape().Wait(1);
-        game.OpenReports().OpenReport(1).Wait(1).ShouldNotShow(Constants.MODAL_RATE_APP).ShouldShow("EventPrizeMessageTitle");
+        game.OpenReports()
+            .OpenReport(1)
+            .Wait(1)
+            .ShouldNotShow(Constants.MODAL_RATE_APP)
+            .ShouldShow("EventPrizeMessageTitle");
     }
 
     [Scenario]
@@ -125,8 +152,23 @@ public class ReportScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(8)));
-        game.Wait(TimeSpan.FromMinutes(10)).Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromMinutes(5)));
-        game.Wait(TimeSpan.FromMinutes(6)).OpenReports().OpenReport(0).ShouldShow("ShieldDeactivatedReportReasonExpired").Escape().Wait(1);
-        game.OpenReport(1).ShouldShow("stood for 10 Minutes").ShouldShow("A new shield of 5 Minutes has taken its place.");
+        game.Wait(TimeSpan.FromMinutes(10))
+            .Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromMinutes(5)));
+        game.Wait(TimeSpan.FromMinutes(6))
+            .OpenReports()
+            .OpenReport(0)
+            .ShouldShow("ShieldDeactivatedReportReasonExpired")
+            .Escape()
+            .Wait(1);
+        game.OpenReport(1)
+            .ShouldShow("stood for 10 Minutes")
+            .ShouldShow("A new shield of 5 Minutes has taken its place.");
+    }
+
+    /// <summary>Opens the top report without the pause that follows a tap.</summary>
+    private static Play Glance(Play game)
+    {
+        game.ReportRows[0].Node.Require<Button>().Clicked.Invoke();
+        return game.Frames(9);
     }
 }

@@ -17,7 +17,15 @@ internal static class ReportsGallery
         game.Order(March.Type.Scout, castle, 0).AwaitMarches();
         game.Overrun("Aldric");
         game.OpenReports().Picture("List").OpenReport(0).Picture("Victory").Escape().Wait(1);
-        game.OpenReport(1).Picture("Scout").Wheel(Middle, -12).Wait(1).Picture("Findings").Escape().Wait(1).OpenReport(2).Picture("Routed");
+        game.OpenReport(1)
+            .Picture("Scout")
+            .Wheel(Middle, -12)
+            .Wait(1)
+            .Picture("Findings")
+            .Escape()
+            .Wait(1)
+            .OpenReport(2)
+            .Picture("Routed");
     }
 
     [Gallery(Saves.Midgame)]

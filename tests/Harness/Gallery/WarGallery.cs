@@ -74,7 +74,9 @@ internal static class WarGallery
         game.CallRally(game.CastleOf("Aldric")).Lord("Corwin").JoinsRally();
         game.Wait(TimeSpan.FromMinutes(15)).DismissLevelUps();
         game.OpenReports().OpenReport(game.ReportRows.FindIndex(row => row.attackStatus.Text != "")).Picture("Report");
-        Manager.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails((BattleReport)Manager.uiScripts.uiMail.mailView.reportDetails.currentReport!);
+        Manager.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails(
+            (BattleReport)Manager.uiScripts.uiMail.mailView.reportDetails.currentReport!
+        );
         game.Picture();
     }
 }

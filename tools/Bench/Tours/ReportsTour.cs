@@ -14,7 +14,10 @@ internal sealed class ReportsTour : Tour
             [
                 Tap("Mail"),
                 Tap("ReportsTab"),
-                new("Battle report", () => Manager.uiScripts.uiReportDetails.Show(Report.Create(JsonNode.Parse(Battle))!)),
+                new(
+                    "Battle report",
+                    () => Manager.uiScripts.uiReportDetails.Show(Report.Create(JsonNode.Parse(Battle))!)
+                ),
             ],
         ];
 }

@@ -92,7 +92,10 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
         if (member == null)
             return;
         countryFlag?.ShowFlag(member.CountryCode);
-        avatar?.SpriteName = member.AvatarId == 0 ? "icon_player" : User.GetAvatarSpriteNameFromID((uint)member.AvatarId, withPrefix: true);
+        avatar?.SpriteName =
+            member.AvatarId == 0
+                ? "icon_player"
+                : User.GetAvatarSpriteNameFromID((uint)member.AvatarId, withPrefix: true);
         button?.Interactable = !IsOwn;
     }
 

@@ -12,7 +12,8 @@ public sealed class BattleReport : Report
         var (asAttacker, asDefender) = (AttackerMembers.Own(), DefenderMembers.Own());
         battlePlayerSide = asDefender != null ? BattleSide.Defender : BattleSide.Attacker;
         RallySide = asAttacker != null ? BattleSide.Attacker : battlePlayerSide;
-        ResourcesResult = asDefender != null ? Details.GetValue("defender").GetValue("resourcesLost") : asAttacker?.ResourcesLoot;
+        ResourcesResult =
+            asDefender != null ? Details.GetValue("defender").GetValue("resourcesLost") : asAttacker?.ResourcesLoot;
     }
 
     /// <summary>The bonuses by which the two sides are compared, in groups.</summary>

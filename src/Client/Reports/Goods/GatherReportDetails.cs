@@ -27,7 +27,9 @@ public sealed class GatherReportDetails : ReportModule
     protected override Node Build() =>
         Sheet(
             Scene("report_harvest", height: 520),
-            Theme.Slate(PlaceLink(infoLabel.Grow(), out infoLabelCoordinatesButton)).Do(panel => infoLabelCollider = panel.GetOrAdd<Panel>()),
+            Theme
+                .Slate(PlaceLink(infoLabel.Grow(), out infoLabelCoordinatesButton))
+                .Do(panel => infoLabelCollider = panel.GetOrAdd<Panel>()),
             resourcesWidget,
             itemsGainedWidget
         );
@@ -35,9 +37,10 @@ public sealed class GatherReportDetails : ReportModule
     private static string Return(GatherReport report, bool inKingdom)
     {
         var place = ReportTexts.Place(InWorld(report.TilePosition), inKingdom);
-        var message = report.TilePosition == Vector3.Zero
-            ? Localization.Get("GatherReturnMessage")
-            : Localization.Get("GatherReturnMessageCoordinate", ("COORDINATES", $"[-][00ffe4]{place}[-][FFFFFF]"));
+        var message =
+            report.TilePosition == Vector3.Zero
+                ? Localization.Get("GatherReturnMessage")
+                : Localization.Get("GatherReturnMessageCoordinate", ("COORDINATES", $"[-][00ffe4]{place}[-][FFFFFF]"));
         return $"[FFFFFF]{message}[-]";
     }
 }

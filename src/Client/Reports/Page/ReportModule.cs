@@ -26,12 +26,17 @@ public abstract class ReportModule : View
     /// <summary>A line for a dark panel, whose tap offers to copy a place or go there.</summary>
     protected static Node PlaceLink(Label line, out UIModalCoordonatesButton button)
     {
-        var link = Theme.Pressable(Ui.Row(Theme.SmallGap, Theme.Icon("icon_pin", 48), line).AlignChildren(Align.Center).MinHeight(64)).Node;
+        var link = Theme
+            .Pressable(
+                Ui.Row(Theme.SmallGap, Theme.Icon("icon_pin", 48), line).AlignChildren(Align.Center).MinHeight(64)
+            )
+            .Node;
         button = link.Add<UIModalCoordonatesButton>();
         return link.Named("Place");
     }
 
-    protected static Vector3 Displayed(Vector2 position) => KingdomsHandler.GetDisplayCoordinatesWithKingdomVector(position);
+    protected static Vector3 Displayed(Vector2 position) =>
+        KingdomsHandler.GetDisplayCoordinatesWithKingdomVector(position);
 
     /// <param name="tile">A place within a kingdom, and that kingdom's real id.</param>
     protected static Vector2 InWorld(Vector3 tile) =>

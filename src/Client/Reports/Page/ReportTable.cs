@@ -79,7 +79,8 @@ public sealed class ReportTable : View
 
     protected override Node Build() =>
         Theme.Card(
-            Ui.Row(Theme.Gap, Heading.FontSize(36).Grow(), _total = Theme.Heading().FontSize(36).OneLine().Hidden()).Pad(12, 0),
+            Ui.Row(Theme.Gap, Heading.FontSize(36).Grow(), _total = Theme.Heading().FontSize(36).OneLine().Hidden())
+                .Pad(12, 0),
             grid = Ui.Column(0)
         );
 }

@@ -11,7 +11,9 @@ public sealed partial class UIReportDetails
     public void ShowBattleReport(BattleReport report)
     {
         Open(report, battleReport, Headline.OfBattlePage(report, inKingdom: true));
-        OfferMap((report.AttackerMembers.Own() != null ? report.Defender : report.Attacker).Coordinates.AsGridPosition());
+        OfferMap(
+            (report.AttackerMembers.Own() != null ? report.Defender : report.Attacker).Coordinates.AsGridPosition()
+        );
         battleReportCoords = report.Position;
         copyCoordonateButton.SetActive(true);
         battleReport.SetupBattleVisuals(report);
@@ -26,7 +28,9 @@ public sealed partial class UIReportDetails
     public void ShowMonsterReport(MonsterReport report)
     {
         var headline = Headline.Of(report);
-        var title = report.IsFirstKill ? headline.Subject : Localization.Get("MonsterReportTitleDynamic", ("MONSTER", report.MonsterName));
+        var title = report.IsFirstKill
+            ? headline.Subject
+            : Localization.Get("MonsterReportTitleDynamic", ("MONSTER", report.MonsterName));
         Open(report, monsterReport, headline with { Subject = title });
         OfferMap(report.Location);
         monsterReport.Show(report);
@@ -35,7 +39,14 @@ public sealed partial class UIReportDetails
     public void ShowFortReport(FortReport report)
     {
         var fort = ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(report.EventType));
-        Open(report, fortReport, new(Localization.Get("MonsterRallyReportTitleDynamic", fort, ("LEVEL", report.FortLevel)), Localization.Get("MonsterRallyReportSubtitleDynamic", fort)));
+        Open(
+            report,
+            fortReport,
+            new(
+                Localization.Get("MonsterRallyReportTitleDynamic", fort, ("LEVEL", report.FortLevel)),
+                Localization.Get("MonsterRallyReportSubtitleDynamic", fort)
+            )
+        );
         OfferMap(report.BattleCoordinates.AsGridPosition());
         fortReport.Show(report);
     }

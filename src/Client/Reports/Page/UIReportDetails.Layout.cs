@@ -9,15 +9,20 @@ public sealed partial class UIReportDetails
         Theme.Window(
             "ReportPageTitle",
             reportsScrollView = Theme.List(
- Ui.Column(Theme.SmallGap, Ui.Spacer(),
                 Ui.Column(
-                        4,
-                        reportTitle = Theme.Heading().Plain().Centered().Balanced(),
-                        reportDetails = Theme.Body().Plain().Centered().Balanced(),
-                        _date = Theme.Caption().Centered()
+                        Theme.SmallGap,
+                        Ui.Spacer(),
+                        Ui.Column(
+                                4,
+                                reportTitle = Theme.Heading().Plain().Centered().Balanced(),
+                                reportDetails = Theme.Body().Plain().Centered().Balanced(),
+                                _date = Theme.Caption().Centered()
+                            )
+                            .Pad(20, 6),
+                        reportsDetailsHolder = Ui.Column(0),
+                        Ui.Spacer().Grow(2)
                     )
-                    .Pad(20, 6),
-                reportsDetailsHolder = Ui.Column(0), Ui.Spacer().Grow(2)).MinHeight(SheetHeight)
+                    .MinHeight(SheetHeight)
             ),
             Theme.Footer(
                 goToMapButton = Theme.Button("ReportGoToMap", GoToMap, Tone.Blue),

@@ -5,9 +5,12 @@ public sealed partial class UIReportDetails
     private ShieldDeactivateReportDetails shieldDeactivateReport => field ??= Module<ShieldDeactivateReportDetails>();
     private SupplyExpirationReportDetails supplyExpiredReport => field ??= Module<SupplyExpirationReportDetails>();
     private StaminaRefundReportDetails staminaRefundReport => field ??= Module<StaminaRefundReportDetails>();
-    private KingdomPassExpiredReportDetails kingdomPassExpiredReport => field ??= Module<KingdomPassExpiredReportDetails>();
-    private AllianceGiftLevelReportDetails allianceGiftLevelReport => field ??= Module<AllianceGiftLevelReportDetails>();
-    private UnlockAllianceResearchReportDetails unlockAllianceResearchReportDetails => field ??= Module<UnlockAllianceResearchReportDetails>();
+    private KingdomPassExpiredReportDetails kingdomPassExpiredReport =>
+        field ??= Module<KingdomPassExpiredReportDetails>();
+    private AllianceGiftLevelReportDetails allianceGiftLevelReport =>
+        field ??= Module<AllianceGiftLevelReportDetails>();
+    private UnlockAllianceResearchReportDetails unlockAllianceResearchReportDetails =>
+        field ??= Module<UnlockAllianceResearchReportDetails>();
 
     public void ShowShieldReport(ShieldExpirationReport report)
     {
@@ -33,7 +36,8 @@ public sealed partial class UIReportDetails
         kingdomPassExpiredReport.Show(report);
     }
 
-    public void ShowAllianceGiftLevelReport(AllianceGiftLevelReport report) => OpenWithoutSubtitle(report, allianceGiftLevelReport);
+    public void ShowAllianceGiftLevelReport(AllianceGiftLevelReport report) =>
+        OpenWithoutSubtitle(report, allianceGiftLevelReport);
 
     public void ShowUnlockAllianceResearchReport(UnlockedAllianceResearchReport report)
     {

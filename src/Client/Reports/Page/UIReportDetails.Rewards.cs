@@ -4,14 +4,20 @@ public sealed partial class UIReportDetails
 {
     private GatherReportDetails gatherReport => field ??= Module<GatherReportDetails>();
     private TradeReportDetails tradeReport => field ??= Module(new TradeReportDetails("report_road", emblem: null));
-    private TradeReportDetails kingTaxReport => field ??= Module(new TradeReportDetails(ReportModule.Treasury, "icon_crown"));
+    private TradeReportDetails kingTaxReport =>
+        field ??= Module(new TradeReportDetails(ReportModule.Treasury, "icon_crown"));
     private EventPrizeReportDetails eventPrizeReport => field ??= Module<EventPrizeReportDetails>();
-    private AllianceEventPrizeReportDetails allianceEventPrizeReport => field ??= Module<AllianceEventPrizeReportDetails>();
-    private ShopEventRewardsReportDetails shopEventRewardsReportDetails => field ??= Module<ShopEventRewardsReportDetails>();
-    private ShopEventExchangeReportDetails shopEventExchangeReportDetails => field ??= Module<ShopEventExchangeReportDetails>();
-    private MiniWonderFirstOccupationReportDetails _miniWonderFirstOccupationReportDetails => field ??= Module<MiniWonderFirstOccupationReportDetails>();
+    private AllianceEventPrizeReportDetails allianceEventPrizeReport =>
+        field ??= Module<AllianceEventPrizeReportDetails>();
+    private ShopEventRewardsReportDetails shopEventRewardsReportDetails =>
+        field ??= Module<ShopEventRewardsReportDetails>();
+    private ShopEventExchangeReportDetails shopEventExchangeReportDetails =>
+        field ??= Module<ShopEventExchangeReportDetails>();
+    private MiniWonderFirstOccupationReportDetails _miniWonderFirstOccupationReportDetails =>
+        field ??= Module<MiniWonderFirstOccupationReportDetails>();
     private InviteReportDetails inviteReport => field ??= Module<InviteReportDetails>();
-    private AllianceResearchDonationsReportDetails allianceResearchDonationsReportDetails => field ??= Module<AllianceResearchDonationsReportDetails>();
+    private AllianceResearchDonationsReportDetails allianceResearchDonationsReportDetails =>
+        field ??= Module<AllianceResearchDonationsReportDetails>();
 
     public void ShowGatherReport(GatherReport report) => ShowGatherReport(report, inKingdom: true);
 

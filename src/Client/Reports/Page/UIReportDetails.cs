@@ -61,7 +61,12 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
     }
 
     public void GoToMap() =>
-        GameManager.Instance.GoToMapCoordinates((int)goToMapCoords.X, (int)goToMapCoords.Y, (int)goToMapCoords.Z, smooth: false);
+        GameManager.Instance.GoToMapCoordinates(
+            (int)goToMapCoords.X,
+            (int)goToMapCoords.Y,
+            (int)goToMapCoords.Z,
+            smooth: false
+        );
 
     public void CopyCoordinates() => GameManager.Instance.CopyCoordinates(battleReportCoords);
 
@@ -125,7 +130,8 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
         reportsScrollView.ScrollToStart();
     }
 
-    private void OpenWithoutSubtitle(Report report, View module) => Open(report, module, Headline.Of(report) with { Body = "" });
+    private void OpenWithoutSubtitle(Report report, View module) =>
+        Open(report, module, Headline.Of(report) with { Body = "" });
 
     private void OfferMap(Vector2 position)
     {

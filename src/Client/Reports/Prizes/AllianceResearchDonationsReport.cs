@@ -4,7 +4,9 @@ namespace tovo.Reports;
 public sealed class AllianceResearchDonationsReport(JsonNode? report) : Report(report)
 {
     public AllianceResearchDonationsReportType type =>
-        Type == "dailyAllianceResearch" ? AllianceResearchDonationsReportType.DAILY : AllianceResearchDonationsReportType.WEEKLY;
+        Type == "dailyAllianceResearch"
+            ? AllianceResearchDonationsReportType.DAILY
+            : AllianceResearchDonationsReportType.WEEKLY;
 
     public List<AllianceResearchDonationDetails> allianceResearchDonationsDetails =>
         [.. Details.Elements().Select(Read)];

@@ -5,5 +5,9 @@ public sealed class ShopEventExchangeReport(JsonNode? report) : Report(report)
 {
     public JsonNode? ItemsObject => Details.GetValue("items");
     public List<ItemsExchangeInfo> ExchangeItems =>
-        [.. ItemsObject.Elements().Select(line => new ItemsExchangeInfo(line.Int("removed"), line.Int("received"), line.Int("amount")))];
+        [
+            .. ItemsObject
+                .Elements()
+                .Select(line => new ItemsExchangeInfo(line.Int("removed"), line.Int("received"), line.Int("amount"))),
+        ];
 }

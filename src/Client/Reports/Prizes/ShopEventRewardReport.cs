@@ -8,5 +8,6 @@ public sealed class ShopEventRewardReport(JsonNode? report) : Report(report)
     public SpecialEventType EventType => Details.Season();
     public List<ItemToken> Tokens => field ??= [.. ItemsObject.Elements().Select(Read).OfType<ItemToken>()];
 
-    private static Item? Read(JsonNode? entry) => Game.Instance.Items.GetItem(entry.Int("id"))?.Copy(amount: entry.Int("amount"));
+    private static Item? Read(JsonNode? entry) =>
+        Game.Instance.Items.GetItem(entry.Int("id"))?.Copy(amount: entry.Int("amount"));
 }

@@ -5,7 +5,8 @@ public sealed class AditionalTroops(JsonNode group)
 {
     /// <summary>The estimate, then the exact count.</summary>
     public DoubleNodes Number { get; } = DoubleNodes.Count(group);
-    public AditionalTroopsDetails Details { get; } = new(group.GetValue("details").GetValue("estimated"), group.GetValue("details").GetValue("total"));
+    public AditionalTroopsDetails Details { get; } =
+        new(group.GetValue("details").GetValue("estimated"), group.GetValue("details").GetValue("total"));
 }
 
 /// <summary>Tables by tier.</summary>

@@ -3,7 +3,13 @@ namespace tovo.Reports;
 /// <summary>A scout's mission. Its target gets the report too, without the findings.</summary>
 public sealed class ScoutReport(JsonNode? report) : Report(report)
 {
-    private static readonly int[] Kinds = [TroopTypes.INFANTRY, TroopTypes.RANGED, TroopTypes.CAVALRY, TroopTypes.SIEGE];
+    private static readonly int[] Kinds =
+    [
+        TroopTypes.INFANTRY,
+        TroopTypes.RANGED,
+        TroopTypes.CAVALRY,
+        TroopTypes.SIEGE,
+    ];
     private static readonly int[] ArenaKinds = Kinds[..^1];
     private static readonly int[] Tiers = [1, 2, 3, 4];
 
@@ -29,7 +35,8 @@ public sealed class ScoutReport(JsonNode? report) : Report(report)
     public AditionalTroops? ScoutedInjuredTroops => Group("injured");
     public AditionalTroops? ScoutedHealingTroops => Group("healing");
     public int ScoutedReinforcingPlayersCount => Players.Int("count");
-    public List<string> ScoutedReinforcingPlayers => [.. Players.GetValue("details").Elements().Select(name => name.AsText())];
+    public List<string> ScoutedReinforcingPlayers =>
+        [.. Players.GetValue("details").Elements().Select(name => name.AsText())];
     public JsonArray? Buildings => Scouted.GetValue("buildings") as JsonArray;
     public JsonNode? HeroLevel => Scouted.GetValue("heroLevel");
     public JsonNode? DefenderAvatarId => Scouted.GetValue("avatarId");

@@ -10,7 +10,12 @@ public sealed partial class ScoutReportDetails
             totalTroopsWidget = ReportTable.Create(),
             heroLevelWidget = Theme.CardRow(
                 _portrait = Theme.Portrait(out heroAvatarIcon, size: 132),
-                Ui.Column(0, heroNameLabel = Theme.Heading().FontSize(36).Plain(), heroStatusLabel = Theme.Caption("ReportLeadsTheDefence")).Grow(),
+                Ui.Column(
+                        0,
+                        heroNameLabel = Theme.Heading().FontSize(36).Plain(),
+                        heroStatusLabel = Theme.Caption("ReportLeadsTheDefence")
+                    )
+                    .Grow(),
                 heroLevelLabel = Theme.Strong().OneLine()
             ),
             reinforcingTroopsWidget = ReportTable.Create("TroopsReinforced"),

@@ -59,14 +59,24 @@ public sealed partial class ScoutReportDetails : ReportModule
     }
 
     private static string CountOf(DoubleNodes number) =>
-        (number.firstNode != null ? Roughly : "") + Utils.FormatNumber((number.firstNode ?? number.secondNode).AsLong());
+        (number.firstNode != null ? Roughly : "")
+        + Utils.FormatNumber((number.firstNode ?? number.secondNode).AsLong());
 
     private static string Named(string acronym, string name) => acronym.Length > 0 ? $"<{acronym}>{name}" : name;
 
-    private static void AddRows(ReportTable table, OrderedDictionary<string, string> counts, bool withTiers, string prefix = "")
+    private static void AddRows(
+        ReportTable table,
+        OrderedDictionary<string, string> counts,
+        bool withTiers,
+        string prefix = ""
+    )
     {
         foreach (var (name, count) in counts)
-            table.AddRow(name, prefix + count, withTiers ? $"{TroopTypes.GetTierFromName(name)}_roman_small" : TroopIcon);
+            table.AddRow(
+                name,
+                prefix + count,
+                withTiers ? $"{TroopTypes.GetTierFromName(name)}_roman_small" : TroopIcon
+            );
     }
 
     private static void ShowGroup(ReportTable table, AditionalTroops? group, bool withTiers)
@@ -88,8 +98,16 @@ public sealed partial class ScoutReportDetails : ReportModule
             : !report.IScouted && report.TargetType == ReportTargetType.Gathering ? "AntiScoutTile"
             : "AntiScout";
         var (header, content, other) = report.IScouted
-            ? ("ScoutReturnedSubTitle", "ScoutReturnedInformation", Named(report.ScoutedAllianceAcronym, ReportTexts.TargetOf(report, inKingdom)))
-            : ("HaveBeenScoutedReportMessage", "HaveBeenScoutedReportTitle", Named(report.ScouterAllianceAcronym, report.ScouterUserName));
+            ? (
+                "ScoutReturnedSubTitle",
+                "ScoutReturnedInformation",
+                Named(report.ScoutedAllianceAcronym, ReportTexts.TargetOf(report, inKingdom))
+            )
+            : (
+                "HaveBeenScoutedReportMessage",
+                "HaveBeenScoutedReportTitle",
+                Named(report.ScouterAllianceAcronym, report.ScouterUserName)
+            );
         infoLabelHeader.Text = Localization.Get(prefix + header);
         infoLabelContent.Text = Localization.Get(prefix + content, ("PLAYER_NAME", other));
         return report is { IScouted: true, IsAntiscout: false };
@@ -123,13 +141,19 @@ public sealed partial class ScoutReportDetails : ReportModule
     /// <summary>The commander or, in a game that lords lead, the lord. False if there is neither.</summary>
     private bool ShowLeader(ScoutReport report)
     {
-        var commander = report.DefenderCommanderLevel != 0 ? Game.Instance.CommandersHandler.GetCommander(report.DefenderCommanderId) : null;
+        var commander =
+            report.DefenderCommanderLevel != 0
+                ? Game.Instance.CommandersHandler.GetCommander(report.DefenderCommanderId)
+                : null;
         var hasLord = commander != null || report.HeroLevel != null;
         heroLevelWidget.SetActive(true);
         foreach (var detail in (Node[])[_portrait, heroLevelLabel, heroStatusLabel])
             detail.SetActive(hasLord);
-        heroNameLabel.Text = commander?.Name ?? (hasLord ? Localization.Get("LordName", ("NAME", report.ScoutedUserName)) : Localization.Get("NoLord"));
-        heroLevelLabel.Text = $"{Localization.Get("Level")}: {(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
+        heroNameLabel.Text =
+            commander?.Name
+            ?? (hasLord ? Localization.Get("LordName", ("NAME", report.ScoutedUserName)) : Localization.Get("NoLord"));
+        heroLevelLabel.Text =
+            $"{Localization.Get("Level")}: {(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
         heroAvatarIcon.SpriteName = commander?.SmallImagePath ?? "lord_portrait";
         return hasLord;
     }

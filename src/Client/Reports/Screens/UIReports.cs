@@ -52,6 +52,7 @@ public sealed class UIReports : MailPage
         Ui.Column(
             Theme.SmallGap,
             Theme.Banner("report_road", height: 220),
-            Ui.Stack(reportScrollView = Theme.List(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top)).Grow()
+            Ui.Stack(reportScrollView = Theme.List(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top))
+                .Grow()
         );
 }

@@ -32,19 +32,27 @@ public readonly partial record struct Headline
     private static Headline OfBattle(BattleReport report)
     {
         var (defender, inKingdom) = (report.Defender, report.isDefinedKingdom);
-        var atCentre = KingdomsHandler.GetKingdomDisplayGridPosition(report.Position) == WarZone.GetCenterDisplayCoordinates();
+        var atCentre =
+            KingdomsHandler.GetKingdomDisplayGridPosition(report.Position) == WarZone.GetCenterDisplayCoordinates();
         var place = inKingdom && atCentre ? Get("WonderName") : ReportTexts.Place(report.Position, inKingdom);
-        var name = defender.Name.Length == 0 && report.TargetType == ReportTargetType.Wonder ? ReportTexts.WonderName(report.WonderType) : defender.Name;
+        var name =
+            defender.Name.Length == 0 && report.TargetType == ReportTargetType.Wonder
+                ? ReportTexts.WonderName(report.WonderType)
+                : defender.Name;
         var target =
             defender.Name.Length > 0 ? defender.FullName
             : atCentre ? Get("WonderName")
             : name;
         return report.IsRallyReport
             ? new($"{Get("RallyMessageTitle")} {place}", Attacked(report, target))
-            : new($"{Get("BattleAt")} {place}", Clash(report, report.TargetType == ReportTargetType.Gathering ? target : name));
+            : new(
+                $"{Get("BattleAt")} {place}",
+                Clash(report, report.TargetType == ReportTargetType.Gathering ? target : name)
+            );
     }
 
-    private static string Attacked(BattleReport report, string target) => $"{report.Attacker.FullName} {Get("Attacked")} {target}";
+    private static string Attacked(BattleReport report, string target) =>
+        $"{report.Attacker.FullName} {Get("Attacked")} {target}";
 
     // The terms are named from the other side's point of view.
     private static string Clash(BattleReport report, string defender) =>
@@ -67,12 +75,19 @@ public readonly partial record struct Headline
             SpecialEventType.Chinese => "Chinese",
             _ => "",
         };
-        return new(Get($"MonsterRallyReportTitle{season}", ("LEVEL", report.FortLevel)), Get($"MonsterRallyReportSubtitle{season}"));
+        return new(
+            Get($"MonsterRallyReportTitle{season}", ("LEVEL", report.FortLevel)),
+            Get($"MonsterRallyReportSubtitle{season}")
+        );
     }
 
     private static Headline OfMonster(MonsterReport report) =>
         new(
-            Get(report.IsFirstKill ? "FirstKillMessageTitle" : "MonsterReportTitle" + MonsterHandler.SuffixOf(report.SpecialEventType)),
+            Get(
+                report.IsFirstKill
+                    ? "FirstKillMessageTitle"
+                    : "MonsterReportTitle" + MonsterHandler.SuffixOf(report.SpecialEventType)
+            ),
             $"{report.MonsterName} {Get("Level")} {report.MonsterLevel}"
         );
 

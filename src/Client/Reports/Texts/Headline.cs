@@ -14,28 +14,58 @@ public readonly partial record struct Headline(string Subject, string Body = "")
             ScoutReport scout => OfScout(scout, scout.isDefinedKingdom),
             ArenaClosedReport arena => OfArena(arena),
             GatherReport gather => OfGather(gather, gather.isDefinedKingdom),
-            TradeReport trade when trade.SenderUserId == Game.Instance.User.Id => new(Get("ResourcesDelivered"), Get("ResourcesDeliveredMessage", ("PLAYER", trade.ReceiverUserName))),
-            TradeReport trade => new(Get("ResourcesReceived"), Get("ResourcesReceivedMessage", ("PLAYER", trade.SenderUserName))),
+            TradeReport trade when trade.SenderUserId == Game.Instance.User.Id => new(
+                Get("ResourcesDelivered"),
+                Get("ResourcesDeliveredMessage", ("PLAYER", trade.ReceiverUserName))
+            ),
+            TradeReport trade => new(
+                Get("ResourcesReceived"),
+                Get("ResourcesReceivedMessage", ("PLAYER", trade.SenderUserName))
+            ),
             KingTaxReport => new(Get("ReportKingTaxTitle")),
             InviteReport => Terms("InvitedFriendJoinReportTitle", "InvitedFriendJoinReportSubtitle"),
             EventPrizeReport { Position: 0 } => Terms("EventPrizeMessageTitle", "EventPrizeMessageSubtitle"),
             EventPrizeReport => Terms("EventPrizeMessageTitleTop100", "EventPrizeMessageSubtitleTop100"),
-            AllianceEventPrizeReport { IsTop10Prize: true } => Terms("AllianceEventPrizeMessageTitleTop10", "AllianceEventPrizeMessageSubtitleTop10"),
+            AllianceEventPrizeReport { IsTop10Prize: true } => Terms(
+                "AllianceEventPrizeMessageTitleTop10",
+                "AllianceEventPrizeMessageSubtitleTop10"
+            ),
             AllianceEventPrizeReport => Terms("AlianceEventPrizeMessageTitle", "AllianceEventPrizeMessageSubtitle"),
-            AllianceResearchDonationsReport { type: AllianceResearchDonationsReportType.DAILY } => Terms("AllianceResearchDailyRankingsReportTitle", "AllianceResearchDailyRankingsReportDescription"),
-            AllianceResearchDonationsReport => Terms("AllianceResearchWeeklyRankingsReportTitle", "AllianceResearchWeeklyRankingsReportDescription"),
+            AllianceResearchDonationsReport { type: AllianceResearchDonationsReportType.DAILY } => Terms(
+                "AllianceResearchDailyRankingsReportTitle",
+                "AllianceResearchDailyRankingsReportDescription"
+            ),
+            AllianceResearchDonationsReport => Terms(
+                "AllianceResearchWeeklyRankingsReportTitle",
+                "AllianceResearchWeeklyRankingsReportDescription"
+            ),
             ShopEventRewardReport tokens => OfTokens(tokens),
-            ShopEventExchangeReport => Terms("ShopEventCurrencyUnusedReportTile", "ShopEventCurrencyUnusedReportSubtitle"),
+            ShopEventExchangeReport => Terms(
+                "ShopEventCurrencyUnusedReportTile",
+                "ShopEventCurrencyUnusedReportSubtitle"
+            ),
             MiniWonderFirstOccupationRewardsReport occupation => OfOccupation(occupation),
             AllianceGiftLevelReport => Terms("AllianceGiftLevelIncreasedHeader", "AllianceGiftLevelIncreasedContent"),
             UnlockedAllianceResearchReport research => new(
                 Get("AllianceResearchCompletedReportTitle"),
-                Get("AllianceResearchCompletedReportDescription", ("Research", ReportTexts.NameOf(research)), ("Level", research.level))
+                Get(
+                    "AllianceResearchCompletedReportDescription",
+                    ("Research", ReportTexts.NameOf(research)),
+                    ("Level", research.level)
+                )
             ),
             KingdomPassExpiredRaport => Terms("KingdomPassExpiredReportTitle", "KingdomPassExpiredReportSubtitle"),
-            ShieldExpirationReport shield => new(Get("ShieldDeactivatedReportTitle"), $"{ReportTexts.DescriptionOf(shield)}\n{ReportTexts.ReasonOf(shield)}"),
-            SupplyExpirationReport supply => new(Get("SupplyExpiredMessageTitle", ("ITEM_NAME", ReportTexts.NameOf(supply))), Get("SupplyExpiredMessageSubtitle")),
-            StaminaRefundReport refund => new(Get("StaminaRefundMessageSubject", ("AMOUNT_STAMINA", Utils.FormatNumber(refund.Amount)))),
+            ShieldExpirationReport shield => new(
+                Get("ShieldDeactivatedReportTitle"),
+                $"{ReportTexts.DescriptionOf(shield)}\n{ReportTexts.ReasonOf(shield)}"
+            ),
+            SupplyExpirationReport supply => new(
+                Get("SupplyExpiredMessageTitle", ("ITEM_NAME", ReportTexts.NameOf(supply))),
+                Get("SupplyExpiredMessageSubtitle")
+            ),
+            StaminaRefundReport refund => new(
+                Get("StaminaRefundMessageSubject", ("AMOUNT_STAMINA", Utils.FormatNumber(refund.Amount)))
+            ),
             _ => new(""),
         };
 
@@ -46,7 +76,8 @@ public readonly partial record struct Headline(string Subject, string Body = "")
             {
                 GatherReport.NothingGathered => Get("NoResourceGatheringReportText"),
                 GatherReport.LootTileLevel when !inKingdom => Get("ArenaDeadPlayerLootTile"),
-                _ => $"{Get("Level")} {report.TileLevel} {ResourcesTypes.kingdomTileNames.ElementAtOrDefault(report.TileType)}",
+                _ =>
+                    $"{Get("Level")} {report.TileLevel} {ResourcesTypes.kingdomTileNames.ElementAtOrDefault(report.TileType)}",
             }
         );
 
@@ -60,7 +91,11 @@ public readonly partial record struct Headline(string Subject, string Body = "")
         return new(
             SpecialEventHandler.GetShopEventReportTitle(common, rare),
             (common ?? rare) is { } token
-                ? SpecialEventHandler.GetShopEventReportSubtitle(Utils.UppercaseFirst(report.Source), season, token.GetTitle())
+                ? SpecialEventHandler.GetShopEventReportSubtitle(
+                    Utils.UppercaseFirst(report.Source),
+                    season,
+                    token.GetTitle()
+                )
                 : ""
         );
     }
@@ -69,6 +104,9 @@ public readonly partial record struct Headline(string Subject, string Body = "")
     {
         var name = ReportTexts.WonderName(report.WonderType);
         var wonder = ("MINI_WONDER_NAME", name.Length > 0 ? name : Get("WonderName"));
-        return new(Get("MiniWonderFirstOccupationMessageTitle", wonder), Get("MiniWonderFirstOccupationMessageDescription", wonder));
+        return new(
+            Get("MiniWonderFirstOccupationMessageTitle", wonder),
+            Get("MiniWonderFirstOccupationMessageDescription", wonder)
+        );
     }
 }

@@ -52,14 +52,20 @@ public static class ReportTexts
     public static string DescriptionOf(ShieldExpirationReport report) =>
         report.ShieldDuration == 0
             ? Get("ShieldDeactivatedReportDescriptionNoShieldType")
-            : Get("ShieldDeactivatedReportDescription", ("TIME", Utils.FormatTimeFriendly(report.ShieldDuration)), ("TIMESTAMP", TimeOf(report)));
+            : Get(
+                "ShieldDeactivatedReportDescription",
+                ("TIME", Utils.FormatTimeFriendly(report.ShieldDuration)),
+                ("TIMESTAMP", TimeOf(report))
+            );
 
     public static string ReasonOf(ShieldExpirationReport report)
     {
         var text = Get("ShieldDeactivatedReportReason" + Utils.UppercaseFirst(report.ReasonType));
         if (report.NewShield)
             text = text.Replace("{TIME}", Utils.FormatTimeFriendly(report.NewShieldDuration));
-        return Utils.UppercaseFirst(text.Replace("{PLAYER_NAME}", report.HasAttacked ? report.DefenderName : WonderName(report.WonderType)));
+        return Utils.UppercaseFirst(
+            text.Replace("{PLAYER_NAME}", report.HasAttacked ? report.DefenderName : WonderName(report.WonderType))
+        );
     }
 
     private static string Status(BattleResult result)

@@ -25,7 +25,8 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
     private Node heroDetailsHolder = null!;
     private Node _card = null!;
 
-    public static BattlePartyDetails Create(string roleTerm, string roleIcon) => new Node(roleTerm).Add(new BattlePartyDetails(roleTerm, roleIcon));
+    public static BattlePartyDetails Create(string roleTerm, string roleIcon) =>
+        new Node(roleTerm).Add(new BattlePartyDetails(roleTerm, roleIcon));
 
     /// <param name="title">In place of the party's name.</param>
     public void Show(BattleParty party, bool isOwn, bool inKingdom, string? title = null)
@@ -35,7 +36,8 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
         name.Text = title ?? party.FullName;
         coordinates.Text = ReportTexts.WithPlace(Localization.Get("KingdomCoord"), ReportTexts.Place(home, inKingdom));
         coordinatesButton.SetCoordinates(Displayed(home));
-        power.Text = $"{Localization.Get("Power")}: {(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
+        power.Text =
+            $"{Localization.Get("Power")}: {(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
         (armyLabel.Term, heroHeaderLabel.Term) = isOwn ? ("YourArmy", "YourLord") : ("EnemyArmy", "EnemyLord");
         ShowTroops(party, inKingdom);
         ShowLeader(party, inKingdom);
@@ -52,13 +54,18 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
         troopsSurvived.Text = Utils.FormatNumber(party.TroopsSurvived);
         troopsWoundedHolder.SetActive(inKingdom);
         troopsPrisoniersHolder.SetActive(!inKingdom);
-        troopsSlightlyWoundedHolder.SetActive(inKingdom || party.TroopsSlightlyWoundedAmount != BattleParty.NotReported);
+        troopsSlightlyWoundedHolder.SetActive(
+            inKingdom || party.TroopsSlightlyWoundedAmount != BattleParty.NotReported
+        );
     }
 
     private void ShowLeader(BattleParty party, bool inKingdom)
     {
-        var commander = inKingdom && party.HasCommander ? Game.Instance.CommandersHandler.GetCommander(party.CommanderId) : null;
-        heroNameLabel.Text = party.HasHero ? Localization.Get("LordName", ("NAME", party.Name)) : commander?.Name ?? Localization.Get("NoLord");
+        var commander =
+            inKingdom && party.HasCommander ? Game.Instance.CommandersHandler.GetCommander(party.CommanderId) : null;
+        heroNameLabel.Text = party.HasHero
+            ? Localization.Get("LordName", ("NAME", party.Name))
+            : commander?.Name ?? Localization.Get("NoLord");
         heroLevelLabel.Text = $"{(party.HasHero ? party.HeroLevel : party.CommanderLevel)}";
         heroXPLabel.Text = Utils.FormatNumber((long)(party.HeroXpEarned + party.HeroXpBonus * party.HeroXpEarned));
         heroDetailsHolder.SetActive(party.HasHero || commander != null);

@@ -5,7 +5,9 @@ public sealed partial class BattleReportDetails
     protected override Node Build() =>
         Sheet(
             Banner(),
-            lostAllTroopsWidget = Theme.Card(Tone.Red, Theme.Icon("icon_skull", 180).Align(Align.Center), Prose("ReportLostAllTroops")).Pad(60, 48),
+            lostAllTroopsWidget = Theme
+                .Card(Tone.Red, Theme.Icon("icon_skull", 180).Align(Align.Center), Prose("ReportLostAllTroops"))
+                .Pad(60, 48),
             resourceWidget = Node.With<ResourcesResult>(),
             itemsGainedWidget = ReportTable.Create(),
             _sides = Ui.Row(
@@ -23,9 +25,12 @@ public sealed partial class BattleReportDetails
         var banner = Scene("attackWon", height: 340);
         battleBanner = banner.GetAllInChildren<Image>().First(image => image.SpriteName == "attackWon");
         return banner.With(
-            Ui.Stack(battleStatusSprite = Ui.Box(Palette.Green, 14).Cover(4), battleStatusLabel = Theme.Title().Margin(40, 0))
+            Ui.Stack(
+                    battleStatusSprite = Ui.Box(Palette.Green, 14).Cover(4),
+                    battleStatusLabel = Theme.Title().Margin(40, 0)
+                )
                 .Background(Palette.Outline, 18)
-.Size(640, 84)
+                .Size(640, 84)
                 .Anchor(Align.Bottom, 0, 18)
         );
     }

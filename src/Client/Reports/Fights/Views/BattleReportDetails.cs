@@ -35,10 +35,15 @@ public sealed partial class BattleReportDetails : ReportModule
         var wasAttacker = report.AttackerMembers.Own() != null;
         attackerDetails.Show(report.Attacker, isOwn: wasAttacker, inKingdom: false);
         defenderDetails.Show(report.Defender, isOwn: report.IsDefending, inKingdom: false);
-        ShowItems(wasAttacker ? "ArenaBattleReportLootedItemsAttacker" : "ArenaBattleReportLootedItemsDefender", report.Attacker);
+        ShowItems(
+            wasAttacker ? "ArenaBattleReportLootedItemsAttacker" : "ArenaBattleReportLootedItemsDefender",
+            report.Attacker
+        );
         CompareBonuses(report);
         battleDetailsButton.SetActive(true);
-        battleDetailsButton.Clicked.Set(() => GameManager.Instance.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails(report));
+        battleDetailsButton.Clicked.Set(() =>
+            GameManager.Instance.uiScripts.rallyMembersInformationOverlay.DisplayRallyDetails(report)
+        );
     }
 
     /// <summary>Clears away the last report. False if nobody has come back to tell more than the outcome.</summary>
@@ -79,7 +84,12 @@ public sealed partial class BattleReportDetails : ReportModule
             foreach (var type in group.Select(type => (int)type))
                 Node.With<UIBonusListing>()
                     .In(BonusesGrid)
-                    .Set(Bonuses.GetBonusLocalizedName(type), report.Attacker.Bonuses.GetValueOrDefault(type), report.Defender.Bonuses.GetValueOrDefault(type), report.battlePlayerSide);
+                    .Set(
+                        Bonuses.GetBonusLocalizedName(type),
+                        report.Attacker.Bonuses.GetValueOrDefault(type),
+                        report.Defender.Bonuses.GetValueOrDefault(type),
+                        report.battlePlayerSide
+                    );
             Ui.Space(Theme.Gap).In(BonusesGrid);
         }
     }

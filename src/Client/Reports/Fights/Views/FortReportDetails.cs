@@ -7,7 +7,11 @@ public sealed class FortReportDetails : HuntReportModule
         var position = report.BattleCoordinates.AsGridPosition();
         var shown = KingdomsHandler.GetDisplayGridPosition(position);
         ShowFoe(
-            Localization.Get("FortLevelTitlePopUp", ("FORT", SpecialEventHandler.GetMonsterFortName(GameManager.Instance.SpecialEventType)), ("LEVEL", report.FortLevel)),
+            Localization.Get(
+                "FortLevelTitlePopUp",
+                ("FORT", SpecialEventHandler.GetMonsterFortName(GameManager.Instance.SpecialEventType)),
+                ("LEVEL", report.FortLevel)
+            ),
             SpecialEventHandler.GetReportSpriteName(report.EventType, "BanditsOutpost"),
             $"X: {shown.X}  Y: {shown.Y}",
             position

@@ -34,7 +34,9 @@ public abstract class HuntReportModule : ReportModule
     }
 
     protected void AddExperience(long xp) =>
-        lootHolder.Add(Node.With<UIMonsterReportLootItem>()).Set($"{Utils.FormatNumber(xp)} {Localization.Get("XPResource")}", "xp_l");
+        lootHolder
+            .Add(Node.With<UIMonsterReportLootItem>())
+            .Set($"{Utils.FormatNumber(xp)} {Localization.Get("XPResource")}", "xp_l");
 
     /// <param name="mark">Pinned to the picture.</param>
     /// <param name="figure">One more line among the army's figures.</param>
@@ -42,10 +44,13 @@ public abstract class HuntReportModule : ReportModule
         Sheet(
             Scene("report_wilds", _icon).With(mark),
             Theme.Well(messageBody),
-            Theme.Slate(
-                _name,
-                PlaceLink(_location, out _locationButton)
-            ).With(Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure).Pad(36, 18).Background(NearBlack, 16)),
+            Theme
+                .Slate(_name, PlaceLink(_location, out _locationButton))
+                .With(
+                    Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure)
+                        .Pad(36, 18)
+                        .Background(NearBlack, 16)
+                ),
             lootHolder
         );
 }

@@ -2,7 +2,9 @@ namespace tovo.Reports;
 
 public sealed class MonsterReportDetails : HuntReportModule
 {
-    private readonly Node firstKillStatus = Theme.Pill(Theme.Icon("icon_star", 48), Theme.Strong("ReportFirstKill")).Anchor(Align.TopLeft, 24, -24);
+    private readonly Node firstKillStatus = Theme
+        .Pill(Theme.Icon("icon_star", 48), Theme.Strong("ReportFirstKill"))
+        .Anchor(Align.TopLeft, 24, -24);
     private readonly Label slightlyInjuredTroops = Theme.Strong();
 
     public void Show(MonsterReport report)
@@ -20,7 +22,12 @@ public sealed class MonsterReportDetails : HuntReportModule
             ("MONSTER", SpecialEventHandler.GetMonsterName(season)),
             ("LEVEL", level)
         );
-        ShowArmy(report.PowerLost, report.TroopsSent, report.TroopsLost - report.TroopsSlightlyWounded, report.TroopsRemaining);
+        ShowArmy(
+            report.PowerLost,
+            report.TroopsSent,
+            report.TroopsLost - report.TroopsSlightlyWounded,
+            report.TroopsRemaining
+        );
         slightlyInjuredTroops.Text = ValueLine("TroopsSlightlyWounded", report.TroopsSlightlyWounded);
         if (!report.HasWon)
             return;

@@ -3,7 +3,10 @@ namespace tovo.Reports;
 /// <summary>The plunder of a battle, as a gain or a loss.</summary>
 public sealed class ResourcesResult : View
 {
-    private readonly Dictionary<int, Label> _amounts = ResourcesTypes.InOrder.ToDictionary(type => type, _ => Theme.Strong().OneLine().Centered());
+    private readonly Dictionary<int, Label> _amounts = ResourcesTypes.InOrder.ToDictionary(
+        type => type,
+        _ => Theme.Strong().OneLine().Centered()
+    );
     private readonly Label _heading = Theme.Heading().FontSize(36).Centered();
 
     public void Show(JsonNode? resources, bool areLost)
@@ -24,7 +27,16 @@ public sealed class ResourcesResult : View
             _heading,
             Ui.Row(
                 8,
-                [.. _amounts.Select(amount => Ui.Column(0, Theme.Icon(ResourcesTypes.IconOf(amount.Key), 76).Align(Align.Center), amount.Value).Grow())]
+                [
+                    .. _amounts.Select(amount =>
+                        Ui.Column(
+                                0,
+                                Theme.Icon(ResourcesTypes.IconOf(amount.Key), 76).Align(Align.Center),
+                                amount.Value
+                            )
+                            .Grow()
+                    ),
+                ]
             )
         );
 }

@@ -29,7 +29,8 @@ public sealed class UIBonusListing : View
         Light(opponentStatus, defenderStars, isOwn: !attacks);
 
         // Where the stars do not tell the two apart, an arrow on the player's side does.
-        var isClose = attackerStars == defenderStars && Math.Abs(attackerBonus - defenderBonus) > 1e-6f * Math.Abs(maxBonus);
+        var isClose =
+            attackerStars == defenderStars && Math.Abs(attackerBonus - defenderBonus) > 1e-6f * Math.Abs(maxBonus);
         var (leads, trails) = (isClose && attackerBonus > defenderBonus, isClose && attackerBonus < defenderBonus);
         attackerDiferential.SetStatus(attacks && leads, attacks && trails);
         defenderDiferential.SetStatus(!attacks && trails, !attacks && leads);
@@ -51,11 +52,15 @@ public sealed class UIBonusListing : View
             ? AbsoluteSteps.Count(step => bonus >= step)
             : RelativeSteps.Count(step => bonus / maxBonus > step);
 
-    private static List<Image> Stars() => [.. Enumerable.Range(0, MostStars).Select(_ => Theme.Icon("report_star", 48))];
+    private static List<Image> Stars() =>
+        [.. Enumerable.Range(0, MostStars).Select(_ => Theme.Icon("report_star", 48))];
 
     private static void Light(List<Image> stars, int count, bool isOwn)
     {
         foreach (var (index, star) in stars.Index())
-            star.Color = index >= count ? neutralColor : isOwn ? userColor : opponentColor;
+            star.Color =
+                index >= count ? neutralColor
+                : isOwn ? userColor
+                : opponentColor;
     }
 }

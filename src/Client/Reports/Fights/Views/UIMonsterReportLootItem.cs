@@ -19,5 +19,11 @@ public sealed class UIMonsterReportLootItem : View
     }
 
     protected override Node Build() =>
-        Ui.Row(Theme.SmallGap, icon = Theme.Icon(size: 80), label = Theme.Body().Grow(), amount = Theme.Strong().OneLine().Hidden()).Pad(12, 6);
+        Ui.Row(
+                Theme.SmallGap,
+                icon = Theme.Icon(size: 80),
+                label = Theme.Body().Grow(),
+                amount = Theme.Strong().OneLine().Hidden()
+            )
+            .Pad(12, 6);
 }

@@ -8,10 +8,16 @@ public sealed class KingdomPassExpiredReportDetails : ReportModule
     public void Show(KingdomPassExpiredRaport report)
     {
         var position = InWorld(report.TilePosition);
-        reasonLabel.Text = ReportTexts.WithPlace(Localization.Get("KingdomPassExpiredReportMessage"), ReportTexts.Place(position));
+        reasonLabel.Text = ReportTexts.WithPlace(
+            Localization.Get("KingdomPassExpiredReportMessage"),
+            ReportTexts.Place(position)
+        );
         reasonCoordinatesButton.SetCoordinates(Displayed(position));
     }
 
     protected override Node Build() =>
-        Sheet(Scene(Desk, Emblem("kingdomPassBooster"), height: 620), Theme.Slate(PlaceLink(reasonLabel.Grow(), out reasonCoordinatesButton)));
+        Sheet(
+            Scene(Desk, Emblem("kingdomPassBooster"), height: 620),
+            Theme.Slate(PlaceLink(reasonLabel.Grow(), out reasonCoordinatesButton))
+        );
 }

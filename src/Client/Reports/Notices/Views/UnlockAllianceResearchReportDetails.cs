@@ -12,7 +12,8 @@ public sealed class UnlockAllianceResearchReportDetails : ReportModule
 
     public void Show(UnlockedAllianceResearchReport report)
     {
-        var levels = Game.Instance.AllianceResearchDefinitions.GetValueOrDefault((int)report.type)?.Config.Levels.Count ?? 0;
+        var levels =
+            Game.Instance.AllianceResearchDefinitions.GetValueOrDefault((int)report.type)?.Config.Levels.Count ?? 0;
         spriteIcon.SpriteName = AllianceResearchConfig.GetAllianceResearchIconName(report.type);
         researchNameLabel.Text = ReportTexts.NameOf(report);
         progressBar.Value = (float)report.level / (levels <= ShortCourse ? ShortCourse : LongCourse);

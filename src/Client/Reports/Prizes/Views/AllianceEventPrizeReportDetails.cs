@@ -13,7 +13,11 @@ public sealed class AllianceEventPrizeReportDetails : ReportModule
         if (report.Rewards is not [var first, ..] || !Game.AllianceGifts.TryGetValue(first.Int("type"), out var gift))
             return;
         var amount = Utils.FormatNumber(first.UInt("amount"));
-        _reward.AddRow(gift.Name.Replace("{AMOUNT}", amount), gift.Type == AllianceGiftItem.EventGoldType ? "" : amount, gift.Icon);
+        _reward.AddRow(
+            gift.Name.Replace("{AMOUNT}", amount),
+            gift.Type == AllianceGiftItem.EventGoldType ? "" : amount,
+            gift.Icon
+        );
     }
 
     protected override Node Build() => Sheet(Scene(Treasury, Emblem("icon_alliance")), Theme.Well(infoLabel), _reward);

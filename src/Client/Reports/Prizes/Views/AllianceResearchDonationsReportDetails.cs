@@ -8,7 +8,8 @@ public sealed class AllianceResearchDonationsReportDetails : ReportModule
     public void Show(AllianceResearchDonationsReport report)
     {
         var config = Game.Instance.DonationPrizesConfig;
-        var table = report.type == AllianceResearchDonationsReportType.DAILY ? config?.DailyPrizes : config?.WeeklyPrizes;
+        var table =
+            report.type == AllianceResearchDonationsReportType.DAILY ? config?.DailyPrizes : config?.WeeklyPrizes;
         var (current, band) = (new List<string>(), 0);
         grid.DestroyChildren();
         foreach (var (index, donor) in report.allianceResearchDonationsDetails.Index())
@@ -17,7 +18,10 @@ public sealed class AllianceResearchDonationsReportDetails : ReportModule
             if (!prizes.SequenceEqual(current))
                 Node.With<UIPrizesHeader>()
                     .In(grid)
-                    .Set(current = prizes, Localization.Get("AllianceResearchRankingsReportRankPrizes", ("RANK_ID", ++band)));
+                    .Set(
+                        current = prizes,
+                        Localization.Get("AllianceResearchRankingsReportRankPrizes", ("RANK_ID", ++band))
+                    );
             AddDonor(donor, isTinted: grid.Children.Count % 2 == 1);
         }
     }
@@ -28,7 +32,15 @@ public sealed class AllianceResearchDonationsReportDetails : ReportModule
     {
         var row = UIMemberStatsItem.Create(UIMemberStatsItem.Template.Standing).In(grid);
         var points = $"{Localization.Get("Points")}: {donor.Points}";
-        row.Set(new AllianceMember((long)donor.Points, donor.Name), donor.Name, points, (int)donor.Rank, "", "", isMemberStatsView: false);
+        row.Set(
+            new AllianceMember((long)donor.Points, donor.Name),
+            donor.Name,
+            points,
+            (int)donor.Rank,
+            "",
+            "",
+            isMemberStatsView: false
+        );
         row.HideFlag();
         row.backgroundSprite?.SpriteName = "frame_card_blue";
         row.backgroundSprite?.SetActive(isTinted);

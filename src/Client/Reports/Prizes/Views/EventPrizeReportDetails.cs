@@ -7,7 +7,10 @@ public sealed class EventPrizeReportDetails : ReportModule
     public void Show(EventPrizeReport report)
     {
         _prizes.Clear();
-        _prizes.Heading.Text = report.Position != 0 ? $"#{report.Position} {Localization.Get("PlaceRewards")}" : Localization.Get("Prizes");
+        _prizes.Heading.Text =
+            report.Position != 0
+                ? $"#{report.Position} {Localization.Get("PlaceRewards")}"
+                : Localization.Get("Prizes");
         _prizes.AddItems(report.Prizes);
     }
 

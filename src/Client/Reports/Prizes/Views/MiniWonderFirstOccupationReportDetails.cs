@@ -13,5 +13,6 @@ public sealed class MiniWonderFirstOccupationReportDetails : ReportModule
             _rewardItemsGrid.AddLoot(id, amount > 1 ? amount : null);
     }
 
-    protected override Node Build() => Sheet(Scene(Treasury, Emblem("emblem_wonder")), Theme.Well(_messageBody), _rewardItemsGrid);
+    protected override Node Build() =>
+        Sheet(Scene(Treasury, Emblem("emblem_wonder")), Theme.Well(_messageBody), _rewardItemsGrid);
 }

@@ -32,5 +32,6 @@ public sealed class ShopEventExchangeReportRow : View
             Side(receivedItemSprite, receivedItemLabel).OnTap(OnShowReceivedItemInfo)
         );
 
-    private static Node Side(Image icon, Label quantity) => Ui.Row(Theme.Gap, icon, quantity).AlignChildren(Align.Center).Grow();
+    private static Node Side(Image icon, Label quantity) =>
+        Ui.Row(Theme.Gap, icon, quantity).AlignChildren(Align.Center).Grow();
 }

@@ -18,5 +18,7 @@ public sealed class ShopEventRewardReportRow : View
     public void OnShowItemInfo() => ItemTooltips.Show(itemIcon, tooltipData);
 
     protected override Node Build() =>
-        Ui.Row(Theme.SmallGap, itemIcon, itemAmountLabel, itemNameLabel.Grow(), Theme.Icon("icon_info", 56)).Pad(12, 6).OnTap(OnShowItemInfo);
+        Ui.Row(Theme.SmallGap, itemIcon, itemAmountLabel, itemNameLabel.Grow(), Theme.Icon("icon_info", 56))
+            .Pad(12, 6)
+            .OnTap(OnShowItemInfo);
 }

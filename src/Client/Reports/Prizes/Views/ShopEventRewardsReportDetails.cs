@@ -11,7 +11,13 @@ public sealed class ShopEventRewardsReportDetails : ReportModule
         grid.Clear();
         foreach (var token in report.Tokens)
             grid.Add(Node.With<ShopEventRewardReportRow>())
-                .Init(TextureHandler.Instance.gameAtlas, token.GetIconSpriteName(), Utils.FormatNumber(token.Amount), token.GetTitle(), token);
+                .Init(
+                    TextureHandler.Instance.gameAtlas,
+                    token.GetIconSpriteName(),
+                    Utils.FormatNumber(token.Amount),
+                    token.GetTitle(),
+                    token
+                );
     }
 
     protected override Node Build() => Sheet(Scene(Treasury, _token), grid);
