@@ -5,6 +5,9 @@ namespace Zund.LocalServer.Quests;
 /// <summary>City quests. Each is completed as soon as its goal is met, whether or not it was on offer by then.</summary>
 public sealed class CityQuestsArea : Area
 {
+    // The client handles one push a frame, and drops what exceeds its queue.
+    private const int MostAnnouncedAtOnce = 5;
+
     // A seed's quests follow from all that the other areas have given it.
     public override int Order => 100;
 
@@ -49,6 +52,9 @@ public sealed class CityQuestsArea : Area
         {
             log.Completed.Add(quest.Id);
             log.Uncollected.Add(quest.Id);
+        }
+        foreach (var quest in met.Take(MostAnnouncedAtOnce))
+        {
             player.Push(
                 "onQuestCompleted",
                 new JsonObject { ["quest_id"] = quest.Id }.Merge(CityQuests.Describe(quest))
