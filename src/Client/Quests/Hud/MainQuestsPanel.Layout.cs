@@ -26,7 +26,7 @@ public sealed partial class MainQuestsPanel
                 RowGap,
                 open.With(notificationBubble = Theme.Badge().Anchor(Align.TopLeft, -12, 16))
                     .Align(Align.Bottom)
-                    .Margin(top: -18, bottom: -18),
+                    .Margin(top: -36),
                 Ui.Stack(questScrollRect).Grow(),
                 Theme.Pressable(fold, ToggleState).Named("Fold Missions").Align(Align.Bottom)
             )
