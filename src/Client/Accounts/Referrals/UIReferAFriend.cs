@@ -96,7 +96,7 @@ public sealed partial class UIReferAFriend : View
     private void CheckInput()
     {
         verifyCode.Interactable = friendReferralCode.Text != "";
-        if (friendReferralCode.Text.ToUpper() is var upper && upper != friendReferralCode.Text)
+        if (friendReferralCode.Text.ToUpperInvariant() is var upper && upper != friendReferralCode.Text)
             friendReferralCode.SetSilently(upper);
     }
 
