@@ -5,6 +5,17 @@ public partial class GameManager
     private const int DefaultMonsterStaminaCost = 2000;
     private const int DefaultMonsterSpawningLevel = 5;
 
+    /// <summary>Asks for a monster of that level near the castle.</summary>
+    public void GetMonster(int level, Action<bool>? onCompletion = null) =>
+        StartRoutine(GetMonsterIEnum(level, onCompletion));
+
+    private IEnumerator GetMonsterIEnum(int level, Action<bool>? onCompletion)
+    {
+        var response = new Response();
+        yield return m_RequestManager.GetMonster(level, response);
+        onCompletion?.Invoke(response.Succeeded);
+    }
+
     private static void LoadMonsterConfig(JsonNode config)
     {
         var game = Game.Instance;

@@ -1,7 +1,7 @@
 namespace tovo.Monsters;
 
 /// <summary>A monster on the world map.</summary>
-public class MonsterCacheResource(JsonNode? details) : MapCacheResource(details)
+public partial class MonsterCacheResource(JsonNode? details) : MapCacheResource(details)
 {
     /// <summary>The names are also the stems of the monsters' terms.</summary>
     public enum MonsterType
@@ -21,7 +21,22 @@ public class MonsterCacheResource(JsonNode? details) : MapCacheResource(details)
         base.ConstructResource(details);
         Type = Game.Instance.Monsters.GetMonsterType(Level);
         Name = Game.Instance.Monsters.GetMonsterName(Level);
-        // TODO(mapscreens): InitPath, the wander path; GetGroupComposition. Both need MonstersManager's settings
+        InitPath();
+    }
+
+    /// <summary>A level without troops is shown as the least of rebels.</summary>
+    public MonstersGroupCreator.MonstersComposition GetGroupComposition()
+    {
+        var troops = Game.Instance.Monsters.GetMonsterTroops(Level) ?? new();
+        if (troops.totalTroopsCount.Value == 0)
+            troops.AddTroop(1, (uint)MapObjectsData.Type.Rebel, 1);
+        var size = MonstersManager.Instance.GetMonsterGroupSize(Level);
+        return new()
+        {
+            troops = troops,
+            rows = (int)size.X,
+            armySize = (int)size.Y,
+        };
     }
 
     public void SetAsFort() => (Type, Name) = (MonsterType.Fort, MonsterFortCacheResource.SeasonalName);

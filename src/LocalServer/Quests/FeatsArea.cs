@@ -5,6 +5,7 @@ using Zund.LocalServer.Construction;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Monsters;
 using Zund.LocalServer.Store;
 using Zund.LocalServer.Troops;
 
@@ -34,7 +35,8 @@ public sealed class FeatsArea : Area
         Count<ResourcesDelivered>(_ => new("trade"));
         Count<CastlePlundered>(_ => new("plunder"));
         Count<RallyCalled>(_ => new("rally"));
-        // TODO(monsters): count MonsterDefeated and FortDefeated
+        Count<MonsterDefeated>(kill => new("destroy", "monster", Level: kill.Level));
+        Count<FortDefeated>(fort => new("destroy", "monsterFort", Level: fort.Level));
 
         void Count<T>(Func<T, Feat?> featOf) =>
             on.Event<T>(

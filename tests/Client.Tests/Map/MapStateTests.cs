@@ -84,7 +84,7 @@ public class MapStateTests
             state.AttackableTilesLevels
         );
         Assert.Equal(
-            (5, "Frost Wraith", "Ice Dragon"),
+            (5, "Frost Goblin", "Ice Dragon"),
             (state.Monsters.MaxMonsterLevel, state.Monsters.GetMonsterName(1), state.Monsters.GetMonsterName(7))
         );
         Assert.Equal(100, Assert.Single(state.Monsters.GetMonsterTroops(1)!.troops).count);

@@ -65,7 +65,7 @@ public partial class MapBattleCacheResource
         public MapObjectCollisionHelper? GetMapObject() =>
             Type switch
             {
-                // TODO(mapscreens): MonstersManager.GetActiveMonsterById(MapObjectId)?.CollisionHelper for a MONSTER
+                ParticipantType.MONSTER => MonstersManager.Instance.GetActiveMonsterById(MapObjectId)?.CollisionHelper,
                 ParticipantType.CASTLE => OnTile(typeof(CastleCacheResource)),
                 ParticipantType.FORT => OnTile(typeof(MonsterFortCacheResource)),
                 ParticipantType.WONDER => OnTile(typeof(WonderCacheResource)),

@@ -116,7 +116,13 @@ public sealed partial class MapController(
         Invoke(() => GameManager.Instance.GoToMapGridPosition(target, smooth: true), FogJumpDelay);
     }
 
-    // TODO(mapscreens): AddArrowToMonster, a guide arrow on the idle plate of the monster that the search found last
+    /// <summary>Points the guide arrow at the monster that the search found last.</summary>
+    public void AddArrowToMonster()
+    {
+        var found = UISearchMapPopup.Instance?.LastSearchedResource;
+        if (found != null && MonstersManager.Instance.GetActiveMonsterById(found.ID) is { } monster)
+            UIManager.Instance.AddGuideArrow(monster.uiIdlePlate.Node.Children[0]);
+    }
 
     /// <summary>From the middle of the screen, in the units of the map's interface.</summary>
     public Vector3 GetScreenPosition(Vector3 worldPos) =>
@@ -158,14 +164,15 @@ public sealed partial class MapController(
             return;
         UpdateMap(GridPositionUnderView);
         MarchManager.Instance.DoUpdate(Clock.DeltaTime);
-        // TODO(mapscreens): MonstersManager.DoUpdate with the frame time
+        MonstersManager.Instance.DoUpdate(Clock.DeltaTime);
         MapBattleManager.Instance.DoUpdate();
     }
 
     protected override void OnDisabled()
     {
         mapParent.KillTweens();
-        // TODO(mapscreens): MonstersManager.ClearActiveMonsters
+        if (MonstersManager.HasInstance)
+            MonstersManager.Instance.ClearActiveMonsters();
         if (MapBattleManager.HasInstance)
             MapBattleManager.Instance.ClearActiveBattles();
         if (MarchManager.HasInstance)

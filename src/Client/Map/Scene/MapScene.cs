@@ -41,7 +41,7 @@ public static class MapScene
         view.AddChild(Node.With<PathfindingManager>());
         view.AddChild(Node.With<MarchManager>());
         view.AddChild(Node.With<MapBattleManager>());
-        // TODO(mapscreens): add MonstersManager here
+        view.AddChild(Node.With<MonstersManager>());
         return new Node("Map Controller", view).Add(
             new MapController(camera, parent, touch, zoom)
             {

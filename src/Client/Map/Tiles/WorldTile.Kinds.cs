@@ -45,9 +45,11 @@ public sealed partial class WorldTile
                 ShowWithPlate(ResourceSprite(record.MapResourceType), TileType.Resource, Constants.MODAL_MAP_RESOURCES);
                 break;
             case MonsterCacheResource:
-                // TODO(mapscreens): attachedMonster = MonstersManager.GetActiveMonsterById(record.ID)
+                attachedMonster = MonstersManager.Instance.GetActiveMonsterById(record.ID);
                 ShowBuilding("Forest_3", TileType.Monster);
-                Decorate();
+                // Among trees the figures could not be made out.
+                if (MapController.GetSpriteTileType(gridPosition) > MapObjectReferences.ForestKinds)
+                    Decorate();
                 break;
             case MonsterFortCacheResource:
                 var fort = SpecialEventHandler.GetMapFortSprite();

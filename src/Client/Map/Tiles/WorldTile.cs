@@ -4,6 +4,7 @@ namespace tovo.Map;
 public sealed partial class WorldTile : PooledMapObject
 {
     private readonly List<IPoolable> usedAssets = [];
+    private MapMonster? attachedMonster;
     private TileType _type;
     private string _popup = "";
 
@@ -21,8 +22,7 @@ public sealed partial class WorldTile : PooledMapObject
     public ulong ID => CacheResource?.ID ?? 0;
     public ulong Id => ID;
 
-    // TODO(mapscreens): the attached monster's helper while there is one
-    public MapObjectCollisionHelper CollisionHelper => collisionHelper;
+    public MapObjectCollisionHelper CollisionHelper => attachedMonster?.CollisionHelper ?? collisionHelper;
 
     public bool SameKingdomAsCurrentUser =>
         KingdomsHandler.GetRealKingdomId(GetGridPosition) == Game.Instance.User.KingdomId;
@@ -84,7 +84,8 @@ public sealed partial class WorldTile : PooledMapObject
 
     public override void Repool()
     {
-        // TODO(mapscreens): MonstersManager.UnregisterWorldTile
+        if (MonstersManager.HasInstance)
+            MonstersManager.Instance.UnregisterWorldTile(this);
         if (CacheResource is WonderCacheResource wonder && MapController.HasInstance)
             MapController.Instance.OnRepoolMiniWonder(wonder.GridPosition);
         Node.KillTweens(complete: true);
@@ -131,7 +132,7 @@ public sealed partial class WorldTile : PooledMapObject
 
     private void ClearView()
     {
-        // TODO(mapscreens): attachedMonster = null
+        attachedMonster = null;
         (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
         ShowUI(false);
         foreach (var asset in usedAssets)
@@ -154,7 +155,7 @@ public sealed partial class WorldTile : PooledMapObject
     private void RegisterWithManagers()
     {
         PathfindingManager.Instance.RegisterWorldTile(this);
-        // TODO(mapscreens): MonstersManager.RegisterWorldTile, when there is one
+        MonstersManager.Instance.RegisterWorldTile(this);
     }
 
     // A monster is tapped on its figure; under the fog, though, every tile can be explored.

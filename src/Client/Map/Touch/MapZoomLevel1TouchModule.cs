@@ -51,7 +51,10 @@ public sealed class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, Z
             or Constants.TAG_KINGDOM_MONSTER when GameManager.Instance.LastSelectedMarch != null:
                 GameManager.Instance.LastSelectedMarch = null;
                 break;
-            // TODO(mapscreens): TAG_KINGDOM_MONSTER plays the tap sound and calls MonstersManager.OnMonsterClick
+            case Constants.TAG_KINGDOM_MONSTER:
+                SoundManager.Instance.PlayTapSound();
+                MonstersManager.Instance.OnMonsterClick(hit.GetInParents<MapMonster>()!);
+                break;
             case Constants.TAG_KINGDOM_TILE when hit.Get<WorldTile>() is { } tile:
                 SoundManager.Instance.PlayTapSound();
                 GameManager.Instance.activeKingdomTile = tile;

@@ -33,6 +33,15 @@ public static class Bookmarking
         );
     }
 
+    /// <summary>Proposes a friend's mark in the player's own kingdom, and an enemy's abroad.</summary>
+    public static void OfferByKingdom(MapCacheResource? record, bool isOwn = false) =>
+        Offer(
+            record,
+            isOwn || (record != null && TappedTile.IsInMyKingdom(record.GridPosition))
+                ? Bookmark.AvatarType.Friend
+                : Bookmark.AvatarType.Enemy
+        );
+
     public static void ShowSlotItems() =>
         GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountBookmarks();
 

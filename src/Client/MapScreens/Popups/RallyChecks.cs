@@ -9,9 +9,14 @@ public static class RallyChecks
 
     /// <summary>Whether the rally may be called; if not, the player has been told why.</summary>
     /// <param name="castle">Null for a fort or a wonder.</param>
-    public static bool CheckRallyButtonStatus(long targetID, CastleCacheResource? castle = null)
+    /// <param name="takenTerm">What to say when the alliance has a rally against the target already.</param>
+    public static bool CheckRallyButtonStatus(
+        long targetID,
+        CastleCacheResource? castle = null,
+        string takenTerm = "OneRallyPerPlayerPerAllianceMessage"
+    )
     {
-        if (Refusal(targetID, castle) is not var (title, text))
+        if (Refusal(targetID, castle, takenTerm) is not var (title, text))
             return true;
         ItemDialogs.ToastRefusal(title, text);
         return false;
@@ -22,7 +27,7 @@ public static class RallyChecks
             rally.Owner?.AllianceId == Me.AllianceId && rally.Target?.ID == targetID
         );
 
-    private static (string Title, string Text)? Refusal(long targetID, CastleCacheResource? castle)
+    private static (string Title, string Text)? Refusal(long targetID, CastleCacheResource? castle, string takenTerm)
     {
         if (!Game.Instance.hasHallOfWarBuilding)
             return ("RallyPointNoBuildingTitle", "RallyPointNoBuildingMessage");
@@ -33,7 +38,7 @@ public static class RallyChecks
         if (Game.Instance.Rallies.ContainsKey((uint)Me.Id))
             return ("OneRallyPerPlayerTitle", "OneRallyPerPlayerMessage");
         if (CheckTargetForAllianceRally(targetID))
-            return ("OneRallyPerPlayerPerAllianceTitle", "OneRallyPerPlayerPerAllianceMessage");
+            return ("OneRallyPerPlayerPerAllianceTitle", takenTerm);
         return castle is { HasShield: true }
             ? ("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription")
             : null;

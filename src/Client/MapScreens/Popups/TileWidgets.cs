@@ -24,6 +24,14 @@ public static class TileWidgets
     public static Node Place(Node lines, params Node[] tools) =>
         Ui.Row(Theme.SmallGap, [Theme.Icon("icon_pin", 60), lines.Grow(), .. tools]).MinHeight(ToolSize);
 
+    /// <summary>Fills the two lines of an older popup's <see cref="Place"/>.</summary>
+    public static void ShowPlace(Vector2 position, Label kingdom, Label coordinates)
+    {
+        kingdom.Text = $"{Localization.Get("Kingdom")}: {KingdomsHandler.GetDisplayKingdomName(position)}";
+        coordinates.Text =
+            $"{Localization.Get("KingdomCoord")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)}";
+    }
+
     public static Button Bookmark(Action onClick) =>
         Theme.IconButton("bookmarkItem", onClick, Tone.Blue, ToolSize).Named("Bookmark");
 

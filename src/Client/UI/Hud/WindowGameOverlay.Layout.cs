@@ -73,13 +73,7 @@ public sealed partial class WindowGameOverlay
     }
 
     /// <summary>Two buttons up the left side; <see cref="UIKingdomViewTopMenu"/> lies over them.</summary>
-    private Node Kingdom() =>
-        Ui.Stack(
-            OverSwitch(
-                // TODO(mapscreens): search
-                Zoom()
-            )
-        );
+    private Node Kingdom() => Ui.Stack(OverSwitch(Search(), Zoom()));
 
     private Node OverSwitch(params Node[] buttons) =>
         Area(Side(Align.BottomLeft, buttons).Offset(30, 12), _bottomCanvasGroup);

@@ -36,6 +36,8 @@ public sealed partial class UIWindow
             buildMenu.Close();
         else if (GameManager.Instance.isCityViewActive && CityManager.instance?.CancelSelection() == true)
             return;
+        else if (WindowGameOverlay.Instance.SearchButton is { state: UISearchMapButton.State.SearchMap_Visible } search)
+            search.OnTap();
         else if (!UIManager.Instance.CancelCreateMarch() && enabledExitGame)
             AskToExit();
     }

@@ -22,6 +22,13 @@ public sealed record Aftermath(World World, Fight Fight, List<Expedition> Attack
         return details;
     }
 
+    /// <summary>Takes what was beaten off the land, unless its time there has run out meanwhile.</summary>
+    public void RemoveTarget()
+    {
+        if (World.Land.At(Fight.Site.Tile) == Fight.Site)
+            World.Land.Remove(Fight.Site.Tile);
+    }
+
     /// <summary>Files one report for all who took part.</summary>
     public void FileReports(JsonObject details)
     {

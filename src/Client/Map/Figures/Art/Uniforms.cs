@@ -62,9 +62,13 @@ internal static class Uniforms
 
     public static readonly Outfit[] Rebels =
     [
-        Wearing(Hues.Soil, Hues.Earth, Bandana, Club),
+        Wearing(Hues.Soil, GoblinSkin, Bandana, Club) with
+        {
+            Skin = GoblinSkin,
+        },
         Wearing(Hues.Iron, Hues.Soil, pen => Cowl(pen, Hues.Gloom.Lit(0.2f)), Axe) with
         {
+            Skin = GoblinSkin,
             Cape = Hues.Soil,
         },
         Ogre(Color.Hex(0x9DB860), Hues.Soil, Hues.Granite, Club),
@@ -77,6 +81,8 @@ internal static class Uniforms
 
     /// <summary>His flag is a picture of its own.</summary>
     public static readonly Outfit FlagCarrier = Wearing(Hues.Cream, Hues.Gold, Beret, _ => { }) with { Aim = 0 };
+
+    private static Color GoblinSkin => Color.Hex(0x9BC45E);
 
     private static Outfit Wearing(Color coat, Color sleeves, Action<Pen> hat, Action<Pen> tool) =>
         new(0, "", coat, sleeves, hat, tool);

@@ -1,0 +1,6 @@
+namespace tovo;
+
+public sealed partial class MapObjectReferences
+{
+    public MapTemplate<MapMonster> _mapMonster { get; } = Template<MapMonster>();
+}

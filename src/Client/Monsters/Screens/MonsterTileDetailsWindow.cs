@@ -1,0 +1,53 @@
+namespace tovo.UI;
+
+/// <summary>The older popup of a monster or a monster fort.</summary>
+public sealed partial class MonsterTileDetailsWindow : View
+{
+    private Label titleLabel = null!;
+    private Label descriptionLabel = null!;
+    private Label kingdomLabel = null!;
+    private Label coordinatesLabel = null!;
+    private Label monsterLevelNotReachedLabel = null!;
+    private Label reccommendedTroopsLabel = null!;
+    private Node recommendedTroopsContainer = null!;
+    private Image _picture = null!;
+    private ScrollView scrollView = null!;
+    private Button attackButton = null!;
+    private Button rallyButton = null!;
+
+    private Node grid => scrollView.Content;
+
+    public void ShowAttackSelectTroops() => MonsterOrders.Attack();
+
+    public void OpenRally() => MonsterOrders.Rally();
+
+    public void CopyCoordinates() => CastleActions.Share(TappedTile.Record);
+
+    public void addRewardItem(string text, string spriteName) =>
+        Node.With<UIMonsterReward>().In(grid).Set(text, spriteName);
+
+    protected override void OnEnabled()
+    {
+        if (MonsterSheet.Of(TappedTile.Record) is not { } sheet)
+            return;
+        (titleLabel.Text, _picture.SpriteName) = (sheet.Title, sheet.Picture);
+        descriptionLabel.Text = sheet.Description ?? descriptionLabel.Text;
+        TileWidgets.ShowPlace(sheet.Record.GridPosition, kingdomLabel, coordinatesLabel);
+        reccommendedTroopsLabel.Text = sheet.RecommendedTroops ?? "";
+        monsterLevelNotReachedLabel.Text = sheet.LevelGate ?? "";
+        ShowActions(sheet);
+        grid.DestroyChildren();
+        sheet.Rewards.ForEach(reward => addRewardItem(reward.Title, reward.Sprite));
+        scrollView.ScrollToStart();
+    }
+
+    private void ShowActions(MonsterSheet sheet)
+    {
+        var isGated = sheet is { LevelGate: not null, IsAbroad: false };
+        monsterLevelNotReachedLabel.SetActive(isGated);
+        recommendedTroopsContainer.SetActive(sheet.IsFort);
+        attackButton.SetActive(!sheet.IsFort && !isGated);
+        rallyButton.SetActive(sheet.IsFort);
+        attackButton.Interactable = rallyButton.Interactable = !sheet.IsAbroad;
+    }
+}

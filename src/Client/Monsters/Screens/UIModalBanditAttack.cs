@@ -1,0 +1,67 @@
+namespace tovo.UI;
+
+/// <summary>The popup of a monster or a monster fort.</summary>
+[NamedScreen(Constants.MODAL_MAP_BANDIT_ATTACK)]
+public sealed partial class UIModalBanditAttack : SimpleTweenScreen
+{
+    private Label _coordsLabel = null!;
+    private Label _kingdomLabel = null!;
+    private Label _nameLabel = null!;
+    private Label _levelNotReachedLabel = null!;
+    private Label _descriptionLabel = null!;
+    private Label _suggestedTroopsLabel = null!;
+    private Node _rewardsArea = null!;
+    private Image _image = null!;
+    private Button _attackButton = null!;
+    private Button _rallyButton = null!;
+    private MonsterSheet? _sheet;
+
+    public void Clear() => _rewardsArea.DestroyChildren();
+
+    public void AddRewardItem(string title, string sprite, ItemRarity rarity, string? storeType) =>
+        Node.With<UIMonsterAttackRewardItem>().In(_rewardsArea).Set(title, sprite, rarity, storeType);
+
+    public void OnAttackButton() => MonsterOrders.Attack();
+
+    public void OnRallyButton() => MonsterOrders.Rally();
+
+    public void OnBookmarkButton()
+    {
+        Close();
+        Bookmarking.OfferByKingdom(_sheet?.Record);
+    }
+
+    public void OnShareButton()
+    {
+        Close();
+        CastleActions.Share(TappedTile.Record);
+    }
+
+    protected override void OnShow()
+    {
+        Clear();
+        _sheet = MonsterSheet.Of(TappedTile.Record);
+        _attackButton.SetActive(_sheet is { IsFort: false });
+        _rallyButton.SetActive(_sheet is { IsFort: true });
+        _suggestedTroopsLabel.SetActive(_sheet is { IsFort: true });
+        _levelNotReachedLabel.SetActive(_sheet is { LevelGate: not null, IsAbroad: false });
+        if (_sheet != null)
+            Fill(_sheet);
+    }
+
+    protected override void OnHide() => Clear();
+
+    private void Fill(MonsterSheet sheet)
+    {
+        _nameLabel.Text = sheet.Title;
+        _kingdomLabel.Text = Localization.Get("Chancetogetrewards") + ":";
+        _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(sheet.Record.GridPosition);
+        _image.SpriteName = sheet.Picture;
+        _descriptionLabel.Text = sheet.Description ?? _descriptionLabel.Text;
+        _suggestedTroopsLabel.Text = sheet.RecommendedTroops ?? "";
+        _levelNotReachedLabel.Text = sheet.LevelGate ?? "";
+        _attackButton.Interactable = _rallyButton.Interactable = sheet is { LevelGate: null, IsAbroad: false };
+        foreach (var (title, sprite, rarity, storeType) in sheet.Rewards)
+            AddRewardItem(title, sprite, rarity, storeType);
+    }
+}

@@ -1,0 +1,48 @@
+namespace tovo.UI;
+
+public sealed partial class UISearchMapPopup
+{
+    private static readonly (MapResourceType Kind, string Term, string Picture)[] Kinds =
+    [
+        (MapResourceType.Monster, "Monster", "ogre_monster"),
+        (MapResourceType.Food, "FoodResource", "wm_farm"),
+        (MapResourceType.Wood, "WoodResource", "wm_oil"),
+        (MapResourceType.Stone, "StoneResource", "wm_cement"),
+        (MapResourceType.Iron, "IronResource", "wm_steel"),
+        (MapResourceType.Silver, "SilverResource", "wm_house"),
+        (MapResourceType.GoldKvK, "Gold", "Gold Mine"),
+        (MapResourceType.MonsterFort, "SearchMapFort", "BanditsOutpost"),
+    ];
+
+    protected override void OnAttached()
+    {
+        var elements = Ui.ScrollSideways(Ui.Row(Theme.SmallGap).With(Kinds.Select(Element)));
+        searchMapButton = Theme.Button("SearchMapGo", OnClickedSearch);
+        slider = new Node("Level") { Active = false }.Add(new UISearchMapSliderPopup(elements, searchMapButton));
+        searchNotFound = Theme
+            .Tooltip(Theme.IconAmount(Theme.Icon("error_icon", 52), Theme.Strong("SearchMapNotFound")))
+            .Align(Align.Center)
+            .Hidden();
+        Node.With(
+            Ui.Column(
+                    28,
+                    searchNotFound,
+                    slider,
+                    Theme.Oak(Ui.Row(Theme.SmallGap, elements.Height(208).Grow(), Theme.CloseButton(ClosePopup)))
+                )
+                .Margin(12, 0)
+                .Anchor(Align.Bottom, 0, 48)
+                .FillWidth()
+        );
+        onEnabledState = ShowHideState.Hidden;
+        onShow += OnOpen;
+        onHide += () => SetActive(false);
+    }
+
+    private Node Element((MapResourceType Kind, string Term, string Picture) look)
+    {
+        var element = new Node($"{look.Kind}").Add(new UISearchMapElement(look.Kind, look.Term, look.Picture));
+        element.OnClick += ShowSlider;
+        return element.Node;
+    }
+}
