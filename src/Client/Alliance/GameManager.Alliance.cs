@@ -35,7 +35,10 @@ public partial class GameManager
         game.SetAllianceGiftLevel(player.GetValue("allianceGiftLevel"));
         game.SetAlliancePoints(player.GetValue("alliancePoints"));
         if (player.GetValue("allianceGifts") is { } gifts)
+        {
             AddAllianceGifts(gifts.Children());
+            uiScripts.uiAllianceGiftsNotify.OnUpdateEvent();
+        }
         if (player.GetValue("embassy") is { } embassy)
             game.EmbassyDetails = new EmbassyBuildingDetails(embassy);
         game.SetAllianceStorageResources(player.GetValue("allianceResources"));

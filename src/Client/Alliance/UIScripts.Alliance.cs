@@ -7,4 +7,8 @@ public sealed partial class UIScripts
     public UIManageAllianceInvitesWindow uiAllianceInvites =>
         Window<UIAllianceManagementWindows>().allianceInvitesWindow;
     public UIHelpRequestsView uiHelpRequestView => Window<UIHelpRequestsView>();
+    public UIAllianceGifts uiAllianceGifts => Window<UIAllianceGifts>();
+    public UIAllianceGiftsNotify uiAllianceGiftsNotify => FOOTER.GiftsNotify;
+    public UIAllianceStore uiAllianceStore => Window<UIAllianceStore>();
+    public UIAllianceResearch uiAllianceResearch => GameManager.Instance.ScreenManager.GetScreen<UIAllianceResearch>();
 }

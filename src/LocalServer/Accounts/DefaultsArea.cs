@@ -19,7 +19,6 @@ public sealed class DefaultsArea : Area
             {
                 items = new { },
                 embassy = new { },
-                allianceBonuses = new { },
             }
         );
         state.Root["device"] = Wire.ToJson(new { pushNotificationSettings = new { } });

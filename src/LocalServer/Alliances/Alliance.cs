@@ -18,6 +18,9 @@ public sealed class Alliance
     /// <summary>Null until one is chosen: it then flies its leader's flag.</summary>
     public string? CountryCode { get; set; }
     public int GiftLevel { get; set; } = 1;
+
+    /// <summary>Towards the next gift level.</summary>
+    public long GiftPoints { get; set; }
     public List<int> MemberIds { get; init; } = [];
     public List<int> ApplicantIds { get; init; } = [];
 

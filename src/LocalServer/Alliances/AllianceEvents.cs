@@ -34,5 +34,12 @@ public sealed record ApplicationAnswered(Alliance Alliance, int OfficerId, bool 
 /// <summary>He has helped with one request of an ally.</summary>
 public sealed record AllyHelped(int AllyId);
 
+public sealed record AllianceGiftOpened(int Type);
+
+public sealed record ResearchDonated(int Points);
+
+/// <summary>He has spent alliance points in the alliance's store.</summary>
+public sealed record AllianceItemsBought(Items.ItemDefinition Item, int Amount);
+
 /// <summary>A world event: the last member has left, and whatever is kept under its id can go.</summary>
 public sealed record AllianceDisbanded(int AllianceId);

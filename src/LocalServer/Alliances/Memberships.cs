@@ -25,6 +25,18 @@ public static class Memberships
     public static List<PlayerSummary> MembersOf(this World world, Alliance alliance) =>
         alliance.MemberIds.ConvertAll(world.Summary);
 
+    /// <summary>The members who are no lords. Loading them brings their mirrors and their production up to date.</summary>
+    public static List<Player> HumansOf(this World world, Alliance alliance) =>
+        [.. alliance.MemberIds.Where(id => !world.IsLord(id)).Select(world.GetPlayer)];
+
+    /// <summary>What is kept under an alliance's id, for a change that its members' mirrors are to follow.</summary>
+    public static T Change<T>(this World world, Alliance alliance)
+        where T : class, new()
+    {
+        world.HumansOf(alliance);
+        return world.Get<T>(alliance.Id);
+    }
+
     /// <summary>The highest in rank, and of those the strongest: the leader, or else his heir.</summary>
     public static PlayerSummary LeaderOf(this World world, Alliance alliance) =>
         world.MembersOf(alliance).MaxBy(member => (member.AllianceRank, member.Power))!;

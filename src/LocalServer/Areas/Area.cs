@@ -50,6 +50,9 @@ public abstract class Area
     /// <summary>Bonuses that count but stay out of the totals, because the client adds them: hero and alliance.</summary>
     public virtual IEnumerable<KeyValuePair<BonusType, float>> ClientAddedBonuses(Player player) => [];
 
+    /// <summary>What all members of an alliance get. When it changes, load them with <c>world.HumansOf(alliance)</c>.</summary>
+    public virtual IEnumerable<KeyValuePair<BonusType, int>> AllianceBonuses(World world, int allianceId) => [];
+
     /// <summary>Whether <see cref="ClientAddedBonuses"/> count for an army only when the lord marches with it.</summary>
     public virtual bool BonusesNeedTheLord => false;
 

@@ -4,9 +4,10 @@ namespace Zund.LocalServer.City;
 public sealed class Harvest
 {
     /// <param name="Production">Per hour. The bonus raises it and the capacity alike.</param>
-    public sealed record Rates(long Production, long Capacity, int Bonus)
+    /// <param name="AllianceBonus">Apart from the other, because the client adds it by itself.</param>
+    public sealed record Rates(long Production, long Capacity, int Bonus, int AllianceBonus = 0)
     {
-        public long WithBonus(long value) => (long)Math.Round(value * (double)((Math.Max(Bonus, 0) + 100f) / 100f));
+        public long WithBonus(long value) => (long)Math.Round(value * (double)((Math.Max(Bonus + AllianceBonus, 0) + 100f) / 100f));
     }
 
     /// <summary>As of <see cref="UpdatedAt"/>, which is in Unix seconds.</summary>

@@ -36,14 +36,15 @@ public sealed class ProductionArea : Area
 
     public override void BeforeCommit(Player player)
     {
-        var bonuses = player.BonusTotals();
+        var (own, shared) = (player.BonusTotals(), Alliances.AllianceBonusesArea.Totals(player));
         foreach (var type in Resources)
         {
             var harvest = player.Get<Harvest>(type);
             var rates = new Harvest.Rates(
                 Total(player, type, BuildingStat.Production),
                 Total(player, type, BuildingStat.Capacity),
-                bonuses.GetValueOrDefault(BonusType.ResourceProduction) + bonuses.GetValueOrDefault(BonusTypes[type])
+                BonusFor(type, own),
+                BonusFor(type, shared)
             );
             if (rates == harvest.Current)
                 continue;
@@ -51,6 +52,9 @@ public sealed class ProductionArea : Area
             harvest.Current = rates;
         }
     }
+
+    private static int BonusFor(ResourceType type, SortedDictionary<BonusType, int> bonuses) =>
+        bonuses.GetValueOrDefault(BonusType.ResourceProduction) + bonuses.GetValueOrDefault(BonusTypes[type]);
 
     private static long Total(Player player, ResourceType type, BuildingStat stat) =>
         player.Get<Town>().Total(BuildingTable.Instance.Types.First(rules => rules.Value.Produces == type).Key, stat);
@@ -67,6 +71,8 @@ public sealed class ProductionArea : Area
             harvest.Current.Production,
             productionBonus = harvest.Current.Bonus,
             harvest.Current.Capacity,
+            // Not read: it makes the mirror send the record again, which the client needs to apply a new one.
+            harvest.Current.AllianceBonus,
         };
     }
 

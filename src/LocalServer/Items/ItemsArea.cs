@@ -17,10 +17,7 @@ public sealed class ItemsArea : Area
     {
         on.Route("city.cityHandler.useItem", UseItem);
         on.Route("city.cityHandler.useItems", UseItems);
-        on.Route(
-            "city.storeItemsHandler.purchaseItem",
-            request => Buy(request.Player, ItemOf(request), AmountOf(request))
-        );
+        on.Route("city.storeItemsHandler.purchaseItem", Purchase);
     }
 
     public override void Configure(JsonObject config) => ItemCatalogue.Describe(config);
@@ -73,6 +70,14 @@ public sealed class ItemsArea : Area
         var use = new ItemUse(player, item, amount, order, reply);
         effect.Apply(use);
         player.Raise(use);
+    }
+
+    private static void Purchase(Request request)
+    {
+        if (request.OptionalText("store") == Alliances.AllianceStore.Name)
+            Alliances.AllianceStore.Sell(request.Player, ItemOf(request), AmountOf(request));
+        else
+            Buy(request.Player, ItemOf(request), AmountOf(request));
     }
 
     private static void Buy(Player player, ItemDefinition item, int amount)

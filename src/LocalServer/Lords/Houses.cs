@@ -5,6 +5,9 @@ namespace Zund.LocalServer;
 /// <summary>The alliances that the lords began in. Once founded they are alliances like any other.</summary>
 internal sealed class Houses
 {
+    /// <summary>Of all its lords' play, for the first level that a house has gained. The later ones take ever longer.</summary>
+    private const double DaysForAGiftLevel = 10;
+
     /// <summary>By the acronym that the lords' table gives them.</summary>
     public Dictionary<string, int> AllianceIds { get; init; } = [];
 
@@ -23,6 +26,7 @@ internal sealed class Houses
             var alliance = world.Get<Alliance>(id);
             (alliance.Id, alliance.Name, alliance.Acronym) = (id, house.Name, house.Acronym);
             (alliance.Status, alliance.Description) = (house.Status, house.Description);
+            alliance.GiftLevel += (int)Math.Sqrt(lords.Sum(lord => lord.HeadStart) / DaysForAGiftLevel);
             var humans = alliance.MemberIds.ToList();
             alliance.MemberIds.AddRange(lords.Select(lord => lord.Id));
             humans.ForEach(human => MakeWayFor(world.GetPlayer(human), alliance));

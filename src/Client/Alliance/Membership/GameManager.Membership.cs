@@ -165,6 +165,8 @@ public partial class GameManager
     private void OnAllianceLost()
     {
         UIWindow.ShowClean(null);
+        if (ScreenManager.Breadcrumbs.Any(screen => screen is AllianceScreen))
+            ScreenManager.HideAllNow();
         ForgetAlliance();
     }
 
@@ -172,7 +174,7 @@ public partial class GameManager
     {
         Game.Instance.ForgetAlliance();
         FireUpdateAllianceGiftEvent();
-        // TODO(guild): recount the gifts badge
+        uiScripts.uiAllianceGiftsNotify.OnUpdateEvent();
         InvokeDonationsRefresh();
         UpdateEventsInterface();
     }

@@ -80,11 +80,9 @@ public sealed partial class UIAllianceProfile : View
             UINotification.Instance.ShowTerms("NoTradeHouseTitle", "NoTradeHouseMessage", "advisor_circle");
     }
 
-    // TODO(guild): ShowScreen(ResearchScreen, force: true)
-    public void ShowResearchTree() => Manager.ScreenManager.ShowIfBuilt(ResearchScreen);
+    public void ShowResearchTree() => Manager.ScreenManager.ShowScreen(ResearchScreen, force: true);
 
-    // TODO(guild): ShowScreen(WarehouseScreen, force: true)
-    public void ShowAllianceWarehouse() => Manager.ScreenManager.ShowIfBuilt(WarehouseScreen);
+    public void ShowAllianceWarehouse() => Manager.ScreenManager.ShowScreen(WarehouseScreen, force: true);
 
     public void MailAll() => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true);
 
@@ -93,7 +91,7 @@ public sealed partial class UIAllianceProfile : View
 
     public void OnShow(BaseScreen screen)
     {
-        if (screen.Node.Name is ResearchScreen or WarehouseScreen)
+        if (screen is UIAllianceResearch or UIAllianceWarehouse)
             UIWindow.GoBack();
     }
 
@@ -110,11 +108,9 @@ public sealed partial class UIAllianceProfile : View
         CheckDonationNotification();
     }
 
-    // TODO(guild): show the gifts window
-    private static void ShowGifts() => Manager.ShowComingSoonNotification();
+    private static void ShowGifts() => UIWindow.Show(Manager.uiScripts.uiAllianceGifts);
 
-    // TODO(guild): show the alliance store
-    private static void ShowStore() => Manager.ShowComingSoonNotification();
+    private static void ShowStore() => UIWindow.Show(Manager.uiScripts.uiAllianceStore);
 
     private static void ShowRallies(Func<UIHallOfWarWindow, Toggle> tab)
     {

@@ -19,6 +19,13 @@ public sealed class AllianceResearch
     public AllianceResearchConfig Config { get; }
     public AllianceResearchPlayer Player { get; set; } = new();
 
+    /// <summary>The level that a donation or a start is for, counted from 1.</summary>
+    public int TargetLevel => Math.Min(Player.CurrentLevel + 1, Config.MaxLevel);
+
+    public string GetLevelProgress() => $"{Utils.FormatNumber(Player.CurrentLevel)}/{Utils.FormatNumber(Config.MaxLevel)}";
+
+    public string GetTitleAtLevel(int level) => $"{GetResearchTitle()} {Localization.Get("AllianceResearchLevel")} {level}";
+
     public string GetResearchTitle() => Translate("Title");
 
     public string GetResearchDescription() => Translate("Description");

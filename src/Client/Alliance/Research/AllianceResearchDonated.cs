@@ -63,4 +63,13 @@ public sealed class AllianceResearchDonated(JsonNode? json)
     public JsonNode? ChanceReceived { get; set; }
     public int GoldReceived { get; set; }
     public uint CritValue { get; set; } = 1;
+
+    public void HoldReply(JsonNode reply)
+    {
+        ChanceReceived = reply.GetValue("chance") ?? ChanceReceived;
+        if (reply.GetValue("chance").GetValue("amount") is { } amount)
+            DonateChances?.UpdateServerChance(amount.AsInt());
+        GoldReceived = reply.Int("goldAmount", GoldReceived);
+        CritValue = reply.UInt("crit", 1);
+    }
 }

@@ -21,4 +21,5 @@ public sealed class AllianceResearchInProgress
     /// <summary>The seconds that were left when the record was made.</summary>
     public int ResearchTimeLeft { get; }
     public DateTime ResearchExpireAt { get; }
+    public float SecondsLeft => (float)(ResearchExpireAt - Game.Instance.CurrentUtcTime).TotalSeconds;
 }

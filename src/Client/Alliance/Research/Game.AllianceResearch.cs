@@ -15,6 +15,12 @@ public partial class Game
     public AllianceResearchInProgress? AllianceResearchInProgress { get; set; }
     public AllianceResearchType RecommendedAllianceResearchType { get; private set; }
 
+    /// <summary>The first research that is neither running nor complete.</summary>
+    public AllianceResearch? FirstUnfinishedAllianceResearch =>
+        AllianceResearchDefinitions.Values.FirstOrDefault(research =>
+            research.Player is { ResearchInProgress: false, ResearchAtMaxLevel: false }
+        );
+
     public void SetAllianceStorageResources(JsonNode? data) => AllianceResearchCurrentResources = data.ToNamedInts();
 
     public void SetAllianceResearchData(JsonNode? data)
@@ -23,7 +29,7 @@ public partial class Game
         {
             AllianceResearchDonated = new AllianceResearchDonated(donated);
             GameManager.InvokeDonationsRefresh();
-            // TODO(alliance): recount the gifts badge
+            GameManager.Instance.uiScripts.uiAllianceGiftsNotify.OnUpdateEvent();
         }
         if (data.GetValue("allianceResearchTimer") is { } timer)
             AllianceResearchInProgress = new AllianceResearchInProgress(timer);
@@ -60,7 +66,8 @@ public partial class Game
         if (AllianceResearchDonated is { GoldReceived: not 0 })
             AllianceResearchDonated.GoldAmount = AllianceResearchDonated.GoldReceived;
         GameManager.InvokeDonationsRefresh();
-        // TODO(alliance): redraw the research details view and its donation notifications when it is shown
+        UIAllianceResearchDetailsView.Shown?.UpdateDonationsNotifications();
+        UIAllianceResearchDetailsView.Shown?.Set();
     }
 
     // The running research is over once the level it worked on counts as completed.
@@ -72,7 +79,10 @@ public partial class Game
             return;
         AllianceResearchInProgress = null;
         research.Player.SetIsInProgress(false);
-        // TODO(alliance): end the running research on the research screen, its branch and its details view
+        UIAllianceResearch.Shown?.UpdateResearchInProgress();
+        // Whichever research it shows: the finished one may have unlocked that, or kept it from starting.
+        if (UIAllianceResearchDetailsView.Shown is { } details)
+            details.UpdateView(details.AllianceResearch);
     }
 
     private void Recommend(AllianceResearchType type, bool recommended)
@@ -80,7 +90,8 @@ public partial class Game
         if (recommended == (RecommendedAllianceResearchType == type))
             return;
         RecommendedAllianceResearchType = recommended ? type : AllianceResearchType.NONE;
-        // TODO(alliance): redraw the recommendation on the research screen and its details view
+        UIAllianceResearch.Shown?.UpdateRecommendedResearch();
+        UIAllianceResearchDetailsView.Shown?.UpdateRecommendedButton();
     }
 
     private void ResetAllianceResearch()

@@ -8,15 +8,88 @@ public partial class GameManager
     /// <summary>A research has started running.</summary>
     public static event Action? UpdateAllianceResearchCurrentResearch;
 
+    private UIAllianceResearchDetailsView ResearchDetails => uiScripts.uiAllianceResearch.researchDetailsView;
+
     public static void InvokeDonationsRefresh() => UpdateAllianceResearchDonations?.Invoke();
 
     public void DefineGameEventDelegatesAllianceResearch()
     {
         OnPush("onStartUnlockAllianceResearch", StartAllianceResearch);
         OnPush("onRefreshAllianceStorage", RefreshAllianceStorage);
-        // TODO(alliance): after a progress push, redraw the research details view and the tree when they are shown
-        OnPush("onRefreshAllianceResearch", Game.Instance.SetAllianceResearchInfo);
-        OnPush("onResetAllianceResearch", Game.Instance.SetAllianceResearchData);
+        OnPush("onRefreshAllianceResearch", RefreshAllianceResearch);
+        OnPush("onResetAllianceResearch", ResetAllianceResearch);
+    }
+
+    /// <summary>Starts the research that the details screen shows.</summary>
+    public void StartResearch() => StartRoutine(IStartResearch(ResearchDetails.AllianceResearch));
+
+    /// <summary>Donates to the research that the details screen shows.</summary>
+    public void DonateAlliance(uint allianceResearchPoints, AllianceResearch.DonationType donationType, bool spendGold) =>
+        StartRoutine(IDonateAlliance(allianceResearchPoints, donationType, spendGold));
+
+    /// <summary>The mark itself arrives with the next progress push.</summary>
+    public void SetAllianceRecommendedResearch(AllianceResearchType allianceResearchTypeType) =>
+        StartRoutine(ISetAllianceRecommendedResearch(allianceResearchTypeType));
+
+    private static IEnumerator IStartResearch(AllianceResearch research) =>
+        IExchange(
+            response =>
+                RequestManager.Instance.AllianceResearchStartResearch(
+                    (int)research.Config.Type,
+                    research.TargetLevel,
+                    response
+                ),
+            ExplainResearchRefusal
+        );
+
+    private static IEnumerator ISetAllianceRecommendedResearch(AllianceResearchType type) =>
+        IExchange(
+            response => RequestManager.Instance.AllianceResearchSetRecommended(type, response),
+            ExplainResearchRefusal
+        );
+
+    private IEnumerator IDonateAlliance(uint points, AllianceResearch.DonationType donationType, bool spendGold)
+    {
+        var research = ResearchDetails.AllianceResearch;
+        return IExchange(
+            response =>
+                RequestManager.Instance.AllianceResearchDonate(
+                    (int)research.Config.Type,
+                    research.TargetLevel,
+                    response,
+                    points,
+                    spendGold
+                ),
+            response => TakeDonationReply(response, donationType)
+        );
+    }
+
+    private void TakeDonationReply(Response response, AllianceResearch.DonationType donationType)
+    {
+        if (response.Succeeded)
+        {
+            Game.Instance.AllianceResearchDonated?.HoldReply(response.Message);
+            ResearchDetails.UpdateDynamicData(donationType, donateOk: true);
+            InvokeDonationsRefresh();
+            return;
+        }
+        Game.Instance.SetValidatedAllianceResearchDonated();
+        ResearchDetails.UpdateDynamicData(donationType, donateOk: false);
+        UINotification.Instance.ShowTerms("Error", "GoldMineErrorMessage", "_empty");
+    }
+
+    /// <summary>Says why, and gives back the button that was tapped.</summary>
+    private static void ExplainResearchRefusal(Response response)
+    {
+        if (response.Succeeded)
+            return;
+        var reason = response.Message.AsText();
+        UINotification.Instance.Show(
+            Localization.Get("Error"),
+            Localization.TryGet(reason, out var text) ? text : reason,
+            "error_icon"
+        );
+        UIAllianceResearchDetailsView.Shown?.SetAfterDonate();
     }
 
     private static void StartAllianceResearch(JsonNode? body)
@@ -29,7 +102,24 @@ public partial class GameManager
 
     private static void RefreshAllianceStorage(JsonNode? body)
     {
-        if (body.GetValue("allianceResources") is { } resources)
-            Game.Instance.SetAllianceStorageResources(resources);
+        if (body.GetValue("allianceResources") is not { } resources)
+            return;
+        Game.Instance.SetAllianceStorageResources(resources);
+        if (UIAllianceResearchDetailsView.Shown is { CanStart: true } details)
+            details.SetAfterDonate();
+    }
+
+    private static void RefreshAllianceResearch(JsonNode? body)
+    {
+        Game.Instance.SetAllianceResearchInfo(body);
+        UIAllianceResearchDetailsView.Shown?.UpdateDonateButtons(null, updateBoth: true);
+        UIAllianceResearchDetailsView.Shown?.SetAfterDonate();
+        UIAllianceResearch.Shown?.RefreshTreeBranches();
+    }
+
+    private static void ResetAllianceResearch(JsonNode? body)
+    {
+        Game.Instance.SetAllianceResearchData(body);
+        UIAllianceResearchDetailsView.Shown?.Set();
     }
 }

@@ -69,9 +69,7 @@ public sealed class HelpArea : Area
     /// <summary>As many as his castle allows, and no more than he has allies.</summary>
     internal static int HelpsFor(Player player)
     {
-        var allowed =
-            player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MaxAllianceHelp)
-            + (int)player.EffectiveBonus(BonusType.AllianceHelp);
+        var allowed = player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MaxAllianceHelp);
         return (int)Math.Clamp(player.OwnAlliance().MemberIds.Count - 1, 1, allowed);
     }
 
@@ -93,7 +91,8 @@ public sealed class HelpArea : Area
             "onHelpReceived",
             new { helperName, timerType = Array.Find(Helpable, helpable => helpable.Kind == kind).Label }
         );
-        player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)Math.Max(Table.MinSeconds, timer.Seconds * Table.Share)));
+        var seconds = Math.Max(Table.MinSeconds, timer.Seconds * Table.Share) + player.EffectiveBonus(BonusType.AllianceHelp);
+        player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)seconds));
     }
 
     private static object Ask(Request request)

@@ -1,8 +1,10 @@
 namespace tovo.Alliances;
 
-/// <summary>One of the player's alliance gifts, as it stood when it arrived.</summary>
+/// <summary>One of the player's alliance gifts.</summary>
 public sealed class AllianceGift
 {
+    private readonly bool _arrivedExpired;
+
     public AllianceGift(JsonNode? json)
     {
         ID = json.UInt("id");
@@ -13,12 +15,9 @@ public sealed class AllianceGift
         var status = json.Text("status");
         IsCollected = status == "collected";
         IsAvailable = status == "available";
-        IsExpired = status == "expired";
+        _arrivedExpired = status == "expired";
         if (!IsCollected && json.Date("expireAt") is { } expiry)
-        {
             ExpireDate = expiry;
-            IsExpired = Game.Instance.CurrentUtcTime > expiry;
-        }
 
         // An unopened gift keeps its secret, unless it is an event's gold.
         if (!IsAvailable || Type == AllianceGiftItem.EventGoldType)
@@ -28,7 +27,7 @@ public sealed class AllianceGift
     public uint ID { get; }
     public int Type { get; }
     public DateTime ExpireDate { get; }
-    public bool IsExpired { get; }
+    public bool IsExpired => ExpireDate == default ? _arrivedExpired : Game.Instance.CurrentUtcTime > ExpireDate;
     public bool IsCollected { get; }
     public bool IsAvailable { get; }
     public string Reward { get; private set; } = "";

@@ -1,0 +1,112 @@
+namespace tovo.Alliances;
+
+/// <summary>The player's alliance gifts, under the gift level that opening them raises.</summary>
+public sealed partial class UIAllianceGifts : View
+{
+    // Names sort the rows, and this puts the higher types first.
+    private const int TypeOrderBase = 10_000;
+
+    private readonly List<UIAllianceGift> giftListing = [];
+    private ScrollView scrollView = null!;
+    private Label giftLevel = null!;
+    private Label giftPoints = null!;
+    private Button clearButton = null!;
+    private Button collectAllButton = null!;
+    private ProgressBar progressBar = null!;
+    private Node _noGifts = null!;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static Game State => Game.Instance;
+    private Node grid => scrollView.Content;
+
+    public void ShowAllianceGifts()
+    {
+        ClearView();
+        foreach (var gift in State.PlayerAllianceGifts)
+        {
+            var row = Node.With<UIAllianceGift>($"ActiveAllianceGift_{TypeOrderBase - gift.Type}").In(grid);
+            row.Set(gift);
+            giftListing.Add(row);
+        }
+        giftInfoTemplate().Named("ZZZInfo").In(grid);
+        _noGifts.SetActive(giftListing.Count == 0);
+    }
+
+    public void UpdateAllianceGiftPoints()
+    {
+        var (caption, level) = (Localization.Get("GiftLevel"), State.AllianceGiftLevel);
+        var (current, required) = (State.AllianceGiftPointsCurrent, State.AllianceGiftPointsRequired);
+        giftLevel.Text = Localization.IsRightToLeft ? $"{level} :{caption}" : $"{caption}: {level}";
+        giftPoints.Text = $"{Utils.FormatNumber(current)} / {Utils.FormatNumber(required)}";
+        progressBar.Value = (float)current / Math.Max(1, required);
+    }
+
+    public void ClearView()
+    {
+        grid.DestroyChildren();
+        giftListing.Clear();
+    }
+
+    public void CollectAllGifts()
+    {
+        if (giftListing.Count == 0)
+            return;
+        if (State.VipState.Value is not { } vip || Game.VIPLevels.GetValueOrDefault(vip.Level)?.CollectAllGifts != true)
+            Manager.ShowGeneralModal(
+                Localization.Get("Gifts"),
+                "",
+                State.GetCollectGiftsMessageDescription(),
+                hideExisting: true
+            );
+        else if (vip.IsActive)
+            Manager.CollectAllAllianceGifts([.. giftListing.Where(row => row.isAvailable).Select(row => row.activeGift)]);
+        else
+            Manager.LaunchActivateVIPWindow();
+    }
+
+    public void ClearOpenedAndExpiredGifts()
+    {
+        clearButton.Interactable = false;
+        Manager.ClearSpentAllianceGifts(succeeded =>
+        {
+            clearButton.Interactable = true;
+            if (succeeded)
+                RemoveOpenedAndExpiredGifts();
+        });
+    }
+
+    public void RemoveOpenedAndExpiredGifts()
+    {
+        State.PlayerAllianceGifts.RemoveAll(gift => gift.IsCollected || gift.IsExpired);
+        if (IsActiveAndEnabled)
+            ShowAllianceGifts();
+        scrollView.ScrollToStart();
+    }
+
+    protected override void OnEnabled()
+    {
+        UpdateAllianceGiftPoints();
+        ShowAllianceGifts();
+        scrollView.ScrollToStart();
+        WhileEnabled(Subscribe, Unsubscribe);
+        collectAllButton.SetActive(State.AnyVIPLevelHasCollectAllEnabled());
+    }
+
+    protected override void OnDisabled()
+    {
+        ClearView();
+        clearButton.Interactable = true;
+    }
+
+    private void Subscribe()
+    {
+        GameManager.UpdateAllianceGifts += ShowAllianceGifts;
+        GameManager.UpdateAllianceGiftLevel += UpdateAllianceGiftPoints;
+    }
+
+    private void Unsubscribe()
+    {
+        GameManager.UpdateAllianceGifts -= ShowAllianceGifts;
+        GameManager.UpdateAllianceGiftLevel -= UpdateAllianceGiftPoints;
+    }
+}

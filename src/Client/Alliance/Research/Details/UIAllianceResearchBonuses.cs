@@ -1,0 +1,49 @@
+namespace tovo.Alliances;
+
+/// <summary>What each level of a research adds. A panel over the details screen.</summary>
+public sealed class UIAllianceResearchBonuses : View
+{
+    private Node grid = null!;
+    private Label title = null!;
+    private Label bonusLabel = null!;
+
+    public void PopulateList(AllianceResearch allianceResearch)
+    {
+        var type = allianceResearch.Config.Type;
+        grid.DestroyChildren();
+        foreach (var (index, level) in allianceResearch.Config.Levels.Index())
+        {
+            var row = new Node("Level").Add(new UIAllianceDetailRow(columns: 1)).In(grid);
+            (row.leftValue.Text, row.rightValues[0].Text) = ($"{index + 1}", $"+ {level.Bonus}{UnitOf(type)}");
+            if (index < allianceResearch.Player.CurrentLevel)
+                row.background.Color = Color.Hex(0xD5E6AE);
+        }
+        title.Text = allianceResearch.GetResearchTitle();
+        bonusLabel.Text = Bonuses.Names[(int)BonusOf(type)];
+        SetActive(true);
+    }
+
+    public void Hide() => SetActive(false);
+
+    protected override Node Build() =>
+        Theme.Dialog(
+            title = Theme.Title(),
+            Hide,
+            Theme.TableHeader(Theme.Strong("AllianceResearchLevel").Centered(), bonusLabel = Theme.Strong().Centered()),
+            grid = Ui.Column(4)
+        );
+
+    protected override void OnDisabled() => grid.DestroyChildren();
+
+    // A research is named after its bonus, and a second grade after the first.
+    private static BonusType BonusOf(AllianceResearchType type) =>
+        Enum.TryParse<BonusType>($"{type}".Replace("_2", ""), out var bonus) ? bonus : BonusType.NONE;
+
+    private static string UnitOf(AllianceResearchType type) =>
+        BonusOf(type) switch
+        {
+            BonusType.GREATER_ALLIANCE => $" {Localization.Get("Members")}",
+            BonusType.ALLIANCE_HELP => $" {Localization.Get("Seconds")}",
+            _ => "%",
+        };
+}

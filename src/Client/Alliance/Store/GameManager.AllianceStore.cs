@@ -1,0 +1,27 @@
+namespace tovo.Core;
+
+public partial class GameManager
+{
+    /// <summary>The server takes the points and gives the items; both arrive by push.</summary>
+    /// <param name="done">Hears whether they were bought.</param>
+    public void PurchaseAllianceStoreItem(Item item, uint amount, Action<bool> done) =>
+        StartRoutine(
+            IExchange(
+                response => RequestManager.Instance.PurchaseAllianceStoreItem(response, item.Id, amount),
+                response =>
+                {
+                    if (response.Succeeded)
+                        AnnounceAlliancePurchase(item, amount);
+                    else
+                        UINotification.Instance.ShowFailure();
+                    done(response.Succeeded);
+                }
+            )
+        );
+
+    private static void AnnounceAlliancePurchase(Item item, uint amount) =>
+        ItemDialogs.ToastReceived(
+            Localization.Get("ConfirmationGetItemMessage", ("ITEM_AMOUNT", amount), ("ITEM_NAME", item.GetTitle())),
+            item.GetIconSpriteName()
+        );
+}

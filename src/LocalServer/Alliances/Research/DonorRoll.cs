@@ -1,0 +1,27 @@
+namespace Zund.LocalServer.Alliances;
+
+/// <summary>The research points that an alliance's members have donated, by their ids. Kept under the alliance's id.</summary>
+public sealed class DonorRoll
+{
+    public Dictionary<int, long> Day { get; init; } = [];
+    public Dictionary<int, long> Week { get; init; } = [];
+
+    /// <summary>Null until the week's first donation.</summary>
+    public DateTimeOffset? WeekEndsAt { get; set; }
+
+    public void Add(Player donor, long points)
+    {
+        Day[donor.Id] = Day.GetValueOrDefault(donor.Id) + points;
+        Week[donor.Id] = Week.GetValueOrDefault(donor.Id) + points;
+        WeekEndsAt ??= NextMonday(donor.Now);
+    }
+
+    public void Strike(int playerId)
+    {
+        Day.Remove(playerId);
+        Week.Remove(playerId);
+    }
+
+    private static DateTimeOffset NextMonday(DateTimeOffset now) =>
+        new DateTimeOffset(now.UtcDateTime.Date, TimeSpan.Zero).AddDays(7 - ((int)now.UtcDateTime.DayOfWeek + 6) % 7);
+}
