@@ -8,7 +8,7 @@ public sealed partial class UIScripts
         Window<UIAllianceManagementWindows>().allianceInvitesWindow;
     public UIHelpRequestsView uiHelpRequestView => Window<UIHelpRequestsView>();
     public UIAllianceGifts uiAllianceGifts => Window<UIAllianceGifts>();
-    public UIAllianceGiftsNotify uiAllianceGiftsNotify => FOOTER.GiftsNotify;
+    public UIAllianceGiftsNotify uiAllianceGiftsNotify => UIManager.Instance.GameFooter.GiftsNotify;
     public UIAllianceStore uiAllianceStore => Window<UIAllianceStore>();
     public UIAllianceResearch uiAllianceResearch => GameManager.Instance.ScreenManager.GetScreen<UIAllianceResearch>();
 }

@@ -27,13 +27,8 @@ public sealed class EventsArea : Area
         on.Route("city.allianceHandler.royaleEventMembers", request => Members(request, EventKind.Royale));
     }
 
-    public override void Configure(JsonObject config, DateTimeOffset now)
-    {
+    public override void Configure(JsonObject config, DateTimeOffset now) =>
         config["specialEvent"] = (int)Calendar.SeasonAt(now);
-        // TODO(guild): drop this once the gifts' own table is in the configuration
-        foreach (var type in (int[])[1, 2, 3, Prizes.GoldGift])
-            config.Section("allianceGifts").TryAdd($"{type}", new JsonObject());
-    }
 
     public override void LoggedIn(Player player) => player.Timers.Repeat(Pulse, PulsePeriod);
 

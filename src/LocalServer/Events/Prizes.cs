@@ -7,10 +7,6 @@ namespace Zund.LocalServer.Events;
 /// <summary>Pays prizes, each with its report. A member shares in his alliance's only if he has scored himself.</summary>
 internal static class Prizes
 {
-    public const int GoldGift = 100;
-
-    private const int PointsPerGiftType = 200;
-
     private static EventTable Table => EventTable.Instance;
 
     public static Dictionary<int, int> OfThreshold(int index, Tally.Entry entry) =>
@@ -48,14 +44,8 @@ internal static class Prizes
 
     public static void GiveGifts(Player player, ScoredEvent scored, Dictionary<int, int> gifts, int? rank = null)
     {
-        // TODO(guild): hand these out as alliance gifts, in place of what they would hold
         foreach (var (type, amount) in gifts)
-        {
-            if (type == GoldGift)
-                player.Wallet.AddGold(amount);
-            else
-                player.Get<Membership>().Points += type * amount * PointsPerGiftType;
-        }
+            player.GiveAllianceGifts(type, amount);
         Report(player, "allianceEventPrize", scored, Describe(gifts, "type"), rank);
     }
 

@@ -69,11 +69,11 @@ public class LayoutTests : WidgetTest
     {
         var cells = new[] { "b", "a", "Z" }.Select(name => Ui.Stack().Height(100).Named(name)).ToArray();
         Show(Ui.Grid(2, 80, cells).SortByName());
-        AssertAt(cells[2], 0, 1820, 500, 100);
-        AssertAt(cells[0], 0, 1640, 500, 100);
+        AssertAt(cells[0], 580, 1820, 500, 100);
+        AssertAt(cells[2], 0, 1640, 500, 100);
 
         cells[0].Name = "_";
-        AssertAt(cells[0], 580, 1820, 500, 100);
+        AssertAt(cells[0], 0, 1820, 500, 100);
     }
 
     [Fact]

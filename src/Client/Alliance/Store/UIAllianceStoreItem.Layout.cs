@@ -7,7 +7,7 @@ public sealed partial class UIAllianceStoreItem
             Theme
                 .Card(
                     Picture(),
-                    itemName = Theme.Strong().FontSize(28).Centered().Height(80),
+                    itemName = Theme.Strong().FontSize(28).Centered().Balanced().Height(80),
                     Theme.Pill(Theme.Icon("alliance_points", 44), cost = Theme.Strong().OneLine())
                 )
                 .Pad(16, 16, 16, 24),

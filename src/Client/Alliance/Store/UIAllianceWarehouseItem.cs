@@ -11,12 +11,12 @@ public sealed class UIAllianceWarehouseItem : AppearancePulse
         var tile = new UIAllianceWarehouseItem();
         return Theme
             .Card(
-                Ui.Stack(Theme.Icon("fx_glow", 240).Opacity(0.7f).Anchor(Align.Center), Theme.Icon(icon, 170)),
+                Ui.Stack(Theme.Icon("fx_glow", 240).Opacity(0.7f).Anchor(Align.Center), Theme.Icon(icon, 210)),
                 Theme.Heading(term).FontSize(34).OneLine().Centered(),
                 tile._amount = Theme.Strong().OneLine().Centered(),
                 tile._room = Theme.ProgressBar(height: 30)
             )
-            .Pad(24, 28, 24, 34)
+            .Pad(24, 40, 24, 44)
             .Named(term)
             .Add(tile);
     }

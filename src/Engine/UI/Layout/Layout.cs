@@ -11,7 +11,7 @@ public abstract class Layout : Component, ILayout
         set => ChangeLayout(ref field, value);
     }
 
-    /// <summary>Orders the children by name, ordinally, in place of their order in the tree.</summary>
+    /// <summary>Orders the children by their lower-cased names, ordinally, in place of their order in the tree.</summary>
     public bool SortsByName
     {
         get;
@@ -39,7 +39,7 @@ public abstract class Layout : Component, ILayout
     {
         _items.Clear();
         var children = SortsByName
-            ? [.. Node.Children.OrderBy(child => child.Name, StringComparer.Ordinal)]
+            ? [.. Node.Children.OrderBy(child => child.Name.ToLowerInvariant(), StringComparer.Ordinal)]
             : Node.Children;
         for (var i = 0; i < children.Count; i++)
         {

@@ -11,7 +11,7 @@ public sealed class AllianceResearchArea : Area
     internal const string RecommendRoute = "city.allianceHandler.setAsRecommended";
 
     /// <summary>A world timer, under the alliance's id.</summary>
-    internal const string Timer = "allianceResearch";
+    public const string Timer = "allianceResearch";
 
     private sealed record Subject(int Type, int Level);
 

@@ -61,7 +61,7 @@ public sealed class UIAllianceResearchTreeBranch(AllianceResearchType type, List
                             _lockSprite = Theme.Icon("icon_lock", 64).Anchor(Align.Bottom, 48),
                             _runningMark = Theme.Icon("icon_hourglass", 64).Anchor(Align.Bottom, 48)
                         ),
-                        _researchNameLabel = Theme.Strong().FontSize(28).Centered().Height(80),
+                        _researchNameLabel = Theme.Strong().FontSize(28).Centered().Balanced().Height(80),
                         _levelProgressBar = Theme.ProgressBar(),
                         _recommendedNotification = Theme.Icon("icon_star", 76).Anchor(Align.TopLeft, -14, 16).Named("Recommended"),
                         Notification

@@ -1,0 +1,89 @@
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Store;
+
+namespace Zund.Client.Tests.Alliances;
+
+public class GiftAndStoreScenarios
+{
+    private static Game State => Game.Instance;
+
+    [Scenario]
+    public void HelpingAndAGiftEarnWhatTheStoreTakes()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Lord("Corwin").Does("askForHelp").Does("buyPack");
+        game.Wait(1).OpenAlliance().Tap("AllianceMenuHelp").Tap("HelpAllButton").Wait(1).Escape();
+        Assert.Equal(25_100, State.AlliancePoints);
+
+        var giftPoints = State.AllianceGiftPointsCurrent;
+        game.Tap("AllianceMenuGifts").Tap("OpenAllianceGift").Wait(1).ShouldShow("Gift opened");
+        Assert.NotEqual(giftPoints, State.AllianceGiftPointsCurrent);
+        game.ShouldShow("Corwin bought").ShouldShow($"{State.AllianceGiftPointsCurrent:n0} / ");
+        game.Tap("ClearAllianceGift").Wait(1).ShouldShow("NoAllianceGifts").Escape();
+
+        var (points, gold, owned) = (State.AlliancePoints, State.GoldAmount, Owned());
+        game.Tap("AllianceMenuStore").Tap("10,000 Food").Tap("Plus").Tap("Confirm").Wait(1);
+        game.ShouldShow("You have received 10,000 Food x2").ShouldShow($"{points - 800:n0}");
+        Assert.Equal((points - 800, gold, owned + 2), (State.AlliancePoints, State.GoldAmount, Owned()));
+        game.ShouldAgreeWithServer();
+
+        int Owned() => game.Server.With(player => player.Get<Inventory>().Count(12));
+    }
+
+    [Scenario]
+    public void AGiftThatExpiresLeavesTheBadgeAndStaysCleared()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 2);
+        var badge = GameManager.Instance.uiScripts.uiAllianceGiftsNotify.Node.GetAllInChildren<Label>().First();
+        Assert.Equal("2", badge.Text);
+        game.Jump(TimeSpan.FromHours(23)).WithAllianceGifts(3).Jump(TimeSpan.FromHours(2)).Wait(2);
+        Assert.Equal("1", badge.Text);
+
+        game.OpenAlliance().Tap("AllianceMenuGifts").ShouldShow("EXPIRED").Tap("ClearAllianceGifts").Wait(1);
+        game.Escape().Tap("AllianceMenuGifts").ShouldNotShow("EXPIRED").ShouldShow("Silver Gift");
+    }
+
+    [Scenario]
+    public void OpeningAllGiftsNeedsAnActiveVipOfItsLevel()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 1, 1, 2, 2, 3, 100);
+        void SetVip(int level, bool isActive) =>
+            game.Server.With(player =>
+                player.Set(new Vip { Level = level, ExpireAt = isActive ? player.Now.AddDays(1) : null })
+            );
+
+        SetVip(5, isActive: true);
+        game.OpenAlliance().Tap("AllianceMenuGifts").Tap("OpenAllAllianceGifts").ShouldShow("VIP level 6").Escape();
+        SetVip(6, isActive: false);
+        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1).ShouldNotShow("AllianceGiftsTitle").Escape();
+        Assert.Empty(game.Sent("collectAllGifts"));
+
+        SetVip(6, isActive: true);
+        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1).ShouldShow("Gift opened").ShouldNotShow("OpenAllianceGift");
+        Assert.Equal(7, State.PlayerAllianceGifts.Count(gift => gift.IsCollected));
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void TheOlderBuyPanelKeepsItsAmountWithinThePoints()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Membership>().Points = 2100);
+        game.OpenAlliance().Tap("AllianceMenuStore");
+        var panel = Node.With<UIAllianceStoreBuyOverlay>().Hidden().In(GameManager.Instance.uiScripts.uiAllianceStore);
+        panel.ShowBuyItemOverlay(State.Items.GetAllianceStoreItems().Single(item => item.Id == "12"));
+
+        game.Type("Amount", "99").Press(Key.Enter).Tap("icon_minus").Tap("icon_minus").Tap("Confirm").Wait(1);
+        Assert.Equal(2100 - 3 * 400, State.AlliancePoints);
+        Assert.False(panel.Node.Active);
+    }
+
+    [Theory]
+    [InlineData(3600, "60")]
+    [InlineData(3601, "1")]
+    [InlineData(86_400, "24")]
+    [InlineData(172_800, "2")]
+    public void ASpeedUpIsCountedInTheLargestUnitThatItExceeds(uint seconds, string shown) =>
+        Assert.Equal(shown, UIAllianceStoreItem.FormatTimeDisplay(seconds));
+}
