@@ -87,7 +87,7 @@ public sealed class AllianceTreasuryTests : IDisposable
         );
         Assert.Empty(Reports("weeklyAllianceResearch"));
 
-        _game.Reopen(TimeSpan.FromDays(30));
+        _game.Wait(TimeSpan.FromDays(30));
         Assert.Single(Reports("dailyAllianceResearch"));
         Assert.Single(Reports("weeklyAllianceResearch"));
     }
@@ -149,7 +149,7 @@ public sealed class AllianceTreasuryTests : IDisposable
 
         _game.With(player => player.Get<Store.Vip>().Level = 1);
         _game.Refused("city.allianceHandler.collectAllGifts");
-        _game.Reopen(TimeSpan.FromHours(25));
+        _game.Wait(TimeSpan.FromHours(25));
         _game.Refused(Open, new { id = 30 });
     }
 

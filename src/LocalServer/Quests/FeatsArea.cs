@@ -23,7 +23,7 @@ public sealed class FeatsArea : Area
         Count<ItemUse>(use => new("useItem", use.Item.Category, use.Amount));
         Count<SecretGiftOpened>(_ => new("secretGift"));
         Count<MarketDealMade>(_ => new("blackMarket"));
-        // TODO(guild): count AllianceGiftOpened as new("collect", "allianceGift")
+        Count<AllianceGiftOpened>(_ => new("collect", "allianceGift"));
         Count<AddressRegistered>(_ => new(Goal.Miscellaneous, Goal.Email));
         Count<AllianceJoined>(_ => new(Goal.Miscellaneous, Goal.Alliance));
         Count<AllyHelped>(_ => new("help"));

@@ -1,5 +1,4 @@
 using Zund.LocalServer.Alliances;
-using Zund.LocalServer.Reports;
 using static tovo.Alliances.AllianceResearchType;
 
 namespace Zund.Client.Tests.Alliances;
@@ -25,10 +24,20 @@ public class AllianceResearchScenarios
         game.ShouldNotShow("DonateResources").Tap("AllianceResearchStart").Wait(2);
         game.ShouldShow("Research is under way: 04:5").Escape().ShouldShow("Helping Hands Level 1");
         game.Wait(TimeSpan.FromMinutes(5)).ShouldNotShow("Helping Hands Level 1").ShouldShow("1/10");
-        var report = game.Server.With(player => player.PeekAll<Report>()[^1]);
-        Assert.Equal(("unlockedAllianceResearch", """{"1":1}"""), (report.Type, report.Details.ToJsonString()));
         game.Tap("Builders' Guild").ShouldShow("DonateResources").Escape().Escape().ShouldShow("AllianceMenuGifts");
+        game.Escape().OpenReports().OpenReport(0).ShouldShow("Helping Hands").ShouldShow("1 / 10");
         game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ARefusedStartSaysWhyAndGivesTheButtonBack()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceRank(4).WithLordsResearch();
+        game.WithAllianceResearch(RESEARCH, 1, missing: 0).OpenAllianceResearch().Tap("Shared Learning");
+        game.Server.InWorld(world => world.FindAll<Warehouse>()[0].Loyalty = 0);
+        game.Tap("AllianceResearchStart").Wait(1).ShouldShow("warehouse does not hold enough");
+        Assert.Null(State.AllianceResearchInProgress);
+        game.ShouldShow("AllianceResearchStart");
     }
 
     [Scenario]

@@ -56,7 +56,9 @@ public class GiftAndStoreScenarios
         SetVip(5, isActive: true);
         game.OpenAlliance().Tap("AllianceMenuGifts").Tap("OpenAllAllianceGifts").ShouldShow("VIP level 6").Escape();
         SetVip(6, isActive: false);
-        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1).ShouldNotShow("AllianceGiftsTitle").Escape();
+        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1);
+        Assert.True(GameManager.Instance.uiModals.activateVipModal.Node.Active);
+        game.Escape();
         Assert.Empty(game.Sent("collectAllGifts"));
 
         SetVip(6, isActive: true);
@@ -74,7 +76,11 @@ public class GiftAndStoreScenarios
         var panel = Node.With<UIAllianceStoreBuyOverlay>().Hidden().In(GameManager.Instance.uiScripts.uiAllianceStore);
         panel.ShowBuyItemOverlay(State.Items.GetAllianceStoreItems().Single(item => item.Id == "12"));
 
-        game.Type("Amount", "99").Press(Key.Enter).Tap("icon_minus").Tap("icon_minus").Tap("Confirm").Wait(1);
+        game.Server.With(player => player.Get<Membership>().Points = 0);
+        game.Tap("Confirm").Wait(1).ShouldShow("ActionNotCompleted").ShouldNotShow("You have received");
+        game.Server.With(player => player.Get<Membership>().Points = 2100);
+
+        game.Wait(1).Type("Amount", "99").Press(Key.Enter).Tap("icon_minus").Tap("icon_minus").Tap("Confirm").Wait(1);
         Assert.Equal(2100 - 3 * 400, State.AlliancePoints);
         Assert.False(panel.Node.Active);
     }
