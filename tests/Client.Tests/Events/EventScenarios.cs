@@ -81,7 +81,10 @@ public class EventScenarios
     [Scenario]
     public void ThePushedAllianceEventTakesThePlaceOfTheFinishedOne()
     {
-        using var game = Play.From(Saves.Midgame).Wait(TimeSpan.FromDays(10)).Wait(2);
+        using var game = Play.From(Saves.Midgame);
+        // The client takes one push a frame, and each midnight brings a handful.
+        for (var day = 0; day < 10; day++)
+            game.Jump(TimeSpan.FromDays(1)).Wait(2);
 
         game.OpenEvent("AllianceEventTitle").ShouldShow("Ends in").Tap("EventViewAllMembers").ShouldShow("Brenna");
 
