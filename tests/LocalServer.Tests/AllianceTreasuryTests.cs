@@ -73,7 +73,19 @@ public sealed class AllianceTreasuryTests : IDisposable
         Assert.Equal("ServerNoDonationChance", _game.Refused(Donate, last));
         _game.Wait(TimeSpan.FromMinutes(45));
         Assert.Equal(500, (int)_game.Ask(Donate, last)["chance"]!["amount"]!);
-        Assert.Equal(10, (int)_game.Ask(Donate, new { last.type, last.level, spendGold = true })["goldAmount"]!);
+        Assert.Equal(
+            10,
+            (int)
+                _game.Ask(
+                    Donate,
+                    new
+                    {
+                        last.type,
+                        last.level,
+                        spendGold = true,
+                    }
+                )["goldAmount"]!
+        );
         _game.Lord("Corwin").Does("donate");
 
         var hours = _game.With(player => player.Get<Inventory>().Count(104));
@@ -164,7 +176,13 @@ public sealed class AllianceTreasuryTests : IDisposable
         _game.Ask("city.allianceHandler.leave");
         Assert.Equal("ServerNoAlliance", _game.Refused(Purchase, Order(102, 1)));
 
-        static object Order(int id, int amount) => new { id, amount, store = "alliance" };
+        static object Order(int id, int amount) =>
+            new
+            {
+                id,
+                amount,
+                store = "alliance",
+            };
     }
 
     [Fact]

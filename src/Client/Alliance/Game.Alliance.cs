@@ -48,7 +48,8 @@ public partial class Game
     }
 
     /// <summary>The gifts that wait to be opened.</summary>
-    public int AvailableAllianceGifts => PlayerAllianceGifts.Count(gift => gift is { IsAvailable: true, IsExpired: false });
+    public int AvailableAllianceGifts =>
+        PlayerAllianceGifts.Count(gift => gift is { IsAvailable: true, IsExpired: false });
     public int DonationChances => AllianceResearchDonated?.DonateChances?.ChanceAmount ?? 0;
 
     // A player without an alliance is sent none of these keys, so nothing would overwrite another account's values.

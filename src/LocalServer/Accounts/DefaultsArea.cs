@@ -14,13 +14,7 @@ public sealed class DefaultsArea : Area
     {
         foreach (var key in Lists)
             state[key] = new JsonArray();
-        state.Merge(
-            new
-            {
-                items = new { },
-                embassy = new { },
-            }
-        );
+        state.Merge(new { items = new { }, embassy = new { } });
         state.Root["device"] = Wire.ToJson(new { pushNotificationSettings = new { } });
     }
 }

@@ -7,7 +7,8 @@ public sealed class Harvest
     /// <param name="AllianceBonus">Apart from the other, because the client adds it by itself.</param>
     public sealed record Rates(long Production, long Capacity, int Bonus, int AllianceBonus = 0)
     {
-        public long WithBonus(long value) => (long)Math.Round(value * (double)((Math.Max(Bonus + AllianceBonus, 0) + 100f) / 100f));
+        public long WithBonus(long value) =>
+            (long)Math.Round(value * (double)((Math.Max(Bonus + AllianceBonus, 0) + 100f) / 100f));
     }
 
     /// <summary>As of <see cref="UpdatedAt"/>, which is in Unix seconds.</summary>

@@ -13,7 +13,9 @@ public class AllianceResearchScenarios
     public void DonationsFillALevelWhichIsStartedAndEndsWithAReport()
     {
         using var game = Play.From(Saves.Midgame).WithAllianceRank(4).WithAllianceResearch(ALLIANCE_HELP, 0);
-        game.Server.With(player => player.World.Change<Warehouse>(player.OwnAlliance()).Stock[LocalServer.ResourceType.Food] = 2000);
+        game.Server.With(player =>
+            player.World.Change<Warehouse>(player.OwnAlliance()).Stock[LocalServer.ResourceType.Food] = 2000
+        );
         game.Server.With(player => player.World.Change<Warehouse>(player.OwnAlliance()).Loyalty = 50);
         game.OpenAllianceResearch().Tap("Helping Hands").ShouldShow("0/1,000").ShouldShow("Donate: 20/20");
         while (Help.CurrentResearchPoints < 1000)
@@ -60,7 +62,8 @@ public class AllianceResearchScenarios
     {
         using var game = Play.From(Saves.Midgame).WithAllianceResearch(ALLIANCE_HELP, 5);
         game.Server.With(player => player.Get<Donor>().RestedAt = player.Now.AddMinutes(19 * 30 - 29));
-        game.WithoutAlliance().Server.With(player => player.Join(player.World.FindAll<LocalServer.Alliances.Alliance>()[0]));
+        game.WithoutAlliance()
+            .Server.With(player => player.Join(player.World.FindAll<LocalServer.Alliances.Alliance>()[0]));
         game.Wait(1).OpenAllianceResearch().Tap("Helping Hands").Tap("DonateResources").Wait(1);
         game.ShouldShow("Donate: 0/20").ShouldShow("Next chance in 00:");
         Assert.False(game.Find<Button>("DonateResources").Interactable);

@@ -61,6 +61,7 @@ public sealed class HudScenarios
         GameManager.RecentItems = new() { [11] = 2, [21] = 1 };
         GameManager.UpdateCompletedQuests.Value = 4;
         (Game.Instance.UnreadReports, Game.Instance.UnreadConversations) = (2, 5);
+        Game.Instance.UnreadSystemMessages = 0;
         Assert.Equal(
             (3, 4, 7),
             (

@@ -23,7 +23,9 @@ internal static class AllianceTreasuryGallery
         game.Server.With(player => player.Get<Membership>().Points = 1300);
         game.WithLordsResearch().OpenAlliance().Tap("AllianceMenuWarehouse").Wait(2).Tap("Info").Picture("Warehouse");
         game.Escape().Tap("AllianceMenuStore").Picture("Wares").Tap("10,000 Food").Picture("Amount").Escape();
-        var overlay = Node.With<UIAllianceStoreBuyOverlay>().Hidden().In(GameManager.Instance.uiScripts.uiAllianceStore);
+        var overlay = Node.With<UIAllianceStoreBuyOverlay>()
+            .Hidden()
+            .In(GameManager.Instance.uiScripts.uiAllianceStore);
         overlay.ShowBuyItemOverlay(Game.Instance.Items.GetAllianceStoreItems()[0]);
         game.Tap("icon_plus").Picture("OlderAmount");
     }

@@ -59,7 +59,9 @@ public sealed partial class UIAllianceGifts : View
                 hideExisting: true
             );
         else if (vip.IsActive)
-            Manager.CollectAllAllianceGifts([.. giftListing.Where(row => row.isAvailable).Select(row => row.activeGift)]);
+            Manager.CollectAllAllianceGifts([
+                .. giftListing.Where(row => row.isAvailable).Select(row => row.activeGift),
+            ]);
         else
             Manager.LaunchActivateVIPWindow();
     }

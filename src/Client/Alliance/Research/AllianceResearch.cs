@@ -22,9 +22,11 @@ public sealed class AllianceResearch
     /// <summary>The level that a donation or a start is for, counted from 1.</summary>
     public int TargetLevel => Math.Min(Player.CurrentLevel + 1, Config.MaxLevel);
 
-    public string GetLevelProgress() => $"{Utils.FormatNumber(Player.CurrentLevel)}/{Utils.FormatNumber(Config.MaxLevel)}";
+    public string GetLevelProgress() =>
+        $"{Utils.FormatNumber(Player.CurrentLevel)}/{Utils.FormatNumber(Config.MaxLevel)}";
 
-    public string GetTitleAtLevel(int level) => $"{GetResearchTitle()} {Localization.Get("AllianceResearchLevel")} {level}";
+    public string GetTitleAtLevel(int level) =>
+        $"{GetResearchTitle()} {Localization.Get("AllianceResearchLevel")} {level}";
 
     public string GetResearchTitle() => Translate("Title");
 

@@ -24,8 +24,11 @@ public partial class GameManager
     public void StartResearch() => StartRoutine(IStartResearch(ResearchDetails.AllianceResearch));
 
     /// <summary>Donates to the research that the details screen shows.</summary>
-    public void DonateAlliance(uint allianceResearchPoints, AllianceResearch.DonationType donationType, bool spendGold) =>
-        StartRoutine(IDonateAlliance(allianceResearchPoints, donationType, spendGold));
+    public void DonateAlliance(
+        uint allianceResearchPoints,
+        AllianceResearch.DonationType donationType,
+        bool spendGold
+    ) => StartRoutine(IDonateAlliance(allianceResearchPoints, donationType, spendGold));
 
     /// <summary>The mark itself arrives with the next progress push.</summary>
     public void SetAllianceRecommendedResearch(AllianceResearchType allianceResearchTypeType) =>

@@ -13,7 +13,12 @@ public sealed partial class UIAllianceStoreBuyOverlay
                         4,
                         itemName = Theme.Heading(),
                         description = Theme.Caption(),
-                        Ui.Row(8, Theme.Body("ItemsPriceEach"), Theme.Icon("alliance_points", 44), unitCost = Theme.Body())
+                        Ui.Row(
+                            8,
+                            Theme.Body("ItemsPriceEach"),
+                            Theme.Icon("alliance_points", 44),
+                            unitCost = Theme.Body()
+                        )
                     )
                     .Grow()
             ),

@@ -22,7 +22,10 @@ public sealed partial class UIAllianceStoreItem
                 itemStyle.secondLight,
                 icon = Theme.Icon(size: 140),
                 timeHolder = Theme
-                    .Pill(timeLabel = Theme.Strong().FontSize(28).OneLine(), _unit = Theme.Body().FontSize(28).OneLine())
+                    .Pill(
+                        timeLabel = Theme.Strong().FontSize(28).OneLine(),
+                        _unit = Theme.Body().FontSize(28).OneLine()
+                    )
                     .Pad(14, 0)
                     .MinHeight(42)
                     .Anchor(Align.BottomLeft, 10, 10)

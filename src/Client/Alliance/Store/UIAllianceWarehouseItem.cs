@@ -24,7 +24,8 @@ public sealed class UIAllianceWarehouseItem : AppearancePulse
     /// <param name="capacity">Null for what has no limit.</param>
     public void Show(long amount, long? capacity)
     {
-        _amount.Text = Utils.FormatNumberKilo(amount) + (capacity is { } most ? $"/{Utils.FormatNumberKilo(most)}" : "");
+        _amount.Text =
+            Utils.FormatNumberKilo(amount) + (capacity is { } most ? $"/{Utils.FormatNumberKilo(most)}" : "");
         _room.SetActive(capacity > 0);
         _room.Value = (float)amount / Math.Max(1, capacity ?? 0);
     }

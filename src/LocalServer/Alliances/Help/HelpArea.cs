@@ -91,7 +91,8 @@ public sealed class HelpArea : Area
             "onHelpReceived",
             new { helperName, timerType = Array.Find(Helpable, helpable => helpable.Kind == kind).Label }
         );
-        var seconds = Math.Max(Table.MinSeconds, timer.Seconds * Table.Share) + player.EffectiveBonus(BonusType.AllianceHelp);
+        var seconds =
+            Math.Max(Table.MinSeconds, timer.Seconds * Table.Share) + player.EffectiveBonus(BonusType.AllianceHelp);
         player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)seconds));
     }
 

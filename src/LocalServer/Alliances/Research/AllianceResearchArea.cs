@@ -69,7 +69,9 @@ public sealed class AllianceResearchArea : Area
     internal static void Levy(Player gatherer, int fieldType, long amount)
     {
         if (gatherer.PeekAlliance() is { } alliance && Enum.IsDefined((ResourceType)fieldType))
-            gatherer.World.Change<Warehouse>(alliance).Add((ResourceType)fieldType, amount * Table.StoragePercent / 100);
+            gatherer
+                .World.Change<Warehouse>(alliance)
+                .Add((ResourceType)fieldType, amount * Table.StoragePercent / 100);
     }
 
     private static T Shared<T>(Player member)

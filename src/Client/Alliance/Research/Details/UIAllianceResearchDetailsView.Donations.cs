@@ -36,7 +36,8 @@ public sealed partial class UIAllianceResearchDetailsView
     private static uint ExpectedPoints => (uint)Settings.AllianceDefaultRewards.ResearchPoints * Donated.CritValue;
 
     private bool TakesDonations => !CanStart && !_isLocked && !IsComplete;
-    private bool HoldsResources => State.getResource(Level.DonateResourceId).Amount >= (ulong)Level.DonateResourceAmount;
+    private bool HoldsResources =>
+        State.getResource(Level.DonateResourceId).Amount >= (ulong)Level.DonateResourceAmount;
     private bool chanceTimerStarted => IsInvoking(CountDownToChance);
 
     public void UpdateDonateButtons(Button? button, bool updateBoth)
@@ -168,7 +169,8 @@ public sealed partial class UIAllianceResearchDetailsView
 
     private void ShowCriticalPopup()
     {
-        var popup = Popup($"{ExpectedPoints}", Donated.CritValue > 1 ? $"x{Donated.CritValue}" : null).In(_animationParent);
+        var popup = Popup($"{ExpectedPoints}", Donated.CritValue > 1 ? $"x{Donated.CritValue}" : null)
+            .In(_animationParent);
         popup.TweenOffset(new Vector2(0, 110), PopupSeconds).SetEase(Ease.OutCubic).OnComplete(() => popup.Destroy());
     }
 
@@ -177,7 +179,8 @@ public sealed partial class UIAllianceResearchDetailsView
         if (Donated.DonateChances is not { } chances)
             return;
         var seconds = chances.RemainingSeconds - 1;
-        _nextChanceLabel.Text = $"{Localization.Get("AllianceResearchDonationAvailableIn")} {Utils.FormatTime(seconds)}";
+        _nextChanceLabel.Text =
+            $"{Localization.Get("AllianceResearchDonationAvailableIn")} {Utils.FormatTime(seconds)}";
         // Counted from the clock, because a slow frame or a pause can step over the last second.
         var held = Math.Min(chances.ChanceAmount + (seconds == 0 ? 1 : 0), Settings.MaxDonateChances);
         if (held > _chanceAmount)

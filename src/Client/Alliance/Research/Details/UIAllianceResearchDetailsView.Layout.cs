@@ -51,7 +51,10 @@ public sealed partial class UIAllianceResearchDetailsView
     }
 
     private static Node Complete() =>
-        Theme.Well(Theme.Icon("icon_trophy", 150).Align(Align.Center), Theme.Heading("AllianceResearchComplete").Centered());
+        Theme.Well(
+            Theme.Icon("icon_trophy", 150).Align(Align.Center),
+            Theme.Heading("AllianceResearchComplete").Centered()
+        );
 
     private Node Subject() =>
         Ui.Row(
@@ -67,7 +70,11 @@ public sealed partial class UIAllianceResearchDetailsView
                     Theme.SmallGap,
                     _resourceDescription = Theme.Body(),
                     Theme
-                        .Button("AllianceResearchAllLevels", () => _uiAllianceResearchBonuses.PopulateList(AllianceResearch), Tone.Blue)
+                        .Button(
+                            "AllianceResearchAllLevels",
+                            () => _uiAllianceResearchBonuses.PopulateList(AllianceResearch),
+                            Tone.Blue
+                        )
                         .Small()
                         .Align(Align.Left)
                 )
@@ -104,7 +111,11 @@ public sealed partial class UIAllianceResearchDetailsView
                 Theme.Section("AllianceResearchResourcesNeeded"),
                 resourcesGrid = Ui.Row(Theme.SmallGap).AlignChildren(Align.Center),
                 _warningMessageContainer = Theme.Well(
-                    Ui.Row(Theme.Gap, Theme.Icon("error_icon", 64), _warningMessageLabel = Theme.Strong().FontSize(32).Grow())
+                    Ui.Row(
+                        Theme.Gap,
+                        Theme.Icon("error_icon", 64),
+                        _warningMessageLabel = Theme.Strong().FontSize(32).Grow()
+                    )
                 ),
                 StartResearchButton = Theme
                     .PriceButton(out _startResearchButtonLabel, "icon_clock", StartResearch, "AllianceResearchStart")
@@ -112,7 +123,11 @@ public sealed partial class UIAllianceResearchDetailsView
             ),
             recommendButton = Theme
                 .Button(
-                    Ui.Row(8, Theme.Icon("icon_star", 44), Theme.ButtonText("AllianceResearchRecommendedResearchDescription")),
+                    Ui.Row(
+                        8,
+                        Theme.Icon("icon_star", 44),
+                        Theme.ButtonText("AllianceResearchRecommendedResearchDescription")
+                    ),
                     Recommend,
                     Tone.Blue
                 )

@@ -47,7 +47,8 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
 
     public AllianceResearch AllianceResearch { get; private set; } = null!;
 
-    public bool CanStart => !IsComplete && Level.LevelRequirements.ResearchPointsRequirements == _allianceResearchTotalPoints;
+    public bool CanStart =>
+        !IsComplete && Level.LevelRequirements.ResearchPointsRequirements == _allianceResearchTotalPoints;
 
     private static GameManager Manager => GameManager.Instance;
     private static Game State => Game.Instance;
@@ -71,7 +72,8 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
         _levelInfoContainer.SetActive(!_isLocked && !IsComplete);
         _researchLockedLabel.Text = DescribePrerequisites();
         _resourceCurrentProgress.Text = allianceResearch.GetLevelProgress();
-        _researchCurrentLevel.Text = $"{Localization.Get("AllianceResearchLevel")} {allianceResearch.Player.CurrentLevel}";
+        _researchCurrentLevel.Text =
+            $"{Localization.Get("AllianceResearchLevel")} {allianceResearch.Player.CurrentLevel}";
         _researchNextLevel.Text = $"{allianceResearch.TargetLevel}";
         (_researchBonusName.Text, _researchBonusValue.Text) = (Bonuses.Names[Level.BonusId], DescribeBonus());
         _resourceTitle.Text = allianceResearch.GetResearchTitle();

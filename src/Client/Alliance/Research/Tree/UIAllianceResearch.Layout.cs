@@ -60,7 +60,8 @@ public sealed partial class UIAllianceResearch
         return
         [
             .. from needed in State.AllianceResearchDefinitions[(int)type].Config.Levels[0].PrerequisitesRequirements
-            let start = PlaceOf((AllianceResearchType)needed.Key) + new Vector2(0, UIAllianceResearchTreeBranch.Height - 16)
+            let start = PlaceOf((AllianceResearchType)needed.Key)
+                + new Vector2(0, UIAllianceResearchTreeBranch.Height - 16)
             select new Node("Line", layer).Add(new BranchLine(start, end.Y - Gutter / 2, end + new Vector2(0, 16))),
         ];
     }

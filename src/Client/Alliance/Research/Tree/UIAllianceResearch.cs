@@ -15,7 +15,8 @@ public sealed partial class UIAllianceResearch : AllianceScreen
     /// <summary>Null unless it is showing.</summary>
     public static UIAllianceResearch? Shown => GameManager.Instance.ScreenManager.Showing<UIAllianceResearch>();
 
-    public UIAllianceResearchDetailsView researchDetailsView => screenManager.GetScreen<UIAllianceResearchDetailsView>();
+    public UIAllianceResearchDetailsView researchDetailsView =>
+        screenManager.GetScreen<UIAllianceResearchDetailsView>();
     public IReadOnlyList<UIAllianceResearchTreeBranch> AllianceResearchTreeBranches => allianceResearchTreeBranches;
 
     private static Game State => Game.Instance;

@@ -52,24 +52,26 @@ public sealed class UIAllianceResearchTreeBranch(AllianceResearchType type, List
     }
 
     protected override Node Build() =>
-        _card = Theme
-            .Pressable(
-                Ui.Column(
-                        4,
-                        Ui.Stack(
-                            _icon = Theme.Icon(AllianceResearchConfig.GetAllianceResearchIconName(type), 120),
-                            _lockSprite = Theme.Icon("icon_lock", 64).Anchor(Align.Bottom, 48),
-                            _runningMark = Theme.Icon("icon_hourglass", 64).Anchor(Align.Bottom, 48)
-                        ),
-                        _researchNameLabel = Theme.Strong().FontSize(28).Centered().Balanced().Height(80),
-                        _levelProgressBar = Theme.ProgressBar(),
-                        _recommendedNotification = Theme.Icon("icon_star", 76).Anchor(Align.TopLeft, -14, 16).Named("Recommended"),
-                        Notification
-                    )
-                    .Pad(14, 14, 14, 24)
-                    .Height(Height),
-                Open
-            );
+        _card = Theme.Pressable(
+            Ui.Column(
+                    4,
+                    Ui.Stack(
+                        _icon = Theme.Icon(AllianceResearchConfig.GetAllianceResearchIconName(type), 120),
+                        _lockSprite = Theme.Icon("icon_lock", 64).Anchor(Align.Bottom, 48),
+                        _runningMark = Theme.Icon("icon_hourglass", 64).Anchor(Align.Bottom, 48)
+                    ),
+                    _researchNameLabel = Theme.Strong().FontSize(28).Centered().Balanced().Height(80),
+                    _levelProgressBar = Theme.ProgressBar(),
+                    _recommendedNotification = Theme
+                        .Icon("icon_star", 76)
+                        .Anchor(Align.TopLeft, -14, 16)
+                        .Named("Recommended"),
+                    Notification
+                )
+                .Pad(14, 14, 14, 24)
+                .Height(Height),
+            Open
+        );
 
     protected override void OnAttached()
     {
