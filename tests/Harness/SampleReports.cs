@@ -26,6 +26,7 @@ public static class SampleReports
     public static (string Picture, string Type, object Details)[] Hunts =>
         [
             ("FirstKill", "monsterAttack", Monster(level: 7, hasWon: true)),
+            ("Halloween", "monsterAttack", Monster(level: 14, hasWon: true, SpecialEventType.Halloween)),
             ("MonsterLost", "monsterAttack", Monster(level: 24, hasWon: false)),
             ("Fort", "rally", Fort("attacker")),
             ("FortLost", "rally", Fort("defender")),
@@ -219,11 +220,12 @@ public static class SampleReports
             ["5"] = new JsonObject { ["1"] = count / 2, ["3"] = count / 2 },
         };
 
-    private static object Monster(int level, bool hasWon) =>
+    private static object Monster(int level, bool hasWon, SpecialEventType season = default) =>
         new
         {
             result = hasWon ? "victory" : "defeat",
-            isFirstKill = hasWon,
+            isFirstKill = hasWon && season == default,
+            specialEvent = (int)season,
             monster = new { level },
             location = Near,
             powerLost = 240,
@@ -239,6 +241,7 @@ public static class SampleReports
         {
             winner,
             targetType = "Fort",
+            specialEvent = winner == "attacker" ? 0 : (int)SpecialEventType.Christmas,
             battleAt = Near,
             defender = new { level = 2 },
             attacker = new

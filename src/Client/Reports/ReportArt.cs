@@ -9,7 +9,10 @@ internal sealed class ReportArt : ISpriteSource
     {
         foreach (var season in Enum.GetValues<SpecialEventType>().Except([SpecialEventType.None]))
         {
-            Sprites.Alias(SpecialEventHandler.GetReportSpriteName(season, "BanditsOutpost"), SpecialEventHandler.GetMapFortSprite(season));
+            Sprites.Alias(
+                SpecialEventHandler.GetReportSpriteName(season, "BanditsOutpost"),
+                SpecialEventHandler.GetMapFortSprite(season)
+            );
             foreach (var monster in (string[])["wraith_monster", "ogre_monster", "dragon_monster"])
                 Sprites.Compose(
                     SpecialEventHandler.GetReportSpriteName(season, monster),

@@ -20,6 +20,8 @@ public sealed class FortAssault : Errand
     {
         var (level, report) = (aftermath.Fight.Site.Level, aftermath.Describe());
         report["defender"]!["level"] = level;
+        // The client takes all who are not wounded for survivors.
+        report["attacker"]!["troopsInjuredAmount"] = report["attacker"]!["troopsLostAmount"]!.DeepClone();
         report["specialEvent"] = (int)aftermath.World.CurrentSeason();
         if (aftermath.IsVictory)
         {

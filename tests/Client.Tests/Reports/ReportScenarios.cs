@@ -47,6 +47,38 @@ public class ReportScenarios
     }
 
     [Scenario]
+    public void ScoutingGatheringAndAHuntEachOpenTheirOwnPage()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.shouldShowRateMyApp = false;
+        game.Order(March.Type.Scout, game.CastleOf("Aldric"), 0).AwaitMarches();
+        game.Order(March.Type.Gather, game.Nearest(SiteKind.Field)).AwaitMarches();
+        game.OpenMap()
+            .TapMonster(game.PutSite(SiteKind.Monster, level: 1))
+            .Tap("TileAttack")
+            .SendMarch()
+            .AwaitMarches();
+
+        game.OpenReports().OpenReport(0).ShouldShow("Goblin Level 1").ShouldShow("ReportGoToMap");
+        var hunt = (MonsterReport)Page.currentReport!;
+        game.ShouldShow($"{Utils.FormatNumber(hunt.Xp)} Lord XP")
+            .ShouldShow(State.Items.GetItem(hunt.LootItems![0].Int("id"))!.GetTitle());
+        game.Escape().Wait(1).OpenReport(1).ShouldShow("ResourceGatheringReportTitle").ShouldNotShow("ReportLoot");
+        game.Escape().Wait(1).OpenReport(2).ShouldShow("You scouted Aldric.").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void GatherersWhoFindTheirFieldGoneSaySo()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var field = game.Nearest(SiteKind.Field);
+        game.Order(March.Type.Gather, field)
+            .Server.InWorld(world => world.Land.Remove(new((int)field.X, (int)field.Y)));
+        game.AwaitMarches().OpenReports().OpenReport().ShouldShow("NoResourceGatheringReportText");
+        game.TapAt(game.Find("Place").Widget.ScreenRect.Center).ShouldNotShow("CoordinatesGo");
+    }
+
+    [Scenario]
     public void APlaceInAReportOffersToGoThere()
     {
         using var game = Play.From(Saves.Midgame);
