@@ -106,6 +106,24 @@ public sealed class EventTests : IDisposable
         int Announcements() => _game.Client.Received.Count(message => message.Route == "onRefreshAllianceEvent");
     }
 
+    [Theory]
+    [InlineData("gatherResources", MarchType.Gather, SiteKind.Field)]
+    [InlineData("killTroops", MarchType.Attack, SiteKind.Castle)]
+    public void A_march_scores_in_the_event_for_its_errand(string activity, MarchType errand, SiteKind target)
+    {
+        var (scored, rival) = (AwaitStartOf(activity), _game.Lord("Aldric").Summary.Castle);
+
+        _game.With(player =>
+        {
+            var sites = player.World.Land.Near(player.Profile.Castle, 20);
+            var tile = target == SiteKind.Castle ? rival : sites.First(site => site.Kind == target).Tile;
+            player.SendMarch(errand, tile, player.Detach());
+        });
+        _game.Wait(TimeSpan.FromHours(3));
+
+        Assert.True(_game.With(player => new Contest(player.World, scored).PointsOf(player.Id)) > 0);
+    }
+
     [Fact]
     public void A_kill_event_opens_the_border_and_its_end_brings_the_castle_home()
     {
@@ -118,11 +136,7 @@ public sealed class EventTests : IDisposable
         };
         _game.With(player => player.Get<Inventory>().Give(502));
         Assert.Equal("ServerOtherKingdom", _game.Refused("city.cityHandler.useItem", teleport));
-        var war = Enumerable
-            .Range(0, 14)
-            .Select(day => Calendar.Announced(EventKind.Kingdoms, Now.AddDays(day)))
-            .First(scored => scored?.Activity == "killTroops")!;
-        _game.Wait(war.StartAt - Now);
+        var war = AwaitStartOf("killTroops");
 
         _game.Ask("city.cityHandler.useItem", teleport);
 
@@ -184,6 +198,16 @@ public sealed class EventTests : IDisposable
         var rows = crowded.Ask(Board, new { type = "playersByMonstersKilled" })["rows"]!.AsArray();
 
         Assert.Equal((101, 1), (rows.Count, (int)rows[^1]!["id"]!));
+    }
+
+    private ScoredEvent AwaitStartOf(string activity)
+    {
+        var next = Enumerable
+            .Range(1, 28)
+            .SelectMany(day => Calendar.Running(Now.AddDays(day)))
+            .First(scored => scored.Activity == activity);
+        _game.Wait(next.StartAt - Now);
+        return next;
     }
 
     private int Count(int item) => _game.With(player => player.Get<Inventory>().Count(item));

@@ -165,6 +165,22 @@ public class EventScenarios
     }
 
     [Scenario]
+    public void AGameStartedAtChristmasIsDressedForIt()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Relaunch(
+            again =>
+            {
+                again.LogIn().Wait(2).OpenEvent("PlayerEventButton").ShouldShow("Frost Beast Hunt").Escape();
+                again.Tap("Shop Event").ShouldShow("Yuletide Fair", "shop_event_currency_rare_christmas");
+                again.Escape().Escape().OpenMap().LookAtTile(again.Nearest(SiteKind.Fort));
+                Assert.Equal(SpecialEventType.Christmas, GameManager.Instance.SpecialEventType);
+            },
+            after: TimeSpan.FromDays(290)
+        );
+    }
+
+    [Scenario]
     public void EveryWayToScoreAndEverySeasonHasItsTextsAndPictures()
     {
         using var game = Play.From(Saves.NewPlayer);
