@@ -48,7 +48,7 @@ public class UIInboxMessage : MailRow
     {
         if (inboxType == GameType.MainGame)
             GameManager.Instance.uiScripts.uiMail.Select(messageId, toggle.IsOn);
-        // TODO(events): else the same on the battle royale's report window
+        // TODO(arena): else the same on the battle royale's report window
     }
 
     protected override Node Build()
