@@ -108,6 +108,7 @@ public sealed class EventTests : IDisposable
 
     [Theory]
     [InlineData("gatherResources", MarchType.Gather, SiteKind.Field)]
+    [InlineData("defeatMonsters", MarchType.AttackMonster, SiteKind.Monster)]
     [InlineData("killTroops", MarchType.Attack, SiteKind.Castle)]
     public void A_march_scores_in_the_event_for_its_errand(string activity, MarchType errand, SiteKind target)
     {

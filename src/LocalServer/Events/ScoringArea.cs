@@ -2,6 +2,7 @@ using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Construction;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Monsters;
 using Zund.LocalServer.Troops;
 
 namespace Zund.LocalServer.Events;
@@ -20,6 +21,8 @@ public sealed class ScoringArea : Area
         );
         on.Event<FieldGathered>(Gathered);
         on.Event<BattleFought>(Fought);
+        on.Event<MonsterDefeated>((player, kill) => Hunted(player, "defeatMonsterLvl", "defeatMonsters", kill.Level));
+        on.Event<FortDefeated>((player, fort) => Hunted(player, "rallyMonsterLvl", "rallyMonsters", fort.Level));
     }
 
     private static long Gain(Func<int, long> totalAt, int level) => totalAt(level) - totalAt(level - 1);
@@ -33,27 +36,16 @@ public sealed class ScoringArea : Area
         FairArea.Find(player, "gatherResources", harvest.Amount);
     }
 
+    private static void Hunted(Player player, string deed, string source, int level)
+    {
+        player.Score(deed, level: level);
+        FairArea.Find(player, source, level);
+    }
+
     private static void Fought(Player player, BattleFought battle)
     {
-        if (battle.Place.KingdomId == Kingdom.Arena.Id)
+        if (battle.Place.KingdomId == Kingdom.Arena.Id || battle.Result.Target is BattleTarget.Monster or BattleTarget.Fort)
             return;
-        if (battle.Result.Target is BattleTarget.Monster or BattleTarget.Fort)
-            Hunted(player, battle);
-        else
-            Killed(player, battle);
-    }
-
-    private static void Hunted(Player player, BattleFought battle)
-    {
-        if (!battle.HasWon || player.World.Land.At(battle.Place) is not { } prey)
-            return;
-        var isFort = prey.Kind == SiteKind.Fort;
-        player.Score(isFort ? "rallyMonsterLvl" : "defeatMonsterLvl", level: prey.Level);
-        FairArea.Find(player, isFort ? "rallyMonsters" : "defeatMonsters", prey.Level);
-    }
-
-    private static void Killed(Player player, BattleFought battle)
-    {
         var foes = battle.IsAttacker ? battle.Result.Defender : battle.Result.Attacker;
         var foe = foes.Members.Count > 0 ? player.World.FindSummary(foes.Head.Fighter.PlayerId) : null;
         var isOutlander = foe is not null && foe.Homeland() != Allegiance.Of(player).Kingdom;

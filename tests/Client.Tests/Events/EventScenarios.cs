@@ -1,6 +1,7 @@
 using Zund.LocalServer;
 using Zund.LocalServer.Events;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Monsters;
 
 namespace Zund.Client.Tests.Events;
 
@@ -173,11 +174,32 @@ public class EventScenarios
             {
                 again.LogIn().Wait(2).OpenEvent("PlayerEventButton").ShouldShow("Frost Beast Hunt").Escape();
                 again.Tap("Shop Event").ShouldShow("Yuletide Fair", "shop_event_currency_rare_christmas");
-                again.Escape().Escape().OpenMap().LookAtTile(again.Nearest(SiteKind.Fort));
+                again.Escape().Escape().OpenMap().OpenTile(again.Nearest(SiteKind.Monster)).ShouldShow("Frost Goblin");
                 Assert.Equal(SpecialEventType.Christmas, GameManager.Instance.SpecialEventType);
             },
             after: TimeSpan.FromDays(290)
         );
+    }
+
+    [Scenario]
+    public void ThePrizesAndTokensOfAWeekCanBeReadInTheReports()
+    {
+        using var game = Play.From(Saves.Midgame).Wait(TimeSpan.FromDays(1));
+        game.Server.With(player =>
+        {
+            player.Score("gatherFood", 5_000_000);
+            player.Score("buildingPower", 1_500);
+            player.Raise(new FortDefeated(Level: 1));
+        });
+
+        game.Wait(TimeSpan.FromDays(6)).Wait(2).OpenReports();
+
+        Assert.Equal(
+            ["allianceEventPrize", "eventPrize", "shopEventExchange", "shopEventRewards"],
+            game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Select(r => r.Type).Distinct().Order().ToList())
+        );
+        foreach (var row in Enumerable.Range(0, game.ReportRows.Count))
+            game.OpenReport(row).Escape().Wait(1);
     }
 
     [Scenario]
