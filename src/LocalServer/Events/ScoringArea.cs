@@ -44,7 +44,10 @@ public sealed class ScoringArea : Area
 
     private static void Fought(Player player, BattleFought battle)
     {
-        if (battle.Place.KingdomId == Kingdom.Arena.Id || battle.Result.Target is BattleTarget.Monster or BattleTarget.Fort)
+        if (
+            battle.Place.KingdomId == Kingdom.Arena.Id
+            || battle.Result.Target is BattleTarget.Monster or BattleTarget.Fort
+        )
             return;
         var foes = battle.IsAttacker ? battle.Result.Defender : battle.Result.Attacker;
         var foe = foes.Members.Count > 0 ? player.World.FindSummary(foes.Head.Fighter.PlayerId) : null;

@@ -194,12 +194,9 @@ public class EventScenarios
 
         game.Wait(TimeSpan.FromDays(6)).Wait(2).OpenReports();
 
-        Assert.Equal(
-            ["allianceEventPrize", "eventPrize", "shopEventExchange", "shopEventRewards"],
-            game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Select(r => r.Type).Distinct().Order().ToList())
-        );
-        foreach (var row in Enumerable.Range(0, game.ReportRows.Count))
-            game.OpenReport(row).Escape().Wait(1);
+        game.ShouldShow("Ranking Prize", "Alliance Event Prize", "You received 20 Fair Token, 1 Royal Token");
+        game.OpenReport(0).ShouldShow("The Fair Has Closed", "140").Escape().Wait(1);
+        game.OpenReport(1).ShouldShow("Event prize: 500 Gold").ShouldAgreeWithServer();
     }
 
     [Scenario]
