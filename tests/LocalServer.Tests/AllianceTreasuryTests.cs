@@ -3,6 +3,7 @@ using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Monsters;
 using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Tests;
@@ -141,6 +142,26 @@ public sealed class AllianceTreasuryTests : IDisposable
         Assert.Equal(levels + 1, Levels());
 
         int Levels() => Read<Studies>().Researches.Values.Sum(research => research.Level);
+    }
+
+    [Fact]
+    public void An_allys_kill_fort_and_purchase_each_earn_one_gift_and_a_strangers_none()
+    {
+        var pack = Store.Pack.All.First(pack => pack.GiftType == 5);
+        object[] deeds =
+        [
+            new MonsterDefeated(12),
+            new FortDefeated(4, IsCaller: true),
+            new FortDefeated(4),
+            new Store.PackBought(pack),
+        ];
+        foreach (var name in (string[])["Corwin", "Aldric"])
+            _game.Lord(name).With(lord => Array.ForEach(deeds, lord.Raise));
+
+        Assert.Equal(
+            [(2, null), (4, null), (5, "Corwin")],
+            _game.With(player => player.Get<GiftBox>().Gifts.ConvertAll(gift => (gift.Type, gift.PlayerName)))
+        );
     }
 
     [Fact]

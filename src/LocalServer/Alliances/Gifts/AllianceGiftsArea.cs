@@ -1,4 +1,5 @@
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Monsters;
 using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Alliances;
@@ -16,7 +17,8 @@ public sealed class AllianceGiftsArea : Area
         on.Route("city.allianceHandler.clearExpiredGifts", request => ClearSpent(request.Player));
         on.Mirror("onRefreshAllianceGiftLevel", DescribeLevel, atLogIn: false);
         on.Event<PackBought>((buyer, bought) => Share(buyer, bought.Pack));
-        // TODO(monsters): GiftAlliance for MonsterDefeated (TypeForMonster) and a caller's FortDefeated (TypeOfLevel)
+        on.Event<MonsterDefeated>((hunter, monster) => hunter.GiftAlliance(Table.TypeForMonster(monster.Level)));
+        on.Event<FortDefeated>(Share);
         on.Event<AllianceLeft>((leaver, _) => leaver.Find<GiftBox>()?.Gifts.Clear());
         on.LordDeed("earnGift", TimeSpan.FromMinutes(6), Lords.Allies, (lord, _) => EarnGift(lord));
         on.LordDeed("buyPack", TimeSpan.FromMinutes(40), Lords.Allies, (lord, _) => BuyPack(lord));
@@ -54,6 +56,12 @@ public sealed class AllianceGiftsArea : Area
     {
         if (pack.GiftType is { } type)
             buyer.GiftAlliance(type, pack.Id);
+    }
+
+    private static void Share(Player victor, FortDefeated fort)
+    {
+        if (fort.IsCaller)
+            victor.GiftAlliance(Table.TypeOfLevel(MonsterTable.Instance.Forts[fort.Level].AllianceGift));
     }
 
     /// <summary>A hunt that nobody watched.</summary>
