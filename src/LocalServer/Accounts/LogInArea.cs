@@ -35,6 +35,7 @@ public sealed class LogInArea : Area
 
     private static object Enter(Request request)
     {
+        request.Session.SystemLanguage = request.OptionalText("systemLanguage") ?? "";
         var accounts = request.World.Get<AccountBook>();
         Require(request.Text("newUid") != "");
         var device = AccountBook.DeviceKey(request.Text("newUid"));

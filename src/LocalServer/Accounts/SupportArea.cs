@@ -1,3 +1,4 @@
+using Zund.LocalServer.Chat;
 using Zund.LocalServer.Tracking;
 
 namespace Zund.LocalServer.Accounts;
@@ -10,13 +11,9 @@ public sealed class SupportArea : Area
         public bool IsGiven { get; set; }
     }
 
-    private sealed record Entry(string Question, string Answer);
-
-    private static readonly Entry[] Faq = Tables.Load<Entry[]>("faq");
-
     public override void Register(Registry on)
     {
-        on.Route("city.cityHandler.getFaq", request => new { faq = Faq.Concat(ReferralHint(request.World)) });
+        on.Route("city.cityHandler.getFaq", Faq);
         on.Event<Tracked>(NoteRating);
     }
 
@@ -30,12 +27,29 @@ public sealed class SupportArea : Area
             player.Get<Rating>().IsGiven = true;
     }
 
+    private static object Faq(Request request)
+    {
+        var language = ChatTable.Instance.Languages.GetValueOrDefault(
+            request.Session.SystemLanguage,
+            Phrasebook.English
+        );
+        var faq = Phrasebook
+            .Variants("FaqQuestion")
+            .Zip(Phrasebook.Variants("FaqAnswer").Select(Phrase.Of))
+            .Concat(ReferralHint(request.World))
+            .Select(entry => new
+            {
+                question = Phrasebook.Get(entry.Item1, language),
+                answer = entry.Item2.In(language),
+            });
+        return new { faq };
+    }
+
     /// <summary>On one machine there is no friend to ask for a code, so a lord gives his.</summary>
-    private static IEnumerable<Entry> ReferralHint(World world) =>
+    private static IEnumerable<(string, Phrase)> ReferralHint(World world) =>
         from lord in FriendsArea.PlayingFriends(world).Take(1)
-        select new Entry(
-            "Where do I get a referral code?",
-            $"From any ruler who is willing to share his. {lord.Name} is, and the code is {ReferralsArea.CodeOf(lord.Id)}. "
-                + "Enter it under More, Refer a Friend, and you will both be rewarded."
+        select (
+            "FaqReferralQuestion",
+            Phrase.Of("FaqReferralAnswer").With("NAME", lord.Name).With("CODE", ReferralsArea.CodeOf(lord.Id))
         );
 }

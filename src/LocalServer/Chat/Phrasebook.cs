@@ -1,6 +1,6 @@
 namespace Zund.LocalServer.Chat;
 
-/// <summary>The terms that the server writes with: the chat's and the store's, which are built into it.</summary>
+/// <summary>The terms that the server writes with: the chat's, the store's and the FAQ's, which are built into it.</summary>
 public static class Phrasebook
 {
     public const string English = "en";

@@ -23,4 +23,7 @@ internal sealed class Session(ServerConnection connection)
     /// <summary>What each mirror last told this client.</summary>
     public Dictionary<Registry.Mirrored, string> Mirrored { get; } = [];
     public Feed Feed { get; private set; } = new(connection);
+
+    /// <summary>The English name of the language of the client's system.</summary>
+    public string SystemLanguage { get; set; } = "";
 }
