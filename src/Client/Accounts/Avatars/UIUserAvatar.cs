@@ -1,0 +1,52 @@
+namespace tovo.Accounts;
+
+/// <summary>A tile of <see cref="UISelectUserAvatar"/>.</summary>
+public sealed class UIUserAvatar : View
+{
+    private const float UnselectedAlpha = 0.7f;
+
+    private Node selectSprite = null!;
+    private Node lockedState = null!;
+
+    public Image avatarSprite { get; private set; } = null!;
+    public bool IsAvailable { get; private set; }
+    public uint avatarID { get; set; } = 1;
+
+    public void OnClick()
+    {
+        if (IsAvailable)
+            GameManager.Instance.ChangeUserAvatar((int)avatarID, OnUpdateFinished);
+        else
+            Inform("AvatarLockedPopupTitle", "AvatarLockedPopupText");
+    }
+
+    public void SetSelected() => selectSprite.Do(_ => Node.Opacity(1)).SetActive(true);
+
+    public void SetNotSelected() => selectSprite.Do(_ => Node.Opacity(UnselectedAlpha)).SetActive(false);
+
+    public void SetLockedState(bool locked) => (IsAvailable, lockedState.Active) = (!locked, locked);
+
+    protected override Node Build()
+    {
+        var portrait = Theme.Portrait(out var picture, size: 184);
+        avatarSprite = picture;
+        return Theme.Pressable(
+            Ui.Stack(
+                portrait,
+                selectSprite = Theme.Icon("mark_check", 76).Anchor(Align.BottomRight),
+                lockedState = Theme.Icon("icon_lock", 76).Anchor(Align.BottomRight)
+            ),
+            OnClick
+        );
+    }
+
+    // The grid and the page follow the player's portrait by themselves.
+    private static void OnUpdateFinished(bool success)
+    {
+        if (!success)
+            Inform("Error", "Error");
+    }
+
+    private static void Inform(string title, string text) =>
+        GameManager.Instance.ShowGeneralModal(Localization.Get(title), "", Localization.Get(text), hideExisting: true);
+}

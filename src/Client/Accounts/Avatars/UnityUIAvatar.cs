@@ -1,0 +1,39 @@
+namespace tovo.Accounts;
+
+/// <summary>One portrait to choose.</summary>
+public sealed class UnityUIAvatar : View
+{
+    private Node selectedFrame = null!;
+    private Node selectedCheckMark = null!;
+    private Image avatarImage = null!;
+
+    public event Action<UnityUIAvatar>? onSelect;
+
+    public uint AvatarID { get; private set; }
+
+    public void OnClick() => onSelect?.Invoke(this);
+
+    public void ShowFrame() => selectedFrame.Active = selectedCheckMark.Active = true;
+
+    public void RemoveFrame() => selectedFrame.Active = selectedCheckMark.Active = false;
+
+    public void SetAvatarImage(uint id, Sprite? sprite) => (AvatarID, avatarImage.Sprite) = (id, sprite);
+
+    public void SetAvatarImage(uint id, Action? onClick)
+    {
+        SetAvatarImage(id, Sprites.Get(User.GetAvatarSpriteNameFromID(id, withPrefix: true)));
+        if (onClick != null)
+            onSelect += _ => onClick();
+    }
+
+    protected override Node Build() =>
+        Theme.Pressable(
+            Ui.Stack(
+                    selectedFrame = Ui.Image("frame_selected").Cover(),
+                    Theme.Portrait(out avatarImage, size: 200),
+                    selectedCheckMark = Theme.Icon("mark_check", 76).Anchor(Align.BottomRight, -4, 4)
+                )
+                .Height(226),
+            OnClick
+        );
+}

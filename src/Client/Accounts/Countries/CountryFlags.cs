@@ -1,0 +1,36 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace tovo.Accounts;
+
+/// <summary>The flags by their codes.</summary>
+public static class CountryFlags
+{
+    public const string Atlas = "Flags";
+
+    /// <param name="NodeName">Sorts the countries by name, and the other flags behind them.</param>
+    public sealed record Choice(string Code, string Name, string NodeName);
+
+    public static bool TryGet(string? code, [NotNullWhen(true)] out Sprite? flag) => Sprites.TryGet(Atlas, code, out flag);
+
+    /// <summary>Shows a country's flag. Without one for that code the picture stays as it is.</summary>
+    public static void ShowFlag(this Image image, string? code)
+    {
+        if (TryGet(code is { Length: > 0 } ? code : CountryData.NoCountry, out var flag))
+            image.Sprite = flag;
+    }
+
+    /// <summary>All that have a picture: the countries by name, then the others.</summary>
+    public static List<Choice> Choices()
+    {
+        var scene = GameManager.Instance.uiComponentsSpecific;
+        var countries = scene
+            .countryDetection.countryData.countryInfo.OrderBy(row => row.countryName, StringComparer.CurrentCulture)
+            .Select(row => new Choice(row.countryCode, row.countryName, row.countryName.ToUpperInvariant()));
+        var others = scene.extraflagsData.data.Select(flag => new Choice(
+            flag.flagID,
+            Localization.Get(flag.flagNameLocalizationKey),
+            "zzzzzz_" + flag.flagNameLocalizationKey
+        ));
+        return [.. countries.Concat(others).Where(choice => TryGet(choice.Code, out _))];
+    }
+}

@@ -1,0 +1,37 @@
+namespace tovo.Accounts;
+
+/// <summary>The item that a rename takes: the player's own, or else the store's.</summary>
+internal sealed record RenameOffer(Item? Item, bool IsOwned)
+{
+    public const int LongestName = 12;
+
+    public string Info =>
+        IsOwned ? Localization.Get("ChangePlayerNameUseItemInfo")
+        : Item == null ? Localization.Get("FeatureUnavailable")
+        : Localization.Get("ChangePlayerNameItemMissing", ("AMOUNT", 1), ("GOLD_COST", Price));
+
+    public string Price => Utils.FormatNumber(Item?.GoldCost ?? 0);
+
+    public static RenameOffer Find()
+    {
+        var items = Game.Instance.Items;
+        var owned = items.GetMyItems(ItemsHandler.ItemCategory.Other).OfType<ItemChangeName>().FirstOrDefault();
+        return new(owned ?? items.GetChangeNameStoreItem(), owned != null);
+    }
+
+    public static void ToastSuccess() =>
+        UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", "ChangeNameSuccessMessage", "advisor_circle");
+
+    /// <summary>The outcome comes with <see cref="GameManager.UpdateUserName"/>.</summary>
+    public void Submit(string typed)
+    {
+        var (manager, name) = (GameManager.Instance, Markup.Strip(typed));
+        if (Item == null || name == "" || name == Game.Instance.User.Name)
+            return;
+        if (IsOwned)
+            manager.UseItem(Item, 1, info: name);
+        else if (manager.CheckIfEnoughGoldAvailable(Item.GoldCost))
+            manager.BuyAndUseItem(Item, 1, info: name);
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.changeName);
+    }
+}

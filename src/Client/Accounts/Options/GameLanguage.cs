@@ -1,0 +1,68 @@
+namespace tovo.Accounts;
+
+/// <summary>A language of the interface. A term that it lacks is shown in English.</summary>
+/// <param name="Name">In English, which is also the term of its name.</param>
+/// <param name="DisplayName">In the language itself.</param>
+public sealed record GameLanguage(string Name, string Code, string DisplayName)
+{
+    private const string SavedKey = "language";
+
+    public static IReadOnlyList<GameLanguage> Offered { get; } =
+    [
+        new("English", Localization.English, "English"),
+        new("Spanish", "es", "Español"),
+        new("Portuguese", "pt", "Português"),
+        new("Russian", "ru", "Ру\u0301сский\u0301"),
+        new("Turkish", "tr", "Türkçe"),
+        new("Italian", "it", "Italiano"),
+        new("French", "fr", "Français"),
+        new("German", "de", "Deutsch"),
+        new("Japanese", "ja", "日本語"),
+        new("Chinese", "zh", "中文"),
+    ];
+
+    /// <summary>Null in a language that is not offered.</summary>
+    public static GameLanguage? Current => Offered.FirstOrDefault(language => language.Code == Localization.Language);
+
+    /// <summary>Takes up the language that the player chose in an earlier run.</summary>
+    public static void Restore()
+    {
+        if (Offered.FirstOrDefault(language => language.Name == Preferences.GetString(SavedKey)) is { } saved)
+            Localization.Language = saved.Code;
+    }
+
+    /// <summary>Logs in again in this language. The screen cannot turn round as it runs, so a change of direction waits for the next start.</summary>
+    public void SwitchTo()
+    {
+        Preferences.SetString(SavedKey, Name);
+        Preferences.Save();
+        if (Localization.IsRightToLeft)
+        {
+            SetNewLanguageOnRestart();
+            return;
+        }
+        FontHelper.Instance.PrepareFonts(Code);
+        Localization.Language = Code;
+        RefreshNames();
+        GameManager.Instance.InitGame();
+    }
+
+    private static void SetNewLanguageOnRestart() =>
+        GameManager.Instance.ShowGeneralModal(
+            Localization.Get("ChangeLanguage"),
+            "",
+            Localization.Get("ChangeLanguageOnRestartDescription"),
+            hideExisting: true
+        );
+
+    private static void RefreshNames()
+    {
+        Bonuses.RefreshBonusesNames();
+        BuildingsTypes.RefreshBuildingNames();
+        BuildingsTypes.RefreshBuildingNamesPlural();
+        BuildingsTypes.RefreshBuildingDescriptions();
+        ResourcesTypes.RefreshNames();
+        ResearchTypes.RefreshNames();
+        ResearchTypes.RefreshDescription();
+    }
+}

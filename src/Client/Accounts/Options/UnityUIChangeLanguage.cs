@@ -1,0 +1,42 @@
+namespace tovo.Accounts;
+
+[NamedScreen(Constants.CHANGE_LANGUAGE)]
+public sealed class UnityUIChangeLanguage : SimpleTweenScreen
+{
+    private readonly List<(GameLanguage Language, Label Name, Node Mark)> _entries = [];
+    private Node languageParent = null!;
+
+    protected override Node Build() =>
+        Theme.DialogBox(
+            Theme.Title("ChangeLanguage"),
+            Close,
+            Theme.Banner("banner_flags"),
+            languageParent = Ui.Grid(2, Theme.SmallGap),
+            Theme.Caption("ChangeLanguageHint").Centered().Balanced()
+        );
+
+    protected override void OnShow()
+    {
+        FontHelper.Instance.PrepareFonts("ja");
+        SetUpLanguages();
+    }
+
+    private void SetUpLanguages()
+    {
+        if (_entries.Count == 0)
+            languageParent.With(GameLanguage.Offered.Select(Entry));
+        foreach (var (language, name, mark) in _entries)
+        {
+            mark.SetActive(language == GameLanguage.Current);
+            name.Style = name.Style with { Bold = mark.Active };
+        }
+    }
+
+    private Node Entry(GameLanguage language)
+    {
+        var name = Theme.Body(text: language.DisplayName).FontSize(40).OneLine().Grow();
+        var mark = Theme.Icon("mark_check");
+        _entries.Add((language, name, mark));
+        return Theme.Pressable(Theme.CardRow(name, mark).Pad(36, 18, 24, 24).Height(124), language.SwitchTo).Named(language.Name);
+    }
+}
