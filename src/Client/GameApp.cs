@@ -16,6 +16,7 @@ public static class GameApp
         ZundEnvironment.Instance.ServerName = options.IsRemote ? $"{options.Host}:{options.Port}" : "built-in";
         UseGatePort(options.Port);
         Preferences.Open(Path.Combine(options.Services.Device.DataFolder, "preferences.json"));
+        GameLanguage.Restore();
         GameScenes.LoadStart();
     }
 

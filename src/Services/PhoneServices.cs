@@ -13,6 +13,7 @@ public sealed record PhoneServices
     public required IReachability Reachability { get; init; }
     public required ITimeServer TimeServer { get; init; }
     public required IPushService Push { get; init; }
+    public required IGeolocation Geolocation { get; init; }
 
     /// <summary>Opens the analytics service of the given name; the game reports to several.</summary>
     public required Func<string, IAnalytics> Analytics { get; init; }

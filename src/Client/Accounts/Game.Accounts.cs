@@ -16,7 +16,7 @@ public partial class Game
         GooglePlay,
     }
 
-    public PushSettingsItem[]? PushSettings { get; set; }
+    public PushSettingsItem[] PushSettings { get; set; } = [];
     public RateMyAppBehaviour RateAppBehaviour { get; set; }
 
     /// <summary>The sign-in that the client offers first.</summary>

@@ -3,7 +3,7 @@ namespace tovo.Core;
 // What the player chooses about himself.
 public partial class GameManager
 {
-    public void ChangeUserAvatar(int avatarID, Action<bool> callback) =>
+    public void ChangeUserAvatar(int avatarID, Action<bool>? callback = null) =>
         StartRoutine(IChangeUserAvatar(avatarID, callback));
 
     /// <summary>Without an item. The name itself arrives with the server's next record of the player.</summary>
@@ -21,7 +21,7 @@ public partial class GameManager
             ShowPlayerSideSelector();
     }
 
-    private IEnumerator IChangeUserAvatar(int avatarID, Action<bool> callback)
+    private IEnumerator IChangeUserAvatar(int avatarID, Action<bool>? callback)
     {
         var response = new Response();
         BlockUI();
@@ -31,7 +31,7 @@ public partial class GameManager
             yield break;
         if (response.Succeeded)
             Game.Instance.User.AvatarID = (uint)avatarID;
-        callback(response.Succeeded);
+        callback?.Invoke(response.Succeeded);
     }
 
     private IEnumerator ISetUserName(string name)

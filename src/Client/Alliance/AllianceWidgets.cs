@@ -3,19 +3,6 @@ namespace tovo.Alliances;
 /// <summary>Parts that several alliance screens share.</summary>
 public static class AllianceWidgets
 {
-    /// <summary>Shows a country's flag. Without one for that code the picture stays as it is.</summary>
-    public static void ShowFlag(this Image image, string? countryCode)
-    {
-        if (
-            Sprites.TryGet(
-                WorldTile.FlagsAtlas,
-                countryCode is { Length: > 0 } ? countryCode : Alliance.NoCountry,
-                out var flag
-            )
-        )
-            image.Sprite = flag;
-    }
-
     public static Image Flag(float size) => Theme.Icon("emblem_standard", size).Named("Flag");
 
     /// <summary>What a building that serves only allies shows to a player who has none.</summary>

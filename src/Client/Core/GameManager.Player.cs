@@ -53,7 +53,7 @@ public partial class GameManager
         var oldAllianceId = user.AllianceId;
         user.UpdateUser(data, user.KingdomPass);
         Response.UpdateAllPower();
-        // TODO(accounts): redraw the side selection
+        UISelectPlayerSide.UpdateGraphics();
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
         OnRefreshUser?.Invoke();

@@ -3,9 +3,10 @@ namespace tovo.Core;
 /// <summary>The player's own profile, built anew at each log-in.</summary>
 public partial class User
 {
+    public const uint FirstAvatar = 101;
+
     // An avatar id carries its side in its hundreds.
     private const uint AvatarsPerSide = 100;
-    private const uint FirstAvatar = 101;
 
     public User(JsonNode? data) => UpdateUser(data);
 
@@ -107,8 +108,7 @@ public partial class User
     /// <summary>After a change of side, asks for the new side's first avatar.</summary>
     public void CheckIfAvatarIsCorrect()
     {
-        if ((uint)PlayerSide == AvatarID / AvatarsPerSide)
-            return;
-        // TODO(accounts): GameManager.ChangeUserAvatar(side * AvatarsPerSide + 1, OnUpdateFinished), which redraws the profile's avatars
+        if (PlayerSide != PlayerSide.None && (uint)PlayerSide != AvatarID / AvatarsPerSide)
+            GameManager.Instance.ChangeUserAvatar((int)PlayerSide * (int)AvatarsPerSide + 1);
     }
 }

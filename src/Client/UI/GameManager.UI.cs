@@ -17,8 +17,6 @@ public partial class GameManager
     public UIModals uiModals { get; private set; } = null!;
     public UIScripts uiScripts { get; private set; } = null!;
     public UIComponents uiComponents { get; private set; } = null!;
-
-    // TODO(accounts): uiComponentsSpecific, the holder of countryDetection, changeCountryFlag and extraflagsData
     public ScreenManager ScreenManager { get; private set; } = null!;
 
     /// <summary>What to do once the last modal or window has closed.</summary>

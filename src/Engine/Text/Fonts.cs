@@ -20,6 +20,9 @@ public static class Fonts
         FontFallback.CharacterMatcher = new Matcher();
     }
 
+    /// <summary>Asking for it here makes sure that ours is installed.</summary>
+    internal static FontMapper Mapping => FontMapper.Default;
+
     /// <summary>For painters that letter a sprite.</summary>
     public static SKTypeface Get(Typeface typeface, bool bold = true) => Face(Family(typeface), Weight(bold), false);
 

@@ -15,6 +15,5 @@ public sealed class DefaultsArea : Area
         foreach (var key in Lists)
             state[key] = new JsonArray();
         state.Merge(new { items = new { }, embassy = new { } });
-        state.Root["device"] = Wire.ToJson(new { pushNotificationSettings = new { } });
     }
 }

@@ -143,18 +143,12 @@ public sealed partial class MembershipArea : Area
         return member;
     }
 
-    private static void SetCountry(Request request)
-    {
-        Require(CountryForm().IsMatch(request.Text("code")));
-        request.Player.OwnAlliance(Membership.LeaderRank).CountryCode = request.Text("code");
-    }
+    private static void SetCountry(Request request) =>
+        request.Player.OwnAlliance(Membership.LeaderRank).CountryCode = Accounts.IdentityArea.FlagOf(request);
 
     [GeneratedRegex("^[A-Za-z0-9_ ]{3,20}$")]
     private static partial Regex NameForm();
 
     [GeneratedRegex("^[A-Za-z0-9_ ]{3}$")]
     private static partial Regex AcronymForm();
-
-    [GeneratedRegex(@"^[A-Za-z0-9_-]{2,16}\z")]
-    private static partial Regex CountryForm();
 }

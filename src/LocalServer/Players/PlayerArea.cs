@@ -24,8 +24,8 @@ public sealed class PlayerArea : Area
         profile.Name = seed.Pick($"Lord{1000 + player.Id}", "Rowena", "Leofric");
         profile.CreatedAt = player.Now - seed.Age();
         player.World.Land.Settle(player);
-        (profile.Side, profile.AvatarId) = (1, seed.Pick(101, 102, 103));
-        profile.CountryCode = "GB";
+        (profile.Side, profile.AvatarId) = (seed.Pick(0, 1, 1), seed.Pick(101, 102, 103));
+        profile.CountryCode = seed.Pick("", "GB", "GB");
         profile.TroopsKilled = seed.Pick(0, 4_200, 1_850_000);
         profile.MonstersKilled = seed.Pick(0, 36, 2_400);
 
@@ -60,7 +60,8 @@ public sealed class PlayerArea : Area
             new
             {
                 player.Profile.CreatedAt,
-                player.Profile.CountryCode,
+                // Left out until there is one, so that the client looks for it.
+                countryCode = player.Profile.CountryCode is { Length: > 0 } code ? code : null,
                 gold = Gold(player),
                 counters = Counters(player),
             }

@@ -21,6 +21,7 @@ public static class DesktopServices
             Reachability = new PolledReachability(() => local || NetworkInterface.GetIsNetworkAvailable(), clock),
             TimeServer = local ? new LocalTimeServer() : new NtpTimeServer(clock),
             Push = new DesktopPush($"desktop-{device.UniqueIdentifier}"),
+            Geolocation = new LocaleGeolocation(CultureInfo.CurrentCulture),
             Analytics = name => new LoggedAnalytics(name, log),
             Attribution = new LoggedAttribution(device.UniqueIdentifier, log),
             Crashes = new LoggedCrashes(log),

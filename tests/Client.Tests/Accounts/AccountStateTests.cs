@@ -39,7 +39,7 @@ public class AccountStateTests
                 """{ "device": { "pushNotificationSettings": { "9": "off", "42": "quiet", "99": "off" } } }"""
             )!
         );
-        var settings = Game.Instance.PushSettings!;
+        var settings = Game.Instance.PushSettings;
 
         Assert.Equal(17, settings.Length);
         Assert.Equal(

@@ -20,9 +20,9 @@ public sealed class UIUserAvatar : View
             Inform("AvatarLockedPopupTitle", "AvatarLockedPopupText");
     }
 
-    public void SetSelected() => selectSprite.Do(_ => Node.Opacity(1)).SetActive(true);
+    public void SetSelected() => Mark(isSelected: true);
 
-    public void SetNotSelected() => selectSprite.Do(_ => Node.Opacity(UnselectedAlpha)).SetActive(false);
+    public void SetNotSelected() => Mark(isSelected: false);
 
     public void SetLockedState(bool locked) => (IsAvailable, lockedState.Active) = (!locked, locked);
 
@@ -38,6 +38,12 @@ public sealed class UIUserAvatar : View
             ),
             OnClick
         );
+    }
+
+    private void Mark(bool isSelected)
+    {
+        Node.Opacity(isSelected ? 1 : UnselectedAlpha);
+        selectSprite.SetActive(isSelected);
     }
 
     // The grid and the page follow the player's portrait by themselves.

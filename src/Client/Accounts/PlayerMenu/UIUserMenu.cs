@@ -46,10 +46,9 @@ public sealed partial class UIUserMenu : View
         (m_UserName, m_UserId) = (DisplayName.Split(userName).Name, userId);
         (m_AllianceStatus, m_AllianceId) = (allianceStatus, allianceId);
         (m_IsMembersStatsWindow, m_textToCopy) = (isMembersStatsWindow, textToCopy);
-        var portrait = User.GetAvatarSpriteNameFromID((uint)avatarId, withPrefix: true);
-        userAvatar.SpriteName = Sprites.TryGet(portrait, out _) ? portrait : "icon_player";
+        userAvatar.SpriteName = PlayerText.Avatar(avatarId);
         userNameLabel.Text = DisplayName.Join(BareAcronym, m_UserName);
-        UIWindow.Show(Node, hideLauncherWindow: false);
+        UIWindow.Show(Manager.uiWindows.userMenuOverlay, hideLauncherWindow: false);
     }
 
     public void ComposeMessage() => Manager.ComposeMessage(new DestinationUser(m_UserId, m_UserName), showClean: true);
@@ -76,15 +75,7 @@ public sealed partial class UIUserMenu : View
 
     public void UnblockUser() => Manager.UnblockUser(m_UserId);
 
-    public void CopyMessage()
-    {
-        Clipboard.Text = IsBlocked ? Localization.Get("BlockedUserMessage") : m_textToCopy;
-        UINotification.Instance.ShowTerms(
-            "ConfirmationGetItemTitle",
-            "CoordinatesCopiedConfirmationTitle",
-            "advisor_circle"
-        );
-    }
+    public void CopyMessage() => PlayerText.Copy(IsBlocked ? Localization.Get("BlockedUserMessage") : m_textToCopy);
 
     protected override void OnEnabled()
     {

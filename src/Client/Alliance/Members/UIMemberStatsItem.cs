@@ -103,7 +103,6 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
     {
         if (allianceMember is not { AvatarId: not 0 } || IsOwn)
             return;
-        // TODO(accounts): UIUserMenu.ShowUserMenu(AvatarId, "", nameLabel.Text, UserId, Side, AllianceStatus, AllianceId, m_IsMemberStatsView, "")
-        GameManager.Instance.ShowComingSoonNotification();
+        GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(allianceMember.AvatarId, "", nameLabel.Text, allianceMember.UserId, allianceMember.AllianceStatus, allianceMember.AllianceId, m_IsMemberStatsView);
     }
 }

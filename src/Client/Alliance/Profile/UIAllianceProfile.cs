@@ -86,8 +86,7 @@ public sealed partial class UIAllianceProfile : View
 
     public void MailAll() => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true);
 
-    // TODO(accounts): show UIChangeCountryFlagModal by HideExistingAndShow, isAllianceCountryFlagSelector true
-    public void ChangeCountryFlag() => Manager.ShowComingSoonNotification();
+    public static void ChangeCountryFlag() => UIChangeCountryFlagModal.Open(forAlliance: true);
 
     public void OnShow(BaseScreen screen)
     {

@@ -18,10 +18,7 @@ public sealed partial class ChatFullWindow
             Theme
                 .Button(
                     "ChatChangeLanguage",
-                    () => GameManager.Instance.uiScripts.UiChangeLanguageChat.OpenPanel(),
-                    Tone.Blue
-                )
-                .Small()
+                    tone: Tone.Blue).Small().Node.Add<OpenChangeLanguage>()
         );
         return Theme
             .Screen(

@@ -2,8 +2,6 @@ namespace tovo.City;
 
 public sealed partial class BaseItemScript
 {
-    private const string FlagsAtlas = "Flags";
-
     private Quad? flagRenderer;
 
     public BoxCollider BoxCollider { get; private set; } = null!;
@@ -45,7 +43,7 @@ public sealed partial class BaseItemScript
     /// <summary>Hangs the country's flag on the castle's near corner; a country without a picture has none.</summary>
     private void ShowFlag(string? countryCode)
     {
-        if (Sprites.TryGet(FlagsAtlas, countryCode, out var flag))
+        if (CountryFlags.TryGet(countryCode, out var flag))
         {
             flagRenderer ??= new Node("Flag", Renderer.RenderQuadsContainer)
             {

@@ -79,8 +79,7 @@ public sealed class UILeaderboardRow(bool isOwn) : View
 
     private void OpenUserMenu()
     {
-        // TODO(accounts): UIUserMenu.ShowUserMenu with allianceMember's avatar, bare acronym, Name, UserId, no side, AllianceStatus, AllianceId, false, ""
-        if (allianceMember != null)
-            GameManager.Instance.ShowComingSoonNotification();
+        if (allianceMember is { } row)
+            GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(row.AvatarId, UIUserMenu.GetAcronym(row.Name), row.Name, row.UserId, row.AllianceStatus, row.AllianceId);
     }
 }

@@ -2,7 +2,7 @@ namespace tovo.Heroes;
 
 /// <summary>The older profile, which is the lord's own page: his figure and gear, skills, boosts and presets.</summary>
 /// <param name="withLord">False for the panel that stands in while the commanders lead.</param>
-public sealed partial class UIUserProfile(bool withLord) : View
+public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
 {
     private Label userNameLabel = null!;
     private Label heroLevelLabel = null!;
@@ -16,22 +16,26 @@ public sealed partial class UIUserProfile(bool withLord) : View
     private static GameManager Manager => GameManager.Instance;
     private static User User => Game.Instance.User;
 
-    public void OnUpdateUserName(string name) => userNameLabel.Text = name;
-
     public void UpdateAvatars() =>
         Manager.uiComponents.userAvatar.SpriteName = userAvatarSprite.SpriteName = User.GetAvatarSpriteName();
 
     public void ShowChangeAvatarPanel()
     {
+        if (changeUserAvatarPanel.ChildCount == 0)
+            changeUserAvatarPanel.With(AvatarDialog());
         changeUserAvatarPanel.SetActive(true);
-        // TODO(accounts): put UISelectUserAvatar into changeUserAvatarPanel, and drop the toast
-        Manager.ShowComingSoonNotification();
     }
 
     public void HideChangeAvatarPanel() => changeUserAvatarPanel.SetActive(false);
 
-    // TODO(accounts): show UIChangeCountryFlagModal by HideExistingAndShow, isAllianceCountryFlagSelector false
-    public void ChangeCountryFlag() => Manager.ShowComingSoonNotification();
+    public bool CloseOverlay()
+    {
+        var wasOpen = changeUserAvatarPanel.Active;
+        HideChangeAvatarPanel();
+        return wasOpen;
+    }
+
+    public void ChangeCountryFlag() => UIChangeCountryFlagModal.Open(forAlliance: false);
 
     public void ShowPresetWindow() => Manager.uiScripts.uiHeroPresetsWindow.ShowPanel(0);
 
@@ -42,7 +46,7 @@ public sealed partial class UIUserProfile(bool withLord) : View
             () => GameManager.UpdateUserName -= OnUpdateUserName
         );
         userNameLabel.Text = User.Name;
-        userAvatarSprite.SpriteName = User.GetAvatarSpriteName();
+        WhileEnabled(User.AvatarProperty.Subscribe(_ => UpdateAvatars()));
         Repeat(UpdateStamina, 0.001, 1);
         if (!withLord)
             return;

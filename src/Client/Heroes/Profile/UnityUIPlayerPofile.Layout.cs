@@ -62,7 +62,9 @@ public sealed partial class UnityUIPlayerPofile
                     Ui.Row(
                         Theme.SmallGap,
                         (flag = Theme.Icon("emblem_standard", 80)).OnClick(OpenChangeFlag).Named("Change Flag"),
-                        Theme.Pill(playerId = Theme.Strong().FontSize(30).OneLine())
+                        Theme.Pill(playerId = Theme.Strong().FontSize(30).OneLine()),
+                        Ui.Spacer(),
+                        Theme.Pressable(_adviser = Theme.Icon(size: 104)).Node.Add<UIChangePlayerSideButton>().Named("Change Side")
                     )
                 )
                 .Grow()

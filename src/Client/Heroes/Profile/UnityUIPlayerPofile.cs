@@ -18,32 +18,33 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private Label killsAmount = null!;
     private Image flag = null!;
     private Image playerIcon = null!;
+    private Image _adviser = null!;
 
     /// <summary>The flag follows the selected alliance's country instead of the player's.</summary>
     public bool isAlliance { get; init; }
 
     private static User User => Game.Instance.User;
 
-    // TODO(accounts): "Select Avatar", "Change Name", "Options", "Push Notifications" and "Change Country Flag"
-    public void OpenPlayerAvatar() => screenManager.ShowIfBuilt("Select Avatar");
+    public void OpenPlayerAvatar() => screenManager.Show("Select Avatar");
 
-    public void OpenChangeName() => screenManager.ShowIfBuilt("Change Name");
+    public void OpenChangeName() => screenManager.Show("Change Name");
 
-    public void OpenAccount() => screenManager.ShowIfBuilt("Account");
+    public void OpenAccount() => screenManager.Show("Account");
 
-    public void OpenConnectivity() => screenManager.ShowIfBuilt("Connectivity");
+    public void OpenConnectivity() => screenManager.Show("Connectivity");
 
-    public void OpenGameOptions() => screenManager.ShowIfBuilt("Options");
+    public void OpenGameOptions() => screenManager.Show("Options");
 
-    public void OpenNotifications() => screenManager.ShowIfBuilt("Push Notifications");
+    public void OpenNotifications() => screenManager.Show("Push Notifications");
 
-    public void OpenChangeFlag() => screenManager.ShowIfBuilt("Change Country Flag");
+    public void OpenChangeFlag() => screenManager.Show("Change Country Flag");
 
     public void OpenStamina() => screenManager.Show<UnityUIStaminaRefill>();
 
     protected override void OnEnabled()
     {
         WhileEnabled(User.AvatarProperty.Subscribe(_ => playerIcon.SpriteName = User.GetAvatarSpriteName()));
+        WhileEnabled(User.PlayerSideProperty.Subscribe(side => _adviser.SpriteName = $"{(int)side}_advisor_circle"));
         WhileEnabled(Subscribe, Unsubscribe);
         GameManager.Instance.GetAlliance();
         SetUserInfo();
@@ -123,11 +124,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private void UpdateDisplay(Alliance? alliance) =>
         allianceName.Text = alliance == null ? "" : $"[{alliance.Acronym}] {alliance.Name}";
 
-    private void OnCountryCodeChange(string code)
-    {
-        if (Sprites.TryGet("Flags", code, out var sprite))
-            flag.Sprite = sprite;
-    }
+    private void OnCountryCodeChange(string code) => flag.ShowFlag(code);
 
     private void OnUpdateUserName(bool success) => playerName.Text = User.Name;
 }

@@ -5,4 +5,6 @@ public sealed class ItemChangeName()
 {
     protected override (string, string) Information =>
         Translate("ChangePlayerRenameWindowTitle", "ChangePlayerRenameItemModalDescription");
+
+    public override bool WouldWaste(Item other) => other is ItemChangeName;
 }

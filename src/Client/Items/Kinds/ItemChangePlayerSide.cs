@@ -8,6 +8,8 @@ public sealed class ItemChangePlayerSide()
     protected override (string, string) Information =>
         Translate("ChangePlayerSideItemName", "ChangePlayerSideItemModalDescription");
 
+    public override bool WouldWaste(Item other) => other is ItemChangePlayerSide;
+
     public override void AfterUseItem(Item item, uint amount, Response response) =>
         Game.Instance.User.CheckIfAvatarIsCorrect();
 }

@@ -114,7 +114,7 @@ public sealed class UIModalItemInformation : ItemInfoScreen
         {
             ItemBuilderSlot => "Builders Hut",
             ItemLootCrateKey => Constants.WINDOW_TAVERN,
-            // TODO(accounts): show "Change Name", forced, for an ItemChangeName
+            ItemChangeName => Constants.CHANGE_NAME,
             _ => null,
         };
 }

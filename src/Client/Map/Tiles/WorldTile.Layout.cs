@@ -3,7 +3,6 @@ namespace tovo.Map;
 // Most tiles are bare ground, so everything but the masks is built when it is first needed.
 public sealed partial class WorldTile
 {
-    public const string FlagsAtlas = "Flags";
     private const float ShieldWidth = 6.6f;
     private const float FlagWidth = 0.7f;
 
@@ -79,7 +78,7 @@ public sealed partial class WorldTile
 
     private void ShowFlag(string countryCode)
     {
-        if (!Sprites.TryGet(FlagsAtlas, countryCode, out var flag))
+        if (!CountryFlags.TryGet(countryCode, out var flag))
             return;
         _flag ??= Picture("Flag", MapLayers.Effects);
         (_flag.Sprite, _flag.Size, _flag.Node.LocalPosition) = (flag, flag.Size / flag.Size.X * FlagWidth, FlagAt);

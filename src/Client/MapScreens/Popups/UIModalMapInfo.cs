@@ -59,7 +59,7 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
         var avatar = User.GetAvatarSpriteNameFromID(castle.AvatarId, true);
         _avatar.SpriteName = Sprites.TryGet(avatar, out _) ? avatar : DefaultAvatar;
-        _flag.SetActive(Sprites.TryGet(WorldTile.FlagsAtlas, castle.CountryCode, out var flag));
+        _flag.SetActive(CountryFlags.TryGet(castle.CountryCode, out var flag));
         _flag.Sprite = flag;
     }
 

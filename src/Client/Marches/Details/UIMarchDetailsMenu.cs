@@ -38,7 +38,7 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
         avatarImage.Sprite = GetObject<Sprite>(
             record.IsScoutTypeMarch ? scoutAvatarSprite : MarchPortraits.Of(record.CommanderID)
         );
-        flagImage.SetActive(Sprites.TryGet(WorldTile.FlagsAtlas, record.CountryCode, out var flag));
+        flagImage.SetActive(CountryFlags.TryGet(record.CountryCode, out var flag));
         flagImage.Sprite = flag;
     }
 

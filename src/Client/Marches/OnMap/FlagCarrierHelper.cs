@@ -42,7 +42,7 @@ public sealed class FlagCarrierHelper : View
 
     /// <summary>Flies the country's flag, or the realm's banner when there is none.</summary>
     public void Init(string countryCode) =>
-        flagRenderer.Sprite = Sprites.TryGet(WorldTile.FlagsAtlas, countryCode, out var flag)
+        flagRenderer.Sprite = CountryFlags.TryGet(countryCode, out var flag)
             ? flag
             : Sprites.Get(OwnBanner);
 

@@ -21,16 +21,19 @@ internal sealed class AvatarArt : ISpriteSource
         Violet = 0x74449C,
         Teal = 0x24868A;
 
+    /// <summary>100 in one picker and 106 in the other.</summary>
+    private static readonly AvatarLook Stranger = new(Tan, Raven, Hairstyle.Short, Whiskers.Goatee, Headgear.Hood, Garment.Robe, Violet);
+
     private static readonly AvatarLook[][] Sides =
     [
         [
-            new(Fair, Chestnut, Hairstyle.Short, Whiskers.None, Headgear.None, Garment.Robe, Forest),
+            Stranger,
             new(Fair, Chestnut, Hairstyle.Short, Whiskers.Goatee, Headgear.Crown, Garment.Furs, Crimson),
             new(Fair, Blond, Hairstyle.Braids, Whiskers.None, Headgear.Crown, Garment.Furs, Violet),
             new(Ruddy, Silver, Hairstyle.Long, Whiskers.Full, Headgear.Crown, Garment.Furs, Crimson),
             new(Ruddy, Ginger, Hairstyle.Short, Whiskers.Full, Headgear.Helm, Garment.Plate, Forest),
             new(Fair, Ginger, Hairstyle.Long, Whiskers.None, Headgear.Hood, Garment.Robe, Forest),
-            new(Tan, Raven, Hairstyle.Short, Whiskers.Goatee, Headgear.Hood, Garment.Robe, Violet),
+            Stranger,
             new(Fair, Raven, Hairstyle.Long, Whiskers.None, Headgear.Circlet, Garment.Plate, Crimson),
             new(Ruddy, Blond, Hairstyle.Curls, Whiskers.Moustache, Headgear.Cap, Garment.Robe, Crimson),
             new(Fair, Chestnut, Hairstyle.Braids, Whiskers.None, Headgear.Helm, Garment.Plate, Royal),

@@ -8,9 +8,7 @@ public sealed class MoreWindows(Node listing)
     public Node myAccount => Page<UIMyAccount>();
     public Node blockedUsers => Page<UIBlockedUsers>();
     public Node support => Page<UISupport>();
-
-    // TODO(accounts): the options page
-    public Node? options => null;
+    public Node options => Page<UIOptions>();
 
     private Node Page<T>()
         where T : Component, new() =>

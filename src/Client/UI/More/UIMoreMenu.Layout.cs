@@ -55,7 +55,7 @@ public sealed partial class UIMoreMenu
             Entry("icon_player", "MoreMenuAccount", () => OpenWindow(Pages.myAccount)),
             Entry("more_connectivity", "MoreMenuConnectivity", () => OpenWindow(Pages.connectivity)),
             Entry("icon_settings", "MoreMenuOptions", () => OpenWindow(Pages.options)),
-            Entry("more_notifications", "MoreMenuNotifications", OpenAccountFeature),
+            Entry("more_notifications", "MoreMenuNotifications", () => UIWindow.Show(Manager.uiWindows.pushSettings)),
         ];
         return Entries([
             .. _settingsEntries,

@@ -47,14 +47,8 @@ public sealed partial class UIMoreMenu : View
         OpenBuildingMenu(buildingType);
     }
 
-    public void OpenWindow(Node? subwindow)
+    public void OpenWindow(Node subwindow)
     {
-        // TODO(accounts): drop this once the pages exist
-        if (subwindow == null)
-        {
-            Manager.ShowComingSoonNotification();
-            return;
-        }
         var frame = Manager.uiScripts.uiMoreWindows;
         foreach (var page in frame.Listing.Children)
             page.SetActive(false);
@@ -102,9 +96,6 @@ public sealed partial class UIMoreMenu : View
             GameManager.RateMyAppTrigger.CastleLevel,
             Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE)
         );
-
-    // TODO(accounts): the notification settings
-    private static void OpenAccountFeature() => Manager.ShowComingSoonNotification();
 
     private void ShowInstead(string screenName)
     {

@@ -40,8 +40,7 @@ public sealed class UIConversationMessage(bool isOwn) : View
     {
         Node.Fade(1, 0.3f);
         if (m_IsAllianceConversation && _message.SenderId != Game.Instance.User.Id)
-            // TODO(accounts): UIUserMenu.ShowUserMenu with _message's sender, no status, alliance 0, and body.PlainText to copy
-            GameManager.Instance.ShowComingSoonNotification();
+            GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(_message.SenderAvatarId, _message.SenderAcronym, _message.SenderName, _message.SenderId, textToCopy: body.PlainText);
     }
 
     public void CopyMessage() => PlayerText.Copy(body.PlainText);

@@ -22,7 +22,6 @@ public abstract class UIBaseChatMessage : View
     {
         if (message is not { PlayerId: > 0 } || message.PlayerId == Game.Instance.User.Id)
             return;
-        // TODO(accounts): UIUserMenu.ShowUserMenu with message's sender, not from the statistics, and its Body to copy
-        GameManager.Instance.ShowComingSoonNotification();
+        GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(message.AvatarId, message.SenderAcronym, message.SenderName, message.PlayerId, message.AllianceStatus, message.AllianceId, textToCopy: message.Body);
     }
 }

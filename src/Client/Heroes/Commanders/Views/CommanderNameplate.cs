@@ -17,10 +17,9 @@ public sealed class CommanderNameplate : View
         commanderRarityColorImage.Color = TroopsAndCommandersCommonData.GetBackgroundColorForRarity(rarity);
         commanderRarityLabel.Text = ItemsHandler.GetLocalizedTextForItemRarity(rarity);
         commanderNameLabel.Text = commander.Name;
-        _country.SetActive(Sprites.TryGet(WorldTile.FlagsAtlas, country, out var flag));
+        _country.SetActive(CountryFlags.TryGet(country, out var flag));
         commanderCountryFlag.Sprite = flag;
-        // TODO(accounts): CountryData.GetCountryName(country)
-        commanderCountryLabel.Text = country;
+        commanderCountryLabel.Text = GameManager.Instance.uiComponentsSpecific.countryDetection.countryData.GetCountryName(country);
         commanderSpecializationHelper.Setup(commander);
     }
 

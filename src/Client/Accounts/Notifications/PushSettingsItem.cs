@@ -18,6 +18,10 @@ public class PushSettingsItem(uint categoryId, string valueString, uint itemId)
         };
     public bool Modified { get; set; }
 
+    public string Title => Localization.Get($"PushTitle{ItemId}");
+    public string Description => Localization.Get($"PushDescription{ItemId}");
+    public string Icon => $"push_{ItemId}";
+
     public void UpdateValue(int value)
     {
         Value = value;
