@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zund.Client.Tests;
+namespace Zund.Client.Tests.Accounts;
 
 public sealed class CountryTests
 {

@@ -1,4 +1,4 @@
-namespace Zund.Client.Tests;
+namespace Zund.Client.Tests.Accounts;
 
 public sealed class IdentityScenarios
 {

@@ -1,4 +1,4 @@
-namespace Zund.Client.Tests;
+namespace Zund.Client.Tests.Accounts;
 
 public sealed class PlayerMenuScenarios
 {
@@ -8,10 +8,10 @@ public sealed class PlayerMenuScenarios
     public void AChatPortraitBlocksAndUnblocks()
     {
         using var game = Play.From(Saves.Midgame);
-        game.HearFrom("Aldric", "Yield your castle").OpenChat().Tap("Portrait", beside: "Yield your castle");
+        game.HearFrom("Aldric", "Yield your castle").OpenChat().Tap("Sender", beside: "Yield your castle");
         game.Tap("UserMenuCopy").Tap("UserMenuBlock").Tap("Ok").Wait(5).ShouldNotShow("UserMenuMail");
         Assert.Equal("Yield your castle", Clipboard.Text);
-        game.Tap("Portrait", beside: "BlockedUserMessage").ShouldNotShow("UserMenuBlock").Tap("UserMenuUnblock").Tap("Ok");
+        game.Tap("Sender", beside: "BlockedUserMessage").ShouldNotShow("UserMenuBlock").Tap("UserMenuUnblock").Tap("Ok");
         game.ShouldShow("UserMenuBlock").Escape().Wait(1).Escape().Wait(1);
 
         game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Portrait", beside: "Morgause");

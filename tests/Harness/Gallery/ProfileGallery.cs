@@ -57,11 +57,11 @@ internal static class ProfileGallery
     public static void Menu(Play game)
     {
         game.HearFrom("Pippin", "Is there room for me in any alliance?").OpenChat();
-        game.Tap("Portrait", beside: "Is there room for me").Picture("Chat").Escape().Escape().Wait(1);
+        game.Tap("Sender", beside: "Is there room for me").Picture("Chat").Escape().Escape().Wait(1);
         game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Portrait", beside: "Morgause");
         game.Picture("Board");
     }
 
     [Gallery(Saves.Midgame)]
-    public static void OnTheMap(Play game) => game.OpenMap().Order(MarchType.Gather, game.Nearest(Zund.LocalServer.SiteKind.Field), 500).Wait(3);
+    public static void OnTheMap(Play game) => game.OpenMap().Order(March.Type.Gather, game.Nearest(Zund.LocalServer.SiteKind.Field), 500).Wait(3);
 }

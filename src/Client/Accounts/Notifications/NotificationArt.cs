@@ -5,8 +5,8 @@ internal sealed class NotificationArt : ISpriteSource
 {
     private static readonly (int Kind, string Icon)[] Icons =
     [
-        (8, "attack_icon"),
-        (9, "icon_search"),
+        (8, "icon_search"),
+        (9, "attack_icon"),
         (14, "rally_icon"),
         (15, "peaceShield"),
         (17, "emblem_army"),
