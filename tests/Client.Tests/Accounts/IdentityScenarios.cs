@@ -2,7 +2,6 @@ namespace Zund.Client.Tests.Accounts;
 
 public sealed class IdentityScenarios
 {
-    private const int RenameItem = 520;
     private const int SideItem = 521;
 
     private static User User => Game.Instance.User;
@@ -14,13 +13,14 @@ public sealed class IdentityScenarios
         var gold = Game.Instance.GoldAmount;
         game.Tap("Header Profile").Tap("Change Avatar").Tap("Avatar 105").ShouldShow("The Huntress").Wait(1).Escape();
         game.Tap("Change Flag").Tap("Albania").Tap("ChangeFlagApply").Tap("Change Name");
-        game.Retype("New Name", "aldric").Tap("BuyAndUse").ShouldShow("ChangeNameErrorMessage");
+        game.Retype("New Name", "aldric").Tap("Change").ShouldShow("ChangeNameErrorMessage");
+        game.Retype("New Name", "Mabel").Tap("Change").ShouldShow("Change Side").Tap("Change Name");
         game.Retype("New Name", "[b]Maud[/b]");
         game.Server.Lags = true;
         game.Tap("BuyAndUse").Tap("BuyAndUse");
         game.Server.Lags = false;
         game.Wait(2).ShouldShow("Change Side").ShouldShow("Maud").ShouldShow("avatar_105").ShouldShow("AL");
-        Assert.Equal((gold - 200, 2), (Game.Instance.GoldAmount, game.Sent("useItem").Count + game.Sent("getAndUseItem").Count));
+        Assert.Equal((gold - 200, 3), (Game.Instance.GoldAmount, game.Sent("useItem").Count));
         game.Relaunch(again =>
             again.LogIn().ShouldShow("avatar_105").Tap("Header Profile").ShouldShow("Maud").ShouldShow("AL")
         );
@@ -38,7 +38,7 @@ public sealed class IdentityScenarios
     public void TheLordsPageChangesThemToo()
     {
         using var game = Play.From(Saves.Midgame);
-        game.GiveItems(RenameItem, 1).OpenLord().Tap("Change Avatar").Tap("Avatar 100").Wait(1).Escape();
+        game.OpenLord().Tap("Change Avatar").Tap("Avatar 100").Wait(1).Escape();
         game.Tap("Change Flag").Tap("Algeria").ShouldShow("DZ");
         game.Tap("Change Name").Retype("New Name", "Maud").ShouldShow("4/12").Tap("Submit Name").Wait(1);
         game.ShouldNotShow("New Name").ShouldShow("Maud").ShouldAgreeWithServer();

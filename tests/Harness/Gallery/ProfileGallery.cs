@@ -2,7 +2,6 @@ namespace Zund.Harness;
 
 internal static class ProfileGallery
 {
-    private const int RenameItem = 520;
     private const int SideItem = 521;
 
     [Gallery(Saves.Midgame)]
@@ -10,15 +9,16 @@ internal static class ProfileGallery
     {
         game.Picture("City").Tap("Header Profile").Picture("Profile").Tap("Change Avatar").Tap("Avatar 105").Wait(1);
         game.Picture("Avatar").Escape().Wait(1).Tap("Change Flag").Tap("Albania").Picture("Flag");
-        game.Find<ScrollView>("Scroll").ScrollToEnd();
+        game.Find("Albania").GetInParents<ScrollView>()!.ScrollToEnd();
         game.Picture("LastFlags").Escape().Wait(1).Tap("Change Name").Picture("Name");
-        game.Retype("New Name", "Aldric").Tap("BuyAndUse").Wait(5).Picture("NameTaken");
+        game.Retype("New Name", "Aldric").Tap("Change").Wait(5).Picture("NameTaken");
+        game.Retype("New Name", "Maud").Tap("Change").Wait(9).Tap("Change Name").Picture("NameForGold");
     }
 
     [Gallery(Saves.NewPlayer)]
     public static void Side(Play game)
     {
-        game.Tap("Header Profile").Picture("Profile").Tap("Change Side").Picture("First").Tap("Choose South").Wait(2);
+        game.Picture("City").Tap("Header Profile").Picture("Profile").Tap("Change Side").Picture("First").Tap("Choose South").Wait(2);
         game.Tap("Change Side").Picture("NoItem").Tap("SelectSideGetItem").Wait(1).Picture("Store").Escape().Wait(1);
         game.GiveItems(SideItem, 1).Tap("Change Side").Picture("Item");
     }
@@ -38,8 +38,8 @@ internal static class ProfileGallery
     public static void Older(Play game)
     {
         game.OpenLord().Tap("Change Avatar").Picture("Avatar").Escape().Tap("Change Flag").Picture("Flag").Escape();
-        game.Tap("Change Name").Picture("Name").Tap("Close", beside: "New Name").GiveItems(RenameItem, 1);
-        game.Tap("Change Name").Picture("NameWithItem");
+        game.Tap("Change Name").Picture("Name").Retype("New Name", "Maud").Tap("Submit Name").Wait(9);
+        game.Tap("Change Name").Picture("NameForGold");
     }
 
     [Gallery(Saves.NewPlayer)]
@@ -48,7 +48,7 @@ internal static class ProfileGallery
         var category = Node.With<UnityUINotificationCategory>();
         category.SetTitle(Localization.Get("PushCategoryTitle4"));
         foreach (var item in Game.Instance.PushSettings.Where(item => item.CategoryId == 4))
-            Node.With<UnityUINotificationRow>().In(category.Rows).SetTitleAndDesc(item.Title, item.Description, item);
+            Node.With<UnityUINotificationRow>().In(category.Rows).Do(row => row.SetSwitchState(item.Value)).SetTitleAndDesc(item.Title, item.Description, item);
         game.Show(Theme.Dialog("PlayerProfileTitle", onClose: null, Node.With<UIChangeUserName>(), category));
         game.Retype("Type Label", "Ysolde").Tap("Change").Wait(1);
     }
@@ -56,12 +56,12 @@ internal static class ProfileGallery
     [Gallery(Saves.Midgame)]
     public static void Menu(Play game)
     {
-        game.HearFrom("Pippin", "Is there room for me in any alliance?").OpenChat();
+        game.HearFrom("Pippin", "Is there room for me in any alliance?").OpenChat().Tap("KingdomUppercase");
         game.Tap("Sender", beside: "Is there room for me").Picture("Chat").Escape().Escape().Wait(1);
         game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Portrait", beside: "Morgause");
         game.Picture("Board");
     }
 
     [Gallery(Saves.Midgame)]
-    public static void OnTheMap(Play game) => game.OpenMap().Order(March.Type.Gather, game.Nearest(Zund.LocalServer.SiteKind.Field), 500).Wait(3);
+    public static void OnTheMap(Play game) => game.OpenMap().Order(March.Type.Gather, game.Nearest(Zund.LocalServer.SiteKind.Field), 500).Wait(1.5);
 }

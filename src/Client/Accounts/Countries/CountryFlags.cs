@@ -6,11 +6,15 @@ namespace tovo.Accounts;
 public static class CountryFlags
 {
     public const string Atlas = "Flags";
+    internal const string HoistedPrefix = "hoisted_";
 
     /// <param name="NodeName">Sorts the countries by name, and the other flags behind them.</param>
     public sealed record Choice(string Code, string Name, string NodeName);
 
     public static bool TryGet(string? code, [NotNullWhen(true)] out Sprite? flag) => Sprites.TryGet(Atlas, code, out flag);
+
+    /// <summary>The flag on a staff, to stand by a castle.</summary>
+    public static bool TryGetHoisted(string? code, [NotNullWhen(true)] out Sprite? flag) => Sprites.TryGet(HoistedPrefix + code, out flag);
 
     /// <summary>Shows a country's flag. Without one for that code the picture stays as it is.</summary>
     public static void ShowFlag(this Image image, string? code)

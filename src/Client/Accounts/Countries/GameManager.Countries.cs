@@ -6,7 +6,7 @@ public partial class GameManager
     public static event Action<string>? UpdateUserCountry;
     public static event Action<string>? UpdateAllianceCountry;
 
-    public UIComponentsSpecific uiComponentsSpecific => field ??= new(uiLayers);
+    public UIComponentsSpecific uiComponentsSpecific { get; } = new();
 
     public void SetCountryCode(string code, bool isAlliance) =>
         StartRoutine(ISetCountryCode(code, isAlliance, isChosen: true));

@@ -23,7 +23,7 @@ public sealed class UnityUIOptions : SimpleTweenScreen
         Theme.DialogBox(
             Theme.Title("GameOptionsMenu"),
             Close,
-            Theme.Banner("banner_minstrel", height: 380),
+            Theme.Banner("banner_minstrel", height: 500),
             Row("icon_music", "OptionMusic", Switch("Music Switch", out musicOn, out musicOff, ToogleMusic)),
             Row("icon_horn", "OptionSounds", Switch("Sound Switch", out soundOn, out soundOff, ToggleSoundFx)),
             Theme.DarkWell(

@@ -26,10 +26,7 @@ public sealed partial class UISelectPlayerSide : View
     private static User User => Game.Instance.User;
 
     /// <summary>Redraws what shows the side and does not follow it by itself, as the portraits do.</summary>
-    public static void UpdateGraphics()
-    {
-        // TODO(quests): uiScripts.uiRecommendedQuestAdviser.UpdateAdviser()
-    }
+    public static void UpdateGraphics() => Manager.uiScripts.uiRecommendedQuestAdviser.UpdateAdviser();
 
     public void SetPlayerSideNorth() => Choose(PlayerSide.North);
 

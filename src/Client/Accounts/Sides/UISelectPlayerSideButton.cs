@@ -29,7 +29,7 @@ public sealed class UISelectPlayerSideButton(PlayerSide side, Action onClick) : 
                             Theme.Heading($"{side}SideAdviserName").OneLine().Centered(),
                             Theme.Body($"{side}SideDescription").FontSize(30).Centered().Balanced()
                         )
-                        .Height(290)
+                        .Height(260)
                 ),
                 onClick
             ),

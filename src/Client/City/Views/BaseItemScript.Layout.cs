@@ -40,16 +40,16 @@ public sealed partial class BaseItemScript
         BoxCollider.Enabled = true;
     }
 
-    /// <summary>Hangs the country's flag on the castle's near corner; a country without a picture has none.</summary>
+    /// <summary>Hoists the country's flag by the castle's gate; a country without a picture has none.</summary>
     private void ShowFlag(string? countryCode)
     {
-        if (CountryFlags.TryGet(countryCode, out var flag))
+        if (CountryFlags.TryGetHoisted(countryCode, out var flag))
         {
             flagRenderer ??= new Node("Flag", Renderer.RenderQuadsContainer)
             {
-                LocalPosition = new(0, -0.2f, -0.1f),
+                LocalPosition = new(0.39f, -0.07f, -0.1f),
             }.Add(new Quad { Order = CityOrder.Sprites });
-            flagRenderer.Size = flag.Size / flag.Size.X * 0.16f;
+            flagRenderer.Size = flag.Size / flag.Size.X * 0.2f;
         }
         flagRenderer?.Sprite = flag;
     }

@@ -19,6 +19,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private Image flag = null!;
     private Image playerIcon = null!;
     private Image _adviser = null!;
+    private Label _side = null!;
 
     /// <summary>The flag follows the selected alliance's country instead of the player's.</summary>
     public bool isAlliance { get; init; }
@@ -44,7 +45,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     protected override void OnEnabled()
     {
         WhileEnabled(User.AvatarProperty.Subscribe(_ => playerIcon.SpriteName = User.GetAvatarSpriteName()));
-        WhileEnabled(User.PlayerSideProperty.Subscribe(side => _adviser.SpriteName = $"{(int)side}_advisor_circle"));
+        WhileEnabled(User.PlayerSideProperty.Subscribe(ShowSide));
         WhileEnabled(Subscribe, Unsubscribe);
         GameManager.Instance.GetAlliance();
         SetUserInfo();
@@ -118,6 +119,8 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
         long beds = HealSelection.Beds;
         hospitalCapacityAmount.Text = $"{Utils.FormatNumber(beds - WoundedTroopsCount())}/{Utils.FormatNumber(beds)}";
     }
+
+    private void ShowSide(PlayerSide side) => (_adviser.SpriteName, _side.Term) = ($"{(int)side}_advisor_circle", side == PlayerSide.None ? "ChooseSide" : $"{side}Side");
 
     private void UpdateStamina() => staminaProgressBar.ShowStamina();
 

@@ -4,12 +4,12 @@ namespace tovo.Map;
 public sealed partial class WorldTile
 {
     private const float ShieldWidth = 6.6f;
-    private const float FlagWidth = 0.7f;
+    private const float FlagWidth = 0.85f;
 
     private static readonly Vector3 PlateAt = new(0, -1.4f, 0);
     private static readonly Vector3 GiftAt = new(0, 1.75f, 0);
     private static readonly Vector3 BattlePlateAt = new(0, -0.5f, 0);
-    private static readonly Vector3 FlagAt = new(1.35f, -0.55f, 0);
+    private static readonly Vector3 FlagAt = new(1.6f, 0, 0);
 
     private BoxCollider _collider = null!;
     private MapObjectCollisionHelper collisionHelper = null!;
@@ -78,7 +78,7 @@ public sealed partial class WorldTile
 
     private void ShowFlag(string countryCode)
     {
-        if (!CountryFlags.TryGet(countryCode, out var flag))
+        if (!CountryFlags.TryGetHoisted(countryCode, out var flag))
             return;
         _flag ??= Picture("Flag", MapLayers.Effects);
         (_flag.Sprite, _flag.Size, _flag.Node.LocalPosition) = (flag, flag.Size / flag.Size.X * FlagWidth, FlagAt);
