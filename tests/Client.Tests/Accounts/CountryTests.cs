@@ -27,7 +27,10 @@ public sealed class CountryTests
     public void ANewPlayerGetsTheLocalesCountryAndKeepsHisOwnChoice()
     {
         using var game = Play.Launch(Saves.NewPlayer);
-        PhoneServices.Current = PhoneServices.Current with { Geolocation = new LocaleGeolocation(new CultureInfo("de-AT")) };
+        PhoneServices.Current = PhoneServices.Current with
+        {
+            Geolocation = new LocaleGeolocation(new CultureInfo("de-AT")),
+        };
         game.LogIn().Wait(1);
         Assert.Equal("AT", game.OnServer(player => player.Profile.CountryCode));
 
@@ -54,6 +57,7 @@ public sealed class CountryTests
 
     private sealed class Silent : IGeolocation
     {
-        public System.Threading.Tasks.Task<string> Ask() => new System.Threading.Tasks.TaskCompletionSource<string>().Task;
+        public System.Threading.Tasks.Task<string> Ask() =>
+            new System.Threading.Tasks.TaskCompletionSource<string>().Task;
     }
 }

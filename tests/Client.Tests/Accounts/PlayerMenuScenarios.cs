@@ -8,10 +8,16 @@ public sealed class PlayerMenuScenarios
     public void AChatPortraitBlocksAndUnblocks()
     {
         using var game = Play.From(Saves.Midgame);
-        game.HearFrom("Aldric", "Yield your castle").OpenChat().Tap("KingdomUppercase").Tap("Sender", beside: "Yield your castle");
+        game.HearFrom("Aldric", "Yield your castle")
+            .OpenChat()
+            .Tap("KingdomUppercase")
+            .Tap("Sender", beside: "Yield your castle");
         game.Tap("UserMenuCopy").Tap("UserMenuBlock").Tap("Ok").Wait(5).ShouldNotShow("UserMenuMail");
         Assert.Equal("Yield your castle", Clipboard.Text);
-        game.Tap("Sender", beside: "BlockedUserMessage").ShouldNotShow("UserMenuBlock").Tap("UserMenuUnblock").Tap("Ok");
+        game.Tap("Sender", beside: "BlockedUserMessage")
+            .ShouldNotShow("UserMenuBlock")
+            .Tap("UserMenuUnblock")
+            .Tap("Ok");
         game.ShouldShow("UserMenuBlock").Escape().Wait(1).Escape().Wait(1);
 
         game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Portrait", beside: "Morgause");

@@ -31,7 +31,10 @@ public sealed class SettingsScenarios
     public void OnlyChangedNotificationsAreSentAndTheyAreKept()
     {
         using var game = Play.From(Saves.Midgame);
-        game.OpenMore("MoreMenuNotifications").ShouldNotShow("PushTitle5").Tap("PushCategoryTitle1").Tap("PushCategoryTitle2");
+        game.OpenMore("MoreMenuNotifications")
+            .ShouldNotShow("PushTitle5")
+            .Tap("PushCategoryTitle1")
+            .Tap("PushCategoryTitle2");
         game.Tap("PushTextOnly", beside: "PushTitle5").Escape().Wait(1).Escape();
         game.Tap("Header Profile").Tap("ProfileNotifications").Tap("Switch", beside: "PushTitle14").Escape().Wait(1);
         Assert.Equal(
@@ -42,7 +45,8 @@ public sealed class SettingsScenarios
         game.LogIn().Tap("Header Profile").Tap("ProfileNotifications").ShouldShow("switch_off");
         Assert.Equal(
             [(14u, PushSettingsItem.Off), (5u, PushSettingsItem.TextOnly)],
-            Game.Instance.PushSettings.Where(item => item.Value != PushSettingsItem.On).Select(item => (item.ItemId, item.Value))
+            Game.Instance.PushSettings.Where(item => item.Value != PushSettingsItem.On)
+                .Select(item => (item.ItemId, item.Value))
         );
     }
 }

@@ -18,7 +18,13 @@ internal static class ProfileGallery
     [Gallery(Saves.NewPlayer)]
     public static void Side(Play game)
     {
-        game.Picture("City").Tap("Header Profile").Picture("Profile").Tap("Change Side").Picture("First").Tap("Choose South").Wait(2);
+        game.Picture("City")
+            .Tap("Header Profile")
+            .Picture("Profile")
+            .Tap("Change Side")
+            .Picture("First")
+            .Tap("Choose South")
+            .Wait(2);
         game.Tap("Change Side").Picture("NoItem").Tap("SelectSideGetItem").Wait(1).Picture("Store").Escape().Wait(1);
         game.GiveItems(SideItem, 1).Tap("Change Side").Picture("Item");
     }
@@ -48,7 +54,10 @@ internal static class ProfileGallery
         var category = Node.With<UnityUINotificationCategory>();
         category.SetTitle(Localization.Get("PushCategoryTitle4"));
         foreach (var item in Game.Instance.PushSettings.Where(item => item.CategoryId == 4))
-            Node.With<UnityUINotificationRow>().In(category.Rows).Do(row => row.SetSwitchState(item.Value)).SetTitleAndDesc(item.Title, item.Description, item);
+            Node.With<UnityUINotificationRow>()
+                .In(category.Rows)
+                .Do(row => row.SetSwitchState(item.Value))
+                .SetTitleAndDesc(item.Title, item.Description, item);
         game.Show(Theme.Dialog("PlayerProfileTitle", onClose: null, Node.With<UIChangeUserName>(), category));
         game.Retype("Type Label", "Ysolde").Tap("Change").Wait(1);
     }
@@ -63,5 +72,6 @@ internal static class ProfileGallery
     }
 
     [Gallery(Saves.Midgame)]
-    public static void OnTheMap(Play game) => game.OpenMap().Order(March.Type.Gather, game.Nearest(Zund.LocalServer.SiteKind.Field), 500).Wait(1.5);
+    public static void OnTheMap(Play game) =>
+        game.OpenMap().Order(March.Type.Gather, game.Nearest(Zund.LocalServer.SiteKind.Field), 500).Wait(1.5);
 }

@@ -11,10 +11,12 @@ public static class CountryFlags
     /// <param name="NodeName">Sorts the countries by name, and the other flags behind them.</param>
     public sealed record Choice(string Code, string Name, string NodeName);
 
-    public static bool TryGet(string? code, [NotNullWhen(true)] out Sprite? flag) => Sprites.TryGet(Atlas, code, out flag);
+    public static bool TryGet(string? code, [NotNullWhen(true)] out Sprite? flag) =>
+        Sprites.TryGet(Atlas, code, out flag);
 
     /// <summary>The flag on a staff, to stand by a castle.</summary>
-    public static bool TryGetHoisted(string? code, [NotNullWhen(true)] out Sprite? flag) => Sprites.TryGet(HoistedPrefix + code, out flag);
+    public static bool TryGetHoisted(string? code, [NotNullWhen(true)] out Sprite? flag) =>
+        Sprites.TryGet(HoistedPrefix + code, out flag);
 
     /// <summary>Shows a country's flag. Without one for that code the picture stays as it is.</summary>
     public static void ShowFlag(this Image image, string? code)

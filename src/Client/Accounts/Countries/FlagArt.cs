@@ -11,8 +11,16 @@ internal sealed class FlagArt : ISpriteSource
 
     public void Register()
     {
-        Sprites.Family(CountryFlags.Atlas + "/([A-Z]{2})", match => Make(match.Groups[1].Value), $"{CountryFlags.Atlas}/DE");
-        Sprites.Family(CountryFlags.HoistedPrefix + "(.+)", match => Hoist(match.Value, match.Groups[1].Value), CountryFlags.HoistedPrefix + "GB");
+        Sprites.Family(
+            CountryFlags.Atlas + "/([A-Z]{2})",
+            match => Make(match.Groups[1].Value),
+            $"{CountryFlags.Atlas}/DE"
+        );
+        Sprites.Family(
+            CountryFlags.HoistedPrefix + "(.+)",
+            match => Hoist(match.Value, match.Groups[1].Value),
+            CountryFlags.HoistedPrefix + "GB"
+        );
     }
 
     private static Sprite? Hoist(string name, string code)

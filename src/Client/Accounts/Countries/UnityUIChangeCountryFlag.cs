@@ -46,7 +46,13 @@ public sealed class UnityUIChangeCountryFlag : SimpleTweenScreen
             Theme.Banner("banner_flags", Theme.Strong("ChangeFlagHint")),
             Theme
                 .Well(
-                    Theme.List(out flagParent, FlagTile.Height, () => Node.With<UnityUICountryFlagSelection>(), Fill, columns: 3)
+                    Theme.List(
+                        out flagParent,
+                        FlagTile.Height,
+                        () => Node.With<UnityUICountryFlagSelection>(),
+                        Fill,
+                        columns: 3
+                    )
                 )
                 .Grow(),
             Theme.Footer(

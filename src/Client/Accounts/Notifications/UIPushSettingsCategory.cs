@@ -18,7 +18,10 @@ public sealed class UIPushSettingsCategory : View
     protected override Node Build()
     {
         var arrow = Ui.Stack(Theme.Icon("icon_next", 44).Rotate(-90));
-        var band = Theme.Section(titleLabel = Theme.Heading()).Height(84).With(Ui.Stack(arrow).Size(44).Anchor(Align.Right, -48));
+        var band = Theme
+            .Section(titleLabel = Theme.Heading())
+            .Height(84)
+            .With(Ui.Stack(arrow).Size(44).Anchor(Align.Right, -48));
         Header = Theme.Pressable(band).Node.Add(new CollapsableGridHeader(arrow, AddItems, ClearItems));
         return Ui.Column(6, band, grid = Ui.Column(6));
     }

@@ -29,9 +29,21 @@ public sealed class UIOptions : View
         Ui.Column(
             Theme.Gap,
             Theme.Banner("banner_minstrel", height: null).Grow(),
-            SettingWidgets.Row("icon_music", "OptionMusic", musicToggle = Theme.Switch(ToogleMusic).Named("Music Switch")),
-            SettingWidgets.Row("icon_horn", "OptionSounds", soundFxToggle = Theme.Switch(ToggleSoundFx).Named("Sound Switch")),
-            SettingWidgets.Row("icon_snowflake", "OptionSnow", snowFXToggle = Theme.Switch(ToggleSnowFX).Named("Snow Switch")),
+            SettingWidgets.Row(
+                "icon_music",
+                "OptionMusic",
+                musicToggle = Theme.Switch(ToogleMusic).Named("Music Switch")
+            ),
+            SettingWidgets.Row(
+                "icon_horn",
+                "OptionSounds",
+                soundFxToggle = Theme.Switch(ToggleSoundFx).Named("Sound Switch")
+            ),
+            SettingWidgets.Row(
+                "icon_snowflake",
+                "OptionSnow",
+                snowFXToggle = Theme.Switch(ToggleSnowFX).Named("Snow Switch")
+            ),
             SettingWidgets.Row(
                 "more_website",
                 "Language",

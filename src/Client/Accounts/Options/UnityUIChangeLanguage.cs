@@ -37,6 +37,8 @@ public sealed class UnityUIChangeLanguage : SimpleTweenScreen
         var name = Theme.Body(text: language.DisplayName).FontSize(40).OneLine().Grow();
         var mark = Theme.Icon("mark_check");
         _entries.Add((language, name, mark));
-        return Theme.Pressable(Theme.CardRow(name, mark).Pad(36, 18, 24, 24).Height(124), language.SwitchTo).Named(language.Name);
+        return Theme
+            .Pressable(Theme.CardRow(name, mark).Pad(36, 18, 24, 24).Height(124), language.SwitchTo)
+            .Named(language.Name);
     }
 }

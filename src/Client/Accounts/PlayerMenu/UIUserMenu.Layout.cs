@@ -16,7 +16,12 @@ public sealed partial class UIUserMenu
                             Choice("mail_icon", "UserMenuMail", ComposeMessage, Tone.Blue),
                             joinAllianceButton = Choice("icon_alliance", "UserMenuJoin", JoinAlliance, Tone.Green),
                             applyToAllianceButton = Choice("icon_scroll", "UserMenuApply", ApplyToAlliance, Tone.Green),
-                            inviteInAllianceButton = Choice("icon_members", "UserMenuInvite", InviteInAlliance, Tone.Green),
+                            inviteInAllianceButton = Choice(
+                                "icon_members",
+                                "UserMenuInvite",
+                                InviteInAlliance,
+                                Tone.Green
+                            ),
                             _copyButton = Choice("icon_copy", "UserMenuCopy", CopyMessage, Tone.Blue),
                             blockUserButton = Choice("more_blocked_users", "UserMenuBlock", BlockUser, Tone.Red),
                             unblockUserButton = Choice("icon_chat", "UserMenuUnblock", UnblockUser, Tone.Gold)

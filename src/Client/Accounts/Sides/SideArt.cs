@@ -24,7 +24,13 @@ internal sealed class SideArt : ISpriteSource
         builder.AddPoly([.. across.Select(x => At(x, 16)), .. across.Select(x => At(x, 82)).Reverse()]);
         using var shape = builder.Detach();
         using var fill = new SKPaint { IsAntialias = true, Color = cloth };
-        using var line = new SKPaint { IsAntialias = true, Color = 0xFF3A2A1A, IsStroke = true, StrokeWidth = 3 };
+        using var line = new SKPaint
+        {
+            IsAntialias = true,
+            Color = 0xFF3A2A1A,
+            IsStroke = true,
+            StrokeWidth = 3,
+        };
         canvas.DrawPath(shape, fill);
         canvas.DrawPath(shape, line);
         Sprites.Get(emblem)?.Paint(canvas, SKRect.Create(At(48, 23) - new SKSize(26, 0), new SKSize(52, 52)));

@@ -103,6 +103,14 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
     {
         if (allianceMember is not { AvatarId: not 0 } || IsOwn)
             return;
-        GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(allianceMember.AvatarId, "", nameLabel.Text, allianceMember.UserId, allianceMember.AllianceStatus, allianceMember.AllianceId, m_IsMemberStatsView);
+        GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(
+            allianceMember.AvatarId,
+            "",
+            nameLabel.Text,
+            allianceMember.UserId,
+            allianceMember.AllianceStatus,
+            allianceMember.AllianceId,
+            m_IsMemberStatsView
+        );
     }
 }

@@ -35,7 +35,11 @@ public sealed partial class UIAllianceProfile
                         Theme.SmallGap,
                         allianceName = Theme.Heading().Plain().OneLine().Grow(),
                         countryFlagButton = Theme
-                            .Pressable(countryFlag = Flag(72).Do(flag => flag.Node.Add(new UISetCountryFlag(isAlliance: true))), ChangeCountryFlag)
+                            .Pressable(
+                                countryFlag = Flag(72)
+                                    .Do(flag => flag.Node.Add(new UISetCountryFlag(isAlliance: true))),
+                                ChangeCountryFlag
+                            )
                             .Named("Change Flag")
                     ),
                     Ui.Grid(

@@ -15,10 +15,7 @@ public sealed partial class ChatFullWindow
         var changeLanguage = Theme.CardRow(
             Theme.Icon("chat_translate", 72),
             language.changeLanguageLabel.Grow(),
-            Theme
-                .Button(
-                    "ChatChangeLanguage",
-                    tone: Tone.Blue).Small().Node.Add<OpenChangeLanguage>()
+            Theme.Button("ChatChangeLanguage", tone: Tone.Blue).Small().Node.Add<OpenChangeLanguage>()
         );
         return Theme
             .Screen(

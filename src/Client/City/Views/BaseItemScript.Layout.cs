@@ -40,16 +40,16 @@ public sealed partial class BaseItemScript
         BoxCollider.Enabled = true;
     }
 
-    /// <summary>Hoists the country's flag by the castle's gate; a country without a picture has none.</summary>
+    /// <summary>Hoists the country's flag beside the castle; a country without a picture has none.</summary>
     private void ShowFlag(string? countryCode)
     {
         if (CountryFlags.TryGetHoisted(countryCode, out var flag))
         {
             flagRenderer ??= new Node("Flag", Renderer.RenderQuadsContainer)
             {
-                LocalPosition = new(0.39f, -0.07f, -0.1f),
+                LocalPosition = new(0.7f, -0.02f, -0.1f),
             }.Add(new Quad { Order = CityOrder.Sprites });
-            flagRenderer.Size = flag.Size / flag.Size.X * 0.2f;
+            flagRenderer.Size = flag.Size / flag.Size.X * 0.28f;
         }
         flagRenderer?.Sprite = flag;
     }

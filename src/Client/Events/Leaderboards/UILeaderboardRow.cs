@@ -80,6 +80,13 @@ public sealed class UILeaderboardRow(bool isOwn) : View
     private void OpenUserMenu()
     {
         if (allianceMember is { } row)
-            GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(row.AvatarId, UIUserMenu.GetAcronym(row.Name), row.Name, row.UserId, row.AllianceStatus, row.AllianceId);
+            GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(
+                row.AvatarId,
+                UIUserMenu.GetAcronym(row.Name),
+                row.Name,
+                row.UserId,
+                row.AllianceStatus,
+                row.AllianceId
+            );
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class UIUserProfile
             .Grow()
             .Named("Lord Stage");
 
-    private Node AvatarDialog() => Theme.Dialog("SelectAvatarTitle", HideChangeAvatarPanel, Node.With<UISelectUserAvatar>());
+    private Node AvatarDialog() =>
+        Theme.Dialog("SelectAvatarTitle", HideChangeAvatarPanel, Node.With<UISelectUserAvatar>());
 
     private Node Identity() =>
         Theme.CardRow(
@@ -28,8 +29,18 @@ public sealed partial class UIUserProfile
                     Theme.SmallGap,
                     Ui.Row(
                         Theme.SmallGap,
-                        Theme.Icon("emblem_standard", 64).Do(flag => flag.Node.Add(new UISetCountryFlag(isAlliance: false))).OnClick(ChangeCountryFlag).Named("Change Flag"),
-                        userNameLabel = Theme.Heading().Plain().OneLine().Grow().OnClick(() => UIModal.Instance.Show(Manager.uiModals.changeNameModal)).Named("Change Name"),
+                        Theme
+                            .Icon("emblem_standard", 64)
+                            .Do(flag => flag.Node.Add(new UISetCountryFlag(isAlliance: false)))
+                            .OnClick(ChangeCountryFlag)
+                            .Named("Change Flag"),
+                        userNameLabel = Theme
+                            .Heading()
+                            .Plain()
+                            .OneLine()
+                            .Grow()
+                            .OnClick(() => UIModal.Instance.Show(Manager.uiModals.changeNameModal))
+                            .Named("Change Name"),
                         Node.With<UIPowerDisplay>()
                     ),
                     Ui.Row(Theme.Gap, withLord ? Experience() : null, Stamina())

@@ -64,7 +64,18 @@ public sealed partial class UnityUIPlayerPofile
                         (flag = Theme.Icon("emblem_standard", 80)).OnClick(OpenChangeFlag).Named("Change Flag"),
                         Theme.Pill(playerId = Theme.Strong().FontSize(30).OneLine()),
                         Ui.Spacer(),
-                        Theme.Pressable(Theme.Pill(_adviser = Theme.Icon(size: 76), _side = Theme.Strong().FontSize(30).OneLine()).Pad(6, 4, 24, 4).MaxWidth(310)).Node.Add<UIChangePlayerSideButton>().Named("Change Side")
+                        Theme
+                            .Pressable(
+                                Theme
+                                    .Pill(
+                                        _adviser = Theme.Icon(size: 76),
+                                        _side = Theme.Strong().FontSize(30).OneLine()
+                                    )
+                                    .Pad(6, 4, 24, 4)
+                                    .MaxWidth(310)
+                            )
+                            .Node.Add<UIChangePlayerSideButton>()
+                            .Named("Change Side")
                     )
                 )
                 .Grow()

@@ -120,7 +120,11 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
         hospitalCapacityAmount.Text = $"{Utils.FormatNumber(beds - WoundedTroopsCount())}/{Utils.FormatNumber(beds)}";
     }
 
-    private void ShowSide(PlayerSide side) => (_adviser.SpriteName, _side.Term) = ($"{(int)side}_advisor_circle", side == PlayerSide.None ? "ChooseSide" : $"{side}Side");
+    private void ShowSide(PlayerSide side) =>
+        (_adviser.SpriteName, _side.Term) = (
+            $"{(int)side}_advisor_circle",
+            side == PlayerSide.None ? "ChooseSide" : $"{side}Side"
+        );
 
     private void UpdateStamina() => staminaProgressBar.ShowStamina();
 

@@ -42,9 +42,7 @@ public sealed class FlagCarrierHelper : View
 
     /// <summary>Flies the country's flag, or the realm's banner when there is none.</summary>
     public void Init(string countryCode) =>
-        flagRenderer.Sprite = CountryFlags.TryGet(countryCode, out var flag)
-            ? flag
-            : Sprites.Get(OwnBanner);
+        flagRenderer.Sprite = CountryFlags.TryGet(countryCode, out var flag) ? flag : Sprites.Get(OwnBanner);
 
     public void UpdatePosition(int orientation)
     {

@@ -22,7 +22,15 @@ internal sealed class AvatarArt : ISpriteSource
         Teal = 0x24868A;
 
     /// <summary>100 in one picker and 106 in the other.</summary>
-    private static readonly AvatarLook Stranger = new(Tan, Raven, Hairstyle.Short, Whiskers.Goatee, Headgear.Hood, Garment.Robe, Violet);
+    private static readonly AvatarLook Stranger = new(
+        Tan,
+        Raven,
+        Hairstyle.Short,
+        Whiskers.Goatee,
+        Headgear.Hood,
+        Garment.Robe,
+        Violet
+    );
 
     private static readonly AvatarLook[][] Sides =
     [

@@ -61,15 +61,6 @@ public sealed partial class ScreenManager : Component
 
     public BaseScreen Show(string screenName) => ShowScreen(screenName, force: false);
 
-    /// <summary>Shows the screen, or the coming-soon toast while its area is not built.</summary>
-    public void ShowIfBuilt(string screenName)
-    {
-        if (Has(screenName))
-            Show(screenName);
-        else
-            GameManager.Instance.ShowComingSoonNotification();
-    }
-
     public BaseScreen Show(BaseScreen? screen) => ShowScreen(screen, force: false);
 
     public BaseScreen ShowScreen(string screenName, bool force) => ShowScreen(Find(screenName, nameof(Show)), force);

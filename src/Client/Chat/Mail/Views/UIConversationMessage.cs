@@ -40,7 +40,13 @@ public sealed class UIConversationMessage(bool isOwn) : View
     {
         Node.Fade(1, 0.3f);
         if (m_IsAllianceConversation && _message.SenderId != Game.Instance.User.Id)
-            GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(_message.SenderAvatarId, _message.SenderAcronym, _message.SenderName, _message.SenderId, textToCopy: body.PlainText);
+            GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(
+                _message.SenderAvatarId,
+                _message.SenderAcronym,
+                _message.SenderName,
+                _message.SenderId,
+                textToCopy: body.PlainText
+            );
     }
 
     public void CopyMessage() => PlayerText.Copy(body.PlainText);

@@ -22,6 +22,14 @@ public abstract class UIBaseChatMessage : View
     {
         if (message is not { PlayerId: > 0 } || message.PlayerId == Game.Instance.User.Id)
             return;
-        GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(message.AvatarId, message.SenderAcronym, message.SenderName, message.PlayerId, message.AllianceStatus, message.AllianceId, textToCopy: message.Body);
+        GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(
+            message.AvatarId,
+            message.SenderAcronym,
+            message.SenderName,
+            message.PlayerId,
+            message.AllianceStatus,
+            message.AllianceId,
+            textToCopy: message.Body
+        );
     }
 }

@@ -19,7 +19,8 @@ public sealed class CommanderNameplate : View
         commanderNameLabel.Text = commander.Name;
         _country.SetActive(CountryFlags.TryGet(country, out var flag));
         commanderCountryFlag.Sprite = flag;
-        commanderCountryLabel.Text = GameManager.Instance.uiComponentsSpecific.countryDetection.countryData.GetCountryName(country);
+        commanderCountryLabel.Text =
+            GameManager.Instance.uiComponentsSpecific.countryDetection.countryData.GetCountryName(country);
         commanderSpecializationHelper.Setup(commander);
     }
 
