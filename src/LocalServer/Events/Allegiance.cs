@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Map;
 
 namespace Zund.LocalServer.Events;
@@ -7,7 +8,7 @@ public sealed record Allegiance(Kingdom Kingdom)
 {
     public static Allegiance Of(Player player)
     {
-        var id = player.Peek<KingdomPass>()?.Home.KingdomId ?? player.Profile.KingdomId;
+        var id = (player.Peek<KingdomPass>()?.Home ?? player.Peek<Contender>()?.Home)?.KingdomId ?? player.Profile.KingdomId;
         return new(id == Kingdom.Neighbour.Id ? Kingdom.Neighbour : Kingdom.Home);
     }
 }

@@ -16,6 +16,9 @@ public readonly record struct Tile(int X, int Y)
     [JsonIgnore]
     public int KingdomId => X / Kingdom.Width + Kingdom.Across * (Y / Kingdom.Height);
 
+    [JsonIgnore]
+    public bool IsInArena => KingdomId == Kingdom.Arena.Id;
+
     /// <summary>The coordinates that players see, counted from the kingdom's corner.</summary>
     [JsonIgnore]
     public Tile InKingdom => new(X % Kingdom.Width, Y % Kingdom.Height);

@@ -11,6 +11,9 @@ public sealed record ItemDefinition
     public int? Rarity { get; init; }
     public bool ArenaItem { get; init; }
 
+    /// <summary>How much gathering it takes to win it in the arena.</summary>
+    public int Weight { get; init; }
+
     /// <summary>Points, gold, slots or pieces.</summary>
     public int Amount { get; init; }
     public int Seconds { get; init; }

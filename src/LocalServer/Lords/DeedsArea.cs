@@ -1,3 +1,5 @@
+using Zund.LocalServer.Royale;
+
 namespace Zund.LocalServer;
 
 /// <summary>Gives the lords their turns while a human is online.</summary>
@@ -23,7 +25,7 @@ public sealed class DeedsArea : Area
             world.Timers.Cancel(Turn);
             return;
         }
-        foreach (var humanId in world.Online)
+        foreach (var humanId in world.Online.Where(id => !world.IsInMatch(id)))
         {
             foreach (var deed in world.Loop.Registry.Deeds.Values)
             {

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Heroes;
@@ -13,7 +14,7 @@ public sealed partial class Expedition
 
     public Leader? Leader =>
         Commander is { } commander ? new(commander.Level, commander.Id)
-        : march.HasLord ? new(Owner.Get<Hero>().Level)
+        : march.HasLord ? new(Owner.LordLevel())
         : null;
 
     /// <summary>What its packs still hold.</summary>
@@ -56,8 +57,8 @@ public sealed partial class Expedition
     {
         // Traders always have the lord's bonuses, and scouts while he is at home.
         var withLord =
-            march.HasLord || march.Type.IsTrading() || (march.Type.IsScouting() && Owner.Get<Hero>().Status == Resting);
-        var bonuses = Owner.EffectiveBonuses(withLord).Concat(Commander?.Bonuses() ?? []);
+            march.HasLord || march.Type.IsTrading() || (march.Type.IsScouting() && Owner.LordIsHome());
+        var bonuses = Owner.IsInArena() ? Owner.ArenaBonuses(withLord) : Owner.EffectiveBonuses(withLord).Concat(Commander?.Bonuses() ?? []);
         return 1 + bonuses.Where(bonus => types.Contains(bonus.Key)).Sum(bonus => bonus.Value) / 100.0;
     }
 
@@ -75,7 +76,9 @@ public sealed partial class Expedition
     /// <param name="against">If not the site at its target.</param>
     public void BreakPeace(string reason, Site? against = null)
     {
-        march.IsHostile = true;
+        if (Owner.IsInArena())
+ return;
+ march.IsHostile = true;
         if (Owner.ShieldAge() is not { } age)
             return;
         var site = against ?? Site!;
@@ -95,8 +98,10 @@ public sealed partial class Expedition
 
     internal void SetLeaderStatus(string status)
     {
-        if (march.HasLord)
-            Owner.Get<Hero>().Status = status;
+        if (march.HasLord && Owner.IsInArena())
+ Owner.Get<ArenaLord>().Status = status;
+ else if (march.HasLord)
+ Owner.Get<Hero>().Status = status;
         Commander?.Status = status;
     }
 

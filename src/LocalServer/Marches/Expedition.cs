@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
@@ -25,7 +26,7 @@ public sealed partial class Expedition(World world, March march)
 
     private int CastleOwnerId => Site is { Kind: SiteKind.Castle } castle ? castle.Type : 0;
 
-    private Errand? Errand => world.Loop.Registry.FindErrand(march.Type, Site?.Kind);
+    private Errand? Errand => world.Loop.Registry.FindErrand(march.Type, Site?.Kind, march.Target);
 
     /// <summary>Sends it on an errand from where it is. Refuses what the errand does not allow.</summary>
     public void Send(MarchType type, Tile target)
@@ -149,11 +150,13 @@ public sealed partial class Expedition(World world, March march)
     /// <summary>A follower is where its rally is.</summary>
     private Tile Place => (march.FollowsId is { } id ? world.Peek<March>(id) ?? march : march).Leg.PlaceAt(world.Now);
 
+    private bool MindsFog => !Owner.IsLord && !march.Target.IsInArena;
+
     private void Arrive()
     {
         LiftFog();
-        if (!Owner.IsLord)
-            Owner.Get<ClearedFog>().Clear(march.Target.Cell);
+        if (MindsFog)
+ Owner.Get<ClearedFog>().Clear(march.Target.Cell);
         if (march.Type.IsHomeward())
             ComeHome();
         else if (Errand is { } errand && (CastleOwnerId == march.TargetPlayerId || march.Type == MarchType.Explore))
@@ -189,13 +192,13 @@ public sealed partial class Expedition(World world, March march)
 
     private void LiftFog()
     {
-        if (!Owner.IsLord && march.Type != MarchType.ScoutReturn)
+        if (MindsFog && march.Type != MarchType.ScoutReturn)
             Owner.Get<ClearedFog>().ClearAlong(march.Leg.From, march.Leg.PlaceAt(world.Now));
     }
 
     private void Unload()
     {
-        Owner.Get<Army>().Home.Add(march.Troops);
+        Owner.TroopsInCastle().Add(march.Troops);
         Owner.Wallet.Add(march.Cargo);
         Owner.Wallet.AddGold(march.Gold);
         Owner.Get<Inventory>().Give(march.Items);

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 
@@ -14,7 +15,9 @@ public static class Muster
 
     public static long MarchSlots(this Player player)
     {
-        var town = player.Get<Town>();
+        if (player.IsInArena())
+ return ArenaTable.Instance.Marches;
+ var town = player.Get<Town>();
         return town.Total(BuildingType.Castle, BuildingStat.ActiveMarchesCapacity)
             + town.LevelOf(ResearchType.MarchSlot);
     }
@@ -27,6 +30,7 @@ public static class Muster
     {
         var (world, castle) = (player.World, player.Profile.Castle);
         Require(Fighting.At(world, castle) is null, "ServerCastleUnderAttack");
+ Require(!world.IsInMatch(player.Id) || player.IsInArena() && type is MarchType.Attack or MarchType.Gather or MarchType.Scout, "ServerNotInArena");
         if (type.IsScouting())
             Require(HasFreeScout(player), "ServerNoScoutFree");
         else
@@ -68,25 +72,25 @@ public static class Muster
     {
         var (player, troops) = (army.Owner, TroopSet.Read(order.Object("troops")));
         Require(troops.Total > 0);
-        player.Get<Army>().Home.Take(troops);
+        player.TroopsInCastle().Take(troops);
         army.March.Troops.Add(troops);
         Appoint(army, order);
-        var size = player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity);
+        var size = player.IsInArena() ? ArenaTable.Instance.MarchCapacity : player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity);
         Require(troops.Total <= Math.Ceiling(size * army.Factor(BonusType.MarchSize)), "ServerMarchTooLarge");
     }
 
     private static void Appoint(Expedition army, Fields order)
     {
         var (player, march) = (army.Owner, army.March);
-        if (player.World.CommandersLead() && order.OptionalInt("useCommander") is { } id)
+        if (player.IsLedByCommanders() && order.OptionalInt("useCommander") is { } id)
         {
             var commander = player.Get<Commanders>().Recruited.Find(commander => commander.Id == id);
             Require(commander?.Status == Expedition.Resting, "ServerLeaderIsAway");
             march.CommanderId = id;
         }
-        else if (!player.World.CommandersLead() && order.Flag("useHero"))
+        else if (!player.IsLedByCommanders() && order.Flag("useHero"))
         {
-            Require(player.Get<Hero>().Status == Expedition.Resting, "ServerLeaderIsAway");
+            Require(player.LordIsHome(), "ServerLeaderIsAway");
             march.HasLord = true;
         }
         army.SetLeaderStatus(Expedition.Marching);

@@ -83,13 +83,12 @@ internal static class Warnings
             : level >= 13 ? (object)Estimates.Of(Estimates.ByKind(troops))
             : null,
             heroLevel = level >= 15 ? LeaderLevel(world, march) : null,
-            researches = level >= 19 ? MilitaryResearches(world, sender.Id) : null,
+            researches = level >= 19 && !march.Target.IsInArena ? MilitaryResearches(world, sender.Id) : null,
         };
     }
 
     private static int? LeaderLevel(World world, March march) =>
-        march.HasLord
-            ? world.Summary(march.OwnerId).HeroLevel
+        march.HasLord ? (march.Target.IsInArena ? HeroTable.Instance.Arena.Level : world.Summary(march.OwnerId).HeroLevel)
             : world
                 .PeekPlayer<Commanders>(march.OwnerId)
                 ?.Recruited.Find(commander => commander.Id == march.CommanderId)

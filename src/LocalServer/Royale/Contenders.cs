@@ -21,6 +21,14 @@ public static class Contenders
     public static TroopSet TroopsInCastle(this Player player) =>
         player.Find<Contender>()?.Troops ?? player.Get<Army>().Home;
 
+    public static int LordLevel(this Player player) => player.IsInArena() ? HeroTable.Instance.Arena.Level : player.Get<Hero>().Level;
+
+    public static bool LordIsHome(this Player player) =>
+        (player.IsInArena() ? player.Get<ArenaLord>().Status : player.Get<Hero>().Status) == Expedition.Resting;
+
+    /// <summary>The arena is the lord's, whoever leads at home.</summary>
+    public static bool IsLedByCommanders(this Player player) => player.World.CommandersLead() && !player.IsInArena();
+
     /// <summary>All his arena troops, wherever they are.</summary>
     public static long ArenaStrength(this World world, int playerId) =>
         world.PeekPlayer<Contender>(playerId)!.Troops.Total + world.MarchesOf(playerId).Sum(march => march.Troops.Total);

@@ -1,5 +1,5 @@
 using Zund.LocalServer.City;
-using Zund.LocalServer.Heroes;
+
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Marches;
 
@@ -126,7 +126,7 @@ public sealed class RivalsArea : Area
                 finishCoordinateX = target.X,
                 finishCoordinateY = target.Y,
                 troops,
-                useHero = type == MarchType.Attack && lord.Get<ArenaLord>().Status == Expedition.Resting,
+                useHero = type == MarchType.Attack && lord.LordIsHome(),
             }
         );
     }

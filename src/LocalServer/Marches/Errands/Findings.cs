@@ -42,7 +42,9 @@ internal sealed class Findings(World world, int skill)
     private JsonObject OfCastle(Player holder)
     {
         var (guard, castle) = (Fighters.AtHome(holder), holder.Profile.Castle);
-        var rallied = Sum(
+        if (castle.IsInArena)
+ return OfArmy(holder, guard.Troops, guard.Leader);
+ var rallied = Sum(
             world
                 .AllMarches()
                 .Where(march => march is { Phase: MarchPhase.Rallied, FollowsId: null } && march.Target == castle)

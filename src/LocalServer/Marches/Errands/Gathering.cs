@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Reports;
@@ -166,10 +167,8 @@ public sealed class Gathering : Errand
             return;
         }
         var factor = expedition.Factor(BonusType.Gathering, Bonuses.GetValueOrDefault(field.Type));
-        var harvest = new Harvest(
-            field,
-            expedition.World.Now,
-            Table.GatherRate.Exact(field.Level) * factor / WeightOf(field),
+        var rate = IsInArena(field) ? ArenaTable.Instance.Loot.Rate : Table.GatherRate.Exact(field.Level);
+ var harvest = new Harvest(field, expedition.World.Now, rate * factor / WeightOf(field),
             goal
         );
         (expedition.March.Harvest, expedition.March.Type) = (harvest, MarchType.Gather);

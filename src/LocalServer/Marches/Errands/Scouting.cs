@@ -50,7 +50,7 @@ public class Scouting : Errand
     private static void Spy(Expedition scout, Site site)
     {
         var (world, target) = (scout.World, scout.World.FindPlayer(HolderId(scout)));
-        var isHidden = target?.HasBoost(BoostKind.AntiScout) == true;
+        var isHidden = !site.Tile.IsInArena && target?.HasBoost(BoostKind.AntiScout) == true;
         var kind = site.Kind switch
         {
             SiteKind.Castle => BattleTarget.Player,

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
@@ -9,7 +10,9 @@ public static class Fighters
 {
     public static Fighter Of(Player player, TroopSet troops, Leader? leader)
     {
-        var fighter = Fighter.Of(player, troops, leader);
+        if (player.IsInArena())
+ return player.ArenaFighter(troops, leader);
+ var fighter = Fighter.Of(player, troops, leader);
         var commander = player.Get<Commanders>().Recruited.Find(commander => commander.Id == leader?.CommanderId);
         foreach (var (type, value) in commander?.Bonuses().Where(bonus => CombatBonuses.All.Contains(bonus.Key)) ?? [])
             fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
@@ -17,13 +20,13 @@ public static class Fighters
     }
 
     /// <summary>A castle's own troops, under the best leader who is at home.</summary>
-    public static Fighter AtHome(Player player) => Of(player, player.Get<Army>().Home, LeaderAtHome(player));
+    public static Fighter AtHome(Player player) => Of(player, player.TroopsInCastle(), LeaderAtHome(player));
 
     /// <summary>Gives a leader experience, and says what it came to.</summary>
     public static long Reward(Player player, Leader? leader, long xp) =>
         leader switch
         {
-            null => 0,
+            _ when leader is null || player.IsInArena() => 0,
             { CommanderId: { } id } => player.GrantCommanderXp(id, xp),
             _ => player.GrantXp(xp),
         };
@@ -34,8 +37,8 @@ public static class Fighters
 
     private static Leader? LeaderAtHome(Player player)
     {
-        if (!player.World.CommandersLead())
-            return player.Get<Hero>() is { Status: Expedition.Resting } lord ? new(lord.Level) : null;
+        if (!player.IsLedByCommanders())
+ return player.LordIsHome() ? new(player.LordLevel()) : null;
         var best = player
             .Get<Commanders>()
             .Recruited.Where(commander => commander.Status == Expedition.Resting)

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
 
@@ -88,7 +89,7 @@ public sealed class Fighting : Area
         FightNews.Publish(world, fight, round: null, isOver: true);
         var aftermath = new Aftermath(world, fight, Disband(world, fight), Open(world, fight.Defenders));
         TakeLosses(aftermath);
-        world.Loop.Registry.FindErrand(fight.Type, fight.Site.Kind)!.Conclude(aftermath);
+        world.Loop.Registry.FindErrand(fight.Type, fight.Site.Kind, fight.Site.Tile)!.Conclude(aftermath);
     }
 
     private static List<long> IdsOf(List<Expedition> side) => side.ConvertAll(member => member.March.Id);
@@ -123,12 +124,13 @@ public sealed class Fighting : Area
         var (world, result) = (aftermath.World, aftermath.Result);
         var guards = result.Defender.Members.Count - aftermath.Defenders.Count;
         if (guards > 0)
-            world.FindPlayer(result.Defender.Head.Fighter.PlayerId)?.Get<Army>().Home.Take(result.Defender.Head.Lost);
+            world.FindPlayer(result.Defender.Head.Fighter.PlayerId)?.TroopsInCastle().Take(result.Defender.Head.Lost);
         foreach (var (attacker, outcome) in aftermath.Attackers.Zip(result.Attacker.Members))
             attacker.March.Troops.Take(outcome.Lost);
         foreach (var (defender, outcome) in aftermath.Defenders.Zip(result.Defender.Members.Skip(guards)))
             defender.Change(() => defender.March.Troops.Take(outcome.Lost));
-        result.Settle(world);
+        if (!aftermath.Fight.Site.Tile.IsInArena)
+ result.Settle(world);
         Credit(aftermath, result.Attacker, Winner.Attacker);
         Credit(aftermath, result.Defender, Winner.Defender);
     }

@@ -1,0 +1,10 @@
+namespace tovo.Events;
+
+public enum ArenaExitReason
+{
+    None,
+    EliminatedByLava,
+    EliminatedByPlayer,
+    Leave,
+    Finish,
+}

@@ -1,0 +1,77 @@
+namespace tovo.Events;
+
+// The start of a match, and the ways out of it.
+public sealed partial class ArenaHelper
+{
+    private const int DefaultPosition = 10;
+
+    public bool IsAlive => ArenaPlayerStatus == ArenaPlayerStatus.Alive;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public void JoinArena() => Manager.JoinArena();
+
+    public void HandleOnArenaStarted(JsonNode? data)
+    {
+        var game = Game.Instance;
+        ResetArenaVariables();
+        ArenaPlayerStatus = ArenaPlayerStatus.Alive;
+        game.ArenaActiveBoosts = [];
+        game.ArenaMatch.IsActive = true;
+        SetArenaKingdom(data.Int("k"));
+        ArenaCurrentMatchTimer = data.Date("createdAt") ?? ArenaCurrentMatchTimer;
+        game.ArenaMatch.AddPlayers(data);
+    }
+
+    public void HandleOnArenaClosed(JsonNode? data)
+    {
+        var (wasAlive, options) = (IsAlive, data.GetValue("options"));
+        (ArenaPlayerStatus, var reason) = options.Text("reason") switch
+        {
+            "lava" => (ArenaPlayerStatus.Spectator, ArenaExitReason.EliminatedByLava),
+            "eliminated" => (ArenaPlayerStatus.Spectator, ArenaExitReason.EliminatedByPlayer),
+            "leave" => (ArenaPlayerStatus.Dead, ArenaExitReason.Leave),
+            "finish" => (ArenaPlayerStatus.Dead, ArenaExitReason.Finish),
+            _ => (ArenaPlayerStatus, ArenaExitReason.None),
+        };
+        PlayerStatusUpdated?.Invoke();
+        Manager.ForgetArenaMarches();
+        if (wasAlive)
+            Manager.uiScripts.uiBattleRoyaleEndScreen.Show(
+                reason,
+                data.Int("position", DefaultPosition),
+                data.Int("points"),
+                options.GetValue("opponent") is { } opponent ? new User(opponent) : null
+            );
+    }
+
+    public void HandleOnArenaEnd(JsonNode? data)
+    {
+        Game.Instance.ArenaMatch.ReceivedArenaEnd = true;
+        if (IsAlive)
+            return;
+        if (Manager.uiScripts.uiBattleRoyaleEndScreen is { Node.Active: true } endScreen)
+            endScreen.DisableSpectateButton();
+        else
+            ReturnHome();
+    }
+
+    public void HandleOnRemoveFromQueue()
+    {
+        GameManager.isArenaQueue = false;
+        Manager.uiComponents.battleRoyaleMatchmakingScreen.SetActive(false);
+    }
+
+    /// <summary>Forgets the match, and opens the main game.</summary>
+    public void ReturnHome()
+    {
+        Manager.OpenMainGameView();
+        Game.Instance.ArenaMatch = new();
+        ResetArenaVariables();
+    }
+
+    public string GetTileAtlasForGameMode(float x, float y) =>
+        GameManager.gameType == GameType.BattleRoyale && TileInsideArena(x, y)
+            ? TextureHandler.Instance.arenaMapAtlas.Reference
+            : TextureHandler.Instance.kingdomMapAtlas.Reference;
+}

@@ -1,0 +1,102 @@
+namespace tovo.Events;
+
+/// <summary>Where the player prepares the arena's lord, and joins the queue.</summary>
+public sealed partial class UIUserProfileBattleRoyale : View
+{
+    private readonly List<Tween> sequences = [];
+    private readonly TapGuard _taps = new();
+    private bool eventStarting;
+    private GameEvent? battleRoyaleEvent;
+    private bool initialStatus;
+
+    private static GameManager Manager => GameManager.Instance;
+    private static Hero Lord => Game.Instance.HeroHandler.ArenaHero;
+    private static DateTime Now => Game.Instance.CurrentUtcTime;
+
+    private static IEnumerable<GameEvent> UnfinishedEvents =>
+        Game.Instance.GameEvents.OfType<BattleRoyaleGameEvent>().Where(royale => royale.FinishAt > Now);
+
+    private bool AcceptsStarts =>
+        battleRoyaleEvent == null
+        || (battleRoyaleEvent.FinishAt - Now).TotalSeconds > ArenaHelper.Instance.ArenaBlockQueueSeconds;
+
+    public void SetMatchmackingButtonLabel(bool inQueue)
+    {
+        eventStarting = false;
+        matchmakingButtonLabel.Term = inQueue ? "MatchmakingButtonRoyale" : "StartBattleRoyaleButton";
+        matchmakingButton.Interactable = !inQueue;
+    }
+
+    public void SetMatchmackingButtoNotReady() => eventStarting = true;
+
+    public void UpdateHero() => heroSkillPointsButtonLabel.Text = $"{Lord.AvailableSkillPoints}";
+
+    public void ShowPresetWindow() => Manager.uiScripts.uiBattleRoyaleHeroPresetsWindow.ShowPanel(0);
+
+    public void LeaveGame() => Manager.AskToExitArena();
+
+    public void StartNoPresetsSetNotification(Node target) => sequences.Add(LordWidgets.Beckon(target));
+
+    public void SetDefaultItemsAndSkills()
+    {
+        Game.Instance.EquipDefaultArenaSkillsAndEquipments();
+        StopNotifications();
+        UpdateHero();
+        var slots = Manager.uiScripts.uiBattleRoyaleHeroItems;
+        slots.SetupItemsPlaceHolders(slots.iconsVisualParent, isPreset: false, presetSlot: 0);
+    }
+
+    public void EventWillFinishNotification()
+    {
+        if (_taps.Accepts())
+            Inform("ArenaMatchmakingEventEndingNotification");
+    }
+
+    protected override void OnEnabled()
+    {
+        StopNotifications();
+        SetInitInfos();
+        UpdateHero();
+        WhileEnabled(
+            () => GameManager.UpdateArenaHeroSkillPoints += UpdateHero,
+            () => GameManager.UpdateArenaHeroSkillPoints -= UpdateHero
+        );
+        battleRoyaleEvent = UnfinishedEvents.FirstOrDefault(royale => royale.StartAt <= Now);
+        setStartButtonFunctionality(AcceptsStarts);
+        if (initialStatus)
+            Repeat(checkEventTimer, 1, 1);
+    }
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    private void SetInitInfos()
+    {
+        startGameContainer.SetActive(GameManager.gameType == GameType.MainGame);
+        _leaveButton.SetActive(!startGameContainer.Active);
+        if (Game.Instance.ArenaHeroPresets is { AvailableEquipmentPresets: [], AvailableSkillsPresets: [] })
+            StartNoPresetsSetNotification(presetsButton);
+        if (Lord.GetAssignSkillPointsCount() == 0)
+            StartNoPresetsSetNotification(skillsButton);
+    }
+
+    private void StopNotifications()
+    {
+        sequences.ForEach(sequence => sequence.Kill());
+        sequences.Clear();
+    }
+
+    private void checkEventTimer()
+    {
+        if (AcceptsStarts != initialStatus)
+            setStartButtonFunctionality(AcceptsStarts);
+    }
+
+    private void setStartButtonFunctionality(bool accepted)
+    {
+        initialStatus = accepted;
+        matchmakingButton.SetTone(accepted ? Tone.Green : Tone.Plain);
+        matchmakingButton.Clicked.Set(accepted ? StartGame : EventWillFinishNotification);
+        if (!accepted && GameManager.isArenaQueue)
+            Manager.CancelJoinArena();
+    }
+}

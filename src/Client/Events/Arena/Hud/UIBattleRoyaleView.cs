@@ -1,0 +1,59 @@
+namespace tovo.Events;
+
+/// <summary>The HUD of a match. The timers, the marches and the warnings of the main HUD show over it.</summary>
+public sealed class UIBattleRoyaleView : View
+{
+    private const float BarHeight = 164;
+
+    private readonly List<Button> arenaMainInterfaceButtons = [];
+    private FooterButton unreadMessages = null!;
+
+    public UIBattleRoyaleViewTopMenu TopMenu { get; private set; } = null!;
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public void UpdateArenaUIStatus() => setButtonsStatus(ArenaHelper.Instance.IsAlive);
+
+    protected override void OnEnabled()
+    {
+        unreadMessages.UpdateNotificationCount(0);
+        UpdateArenaUIStatus();
+        WhileEnabled(
+            () => ArenaHelper.PlayerStatusUpdated += UpdateArenaUIStatus,
+            () => ArenaHelper.PlayerStatusUpdated -= UpdateArenaUIStatus
+        );
+        WhileEnabled(
+            () => GameManager.UpdateUnreadArenaReports += onUpdateUnreadMessages,
+            () => GameManager.UpdateUnreadArenaReports -= onUpdateUnreadMessages
+        );
+    }
+
+    protected override Node Build()
+    {
+        FooterButton[] acting =
+        [
+            Opener("lord_portrait", "ArenaHudLord", () => Manager.uiWindows.battleRoyaleHeroSelection),
+            Opener("icon_bag", "Items", () => Manager.uiWindows.battleRoyaleItems),
+            Opener("troopAttackBooster", "LordBoosts", () => Manager.uiWindows.boostsWindow),
+        ];
+        arenaMainInterfaceButtons.AddRange(acting.Select(button => button.Node.Require<Button>()));
+        unreadMessages = Opener("icon_scroll", "ArenaHudReports", () => Manager.uiWindows.battleRoyaleItems);
+        var bar = Ui.Row(0).With([.. acting, unreadMessages]).Height(BarHeight).Pad(40, 8, 40, 0).Background("hud_bottom_bar");
+        TopMenu = new Node("Top Menu").Add(new UIBattleRoyaleViewTopMenu(bar.Anchor(Align.Bottom).FillWidth()));
+        return Ui.Stack(TopMenu).Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
+    }
+
+    private static FooterButton Opener(string icon, string term, Func<Node> window) =>
+        Theme.HudButton(Theme.Icon(icon, 108), term, () => UIWindow.Show(window())).Named($"Arena {term}").Grow();
+
+    private void setButtonsStatus(bool status)
+    {
+        arenaMainInterfaceButtons.ForEach(button => button.Interactable = status);
+        Manager.uiComponents.marchMenuButton.SetActive(status && MarchManager.HasActiveMarches);
+        if (!status)
+            TopMenu.ToggleWarning(false);
+    }
+
+    private void onUpdateUnreadMessages(int unread) =>
+        unreadMessages.UpdateNotificationCount(unread - GameManager.UnreadMessagesBeforeArena);
+}

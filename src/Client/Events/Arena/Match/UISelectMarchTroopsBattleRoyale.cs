@@ -1,0 +1,50 @@
+namespace tovo.Events;
+
+/// <summary>Chooses the troops of a march in the arena.</summary>
+public sealed class UISelectMarchTroopsBattleRoyale : TroopSelectionWindow
+{
+    private Vector2 marchTargetCoordinates;
+
+    protected override IEnumerable<Troop> Definitions => GameManager.Instance.arenaTroops;
+    protected override JsonNode? TroopsAtHome => Game.Instance.UserArenaTroops;
+    protected override float MarchSize =>
+        Game.Instance.Bonuses.GetArenaRealMarchSize((uint)ArenaHelper.Instance.ArenaMarchCapacity, TakesLord);
+
+    /// <param name="selectedMarchType">None goes by the tile that was tapped last.</param>
+    /// <param name="maxTargetMarchSize">0 for no cap.</param>
+    public void ShowASelectMarchTroops(March.Type selectedMarchType, Vector2 targetCoordinates, uint maxTargetMarchSize)
+    {
+        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (selectedMarchType, targetCoordinates, maxTargetMarchSize);
+        // The arena knows no allies.
+        if (marchType == March.Type.None && MarchTarget.Tapped is var target)
+            (marchType, marchTargetCoordinates) = (
+                target.Record is GatherPointCacheResource ? March.Type.Gather : March.Type.Attack,
+                target.Position
+            );
+        UIWindow.Show(GameManager.Instance.uiWindows.marchTroolSelectorBattleRoyale);
+    }
+
+    public void ListTroops() => ListRows(_ => 0);
+
+    protected override Node Build() => Page(Theme.Title("SelectTroopsTitle"), bars: []);
+
+    protected override void OnEnabled()
+    {
+        lordSelector.SetActive(marchType is March.Type.Gather or March.Type.Attack);
+        startMarchButton.Caption().Term = marchType == March.Type.Gather ? "StartMarchGather" : "StartMarchAttack";
+        ListTroops();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        lordSelector.SetActive(false);
+    }
+
+    protected override Vector2 GetFinishCoordinates() => marchTargetCoordinates;
+
+    protected override float RealSpeed(float slowest) =>
+        Game.Instance.Bonuses.GetArenaMarchRealSpeed(slowest, TakesLord, marchType);
+
+    protected override int ShownLoad(int rawLoad) => Game.Instance.Bonuses.GetArenaRealTroopLoad(rawLoad, TakesLord);
+}

@@ -1,0 +1,109 @@
+namespace tovo.Events;
+
+/// <summary>Tells a player who has dropped out of a match how he did. He then watches the rest, or goes home.</summary>
+public sealed class UIBattleRoyaleEndScreen : View
+{
+    private Label _titleLabel = null!;
+    private Label _position = null!;
+    private Label _reason = null!;
+    private Image _emblem = null!;
+    private Node _rays = null!;
+    private Button _spectateButton = null!;
+    private Node _fader = null!;
+
+    public static string ResultText(string term, int position, string points) =>
+        Localization.Get(
+            term,
+            ("POSITION", position),
+            ("NR_PLAYERS", ArenaHelper.Instance.ArenaMaxPlayerCount),
+            ("NR_POINTS", points)
+        );
+
+    public void Show(ArenaExitReason reason, int position, int points, User? eliminator)
+    {
+        _titleLabel.Text = ResultText("ArenaMatchResultsPopupTitle", position, "");
+        _position.Text = ResultText("ArenaMatchResultsPopupText", position, Utils.FormatNumber(points));
+        _reason.Text = reason switch
+        {
+            ArenaExitReason.EliminatedByLava => Localization.Get("ArenaMatchResultsPopupReasonLava"),
+            ArenaExitReason.EliminatedByPlayer when eliminator != null => Localization.Get(
+                "ArenaMatchResultsPopupReasonPlayer",
+                ("PLAYER_NAME", eliminator.Name)
+            ),
+            ArenaExitReason.Leave => Localization.Get("ArenaMatchResultsPopupReasonLeave"),
+            ArenaExitReason.Finish => Localization.Get("ArenaMatchResultsPopupReasonFinish"),
+            _ => "",
+        };
+        _reason.SetActive(_reason.Text != "");
+        _spectateButton.SetActive(reason is ArenaExitReason.EliminatedByLava or ArenaExitReason.EliminatedByPlayer);
+        _spectateButton.Interactable = !Game.Instance.ArenaMatch.ReceivedArenaEnd;
+        ShowEmblem(reason, position);
+        UIWindow.ShowClean(null);
+        Node.MoveToFront();
+        SetActive(true);
+        _fader.KillTweens();
+        _fader.Opacity(0).Fade(1, 0.4f);
+    }
+
+    public void HideScreen()
+    {
+        _fader.KillTweens();
+        _fader.Fade(0, 0.2f).OnComplete(ForceHideScreen);
+    }
+
+    public void OnClosePressed()
+    {
+        HideScreen();
+        if (Game.Instance.ArenaMatch.ReceivedArenaEnd)
+            ArenaHelper.Instance.ReturnHome();
+        else
+            GameManager.Instance.ExitArena();
+    }
+
+    public void DisableSpectateButton() => _spectateButton.Interactable = false;
+
+    public void ForceHideScreen() => SetActive(false);
+
+    protected override Node Build() =>
+        _fader = Ui.Stack(
+            Theme.Scrim(),
+            Theme.DialogBox(
+                _titleLabel = Theme.Title(),
+                null,
+                Theme
+                    .Banner("arena_sands", height: 420)
+                    .With(Ui.Stack(_rays = Theme.Rays().Size(700).Anchor(Align.Center)).Cover(8).Clip(18), _emblem = Theme.Icon(null, 320).Anchor(Align.Center)),
+                _reason = Theme.Heading().Plain().Centered().Balanced(),
+                _position = Theme.Body().Centered().Balanced(),
+                Theme.Buttons(
+                    _spectateButton = Theme.Button("ArenaSpectate", Spectate, Tone.Blue),
+                    Theme.Button("ArenaGoHome", OnClosePressed)
+                )
+            )
+        );
+
+    // The match may end while the screen fades, and then nothing else would lead home.
+    private void Spectate()
+    {
+        _fader.KillTweens();
+        _fader.Fade(0, 0.2f).OnComplete(Finish);
+
+        void Finish()
+        {
+            ForceHideScreen();
+            if (Game.Instance.ArenaMatch.ReceivedArenaEnd)
+                ArenaHelper.Instance.ReturnHome();
+        }
+    }
+
+    private void ShowEmblem(ArenaExitReason reason, int position)
+    {
+        var hasMedal = position is >= 1 and <= 3 && reason != ArenaExitReason.Leave;
+        _rays.SetActive(hasMedal);
+        _emblem.SpriteName =
+            hasMedal ? (position == 1 ? "icon_trophy" : $"medal_{position}")
+            : reason == ArenaExitReason.EliminatedByLava ? "tile_lava"
+            : reason == ArenaExitReason.EliminatedByPlayer ? "icon_skull"
+            : "event_arena";
+    }
+}

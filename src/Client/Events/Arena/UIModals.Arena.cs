@@ -1,0 +1,7 @@
+namespace tovo.UI;
+
+public sealed partial class UIModals
+{
+    public BattleRoyaleTileGatheringWindow battleRoyaleGatherTileDetails => Modal<BattleRoyaleTileGatheringWindow>();
+    public UIBattleRoyaleResultModal battleRoyaleResultModal => Modal<UIBattleRoyaleResultModal>();
+}
