@@ -27,7 +27,7 @@ public partial class GameManager
         OnPush("onRefreshAllianceBonuses", RefreshAllianceBonuses);
         OnPushDirect("onRefreshKingdomPass", RefreshKingdomPass);
         OnPush("onPeaceShieldExpired", _ => Game.Instance.RemovePeaceShield());
-        // TODO(arena): "onArenaStarted" empties ArenaActiveBoosts
+        
     }
 
     private static void ReadBoosts(JsonNode? boosts, Action<Booster> add)

@@ -13,7 +13,7 @@ public partial class GameManager
         Game.Instance.ResetGameData();
         ResetCityProgress();
         onHelpRequest = false;
-        isArenaQueue = false;
+        ResetArena();
         uiScripts.uiQueue.ResetData();
 
         ResetMarches();

@@ -9,7 +9,7 @@ public partial class GameManager
     public static int onboardingCellsSubscriptionNr { get; set; }
 
     public bool isCityViewActive => CameraManager.instance is { MainCamera.IsActiveAndEnabled: true };
-    public bool isKingdomViewActive => activeView == uiWindows.newKingdomView && UIWindow.current == activeView;
+    public bool isKingdomViewActive => uiWindows.IsMap(activeView) && UIWindow.current == activeView;
 
     /// <summary>The footer's switch button.</summary>
     public void SwitchGameView()
@@ -22,7 +22,13 @@ public partial class GameManager
 
     public void OpenCityView() => StartRoutine(ShowCityView());
 
-    public void OpenKingdomView() => StartRoutine(ShowKingdomView());
+    public void OpenKingdomView()
+{
+if (gameType == GameType.BattleRoyale)
+UIWindow.ShowClean(null);
+else
+StartRoutine(ShowKingdomView());
+}
 
     public void OpenMainGameView() => StartRoutine(ShowMainGameView());
 
@@ -40,22 +46,11 @@ public partial class GameManager
     /// <summary>Restores the game mode's view after a log-in.</summary>
     public void AfterInitSetView()
     {
-        // TODO(arena): while isArenaQueue, show the matchmaking screen and the hero selection with its button waiting
-        if (gameType == GameType.MainGame)
-        {
-            if (activeGameModeView == uiWindows.battleRoyaleGame)
-                OpenMainGameView();
-        }
-        else if (activeGameModeView == uiWindows.mainGame)
+        if (gameType == GameType.BattleRoyale)
             OpenBattleRoyaleView();
-        else
-        {
-            UIWindow.Hide(uiWindows.cityView);
-            HideCityAndArena();
-            UIWindow.Show(uiWindows.newKingdomView);
-            inCityView = true;
-            UIWindow.ClearHistory();
-        }
+        else if (activeGameModeView == uiWindows.battleRoyaleGame)
+            OpenMainGameView();
+        ResumeArenaQueue();
     }
 
     private static void ShowTopMenuFor(GameView view) => WindowGameOverlay.Instance.ShowTopMenuFor(view);
@@ -82,7 +77,7 @@ public partial class GameManager
         CloseWindows();
         foreach (var window in uiWindows.windowHolder.Children.ToList())
             window.SetActive(false);
-        if (activeView == uiWindows.kingdomView || activeView == uiWindows.newKingdomView)
+        if (uiWindows.IsMap(activeView))
             OpenKingdomView();
         else
             OpenCityView();
@@ -126,11 +121,12 @@ public partial class GameManager
     {
         gameType = GameType.BattleRoyale;
         yield return Yielders.EndOfFrame;
-        HideCityAndArena();
-        UIWindow.CloseAll();
+        LeaveView();
         yield return Yielders.Get(0.1f);
+        uiScripts.uiBattleRoyaleView.SetActive(true);
+        uiComponents.mapManager.ShowMap();
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
-        ShowTopMenuFor(GameView.Kingdom);
+        FinishSwitch(GameView.Kingdom);
         ShowGameMode(GameType.BattleRoyale);
         UIManager.Instance.HideChatPreview();
     }
@@ -138,17 +134,21 @@ public partial class GameManager
     private IEnumerator ShowMainGameView()
     {
         yield return Yielders.EndOfFrame;
-        UIWindow.CloseAll();
-        HideCityAndArena();
+        LeaveView();
         UIWindow.Show(uiWindows.cityView, hideLauncherWindow: false);
-        ShowTopMenuFor(GameView.City);
-        SetCityViewState();
         gameType = GameType.MainGame;
+        FinishSwitch(GameView.City);
         ShowGameMode(GameType.MainGame);
+        WindowGameOverlay.Instance.ShowCityControls();
     }
 
-    private void HideCityAndArena()
+    private void LeaveView()
     {
+        uiScripts.uiKingdomViewTopMenu.RestoreInterface();
+        ScreenManager.HideAllNow();
+        UIWindow.CloseAll();
+        uiComponents.HideMap();
+        uiComponents.newKingdomview.SetActive(false);
         uiComponents.cityView.SetActive(false);
         uiComponents.kingdomView.SetActive(false);
     }

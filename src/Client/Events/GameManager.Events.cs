@@ -6,10 +6,6 @@ public partial class GameManager
 
     public static event Action? UpdateEventPoints;
 
-#pragma warning disable CS0067 // TODO(arena): raise these, and drop the pragma
-    public static event Action? UpdateUserArenaTroops;
-    public static event Action? UpdateArenaQueue;
-#pragma warning restore CS0067
 
     /// <summary>The season that dresses the client.</summary>
     public SpecialEventType SpecialEventType { get; set; }
@@ -60,7 +56,7 @@ public partial class GameManager
 
     private void BindEventPushes()
     {
-        // TODO(arena): DefineGameEventDelegatesArena, the eight pushes of a battle-royale match
+        DefineGameEventDelegatesArena();
         OnPush("onRefreshEvent", body => SetEventPoints(SoloScope(body.Text("scope", "solo")), body));
         OnPush("onRefreshAllianceEventPoints", body => SetEventPoints(AllianceScope(body.Text("scope")), body));
         OnPush("onRefreshAllianceEvent", AddAllianceEvent);

@@ -94,7 +94,7 @@ public partial class GameManager
         DefineGameEventDelegatesHeroEquipment();
         DefineGameEventDelegatesHeroSupplies();
         OnPushDirect("onRefreshHero", LordOnly(RefreshHero));
-        OnPushDirect("onRefreshArenaHero", LordOnly(RefreshArenaHero));
+        OnPushDirect("onRefreshArenaHero", RefreshArenaHero);
         OnPush("onRefreshStamina", body => Game.Instance.HeroHandler.Stamina = new HeroStamina(body));
         OnPush(
             "onRefreshCommander",

@@ -10,7 +10,6 @@ public sealed partial class UIScripts
     public UIHeroPresetsWindow uiHeroPresetsWindow =>
         field ??= PresetsWindow(nameof(UIHeroPresetsWindow), GameType.MainGame);
 
-    // TODO(arena): UIUserProfileBattleRoyale opens this, the arena's skill tree and ShowHeroArenaBoosts, and hangs UIPresetsHolder.Create(ArenaHero)
     public UIHeroPresetsWindow uiBattleRoyaleHeroPresetsWindow =>
         field ??= PresetsWindow("UIBattleRoyaleHeroPresetsWindow", GameType.BattleRoyale);
 

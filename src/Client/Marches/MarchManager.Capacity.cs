@@ -10,7 +10,7 @@ public sealed partial class MarchManager
     public static int NrOfAvailableScouts => MyActiveScoutsCapacity - MarchTypes.Count(type => type.IsScouting());
 
     public static int MyActiveMarchesCapacity =>
-        LimitToCommanders(Game.Instance.ActiveMarchesCapacity, commander => true);
+        GameManager.gameType == GameType.BattleRoyale ? ArenaHelper.Instance.ArenaActiveMarchesCapacity : LimitToCommanders(Game.Instance.ActiveMarchesCapacity, commander => true);
 
     /// <summary>May be negative.</summary>
     public static int NrOfAvailableMarchesLeft =>
@@ -36,13 +36,11 @@ public sealed partial class MarchManager
         + OffensiveRalliesInvolved
         + Game.Instance.ActiveReinforcements.Count;
 
-    // TODO(arena): in battle royale it is the marchMenuButton of UIBattleRoyaleView
     public static void CheckMarchMenuButton() =>
         GameManager.Instance.uiComponents.marchMenuButton.SetActive(HasActiveMarches);
 
     private static int LimitToCommanders(int marches, Func<Commander, bool> counts) =>
-        Game.Instance.MultipleHeroesEnabled
-            ? Math.Min(
+        Game.Instance.MultipleHeroesEnabled && GameManager.gameType == GameType.MainGame ? Math.Min(
                 marches,
                 Game.Instance.CommandersHandler.commanders.Count(commander => commander.IsUnlocked && counts(commander))
             )

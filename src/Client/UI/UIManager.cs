@@ -58,8 +58,7 @@ public sealed partial class UIManager : Component
     {
         var windows = GameManager.Instance.uiWindows;
         var window = UIWindow.current;
-        // TODO(arena): this covers the battle royale's view and its queue too; put them above the cover
-        var isCovered = window != null && window != windows.cityView && window != windows.newKingdomView;
+        var isCovered = window != null && window != windows.cityView && !windows.IsMap(window);
         BlockingCanvasRef.SetActive(isCovered || UIModal.Instance.IsModalOpen.Value);
     }
 

@@ -35,7 +35,10 @@ public static class TroopTable
     public static Troop Of(int tier, TroopType type) =>
         All.FirstOrDefault(troop => troop.Tier == tier && troop.Type == type) ?? throw Refuse(InvalidRequest);
 
-    public static bool IsUnlocked(Troop troop, Town town) =>
+    /// <summary>The arena has no siege engines.</summary>
+ public static bool IsInUse(Troop troop) => troop is not { Tier: > HighestTrainedTier, Type: TroopType.Siege };
+
+ public static bool IsUnlocked(Troop troop, Town town) =>
         troop.Tier == 1
         || troop.Tier <= HighestTrainedTier && town.LevelOf(Rows.Types[troop.Type].Researches[troop.Tier - 2]) > 0;
 

@@ -55,7 +55,8 @@ public sealed class QueueArea : Area
     {
         var (player, world, troops) = (use.Player, use.Player.World, TroopSet.Read(use.Request.Object("troops")));
         var queue = world.Get<ArenaQueue>();
-        Require(troops.Total == Table.Troops && troops.Keys.All(tier => tier == ArenaTable.TroopTier));
+        Require(troops.Total == Table.Troops);
+Require(troops.Groups.All(group => group.Troop.Tier == ArenaTable.TroopTier && TroopTable.IsInUse(group.Troop)));
         Require(player.Get<Town>().CastleLevel >= Table.CastleLevel, "RequirementsNotMet");
         Require(IsOpen(player.Now), "ServerArenaClosed");
         Require(!queue.Humans.Exists(entry => entry.PlayerId == player.Id), "ServerAlreadyInProgress");

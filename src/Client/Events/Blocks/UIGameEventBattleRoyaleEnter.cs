@@ -3,21 +3,31 @@ namespace tovo.Events;
 /// <summary>The way into the battle royale.</summary>
 public sealed class UIGameEventBattleRoyaleEnter : UIGameEventBlock
 {
-    private Button buttonEnter = null!;
+    private const string Bundle = "battleroyale_how_it_works";
+ private static readonly Vector2 PictureSize = new(594, 391);
+
+ private Button buttonEnter = null!;
     private Label buttonEnterLabel = null!;
 
-    public void SetupVisuals(Action onClickEnter, string labelString)
+    private static UIBattleRoyaleHowItWorks Rules => GameManager.Instance.uiScripts.battleRoyaleHowItWorks;
+
+ public void SetupVisuals(Action onClickEnter, string labelString)
     {
         buttonEnter.Clicked.Set(onClickEnter);
         buttonEnterLabel.Text = labelString;
-    }
+// On the manager, as the rules hide this block.
+GameManager.Instance.StartRoutine(GameManager.Instance.LoadAssetBundle(Bundle, ShowPictures));
+}
+
+private static void ShowPictures() => Rules.SetTextures([.. Enumerable.Range(1, UIBattleRoyaleHowItWorks.Rules).Select(number => Picture($"basic_rule_image_{number}"))]);
+
+private static Sprite Picture(string name) => BundleManager.Instance!.GetSpriteFromBundle(Bundle, name) ?? new Sprite(name, PictureSize, _ => { });
 
     protected override Node Build() =>
         Theme.Card(
             Ui.Row(Theme.Gap, Theme.Icon("event_arena", 140), Theme.Body("ArenaEventInvitation").Grow()),
             Theme.Buttons(
-                // TODO(arena): buttonHowItWorks, which opens the rules panel, and the loading of that panel's pictures
-                Theme.Button("EventHowItWorks", GameManager.Instance.ShowComingSoonNotification, Tone.Blue),
+                Theme.Button("EventHowItWorks", null, Tone.Blue).Opens(() => Rules.thisPanel),
                 buttonEnter = Theme.Button(out buttonEnterLabel).Named("Enter Arena")
             )
         );

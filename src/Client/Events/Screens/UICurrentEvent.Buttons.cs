@@ -32,16 +32,17 @@ public sealed partial class UICurrentEvent
 
     private static void BuyTicket(Item ticket)
     {
-        // TODO(arena): GameManager.BuyArenaTicketItem, and ChooseArenaTroops only once that has succeeded
         if (Manager.CheckIfEnoughGoldAvailable(ticket.GoldCost))
-            ChooseArenaTroops();
+ Manager.BuyArenaTicketItem(ticket, ChooseArenaTroops);
     }
 
-    // TODO(arena): show uiWindows.battleRoyaleSelectTroops
-    private static void ChooseArenaTroops() => Manager.ShowComingSoonNotification();
+    private static void ChooseArenaTroops() => UIWindow.Show(Manager.uiWindows.battleRoyaleSelectTroops);
 
-    // TODO(arena): battleRoyaleHeroSelection.SetMatchmackingButtoNotReady, then show that window
-    private static void PrepareForArena() => Manager.ShowComingSoonNotification();
+    private static void PrepareForArena()
+{
+Manager.uiScripts.battleRoyaleHeroSelection.SetMatchmackingButtoNotReady();
+UIWindow.Show(Manager.uiWindows.battleRoyaleHeroSelection);
+}
 
     private void OnOpenLeaderboardPrizesUserKind() => ShowRankPrizes(_playerSet!.Scope, isUserKind: true);
 

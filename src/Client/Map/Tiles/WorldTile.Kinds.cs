@@ -31,8 +31,11 @@ public sealed partial class WorldTile
             ResourceType.FOOD => "wm_farm",
             ResourceType.SILVER => "wm_house",
             ResourceType.GOLD_KVK => "Gold Mine",
-            _ => "",
-        };
+ResourceType.ARENA => "wm_loot",
+_ => "",
+};
+
+public static string FieldSprite(MapCacheResource field) => field.OutpostRuins != null ? "wm_ruins" : ResourceSprite(field.MapResourceType);
 
     private void Show(MapCacheResource record)
     {
@@ -42,7 +45,7 @@ public sealed partial class WorldTile
                 ShowCastle(castle);
                 break;
             case GatherPointCacheResource or GatheringCacheResource:
-                ShowWithPlate(ResourceSprite(record.MapResourceType), TileType.Resource, Constants.MODAL_MAP_RESOURCES);
+                ShowWithPlate(FieldSprite(record), TileType.Resource, Constants.MODAL_MAP_RESOURCES);
                 break;
             case MonsterCacheResource:
                 attachedMonster = MonstersManager.Instance.GetActiveMonsterById(record.ID);

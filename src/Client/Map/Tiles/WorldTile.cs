@@ -121,8 +121,10 @@ public sealed partial class WorldTile : PooledMapObject
     }
 
     public void OnClick()
-    {
-        if (!IsVisible)
+{
+if (TappedTile.InArena)
+OpenArenaPopup();
+else if (!IsVisible)
             Open(SameKingdomAsCurrentUser ? Constants.MODAL_MAP_EXPLORE : Constants.MODAL_MAP_TELEPORT);
         else if (CacheResource is VillageCacheResource)
             CollectVillageReward();
@@ -152,7 +154,21 @@ public sealed partial class WorldTile : PooledMapObject
             GameManager.Instance.ShowComingSoonNotification();
     }
 
-    private void RegisterWithManagers()
+    // The older popups are those that know the arena.
+private void OpenArenaPopup()
+{
+var modals = GameManager.Instance.uiModals;
+(modalButton.IsScreenManagerModal, modalButton.delayModal, modalButton.darkOverlay) = (false, 0, true);
+modalButton.view = CacheResource switch
+{
+CastleCacheResource => modals.kingdomTileDetails.Node,
+GatherPointCacheResource or GatheringCacheResource => modals.battleRoyaleGatherTileDetails.Node,
+_ => modals.terrainTileDetails.Node,
+};
+modalButton.OnClick();
+}
+
+private void RegisterWithManagers()
     {
         PathfindingManager.Instance.RegisterWorldTile(this);
         MonstersManager.Instance.RegisterWorldTile(this);

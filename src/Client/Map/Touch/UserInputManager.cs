@@ -117,12 +117,12 @@ public sealed class UserInputManager : Component
 
     protected override void OnCreated()
     {
-        var (panel, mapWindow) = (Node.GetOrAdd<Panel>(), GameManager.Instance.uiWindows.newKingdomView);
+        var (panel, windows) = (Node.GetOrAdd<Panel>(), GameManager.Instance.uiWindows);
         WhileAlive(
             UIModal
                 .Instance.IsModalOpen.CombineLatest(
                     UIWindow.ActiveWindow,
-                    (isModalOpen, window) => !isModalOpen && (window == null || window == mapWindow)
+                    (isModalOpen, window) => !isModalOpen && (window == null || windows.IsMap(window))
                 )
                 .Subscribe(takesTouches => panel.BlocksInput = takesTouches)
         );

@@ -17,8 +17,7 @@ public partial class GameManager
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             ShowNoMarchLeft();
         else if (gameType == GameType.BattleRoyale)
-            // TODO(arena): UISelectMarchTroopsBattleRoyale.ShowASelectMarchTroops with the type, the target and the cap
-            ShowComingSoonNotification();
+            uiScripts.uiSelectMarchTroopsBattleRoyale.ShowASelectMarchTroops(marchType, targetCoordinates, maxTargetMarchSize);
         else
             uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(
                 marchType,

@@ -68,7 +68,7 @@ public static partial class MilitaryManager
     private static void ConfirmTeleport(GameType teleportType)
     {
         var name =
-            Game.Instance.Items.GetTeleportItem(GameType.MainGame)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
+            Game.Instance.Items.GetTeleportItem(teleportType)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
         Ask(
             "Teleport",
             Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name),

@@ -61,8 +61,8 @@ public static partial class MilitaryManager
         {
             if (Target is CastleCacheResource)
                 ReturnToTileAfterwards();
-            if (Game.Instance.MultipleHeroesEnabled)
-                UIWindowSelectTroops.Open(March.Type.None);
+            if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
+ UIWindowSelectTroops.Open(March.Type.None);
             else
                 Manager.ShowSelectMarchTroopsWindowUIButton();
         }

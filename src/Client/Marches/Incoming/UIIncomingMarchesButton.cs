@@ -25,8 +25,13 @@ public sealed class UIIncomingMarchesButton : View
             SetActive(false);
     }
 
-    // TODO(arena): in battle royale the window is uiWindows.buildingDetailsBattleRoyale
-    public void OnClick() => BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
+    public void OnClick()
+{
+if (GameManager.gameType == GameType.BattleRoyale)
+UIWindow.Show(GameManager.Instance.uiWindows.buildingDetailsBattleRoyale);
+else
+BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
+}
 
     protected override Node Build() =>
         Theme.HudButton(

@@ -51,9 +51,9 @@ public sealed partial class UIManager
     private void BuildHud()
     {
         Ui.Column(
-                GameHeader = Node.With<GameHeader>(),
+                HomeOnly.Around(GameHeader = Node.With<GameHeader>()),
                 GameOverlay = Node.With<WindowGameOverlay>().Grow(),
-                GameFooter = Node.With<GameFooter>()
+                HomeOnly.Around(GameFooter = Node.With<GameFooter>())
             )
             .With(
                 ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip")

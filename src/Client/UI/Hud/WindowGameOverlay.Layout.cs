@@ -28,8 +28,8 @@ public sealed partial class WindowGameOverlay
 
     protected override Node Build() =>
         Ui.Stack(
-            Left = SlidingPanel.Around(Ui.Stack(Queues(), CityMenu = City(), KingdomMenu = Kingdom().Hidden()), -Away),
-            Right = SlidingPanel.Around(Ui.Stack(Offers(), Messages()), Away),
+            Left = SlidingPanel.Around(Ui.Stack(Queues(), CityMenu = City(), HomeOnly.Around(KingdomMenu = Kingdom().Hidden())), -Away),
+            Right = SlidingPanel.Around(Ui.Stack(HomeOnly.Around(Offers()), Messages()), Away),
             Middle()
         );
 
@@ -51,7 +51,7 @@ public sealed partial class WindowGameOverlay
 
     /// <summary>Up the right side, over the chat strip.</summary>
     private Node Messages() =>
-        Area(Side(Align.BottomRight, Incoming(), Marches(), HelpAll(), Mail()).Offset(0, OverChat), _bottomCanvasGroup);
+        Area(Side(Align.BottomRight, Incoming(), Marches(), HomeOnly.Around(HelpAll()), HomeOnly.Around(Mail())).Offset(0, OverChat), _bottomCanvasGroup);
 
     /// <summary>Between the side columns, over the chat strip.</summary>
     private Node Middle() =>

@@ -7,11 +7,13 @@ public sealed partial class UIWindows(UILayers layers)
     public Node cityView { get; } = layers.MainViews.AddHidden("City View").Add<UICityView>().Node;
     public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View").Add<UIKingdomView>().Node;
 
-    /// <summary>The older map, which serves the battle royale.</summary>
+    /// <summary>The map's place in the history during a battle royale.</summary>
     public Node kingdomView { get; } = layers.MainViews.AddHidden("Battle Royale View").Add<UIMainView>().Node;
 
     public Node mainGame { get; } = GameMode(layers, "Main Game", shown: true);
     public Node battleRoyaleGame { get; } = GameMode(layers, "Battle Royale Game", shown: false);
+
+    public bool IsMap(Node? window) => window == newKingdomView || window == kingdomView;
 
     private Node Window<T>()
         where T : Component, new() => layers.Windows.Get<T>().Node;

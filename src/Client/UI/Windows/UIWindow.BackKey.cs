@@ -11,7 +11,8 @@ public sealed partial class UIWindow
     {
         if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;
-        // TODO(arena): cancel the battle-royale matchmaking while its screen shows
+        if (BattleRoyaleMatchmaking.CancelIfShowing())
+ return;
         if (QuitQuestion.HandleBackKey())
             return;
         if (StartSceneManager.Instance.IsAccountOverlayShowing)

@@ -24,7 +24,6 @@ public sealed class BattleRoyaleMatchmaking : View
 
     public void UpdateQueue()
     {
-        // The start of the match resets the count, a second before this screen goes.
         var (count, most) = (Game.Instance.ArenaQueue, Arena.ArenaMaxPlayerCount);
         var template = Localization.Get("MatchmakingScreenCounter");
         _queueMessage.Text =
@@ -75,7 +74,7 @@ public sealed class BattleRoyaleMatchmaking : View
     {
         while (true)
         {
-            _timer.Text = Utils.FormatTime((Game.Instance.CurrentUtcTime - _startTime).TotalSeconds);
+            _timer.Text = Utils.FormatTime((float)(Game.Instance.CurrentUtcTime - _startTime).TotalSeconds);
             yield return Wait.RealSeconds(1);
         }
     }

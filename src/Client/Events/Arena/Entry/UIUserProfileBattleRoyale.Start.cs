@@ -24,7 +24,7 @@ public sealed partial class UIUserProfileBattleRoyale
             Inform("ArenaMatchmakingEventEndingNotification");
         else if (HasAnythingOut)
             Inform("ArenaMatchmakingMarchesError");
-        else if (Game.Instance.EmbassyDetails?.TotalReinforcementsReceived > 0)
+        else if (Game.Instance.EmbassyDetails?.TotalReinforcementsReceived.Value > 0)
             Ask("ArenaMatchmakingReinforcementsError", "Active Reinforcement", () => StartRoutine(ISendReinforcementsHome()));
         else if (Manager.PlayerIncomingMarches.Count == 0)
             CheckEquipmentSkillsAndJoinModal();

@@ -14,11 +14,11 @@ public sealed partial class UIUserProfileBattleRoyale : View
     private static DateTime Now => Game.Instance.CurrentUtcTime;
 
     private static IEnumerable<GameEvent> UnfinishedEvents =>
-        Game.Instance.GameEvents.OfType<BattleRoyaleGameEvent>().Where(royale => royale.FinishAt > Now);
+        Game.Instance.GameEvents.OfType<BattleRoyaleGameEvent>().Where(royale => royale.FinishDate > Now);
 
     private bool AcceptsStarts =>
         battleRoyaleEvent == null
-        || (battleRoyaleEvent.FinishAt - Now).TotalSeconds > ArenaHelper.Instance.ArenaBlockQueueSeconds;
+        || (battleRoyaleEvent.FinishDate - Now).TotalSeconds > ArenaHelper.Instance.ArenaBlockQueueSeconds;
 
     public void SetMatchmackingButtonLabel(bool inQueue)
     {
@@ -61,7 +61,7 @@ public sealed partial class UIUserProfileBattleRoyale : View
             () => GameManager.UpdateArenaHeroSkillPoints += UpdateHero,
             () => GameManager.UpdateArenaHeroSkillPoints -= UpdateHero
         );
-        battleRoyaleEvent = UnfinishedEvents.FirstOrDefault(royale => royale.StartAt <= Now);
+        battleRoyaleEvent = UnfinishedEvents.FirstOrDefault(royale => royale.StartDate <= Now);
         setStartButtonFunctionality(AcceptsStarts);
         if (initialStatus)
             Repeat(checkEventTimer, 1, 1);

@@ -23,8 +23,8 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
         var now = Game.Instance.CurrentUtcTime;
         var (left, interval) = ((Arena.ArenaNextLavaOverflow - now).TotalSeconds, Arena.arenaOverflowTotalSeconds);
         currentNumberOfPlayersLabel.Text = $"{Game.Instance.ArenaMatch.matchMembers.Count}/{Arena.ArenaMaxPlayerCount}";
-        nextLavaOverflowLabel.Text = Utils.FormatTime(Math.Max(0, left));
-        gameTimeLabel.Text = Utils.FormatTime((now - Arena.ArenaCurrentMatchTimer).TotalSeconds);
+        nextLavaOverflowLabel.Text = Utils.FormatTime((float)Math.Max(0, left));
+        gameTimeLabel.Text = Utils.FormatTime((float)(now - Arena.ArenaCurrentMatchTimer).TotalSeconds);
         fillSprite.FillAmount = interval == 0 ? 0 : Math.Clamp((float)(1 - left / interval), 0, 1);
         fillSprite.Color = fillSprite.FillAmount >= UrgentFrom ? Palette.BrightDanger : Color.White;
         CheckWarning();

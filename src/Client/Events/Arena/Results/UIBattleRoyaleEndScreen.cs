@@ -45,11 +45,7 @@ public sealed class UIBattleRoyaleEndScreen : View
         _fader.Opacity(0).Fade(1, 0.4f);
     }
 
-    public void HideScreen()
-    {
-        _fader.KillTweens();
-        _fader.Fade(0, 0.2f).OnComplete(ForceHideScreen);
-    }
+    
 
     public void OnClosePressed()
     {
@@ -76,14 +72,14 @@ public sealed class UIBattleRoyaleEndScreen : View
                 _reason = Theme.Heading().Plain().Centered().Balanced(),
                 _position = Theme.Body().Centered().Balanced(),
                 Theme.Buttons(
-                    _spectateButton = Theme.Button("ArenaSpectate", Spectate, Tone.Blue),
+                    _spectateButton = Theme.Button("ArenaSpectate", HideScreen, Tone.Blue),
                     Theme.Button("ArenaGoHome", OnClosePressed)
                 )
             )
         );
 
     // The match may end while the screen fades, and then nothing else would lead home.
-    private void Spectate()
+    public void HideScreen()
     {
         _fader.KillTweens();
         _fader.Fade(0, 0.2f).OnComplete(Finish);

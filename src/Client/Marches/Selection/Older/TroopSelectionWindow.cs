@@ -69,7 +69,7 @@ public abstract partial class TroopSelectionWindow : View
     public void CheckTroops(UISelectMarchTroopsItem row)
     {
         queueMaxUsed = false;
-        CheckOverflow(row);
+        CheckOverflow(listOfItems, row, maxMarchSize);
         UpdateDisplay();
     }
 
@@ -144,7 +144,7 @@ public abstract partial class TroopSelectionWindow : View
         )
         {
             var row = Node.With<UISelectMarchTroopsItem>($"{9 - troop.Tier}_{troop.Type}").In(scrollView.Content);
-            row.SetData(troop.CountIn(TroopsAtHome), troop, this, maxMarchSize, selected(troop), isLocked);
+            row.SetData(troop.CountIn(TroopsAtHome), troop, CheckTroops, maxMarchSize, selected(troop), isLocked);
             listOfItems.Add(row);
         }
         queueMaxUsed = false;
@@ -167,21 +167,22 @@ public abstract partial class TroopSelectionWindow : View
 
     private void LordSelectorChanged()
     {
-        CheckOverflow(null);
+        CheckOverflow(listOfItems, null, maxMarchSize);
         UpdateDisplay();
     }
 
     /// <summary>The row that was moved gives way last: only when it is too large on its own.</summary>
-    private void CheckOverflow(UISelectMarchTroopsItem? moved)
-    {
-        if (MarchSizeInLimits())
-            return;
-        var others = listOfItems.FindAll(row => row != moved);
+    internal static void CheckOverflow(List<UISelectMarchTroopsItem> rows, UISelectMarchTroopsItem? moved, uint limit)
+{
+var excess = rows.Sum(row => row.SelectedNrOfSoldiers) - limit;
+if (excess <= 0)
+return;
+var others = rows.FindAll(row => row != moved);
         var counts = others.Select(row => row.SelectedNrOfSoldiers).ToArray();
-        HandleOverflow(counts, GetTotalOverflow());
+        HandleOverflow(counts, excess);
         foreach (var (row, count) in others.Zip(counts))
             row.SelectedNrOfSoldiers = count;
-        moved?.SelectedNrOfSoldiers = Math.Min(moved.SelectedNrOfSoldiers, maxMarchSize);
+        moved?.SelectedNrOfSoldiers = Math.Min(moved.SelectedNrOfSoldiers, limit);
     }
 
     private void BeginMarchHandler()

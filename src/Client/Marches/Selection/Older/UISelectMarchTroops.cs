@@ -22,7 +22,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     } = RallyTimes.Default;
 
     protected override IEnumerable<Troop> Definitions =>
-        GameManager.gameType == GameType.BattleRoyale ? GameManager.Instance.arenaTroops : GameManager.Instance.troops;
+        GameManager.Instance.troops;
 
     protected override JsonNode? TroopsAtHome => Game.Instance.UserTroops.Value;
 

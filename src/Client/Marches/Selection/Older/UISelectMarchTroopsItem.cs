@@ -1,7 +1,7 @@
 namespace tovo.Marches;
 
 /// <summary>A row of the older troop selections: one kind of troop, with a slider and a field for how many go.</summary>
-public sealed class UISelectMarchTroopsItem : View
+public class UISelectMarchTroopsItem : View
 {
     private Label availableNrOfSoldiersLabel = null!;
     private TextField selectedNrOfSoldiersLabel = null!;
@@ -12,7 +12,7 @@ public sealed class UISelectMarchTroopsItem : View
     private Slider slider = null!;
     private uint _totalSoldiers;
     private Troop _troop = null!;
-    private TroopSelectionWindow _troopDisplayHandler = null!;
+    private Action<UISelectMarchTroopsItem> _changed = null!;
 
     /// <summary>The most that this row can select. It keeps the march size that it was filled with.</summary>
     public uint TotalNrOfSoldiers { get; private set; }
@@ -35,22 +35,24 @@ public sealed class UISelectMarchTroopsItem : View
     public void SetData(
         uint totalTroops,
         Troop troop,
-        TroopSelectionWindow window,
+        Action<UISelectMarchTroopsItem> changed,
         uint maxMarchSize,
         uint selectedTroops,
         bool isPresetSaved = false
     )
     {
-        (_totalSoldiers, _troop, _troopDisplayHandler) = (totalTroops, troop, window);
+        (_totalSoldiers, _troop, _changed) = (totalTroops, troop, changed);
         slider.Max = TotalNrOfSoldiers = Math.Min(maxMarchSize, totalTroops);
         SelectedNrOfSoldiers = selectedTroops;
         (nameLabel.Text, typeLabel.Text, _tierLabel.Text) = (troop.Name, troop.TypeName, troop.TierSymbol);
-        troopIcon.SpriteName = troop.SpriteName;
+        troopIcon.SpriteName = IconOf(troop);
         foreach (var control in Node.GetAllInChildren<Control>(includeInactive: true))
             control.Interactable = !isPresetSaved;
     }
 
-    protected override Node Build()
+    protected virtual string IconOf(Troop troop) => troop.SpriteName;
+
+ protected override Node Build()
     {
         selectedNrOfSoldiersLabel = Theme.NumberField(210).Height(76).Pad(16, 12).Named("Count");
         selectedNrOfSoldiersLabel.Changed.Add(CheckSliderInput);
@@ -101,6 +103,6 @@ public sealed class UISelectMarchTroopsItem : View
         var before = SelectedNrOfSoldiers;
         SelectedNrOfSoldiers = count;
         if (SelectedNrOfSoldiers != before)
-            _troopDisplayHandler.CheckTroops(this);
+            _changed(this);
     }
 }

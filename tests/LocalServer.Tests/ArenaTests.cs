@@ -1,0 +1,204 @@
+using System.Text.Json.Nodes;
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
+using Zund.LocalServer.Royale;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class ArenaTests : IDisposable
+{
+    private const string UseItem = "city.cityHandler.useItem";
+    private const string StartMarch = "city.cityHandler.startMarch";
+    private const int Ticket = 540;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("zund-").FullName;
+    private readonly TestGame _game;
+
+    public ArenaTests()
+    {
+        _game = new TestGame(Seed.Midgame, WorldSize.Few, _folder);
+        _game.With(player => player.Get<Inventory>().Give(Ticket));
+    }
+
+    private Match Match => _game.With(player => player.World.PeekAll<Match>().Single());
+    private Tile Castle => _game.With(player => player.Profile.Castle);
+    private int Tickets => _game.With(player => player.Get<Inventory>().Count(Ticket));
+
+    /// <summary>All that a match must leave as it was.</summary>
+    private string Homeland =>
+        _game.With(player =>
+            Wire.ToJson(
+                    new
+                    {
+                        army = player.Get<Army>(),
+                        player.Get<Hero>().Xp,
+                        player.Get<Hero>().Status,
+                        castles = player.World.Summaries.Select(lord => new { lord.Castle, lord.TroopsKilled, lord.Power }),
+                        arenaItems = player.Get<Inventory>().Counts.Where(item => ItemCatalogue.Get(item.Key).ArenaItem),
+                        loot = player.World.Keys<Hoard>(),
+                        marches = player.World.AllMarches().Count(march => march.Target.IsInArena),
+                    }
+                )
+                .ToJsonString()
+        );
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("""{"5":{"1":2999}}""")]
+    [InlineData("""{"5":{"1":3001}}""")]
+    [InlineData("""{"4":{"1":3000}}""")]
+    [InlineData("""{"5":{"4":3000}}""")]
+    public void Only_the_exact_allowance_of_arena_troops_is_admitted(string troops) =>
+        _game.Refused(UseItem, new { id = Ticket, troops = JsonNode.Parse(troops) });
+
+    [Fact]
+    public void Leaving_the_queue_gives_the_ticket_back_once()
+    {
+        var tickets = Tickets;
+        _game.Ask(UseItem, new { id = Ticket, troops = Infantry(3000) });
+        _game.Ask("city.eventHandler.leaveQueue");
+        _game.Refused("city.eventHandler.leaveQueue");
+        Pass(20);
+        Assert.Equal((tickets, false), (Tickets, Castle.IsInArena));
+    }
+
+    [Fact]
+    public void Loot_is_won_item_by_item_by_the_arena_troops()
+    {
+        Enter();
+        var (site, items) = _game.With(player =>
+        {
+            var field = player.World.Land.Near(player.Profile.Castle, 20).First(site => site.Kind == SiteKind.Field);
+            return (field, player.World.Peek<Hoard>(field.Tile.Id)!.Items.ToList());
+        });
+        var before = ArenaItems();
+        _game.Refused(StartMarch, Order(MarchType.Gather, site.Tile, new() { [1] = new() { [TroopType.Infantry] = 5 } }));
+        _game.Ask(StartMarch, Order(MarchType.Gather, site.Tile, Infantry(2000)));
+        Assert.Equal(1000, (int)_game.LastPush("onRefreshArenaTroops")["troops"]!["5"]!["1"]!);
+        Pass(140);
+        Assert.Equal(before + items.Count, ArenaItems());
+        Assert.Null(_game.With(player => player.World.Land.At(site.Tile)));
+
+        int ArenaItems() => _game.With(player => player.Get<Inventory>().Counts.Where(item => item.Key is > 900 and < 920).Sum(item => item.Value));
+    }
+
+    [Fact]
+    public void A_fallen_castle_leaves_ruins_and_no_mark_on_the_kingdom()
+    {
+        _game.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(8)));
+        var before = Homeland;
+        Enter();
+        var (victim, place) = _game.With(player =>
+        {
+            var rival = player.World.Land.Near(player.Profile.Castle, 20).Where(site => site.Kind == SiteKind.Castle).ElementAt(1);
+            player.World.GetPlayer(rival.Type).TroopsInCastle().Clear();
+            player.World.GetPlayer(rival.Type).TroopsInCastle().Add(Infantry(500));
+            return (rival.Type, rival.Tile);
+        });
+        _game.Ask(StartMarch, Order(MarchType.Attack, place, Infantry(2400)));
+        Pass(100);
+        Assert.DoesNotContain(victim, Match.Alive);
+        Assert.Equal(victim, _game.With(player => player.World.Peek<Hoard>(place.Id)!.FallenId));
+
+        _game.Ask("city.eventHandler.leaveArena");
+        Pass(1);
+        Assert.Equal((9, 0), Result());
+        Assert.Equal(before, Homeland);
+        Assert.True(_game.With(player => player.HasBoost(BoostKind.PeaceShield)));
+    }
+
+    [Fact]
+    public void Items_keep_to_their_own_game()
+    {
+        _game.With(player => player.Get<Inventory>().Give(ArenaTable.Teleport));
+        _game.Refused(UseItem, new { id = ArenaTable.Teleport, destination = Centre() });
+        Enter();
+        _game.Refused(UseItem, new { id = 132 });
+        _game.Refused(UseItem, new { id = ArenaTable.Teleport, destination = Centre().Offset(30, 30) });
+        var pass = ItemCatalogue.Of("kingdomPassBooster").First().Id;
+        _game.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [pass] = 1, [914] = 1 }));
+        _game.Refused(UseItem, new { id = pass });
+        _game.Ask(UseItem, new { id = 914 });
+        Assert.Equal(25, _game.With(player => player.ArenaBonuses(withLord: false)[BonusType.MarchSize]));
+        Assert.False(_game.With(player => player.HasBoost(BoostKind.Named("marchSize"))));
+
+        static Tile Centre() => Royale.Match.Grounds[0].Centre;
+    }
+
+    [Fact]
+    public void One_who_flees_the_lava_in_time_wins_a_quiet_match()
+    {
+        Enter();
+        _game.With(player => player.Get<Inventory>().Give(ArenaTable.Teleport, 5));
+        foreach (var _ in ArenaTable.Instance.Zones.SkipLast(1))
+        {
+            var next = Match.Next;
+            var destination = _game.With(player => next.Ground().First(player.World.Land.IsFree));
+            _game.Ask(UseItem, new { id = ArenaTable.Teleport, destination });
+            _game.Wait(TimeSpan.FromSeconds(ArenaTable.Instance.StageSeconds));
+            if (!Castle.IsInArena)
+                break;
+        }
+        _game.Wait(TimeSpan.FromSeconds(ArenaTable.Instance.StageSeconds));
+        Assert.True(Result() is (1, > 640));
+    }
+
+    [Fact]
+    public void A_match_with_lively_rivals_runs_to_its_end()
+    {
+        Enter();
+        _game.Server.LordsAct = true;
+        var fought = false;
+        while (_game.With(player => player.World.IsInMatch(player.Id)))
+        {
+            fought |= _game.With(player => player.World.PeekAll<Fight>().Count > 0);
+            _game.Wait(TimeSpan.FromSeconds(5));
+        }
+        Assert.True(fought);
+        Assert.DoesNotContain(_game.With(player => player.World.Summaries.ToList()), lord => lord.Castle.IsInArena);
+    }
+
+    [Fact]
+    public void A_match_goes_on_while_the_game_is_closed()
+    {
+        var before = Homeland;
+        Enter();
+        _game.Reopen(TimeSpan.FromSeconds(30));
+        Assert.True(Castle.IsInArena);
+        _game.Reopen(TimeSpan.FromHours(1));
+        Assert.Equal(before, Homeland);
+        Assert.InRange(Result().Position, 1, 10);
+    }
+
+    private static TroopSet Infantry(long count) => new() { [5] = new() { [TroopType.Infantry] = count } };
+
+    private static object Order(MarchType type, Tile target, TroopSet troops) =>
+        new { type, finishCoordinateX = target.X, finishCoordinateY = target.Y, troops, useHero = true };
+
+    private (int Position, int Points) Result() =>
+        _game.With(player => player.PeekAll<Report>().Single(report => report.Type == "arenaClosed").Details) is var details
+            ? ((int)details["position"]!, (int)details["points"]!)
+            : default;
+
+    private void Enter()
+    {
+        _game.Ask(UseItem, new { id = Ticket, troops = Infantry(3000) });
+        Pass(11);
+        Assert.True(Castle.IsInArena);
+    }
+
+    private void Pass(int seconds)
+    {
+        for (var i = 0; i < seconds; i++)
+            _game.Wait(TimeSpan.FromSeconds(1));
+    }
+}
