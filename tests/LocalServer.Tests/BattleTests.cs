@@ -116,7 +116,7 @@ public sealed class BattleTests
             player.FileReport("rally", result.Describe(world, victim.Profile.Castle, loot));
         });
 
-        var details = game.LastPush("onNewReport")["details"]!;
+        var details = game.LastPush("onNewReport")["report"]!["details"]!;
         var (attacker, defender) = (details["attacker"]!, details["defender"]!);
         Assert.Equal(("attacker", "Player"), ((string)details["winner"]!, (string)details["targetType"]!));
         Assert.Equal(("RVN", 18), ((string)defender["allianceAcronym"]!, (int)attacker["hero"]!["level"]!));
@@ -137,7 +137,7 @@ public sealed class BattleTests
             Enumerable.Range(3, Filing.MostReports),
             reports.Select(report => (int)report!["details"]!["number"]!)
         );
-        Assert.True(JsonNode.DeepEquals(reports[^1], game.LastPush("onNewReport")));
+        Assert.True(JsonNode.DeepEquals(reports[^1], game.LastPush("onNewReport")["report"]));
         Assert.Equal("onRefreshUnreadMessages", game.Client.Received[^2].Route);
 
         game.With(player => player.Find<Report>(50)!.Read = true);

@@ -9,4 +9,7 @@ public sealed partial class UIScripts
     public UIBattleRoyaleView uiBattleRoyaleView =>
         field ??= Node.With<UIBattleRoyaleView>().In(GameManager.Instance.uiWindows.battleRoyaleGame);
     public UIBattleRoyaleViewTopMenu uiBattleRoyaleViewTopMenu => uiBattleRoyaleView.TopMenu;
+    public UIBattleRoyaleReportsMainWindow uiBattleRoyaleReports => Window<UIBattleRoyaleReportsMainWindow>();
+
+    public MessageListWindow MessageListOf(GameType game) => game == GameType.MainGame ? uiMail : uiBattleRoyaleReports;
 }

@@ -23,8 +23,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
     public Node thisPanel => Node;
     public Report? currentReport { get; private set; }
 
-    // TODO(arena): the battle royale's own report window, for the page whose type is BattleRoyale
-    private IReportWindow? ListWindow => type == GameType.MainGame ? GameManager.Instance.uiScripts.uiMail : null;
+    private IReportWindow ListWindow => GameManager.Instance.uiScripts.MessageListOf(type);
 
     /// <summary>Opens any report, in the arena's form if it happened there.</summary>
     public void Show(Report report)
@@ -76,8 +75,8 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
     {
         if (currentReport == null)
             return;
-        ListWindow?.activeMessageId = currentReport.Id;
-        ListWindow?.CloseQuickAction();
+        ListWindow.activeMessageId = currentReport.Id;
+        ListWindow.CloseQuickAction();
         if (!currentReport.IsRead)
             StartRoutine((timeToMarkAsRead = new(ReadAfter, repeat: false, MarkReportAsRead)).Start());
         if (currentReport is not BattleReport)
@@ -92,8 +91,8 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
         base.OnDisabled();
         timeToMarkAsRead?.Stop();
         timeToShowMessages?.Stop();
-        if (!GameManager.isShuttingDown && ListWindow is { } window)
-            UIWindow.CheckAndHideWindow(window.thisPanel);
+        if (!GameManager.isShuttingDown )
+ UIWindow.CheckAndHideWindow(ListWindow.thisPanel);
     }
 
     private static IEnumerator IReadReport(Report report)
@@ -139,5 +138,5 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
         goToMapButton.SetActive(true);
     }
 
-    private void Delete() => ListWindow?.DeleteCurrentMessage();
+    private void Delete() => ListWindow.DeleteCurrentMessage();
 }

@@ -56,9 +56,7 @@ public sealed partial class UIManager
                 HomeOnly.Around(GameFooter = Node.With<GameFooter>())
             )
             .With(
-                ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip")
-                    .Size(850, 96)
-                    .Anchor(Align.BottomRight, -10, 160)
+                HomeOnly.Around(ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip").Size(850, 96).Anchor(Align.BottomRight, -10, 160)).Cover()
             )
             .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size)
             .Named("Safe Area")

@@ -13,6 +13,7 @@ public sealed partial class WindowGameOverlay
     private readonly List<Panel> _middleCanvasGroup = [];
     private readonly List<Panel> _bottomCanvasGroup = [];
     private SlidingPanel _cityLeftOverlay = null!;
+ private Node _missionsPlace = null!;
 
     public UIQueue Queue { get; } = Node.With<UIQueue>();
     public UIQueueBattleRoyale BattleRoyaleQueue { get; } = Node.With<UIQueueBattleRoyale>().Hidden();
@@ -56,7 +57,7 @@ public sealed partial class WindowGameOverlay
     /// <summary>Between the side columns, over the chat strip.</summary>
     private Node Middle() =>
         Area(
-            Ui.Column(Theme.SmallGap, MapIndicators, MissionsPanel).Width(680).Anchor(Align.Bottom, 30, OverChat),
+            Ui.Column(Theme.SmallGap, MapIndicators, _missionsPlace = Ui.Column(MissionsPanel)).Width(680).Anchor(Align.Bottom, 30, OverChat),
             _bottomCanvasGroup
         );
 

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Royale;
 using Zund.LocalServer.Map;
 using Entries = System.Collections.Generic.Dictionary<string, string>;
 using Player = Zund.LocalServer.Player;
@@ -17,10 +18,12 @@ internal sealed class MapLedger : Ledger
     public override Entries OfServer(Player player) =>
         new()
         {
-            ["castle"] = $"{player.Profile.Castle}",
-            ["home kingdom"] = $"{(player.Find<KingdomPass>()?.Home ?? player.Profile.Castle).KingdomId}",
+            ["castle"] = $"{ShownCastle(player)}",
+            ["home kingdom"] = $"{(player.Find<KingdomPass>()?.Home ?? ShownCastle(player)).KingdomId}",
             ["watched cells"] = $"{player.World.Followed(player.Id, LocalServer.Topic.Cells).Count}",
         };
+
+    private static LocalServer.Tile ShownCastle(Player player) => player.Find<Spectator>()?.Seat ?? player.Profile.Castle;
 
     // Not the status table: content that was on its way when its cell was given up enters that too.
     private static IEnumerable<int> WatchedCells =>

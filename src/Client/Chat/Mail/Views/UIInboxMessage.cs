@@ -44,12 +44,7 @@ public class UIInboxMessage : MailRow
         conversationCount.Text = $"{n}";
     }
 
-    public void ToggleSelectMessage()
-    {
-        if (inboxType == GameType.MainGame)
-            GameManager.Instance.uiScripts.uiMail.Select(messageId, toggle.IsOn);
-        // TODO(arena): else the same on the battle royale's report window
-    }
+    public void ToggleSelectMessage() => GameManager.Instance.uiScripts.MessageListOf(inboxType).Select(messageId, toggle.IsOn);
 
     protected override Node Build()
     {

@@ -1,0 +1,49 @@
+namespace tovo.Events;
+
+/// <summary>Takes the mail window's place during a match.</summary>
+public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
+{
+    public UIBattleRoyaleReports reportsPanel { get; private set; } = null!;
+    public List<UIInboxMessage> reportMessages { get; private set; } = [];
+
+    public UIReportDetails reportsDetailsPanel =>
+        field ??= Manager.uiLayers.Windows.AddHidden("Arena Report").Add(new UIReportDetails { type = GameType.BattleRoyale });
+
+    protected override List<UIInboxMessage> Rows => reportMessages;
+
+    public void ResetLists()
+    {
+        (reportMessages, selectedMessages) = ([], []);
+        CloseQuickAction();
+    }
+
+    protected override void FetchList() => Manager.GetReports();
+
+    protected override void OnEnabled()
+    {
+        (activeMessageId, activeType) = (null, UIMail.ReportType);
+        UIWindow.Show(reportsPanel, hideLauncherWindow: false);
+        WhileEnabled(
+            () => GameManager.UpdateUnreadArenaReports += OnUnreadReports,
+            () => GameManager.UpdateUnreadArenaReports -= OnUnreadReports
+        );
+    }
+
+    protected override void OnDisabled()
+    {
+        GameManager.IsMailWindowOpen.Value = false;
+        reportsPanel.SetActive(false);
+    }
+
+    protected override Node Build()
+    {
+        reportsPanel = new Node(nameof(UIBattleRoyaleReports)).Hidden().Add(new UIBattleRoyaleReports(this));
+        return Theme.Screen("ReportsTab", () => UIWindow.ShowClean(null), WithQuickActions(Ui.Stack(reportsPanel).Grow()));
+    }
+
+    private void OnUnreadReports(int count)
+    {
+        if (UIWindow.current == reportsPanel.Node)
+            FetchList();
+    }
+}

@@ -1,0 +1,172 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Royale;
+
+namespace Zund.Client.Tests.Events;
+
+public class ArenaScenarios
+{
+    private static GameManager Manager => GameManager.Instance;
+    private static ArenaHelper Arena => ArenaHelper.Instance;
+    private static int Tickets => Game.Instance.Items.GetItemsNoOwned(Play.ArenaTicket);
+
+    [Scenario]
+    public void A_ticket_is_bought_and_the_queue_fills_unless_it_is_left()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Inventory>().Spend(Play.ArenaTicket, Tickets));
+        game.Wait(1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Tap("Get").Tap("Continue");
+        game.ShouldShow("ArenaNotEnoughTroopsChosen").Escape().Tap("AutoSelect").ShouldShow("3,000 / 3,000").Tap("Continue");
+        game.Tap("StartBattleRoyaleButton").Tap("Ok").Wait(3).ShouldShow("Gathering rivals").ShouldShow("MatchmakingButtonRoyale");
+        Assert.Equal(0, Game.Instance.HeroHandler.ArenaHero.AvailableSkillPoints);
+
+        game.Escape().Wait(15).ShouldNotShow("Gathering rivals");
+        Assert.Equal((1, GameType.MainGame), (Tickets, GameManager.gameType));
+
+        game.Tap("StartBattleRoyaleButton").AwaitArena().ShouldShow("10/10").ShouldNotShow("MoreButton").ShouldAgreeWithServer();
+        Assert.Equal(0, Tickets);
+    }
+
+    [Scenario]
+    public void The_chosen_troops_never_exceed_the_allowance()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Game.Instance.BattleRoyaleSelectedTroops = JsonNode.Parse("""{"5":{"1":2000,"2":1000,"3":601}}""");
+        game.GiveItems(Play.ArenaTicket, 1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Tap("Continue");
+        Assert.Equal("""{"5":{"1":1800,"2":800,"3":400}}""", Game.Instance.BattleRoyaleSelectedTroops!.ToJsonString());
+    }
+
+    [Scenario]
+    public void The_arena_lord_is_prepared_from_the_event()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.PrepareForArena().Tap("LordSkills").ShouldShow("ArenaLordSkillsTitle").Escape();
+        game.Tap("LordPresets").ShouldShow("ArenaPresetsTitle").Escape();
+        game.Tap("hi_supplies").ShouldShow("BattleRoyaleSlotLocked");
+    }
+
+    [Scenario]
+    public void Troops_afield_keep_the_player_out()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").SendMarch().Tap("Switch View").Wait(2);
+        game.PrepareForArena().Tap("StartBattleRoyaleButton").ShouldShow("ArenaMatchmakingMarchesErrorText");
+        Assert.Empty(game.Sent("useItem"));
+    }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Loot_comes_home_with_a_card_and_a_report(bool underCommanders)
+    {
+        using var game = underCommanders ? Play.From(Saves.Midgame, LeadersArea.Commanders) : Play.From(Saves.Midgame);
+        game.EnterArena().Tap("Arena ReportsTab").ShouldShow("NoReports").Escape().Wait(1);
+        game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Tap("AutoSelect").Tap("Start March").Wait(2);
+        Assert.Equal(tovo.Heroes.Hero.HeroStatus.InMarch, Game.Instance.HeroHandler.ArenaHero.Status);
+        game.WaitUntil(() => !MarchManager.HasActiveMarches, 140).ShouldShow("Arena Loot Gathered - ").ShouldAgreeWithServer();
+
+        game.Wait(11).Tap("Arena ReportsTab").Tap("Arena Loot Gathered").ShouldShow("ReportPageTitle").Tap("Delete");
+        game.ShouldShow("NoReports").Escape().Wait(1);
+        Assert.True(Manager.isKingdomViewActive);
+    }
+
+    [Scenario]
+    public void Gatherers_are_recalled_from_their_popup()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var loot = game.EnterArena().Nearest(SiteKind.Field);
+        game.OpenTile(loot).Tap("TileOccupy").SendMarch().WaitUntil(() => Manager.PlayerGatheringsInfo.Count > 0, 60);
+        game.OpenTile(loot).Tap("Recall", beside: "Owner").Wait(1);
+        Assert.Empty(Manager.PlayerGatheringsInfo);
+    }
+
+    [Scenario]
+    public void A_teleport_saves_a_castle_from_the_lava()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var next = game.EnterArena().ArenaMatch.Next;
+        var edge = game.OnServer(player => player.MatchOf().Current.Ground().Last(tile => !next.Contains(tile) && player.World.Land.IsFree(tile)));
+        game.OpenTile(new(edge.X, edge.Y)).ShouldShow("Lava will cover").Tap("Teleport").Tap("Ok").ShouldShow("ArenaCastleInDanger");
+
+        var safe = game.OnServer(player => next.Ground().First(player.World.Land.IsFree));
+        game.OpenTile(new(safe.X, safe.Y)).Tap("Teleport").Tap("Ok").Wait(2).ShouldNotShow("ArenaCastleInDanger");
+        game.Wait(ArenaTable.Instance.StageSeconds).ShouldAgreeWithServer();
+        Assert.Equal((true, true), (Arena.IsAlive, Arena.TileInsideLava(edge.X, edge.Y)));
+    }
+
+    [Scenario]
+    public void A_rival_is_scouted_and_eliminated_with_a_boost()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var rival = game.EnterArena().GiveItems(911, 1).WeakenNearestRival(400);
+        game.Tap("Arena Items").Tap("Use", beside: "troopAttackBooster").Wait(1);
+        Assert.Single(Game.Instance.ArenaActiveBoosts);
+        game.OpenTile(rival).Tap("TileScout").Tap("TileScout").WaitUntil(() => game.Shows("You scouted"), 20).ShouldShow("400 ");
+        game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.Shows("9/10"), 90);
+        game.ShouldShow("has fallen to Rowena").ShouldShow("Victory").Wait(11).OpenTile(rival).ShouldShow("Ruins of");
+    }
+
+    [Scenario]
+    public void One_who_is_burnt_watches_and_then_goes_home()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var home = Game.Instance.User.GridPosition;
+        game.EnterArena().ShrinkArena(sparesCastle: false).ShouldShow("ArenaMatchResultsPopupReasonLava").Tap("ArenaSpectate").Wait(1);
+        Assert.False(game.Find<Button>("Arena Items").Interactable);
+        game.ShouldAgreeWithServer().Tap("Arena Exit").Tap("Ok").Wait(2).ShouldShow("Kingdom");
+        game.TapBuilding(BuildingsTypes.CASTLE).ShouldShow("RingUpgrade").ShouldAgreeWithServer();
+        Assert.Equal((home, false), (Game.Instance.User.GridPosition, Game.Instance.ArenaMatch.IsActive));
+    }
+
+    [Scenario]
+    public void The_last_one_standing_wins_points_for_the_event()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var troops = Game.Instance.UserTroops.Value!.ToJsonString();
+        game.EnterArena().OutlastRivals().ShouldShow("Place 1 of 10").ShouldNotShow("ArenaSpectate").Tap("ArenaGoHome").Wait(2);
+        Assert.InRange(Game.Instance.FindEvent<BattleRoyaleGameEvent>()!.SoloDetails!.Points, 640, 700);
+        Assert.Equal(troops, Game.Instance.UserTroops.Value!.ToJsonString());
+        game.OpenReports().ShouldShow("Arena: place 1 of 10").ShouldRecover().ShouldAgreeWithServer();
+        game.OpenMap().ShouldShow("Zoom");
+    }
+
+    [Scenario]
+    public void A_refused_exit_keeps_the_marches()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenTile(game.EnterArena().Nearest(SiteKind.Field)).Tap("TileOccupy").SendMarch();
+        game.Server.Intercept = (route, _) => route.EndsWith("leaveArena") ? new Reply(500, "PleaseTryAgainLater") : null;
+        game.Tap("Arena Exit").Tap("Ok").ShouldShow("ActionNotCompleted").Escape();
+        Assert.True(MarchManager.HasActiveMarches);
+    }
+
+    [Scenarios]
+    [InlineData(1, true)]
+    [InlineData(60, false)]
+    public void A_restart_returns_to_the_match_unless_it_is_over(int minutes, bool isInMatch)
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena()
+            .Relaunch(
+                again =>
+                {
+                    again.LogIn().Wait(2);
+                    Assert.Equal(isInMatch, again.Shows("10/10") && GameManager.Instance.isKingdomViewActive);
+                    again.ShouldAgreeWithServer().ShouldRecover();
+                },
+                TimeSpan.FromMinutes(minutes)
+            );
+    }
+
+    [Scenario]
+    public void A_new_log_in_takes_up_the_queue_and_then_the_match()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.PrepareForArena().Tap("StartBattleRoyaleButton").Tap("Ok").Wait(1);
+        Manager.InitGame();
+        game.LogIn().ShouldShow("Gathering rivals").AwaitArena();
+        Manager.InitGame();
+        game.LogIn().Wait(2).OpenTile(game.Nearest(SiteKind.Field)).ShouldShow("TileOccupy").ShouldRecover();
+    }
+}

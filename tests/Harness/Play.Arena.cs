@@ -1,0 +1,66 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Royale;
+
+namespace Zund.Harness;
+
+// The battle royale.
+public sealed partial class Play
+{
+    public const int ArenaTicket = 540;
+
+    public Match ArenaMatch => OnServer(player => player.World.PeekAll<Match>().Single());
+
+    /// <summary>From the HUD to the arena's lord, with equal shares of troops.</summary>
+    public Play PrepareForArena() =>
+        GiveItems(ArenaTicket, 1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Tap("AutoSelect").Tap("Continue");
+
+    /// <summary>From the HUD into a match, with the default skills and equipment.</summary>
+    public Play EnterArena() => PrepareForArena().Tap("StartBattleRoyaleButton").Tap("Ok").AwaitArena();
+
+    public Play AwaitArena() => WaitUntil(() => GameManager.gameType == GameType.BattleRoyale, 20).Wait(1).OpenMap();
+
+    /// <summary>The nearest rival, left with only so many troops.</summary>
+    public Vector2 WeakenNearestRival(int troops)
+    {
+        var castle = Nearest(SiteKind.Castle);
+        Server.InWorld(world =>
+        {
+            var guards = world.GetPlayer(world.Land.At(TileOf(castle))!.Type).TroopsInCastle();
+            var kind = guards.Groups.First().Troop;
+            guards.Clear();
+            guards.Add(kind, troops);
+        });
+        return castle;
+    }
+
+    /// <summary>Has the lava take its next step now.</summary>
+    /// <param name="sparesCastle">Whether the zone that is left holds the player's castle.</param>
+    public Play ShrinkArena(bool sparesCastle)
+    {
+        OnServer(player =>
+        {
+            var (match, castle) = (player.MatchOf(), player.Profile.Castle);
+            var opposite = match.Ground.Centre.Offset(match.Ground.Centre.X - castle.X, match.Ground.Centre.Y - castle.Y);
+            match.Next = match.Next with { Centre = sparesCastle ? castle : opposite };
+            player.World.Timers.SpeedUp("arenaShrinks", TimeSpan.FromHours(1), match.Id);
+            return match;
+        });
+        return Wait(2);
+    }
+
+    /// <summary>Has every rival leave the match.</summary>
+    public Play OutlastRivals()
+    {
+        foreach (var id in ArenaMatch.Alive.Skip(1).ToList())
+            Server.InWorld(world => world.GetPlayer(id).Ask("city.eventHandler.leaveArena"));
+        return Wait(3);
+    }
+
+    private Action? WayOutOfArena() =>
+        UIModal.Instance.HasDisplayedModals || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue ? null
+        : GameManager.isArenaQueue ? () => Escape().Wait(2)
+        : GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>() ? () => Tap("ArenaGoHome").Wait(2)
+        : !GameManager.Instance.isKingdomViewActive || !Shows("Arena Full Screen") ? null
+        : !GameManager.Instance.uiScripts.uiBattleRoyaleViewTopMenu.IsMainUiVisible ? () => Tap("Arena Full Screen")
+        : () => Tap("Arena Exit").Tap("Ok").Wait(2);
+}
