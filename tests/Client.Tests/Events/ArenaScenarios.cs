@@ -85,7 +85,7 @@ public class ArenaScenarios
     public void A_teleport_saves_a_castle_from_the_lava()
     {
         using var game = Play.From(Saves.Midgame);
-        var next = game.EnterArena().ArenaMatch.Next;
+        var next = game.EnterArena().GiveItems(ArenaTable.Teleport, 1).ArenaMatch.Next;
         var edge = game.OnServer(player => player.MatchOf().Current.Ground().Last(tile => !next.Contains(tile) && player.World.Land.IsFree(tile)));
         game.OpenTile(new(edge.X, edge.Y)).ShouldShow("Lava will cover").Tap("Teleport").Tap("Ok").ShouldShow("ArenaCastleInDanger");
 
@@ -102,7 +102,7 @@ public class ArenaScenarios
         var rival = game.EnterArena().GiveItems(911, 1).WeakenNearestRival(400);
         game.Tap("Arena Items").Tap("Use", beside: "troopAttackBooster").Wait(1);
         Assert.Single(Game.Instance.ArenaActiveBoosts);
-        game.OpenTile(rival).Tap("TileScout").Tap("TileScout").WaitUntil(() => game.Shows("You scouted"), 20).ShouldShow("400 ");
+        game.OpenTile(rival).Tap("TileScout").Tap("TileSendScout").WaitUntil(() => game.Shows("You scouted"), 20).ShouldShow("400 ");
         game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.Shows("9/10"), 90);
         game.ShouldShow("has fallen to Rowena").ShouldShow("Victory").Wait(11).OpenTile(rival).ShouldShow("Ruins of");
     }
@@ -136,7 +136,7 @@ public class ArenaScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.OpenTile(game.EnterArena().Nearest(SiteKind.Field)).Tap("TileOccupy").SendMarch();
-        game.Server.Intercept = (route, _) => route.EndsWith("leaveArena") ? new Reply(500, "PleaseTryAgainLater") : null;
+        game.Server.Intercept = (route, _) => route.EndsWith("leaveArena") ? new Reply(Reply.Failure) : null;
         game.Tap("Arena Exit").Tap("Ok").ShouldShow("ActionNotCompleted").Escape();
         Assert.True(MarchManager.HasActiveMarches);
     }

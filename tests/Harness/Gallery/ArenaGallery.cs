@@ -46,6 +46,9 @@ internal static class ArenaGallery
             return rival;
         });
         game.Wait(3).Picture("Threat").Tap("HudIncoming").Picture("Incoming").Escape();
-        game.OutlastRivals().Picture();
+        game.ShrinkArena(sparesCastle: true).Wait(3);
+var zone = game.ArenaMatch.Current;
+game.LookAtTile(new(zone.Centre.X + zone.Side / 2, zone.Centre.Y + zone.Side / 2), zoom: 100).Picture("Lava");
+game.OutlastRivals().Picture();
     }
 }

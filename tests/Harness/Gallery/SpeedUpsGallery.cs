@@ -1,6 +1,6 @@
 namespace Zund.Harness;
 
-[WithoutOpener(typeof(UISpeedUpItems), typeof(UISpeedUpItemsBattleRoyale))]
+[WithoutOpener(typeof(UISpeedUpItems))]
 internal static class SpeedUpsGallery
 {
     private static UIScripts Scripts => GameManager.Instance.uiScripts;

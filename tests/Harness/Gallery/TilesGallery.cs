@@ -5,7 +5,7 @@ namespace Zund.Harness;
 
 [WithoutOpener(
     typeof(KingdomTileGatheringWindow),
-    typeof(TerrainTileDetailsWindow),
+    
     typeof(ForestTileDetailsWindow),
     typeof(UIExploreModal),
     typeof(UILandmarkTileModal)

@@ -6,14 +6,16 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
     private const float ButtonSize = 76;
 
     private Label positionLabel = null!;
-    private Vector2? lastGridPos;
+    private Node _bookmarks = null!;
+ private Vector2? lastGridPos;
 
     public void OnUpdateMap(Vector2 gridPos)
     {
         if (gridPos == lastGridPos)
             return;
         lastGridPos = gridPos;
-        positionLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomStringLoc(gridPos);
+        _bookmarks.SetActive(!TappedTile.InArena);
+ positionLabel.Text = TappedTile.InArena ? ReportTexts.Place(gridPos, inKingdom: false) : KingdomsHandler.GetDisplayCoordinatesWithKingdomStringLoc(gridPos);
     }
 
     protected override void OnEnabled() => lastGridPos = null;
@@ -31,7 +33,7 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
                 .Size(480, 68)
                 .OnClick(OpenCoordinates)
                 .Named("Coordinates"),
-            Theme.IconButton("bookmarkItem", OpenBookmarks, Tone.Blue, ButtonSize).Named("Bookmarks")
+            _bookmarks = Theme.IconButton("bookmarkItem", OpenBookmarks, Tone.Blue, ButtonSize).Named("Bookmarks")
         );
     }
 

@@ -62,7 +62,8 @@ public class MapCacheResource
         {
             >= ResourceType.STONE and <= ResourceType.SILVER => ResourcesTypes.GetLocalizedResourceName((int)type),
             ResourceType.GOLD_KVK => Localization.Get("Gold"),
-            _ => Localization.Get("Resources"),
+            ResourceType.ARENA => Localization.Get("ArenaLoot"),
+ _ => Localization.Get("Resources"),
         };
 
     public virtual bool IsSameObject(ulong objectId) => ID == objectId;

@@ -68,7 +68,7 @@ public sealed class BattleRoyaleMatchmaking : View
                 Theme.Buttons(Theme.Button("Cancel", Cancel, Tone.Red).Named("Leave Queue"))
             )
             .Width(900)
-            .Anchor(Align.Center, 0, -140);
+            .Anchor(Align.Center, 0, 540);
 
     private IEnumerator RunClock()
     {

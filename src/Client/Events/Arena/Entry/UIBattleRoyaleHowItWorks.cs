@@ -21,7 +21,7 @@ public sealed class UIBattleRoyaleHowItWorks : View
 
     private Node Rule(int number)
     {
-        var picture = Theme.Icon(null, 0).Size(440, 290);
+        var picture = Theme.Icon(null, 0).Size(520, 366).Cropped();
         uiTextures.Add(picture);
         return Theme.CardRow(
             Ui.Stack(Ui.Stack(picture).Clip(18)).Pad(8).Background("frame_oak"),

@@ -5,7 +5,7 @@ public sealed class UISelectTropsBattleRoyale : View
 {
     private readonly List<UISelectMarchTroopsItem> listOfItems = [];
     private Label marchSizeLabel = null!;
-    private ScrollView scrollView = null!;
+    private Node _rows = null!;
 
     private static uint Allowance => (uint)Math.Max(0, ArenaHelper.Instance.ArenaTroopsCount);
     private uint totalTroops => (uint)listOfItems.Sum(row => row.SelectedNrOfSoldiers);
@@ -15,11 +15,11 @@ public sealed class UISelectTropsBattleRoyale : View
         ClearView();
         foreach (var troop in GameManager.Instance.arenaTroops)
         {
-            var row = Node.With<UISelectTropsBattleRoyaleItem>($"royale_troop_{troop.Type}").In(scrollView.Content);
+            var row = Node.With<UISelectTropsBattleRoyaleItem>($"royale_troop_{troop.Type}").In(_rows);
             row.SetData(Allowance, troop, CheckTroops, Allowance, troop.CountIn(Game.Instance.BattleRoyaleSelectedTroops));
             listOfItems.Add(row);
         }
-        scrollView.ScrollToStart();
+        
         // The allowance may have fallen since the choice was stored.
         CheckTroops(null);
     }
@@ -66,7 +66,7 @@ public sealed class UISelectTropsBattleRoyale : View
     public void ClearView()
     {
         listOfItems.Clear();
-        scrollView.Content.DestroyChildren();
+        _rows.DestroyChildren();
     }
 
     protected override void OnEnabled() => ListTroops();
@@ -80,8 +80,8 @@ public sealed class UISelectTropsBattleRoyale : View
     protected override Node Build() =>
         Theme.Window(
             "ArenaChooseTroopsTitle",
-            Theme.Banner("event_banner_royale", Theme.Outlined("ArenaChooseTroopsHint"), height: 380),
-            scrollView = Theme.List(),
+            Theme.Banner("arena_champions", Theme.Outlined("ArenaChooseTroopsHint"), height: null).Grow(),
+_rows = Ui.Column(Theme.SmallGap),
             Theme.CardRow(Theme.Icon("icon_info", 72), Theme.Body("ArenaCountersHint").Grow()),
             Theme.Well(Theme.Stat("MarchTroopsCaption", out marchSizeLabel, "icon_members")),
             Theme.Footer(

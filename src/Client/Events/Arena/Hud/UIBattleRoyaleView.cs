@@ -32,9 +32,9 @@ public sealed class UIBattleRoyaleView : View
     {
         FooterButton[] acting =
         [
-            Opener("lord_portrait", "ArenaHudLord", () => Manager.uiWindows.battleRoyaleHeroSelection),
+            Opener("troop_tier_5_1", "ArenaHudLord", () => Manager.uiWindows.battleRoyaleHeroSelection),
             Opener("icon_bag", "Items", () => Manager.uiWindows.battleRoyaleItems),
-            Opener("troopAttackBooster", "LordBoosts", () => Manager.uiWindows.boostsWindow),
+            Opener("troopAttackBooster", "ArenaHudBoosts", () => Manager.uiWindows.boostsWindow),
         ];
         arenaMainInterfaceButtons.AddRange(acting.Select(button => button.Node.Require<Button>()));
         unreadMessages = Opener("icon_scroll", "ReportsTab", () => Manager.uiWindows.battleRoyaleReports);

@@ -22,7 +22,7 @@ public sealed partial class UIBattleRoyaleViewTopMenu
             mainUI,
             backgroundHolder = Ui.Stack(Bar(), castle.Anchor(Align.BottomLeft, 24, 330)),
             fullScreen.Anchor(Align.BottomLeft, 24, 196),
-            Ui.Column(Theme.SmallGap, Node.With<ArenaQuickReports>(), warningHolder).Width(740).Anchor(Align.Bottom, 0, 400),
+            Ui.Column(Theme.SmallGap, Node.With<ArenaQuickReports>(), warningHolder).Width(740).Anchor(Align.Bottom, 0, 550),
             coordinatesNotification = Node.With<UICoordinatesNotification>().Anchor(Align.Center, 0, 280).Hidden()
         );
     }

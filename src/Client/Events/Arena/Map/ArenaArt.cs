@@ -6,7 +6,9 @@ namespace tovo.Map.Art;
 internal sealed class ArenaArt : ISpriteSource
 {
     private const int Crusts = 6;
-    private static readonly Color Crust = Color.Hex(0x5A2018);
+    private const int PlateCorners = 40;
+    private static readonly Color Crust = Color.Hex(0x4E211C);
+    private static readonly Color Ember = Color.Hex(0x9A2E18);
 
     public static void Loot(Iso iso)
     {
@@ -50,14 +52,37 @@ internal sealed class ArenaArt : ISpriteSource
     // Plates of crust adrift on the melt. The pattern repeats, so those beyond the edges are those of the far side.
     private static void Lava(Pen pen)
     {
-        pen.Rect(-1, -1, Crusts + 2, Crusts + 2, Color.Hex(0xFFB02E), 0);
-        foreach (var (size, color) in ((float, Color)[])[(0.66f, Color.Hex(0xF2661B)), (0.52f, Color.Hex(0xB8321A)), (0.4f, Crust)])
-            for (var y = -1; y <= Crusts; y++)
-            for (var x = -1; x <= Crusts; x++)
-            {
-                var dice = new Random((x + Crusts) % Crusts * 37 + (y + Crusts) % Crusts * 1013);
-                var (across, up) = (x + (y & 1) * 0.5f + dice.Range(-0.16f, 0.16f), y + dice.Range(-0.16f, 0.16f));
-                pen.At(across, up, size * dice.Range(0.6f, 1.15f), dice.Range(0, MathF.Tau)).Shape(GroundArt.Blot, color, 0);
-            }
+        pen.Rect(-1, -1, Crusts + 2, Crusts + 2, Color.Hex(0xFFC23C), 0);
+        var seeds = Enumerable.Range(0, (Crusts + 4) * (Crusts + 4)).Select(i => Seed(i % (Crusts + 4) - 2, i / (Crusts + 4) - 2)).ToList();
+        foreach (var seed in seeds)
+        {
+            var near = seeds.FindAll(other => Vector2.Distance(other, seed) < 2);
+ var heat = new Random((int)MathF.Round((seed.X + Crusts) % Crusts * 100)).Range(0, 1);
+            pen.Polygon(Color.Hex(0xF5761C), 0, Plate(seed, near, 0.015f))
+                .Polygon(Color.Hex(0xD2401A), 0, Plate(seed, near, 0.05f))
+                .Polygon(Color.Lerp(Crust, Ember, heat), 0, Plate(seed, near, 0.09f))
+                .Polygon(Color.Lerp(Crust, Ember, heat).Lit(-0.18f), 0, Plate(seed, near, 0.19f));
+        }
     }
+
+    private static Vector2 Seed(int x, int y)
+    {
+        var dice = new Random((x + Crusts) % Crusts * 7919 + (y + Crusts) % Crusts * 104_729);
+        dice.Next();
+        return new(x + (y & 1) * 0.5f + dice.Range(-0.3f, 0.3f), y + dice.Range(-0.3f, 0.3f));
+    }
+
+    /// <summary>The ground that is nearer to a seed than to any other, less a margin.</summary>
+    private static Vector2[] Plate(Vector2 seed, List<Vector2> seeds, float margin) =>
+        [
+            .. from corner in Enumerable.Range(0, PlateCorners)
+            let way = Shapes.Polar(corner * MathF.Tau / PlateCorners, 1)
+            let reach = seeds
+                .Select(other => other - seed)
+                .Where(apart => Vector2.Dot(apart, way) > 0)
+                .Select(apart => (apart.Length() / 2 - margin) * apart.Length() / Vector2.Dot(apart, way))
+                .Append(1)
+                .Min()
+            select seed + way * Math.Max(0, reach),
+        ];
 }

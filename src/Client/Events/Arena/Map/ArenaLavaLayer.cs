@@ -6,7 +6,7 @@ public sealed class ArenaLavaLayer : Component
     /// <summary>In world units: farther than the camera sees.</summary>
     private const float LavaReach = 150;
     private const float FlowSeconds = 3;
-    private const float LavaRepeat = 9;
+    private const float LavaRepeat = 14;
     private const float StripeRepeat = 2.4f;
     private const int Bands = 4;
 

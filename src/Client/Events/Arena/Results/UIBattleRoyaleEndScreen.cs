@@ -72,7 +72,7 @@ public sealed class UIBattleRoyaleEndScreen : View
                 _reason = Theme.Heading().Plain().Centered().Balanced(),
                 _position = Theme.Body().Centered().Balanced(),
                 Theme.Buttons(
-                    _spectateButton = Theme.Button("ArenaSpectate", HideScreen, Tone.Blue),
+                    _spectateButton = Theme.Button("ArenaSpectate", Spectate, Tone.Blue),
                     Theme.Button("ArenaGoHome", OnClosePressed)
                 )
             )
@@ -92,7 +92,14 @@ public sealed class UIBattleRoyaleEndScreen : View
         }
     }
 
-    private void ShowEmblem(ArenaExitReason reason, int position)
+    private void Spectate()
+{
+HideScreen();
+var zone = ArenaHelper.Instance.CurrentZone;
+GameManager.Instance.GoToMapCoordinates(zone.CenterX, zone.CenterY, ArenaHelper.Instance.ArenaKingdom, smooth: true);
+}
+
+private void ShowEmblem(ArenaExitReason reason, int position)
     {
         var hasMedal = position is >= 1 and <= 3 && reason != ArenaExitReason.Leave;
         _rays.SetActive(hasMedal);
