@@ -40,7 +40,10 @@ public sealed partial class Play
         OnServer(player =>
         {
             var (match, castle) = (player.MatchOf(), player.Profile.Castle);
-            var opposite = match.Ground.Centre.Offset(match.Ground.Centre.X - castle.X, match.Ground.Centre.Y - castle.Y);
+            var opposite = match.Ground.Centre.Offset(
+                match.Ground.Centre.X - castle.X,
+                match.Ground.Centre.Y - castle.Y
+            );
             match.Next = match.Next with { Centre = sparesCastle ? castle : opposite };
             player.World.Timers.SpeedUp("arenaShrinks", TimeSpan.FromHours(1), match.Id);
             return match;
@@ -57,7 +60,8 @@ public sealed partial class Play
     }
 
     private Action? WayOutOfArena() =>
-        UIModal.Instance.HasDisplayedModals || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue ? null
+        UIModal.Instance.HasDisplayedModals || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue
+            ? null
         : GameManager.isArenaQueue ? () => Escape().Wait(2)
         : GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>() ? () => Tap("ArenaGoHome").Wait(2)
         : !GameManager.Instance.isKingdomViewActive || !Shows("Arena Full Screen") ? null

@@ -107,7 +107,7 @@ public sealed partial class Play
 
     private Action? WayBack() =>
         NativeDialog.Current is { } dialog ? () => Tap(dialog.Button)
- : WayOutOfArena() is { } leave ? leave
+        : WayOutOfArena() is { } leave ? leave
         : ScreenList.Showing().Count > 0 || IsOverlaid() ? () => Input.PressKey(Key.Escape)
         : GameManager.Instance.isKingdomViewActive ? () => Tap("Switch View").Wait(2)
         : null;

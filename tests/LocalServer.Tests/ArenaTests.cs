@@ -37,8 +37,15 @@ public sealed class ArenaTests : IDisposable
                         army = player.Get<Army>(),
                         player.Get<Hero>().Xp,
                         player.Get<Hero>().Status,
-                        castles = player.World.Summaries.Select(lord => new { lord.Castle, lord.TroopsKilled, lord.Power }),
-                        arenaItems = player.Get<Inventory>().Counts.Where(item => ItemCatalogue.Get(item.Key).ArenaItem),
+                        castles = player.World.Summaries.Select(lord => new
+                        {
+                            lord.Castle,
+                            lord.TroopsKilled,
+                            lord.Power,
+                        }),
+                        arenaItems = player
+                            .Get<Inventory>()
+                            .Counts.Where(item => ItemCatalogue.Get(item.Key).ArenaItem),
                         loot = player.World.Keys<Hoard>(),
                         marches = player.World.AllMarches().Count(march => march.Target.IsInArena),
                     }
@@ -81,14 +88,20 @@ public sealed class ArenaTests : IDisposable
             return (field, player.World.Peek<Hoard>(field.Tile.Id)!.Items.ToList());
         });
         var before = ArenaItems();
-        _game.Refused(StartMarch, Order(MarchType.Gather, site.Tile, new() { [1] = new() { [TroopType.Infantry] = 5 } }));
+        _game.Refused(
+            StartMarch,
+            Order(MarchType.Gather, site.Tile, new() { [1] = new() { [TroopType.Infantry] = 5 } })
+        );
         _game.Ask(StartMarch, Order(MarchType.Gather, site.Tile, Infantry(2000)));
         Assert.Equal(1000, (int)_game.LastPush("onRefreshArenaTroops")["troops"]!["5"]!["1"]!);
         Pass(140);
         Assert.Equal(before + items.Count, ArenaItems());
         Assert.Null(_game.With(player => player.World.Land.At(site.Tile)));
 
-        int ArenaItems() => _game.With(player => player.Get<Inventory>().Counts.Where(item => item.Key is > 900 and < 920).Sum(item => item.Value));
+        int ArenaItems() =>
+            _game.With(player =>
+                player.Get<Inventory>().Counts.Where(item => item.Key is > 900 and < 920).Sum(item => item.Value)
+            );
     }
 
     [Fact]
@@ -99,7 +112,10 @@ public sealed class ArenaTests : IDisposable
         Enter();
         var (victim, place) = _game.With(player =>
         {
-            var rival = player.World.Land.Near(player.Profile.Castle, 20).Where(site => site.Kind == SiteKind.Castle).ElementAt(1);
+            var rival = player
+                .World.Land.Near(player.Profile.Castle, 20)
+                .Where(site => site.Kind == SiteKind.Castle)
+                .ElementAt(1);
             player.World.GetPlayer(rival.Type).TroopsInCastle().Clear();
             player.World.GetPlayer(rival.Type).TroopsInCastle().Add(Infantry(500));
             return (rival.Type, rival.Tile);
@@ -182,10 +198,18 @@ public sealed class ArenaTests : IDisposable
     private static TroopSet Infantry(long count) => new() { [5] = new() { [TroopType.Infantry] = count } };
 
     private static object Order(MarchType type, Tile target, TroopSet troops) =>
-        new { type, finishCoordinateX = target.X, finishCoordinateY = target.Y, troops, useHero = true };
+        new
+        {
+            type,
+            finishCoordinateX = target.X,
+            finishCoordinateY = target.Y,
+            troops,
+            useHero = true,
+        };
 
     private (int Position, int Points) Result() =>
-        _game.With(player => player.PeekAll<Report>().Single(report => report.Type == "arenaClosed").Details) is var details
+        _game.With(player => player.PeekAll<Report>().Single(report => report.Type == "arenaClosed").Details)
+            is var details
             ? ((int)details["position"]!, (int)details["points"]!)
             : default;
 

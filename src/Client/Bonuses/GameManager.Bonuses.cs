@@ -27,7 +27,6 @@ public partial class GameManager
         OnPush("onRefreshAllianceBonuses", RefreshAllianceBonuses);
         OnPushDirect("onRefreshKingdomPass", RefreshKingdomPass);
         OnPush("onPeaceShieldExpired", _ => Game.Instance.RemovePeaceShield());
-        
     }
 
     private static void ReadBoosts(JsonNode? boosts, Action<Booster> add)

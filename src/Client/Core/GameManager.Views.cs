@@ -23,12 +23,12 @@ public partial class GameManager
     public void OpenCityView() => StartRoutine(ShowCityView());
 
     public void OpenKingdomView()
-{
-if (gameType == GameType.BattleRoyale)
-UIWindow.ShowClean(null);
-else
-StartRoutine(ShowKingdomView());
-}
+    {
+        if (gameType == GameType.BattleRoyale)
+            UIWindow.ShowClean(null);
+        else
+            StartRoutine(ShowKingdomView());
+    }
 
     public void OpenMainGameView() => StartRoutine(ShowMainGameView());
 

@@ -6,7 +6,6 @@ public partial class GameManager
 
     public static event Action? UpdateEventPoints;
 
-
     /// <summary>The season that dresses the client.</summary>
     public SpecialEventType SpecialEventType { get; set; }
 

@@ -11,10 +11,10 @@ public static partial class MapHelper
     public static event Action<int>? OnUpdateFogForSuperZoneIdEvent;
 
     public static bool UseFogOfWar
-{
-get => field && GameManager.gameType == GameType.MainGame;
-set;
-}
+    {
+        get => field && GameManager.gameType == GameType.MainGame;
+        set;
+    }
 
     /// <summary>The server's table of cleared fog has arrived since the last log-in.</summary>
     public static bool HasFogTable { get; private set; }

@@ -10,7 +10,9 @@ public sealed partial class MarchManager
     public static int NrOfAvailableScouts => MyActiveScoutsCapacity - MarchTypes.Count(type => type.IsScouting());
 
     public static int MyActiveMarchesCapacity =>
-        GameManager.gameType == GameType.BattleRoyale ? ArenaHelper.Instance.ArenaActiveMarchesCapacity : LimitToCommanders(Game.Instance.ActiveMarchesCapacity, commander => true);
+        GameManager.gameType == GameType.BattleRoyale
+            ? ArenaHelper.Instance.ArenaActiveMarchesCapacity
+            : LimitToCommanders(Game.Instance.ActiveMarchesCapacity, commander => true);
 
     /// <summary>May be negative.</summary>
     public static int NrOfAvailableMarchesLeft =>
@@ -40,7 +42,8 @@ public sealed partial class MarchManager
         GameManager.Instance.uiComponents.marchMenuButton.SetActive(HasActiveMarches);
 
     private static int LimitToCommanders(int marches, Func<Commander, bool> counts) =>
-        Game.Instance.MultipleHeroesEnabled && GameManager.gameType == GameType.MainGame ? Math.Min(
+        Game.Instance.MultipleHeroesEnabled && GameManager.gameType == GameType.MainGame
+            ? Math.Min(
                 marches,
                 Game.Instance.CommandersHandler.commanders.Count(commander => commander.IsUnlocked && counts(commander))
             )

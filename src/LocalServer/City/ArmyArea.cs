@@ -8,7 +8,8 @@ public sealed class ArmyArea : Area
         on.Mirror("onRefreshTroopsInjured", player => new { troopsInjured = player.Get<Army>().Wounded });
     }
 
-    public override void Configure(JsonObject config) => config["troops"] = Wire.ToJson(TroopTable.All.Where(TroopTable.IsInUse));
+    public override void Configure(JsonObject config) =>
+        config["troops"] = Wire.ToJson(TroopTable.All.Where(TroopTable.IsInUse));
 
     public override void Populate(Player player, Seed seed)
     {

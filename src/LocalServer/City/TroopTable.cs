@@ -36,9 +36,9 @@ public static class TroopTable
         All.FirstOrDefault(troop => troop.Tier == tier && troop.Type == type) ?? throw Refuse(InvalidRequest);
 
     /// <summary>The arena has no siege engines.</summary>
- public static bool IsInUse(Troop troop) => troop is not { Tier: > HighestTrainedTier, Type: TroopType.Siege };
+    public static bool IsInUse(Troop troop) => troop is not { Tier: > HighestTrainedTier, Type: TroopType.Siege };
 
- public static bool IsUnlocked(Troop troop, Town town) =>
+    public static bool IsUnlocked(Troop troop, Town town) =>
         troop.Tier == 1
         || troop.Tier <= HighestTrainedTier && town.LevelOf(Rows.Types[troop.Type].Researches[troop.Tier - 2]) > 0;
 

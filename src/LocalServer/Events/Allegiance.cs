@@ -1,5 +1,5 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Map;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Events;
 
@@ -8,7 +8,8 @@ public sealed record Allegiance(Kingdom Kingdom)
 {
     public static Allegiance Of(Player player)
     {
-        var id = (player.Peek<KingdomPass>()?.Home ?? player.Peek<Contender>()?.Home)?.KingdomId ?? player.Profile.KingdomId;
+        var id =
+            (player.Peek<KingdomPass>()?.Home ?? player.Peek<Contender>()?.Home)?.KingdomId ?? player.Profile.KingdomId;
         return new(id == Kingdom.Neighbour.Id ? Kingdom.Neighbour : Kingdom.Home);
     }
 }

@@ -11,7 +11,7 @@ public sealed class ArenaLordArea : Area
             "city.arenaHandler.useHeroSkillPoints",
             request => SkillTree.Spend(request.Player.Get<ArenaLord>().Skills, request, Table.ArenaSkillPoints)
         );
-        
+
         on.ItemEffect("resetHeroSkills", use => use.Player.Get<ArenaLord>().Skills.Clear(), arena: true);
         on.Mirror("onRefreshArenaHero", Describe, atLogIn: false);
     }

@@ -9,5 +9,7 @@ public sealed partial class World
 
     /// <summary>Any one of the lords who fit, ready to act; null when none does.</summary>
     public Player? DrawLord(Func<PlayerSummary, bool> fits) =>
-        Lords.Where(lord => !lord.Castle.IsInArena && fits(lord)).ToList() is { Count: > 0 } lords ? GetPlayer(lords[Random.Next(lords.Count)].Id) : null;
+        Lords.Where(lord => !lord.Castle.IsInArena && fits(lord)).ToList() is { Count: > 0 } lords
+            ? GetPlayer(lords[Random.Next(lords.Count)].Id)
+            : null;
 }

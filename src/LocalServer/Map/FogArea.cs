@@ -24,7 +24,11 @@ public sealed class FogArea : Area
 
     public override void BeforeCommit(Player player)
     {
-        if (!player.IsLord && !player.Profile.Castle.IsInArena && player.Peek<ClearedFog>()?.Home != player.Profile.Castle)
+        if (
+            !player.IsLord
+            && !player.Profile.Castle.IsInArena
+            && player.Peek<ClearedFog>()?.Home != player.Profile.Castle
+        )
             LookRound(player);
     }
 

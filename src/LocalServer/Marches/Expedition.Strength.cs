@@ -1,8 +1,8 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Reports;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -56,9 +56,10 @@ public sealed partial class Expedition
     public double Factor(params BonusType[] types)
     {
         // Traders always have the lord's bonuses, and scouts while he is at home.
-        var withLord =
-            march.HasLord || march.Type.IsTrading() || (march.Type.IsScouting() && Owner.LordIsHome());
-        var bonuses = Owner.IsInArena() ? Owner.ArenaBonuses(withLord) : Owner.EffectiveBonuses(withLord).Concat(Commander?.Bonuses() ?? []);
+        var withLord = march.HasLord || march.Type.IsTrading() || (march.Type.IsScouting() && Owner.LordIsHome());
+        var bonuses = Owner.IsInArena()
+            ? Owner.ArenaBonuses(withLord)
+            : Owner.EffectiveBonuses(withLord).Concat(Commander?.Bonuses() ?? []);
         return 1 + bonuses.Where(bonus => types.Contains(bonus.Key)).Sum(bonus => bonus.Value) / 100.0;
     }
 
@@ -77,8 +78,8 @@ public sealed partial class Expedition
     public void BreakPeace(string reason, Site? against = null)
     {
         if (Owner.IsInArena())
- return;
- march.IsHostile = true;
+            return;
+        march.IsHostile = true;
         if (Owner.ShieldAge() is not { } age)
             return;
         var site = against ?? Site!;
@@ -99,9 +100,9 @@ public sealed partial class Expedition
     internal void SetLeaderStatus(string status)
     {
         if (march.HasLord && Owner.IsInArena())
- Owner.Get<ArenaLord>().Status = status;
- else if (march.HasLord)
- Owner.Get<Hero>().Status = status;
+            Owner.Get<ArenaLord>().Status = status;
+        else if (march.HasLord)
+            Owner.Get<Hero>().Status = status;
         Commander?.Status = status;
     }
 

@@ -1,7 +1,7 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -156,7 +156,7 @@ public sealed partial class Expedition(World world, March march)
     {
         LiftFog();
         if (MindsFog)
- Owner.Get<ClearedFog>().Clear(march.Target.Cell);
+            Owner.Get<ClearedFog>().Clear(march.Target.Cell);
         if (march.Type.IsHomeward())
             ComeHome();
         else if (Errand is { } errand && (CastleOwnerId == march.TargetPlayerId || march.Type == MarchType.Explore))

@@ -1,6 +1,6 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -152,7 +152,7 @@ public static class MarchNews
             k = march.Target.KingdomId,
             resource_type = harvest.Field.Type,
             resourceLevel = harvest.Field.Level,
- world.Peek<Hoard>(march.Target.Id)?.Items,
+            world.Peek<Hoard>(march.Target.Id)?.Items,
             speed = (decimal)Math.Round(harvest.Rate, 4),
             current_amount = harvest.AmountAt(world.Present),
             total_amount = harvest.Goal,

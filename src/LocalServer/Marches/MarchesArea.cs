@@ -1,5 +1,5 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -36,7 +36,8 @@ public sealed class MarchesArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(MarchNews.DescribeAll(player)).Merge(new { incomingMarches = Warnings.DescribeAll(player) });
 
-    public override long Power(Player player) => player.IsInArena() ? 0 : player.World.MarchesOf(player.Id).Sum(march => march.Troops.Power);
+    public override long Power(Player player) =>
+        player.IsInArena() ? 0 : player.World.MarchesOf(player.Id).Sum(march => march.Troops.Power);
 
     private static Expedition Of(World world, GameTimer timer) => new(world, world.Find<March>(timer.Id)!);
 

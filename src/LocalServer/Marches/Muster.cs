@@ -1,6 +1,6 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -16,8 +16,8 @@ public static class Muster
     public static long MarchSlots(this Player player)
     {
         if (player.IsInArena())
- return ArenaTable.Instance.Marches;
- var town = player.Get<Town>();
+            return ArenaTable.Instance.Marches;
+        var town = player.Get<Town>();
         return town.Total(BuildingType.Castle, BuildingStat.ActiveMarchesCapacity)
             + town.LevelOf(ResearchType.MarchSlot);
     }
@@ -30,7 +30,11 @@ public static class Muster
     {
         var (world, castle) = (player.World, player.Profile.Castle);
         Require(Fighting.At(world, castle) is null, "ServerCastleUnderAttack");
- Require(!world.IsInMatch(player.Id) || player.IsInArena() && type is MarchType.Attack or MarchType.Gather or MarchType.Scout, "ServerNotInArena");
+        Require(
+            !world.IsInMatch(player.Id)
+                || player.IsInArena() && type is MarchType.Attack or MarchType.Gather or MarchType.Scout,
+            "ServerNotInArena"
+        );
         if (type.IsScouting())
             Require(HasFreeScout(player), "ServerNoScoutFree");
         else
@@ -75,7 +79,9 @@ public static class Muster
         player.TroopsInCastle().Take(troops);
         army.March.Troops.Add(troops);
         Appoint(army, order);
-        var size = player.IsInArena() ? ArenaTable.Instance.MarchCapacity : player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity);
+        var size = player.IsInArena()
+            ? ArenaTable.Instance.MarchCapacity
+            : player.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity);
         Require(troops.Total <= Math.Ceiling(size * army.Factor(BonusType.MarchSize)), "ServerMarchTooLarge");
     }
 

@@ -14,5 +14,8 @@ public sealed partial class Registry
     /// <summary>The arena allows only these.</summary>
     public void ArenaErrand(MarchType type, SiteKind site, Errand errand) => _arenaErrands.Add((type, site), errand);
 
-    internal Errand? FindErrand(MarchType type, SiteKind? site, Tile place) => place.IsInArena ? _arenaErrands.GetValueOrDefault((type, site)) : _errands.GetValueOrDefault((type, site)) ?? _errands.GetValueOrDefault((type, null));
+    internal Errand? FindErrand(MarchType type, SiteKind? site, Tile place) =>
+        place.IsInArena
+            ? _arenaErrands.GetValueOrDefault((type, site))
+            : _errands.GetValueOrDefault((type, site)) ?? _errands.GetValueOrDefault((type, null));
 }

@@ -88,7 +88,8 @@ internal static class Warnings
     }
 
     private static int? LeaderLevel(World world, March march) =>
-        march.HasLord ? (march.Target.IsInArena ? HeroTable.Instance.Arena.Level : world.Summary(march.OwnerId).HeroLevel)
+        march.HasLord
+            ? (march.Target.IsInArena ? HeroTable.Instance.Arena.Level : world.Summary(march.OwnerId).HeroLevel)
             : world
                 .PeekPlayer<Commanders>(march.OwnerId)
                 ?.Recruited.Find(commander => commander.Id == march.CommanderId)

@@ -19,7 +19,10 @@ public static class Filing
         if (player.IsLord)
             return;
         var id = ++player.Get<Counter>().LastId;
-        player.Push("onNewReport", new { report = player.Set(new Report(id, type, player.Now, Wire.ToJson(details)), id) });
+        player.Push(
+            "onNewReport",
+            new { report = player.Set(new Report(id, type, player.Now, Wire.ToJson(details)), id) }
+        );
         if (player.Keys<Report>() is not { Count: > MostReports } keys)
             return;
         var wasRead = player.Peek<Report>(keys[0])!.Read;

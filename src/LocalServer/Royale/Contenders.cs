@@ -21,7 +21,8 @@ public static class Contenders
     public static TroopSet TroopsInCastle(this Player player) =>
         player.Find<Contender>()?.Troops ?? player.Get<Army>().Home;
 
-    public static int LordLevel(this Player player) => player.IsInArena() ? HeroTable.Instance.Arena.Level : player.Get<Hero>().Level;
+    public static int LordLevel(this Player player) =>
+        player.IsInArena() ? HeroTable.Instance.Arena.Level : player.Get<Hero>().Level;
 
     public static bool LordIsHome(this Player player) =>
         (player.IsInArena() ? player.Get<ArenaLord>().Status : player.Get<Hero>().Status) == Expedition.Resting;
@@ -31,7 +32,8 @@ public static class Contenders
 
     /// <summary>All his arena troops, wherever they are.</summary>
     public static long ArenaStrength(this World world, int playerId) =>
-        world.PeekPlayer<Contender>(playerId)!.Troops.Total + world.MarchesOf(playerId).Sum(march => march.Troops.Total);
+        world.PeekPlayer<Contender>(playerId)!.Troops.Total
+        + world.MarchesOf(playerId).Sum(march => march.Troops.Total);
 
     public static Match MatchOf(this Player contender) =>
         contender.World.Find<Match>(contender.Get<Contender>().MatchId)!;

@@ -57,14 +57,21 @@ internal static class Elimination
             match.Spectators.Add(player.Id);
         }
         var actions = Score(player, contender, match, position, isForfeit: reason == Leave);
-        var result = new { points = actions.Values.Sum(action => action.Points), position, actions, options };
+        var result = new
+        {
+            points = actions.Values.Sum(action => action.Points),
+            position,
+            actions,
+            options,
+        };
         player.Push("onArenaClosed", result);
         player.FileReport("arenaClosed", result);
-        player.Raise(new MatchPlayed(position, reason == Leave));
     }
 
     private static Tile PlaceNear(Land land, Tile home) =>
-        land.IsFree(home) ? home : home.Around(HomeReach).First(tile => tile.KingdomId == home.KingdomId && land.IsFree(tile));
+        land.IsFree(home)
+            ? home
+            : home.Around(HomeReach).First(tile => tile.KingdomId == home.KingdomId && land.IsFree(tile));
 
     /// <summary>Gives one id for each kind that he held.</summary>
     private static List<int> TakeArenaItems(Player player)
@@ -76,11 +83,19 @@ internal static class Elimination
     }
 
     /// <summary>By the client's numbers for the kinds of deed.</summary>
-    private static Dictionary<int, Tally> Score(Player player, Contender deeds, Match match, int position, bool isForfeit)
+    private static Dictionary<int, Tally> Score(
+        Player player,
+        Contender deeds,
+        Match match,
+        int position,
+        bool isForfeit
+    )
     {
         var minutes = (long)(player.Now - match.CreatedAt).TotalMinutes;
         var forPosition =
-            Earn("royaleMatch", 1) + Earn("royaleOutlast", match.Starters - position) + Earn("royaleWin", position == 1 ? 1 : 0);
+            Earn("royaleMatch", 1)
+            + Earn("royaleOutlast", match.Starters - position)
+            + Earn("royaleWin", position == 1 ? 1 : 0);
         return new()
         {
             [1] = new(deeds.Gathered, Earn("royaleLoot", deeds.Gathered / WeightPerDeed)),

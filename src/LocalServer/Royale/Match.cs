@@ -12,7 +12,10 @@ public sealed class Match
     [
         .. Enumerable
             .Range(1, Kingdom.Height / GroundSpacing)
-            .Select(row => new Zone(Kingdom.Arena.At(Kingdom.Width / 2, row * GroundSpacing), ArenaTable.Instance.Zones[0])),
+            .Select(row => new Zone(
+                Kingdom.Arena.At(Kingdom.Width / 2, row * GroundSpacing),
+                ArenaTable.Instance.Zones[0]
+            )),
     ];
 
     public long Id { get; init; }
@@ -32,7 +35,8 @@ public sealed class Match
 
     public List<int> Audience(World world) => [.. Alive.Concat(Spectators).Where(id => !world.IsLord(id))];
 
-    public void Tell(World world, string push, object body) => Audience(world).ForEach(id => world.Push(id, push, body));
+    public void Tell(World world, string push, object body) =>
+        Audience(world).ForEach(id => world.Push(id, push, body));
 
     public object Describe(World world) =>
         new
@@ -48,7 +52,8 @@ public sealed class Match
     public object DescribeZones() =>
         new { current = Current.Describe(), next = Next.Describe().Merge(new { triggerAt = ShrinksAt }) };
 
-    public static List<object> Members(World world, List<int> ids) => ids.ConvertAll(id => Member(world, world.Summary(id)));
+    public static List<object> Members(World world, List<int> ids) =>
+        ids.ConvertAll(id => Member(world, world.Summary(id)));
 
     private static object Member(World world, PlayerSummary player)
     {

@@ -48,7 +48,13 @@ public sealed class MatchesArea : Area
                     {
                         skills = Table.DefaultSkills,
                         equipment = Table.DefaultEquipment.Select(
-                            (id, index) => new { id, slot = index + 1, level = GearTable.Instance.EquipmentLevels.Length }
+                            (id, index) =>
+                                new
+                                {
+                                    id,
+                                    slot = index + 1,
+                                    level = GearTable.Instance.EquipmentLevels.Length,
+                                }
                         ),
                     },
                 }
@@ -57,7 +63,14 @@ public sealed class MatchesArea : Area
     public override void DescribeUser(Player player, JsonObject user)
     {
         if (player.Peek<Spectator>() is { Seat: var seat })
-            user.Merge(new { seat.X, seat.Y, k = seat.KingdomId });
+            user.Merge(
+                new
+                {
+                    seat.X,
+                    seat.Y,
+                    k = seat.KingdomId,
+                }
+            );
     }
 
     public override void DescribeInitialState(Player player, JsonObject state)
@@ -69,7 +82,12 @@ public sealed class MatchesArea : Area
         state.Merge(
             new
             {
-                arena = new { status = contender is null ? "spectator" : "alive", contender?.Troops, match },
+                arena = new
+                {
+                    status = contender is null ? "spectator" : "alive",
+                    contender?.Troops,
+                    match,
+                },
                 arenaBoosts = contender?.Boosts.Where(boost => boost.Value.FinishAt > player.Now).ToDictionary(),
             }
         );
@@ -93,7 +111,10 @@ public sealed class MatchesArea : Area
         foreach (var (seat, id) in match.Alive.Index())
         {
             var (sin, cos) = Math.SinCos((turn + (double)seat / match.Starters) * Math.Tau);
-            var place = ground.Centre.Offset((int)(StartRing * ground.Side * cos), (int)(StartRing * ground.Side * sin));
+            var place = ground.Centre.Offset(
+                (int)(StartRing * ground.Side * cos),
+                (int)(StartRing * ground.Side * sin)
+            );
             Admit(world.GetPlayer(id), match, armies[id], place.Around(2).First(world.Land.IsFree));
         }
         Hoard.Scatter(world, match, Table.Loot.AtStart);
@@ -111,7 +132,14 @@ public sealed class MatchesArea : Area
 
     private static void Admit(Player player, Match match, TroopSet troops, Tile place)
     {
-        player.Set(new Contender { MatchId = match.Id, Home = player.Profile.Castle, Troops = troops });
+        player.Set(
+            new Contender
+            {
+                MatchId = match.Id,
+                Home = player.Profile.Castle,
+                Troops = troops,
+            }
+        );
         CastleDefenceArea.Move(player, place);
         player.Get<Inventory>().Give(Table.StartingItems);
     }
@@ -120,7 +148,10 @@ public sealed class MatchesArea : Area
     {
         var stage = TimeSpan.FromSeconds(Table.StageSeconds);
         match.Next = match.IsInLastStage()
-            ? match.Current with { Side = 0 }
+            ? match.Current with
+            {
+                Side = 0,
+            }
             : match.Current.Narrowed(Table.Zones[match.Stage + 1], world.Random);
         match.ShrinksAt = world.Timers.Start(ShrinkTimer, stage, id: match.Id).EndsAt;
         match.Tell(world, "onArenaRefresh", new { details = match.DescribeZones() });

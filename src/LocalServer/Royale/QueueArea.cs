@@ -41,7 +41,9 @@ public sealed class QueueArea : Area
     private static bool IsOpen(DateTimeOffset now) =>
         Calendar
             .Running(now)
-            .Any(running => running.Kind == EventKind.Royale && running.FinishAt > now.AddSeconds(Table.BlockQueueSeconds));
+            .Any(running =>
+                running.Kind == EventKind.Royale && running.FinishAt > now.AddSeconds(Table.BlockQueueSeconds)
+            );
 
     /// <summary>Why a player's castle cannot go to the arena now; null when it can.</summary>
     private static string? Hindrance(World world, int playerId) =>
@@ -56,7 +58,9 @@ public sealed class QueueArea : Area
         var (player, world, troops) = (use.Player, use.Player.World, TroopSet.Read(use.Request.Object("troops")));
         var queue = world.Get<ArenaQueue>();
         Require(troops.Total == Table.Troops);
-Require(troops.Groups.All(group => group.Troop.Tier == ArenaTable.TroopTier && TroopTable.IsInUse(group.Troop)));
+        Require(
+            troops.Groups.All(group => group.Troop.Tier == ArenaTable.TroopTier && TroopTable.IsInUse(group.Troop))
+        );
         Require(player.Get<Town>().CastleLevel >= Table.CastleLevel, "RequirementsNotMet");
         Require(IsOpen(player.Now), "ServerArenaClosed");
         Require(!queue.Humans.Exists(entry => entry.PlayerId == player.Id), "ServerAlreadyInProgress");
@@ -102,7 +106,9 @@ Require(troops.Groups.All(group => group.Troop.Tier == ArenaTable.TroopTier && T
 
     // No match starts for a player who has closed the game.
     private static bool MayWait(World world, int playerId) =>
-        IsOpen(world.Now) && world.Present - world.Now < TimeSpan.FromSeconds(Table.StageSeconds) && Hindrance(world, playerId) is null;
+        IsOpen(world.Now)
+        && world.Present - world.Now < TimeSpan.FromSeconds(Table.StageSeconds)
+        && Hindrance(world, playerId) is null;
 
     private static void StartMatch(World world, ArenaQueue queue, int[] idleLords)
     {

@@ -1,5 +1,4 @@
 using Zund.LocalServer.City;
-
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Marches;
 
@@ -19,7 +18,7 @@ public sealed class RivalsArea : Area
     /// <summary>He attacks what has at most this share of the troops that he can send. He is no good judge of it.</summary>
     private const double LeastDaring = 0.7;
     private const double MostDaring = 1.2;
- private const double DaringPerStage = 0.07;
+    private const double DaringPerStage = 0.07;
 
     private static ArenaTable Table => ArenaTable.Instance;
 
@@ -92,7 +91,8 @@ public sealed class RivalsArea : Area
     private static bool Attack(Player lord, Match match)
     {
         var (world, force) = (lord.World, Math.Min(lord.TroopsInCastle().Total, Table.MarchCapacity));
-        var beatable = force * double.Lerp(LeastDaring, MostDaring + DaringPerStage * match.Stage, world.Random.NextDouble());
+        var beatable =
+            force * double.Lerp(LeastDaring, MostDaring + DaringPerStage * match.Stage, world.Random.NextDouble());
         var prey = match
             .Alive.Where(id => id != lord.Id)
             .SelectMany(id => TargetsOf(world, id))

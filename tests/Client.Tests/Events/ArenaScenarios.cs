@@ -17,14 +17,26 @@ public class ArenaScenarios
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.Get<Inventory>().Spend(Play.ArenaTicket, Tickets));
         game.Wait(1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Tap("Get").Tap("Continue");
-        game.ShouldShow("ArenaNotEnoughTroopsChosen").Escape().Tap("AutoSelect").ShouldShow("3,000 / 3,000").Tap("Continue");
-        game.Tap("StartBattleRoyaleButton").Tap("Ok").Wait(3).ShouldShow("Gathering rivals").ShouldShow("MatchmakingButtonRoyale");
+        game.ShouldShow("ArenaNotEnoughTroopsChosen")
+            .Escape()
+            .Tap("AutoSelect")
+            .ShouldShow("3,000 / 3,000")
+            .Tap("Continue");
+        game.Tap("StartBattleRoyaleButton")
+            .Tap("Ok")
+            .Wait(3)
+            .ShouldShow("Gathering rivals")
+            .ShouldShow("MatchmakingButtonRoyale");
         Assert.Equal(0, Game.Instance.HeroHandler.ArenaHero.AvailableSkillPoints);
 
         game.Escape().Wait(15).ShouldNotShow("Gathering rivals");
         Assert.Equal((1, GameType.MainGame), (Tickets, GameManager.gameType));
 
-        game.Tap("StartBattleRoyaleButton").AwaitArena().ShouldShow("10/10").ShouldNotShow("MoreButton").ShouldAgreeWithServer();
+        game.Tap("StartBattleRoyaleButton")
+            .AwaitArena()
+            .ShouldShow("10/10")
+            .ShouldNotShow("MoreButton")
+            .ShouldAgreeWithServer();
         Assert.Equal(0, Tickets);
     }
 
@@ -64,11 +76,49 @@ public class ArenaScenarios
         game.EnterArena().Tap("Arena ReportsTab").ShouldShow("NoReports").Escape().Wait(1);
         game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Tap("AutoSelect").Tap("Start March").Wait(2);
         Assert.Equal(tovo.Heroes.Hero.HeroStatus.InMarch, Game.Instance.HeroHandler.ArenaHero.Status);
-        game.WaitUntil(() => !MarchManager.HasActiveMarches, 140).ShouldShow("Arena Loot Gathered - ").ShouldAgreeWithServer();
+        game.WaitUntil(() => !MarchManager.HasActiveMarches, 140)
+            .ShouldShow("Arena Loot Gathered - ")
+            .ShouldAgreeWithServer();
 
         game.Wait(11).Tap("Arena ReportsTab").Tap("Arena Loot Gathered").ShouldShow("ReportPageTitle").Tap("Delete");
         game.ShouldShow("NoReports").Escape().Wait(1);
         Assert.True(Manager.isKingdomViewActive);
+    }
+
+    [Scenario]
+    public void Only_this_matchs_reports_are_listed_and_deleted_together()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var details = new
+        {
+            fromTile = new
+            {
+                resourceType = 7,
+                resourceLevel = 1,
+                location = new { k = 4 },
+            },
+        };
+        game.FileReport("gather", details).EnterArena().FileReport("gather", details).FileReport("gather", details);
+        game.Wait(11).Tap("Arena ReportsTab").Tap("Tick").ShouldShow("Delete (1)").Tap("SelectAll").Tap("Delete (2)");
+        game.ShouldShow("NoReports");
+        Assert.Single(game.OnServer(player => player.Keys<LocalServer.Reports.Report>()));
+    }
+
+    [Scenario]
+    public void The_full_screen_ends_with_the_match()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena().Tap("Arena Full Screen").Wait(1).ShouldNotShow("10/10");
+        game.OutlastRivals().Tap("ArenaGoHome").Wait(2).Tap("MoreButton");
+    }
+
+    [Scenario]
+    public void Guests_are_sent_home_before_the_queue_is_joined()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.AwaitFrom("Corwin", "reinforce").PrepareForArena().Tap("StartBattleRoyaleButton");
+        game.ShouldShow("ArenaMatchmakingReinforcementsErrorText").Tap("Ok").ShouldShow("ArenaSetDefaultsQuestion");
+        game.Tap("Cancel").AwaitArena().ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -86,8 +136,14 @@ public class ArenaScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var next = game.EnterArena().GiveItems(ArenaTable.Teleport, 1).ArenaMatch.Next;
-        var edge = game.OnServer(player => player.MatchOf().Current.Ground().Last(tile => !next.Contains(tile) && player.World.Land.IsFree(tile)));
-        game.OpenTile(new(edge.X, edge.Y)).ShouldShow("Lava will cover").Tap("Teleport").Tap("Ok").ShouldShow("ArenaCastleInDanger");
+        var edge = game.OnServer(player =>
+            player.MatchOf().Current.Ground().Last(tile => !next.Contains(tile) && player.World.Land.IsFree(tile))
+        );
+        game.OpenTile(new(edge.X, edge.Y))
+            .ShouldShow("Lava will cover")
+            .Tap("Teleport")
+            .Tap("Ok")
+            .ShouldShow("ArenaCastleInDanger");
 
         var safe = game.OnServer(player => next.Ground().First(player.World.Land.IsFree));
         game.OpenTile(new(safe.X, safe.Y)).Tap("Teleport").Tap("Ok").Wait(2).ShouldNotShow("ArenaCastleInDanger");
@@ -102,7 +158,11 @@ public class ArenaScenarios
         var rival = game.EnterArena().GiveItems(911, 1).WeakenNearestRival(400);
         game.Tap("Arena Items").Tap("Use", beside: "troopAttackBooster").Wait(1);
         Assert.Single(Game.Instance.ArenaActiveBoosts);
-        game.OpenTile(rival).Tap("TileScout").Tap("TileSendScout").WaitUntil(() => game.Shows("You scouted"), 20).ShouldShow("400 ");
+        game.OpenTile(rival)
+            .Tap("TileScout")
+            .Tap("TileSendScout")
+            .WaitUntil(() => game.Shows("You scouted"), 20)
+            .ShouldShow("400 ");
         game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.Shows("9/10"), 90);
         game.ShouldShow("has fallen to Rowena").ShouldShow("Victory").Wait(11).OpenTile(rival).ShouldShow("Ruins of");
     }
@@ -112,7 +172,11 @@ public class ArenaScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var home = Game.Instance.User.GridPosition;
-        game.EnterArena().ShrinkArena(sparesCastle: false).ShouldShow("ArenaMatchResultsPopupReasonLava").Tap("ArenaSpectate").Wait(1);
+        game.EnterArena()
+            .ShrinkArena(sparesCastle: false)
+            .ShouldShow("ArenaMatchResultsPopupReasonLava")
+            .Tap("ArenaSpectate")
+            .Wait(1);
         Assert.False(game.Find<Button>("Arena Items").Interactable);
         game.ShouldAgreeWithServer().Tap("Arena Exit").Tap("Ok").Wait(2).ShouldShow("Kingdom");
         game.TapBuilding(BuildingsTypes.CASTLE).ShouldShow("RingUpgrade").ShouldAgreeWithServer();
@@ -124,7 +188,12 @@ public class ArenaScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var troops = Game.Instance.UserTroops.Value!.ToJsonString();
-        game.EnterArena().OutlastRivals().ShouldShow("Place 1 of 10").ShouldNotShow("ArenaSpectate").Tap("ArenaGoHome").Wait(2);
+        game.EnterArena()
+            .OutlastRivals()
+            .ShouldShow("Place 1 of 10")
+            .ShouldNotShow("ArenaSpectate")
+            .Tap("ArenaGoHome")
+            .Wait(2);
         Assert.InRange(Game.Instance.FindEvent<BattleRoyaleGameEvent>()!.SoloDetails!.Points, 640, 700);
         Assert.Equal(troops, Game.Instance.UserTroops.Value!.ToJsonString());
         game.OpenReports().ShouldShow("Arena: place 1 of 10").ShouldRecover().ShouldAgreeWithServer();

@@ -97,7 +97,7 @@ public class PresetScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var gold = State.GoldAmount;
-        ArenaWindow.ShowPanel(UIHeroPresetsWindow.LockedRow);
+        game.PrepareForArena().Tap("LordPresets");
         game.Server.Intercept = (_, _) => new Reply(0);
         game.Tap("PresetUnlock").Wait(1).ShouldShow("could not be unlocked");
 

@@ -2,7 +2,7 @@ using Zund.LocalServer.Items;
 
 namespace Zund.Harness;
 
-[WithoutOpener( typeof(UIItems))]
+[WithoutOpener(typeof(UIItems))]
 internal static class InventoryGallery
 {
     private static GameManager Manager => GameManager.Instance;

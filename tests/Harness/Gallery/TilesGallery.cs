@@ -5,7 +5,6 @@ namespace Zund.Harness;
 
 [WithoutOpener(
     typeof(KingdomTileGatheringWindow),
-    
     typeof(ForestTileDetailsWindow),
     typeof(UIExploreModal),
     typeof(UILandmarkTileModal)

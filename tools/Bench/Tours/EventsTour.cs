@@ -6,7 +6,7 @@ internal sealed class EventsTour : Tour
         [
             [Tap("EventsButton"), Tap("PlayerEventButton"), Tap("EventTabHistory"), Tap("View Prize")],
             [Tap("EventsButton"), Tap("ArenaEventTitle"), Tap("EventHowItWorks")],
- [Tap("EventsButton"), Tap("ArenaEventTitle"), Tap("Enter Arena"), Tap("AutoSelect"), Tap("Continue")],
+            [Tap("EventsButton"), Tap("ArenaEventTitle"), Tap("Enter Arena"), Tap("AutoSelect"), Tap("Continue")],
             [Tap("EventsButton"), Tap("Shop Event"), Tap("EventHowItWorks")],
             [Tap("MoreButton"), Tap("MoreMenuLeaderboards"), Tap("playersByPower")],
         ];

@@ -19,12 +19,20 @@ public partial class GameManager
         var question = uiModals.generalModalWithConfirmation;
         UIModal.Instance.HideExistingAndShow(question);
         question
-            .SetValues(Buy, question.CloseModal, Localization.Get("ArenaPassPopupTitle"), Localization.Get("ArenaPassPopupText"))
+            .SetValues(
+                Buy,
+                question.CloseModal,
+                Localization.Get("ArenaPassPopupTitle"),
+                Localization.Get("ArenaPassPopupText")
+            )
             .CustomizeForAskToBuyGold();
 
         void Buy()
         {
-            if (Game.Instance.Items.GetStoreItemsArenaTicket() is not { } sold || !CheckIfEnoughGoldAvailable(sold.GoldCost))
+            if (
+                Game.Instance.Items.GetStoreItemsArenaTicket() is not { } sold
+                || !CheckIfEnoughGoldAvailable(sold.GoldCost)
+            )
                 return;
             BuyArenaTicketItem(
                 sold,
@@ -186,7 +194,12 @@ public partial class GameManager
             .ToLookup(entry => entry.Options.Text("reason"));
         var menu = uiScripts.uiBattleRoyaleViewTopMenu;
         if (string.Concat(removed["lava"].Select(entry => entry.Name + " ")) is { Length: > 0 } burnt)
-            menu.ShowMessage(Localization.Get("ArenaPlayerEliminatedByLavaNotificationText", ("PLAYERS_ELIMINATED", $"[b]{burnt}[/b]")));
+            menu.ShowMessage(
+                Localization.Get(
+                    "ArenaPlayerEliminatedByLavaNotificationText",
+                    ("PLAYERS_ELIMINATED", $"[b]{burnt}[/b]")
+                )
+            );
         foreach (var (name, options) in removed["eliminated"].Where(entry => entry.Options.Has("opponent")))
             menu.ShowMessage(
                 Localization.Get(

@@ -4,24 +4,30 @@ namespace tovo.Events;
 public sealed class UIGameEventBattleRoyaleEnter : UIGameEventBlock
 {
     private const string Bundle = "battleroyale_how_it_works";
- private static readonly Vector2 PictureSize = new(594, 391);
+    private static readonly Vector2 PictureSize = new(594, 391);
 
- private Button buttonEnter = null!;
+    private Button buttonEnter = null!;
     private Label buttonEnterLabel = null!;
 
     private static UIBattleRoyaleHowItWorks Rules => GameManager.Instance.uiScripts.battleRoyaleHowItWorks;
 
- public void SetupVisuals(Action onClickEnter, string labelString)
+    public void SetupVisuals(Action onClickEnter, string labelString)
     {
         buttonEnter.Clicked.Set(onClickEnter);
         buttonEnterLabel.Text = labelString;
-// On the manager, as the rules hide this block.
-GameManager.Instance.StartRoutine(GameManager.Instance.LoadAssetBundle(Bundle, ShowPictures));
-}
+        // On the manager, as the rules hide this block.
+        GameManager.Instance.StartRoutine(GameManager.Instance.LoadAssetBundle(Bundle, ShowPictures));
+    }
 
-private static void ShowPictures() => Rules.SetTextures([.. Enumerable.Range(1, UIBattleRoyaleHowItWorks.Rules).Select(number => Picture($"basic_rule_image_{number}"))]);
+    private static void ShowPictures() =>
+        Rules.SetTextures([
+            .. Enumerable
+                .Range(1, UIBattleRoyaleHowItWorks.Rules)
+                .Select(number => Picture($"basic_rule_image_{number}")),
+        ]);
 
-private static Sprite Picture(string name) => BundleManager.Instance!.GetSpriteFromBundle(Bundle, name) ?? new Sprite(name, PictureSize, _ => { });
+    private static Sprite Picture(string name) =>
+        BundleManager.Instance!.GetSpriteFromBundle(Bundle, name) ?? new Sprite(name, PictureSize, _ => { });
 
     protected override Node Build() =>
         Theme.Card(

@@ -33,16 +33,16 @@ public sealed partial class UICurrentEvent
     private static void BuyTicket(Item ticket)
     {
         if (Manager.CheckIfEnoughGoldAvailable(ticket.GoldCost))
- Manager.BuyArenaTicketItem(ticket, ChooseArenaTroops);
+            Manager.BuyArenaTicketItem(ticket, ChooseArenaTroops);
     }
 
     private static void ChooseArenaTroops() => UIWindow.Show(Manager.uiWindows.battleRoyaleSelectTroops);
 
     private static void PrepareForArena()
-{
-Manager.uiScripts.battleRoyaleHeroSelection.SetMatchmackingButtoNotReady();
-UIWindow.Show(Manager.uiWindows.battleRoyaleHeroSelection);
-}
+    {
+        Manager.uiScripts.battleRoyaleHeroSelection.SetMatchmackingButtoNotReady();
+        UIWindow.Show(Manager.uiWindows.battleRoyaleHeroSelection);
+    }
 
     private void OnOpenLeaderboardPrizesUserKind() => ShowRankPrizes(_playerSet!.Scope, isUserKind: true);
 

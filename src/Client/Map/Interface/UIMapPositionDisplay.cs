@@ -7,7 +7,7 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
 
     private Label positionLabel = null!;
     private Node _bookmarks = null!;
- private Vector2? lastGridPos;
+    private Vector2? lastGridPos;
 
     public void OnUpdateMap(Vector2 gridPos)
     {
@@ -15,7 +15,9 @@ public sealed class UIMapPositionDisplay(MapController closeView) : View
             return;
         lastGridPos = gridPos;
         _bookmarks.SetActive(!TappedTile.InArena);
- positionLabel.Text = TappedTile.InArena ? ReportTexts.Place(gridPos, inKingdom: false) : KingdomsHandler.GetDisplayCoordinatesWithKingdomStringLoc(gridPos);
+        positionLabel.Text = TappedTile.InArena
+            ? ReportTexts.Place(gridPos, inKingdom: false)
+            : KingdomsHandler.GetDisplayCoordinatesWithKingdomStringLoc(gridPos);
     }
 
     protected override void OnEnabled() => lastGridPos = null;

@@ -63,7 +63,7 @@ public class MapCacheResource
             >= ResourceType.STONE and <= ResourceType.SILVER => ResourcesTypes.GetLocalizedResourceName((int)type),
             ResourceType.GOLD_KVK => Localization.Get("Gold"),
             ResourceType.ARENA => Localization.Get("ArenaLoot"),
- _ => Localization.Get("Resources"),
+            _ => Localization.Get("Resources"),
         };
 
     public virtual bool IsSameObject(ulong objectId) => ID == objectId;

@@ -26,7 +26,7 @@ public static class MapScene
         new Node("Ground", view).Add(new MapGroundLayer(parent));
         new Node("Mud", view).Add(new MapMudLayerController(parent));
         new Node("Lava", parent).Add<ArenaLavaLayer>();
- var fog = new Node("Fog", view).Add(new FogOfWarOverlayController(parent));
+        var fog = new Node("Fog", view).Add(new FogOfWarOverlayController(parent));
         var touch = new Node("Touch", view).Add(
             new MapZoomLevel1TouchModule(camera, parent, new(DefaultZoom, MinZoom, MaxZoom, ZoomMargin))
             {

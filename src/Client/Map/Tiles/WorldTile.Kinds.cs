@@ -31,11 +31,12 @@ public sealed partial class WorldTile
             ResourceType.FOOD => "wm_farm",
             ResourceType.SILVER => "wm_house",
             ResourceType.GOLD_KVK => "Gold Mine",
-ResourceType.ARENA => "wm_loot",
-_ => "",
-};
+            ResourceType.ARENA => "wm_loot",
+            _ => "",
+        };
 
-public static string FieldSprite(MapCacheResource field) => field.OutpostRuins != null ? "wm_ruins" : ResourceSprite(field.MapResourceType);
+    public static string FieldSprite(MapCacheResource field) =>
+        field.OutpostRuins != null ? "wm_ruins" : ResourceSprite(field.MapResourceType);
 
     private void Show(MapCacheResource record)
     {

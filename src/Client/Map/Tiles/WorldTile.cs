@@ -121,10 +121,10 @@ public sealed partial class WorldTile : PooledMapObject
     }
 
     public void OnClick()
-{
-if (TappedTile.InArena)
-OpenArenaPopup();
-else if (!IsVisible)
+    {
+        if (TappedTile.InArena)
+            OpenArenaPopup();
+        else if (!IsVisible)
             Open(SameKingdomAsCurrentUser ? Constants.MODAL_MAP_EXPLORE : Constants.MODAL_MAP_TELEPORT);
         else if (CacheResource is VillageCacheResource)
             CollectVillageReward();
@@ -155,20 +155,20 @@ else if (!IsVisible)
     }
 
     // The older popups are those that know the arena.
-private void OpenArenaPopup()
-{
-var modals = GameManager.Instance.uiModals;
-(modalButton.IsScreenManagerModal, modalButton.delayModal, modalButton.darkOverlay) = (false, 0, true);
-modalButton.view = CacheResource switch
-{
-CastleCacheResource => modals.kingdomTileDetails.Node,
-GatherPointCacheResource or GatheringCacheResource => modals.battleRoyaleGatherTileDetails.Node,
-_ => modals.terrainTileDetails.Node,
-};
-modalButton.OnClick();
-}
+    private void OpenArenaPopup()
+    {
+        var modals = GameManager.Instance.uiModals;
+        (modalButton.IsScreenManagerModal, modalButton.delayModal, modalButton.darkOverlay) = (false, 0, true);
+        modalButton.view = CacheResource switch
+        {
+            CastleCacheResource => modals.kingdomTileDetails.Node,
+            GatherPointCacheResource or GatheringCacheResource => modals.battleRoyaleGatherTileDetails.Node,
+            _ => modals.terrainTileDetails.Node,
+        };
+        modalButton.OnClick();
+    }
 
-private void RegisterWithManagers()
+    private void RegisterWithManagers()
     {
         PathfindingManager.Instance.RegisterWorldTile(this);
         MonstersManager.Instance.RegisterWorldTile(this);

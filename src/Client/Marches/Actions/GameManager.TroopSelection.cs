@@ -17,7 +17,11 @@ public partial class GameManager
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             ShowNoMarchLeft();
         else if (gameType == GameType.BattleRoyale)
-            uiScripts.uiSelectMarchTroopsBattleRoyale.ShowASelectMarchTroops(marchType, targetCoordinates, maxTargetMarchSize);
+            uiScripts.uiSelectMarchTroopsBattleRoyale.ShowASelectMarchTroops(
+                marchType,
+                targetCoordinates,
+                maxTargetMarchSize
+            );
         else
             uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(
                 marchType,

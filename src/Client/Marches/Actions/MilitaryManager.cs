@@ -62,7 +62,7 @@ public static partial class MilitaryManager
             if (Target is CastleCacheResource)
                 ReturnToTileAfterwards();
             if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
- UIWindowSelectTroops.Open(March.Type.None);
+                UIWindowSelectTroops.Open(March.Type.None);
             else
                 Manager.ShowSelectMarchTroopsWindowUIButton();
         }

@@ -26,12 +26,12 @@ public sealed class UIIncomingMarchesButton : View
     }
 
     public void OnClick()
-{
-if (GameManager.gameType == GameType.BattleRoyale)
-UIWindow.Show(GameManager.Instance.uiWindows.buildingDetailsBattleRoyale);
-else
-BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
-}
+    {
+        if (GameManager.gameType == GameType.BattleRoyale)
+            UIWindow.Show(GameManager.Instance.uiWindows.buildingDetailsBattleRoyale);
+        else
+            BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
+    }
 
     protected override Node Build() =>
         Theme.HudButton(

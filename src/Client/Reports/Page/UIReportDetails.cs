@@ -91,8 +91,8 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
         base.OnDisabled();
         timeToMarkAsRead?.Stop();
         timeToShowMessages?.Stop();
-        if (!GameManager.isShuttingDown )
- UIWindow.CheckAndHideWindow(ListWindow.thisPanel);
+        if (!GameManager.isShuttingDown)
+            UIWindow.CheckAndHideWindow(ListWindow.thisPanel);
     }
 
     private static IEnumerator IReadReport(Report report)

@@ -56,7 +56,13 @@ public sealed partial class UIManager
                 HomeOnly.Around(GameFooter = Node.With<GameFooter>())
             )
             .With(
-                HomeOnly.Around(ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip").Size(850, 96).Anchor(Align.BottomRight, -10, 160)).Cover()
+                HomeOnly
+                    .Around(
+                        ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip")
+                            .Size(850, 96)
+                            .Anchor(Align.BottomRight, -10, 160)
+                    )
+                    .Cover()
             )
             .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size)
             .Named("Safe Area")

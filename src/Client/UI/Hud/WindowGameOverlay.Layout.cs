@@ -13,7 +13,7 @@ public sealed partial class WindowGameOverlay
     private readonly List<Panel> _middleCanvasGroup = [];
     private readonly List<Panel> _bottomCanvasGroup = [];
     private SlidingPanel _cityLeftOverlay = null!;
- private Node _missionsPlace = null!;
+    private Node _missionsPlace = null!;
 
     public UIQueue Queue { get; } = Node.With<UIQueue>();
     public UIQueueBattleRoyale BattleRoyaleQueue { get; } = Node.With<UIQueueBattleRoyale>().Hidden();
@@ -29,7 +29,10 @@ public sealed partial class WindowGameOverlay
 
     protected override Node Build() =>
         Ui.Stack(
-            Left = SlidingPanel.Around(Ui.Stack(Queues(), CityMenu = City(), HomeOnly.Around(KingdomMenu = Kingdom().Hidden())), -Away),
+            Left = SlidingPanel.Around(
+                Ui.Stack(Queues(), CityMenu = City(), HomeOnly.Around(KingdomMenu = Kingdom().Hidden())),
+                -Away
+            ),
             Right = SlidingPanel.Around(Ui.Stack(HomeOnly.Around(Offers()), Messages()), Away),
             Middle()
         );
@@ -52,12 +55,18 @@ public sealed partial class WindowGameOverlay
 
     /// <summary>Up the right side, over the chat strip.</summary>
     private Node Messages() =>
-        Area(Side(Align.BottomRight, Incoming(), Marches(), HomeOnly.Around(HelpAll()), HomeOnly.Around(Mail())).Offset(0, OverChat), _bottomCanvasGroup);
+        Area(
+            Side(Align.BottomRight, Incoming(), Marches(), HomeOnly.Around(HelpAll()), HomeOnly.Around(Mail()))
+                .Offset(0, OverChat),
+            _bottomCanvasGroup
+        );
 
     /// <summary>Between the side columns, over the chat strip.</summary>
     private Node Middle() =>
         Area(
-            Ui.Column(Theme.SmallGap, MapIndicators, _missionsPlace = Ui.Column(MissionsPanel)).Width(680).Anchor(Align.Bottom, 30, OverChat),
+            Ui.Column(Theme.SmallGap, MapIndicators, _missionsPlace = Ui.Column(MissionsPanel))
+                .Width(680)
+                .Anchor(Align.Bottom, 30, OverChat),
             _bottomCanvasGroup
         );
 

@@ -46,7 +46,7 @@ public sealed partial class WindowGameOverlay : WindowScript
     {
         Queue.SetActive(mode == GameType.MainGame);
         BattleRoyaleQueue.SetActive(mode == GameType.BattleRoyale);
- _missionsPlace.SetActive(mode == GameType.MainGame);
+        _missionsPlace.SetActive(mode == GameType.MainGame);
         MissionsPanel.SetActive(mode == GameType.MainGame);
     }
 

@@ -28,13 +28,13 @@ public sealed class UINotification : Component
         Show(Localization.Get(titleTerm), Localization.Get(textTerm), iconName);
 
     /// <summary>Toasts are muted in the arena, so there a dialog says it.</summary>
-public void ShowFailure(string reasonTerm = "PleaseTryAgainLater")
-{
-if (GameManager.gameType == GameType.BattleRoyale)
-GameManager.Instance.ShowNotice("ActionNotCompleted", null, Localization.Get(reasonTerm));
-else
-ShowTerms("ActionNotCompleted", reasonTerm, "error_icon");
-}
+    public void ShowFailure(string reasonTerm = "PleaseTryAgainLater")
+    {
+        if (GameManager.gameType == GameType.BattleRoyale)
+            GameManager.Instance.ShowNotice("ActionNotCompleted", null, Localization.Get(reasonTerm));
+        else
+            ShowTerms("ActionNotCompleted", reasonTerm, "error_icon");
+    }
 
     /// <summary>With the server's reason, if that is a term.</summary>
     public void ShowRefusal(Response response) =>

@@ -12,7 +12,7 @@ public sealed partial class UIWindow
         if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;
         if (BattleRoyaleMatchmaking.CancelIfShowing())
- return;
+            return;
         if (QuitQuestion.HandleBackKey())
             return;
         if (StartSceneManager.Instance.IsAccountOverlayShowing)

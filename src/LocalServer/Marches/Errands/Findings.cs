@@ -43,8 +43,8 @@ internal sealed class Findings(World world, int skill)
     {
         var (guard, castle) = (Fighters.AtHome(holder), holder.Profile.Castle);
         if (castle.IsInArena)
- return OfArmy(holder, guard.Troops, guard.Leader);
- var rallied = Sum(
+            return OfArmy(holder, guard.Troops, guard.Leader);
+        var rallied = Sum(
             world
                 .AllMarches()
                 .Where(march => march is { Phase: MarchPhase.Rallied, FollowsId: null } && march.Target == castle)

@@ -1,7 +1,7 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Reports;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -168,9 +168,7 @@ public sealed class Gathering : Errand
         }
         var factor = expedition.Factor(BonusType.Gathering, Bonuses.GetValueOrDefault(field.Type));
         var rate = IsInArena(field) ? ArenaTable.Instance.Loot.Rate : Table.GatherRate.Exact(field.Level);
- var harvest = new Harvest(field, expedition.World.Now, rate * factor / WeightOf(field),
-            goal
-        );
+        var harvest = new Harvest(field, expedition.World.Now, rate * factor / WeightOf(field), goal);
         (expedition.March.Harvest, expedition.March.Type) = (harvest, MarchType.Gather);
         // Put back as it is, so that a half-used field does not regrow under the army.
         expedition.World.Land.Put(field, IsInArena(field) ? null : harvest.Duration + Regrowth);

@@ -1,7 +1,7 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -11,8 +11,8 @@ public static class Fighters
     public static Fighter Of(Player player, TroopSet troops, Leader? leader)
     {
         if (player.IsInArena())
- return player.ArenaFighter(troops, leader);
- var fighter = Fighter.Of(player, troops, leader);
+            return player.ArenaFighter(troops, leader);
+        var fighter = Fighter.Of(player, troops, leader);
         var commander = player.Get<Commanders>().Recruited.Find(commander => commander.Id == leader?.CommanderId);
         foreach (var (type, value) in commander?.Bonuses().Where(bonus => CombatBonuses.All.Contains(bonus.Key)) ?? [])
             fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
@@ -38,7 +38,7 @@ public static class Fighters
     private static Leader? LeaderAtHome(Player player)
     {
         if (!player.IsLedByCommanders())
- return player.LordIsHome() ? new(player.LordLevel()) : null;
+            return player.LordIsHome() ? new(player.LordLevel()) : null;
         var best = player
             .Get<Commanders>()
             .Recruited.Where(commander => commander.Status == Expedition.Resting)

@@ -1,6 +1,6 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -130,7 +130,7 @@ public sealed class Fighting : Area
         foreach (var (defender, outcome) in aftermath.Defenders.Zip(result.Defender.Members.Skip(guards)))
             defender.Change(() => defender.March.Troops.Take(outcome.Lost));
         if (!aftermath.Fight.Site.Tile.IsInArena)
- result.Settle(world);
+            result.Settle(world);
         Credit(aftermath, result.Attacker, Winner.Attacker);
         Credit(aftermath, result.Defender, Winner.Defender);
     }

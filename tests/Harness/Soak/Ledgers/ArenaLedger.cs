@@ -13,7 +13,8 @@ internal sealed class ArenaLedger : Ledger
             return entries;
         entries["arena contenders"] = $"{Client.ArenaMatch.matchMembers.Count}";
         entries["arena zone"] = $"{ArenaHelper.Instance.CurrentZone.Width}";
-        entries["arena troops"] = $"{GameManager.Instance.arenaTroops.Sum(troop => troop.CountIn(Client.UserArenaTroops))}";
+        entries["arena troops"] =
+            $"{GameManager.Instance.arenaTroops.Sum(troop => troop.CountIn(Client.UserArenaTroops))}";
         return entries;
     }
 

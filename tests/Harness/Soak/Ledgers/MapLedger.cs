@@ -1,5 +1,5 @@
-using Zund.LocalServer.Royale;
 using Zund.LocalServer.Map;
+using Zund.LocalServer.Royale;
 using Entries = System.Collections.Generic.Dictionary<string, string>;
 using Player = Zund.LocalServer.Player;
 
@@ -23,7 +23,8 @@ internal sealed class MapLedger : Ledger
             ["watched cells"] = $"{player.World.Followed(player.Id, LocalServer.Topic.Cells).Count}",
         };
 
-    private static LocalServer.Tile ShownCastle(Player player) => player.Find<Spectator>()?.Seat ?? player.Profile.Castle;
+    private static LocalServer.Tile ShownCastle(Player player) =>
+        player.Find<Spectator>()?.Seat ?? player.Profile.Castle;
 
     // Not the status table: content that was on its way when its cell was given up enters that too.
     private static IEnumerable<int> WatchedCells =>

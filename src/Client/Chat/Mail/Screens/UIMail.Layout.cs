@@ -2,7 +2,6 @@ namespace tovo.Chat;
 
 public sealed partial class UIMail
 {
-
     private Toggle mailTab = null!;
     private Toggle reportsTab = null!;
 
@@ -20,5 +19,4 @@ public sealed partial class UIMail
             WithQuickActions(views)
         );
     }
-
 }

@@ -6,8 +6,6 @@ public sealed partial class UIMail : MessageListWindow
     public const string ConversationType = "conversation";
     public const string ReportType = "report";
 
-
-
     public enum View
     {
         Inbox,
@@ -21,11 +19,9 @@ public sealed partial class UIMail : MessageListWindow
     public List<UIInboxMessage> inboxMessages { get; private set; } = [];
     public List<UIInboxMessage> reportMessages { get; private set; } = [];
 
-
     public Node inboxPanel => mailView.inbox;
     public Node composePanel => mailView.compose;
     public Node reportsPanel => mailView.reports;
-
 
     protected override List<UIInboxMessage> Rows => activeType == ConversationType ? inboxMessages : reportMessages;
 
@@ -59,13 +55,6 @@ public sealed partial class UIMail : MessageListWindow
         (inboxMessages, reportMessages, selectedMessages) = ([], [], []);
         CloseQuickAction();
     }
-
-
-
-
-
-
-
 
     protected override void OnEnabled()
     {
@@ -117,8 +106,4 @@ public sealed partial class UIMail : MessageListWindow
         else
             Manager.GetReports();
     }
-
-
-
-
 }

@@ -44,7 +44,8 @@ public class UIInboxMessage : MailRow
         conversationCount.Text = $"{n}";
     }
 
-    public void ToggleSelectMessage() => GameManager.Instance.uiScripts.MessageListOf(inboxType).Select(messageId, toggle.IsOn);
+    public void ToggleSelectMessage() =>
+        GameManager.Instance.uiScripts.MessageListOf(inboxType).Select(messageId, toggle.IsOn);
 
     protected override Node Build()
     {

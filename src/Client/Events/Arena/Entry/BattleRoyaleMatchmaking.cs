@@ -38,7 +38,10 @@ public sealed class BattleRoyaleMatchmaking : View
         Manager.uiLayers.Screens.Existing<UIBattleRoyaleEndScreen>()?.ForceHideScreen();
         Node.MoveToFront();
         UpdateQueue();
-        WhileEnabled(() => GameManager.UpdateArenaQueue += UpdateQueue, () => GameManager.UpdateArenaQueue -= UpdateQueue);
+        WhileEnabled(
+            () => GameManager.UpdateArenaQueue += UpdateQueue,
+            () => GameManager.UpdateArenaQueue -= UpdateQueue
+        );
         _startTime = Game.Instance.CurrentUtcTime;
         Manager.uiScripts.battleRoyaleHeroSelection.SetMatchmackingButtonLabel(true);
         StartRoutine(RunClock());

@@ -17,7 +17,8 @@ public sealed class UIBattleRoyaleHowItWorks : View
 
     public void SetTexturesNull() => uiTextures.ForEach(slot => slot.Sprite = null);
 
-    protected override Node Build() => Theme.Window("EventHowItWorks", Theme.List([.. Enumerable.Range(1, Rules).Select(Rule)]));
+    protected override Node Build() =>
+        Theme.Window("EventHowItWorks", Theme.List([.. Enumerable.Range(1, Rules).Select(Rule)]));
 
     private Node Rule(int number)
     {
@@ -25,7 +26,8 @@ public sealed class UIBattleRoyaleHowItWorks : View
         uiTextures.Add(picture);
         return Theme.CardRow(
             Ui.Stack(Ui.Stack(picture).Clip(18)).Pad(8).Background("frame_oak"),
-            Ui.Column(8, Theme.Heading($"ArenaRule{number}Title"), Theme.Body($"ArenaRule{number}Text").FontSize(30)).Grow()
+            Ui.Column(8, Theme.Heading($"ArenaRule{number}Title"), Theme.Body($"ArenaRule{number}Text").FontSize(30))
+                .Grow()
         );
     }
 }

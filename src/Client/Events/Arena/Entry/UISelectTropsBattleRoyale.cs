@@ -16,10 +16,16 @@ public sealed class UISelectTropsBattleRoyale : View
         foreach (var troop in GameManager.Instance.arenaTroops)
         {
             var row = Node.With<UISelectTropsBattleRoyaleItem>($"royale_troop_{troop.Type}").In(_rows);
-            row.SetData(Allowance, troop, CheckTroops, Allowance, troop.CountIn(Game.Instance.BattleRoyaleSelectedTroops));
+            row.SetData(
+                Allowance,
+                troop,
+                CheckTroops,
+                Allowance,
+                troop.CountIn(Game.Instance.BattleRoyaleSelectedTroops)
+            );
             listOfItems.Add(row);
         }
-        
+
         // The allowance may have fallen since the choice was stored.
         CheckTroops(null);
     }
@@ -81,11 +87,14 @@ public sealed class UISelectTropsBattleRoyale : View
         Theme.Window(
             "ArenaChooseTroopsTitle",
             Theme.Banner("arena_champions", Theme.Outlined("ArenaChooseTroopsHint"), height: null).Grow(),
-_rows = Ui.Column(Theme.SmallGap),
+            _rows = Ui.Column(Theme.SmallGap),
             Theme.CardRow(Theme.Icon("icon_info", 72), Theme.Body("ArenaCountersHint").Grow()),
             Theme.Well(Theme.Stat("MarchTroopsCaption", out marchSizeLabel, "icon_members")),
             Theme.Footer(
-                Theme.Buttons(Theme.Button("AutoSelect", QueueMax, Tone.Blue), Theme.Button("Continue", ContinueToHeroWindow))
+                Theme.Buttons(
+                    Theme.Button("AutoSelect", QueueMax, Tone.Blue),
+                    Theme.Button("Continue", ContinueToHeroWindow)
+                )
             )
         );
 }

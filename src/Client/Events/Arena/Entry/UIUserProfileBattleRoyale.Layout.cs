@@ -36,7 +36,11 @@ public sealed partial class UIUserProfileBattleRoyale
 
     private Node Skills() =>
         LordWidgets
-            .FooterButton("LordSkills", "emblem_skills", () => UIWindow.Show(Manager.uiWindows.uiBattleRoyaleHeroSkillTree))
+            .FooterButton(
+                "LordSkills",
+                "emblem_skills",
+                () => UIWindow.Show(Manager.uiWindows.uiBattleRoyaleHeroSkillTree)
+            )
             .With(
                 Theme
                     .Pill(heroSkillPointsButtonLabel = Theme.Strong().FontSize(30).OneLine())

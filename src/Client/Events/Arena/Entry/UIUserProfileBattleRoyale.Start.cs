@@ -25,7 +25,11 @@ public sealed partial class UIUserProfileBattleRoyale
         else if (HasAnythingOut)
             Inform("ArenaMatchmakingMarchesError");
         else if (Game.Instance.EmbassyDetails?.TotalReinforcementsReceived.Value > 0)
-            Ask("ArenaMatchmakingReinforcementsError", "Active Reinforcement", () => StartRoutine(ISendReinforcementsHome()));
+            Ask(
+                "ArenaMatchmakingReinforcementsError",
+                "Active Reinforcement",
+                () => StartRoutine(ISendReinforcementsHome())
+            );
         else if (Manager.PlayerIncomingMarches.Count == 0)
             CheckEquipmentSkillsAndJoinModal();
         else if (Manager.PlayerIncomingMarches.Any(march => march.MarchType != March.Type.Reinforce))
@@ -39,7 +43,8 @@ public sealed partial class UIUserProfileBattleRoyale
     }
 
     /// <param name="terms">What the terms of the title and the text begin with.</param>
-    private static void Inform(string terms) => Manager.ShowNotice(terms + "Title", null, Localization.Get(terms + "Text"));
+    private static void Inform(string terms) =>
+        Manager.ShowNotice(terms + "Title", null, Localization.Get(terms + "Text"));
 
     /// <param name="confirmed">Closes the question when it is done with it.</param>
     private static void Ask(string terms, string subject, Action confirmed)
@@ -82,7 +87,12 @@ public sealed partial class UIUserProfileBattleRoyale
             return;
         }
         UIModal.Instance.HideExistingAndShow(Question);
-        Question.SetValues(JoinWithDefaults, Join, Localization.Get("Warning"), Localization.Get("ArenaSetDefaultsQuestion"));
+        Question.SetValues(
+            JoinWithDefaults,
+            Join,
+            Localization.Get("Warning"),
+            Localization.Get("ArenaSetDefaultsQuestion")
+        );
 
         void JoinWithDefaults()
         {

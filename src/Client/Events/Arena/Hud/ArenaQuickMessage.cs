@@ -10,5 +10,6 @@ public sealed class ArenaQuickMessage : ArenaCard
         Appear();
     }
 
-    protected override Node Build() => Theme.Slate(TileWidgets.Note("icon_skull", label = Theme.Body())).Pad(24, 16, 24, 20);
+    protected override Node Build() =>
+        Theme.Slate(TileWidgets.Note("icon_skull", label = Theme.Body())).Pad(24, 16, 24, 20);
 }

@@ -12,5 +12,6 @@ public sealed class ArenaQuickReportItem : View
         image.SetActive(spriteName != null);
     }
 
-    protected override Node Build() => Ui.Row(6, image = Theme.Icon(null, 52), label = Theme.Body().FontSize(28).Plain()).OnDark();
+    protected override Node Build() =>
+        Ui.Row(6, image = Theme.Icon(null, 52), label = Theme.Body().FontSize(28).Plain()).OnDark();
 }

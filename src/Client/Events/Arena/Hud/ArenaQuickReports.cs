@@ -12,7 +12,10 @@ public sealed class ArenaQuickReports : View
     protected override void OnEnabled()
     {
         reportsParentObject.DestroyChildren();
-        WhileEnabled(() => GameManager.OnNewReport += handleNewReport, () => GameManager.OnNewReport -= handleNewReport);
+        WhileEnabled(
+            () => GameManager.OnNewReport += handleNewReport,
+            () => GameManager.OnNewReport -= handleNewReport
+        );
         WhileEnabled(
             () => UIBattleRoyaleViewTopMenu.OnShowArenaMessageEvent += handleNewMessage,
             () => UIBattleRoyaleViewTopMenu.OnShowArenaMessageEvent -= handleNewMessage
@@ -27,9 +30,9 @@ public sealed class ArenaQuickReports : View
     private static IEnumerable<Row> RowsOf(GatherReport report) =>
         report is { TileLevel: not GatherReport.NothingGathered, ItemsObject: JsonArray items }
             ? from entry in items
-                let item = Game.Instance.Items.GetItem(entry.Int("id"))
-                where item != null
-                select new Row($"{Utils.FormatNumber(entry.Long("amount"))} x {item.GetTitle()}", item.GetIconSpriteName())
+            let item = Game.Instance.Items.GetItem(entry.Int("id"))
+            where item != null
+            select new Row($"{Utils.FormatNumber(entry.Long("amount"))} x {item.GetTitle()}", item.GetIconSpriteName())
             : [(Localization.Get("NoResourceGatheringReportText"), null)];
 
     private static IEnumerable<Row> RowsOf(ScoutReport report)
@@ -40,7 +43,10 @@ public sealed class ArenaQuickReports : View
             yield break;
         }
         if (report.HeroLevel != null)
-            yield return (Localization.Get("LordName", ("NAME", report.ScoutedUserName)), $"avatar_{report.DefenderAvatarId.AsInt()}");
+            yield return (
+                Localization.Get("LordName", ("NAME", report.ScoutedUserName)),
+                $"avatar_{report.DefenderAvatarId.AsInt()}"
+            );
         foreach (var (name, count) in ScoutReport.GetTroopsTypesArena(report.ScoutedTroops?.Details.total?.secondNode))
             yield return ($"{count} {name}", $"{TroopTypes.GetTierFromName(name)}_roman_small");
     }
@@ -59,7 +65,9 @@ public sealed class ArenaQuickReports : View
     private static IEnumerable<Row> RowsOf(BattleReport report)
     {
         var (own, enemy) = report.IsDefending ? (report.Defender, report.Attacker) : (report.Attacker, report.Defender);
-        return report.LostAllTroops ? [(Localization.Get("BattleReportArmyWipedOut"), null)] : [Losses("YourArmy", own), Losses("EnemyArmy", enemy)];
+        return report.LostAllTroops
+            ? [(Localization.Get("BattleReportArmyWipedOut"), null)]
+            : [Losses("YourArmy", own), Losses("EnemyArmy", enemy)];
 
         static Row Losses(string term, BattleParty side) =>
             (
@@ -87,5 +95,6 @@ public sealed class ArenaQuickReports : View
 
     private void handleNewMessage(string text) => Node.With<ArenaQuickMessage>().In(reportsParentObject).Set(text);
 
-    private void AddCard(string title, IEnumerable<Row> rows) => Node.With<ArenaQuickReport>().In(reportsParentObject).Init(title, rows);
+    private void AddCard(string title, IEnumerable<Row> rows) =>
+        Node.With<ArenaQuickReport>().In(reportsParentObject).Init(title, rows);
 }

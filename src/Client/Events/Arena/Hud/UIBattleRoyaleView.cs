@@ -38,7 +38,11 @@ public sealed class UIBattleRoyaleView : View
         ];
         arenaMainInterfaceButtons.AddRange(acting.Select(button => button.Node.Require<Button>()));
         unreadMessages = Opener("icon_scroll", "ReportsTab", () => Manager.uiWindows.battleRoyaleReports);
-        var bar = Ui.Row(0).With([.. acting, unreadMessages]).Height(BarHeight).Pad(40, 8, 40, 0).Background("hud_bottom_bar");
+        var bar = Ui.Row(0)
+            .With([.. acting, unreadMessages])
+            .Height(BarHeight)
+            .Pad(40, 8, 40, 0)
+            .Background("hud_bottom_bar");
         TopMenu = new Node("Top Menu").Add(new UIBattleRoyaleViewTopMenu(bar.Anchor(Align.Bottom).FillWidth()));
         return Ui.Stack(TopMenu).Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
     }

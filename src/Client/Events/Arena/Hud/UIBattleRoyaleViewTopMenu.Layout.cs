@@ -14,7 +14,9 @@ public sealed partial class UIBattleRoyaleViewTopMenu
 
     protected override Node Build()
     {
-        var fullScreen = Theme.HudButton("fullscreen_on_button", null, ToggleFullScreenMode, Tone.Blue).Named("Arena Full Screen");
+        var fullScreen = Theme
+            .HudButton("fullscreen_on_button", null, ToggleFullScreenMode, Tone.Blue)
+            .Named("Arena Full Screen");
         fullscreenButtonSprite = fullScreen.Face.Find("Icon")!.Require<Image>();
         var castle = Theme.HudButton("icon_castle", null, CenterOnCastle, Tone.Blue).Named("Arena Castle");
         warningHolder = TileWidgets.Warning("tile_lava", _warningLabel = Theme.Strong()).Hidden();
@@ -22,7 +24,9 @@ public sealed partial class UIBattleRoyaleViewTopMenu
             mainUI,
             backgroundHolder = Ui.Stack(Bar(), castle.Anchor(Align.BottomLeft, 24, 330)),
             fullScreen.Anchor(Align.BottomLeft, 24, 196),
-            Ui.Column(Theme.SmallGap, Node.With<ArenaQuickReports>(), warningHolder).Width(740).Anchor(Align.Bottom, 0, 550),
+            Ui.Column(Theme.SmallGap, Node.With<ArenaQuickReports>(), warningHolder)
+                .Width(740)
+                .Anchor(Align.Bottom, 0, 550),
             coordinatesNotification = Node.With<UICoordinatesNotification>().Anchor(Align.Center, 0, 280).Hidden()
         );
     }
@@ -32,7 +36,8 @@ public sealed partial class UIBattleRoyaleViewTopMenu
                 4,
                 Ui.Row(
                         Theme.SmallGap,
-                        Figure(Theme.Icon("icon_members", 84), "ArenaHudPlayers", out currentNumberOfPlayersLabel).Grow(),
+                        Figure(Theme.Icon("icon_members", 84), "ArenaHudPlayers", out currentNumberOfPlayersLabel)
+                            .Grow(),
                         Figure(Ring(), "ArenaHudLava", out nextLavaOverflowLabel).Grow(1.1f),
                         Figure(Theme.Icon("icon_clock", 84), "ArenaHudTime", out gameTimeLabel).Grow(),
                         Theme.IconButton("arena_exit", ExitArena, Tone.Red, 104).Named("Arena Exit")

@@ -53,11 +53,14 @@ internal sealed class ArenaArt : ISpriteSource
     private static void Lava(Pen pen)
     {
         pen.Rect(-1, -1, Crusts + 2, Crusts + 2, Color.Hex(0xFFC23C), 0);
-        var seeds = Enumerable.Range(0, (Crusts + 4) * (Crusts + 4)).Select(i => Seed(i % (Crusts + 4) - 2, i / (Crusts + 4) - 2)).ToList();
+        var seeds = Enumerable
+            .Range(0, (Crusts + 4) * (Crusts + 4))
+            .Select(i => Seed(i % (Crusts + 4) - 2, i / (Crusts + 4) - 2))
+            .ToList();
         foreach (var seed in seeds)
         {
             var near = seeds.FindAll(other => Vector2.Distance(other, seed) < 2);
- var heat = new Random((int)MathF.Round((seed.X + Crusts) % Crusts * 100)).Range(0, 1);
+            var heat = new Random((int)MathF.Round((seed.X + Crusts) % Crusts * 100)).Range(0, 1);
             pen.Polygon(Color.Hex(0xF5761C), 0, Plate(seed, near, 0.015f))
                 .Polygon(Color.Hex(0xD2401A), 0, Plate(seed, near, 0.05f))
                 .Polygon(Color.Lerp(Crust, Ember, heat), 0, Plate(seed, near, 0.09f))

@@ -42,10 +42,18 @@ public sealed class ArenaLavaLayer : Component
             return;
         }
         var zone = Bounds(Arena.CurrentZone);
-        var safe = _safe is { } shown ? Vector4.Lerp(shown, zone, Math.Min(1, Clock.DeltaTime * 4 / FlowSeconds)) : zone;
+        var safe = _safe is { } shown
+            ? Vector4.Lerp(shown, zone, Math.Min(1, Clock.DeltaTime * 4 / FlowSeconds))
+            : zone;
         var next = Arena.ArenaShowWarningTiles ? Bounds(Arena.NextZone) : safe;
         _safe = safe;
-        Frame(_lava, safe + new Vector4(-LavaReach, -LavaReach, LavaReach, LavaReach), safe, LavaRepeat, Clock.Time * 0.012f);
+        Frame(
+            _lava,
+            safe + new Vector4(-LavaReach, -LavaReach, LavaReach, LavaReach),
+            safe,
+            LavaRepeat,
+            Clock.Time * 0.012f
+        );
         Frame(_warning, safe, next, StripeRepeat, drift: 0);
         foreach (var band in _warning)
             band.Color = Color.White.WithAlpha(0.8f + 0.2f * MathF.Sin(Clock.Time * 3));
@@ -56,8 +64,11 @@ public sealed class ArenaLavaLayer : Component
     /// <summary>West, south, east and north, in world units. It takes in the whole of its outermost tiles.</summary>
     private static Vector4 Bounds(ArenaZone zone)
     {
-        var centre = MapHelper.GridToWorld(KingdomsHandler.ArenaGetGridPosition(zone.CenterX, zone.CenterY, Arena.ArenaKingdom));
-        var half = zone.Width == 0 ? Vector3.Zero : MapHelper.GridToWorld(zone.Width / 2 + 0.6f, zone.Height / 2 + 0.6f);
+        var centre = MapHelper.GridToWorld(
+            KingdomsHandler.ArenaGetGridPosition(zone.CenterX, zone.CenterY, Arena.ArenaKingdom)
+        );
+        var half =
+            zone.Width == 0 ? Vector3.Zero : MapHelper.GridToWorld(zone.Width / 2 + 0.6f, zone.Height / 2 + 0.6f);
         return new(centre.X - half.X, centre.Z - half.Z, centre.X + half.X, centre.Z + half.Z);
     }
 
@@ -66,17 +77,36 @@ public sealed class ArenaLavaLayer : Component
     {
         ReadOnlySpan<Vector4> parts =
         [
-            outer with { W = inner.Y },
-            outer with { Y = inner.W },
-            inner with { X = outer.X, Z = inner.X },
-            inner with { X = inner.Z, Z = outer.Z },
+            outer with
+            {
+                W = inner.Y,
+            },
+            outer with
+            {
+                Y = inner.W,
+            },
+            inner with
+            {
+                X = outer.X,
+                Z = inner.X,
+            },
+            inner with
+            {
+                X = inner.Z,
+                Z = outer.Z,
+            },
         ];
         for (var i = 0; i < Bands; i++)
         {
             var (corner, band) = (new Vector2(parts[i].X, parts[i].Y), bands[i]);
             band.Size = Vector2.Max(Vector2.Zero, new Vector2(parts[i].Z, parts[i].W) - corner);
             band.Node.LocalPosition = new(corner.X, 0, corner.Y);
-            band.Uv = new Rect((corner.X / repeat + drift) % 1, corner.Y / repeat % 1, band.Size.X / repeat, band.Size.Y / repeat);
+            band.Uv = new Rect(
+                (corner.X / repeat + drift) % 1,
+                corner.Y / repeat % 1,
+                band.Size.X / repeat,
+                band.Size.Y / repeat
+            );
         }
     }
 
@@ -96,12 +126,25 @@ public sealed class ArenaLavaLayer : Component
         [
             .. from _ in Enumerable.Range(0, Bands)
             select new Node(sprite, _drawing) { LocalEulerAngles = MapScene.FlatAngles }.Add(
-                new Quad { Sprite = Sprites.Get(sprite), SortingLayer = layer, Order = 1, Pivot = Vector2.Zero }
+                new Quad
+                {
+                    Sprite = Sprites.Get(sprite),
+                    SortingLayer = layer,
+                    Order = 1,
+                    Pivot = Vector2.Zero,
+                }
             ),
         ];
 
     private Ribbon MakeLine(string sprite, float width, int layer) =>
         new Node(sprite, _drawing).Add(
-            new Ribbon { Sprite = Sprites.Get(sprite), Width = width, TileLength = 4 * width, SortingLayer = layer, Order = 2 }
+            new Ribbon
+            {
+                Sprite = Sprites.Get(sprite),
+                Width = width,
+                TileLength = 4 * width,
+                SortingLayer = layer,
+                Order = 2,
+            }
         );
 }

@@ -13,7 +13,9 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
     public static int GetTotalTroopsLoadCapacity()
     {
         var game = Game.Instance;
-        var load = GameManager.Instance.arenaTroops.Sum(troop => (long)troop.CountIn(game.UserArenaTroops) * troop.Load);
+        var load = GameManager.Instance.arenaTroops.Sum(troop =>
+            (long)troop.CountIn(game.UserArenaTroops) * troop.Load
+        );
         return game.Bonuses.GetArenaRealTroopLoad(int.CreateSaturating(load), includeHero: false);
     }
 
@@ -33,7 +35,10 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
         resourceQuantity.Text = Utils.FormatNumber(Math.Max(0, _state.AmountLeft));
         owner.Text = _state.Owner;
         totalLoadAvailable.Text = Utils.FormatNumber(GetTotalTroopsLoadCapacity());
-        uiLavaWarningAlert.Init(ArenaHelper.Instance.TileInsideWarning(place.X, place.Y), LavaWarningType.ActiveWarning);
+        uiLavaWarningAlert.Init(
+            ArenaHelper.Instance.TileInsideWarning(place.X, place.Y),
+            LavaWarningType.ActiveWarning
+        );
         var items = _state.Gathering?.Items ?? (field as GatherPointCacheResource)?.Items;
         SetItems([.. items.Elements().Select(id => id.AsInt())], _state.IsOccupiedByMe ? _state.Gathering : null);
         SetupVisuals(_state.IsGatheringPoint, _state.IsOccupiedByMe);

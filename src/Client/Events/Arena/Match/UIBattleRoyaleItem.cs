@@ -17,7 +17,10 @@ public sealed class UIBattleRoyaleItem : View
         progress = Math.Min(lootProgress, item.Weight);
         progressBar.SetActive(showProgress);
         if (showProgress)
-            (progressBar.Text, progressBar.Value) = (Utils.FormatNumber(progress), (float)progress / Math.Max(1, item.Weight));
+            (progressBar.Text, progressBar.Value) = (
+                Utils.FormatNumber(progress),
+                (float)progress / Math.Max(1, item.Weight)
+            );
     }
 
     protected override Node Build() =>

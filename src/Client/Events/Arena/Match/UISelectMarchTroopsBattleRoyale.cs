@@ -14,7 +14,11 @@ public sealed class UISelectMarchTroopsBattleRoyale : TroopSelectionWindow
     /// <param name="maxTargetMarchSize">0 for no cap.</param>
     public void ShowASelectMarchTroops(March.Type selectedMarchType, Vector2 targetCoordinates, uint maxTargetMarchSize)
     {
-        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (selectedMarchType, targetCoordinates, maxTargetMarchSize);
+        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (
+            selectedMarchType,
+            targetCoordinates,
+            maxTargetMarchSize
+        );
         // The arena knows no allies.
         if (marchType == March.Type.None && MarchTarget.Tapped is var target)
             (marchType, marchTargetCoordinates) = (

@@ -25,7 +25,10 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
         goNoReports.SetActive(false);
         UIWindow.current = Node;
         GameManager.Instance.GetReports();
-        WhileEnabled(() => GameManager.UpdateReports += OnUpdateReports, () => GameManager.UpdateReports -= OnUpdateReports);
+        WhileEnabled(
+            () => GameManager.UpdateReports += OnUpdateReports,
+            () => GameManager.UpdateReports -= OnUpdateReports
+        );
     }
 
     protected override void OnDisabled()

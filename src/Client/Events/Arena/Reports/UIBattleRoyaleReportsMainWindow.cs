@@ -7,7 +7,9 @@ public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
     public List<UIInboxMessage> reportMessages { get; private set; } = [];
 
     public UIReportDetails reportsDetailsPanel =>
-        field ??= Manager.uiLayers.Windows.AddHidden("Arena Report").Add(new UIReportDetails { type = GameType.BattleRoyale });
+        field ??= Manager
+            .uiLayers.Windows.AddHidden("Arena Report")
+            .Add(new UIReportDetails { type = GameType.BattleRoyale });
 
     protected override List<UIInboxMessage> Rows => reportMessages;
 
@@ -38,7 +40,11 @@ public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
     protected override Node Build()
     {
         reportsPanel = new Node(nameof(UIBattleRoyaleReports)).Hidden().Add(new UIBattleRoyaleReports(this));
-        return Theme.Screen("ReportsTab", () => UIWindow.ShowClean(null), WithQuickActions(Ui.Stack(reportsPanel).Grow()));
+        return Theme.Screen(
+            "ReportsTab",
+            () => UIWindow.ShowClean(null),
+            WithQuickActions(Ui.Stack(reportsPanel).Grow())
+        );
     }
 
     private void OnUnreadReports(int count)

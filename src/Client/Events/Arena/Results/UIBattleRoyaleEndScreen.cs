@@ -45,8 +45,6 @@ public sealed class UIBattleRoyaleEndScreen : View
         _fader.Opacity(0).Fade(1, 0.4f);
     }
 
-    
-
     public void OnClosePressed()
     {
         HideScreen();
@@ -68,7 +66,10 @@ public sealed class UIBattleRoyaleEndScreen : View
                 null,
                 Theme
                     .Banner("arena_sands", height: 420)
-                    .With(Ui.Stack(_rays = Theme.Rays().Size(700).Anchor(Align.Center)).Cover(8).Clip(18), _emblem = Theme.Icon(null, 320).Anchor(Align.Center)),
+                    .With(
+                        Ui.Stack(_rays = Theme.Rays().Size(700).Anchor(Align.Center)).Cover(8).Clip(18),
+                        _emblem = Theme.Icon(null, 320).Anchor(Align.Center)
+                    ),
                 _reason = Theme.Heading().Plain().Centered().Balanced(),
                 _position = Theme.Body().Centered().Balanced(),
                 Theme.Buttons(
@@ -93,13 +94,18 @@ public sealed class UIBattleRoyaleEndScreen : View
     }
 
     private void Spectate()
-{
-HideScreen();
-var zone = ArenaHelper.Instance.CurrentZone;
-GameManager.Instance.GoToMapCoordinates(zone.CenterX, zone.CenterY, ArenaHelper.Instance.ArenaKingdom, smooth: true);
-}
+    {
+        HideScreen();
+        var zone = ArenaHelper.Instance.CurrentZone;
+        GameManager.Instance.GoToMapCoordinates(
+            zone.CenterX,
+            zone.CenterY,
+            ArenaHelper.Instance.ArenaKingdom,
+            smooth: true
+        );
+    }
 
-private void ShowEmblem(ArenaExitReason reason, int position)
+    private void ShowEmblem(ArenaExitReason reason, int position)
     {
         var hasMedal = position is >= 1 and <= 3 && reason != ArenaExitReason.Leave;
         _rays.SetActive(hasMedal);

@@ -4,8 +4,11 @@ namespace tovo.Heroes;
 public sealed class UIHeroItemUnavailable : View
 {
     protected override Node Build() =>
-        Ui.Button(Ui.Stack(Node.With<UIHeroItem>().Do(slot => slot.SetItemNotAvailable()).IgnoresInput()),
-            OnUnavailableItemClick).BlocksInput();
+        Ui.Button(
+                Ui.Stack(Node.With<UIHeroItem>().Do(slot => slot.SetItemNotAvailable()).IgnoresInput()),
+                OnUnavailableItemClick
+            )
+            .BlocksInput();
 
     private static void OnUnavailableItemClick() =>
         UINotification.Instance.ShowTerms("FeatureUnavailable", "BattleRoyaleSlotLocked", "advisor_circle");

@@ -173,11 +173,11 @@ public abstract partial class TroopSelectionWindow : View
 
     /// <summary>The row that was moved gives way last: only when it is too large on its own.</summary>
     internal static void CheckOverflow(List<UISelectMarchTroopsItem> rows, UISelectMarchTroopsItem? moved, uint limit)
-{
-var excess = rows.Sum(row => row.SelectedNrOfSoldiers) - limit;
-if (excess <= 0)
-return;
-var others = rows.FindAll(row => row != moved);
+    {
+        var excess = rows.Sum(row => row.SelectedNrOfSoldiers) - limit;
+        if (excess <= 0)
+            return;
+        var others = rows.FindAll(row => row != moved);
         var counts = others.Select(row => row.SelectedNrOfSoldiers).ToArray();
         HandleOverflow(counts, excess);
         foreach (var (row, count) in others.Zip(counts))

@@ -21,8 +21,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         }
     } = RallyTimes.Default;
 
-    protected override IEnumerable<Troop> Definitions =>
-        GameManager.Instance.troops;
+    protected override IEnumerable<Troop> Definitions => GameManager.Instance.troops;
 
     protected override JsonNode? TroopsAtHome => Game.Instance.UserTroops.Value;
 

@@ -52,7 +52,7 @@ public class UISelectMarchTroopsItem : View
 
     protected virtual string IconOf(Troop troop) => troop.SpriteName;
 
- protected override Node Build()
+    protected override Node Build()
     {
         selectedNrOfSoldiersLabel = Theme.NumberField(210).Height(76).Pad(16, 12).Named("Count");
         selectedNrOfSoldiersLabel.Changed.Add(CheckSliderInput);

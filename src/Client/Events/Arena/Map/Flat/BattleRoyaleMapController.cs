@@ -2,7 +2,8 @@ namespace tovo.Events;
 
 /// <summary>The geometry of an older, flat map of the arena. Matches are played on the world map instead.</summary>
 /// <param name="activeHeight">The height of the screen in the map's units.</param>
-public sealed class BattleRoyaleMapController(Node scrollViewParentPanel, float activeHeight) : Singleton<BattleRoyaleMapController>
+public sealed class BattleRoyaleMapController(Node scrollViewParentPanel, float activeHeight)
+    : Singleton<BattleRoyaleMapController>
 {
     public Vector2 CellSize { get; } = new(8, 16);
     public Vector2 MapSize { get; } = new(32, 32);
