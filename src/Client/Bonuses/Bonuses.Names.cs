@@ -161,9 +161,11 @@ public sealed partial class Bonuses
 
     /// <summary>The middle of an alliance research's terms: "MonsterAttack2" for MONSTER_ATTACK_2.</summary>
     public static string GetAllianceResearchTypeTranslationString(AllianceResearchType researchType) =>
-        researchType == AllianceResearchType.NONE
-            ? "Start"
-            : string.Concat($"{researchType}".Split('_').Select(word => word[0] + word[1..].ToLowerInvariant()));
+        researchType == AllianceResearchType.NONE ? "Start" : TermStem(researchType);
+
+    /// <summary>"TroopAttack" for TROOP_ATTACK.</summary>
+    public static string TermStem(Enum value) =>
+        string.Concat($"{value}".Split('_').Select(word => word[0] + word[1..].ToLowerInvariant()));
 
     /// <summary>To be called after a change of language.</summary>
     public static void RefreshBonusesNames() => _names = null;

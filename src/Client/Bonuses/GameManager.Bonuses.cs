@@ -26,6 +26,8 @@ public partial class GameManager
         OnPush("onRefreshBonuses", body => Game.Instance.Bonuses.UpdateBonuses(body));
         OnPush("onRefreshAllianceBonuses", RefreshAllianceBonuses);
         OnPushDirect("onRefreshKingdomPass", RefreshKingdomPass);
+        // A boost that no item of the player's has started: a rune's.
+        OnPush("onBoostsGranted", body => ReadBoosts(body, Game.Instance.AddActiveBoost));
         OnPush("onPeaceShieldExpired", _ => Game.Instance.RemovePeaceShield());
     }
 

@@ -2,10 +2,6 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-#pragma warning disable CS0067 // TODO(mapscreens): raise these, and drop the pragma
-    public static event Action? UpdateWonderTitles;
-#pragma warning restore CS0067
-
     private static void LoadMapConfig(JsonNode config)
     {
         var game = Game.Instance;

@@ -70,6 +70,7 @@ public partial class GameManager
                     MapBattleManager.Instance.HandleOnRefreshFight(body);
             }
         );
+        OnPushDirect("onMapZoom", body => OpenedMap?.HandleOnMapZoomEvent(body));
         OnPushDirect(
             "onMap",
             body =>

@@ -13,5 +13,10 @@ public class FortsHandler(JsonNode? forts)
         return new(troops.Int("tier"), troops.Int("amount"), Fort(level).Int("allianceGift"));
     }
 
+    public List<int> GetRallyMemberRewards(int rallyMember) => GetRewardsForLevel(rallyMember);
+
+    /// <summary>A rule of thumb, the same for every level; the popups show <see cref="GetFortDetails"/>.</summary>
+    public static int GetRecommendedTroops(int level) => 2000;
+
     private JsonNode? Fort(int level) => forts.GetValue($"{level}");
 }

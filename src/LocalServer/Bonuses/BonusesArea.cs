@@ -12,11 +12,7 @@ public sealed class BonusesArea : Area
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
-        state["boosts"] = Wire.ToJson(
-            player
-                .RunningBoosts()
-                .ToDictionary(boost => boost.Kind.Key, boost => new { finishAt = boost.EndsAt, bonus = boost.Percent })
-        );
+        state["boosts"] = Boosts.Describe(player.RunningBoosts());
 
     public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>
         from boost in player.RunningBoosts()

@@ -33,6 +33,13 @@ public static class Boosts
         player.Raise(new BoostStarted(kind));
     }
 
+    /// <summary>Starts one that comes from no item, so that the client has to be told of it.</summary>
+    public static void GrantBoost(this Player player, BoostKind kind, TimeSpan duration, int percent)
+    {
+        player.StartBoost(kind, duration, percent);
+        player.Push("onBoostsGranted", Describe(player.RunningBoosts().Where(boost => boost.Kind == kind)));
+    }
+
     /// <summary>How long the peace shield has stood; null without one.</summary>
     public static TimeSpan? ShieldAge(this Player player) =>
         player.Timers.Find(TimerKind, BoostKind.PeaceShield.Id) is { } shield
@@ -52,6 +59,14 @@ public static class Boosts
         from timer in player.Timers.All(TimerKind)
         join kind in BoostKind.All on timer.Id equals kind.Id
         select new Running(kind, timer.Details.To<Strength>().Percent, timer.EndsAt);
+
+    internal static JsonNode Describe(IEnumerable<Running> boosts) =>
+        Wire.ToJson(
+            boosts.ToDictionary(
+                boost => boost.Kind.Key,
+                boost => new { finishAt = boost.EndsAt, bonus = boost.Percent }
+            )
+        );
 
     internal static void Ended(Player player, GameTimer timer)
     {

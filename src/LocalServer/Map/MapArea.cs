@@ -4,21 +4,16 @@ namespace Zund.LocalServer.Map;
 public sealed class MapArea : Area
 {
     private const int MostCellsSentAtOnce = 64;
+    private const int MostCellsSurveyedAtOnce = 400;
 
     public override void Register(Registry on)
     {
         on.Route("map.mapHandler.subscribe", Subscribe);
         on.Route("map.mapHandler.unSubscribe", Unsubscribe);
-        // TODO(mapscreens): "map.mapHandler.getZones", which answers with one "onMapZoom" for each cell
+        on.Route("map.mapHandler.getZones", Survey);
         on.WorldEvent<TileChanged>(Announce);
         on.Summary(CastleLook.Of);
     }
-
-    // TODO(mapscreens): the wonders' own area gives them their garrisons and bonuses
-    public override void Configure(JsonObject config) =>
-        config["wonders"] ??= Wire.ToJson(
-            LandTable.Instance.Wonders.Select(wonder => new object[] { wonder.Type, new { } })
-        );
 
     /// <summary>A view near the world's edge asks for cells beyond it, which are passed over.</summary>
     public static List<Cell> ReadCells(Fields request) =>
@@ -39,6 +34,13 @@ public sealed class MapArea : Area
             request.Follow(Topic.Of(cell));
             view.Send(cell);
         }
+    }
+
+    private static void Survey(Request request)
+    {
+        var (view, cells) = (new MapView(request.World, request.PlayerId), ReadCells(request));
+        Require(cells.Count <= MostCellsSurveyedAtOnce);
+        cells.ForEach(view.SendOverview);
     }
 
     private static void Unsubscribe(Request request)

@@ -6,14 +6,23 @@ public sealed record MapView(World World, int ViewerId)
     /// <summary>Sends all that is in a cell. The client adds it to what it has, and removes nothing.</summary>
     public void Send(Cell cell)
     {
-        var content = Listing(World.Land.In(cell));
-        content["zoneId"] = cell.Id;
-        if (World.PeekPlayer<ClearedFog>(ViewerId)?.MaskOf(cell) is > 0 and var mask)
-            content["clearedFogSquares"] = mask;
+        var content = Content(cell, World.Land.In(cell));
         foreach (var (key, things) in World.Loop.Registry.CellContents)
         foreach (var thing in things(this, cell))
             Append(content, key, Wire.ToJson(thing));
         World.Push(ViewerId, "onMap", new { zoneSubscribe = content });
+    }
+
+    /// <summary>Sends what the overview marks in a cell: its wonders, and the villages that are out of the fog.</summary>
+    public void SendOverview(Cell cell)
+    {
+        var fog = World.PeekPlayer<ClearedFog>(ViewerId);
+        var marked = World
+            .Land.In(cell)
+            .Where(site =>
+                site.Kind == SiteKind.Wonder || (site.Kind == SiteKind.Village && fog?.Shows(site.Tile) == true)
+            );
+        World.Push(ViewerId, "onMapZoom", new { zoneInfo = Content(cell, marked) });
     }
 
     public TileRecord Describe(Site site)
@@ -31,6 +40,15 @@ public sealed record MapView(World World, int ViewerId)
         JsonObject content = [];
         foreach (var record in sites.Select(Describe))
             Append(content, record.Kind + "s", record.Body);
+        return content;
+    }
+
+    private JsonObject Content(Cell cell, IEnumerable<Site> sites)
+    {
+        var content = Listing(sites);
+        content["zoneId"] = cell.Id;
+        if (World.PeekPlayer<ClearedFog>(ViewerId)?.MaskOf(cell) is > 0 and var mask)
+            content["clearedFogSquares"] = mask;
         return content;
     }
 

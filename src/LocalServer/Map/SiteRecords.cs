@@ -20,18 +20,8 @@ internal static class SiteRecords
         {
             SiteKind.Castle => new("castle", body.Merge(Castle(world, world.Summary(site.Type)))),
             SiteKind.Field => new("resource", body.Merge(new { site.Type, quantity = site.Amount })),
-            SiteKind.Wonder => new(
-                "wonder",
-                body.Merge(
-                    new
-                    {
-                        site.Type,
-                        level = 0,
-                        status = "protected",
-                    }
-                )
-            ),
-            SiteKind.Rune => new("rune", body.Merge(new { bonus = site.Type })),
+            SiteKind.Wonder => new("wonder", body.Merge(new { site.Type, level = 0 })),
+            SiteKind.Rune => new("rune", body),
             SiteKind.Village => new("village", body),
             SiteKind.Fort => new("fort", body),
             _ => new("monster", body),

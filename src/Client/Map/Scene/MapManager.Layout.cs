@@ -5,6 +5,7 @@ namespace tovo.Map;
 public sealed partial class MapManager
 {
     private MapHomeIndicator _homeIndicator = null!;
+    private UIMapPositionDisplay _positionDisplay = null!;
 
     public static Node FireEffect() =>
         Plume(
@@ -52,7 +53,10 @@ public sealed partial class MapManager
         BuildInterface(closeView);
 
         AddController(MapZoomLevel.LEVEL_1, _level1MapZoomController = closeView);
-        // TODO(mapscreens): build the overview under this node, and add its controller as LEVEL_4
+        _level4MapZoomController = MapLevel4ZoomController.BuildOverview();
+        Node.AddChild(_level4MapZoomController.Node.Parent!);
+        _level4MapZoomController.OnUpdateMap += _positionDisplay.OnUpdateMap;
+        AddController(MapZoomLevel.LEVEL_4, _level4MapZoomController);
     }
 
     private static Node Plume(string picture, Particles particles)
@@ -69,7 +73,7 @@ public sealed partial class MapManager
         _userInputManager = Node.With<UserInputManager>().In(_uiRoot);
         WindowGameOverlay.Instance.MapIndicators.With(
             _homeIndicator = Node.With<MapHomeIndicator>(),
-            new Node("Position Display").Add(new UIMapPositionDisplay(closeView))
+            _positionDisplay = new Node("Position Display").Add(new UIMapPositionDisplay(closeView))
         );
     }
 

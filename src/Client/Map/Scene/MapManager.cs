@@ -8,6 +8,7 @@ public sealed partial class MapManager : Singleton<MapManager>
     private readonly Dictionary<MapZoomLevel, IMapController> _mapControllers = [];
     private UserInputManager _userInputManager = null!;
     private MapController _level1MapZoomController = null!;
+    private MapLevel4ZoomController _level4MapZoomController = null!;
     private CellSubscriptionManager _subscriptions = null!;
     private Node _uiRoot = null!;
     private Routine? _closing;
@@ -67,10 +68,7 @@ public sealed partial class MapManager : Singleton<MapManager>
 
     public void IncreaseMapZoomLevel()
     {
-        // TODO(mapscreens): drop this test once the overview is among the controllers
-        if (!_mapControllers.ContainsKey(MapZoomLevel.LEVEL_4))
-            GameManager.Instance.ShowComingSoonNotification();
-        else if (CurrentZoomLevel == MapZoomLevel.LEVEL_1)
+        if (CurrentZoomLevel == MapZoomLevel.LEVEL_1)
             ZoomTo(MapZoomLevel.LEVEL_4);
     }
 
@@ -95,7 +93,7 @@ public sealed partial class MapManager : Singleton<MapManager>
     public void HandleOnRefreshTileEvent(JsonNode? content) =>
         _level1MapZoomController.HandleOnRefreshTileEvent(content);
 
-    // TODO(mapscreens): HandleOnMapZoomEvent, which hands the push "onMapZoom" to the overview
+    public void HandleOnMapZoomEvent(JsonNode? content) => _level4MapZoomController.HandleOnMapZoomEvent(content);
 
     protected override void OnEnabled() => ShowInterface(true);
 

@@ -60,13 +60,13 @@ public static class MapScene
         return node.Add(new Camera { FieldOfView = DefaultZoom, World = view });
     }
 
-    private static Node Border(Node parent, Vector3 along)
+    internal static Node Border(Node parent, Vector3 along, float width = 0.5f)
     {
         var line = new Ribbon
         {
             Sprite = Sprites.Get("map_border"),
-            Width = 0.5f,
-            TileLength = 2,
+            Width = width,
+            TileLength = 4 * width,
             SortingLayer = MapLayers.Lines,
         };
         line.Points.AddRange(along * -BorderLength / 2, along * BorderLength / 2);

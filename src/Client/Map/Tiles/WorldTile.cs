@@ -147,11 +147,7 @@ public sealed partial class WorldTile : PooledMapObject
     private void Open(string popup)
     {
         (modalButton.IsScreenManagerModal, modalButton.ScreenManagerModalName) = (true, popup);
-        // TODO(mapscreens): drop this test once every tile has its popup
-        if (ScreenManager.Has(popup))
-            modalButton.OnClick();
-        else
-            GameManager.Instance.ShowComingSoonNotification();
+        modalButton.OnClick();
     }
 
     // The older popups are those that know the arena.

@@ -5,6 +5,7 @@ public sealed class ClickableObject : PooledMapObject
 {
     /// <summary>A marker is small, so it takes taps from round about.</summary>
     private const float ColliderSizeMultiplier = 1.4f;
+    private const float PictureWidth = 1.4f;
 
     private Quad _spriteRenderer = null!;
     private BoxCollider _collider = null!;
@@ -20,13 +21,13 @@ public sealed class ClickableObject : PooledMapObject
 
     public void UpdateScale(Vector3 scale) => Node.LocalScale = scale;
 
-    /// <summary>At scale 1 the picture is one unit wide. Without a sprite only the colour changes.</summary>
+    /// <summary>At scale 1 the picture is <see cref="PictureWidth"/> wide. Without a sprite only the colour changes.</summary>
     public void UpdateRenderer(Sprite? sprite, Color color)
     {
         _spriteRenderer.Color = color;
         if (sprite == null)
             return;
-        (_spriteRenderer.Sprite, _spriteRenderer.Size) = (sprite, sprite.Size / sprite.Size.X);
+        (_spriteRenderer.Sprite, _spriteRenderer.Size) = (sprite, sprite.Size / sprite.Size.X * PictureWidth);
         _collider.Size = new Vector3(_spriteRenderer.Size * ColliderSizeMultiplier, 1);
     }
 

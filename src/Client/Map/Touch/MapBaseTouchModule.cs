@@ -5,8 +5,6 @@ namespace tovo.Map;
 /// <summary>Pans, glides, zooms and taps one zoom level of the map.</summary>
 public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomRange zoomRange) : Component
 {
-    private const float PinchMultiplier = 0.1f;
-
     /// <summary>The pinch that led here must not lead straight on.</summary>
     private const float PinchGuardSeconds = 0.5f;
 
@@ -35,6 +33,9 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
 
     /// <summary>How much further a drag moves the map at the present zoom.</summary>
     protected abstract float cameraZoomRatio { get; }
+
+    /// <summary>The change in the camera's size for a pixel of a pinch.</summary>
+    protected virtual float PinchMultiplier => 0.1f;
 
     public void StopGliding() => moveVelocity = Vector3.Zero;
 

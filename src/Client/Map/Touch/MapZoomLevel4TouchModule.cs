@@ -7,6 +7,7 @@ public sealed class MapZoomLevel4TouchModule(Camera mapCamera, Node mapParent, Z
     private const float PlainSize = 10;
 
     protected override float cameraZoomRatio => Camera.OrthographicSize / PlainSize;
+    protected override float PinchMultiplier => 0.008f;
 
     protected override void ZoomTo(float zoom) => Camera.OrthographicSize = Zoom.SpringBack(zoom);
 

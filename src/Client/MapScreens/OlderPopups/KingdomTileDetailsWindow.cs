@@ -60,8 +60,11 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     public void ComposeMessage() => CastleActions.Message();
 
-    // TODO(mapscreens): UIWindow.Show(uiWindows.uiWonderAssignTitlesView)
-    public void AssignTitle() => GameManager.Instance.ShowComingSoonNotification();
+    public void AssignTitle()
+    {
+        UIModal.Instance.HideAll();
+        UIWindow.Show(GameManager.Instance.uiWindows.uiWonderAssignTitlesView);
+    }
 
     public void OpenBookmarkModal()
     {

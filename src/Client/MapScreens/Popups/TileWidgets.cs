@@ -38,6 +38,14 @@ public static class TileWidgets
     public static Button Share(Action onClick) =>
         Theme.IconButton("icon_copy", onClick, Tone.Blue, ToolSize).Named("Share");
 
+    /// <summary>Lies in the corner of a <see cref="Scene"/>.</summary>
+    public static Button Titles(Action onClick) =>
+        Theme
+            .Button(Ui.Row(8, Theme.Icon("icon_crown", 48), Theme.ButtonText("TileTitles")), onClick, Tone.Gold)
+            .Small()
+            .Anchor(Align.BottomRight, -24, 22)
+            .Named("TileTitles");
+
     /// <summary>A picture over a caption, for a row of <see cref="Theme.Buttons"/>.</summary>
     public static Button Action(string term, string icon, Action onClick, Tone tone = Tone.Blue) =>
         Theme

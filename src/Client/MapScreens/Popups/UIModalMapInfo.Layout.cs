@@ -34,15 +34,7 @@ public sealed partial class UIModalMapInfo
                         .With(_flag = Theme.Icon(size: 72).Anchor(Align.BottomRight, 12))
                         .Anchor(Align.Left, 36),
                     _shield = Theme.Icon("peaceShield", 110).Anchor(Align.TopRight, -70, -28),
-                    _titlesButton = Theme
-                        .Button(
-                            Ui.Row(8, Theme.Icon("icon_crown", 48), Theme.ButtonText("TileTitles")),
-                            OnTitlesButton,
-                            Tone.Gold
-                        )
-                        .Small()
-                        .Anchor(Align.BottomRight, -24, 22)
-                        .Named("TileTitles")
+                    _titlesButton = TileWidgets.Titles(OnTitlesButton)
                 ),
             TileWidgets.Place(
                 Ui.Column(0, _kingdomLabel = Theme.Strong(), _coordinatesLabel = Theme.Caption()),

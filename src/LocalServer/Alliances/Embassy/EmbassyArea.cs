@@ -1,5 +1,6 @@
 using Zund.LocalServer.City;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Wonders;
 
 namespace Zund.LocalServer.Alliances;
 
@@ -66,7 +67,8 @@ public sealed class EmbassyArea : Area
     private static object Inspect(Request request)
     {
         var (world, site) = (request.World, request.World.Land.At(Tile.Read(request)));
-        // TODO(monsters): Describe the garrisons of a wonder that the player's alliance holds
+        if (site is { Kind: SiteKind.Wonder })
+            return Garrisoning.Describe(world, site.Tile, request.PlayerId);
         Require(site is { Kind: SiteKind.Castle }, "ServerNoSuchTarget");
         Require(world.Summary(site.Type).IsAllyOf(world.Summary(request.PlayerId)), "ServerTargetIsNoAlly");
         var host = world.GetPlayer(site.Type);

@@ -1,5 +1,6 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Store;
+using Zund.LocalServer.Wonders;
 
 namespace Zund.LocalServer.Chat;
 
@@ -55,7 +56,7 @@ public static class Speaking
             {
                 vipLevel = speaker.Peek<Vip>() is { ExpireAt: not null } vip ? vip.Level : 0,
                 profile.AvatarId,
-                // TODO(mapscreens): "titleId", the wonder title that he holds
+                titleId = speaker.World.TitlesOf(speaker.Id).GetValueOrDefault(profile.KingdomId),
                 k = profile.KingdomId,
                 profile.CountryCode,
                 profile.Side,

@@ -1,6 +1,7 @@
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Troops;
+using Zund.LocalServer.Wonders;
 
 namespace Zund.LocalServer.Marches;
 
@@ -27,13 +28,16 @@ internal sealed class Findings(World world, int skill)
         return site.Kind == SiteKind.Castle
                 ? OfCastle(holder!)
                     .Merge(new { reinforcements = skill >= SeesGuests && present.Count > 0 ? Guests(present) : null })
-            : site.Kind == SiteKind.Wonder ? new JsonObject().Merge(new { reinforcements = Guests(present) })
+            : site.Kind == SiteKind.Wonder
+                ? new JsonObject().Merge(
+                    new { reinforcements = Guests(present, world.GuardsOf(world.WonderAt(site.Tile))) }
+                )
             : OfArmy(holder!, present[0].March.Troops, present[0].Leader);
     }
 
-    private static TroopSet Sum(IEnumerable<March> marches)
+    private static TroopSet Sum(IEnumerable<March> marches, TroopSet? others = null)
     {
-        TroopSet sum = [];
+        var sum = others?.Copy() ?? [];
         foreach (var march in marches)
             sum.Add(march.Troops);
         return sum;
@@ -89,8 +93,8 @@ internal sealed class Findings(World world, int skill)
             ? new JsonObject().Merge(new { names = Estimates.ByKind(troops).ToDictionary(kind => kind.Key, _ => 0) })
         : null;
 
-    private JsonObject Guests(List<Expedition> guests) =>
-        Group(Sum(guests.Select(guest => guest.March)))
+    private JsonObject Guests(List<Expedition> guests, TroopSet? guards = null) =>
+        Group(Sum(guests.Select(guest => guest.March), guards))
             .Merge(
                 new
                 {

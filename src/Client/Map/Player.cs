@@ -1,4 +1,0 @@
-namespace tovo.Map;
-
-/// <summary>The holder of a title.</summary>
-public readonly record struct Player(int UserId, string UserName, string AllianceAcronym);

@@ -1,0 +1,59 @@
+namespace tovo.UI;
+
+/// <summary>The popup of a rune, which players know as a chest that holds a boost.</summary>
+[NamedScreen(Constants.MODAL_MAP_RUNES)]
+public sealed partial class UIModalRunes : SimpleTweenScreen
+{
+    private Label _coordsLabel = null!;
+    private Label _titleLabel = null!;
+    private Label _bonusNameLabel = null!;
+    private Label _bonusAmountLabel = null!;
+    private Image _resourceImage = null!;
+    private ProgressBar _progressBarHolder = null!;
+    private Button _bookmarkButton = null!;
+
+    private static RuneCacheResource? _mapCache => TappedTile.Record as RuneCacheResource;
+
+    public void OnOccupyButton() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
+
+    public void OnShareButton() => CastleActions.Share(_mapCache);
+
+    public void OnBookmarkButton() => Bookmarking.Offer(_mapCache);
+
+    public void OnInfoButton()
+    {
+        if (_mapCache != null)
+            screenManager.Show<UIModalTextDisplay>().SetText(Localization.Get("WorldMapChestTooltipDescription"));
+    }
+
+    public void UpdateView()
+    {
+        _bookmarkButton.SetActive(!Bookmarking.IsSaved(_mapCache));
+        if (_mapCache is not { } rune)
+            return;
+        _titleLabel.Text = $"{rune.GetResourceName_Localized()} - {Localization.Get("Level")} {rune.Level}";
+        _bonusNameLabel.Text = Bonuses.GetBonusLocalizedName((int)rune.Bonus);
+        _bonusAmountLabel.Text = $"{rune.BonusValue}%";
+        _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(rune.GridPosition);
+    }
+
+    public void UpdateProgressbars()
+    {
+        if (_mapCache is not { } rune)
+            return;
+        var seconds = Math.Max(0, (int)(rune.RuneExpireAt - Game.Instance.CurrentUtcTime).TotalSeconds);
+        _progressBarHolder.Value = 1;
+        _progressBarHolder.Text = $"{Localization.Get("TimeLeft")}: {Utils.FormatTime(seconds)}";
+    }
+
+    protected override void OnShow()
+    {
+        MetricsManagerHandler.Log_ActionKingdomView("Rune Tile", "Open Runes Popup");
+        _resourceImage.SpriteName = _mapCache == null ? null : "Icon_Rune";
+        UpdateView();
+        Repeat(UpdateView, 1, 1);
+        Repeat(UpdateProgressbars, 0, 0.1);
+    }
+
+    protected override void OnHide() => CancelInvoke();
+}

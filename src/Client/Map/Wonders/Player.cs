@@ -1,0 +1,7 @@
+namespace tovo.Map;
+
+/// <summary>The holder of a title.</summary>
+public readonly record struct Player(int UserId, string UserName, string AllianceAcronym)
+{
+    public string TaggedName => AllianceAcronym == "" ? UserName : $"<{AllianceAcronym}>{UserName}";
+}

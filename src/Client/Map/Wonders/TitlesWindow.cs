@@ -1,0 +1,29 @@
+namespace tovo.UI;
+
+/// <summary>A list of the titles of the kingdom in which the tapped tile lies, but for the king's.</summary>
+public abstract class TitlesWindow : View
+{
+    protected ScrollView scrollView { get; } = Theme.List();
+
+    protected abstract void FillRow(UIWonderTitleItem row, WonderTitleKind kind, WonderTitle title);
+
+    protected virtual void OnTitles()
+    {
+        scrollView.Content.DestroyChildren();
+        foreach (var (id, title) in Game.WonderTitles)
+            if ((WonderTitleKind)id != WonderTitleKind.King)
+                FillRow(Node.With<UIWonderTitleItem>().In(scrollView.Content), (WonderTitleKind)id, title);
+        scrollView.ScrollToStart();
+    }
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(
+            () => GameManager.UpdateWonderTitles += OnTitles,
+            () => GameManager.UpdateWonderTitles -= OnTitles
+        );
+        GameManager.Instance.GetWonderTitles(
+            KingdomsHandler.GetRealKingdomId(TappedTile.Tile?.GetGridPosition ?? Vector2.Zero)
+        );
+    }
+}

@@ -1,0 +1,53 @@
+namespace tovo.UI;
+
+/// <summary>The troops that stand in a wonder of the player's alliance.</summary>
+public sealed class UIWonderReinforcements : View
+{
+    private ProgressBar progressBar = null!;
+    private Image _picture = null!;
+    private Button reinforceButton = null!;
+    private Node noReinforcementsHolder = null!;
+    private ScrollView reinforcementsTableHolder = null!;
+
+    public void Reinforce() => CastleActions.Reinforce();
+
+    protected override Node Build() =>
+        Theme.Window(
+            "WonderGarrison",
+            TileWidgets.Scene(out _picture),
+            progressBar = Theme.ProgressBar(Tone.Blue),
+            Ui.Stack(
+                    reinforcementsTableHolder = Theme.List(),
+                    noReinforcementsHolder = Theme.Empty("WonderNoGarrison", "reinforce_icon").Hidden()
+                )
+                .Grow(),
+            Theme.Footer(reinforceButton = Theme.Button("TileReinforce", Reinforce))
+        );
+
+    protected override void OnEnabled()
+    {
+        if (TappedTile.Record is not WonderCacheResource wonder)
+            return;
+        _picture.SpriteName = Game.Instance.GetWonderDefinition(wonder.WonderType)?.GetSpriteName();
+        GameManager.Instance.GetWonderGarrison(wonder.GridPosition, Fill);
+    }
+
+    private void Fill(EmbassyBuildingDetails embassy)
+    {
+        var received = embassy.TotalReinforcementsReceived.Value;
+        progressBar.Show(received, embassy.TroopCapacity);
+        progressBar.Text = $"{Localization.Get("ReinforceCapacity")}: {progressBar.Text}";
+        reinforceButton.Interactable = received < embassy.TroopCapacity;
+        noReinforcementsHolder.SetActive(received == 0);
+        reinforcementsTableHolder.SetActive(received > 0);
+
+        var grid = reinforcementsTableHolder.Content;
+        grid.DestroyChildren();
+        foreach (var (tier, types) in embassy.ReinforcementsReceived.NumberedMembers())
+        foreach (var (type, count) in types.NumberedMembers())
+            Node.With<UITroopReinforcementListing>()
+                .In(grid)
+                .Set(tier, type, count.AsLong(), grid.Children.Count % 2 == 1);
+        reinforcementsTableHolder.ScrollToStart();
+    }
+}

@@ -1,0 +1,52 @@
+using Zund.LocalServer.Battles;
+using Zund.LocalServer.Marches;
+
+namespace Zund.LocalServer.Wonders;
+
+/// <summary>An army's or a rally's attack on a wonder. The winners stay as its garrison.</summary>
+public sealed class Conquest : Errand
+{
+    public override void Begin(Expedition expedition)
+    {
+        if (Immunity(expedition) is { } reason)
+            Refuse(reason);
+        expedition.BreakPeace("attack");
+    }
+
+    public override void Arrive(Expedition expedition)
+    {
+        var (world, tile) = (expedition.World, expedition.March.Target);
+        // An ally may have taken it meanwhile.
+        if (Immunity(expedition) is not null)
+        {
+            MoveIn(expedition.Party, tile);
+            return;
+        }
+        var (garrisons, guards) = (world.Open(world.Holders(tile)), world.GuardsOf(world.WonderAt(tile)));
+        var guard = guards.Total > 0 || garrisons.Count == 0 ? new Fighter(0, guards) : null;
+        Fighting.Begin(expedition, BattleTarget.Wonder, tile.Id, garrisons, guard);
+    }
+
+    public override void Conclude(Aftermath aftermath)
+    {
+        var (site, head, report) = (aftermath.Fight.Site, aftermath.Attackers[0], aftermath.Describe());
+        report["defender"]!["type"] = site.Type;
+        aftermath.FileReports(report);
+        aftermath
+            .Defenders.FindAll(garrison => aftermath.IsVictory || garrison.March.Troops.Total == 0)
+            .ForEach(garrison => garrison.GoHome());
+        if (aftermath.IsVictory && Immunity(head) is null)
+            head.Owner.SeizeWonder(site.Tile);
+        MoveIn(aftermath.Attackers, site.Tile);
+    }
+
+    internal static string? Immunity(Expedition expedition) =>
+        expedition.World.WonderAt(expedition.March.Target).Immunity(expedition.World.Summary(expedition.March.OwnerId));
+
+    // A rally's head comes last: he would take with him whoever still followed.
+    private static void MoveIn(List<Expedition> party, Tile wonder)
+    {
+        foreach (var member in Enumerable.Reverse(party))
+            Garrisoning.MoveIn(member, wonder);
+    }
+}

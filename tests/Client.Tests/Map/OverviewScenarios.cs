@@ -1,0 +1,66 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Bonuses;
+
+namespace Zund.Client.Tests.Map;
+
+public class OverviewScenarios
+{
+    private static MapLevel4ZoomController Overview => MapLevel4ZoomController.Instance;
+
+    [Scenario]
+    public void TheOverviewMarksWhatIsKnownAndAMarkerLeadsThere()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (village, ally) = (game.Nearest(SiteKind.Village), game.CastleOf("Brenna"));
+        var camp = Play.GridOf(Land.WondersOf(Kingdom.Home).First(wonder => wonder.Type == 2).Tile);
+        game.OpenOverview();
+        Assert.Equal(
+            ["world-player-base", "world-player-base", "misc-world-map-village", "world-mini-wonder"],
+            new[] { game.Home, ally, village, camp }.Select(MarkerAt)
+        );
+        Assert.DoesNotContain(game.CastleOf("Aldric"), Overview.Markers.Keys);
+
+        game.TapMarker(village);
+        Assert.Equal(MapZoomLevel.LEVEL_1, MapManager.Instance.CurrentZoomLevel);
+        Assert.Equal(village, MapController.Instance.GridPositionUnderView);
+        Assert.Empty(Overview.Markers);
+
+        game.TapMapTile(village).ShouldShow("VillageCollectedRewardTitle").OpenOverview();
+        Assert.Equal("misc-world-map-village-visited", MarkerAt(village));
+
+        static string MarkerAt(Vector2 tile) => Overview.Markers[tile].Node.Require<Quad>().Sprite!.Name;
+    }
+
+    [Scenario]
+    public void PanningAsksForEachCellOnceAndOnlyThisKingdomIsPainted()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenMap().LiftFog(Kingdom.Neighbour.At(100, 100), 4);
+        game.OpenOverview();
+        Assert.True(Overview.ShowsAsCleared(KingdomsHandler.GetDisplayGridPosition(game.Home)));
+        Assert.False(Overview.ShowsAsCleared(new(100, 100)));
+
+        for (var drag = 0; drag < 2; drag++)
+            game.Drag(new Vector2(540, 1300), new Vector2(540, 600)).Wait(2);
+
+        var asked = game.Sent("getZones").ConvertAll(body => body["zones"]!.AsArray().Select(id => (int)id!));
+        Assert.InRange(asked.Count, 2, 6);
+        Assert.Distinct(asked.SelectMany(cells => cells));
+        game.Tap("Home").Wait(0.5);
+        Assert.Equal(game.Home, Overview.CurrentGridReferencePoint);
+    }
+
+    [Scenario]
+    public void ARuneGivesItsBoostToTheArmyThatTakesIt()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var tile = game.PutSite(SiteKind.Rune, 3, type: 1);
+        game.TapMapTile(tile).ShouldShow("Rune Chest - Level 3", "25%", ": 03:59");
+        var bonus = (int)((RuneCacheResource)game.MapTile(tile).CacheResource!).Bonus;
+
+        game.Tap("TileOccupy").SendMarch().WaitUntil(() => game.MapTile(tile).IsEmpty, 30);
+
+        Assert.True(game.OnServer(player => player.HasBoost(BoostKind.All.First(kind => (int)kind.Bonus == bonus))));
+        game.Wait(20).ShouldAgreeWithServer();
+    }
+}

@@ -1,0 +1,136 @@
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
+using Zund.LocalServer.Wonders;
+
+namespace Zund.LocalServer.Tests;
+
+public sealed class WonderTests : IDisposable
+{
+    private const string Start = "city.cityHandler.startMarch";
+    private const string Assign = "city.wonderHandler.assignTitle";
+
+    private static readonly Tile Throne = Kingdom.Home.Centre;
+    private static readonly Tile Camp = Land.WondersOf(Kingdom.Home).First(wonder => wonder.Type == 2).Tile;
+
+    private readonly TestGame _game = new(Seed.Maxed, WorldSize.Few);
+
+    private float Attack => _game.With(player => player.EffectiveBonus(BonusType.TroopAttack));
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_wonder_is_sealed_then_won_then_protected_then_open_again()
+    {
+        Assert.Equal("ServerTargetIsShielded", _game.Refused(Start, Order(MarchType.Attack, Camp, 20_000)));
+        _game.Wait(TimeSpan.FromMinutes(61));
+        var attack = Attack;
+
+        _game.Ask(Start, Order(MarchType.Attack, Camp, 20_000));
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        Assert.Equal((1, false, attack + 5), (At(Camp).HolderId, At(Camp).IsProtected, Attack));
+        Assert.Single(Reports("firstOccupationReward"));
+        Assert.Equal(Reinforcing.AlreadyThere, _game.Refused(Start, Order(MarchType.Reinforce, Camp, 1)));
+        _game.Wait(TimeSpan.FromMinutes(30));
+        Assert.True(At(Camp).IsProtected);
+        _game.Wait(TimeSpan.FromHours(12));
+        Assert.Equal((1, false, null), (At(Camp).HolderId, At(Camp).IsProtected, At(Camp).ChangesAt));
+    }
+
+    [Fact]
+    public void A_lord_takes_an_empty_wonder_and_its_bonuses_go_with_it()
+    {
+        var attack = Attack;
+        _game.With(player => player.SeizeWonder(Camp));
+        var rival = _game.Lord("Morgause");
+
+        rival.Does("seizeWonder");
+        _game.Wait(TimeSpan.FromMinutes(50));
+
+        Assert.Equal((rival.Summary.Id, true, attack), (At(Camp).HolderId, At(Camp).IsProtected, Attack));
+        Assert.Empty(_game.With(player => player.World.Holders(Camp)));
+    }
+
+    [Fact]
+    public void Only_the_king_grants_titles_and_they_end_with_his_reign()
+    {
+        var (aldric, brenna) = (_game.Lord("Aldric").Summary.Id, _game.Lord("Brenna").Summary.Id);
+        Assert.Equal("ServerNotTheKing", _game.Refused(Assign, Title(aldric, 2)));
+        _game.With(player => player.SeizeWonder(Throne));
+
+        _game.Ask(Assign, Title(aldric, 2));
+
+        Assert.All(
+            [Title(brenna, 1), Title(brenna, 2), Title(brenna, 18), Title(aldric, 3), Title(1, 3), Title(999, 3)],
+            bad => _game.Refused(Assign, bad)
+        );
+        Assert.Equal([1, aldric], Titled());
+        _game.Lord("Morgause").With(lord => lord.SeizeWonder(Throne));
+        Assert.Equal([_game.Lord("Morgause").Summary.Id], Titled());
+        Assert.Null(_game.LastPush("onRefreshUser")["titles"]);
+
+        _game.Lord("Aldric").Does("grantTitle");
+        Assert.Equal(2, Titled().Count);
+        _game.Wait(TimeSpan.FromHours(25));
+        Assert.Single(Titled());
+    }
+
+    [Fact]
+    public void The_king_has_the_tax_but_may_not_leave_and_if_he_is_put_out_the_crown_stays_behind()
+    {
+        _game.With(player => player.SeizeWonder(Throne));
+
+        _game.Server.InWorld(world => world.Raise(new KingsTaxLevied(1, new() { [ResourceType.Iron] = 70 })));
+
+        Assert.Equal(70, (int)Reports("kingTax").Single().Details["resources"]!["3"]!);
+        var leave = new LeaveRequested();
+        _game.With(player => player.Raise(leave));
+        Assert.Equal(LeaveRequested.IsKing, leave.Objection);
+        _game.With(player => player.Leave());
+        Assert.Equal([_game.Lord("Brenna").Summary.Id], Titled());
+    }
+
+    [Fact]
+    public void In_a_full_world_a_lord_is_king_from_the_start()
+    {
+        using var game = new TestGame(Seed.New, WorldSize.Full);
+
+        Assert.True(game.With(player => player.World.IsLord(player.World.HolderOfTitle(1, Court.King))));
+    }
+
+    private static object Title(int userId, int titleId) =>
+        new
+        {
+            kingdomId = 1,
+            userId,
+            titleId,
+        };
+
+    private static object Order(MarchType type, Tile target, int count)
+    {
+        TroopSet troops = [];
+        troops.Add(TroopTable.Of(3, TroopType.Cavalry), count);
+        return new
+        {
+            type = (int)type,
+            finishCoordinateX = target.X,
+            finishCoordinateY = target.Y,
+            troops = Wire.ToJson(troops),
+        };
+    }
+
+    private Wonder At(Tile tile) => _game.With(player => player.World.WonderAt(tile));
+
+    private List<int> Titled() =>
+        [
+            .. _game.Ask("city.wonderHandler.getTitles", new { kingdomId = "1" })["titles"]!
+                .AsArray()
+                .Select(title => (int)title!["userId"]!),
+        ];
+
+    private List<Report> Reports(string type) =>
+        _game.With(player => player.PeekAll<Report>().FindAll(report => report.Type == type));
+}
