@@ -27,4 +27,7 @@ public sealed record ArenaTable(
     public sealed record RivalRules(Dictionary<BonusType, float> Bonuses, int FleeSeconds, int PeaceSeconds);
 
     public static ArenaTable Instance { get; } = Tables.Load<ArenaTable>("arena");
+
+    /// <summary>Of a whole match, in seconds.</summary>
+    public int Duration => Zones.Length * StageSeconds;
 }

@@ -35,7 +35,7 @@ public sealed class MatchesArea : Area
                 {
                     match = new
                     {
-                        duration = Table.Zones.Length * Table.StageSeconds,
+                        Table.Duration,
                         playerCount = Table.Players,
                         troopsCount = Table.Troops,
                         Table.CastleLevel,
@@ -164,6 +164,8 @@ public sealed class MatchesArea : Area
             End(world, match);
             return;
         }
+        if (world.Present >= match.CreatedAt.AddSeconds(Table.Duration))
+            StopMapNews(world, match);
         foreach (var id in match.Alive.FindAll(world.IsLord).Where(match.Alive.Contains))
             RivalsArea.FleeIfInDanger(world.GetPlayer(id), match);
         (match.Current, match.Stage) = (match.Next, match.Stage + 1);
@@ -179,6 +181,7 @@ public sealed class MatchesArea : Area
     private static void End(World world, Match match)
     {
         var audience = match.Audience(world);
+        StopMapNews(world, match);
         Elimination.Remove(world, match, WeakestFirst(world, match), Elimination.Finish);
         match.Spectators.ForEach(id => world.GetPlayer(id).Remove<Spectator>());
         Hoard.Burn(world, match, spared: null);
@@ -187,6 +190,10 @@ public sealed class MatchesArea : Area
         world.Remove<Match>(match.Id);
         audience.ForEach(id => world.Push(id, "onArenaEnd"));
     }
+
+    // The clearing of the whole arena is more than a client's queue holds, and its map is about to close.
+    private static void StopMapNews(World world, Match match) =>
+        match.Audience(world).ForEach(id => world.FollowOnly(id, Topic.Cells));
 
     // A human wins a tie.
     private static List<int> WeakestFirst(World world, Match match) =>

@@ -104,7 +104,7 @@ public sealed class QueueArea : Area
             StartMatch(world, queue, idle);
     }
 
-    // No match starts for a player who has closed the game.
+    // No match starts for a player who closed the game long ago.
     private static bool MayWait(World world, int playerId) =>
         IsOpen(world.Now)
         && world.Present - world.Now < TimeSpan.FromSeconds(Table.StageSeconds)

@@ -201,6 +201,14 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void A_match_that_ends_during_a_sleep_leads_home()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena().LookAtTile(Game.Instance.User.GridPosition, zoom: 114).Jump(TimeSpan.FromHours(2)).Wait(5);
+        game.Tap("ArenaGoHome").Wait(2).ShouldRecover().ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void A_refused_exit_keeps_the_marches()
     {
         using var game = Play.From(Saves.Midgame);
