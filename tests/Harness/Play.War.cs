@@ -1,3 +1,5 @@
+using Zund.LocalServer.Bonuses;
+
 namespace Zund.Harness;
 
 public sealed partial class Play
@@ -15,6 +17,14 @@ public sealed partial class Play
     {
         GameManager.Instance.StartRally(5, target, Infantry(infantry), false, true, false);
         return WaitUntil(() => Game.Instance.StartRallyTimers.Count > 0).Wait(1);
+    }
+
+    /// <summary>For an hour. The client learns of it by logging in again.</summary>
+    public Play RaiseShield()
+    {
+        Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
+        GameManager.Instance.InitGame();
+        return LogIn();
     }
 
     /// <summary>From the city.</summary>

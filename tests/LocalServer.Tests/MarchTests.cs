@@ -173,7 +173,7 @@ public sealed class MarchTests : IDisposable
         _game.Ask(Start, new { zoneId = cell.Id, type = 16 });
         _game.Ask(
             Start,
-            Order(MarchType.Trade, Ally, 0).Merge(new { resources = new Dictionary<int, int> { [2] = 1000 } })
+            Trade(1000)
         );
         _game.Ask(Start, Order(MarchType.Reinforce, Ally, 100));
         _game.Wait(TimeSpan.FromMinutes(10));
@@ -225,6 +225,8 @@ public sealed class MarchTests : IDisposable
             (Order(MarchType.Rally, Rival, 1), Refusal.InvalidRequest),
             (Order(MarchType.Gather, Rival, 1), "ServerNoSuchTarget"),
             (Order(MarchType.Gather, field.Offset(Kingdom.Width, 0), 1), "ServerOtherKingdom"),
+            (Order(MarchType.Gather, field, -5), Refusal.InvalidRequest),
+            (Trade(-1000), Refusal.InvalidRequest),
             (Order(MarchType.Attack, Ally, 1), "ServerTargetIsAlly"),
             (Order(MarchType.Reinforce, Rival, 1), "ServerTargetIsNoAlly"),
         ];
@@ -250,6 +252,9 @@ public sealed class MarchTests : IDisposable
                 useHero = withLord ? "1" : null,
             }
         );
+
+    private JsonObject Trade(int wood) =>
+        Order(MarchType.Trade, Ally, 0).Merge(new { resources = new Dictionary<int, int> { [2] = wood } });
 
     private long AtHome() => _game.With(player => player.Get<Army>().Home.Total);
 

@@ -30,7 +30,7 @@ public class CommanderSelectionScenarios
         Assert.Equal(Rows.Max(row => row.AttachedTroop.Load), Rows[0].AttachedTroop.Load);
 
         game.Tap("ChangeCommander").Tap("Commander 1").ShouldNotShow("ChooseCommander").SendMarch();
-        game.ShouldShow("Marching to").ShouldAgreeWithServer();
+        game.ShouldShow("Marching to", "Gather Row", "1/2").ShouldAgreeWithServer();
         Assert.Equal(1, game.Sent("startMarch").Single().Int("useCommander"));
         Assert.False(Game.Instance.CommandersHandler.GetCommander(1)!.IsFree);
 
@@ -81,5 +81,14 @@ public class CommanderSelectionScenarios
             .ShouldAgreeWithServer();
         Assert.Equal("30", game.Sent("startRally").Single().Text("minutes"));
         Assert.Single(Game.Instance.StartRallyTimers);
+    }
+
+    [Scenario]
+    public void KeepingTheShieldLeavesTheSelectionInFront()
+    {
+        using var game = Play.From(Saves.Midgame, LeadersArea.Commanders).RaiseShield();
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").SendMarch().Tap("Cancel").Wait(1);
+        game.ShouldNotShow("TileAttack").Tap("Start March").Tap("Ok").Wait(2).ShouldShow("Attack Row");
+        game.ShouldNotShow("TileAttack").ShouldAgreeWithServer();
     }
 }

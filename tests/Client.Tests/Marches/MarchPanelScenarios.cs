@@ -1,4 +1,3 @@
-using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Items;
 using SiteKind = Zund.LocalServer.SiteKind;
 
@@ -48,11 +47,8 @@ public class MarchPanelScenarios
     [Scenario]
     public void ARedirectAsksBeforeItCostsTheShield()
     {
-        using var game = Play.From(Saves.Midgame);
-        game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
-        Manager.InitGame();
-        game.LogIn()
-            .OpenMap()
+        using var game = Play.From(Saves.Midgame).RaiseShield();
+        game.OpenMap()
             .Order(March.Type.Gather, game.Nearest(SiteKind.Field), 2000)
             .WaitUntil(() => Manager.PlayerGatheringsInfo.Count == 1, 60);
 
@@ -133,6 +129,30 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void AnAttackGoesRoundTheCastleInItsWay()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (home, between, target) = (game.Home, game.Home + new Vector2(4, 0), game.Home + new Vector2(8, 0));
+        Settle(game, "Brenna", between);
+        Settle(game, "Aldric", target);
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").SendMarch().Tap("Attack Row").Wait(1);
+        var march = Manager.LastSelectedMarch!;
+        var (straight, radius) = (MapHelper.GridToWorld(home).Z, game.MapTile(between).CollisionHelper.Radius);
+        Assert.Contains(march.Node.GetInChildren<Ribbon>()!.Points, point => Math.Abs(point.Z - straight) > radius);
+
+        game.WaitUntil(() => Math.Abs(march.CollisionHelper.Node.LocalPosition.Z - straight) > radius, 60);
+        game.WaitUntil(() => march.MarchState == March.State.Battle, 60);
+        game.WaitUntil(() => march.MarchType == March.Type.ReturningAttack, 60).AwaitMarches().ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ANewcomerWithoutAWatchtowerHasOneScout()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenTile(game.NearestFog()).Tap("TileExplore").ShouldShow("Explore Row", "1/1");
+    }
+
+    [Scenario]
     public void AnArmyThatWasLeftOutIsHomeADayLater()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
@@ -173,4 +193,14 @@ public class MarchPanelScenarios
             (MarchManager.MyActiveMarchesCapacity, (int)game.OnServer(LocalServer.Marches.Muster.MarchSlots))
         );
     }
+
+    private static void Settle(Play game, string name, Vector2 place) =>
+        game.Lord(name)
+            .With(lord =>
+            {
+                var (land, tile) = (lord.World.Land, Play.TileOf(place));
+                if (land.At(tile) != null)
+                    land.Remove(tile);
+                land.MoveCastle(lord, tile);
+            });
 }

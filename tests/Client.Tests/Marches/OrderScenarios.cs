@@ -1,5 +1,4 @@
 using Zund.LocalServer;
-using Zund.LocalServer.Bonuses;
 
 namespace Zund.Client.Tests.Marches;
 
@@ -29,10 +28,7 @@ public class OrderScenarios
     [Scenario]
     public void OnlyAnOrderThatIsTakenCostsTheShield()
     {
-        using var game = Play.From(Saves.Midgame);
-        game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
-        Manager.InitGame();
-        game.LogIn();
+        using var game = Play.From(Saves.Midgame).RaiseShield();
 
         Send(Play.GridOf(game.Lord("Brenna").Summary.Castle), March.Type.Attack, 10);
         game.Wait(1).ShouldShow("ServerTargetIsAlly");

@@ -1,9 +1,15 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
+using Warpath = Zund.LocalServer.Marches.Warpath;
+
 namespace Zund.Client.Tests.Marches;
 
 public class RallyScenarios
 {
     private static Game State => Game.Instance;
     private static int FreeMarches => MarchManager.NrOfAvailableMarchesLeft;
+    private static int Stamina => State.HeroHandler.Stamina!.Amount;
+    private static bool IsShielded => State.ActiveBoosts.Exists(boost => boost.IsPeaceShield);
 
     [Scenario]
     public void AnAllysRallyIsJoinedAndFollowedToItsEnd()
@@ -37,7 +43,7 @@ public class RallyScenarios
     [Scenario]
     public void ACommanderLeadsTroopsToARallyAndShowsOnItsRow()
     {
-        using var game = Play.From(Saves.Midgame, LocalServer.Heroes.LeadersArea.Commanders);
+        using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
         game.Lord("Brenna").Rallies(game.Lord("Aldric"));
 
         game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").SendMarch().Wait(TimeSpan.FromMinutes(2));
@@ -67,6 +73,41 @@ public class RallyScenarios
             .ShouldNotShow("March Panel")
             .ShouldAgreeWithServer();
         Assert.Empty(State.Rallies);
+    }
+
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void AFortRallyKeepsTheShieldAndGivesItsStaminaBackWhenCancelled(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders)).RaiseShield();
+        var stamina = Stamina;
+        game.OpenTile(game.PutSite(SiteKind.Fort, 1)).Tap("TileRally").SendMarch().ShouldShow("Rally starts in");
+        Assert.InRange(stamina - Stamina, State.FortStaminaCost - 50, State.FortStaminaCost);
+        Assert.Equal(leaders == Leaders.Lord, State.Rallies.Values.Single().HasHero);
+
+        game.Tap("City").OpenHallOfWar().Tap($"{game.PlayerId}").Tap("RallyCancelButton");
+        game.ShouldShow("HallOfWarNoRallies").ShouldRecover().ShouldAgreeWithServer();
+        Assert.Equal((stamina, true), (Stamina, IsShielded));
+    }
+
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void JoiningCostsStaminaAgainstAFortAndTheShieldAgainstACastle(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders)).RaiseShield();
+        var (stamina, fort) = (Stamina, Play.TileOf(game.PutSite(SiteKind.Fort, 1)));
+        var brenna = game.Lord("Brenna");
+        brenna.With(lord => Warpath.CallRally(lord, fort, Warpath.Detach(lord, count: 100)));
+        game.Lord("Corwin").Rallies(game.Lord("Aldric"));
+
+        game.Wait(10).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").ShouldShow("Stamina").SendMarch();
+        Assert.True(IsShielded && Stamina < stamina);
+
+        game.ShouldRecover().OpenHallOfWar().Tap("<OAK>Corwin").Tap("Join").Tap("Ok").SendMarch();
+        game.ShouldShow("ActiveShieldPopUp").Tap("Ok").WaitUntil(() => !IsShielded).ShouldAgreeWithServer();
+        Assert.Equal(2, MarchManager.OffensiveRalliesInvolved);
     }
 
     [Scenario]

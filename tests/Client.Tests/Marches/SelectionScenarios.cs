@@ -1,5 +1,5 @@
 using Zund.LocalServer;
-using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 
 namespace Zund.Client.Tests.Marches;
@@ -67,10 +67,8 @@ public class SelectionScenarios
     [Scenario]
     public void AnAttackAsksAboutTheShieldAndThenTheLord()
     {
-        using var game = Play.From(Saves.Midgame);
-        game.Server.With(player => player.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
-        GameManager.Instance.InitGame();
-        game.LogIn().SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).ChooseTroops("10");
+        using var game = Play.From(Saves.Midgame).RaiseShield();
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).ChooseTroops("10");
         game.Tap("Start March").ShouldShow("ActiveShieldPopUp").Tap("Cancel").Wait(1);
         game.Tap("Start March").Tap("Ok").ShouldShow("Warning").Wait(1);
         Assert.Empty(game.Sent("startMarch"));
@@ -117,5 +115,35 @@ public class SelectionScenarios
         game.Server.With(player => player.Get<Inventory>().Give(533, 1));
         game.Tap("City").OpenMarchPresets().Tap("Woodcutters").Tap("MarchPresetReset").Tap("Ok");
         game.ShouldShow("MarchPresetNotSet").ShouldAgreeWithServer();
+    }
+
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void GoldWeighsAThousandTimesAsMuch(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Maxed, new LeadersArea(leaders));
+        var (mine, gold) = (game.NearestGround(), game.OnServer(player => player.Wallet.Gold));
+        game.Server.With(player =>
+            player.World.Land.Put(new Site(Play.TileOf(mine), SiteKind.Field, 6, Site.GoldField, Amount: 25))
+        );
+
+        game.Occupy(mine).Tap("HudMarches").ShouldShow("Gathering Gold").Escape();
+        Assert.Equal(25, GameManager.Instance.PlayerGatheringsInfo.Single().TotalAmount);
+        var load = GameManager.Instance.troops.Sum(troop => troop.Load * troop.CountIn(game.Sent("startMarch")[0]["troops"]));
+        Assert.InRange(load, 5_000, 26_000);
+
+        game.Wait(TimeSpan.FromMinutes(10)).ShouldAgreeWithServer();
+        Assert.Equal(gold + 25, game.OnServer(player => player.Wallet.Gold));
+    }
+
+    [Scenario]
+    public void AWayThroughTheWarZoneIsWarnedOf()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var field = game.Nearest(SiteKind.Field);
+        game.OpenTile(field).Tap("TileOccupy").Tap("AutoSelect").ShouldNotShow("MarchSlowedByWarZone").Escape();
+        Game.Instance.WarZoneRadius = ushort.MaxValue;
+        game.Tap("TileOccupy").ShouldShow("MarchSlowedByWarZone");
     }
 }
