@@ -10,7 +10,7 @@ public sealed partial class Play
     /// </summary>
     public Play SendMarch()
     {
-        ShouldShow("Start March").Wait(0.5);
+        WaitUntil(() => Shows("Start March") || Shows("Rally Time 5")).Wait(0.5);
         if (Shows("Rally Time 5"))
             Tap("Rally Time 5");
         if (!Game.Instance.MultipleHeroesEnabled)

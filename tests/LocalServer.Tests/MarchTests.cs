@@ -214,6 +214,19 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
+    public void A_growing_lord_does_not_replace_the_troops_that_are_away()
+    {
+        using var twin = new TestGame(Seed.Midgame);
+        var rally = new { minutes = 480, Rival.X, Rival.Y, troops = _game.Lord("Brenna").With(lord => lord.Detach(count: 500)) };
+        _game.Lord("Brenna").Asks("city.cityHandler.startRally", rally);
+        _game.Wait(TimeSpan.FromHours(7));
+        twin.Wait(TimeSpan.FromHours(7));
+        Assert.InRange(HerTroops(twin) - HerTroops(_game), 485, 510);
+
+        static long HerTroops(TestGame game) => game.Lord("Brenna").With(lord => lord.Get<Army>().Home.Total);
+    }
+
+    [Fact]
     public void A_bad_order_changes_nothing()
     {
         var (troops, field) = (AtHome(), Field.Tile);

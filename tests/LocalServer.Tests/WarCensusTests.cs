@@ -21,6 +21,7 @@ public sealed class WarCensusTests : IDisposable
     {
         _players = [_game.With(player => player.Id), .. Rivals.Select(name => _game.Lord(name).Id)];
         _fields = _game.With(PlantFields);
+        _game.Lord("Aldric").With(MakeRichAndWeak);
     }
 
     public void Dispose() => _game.Dispose();
@@ -62,6 +63,13 @@ public sealed class WarCensusTests : IDisposable
         land.Put(new Site(tiles[1], SiteKind.Field, 2, (int)ResourceType.Wood, 5_000));
         land.Put(new Site(tiles[2], SiteKind.Field, 3, Site.GoldField, 40));
         return tiles;
+    }
+
+    private static void MakeRichAndWeak(Player lord)
+    {
+        lord.Get<Army>().Home.Clear();
+        lord.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Ranged), 100);
+        lord.Wallet.Add(ResourceType.Wood, 5_000_000);
     }
 
     private static void UseOnMarch(Player player, int item, long marchId)

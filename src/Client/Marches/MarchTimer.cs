@@ -10,7 +10,7 @@ public class MarchTimer : QueueTimer
         MarchType = (March.Type)json.Int("type");
         Description =
             MarchType == March.Type.Rally
-                ? "Rally advancing"
+                ? Localization.Get("RallyAdvancing")
                 : $"{Localization.Get(TermOf(MarchType))} {KingdomsHandler.GetDisplayCoordinatesString(json.Tile("xFinish", "yFinish"))}";
     }
 

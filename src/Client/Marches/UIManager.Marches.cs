@@ -65,12 +65,7 @@ public sealed partial class UIManager
             CreateNewMarchAction?.Invoke();
         }
         else
-            GameManager.Instance.ShowGeneralModal(
-                Localization.Get("MaxMarchCapacityReached"),
-                "",
-                Localization.Get("MaxMarchCapacityReachedDescription"),
-                hideExisting: true
-            );
+            GameManager.Instance.ShowNoMarchLeft();
     }
 
     /// <summary>Whether a march that is already out could be sent instead of a new one.</summary>

@@ -1,6 +1,7 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Marches;
 
 namespace Zund.LocalServer;
 
@@ -76,7 +77,8 @@ public sealed class GrowthArea : Area
             .All.Where(troop => troop.Tier == best || troop.Tier == best - 1)
             .ToDictionary(troop => troop, troop => dice.Between(0.5, 1.5) / (troop.Type == TroopType.Siege ? 3 : 1));
         var march = lord.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity);
-        var missing = Math.Max(0, march * ArmyShare * standing.Lord.Zeal - army.Home.Total);
+        var away = lord.World.MarchesOf(lord.Id).Sum(other => other.Troops.Total);
+        var missing = Math.Max(0, march * ArmyShare * standing.Lord.Zeal - army.Home.Total - away);
         foreach (var (troop, share) in shares)
             army.Home.Add(troop, (long)(missing * share / shares.Values.Sum()));
     }

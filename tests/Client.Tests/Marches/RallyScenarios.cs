@@ -102,7 +102,8 @@ public class RallyScenarios
         brenna.With(lord => Warpath.CallRally(lord, fort, Warpath.Detach(lord, count: 100)));
         game.Lord("Corwin").Rallies(game.Lord("Aldric"));
 
-        game.Wait(10).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").ShouldShow("Stamina").SendMarch();
+        game.Wait(10).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").ShouldShow("Stamina");
+        SendSome(game);
         Assert.True(IsShielded && Stamina < stamina);
 
         game.ShouldRecover().OpenHallOfWar().Tap("<OAK>Corwin").Tap("Join").Tap("Ok").SendMarch();
@@ -168,5 +169,13 @@ public class RallyScenarios
             .Wait(2);
         Assert.Empty(State.DefensiveRallies.Values.Single().Members);
         game.ShouldAgreeWithServer();
+    }
+
+    private static void SendSome(Play game)
+    {
+        if (State.MultipleHeroesEnabled)
+            game.Wait(0.5).Tap("ClearButton").Tap("Plus").SendMarch();
+        else
+            game.SendMarch(100);
     }
 }

@@ -144,6 +144,6 @@ public class SelectionScenarios
         var field = game.Nearest(SiteKind.Field);
         game.OpenTile(field).Tap("TileOccupy").Tap("AutoSelect").ShouldNotShow("MarchSlowedByWarZone").Escape();
         Game.Instance.WarZoneRadius = ushort.MaxValue;
-        game.Tap("TileOccupy").ShouldShow("MarchSlowedByWarZone");
+        game.OpenTile(field).Tap("TileOccupy").ShouldShow("MarchSlowedByWarZone");
     }
 }

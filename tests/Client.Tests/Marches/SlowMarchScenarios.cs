@@ -22,7 +22,7 @@ public class SlowMarchScenarios
         TapTwice(Muster(game), "Start March", "startMarch");
 
         game.Tap("Attack Row").Wait(2).Tap("marchRecall");
-        TapTwice(game, "Ok", "useItem").ShouldShow("ReturningAttack Row").ShouldRecover().ShouldAgreeWithServer();
+        TapTwice(game, "Ok", "useItem").ShouldShow("ReturningAttack Row").ShouldAgreeWithServer();
     }
 
     [Scenarios]
@@ -33,7 +33,7 @@ public class SlowMarchScenarios
         using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileRally").Tap("Rally Time 5");
         TapTwice(Muster(game), "Start March", "startRally").Tap("Details");
-        TapTwice(game, "RallyCancelButton", "cancelRally").ShouldRecover().ShouldAgreeWithServer();
+        TapTwice(game, "RallyCancelButton", "cancelRally").ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -41,11 +41,11 @@ public class SlowMarchScenarios
     {
         using var game = Play.From(Saves.Maxed);
         game.OpenTile(game.NearestGround()).Tap("Teleport");
-        TapTwice(game, "Ok", "useItem").ShouldRecover();
+        TapTwice(game, "Ok", "useItem");
 
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileScout");
-        TapTwice(game, "TileSendScout", "startMarch").ShouldRecover().AwaitMarches().OpenTile(game.NearestFog());
-        TapTwice(game, "TileExplore", "startMarch").ShouldRecover().ShouldAgreeWithServer();
+        TapTwice(game, "TileSendScout", "startMarch").AwaitMarches().OpenTile(game.NearestFog());
+        TapTwice(game, "TileExplore", "startMarch").ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -57,7 +57,7 @@ public class SlowMarchScenarios
         TapTwice(game.Tap("Attack Row"), "Send March", "routeMarch");
 
         game.WaitUntil(() => Manager.PlayerGatheringsInfo.Count > 0, 60).Tap("HudMarches");
-        TapTwice(game, "MarchMenuRecall", "goHome").ShouldRecover().ShouldAgreeWithServer();
+        TapTwice(game, "MarchMenuRecall", "goHome").ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -80,6 +80,7 @@ public class SlowMarchScenarios
         game.Server.Lags = true;
         game.TapAt(place).TapAt(place).Wait(1).Server.Lags = false;
         Assert.Equal(before + 1, game.Wait(2).Sent(route).Count);
-        return game;
+        // The second tap may have opened whatever lay beneath.
+        return game.ShouldRecover();
     }
 }

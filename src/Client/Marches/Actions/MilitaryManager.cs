@@ -18,9 +18,7 @@ public static partial class MilitaryManager
             ItemDialogs.ToastRefusal("CantScoutUserHasShieldTitle", "CantScoutUserHasShieldDescription");
         else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceScout");
-        else if (
-            IsMainGame && Game.Instance.ActiveBoosts.Exists(boost => boost is { IsPeaceShield: true, TimeLeft: > 0 })
-        )
+        else if (IsMainGame && SelectionRules.HasPeaceShield)
         {
             Manager.ExecuteAfterHideAll = GameManager.QueueAction.None;
             Ask(
@@ -57,14 +55,13 @@ public static partial class MilitaryManager
             );
         else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceAttack");
+        else if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
+            UIWindowSelectTroops.Open(March.Type.None);
         else
         {
             if (Target is CastleCacheResource)
                 ReturnToTileAfterwards();
-            if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
-                UIWindowSelectTroops.Open(March.Type.None);
-            else
-                Manager.ShowSelectMarchTroopsWindowUIButton();
+            Manager.ShowSelectMarchTroopsWindowUIButton();
         }
     }
 
@@ -122,6 +119,7 @@ public static partial class MilitaryManager
             UIModal.Instance.HideExistingAndShow(Manager.uiModals.scoutModal);
     }
 
+    // Not for a named screen: its first question would bring the popup back over it.
     private static void ReturnToTileAfterwards() => Manager.ExecuteAfterHideAll = GameManager.QueueAction.OpenTilePopup;
 
     private static void CloseOlderScreens()

@@ -67,17 +67,6 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             _ => [],
         };
 
-    private static March.Type KindFor(MapCacheResource? target) =>
-        target switch
-        {
-            BuildingCacheResource { AllianceID: > 0 and var alliance } when alliance == Game.Instance.User.AllianceId =>
-                March.Type.Reinforce,
-            GatherPointCacheResource { OwnerName: "" } or RuneCacheResource => March.Type.Gather,
-            BuildingCacheResource or GatherPointCacheResource or GatheringCacheResource => March.Type.Attack,
-            MonsterCacheResource => March.Type.AttackMonster,
-            _ => March.Type.None,
-        };
-
     private bool CanServe(object? rss) =>
         Type == CreateMarchType.Other
             ? rss
@@ -90,18 +79,18 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
 
     private void Redirect(WorldTile tile, Dictionary<string, JsonNode> keys)
     {
-        var (position, game) = (tile.CacheResource?.GridPosition ?? tile.GetGridPosition, Game.Instance);
+        var position = tile.CacheResource?.GridPosition ?? tile.GetGridPosition;
         var kind = Type switch
         {
             CreateMarchType.Scout => March.Type.Scout,
             CreateMarchType.Explore => March.Type.Explore,
-            _ => KindFor(tile.CacheResource),
+            _ => new MarchTarget(position, tile.CacheResource).Errand,
         };
         if (kind == March.Type.Explore)
             keys["zone"] = MapHelper.GetCellId(MapHelper.GridToCell(position));
 
-        if (kind == March.Type.AttackMonster && (game.HeroHandler.Stamina?.Amount ?? 0) < game.MonsterStaminaCost)
-            Manager.ShowNotice("Stamina", null, Localization.Get("NotEnoughStamina"));
+        if (SelectionRules.LacksStamina(kind, isRallyFort: false))
+            SelectionRules.SayStaminaIsShort();
         else if (kind.IsAggressive() && SelectionRules.HasPeaceShield)
             OwnMarches.Ask("ActiveShieldPopUp", "ActiveShieldPopUpDescription", Send);
         else

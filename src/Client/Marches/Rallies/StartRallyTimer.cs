@@ -6,7 +6,7 @@ public class StartRallyTimer : QueueTimer
     public StartRallyTimer(Rally rally)
     {
         ActiveRally = rally;
-        Description = "Rally starts in";
+        Description = Localization.Get("RallyStartsProgressBar");
         RealTime = (int)rally.Minutes * 60;
         var elapsed = (long)(Game.Instance.CurrentUtcTime - rally.InitTime).TotalSeconds;
         TimeLeft = (int)Math.Max(RealTime - elapsed, 0);

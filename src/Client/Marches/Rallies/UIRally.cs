@@ -8,6 +8,9 @@ public sealed partial class UIRally : View
     private const int SlotCount = 50;
     private static readonly Color Yellow = Color.Hex(0xFFEB04);
 
+    /// <summary>Darkens the yellow bar under the yellow text.</summary>
+    private static readonly Color Shade = Color.Hex(0x70604A);
+
     private readonly Dictionary<uint, UIRallySlot> _filledSlots = [];
     private readonly List<UIRallySlot> _freeSlots = [];
 
@@ -76,6 +79,7 @@ public sealed partial class UIRally : View
             Color.White,
             "progress_bar_green"
         );
+        _countdown.Fill.Color = Color.White;
         _scrollView.ScrollToStart();
         Repeat(UpdateRallyTimer, 0, 1);
         DisplayRallyDetails(rally);
@@ -188,6 +192,7 @@ public sealed partial class UIRally : View
         _cancelButton.SetActive(false);
         (_countdown.Text, _countdown.Label.Color) = (Localization.Get("RallyCancelledOrFinished"), Yellow);
         (_countdown.Value, _countdown.Fill.SpriteName) = (1, "progress_bar_yellow_bg");
+        _countdown.Fill.Color = Shade;
         _scrollView.ScrollToStart();
         _scrollView.Enabled = false;
         foreach (var slot in _filledSlots.Values.Concat(_freeSlots.Take(1)))

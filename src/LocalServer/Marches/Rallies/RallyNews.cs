@@ -108,6 +108,7 @@ internal static class RallyNews
                 owner = new { id = rally.OwnerId },
                 troopsRallied = MembersSeenBy(world, rally, viewerId).Sum(march => march.Troops.Total),
                 waitingFor = rally.HasSetOut ? HasSetOut : rally.Stragglers(world),
+                hero = rally.Marches(world) is [{ HasLord: true }, ..] ? new { id = rally.OwnerId } : null,
             }
         );
 
@@ -136,7 +137,6 @@ internal static class RallyNews
                 startAt = rally.StartsAt,
                 target = Target(world, rally),
                 members = MembersSeenBy(world, rally, viewerId).Select(march => Member(world, march)),
-                hero = rally.Marches(world) is [{ HasLord: true }, ..] ? new { owner.Id } : null,
             }
         );
     }
