@@ -171,10 +171,7 @@ public sealed class MarchTests : IDisposable
             player.Get<Town>().Researches[ResearchType.Scout] = 10;
         });
         _game.Ask(Start, new { zoneId = cell.Id, type = 16 });
-        _game.Ask(
-            Start,
-            Trade(1000)
-        );
+        _game.Ask(Start, Trade(1000));
         _game.Ask(Start, Order(MarchType.Reinforce, Ally, 100));
         _game.Wait(TimeSpan.FromMinutes(10));
         _game.Ask(Start, Order(MarchType.Scout, Rival, 0));
@@ -217,7 +214,13 @@ public sealed class MarchTests : IDisposable
     public void A_growing_lord_does_not_replace_the_troops_that_are_away()
     {
         using var twin = new TestGame(Seed.Midgame);
-        var rally = new { minutes = 480, Rival.X, Rival.Y, troops = _game.Lord("Brenna").With(lord => lord.Detach(count: 500)) };
+        var rally = new
+        {
+            minutes = 480,
+            Rival.X,
+            Rival.Y,
+            troops = _game.Lord("Brenna").With(lord => lord.Detach(count: 500)),
+        };
         _game.Lord("Brenna").Asks("city.cityHandler.startRally", rally);
         _game.Wait(TimeSpan.FromHours(7));
         twin.Wait(TimeSpan.FromHours(7));

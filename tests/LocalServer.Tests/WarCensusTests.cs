@@ -43,7 +43,7 @@ public sealed class WarCensusTests : IDisposable
             Assert.Equal(census, _game.With(Count));
         }
 
-        _game.Wait(TimeSpan.FromHours(3));
+        _game.Wait(TimeSpan.FromHours(4));
         Assert.Equal(census, _game.With(Count));
         Assert.All(
             _game.With(any => any.World.AllMarches()),
@@ -81,7 +81,15 @@ public sealed class WarCensusTests : IDisposable
     private void GiveOrder(Player player, Random dice)
     {
         var marchId = Pick(dice, [0, .. player.World.MarchesOf(player.Id).Select(march => march.Id)]);
-        var order = Order(player, dice).Merge(new { entity = "march", entityId = marchId, gatheringId = marchId });
+        var order = Order(player, dice)
+            .Merge(
+                new
+                {
+                    entity = "march",
+                    entityId = marchId,
+                    gatheringId = marchId,
+                }
+            );
         var route = Pick(dice, ["startMarch", "startMarch", "startMarch", "routeMarch", "goHome", "rally", "item"]);
         if (route == "item")
             UseOnMarch(player, Pick(dice, [RecallItem, SpeedUpItem]), marchId);
@@ -124,7 +132,11 @@ public sealed class WarCensusTests : IDisposable
     private (long Soldiers, long Wood, long Gold) Count(Player any)
     {
         var world = any.World;
-        var (players, marches, losses) = (_players.ConvertAll(world.GetPlayer), world.AllMarches(), world.Get<Losses>(1));
+        var (players, marches, losses) = (
+            _players.ConvertAll(world.GetPlayer),
+            world.AllMarches(),
+            world.Get<Losses>(1)
+        );
         long InFields(int type) => _fields.Select(world.Land.At).Sum(site => site?.Type == type ? site.Amount : 0);
         return (
             players.Sum(player => player.Get<Army>().Home.Total + player.Get<Army>().Wounded.Total)

@@ -5,7 +5,6 @@ public sealed partial class MarchManager
 {
     public static bool EnableRedirectMarches { get; set; }
 
-
     /// <summary>A newcomer has one scout before he has a watchtower.</summary>
     public static int MyActiveScoutsCapacity => Math.Max(1, Game.Instance.ActiveScoutsCapacity);
     public static int OffensiveRalliesInvolved => Game.Instance.Rallies.Values.Count(rally => rally.CountsAsMarch);

@@ -86,7 +86,7 @@ public class RallyScenarios
         Assert.InRange(stamina - Stamina, State.FortStaminaCost - 50, State.FortStaminaCost);
         Assert.Equal(leaders == Leaders.Lord, State.Rallies.Values.Single().HasHero);
 
-        game.Tap("City").OpenHallOfWar().Tap($"{game.PlayerId}").Tap("RallyCancelButton");
+        game.Tap("City").OpenHallOfWar().Tap("<OAK>Rowena").Tap("RallyCancelButton");
         game.ShouldShow("HallOfWarNoRallies").ShouldRecover().ShouldAgreeWithServer();
         Assert.Equal((stamina, true), (Stamina, IsShielded));
     }

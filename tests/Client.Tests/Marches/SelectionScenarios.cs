@@ -130,7 +130,9 @@ public class SelectionScenarios
 
         game.Occupy(mine).Tap("HudMarches").ShouldShow("Gathering Gold").Escape();
         Assert.Equal(25, GameManager.Instance.PlayerGatheringsInfo.Single().TotalAmount);
-        var load = GameManager.Instance.troops.Sum(troop => troop.Load * troop.CountIn(game.Sent("startMarch")[0]["troops"]));
+        var load = GameManager.Instance.troops.Sum(troop =>
+            troop.Load * troop.CountIn(game.Sent("startMarch")[0]["troops"])
+        );
         Assert.InRange(load, 5_000, 26_000);
 
         game.Wait(TimeSpan.FromMinutes(10)).ShouldAgreeWithServer();
