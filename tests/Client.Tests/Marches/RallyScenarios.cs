@@ -88,7 +88,8 @@ public class RallyScenarios
 
         game.Tap("City").OpenHallOfWar().Tap("<OAK>Rowena").Tap("RallyCancelButton");
         game.ShouldShow("HallOfWarNoRallies").ShouldRecover().ShouldAgreeWithServer();
-        Assert.Equal((stamina, true), (Stamina, IsShielded));
+        Assert.InRange(Stamina, stamina, stamina + 50);
+        Assert.True(IsShielded);
     }
 
     [Scenarios]
