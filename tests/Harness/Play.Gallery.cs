@@ -8,6 +8,13 @@ public sealed partial class Play
     internal int PicturesTaken { get; private set; }
     internal HashSet<string> Pictured { get; } = [];
 
+    /// <summary>A term's longest run of words between placeholders, by which to find it in any language.</summary>
+    public static string Wording(string term) =>
+        System
+            .Text.RegularExpressions.Regex.Split(Localization.Get(term), @"\{\w+\}")
+            .MaxBy(words => words.Length)!
+            .Trim();
+
     /// <summary>In a gallery entry: takes one of several pictures, and checks it.</summary>
     public Play Picture(string name = "")
     {

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Zund.Engine.Tests;
 
 public class LocalizationTests : StageTest
@@ -10,6 +12,28 @@ public class LocalizationTests : StageTest
             where files.Count() > 1
             select $"{files.Key} in {string.Join(" and ", files)}"
         );
+
+    [Theory]
+    [InlineData("de")]
+    [InlineData("ru")]
+    public void ATranslationHasTheTermsPlaceholdersAndMarkupOfEnglishAndCanBeDrawn(string language)
+    {
+        var translated = Localization.Definitions(language).ToList();
+        var (ours, english) = (
+            translated.Select(Outline).ToList(),
+            Localization.Definitions(Localization.English).Select(Outline).ToList()
+        );
+
+        Assert.Empty(ours.Except(english));
+        Assert.Empty(english.Except(ours));
+        Assert.DoesNotContain(
+            translated.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct(),
+            letter => letter.Value != '\n' && !Fonts.CanDraw(letter.Value)
+        );
+
+        static string Outline((string File, string Term, string Text) entry) =>
+            $"{entry.Term} {string.Concat(Regex.Matches(entry.Text, @"\{[^{}]*\}|\[(/?[biu]|-|[0-9A-F]{6})\]|</?(color|b|i|size)\b[^>]*>").Select(mark => mark.Value).Order(StringComparer.Ordinal))}";
+    }
 
     [Fact]
     public void ALanguageFallsBackOnEnglishAndAMissingTermIsReportedOnce()

@@ -51,7 +51,7 @@ internal static class AllianceGallery
     public static void Leader(Play game)
     {
         game.OpenAlliance().Picture("Profile").Tap("Members").Picture("Members");
-        game.Tap("Info", beside: "Rank 5").Picture("Privileges").Escape();
+        game.Tap("Info", beside: $"{Localization.Get("Rank")} 5").Picture("Privileges").Escape();
         game.Tap("Manage", beside: "Isolde")
             .Picture("Member")
             .Tap("ManageMemberRank")

@@ -19,7 +19,13 @@ internal static class BuildGallery
             .Wait(2)
             .Picture("Decoration");
         game.Tap(BuildingsTypes.names[TREE1]).Wait(2).Picture("Placing");
-        game.Tap("Cancel").Tap("HudBuild").Tap("Farm").Tap("Build").Wait(2).Picture("PlacingFarm");
+        game.Tap("Cancel")
+            .Tap("HudBuild")
+            .Wait(1)
+            .Tap(BuildingsTypes.names[FARM])
+            .Tap("Build")
+            .Wait(2)
+            .Picture("PlacingFarm");
     }
 
     [Gallery(Saves.Midgame)]

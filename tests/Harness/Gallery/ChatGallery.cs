@@ -66,7 +66,7 @@ internal static class ChatGallery
             .Tap("Welcome to your realm")
             .Picture("Reward")
             .Escape()
-            .Tap("On offer")
+            .Tap(Play.Wording("LetterPromotionSubject"))
             .Picture("Promotion")
             .Tap("MailOpenOffer")
             .Wait(Moment)
@@ -96,7 +96,12 @@ internal static class ChatGallery
     public static void Letters(Play game)
     {
         game.WithoutAlliance().Lord("Brenna").Does("invite");
-        game.Wait(Moment).OpenMail().Tap("Invitation from").Wait(Moment).Picture("Invitation").Tap("Close");
+        game.Wait(Moment)
+            .OpenMail()
+            .Tap(Play.Wording("AllianceInvitationMessajeSubject"))
+            .Wait(Moment)
+            .Picture("Invitation")
+            .Tap("Close");
         GameManager.Instance.ComposeMessage(new DestinationUser(game.Lord("Aldric").Id, "Aldric"), showClean: true);
         game.Type("Subject", "Peace?").Type("Letter", "Let us share the fields by the river.").Picture("Compose");
     }

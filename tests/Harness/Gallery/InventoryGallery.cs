@@ -11,7 +11,13 @@ internal static class InventoryGallery
     [Gallery(Saves.Midgame)]
     public static void Tabs(Play game)
     {
-        game.Tap("Items").Picture("Resources").Tap("1,000 Food").Tap("Plus").Tap("Plus").Picture("Food").Escape();
+        game.Tap("Items")
+            .Picture("Resources")
+            .Tap(Game.Instance.Items.GetItem(11)!.GetTitle())
+            .Tap("Plus")
+            .Tap("Plus")
+            .Picture("Food")
+            .Escape();
         game.Tap(Items.GetItem(801)!.GetTitle()).Picture("Chest").Escape();
         game.Server.With(player => player.Get<Inventory>().Give(102, 4));
         game.Tap("ItemsTabSpeedUps").Picture("SpeedUps");

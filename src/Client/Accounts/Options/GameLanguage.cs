@@ -24,11 +24,16 @@ public sealed record GameLanguage(string Name, string Code, string DisplayName)
     /// <summary>Null in a language that is not offered.</summary>
     public static GameLanguage? Current => Offered.FirstOrDefault(language => language.Code == Localization.Language);
 
-    /// <summary>Takes up the language that the player chose in an earlier run.</summary>
+    /// <summary>Takes up the language that the player chose in an earlier run, or else the system's.</summary>
     public static void Restore()
     {
-        if (Offered.FirstOrDefault(language => language.Name == Preferences.GetString(SavedKey)) is { } saved)
-            Localization.Language = saved.Code;
+        var (saved, system) = (Preferences.GetString(SavedKey), PhoneServices.Current.Device.SystemLanguage);
+        var chosen =
+            Offered.FirstOrDefault(language => language.Name == saved)
+            ?? Offered.FirstOrDefault(language => language.Name == system && language.Code != Localization.English);
+        Localization.Language = chosen?.Code ?? Localization.Language;
+        if (Localization.Language != Localization.English)
+            RefreshNames();
     }
 
     /// <summary>Logs in again in this language. The screen cannot turn round as it runs, so a change of direction waits for the next start.</summary>
