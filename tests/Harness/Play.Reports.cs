@@ -6,9 +6,9 @@ namespace Zund.Harness;
 
 public sealed partial class Play
 {
-    /// <summary>The rows of the open list, from the top.</summary>
+    /// <summary>The rows of the open list that are in sight, from the top.</summary>
     public List<UIReportMessage> ReportRows =>
-        [.. GameManager.Instance.uiWindows.reports.GetAllInChildren<UIReportMessage>()];
+        [.. GameManager.Instance.uiScripts.uiMail.reportMessages.Cast<UIReportMessage>()];
 
     /// <summary>From the HUD.</summary>
     public Play OpenReports()
@@ -20,7 +20,10 @@ public sealed partial class Play
     /// <summary>Taps a row of the open list, counted from the top, and stays until the report has been read.</summary>
     public Play OpenReport(int row = 0)
     {
-        var node = ReportRows[row].Node;
+        var list = GameManager.Instance.uiWindows.reports.GetInChildren<RecyclingList>()!;
+        list.ScrollTo(row);
+        Frames();
+        var node = list.Items[row];
         return Tap(node.Name = "Chosen Report").Wait(1);
     }
 

@@ -91,8 +91,43 @@ public class CityQuestScenarios
         game.Tap("Train").ShouldShow("Longbowmen", "Guide Arrow").Tap("Close").Wait(1);
         ShouldPointAtRingButton(Guide(game, 120), "Research");
         Assert.Equal("Switch View", PointedAt(Guide(game, 4003)).Name);
+        Assert.Equal("Search", PointedAt(game.Tap("Switch View").Wait(1)).Name);
         Guide(game, 910).Wait(1);
         Assert.True(GameManager.Instance.uiWindows.signInOverlay.newAccount.ActiveInHierarchy);
+    }
+
+    [Scenario]
+    public void AResearchGuideLeadsThroughTheTreeToTheButtonThatStartsIt()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var quest = GameManager.Instance.cityQuests.First(side => side.QuestCategory == CityQuest.Category.Research);
+        QuestHelper.Instance.GuideQuest(quest);
+        foreach (var step in (string[])["ring", "category", "research", "start"])
+        {
+            var target = PointedAt(game);
+            game.Shot($"/tmp/rr-guide-{step}.png");
+            game.TapAt(target.Widget.ScreenRect.Center);
+        }
+
+        game.Wait(TimeSpan.FromHours(6)).ShouldAgreeWithServer();
+        Assert.Contains(GameManager.Instance.cityQuests, done => done.ID == quest.ID && done.IsCompleted);
+        Assert.Null(QuestHelper.Instance.QuestGuide);
+    }
+
+    [Scenario]
+    public void OnASlowLinkAQuestIsCollectedOnceAndALogInLosesNone()
+    {
+        using var game = Play.From(Saves.NewPlayer).Achieve(FirstCompany, new("visitVillage")).OpenMissions("CityQuests");
+        game.Server.Lags = true;
+        game.Tap("QuestCollect").Tap("QuestCollect").Escape().Escape().Wait(1).Server.Lags = false;
+        game.Wait(2).DismissLevelUps().ShouldNotShow("Error").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("collectQuest"));
+        Assert.Equal(1, Bubble(game));
+
+        game.OpenQuests();
+        GameManager.Instance.InitGame();
+        game.Frames(5).LogIn().ShouldShow("Build: Farm").Tap("Quest 1057").Wait(2).ShouldAgreeWithServer();
+        Assert.Equal(0, Bubble(game));
     }
 
     [Scenario]

@@ -70,6 +70,48 @@ public class DailyQuestScenarios
         game.ShouldAgreeWithServer();
     }
 
+    [Scenario]
+    public void CollectingAllLeavesTheRunningQuestAlone()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMissions("DailyQuests").Tap("QuestStart").Wait(1);
+        game.WithActiveVip(12).OpenMissions("DailyQuests").Server.Lags = true;
+        game.Tap("QuestsCollectAll").Tap("QuestsCollectAll").Escape().Escape().Wait(1).Server.Lags = false;
+        for (var second = 0; second < 10; second++)
+            game.Wait(1).ShouldNotShow("Error");
+
+        Assert.Equal(4, game.Sent("collectDailyQuest").Count);
+        Assert.Equal(QuestStatus.Started, Assert.Single(Manager.dailyQuests).QuestStatus);
+        var badge = UIManager.Instance.GameFooter.AvailableQuests.Node.GetInChildren<Label>()!;
+        Assert.Equal($"{Manager.allianceQuests.Count + Manager.vipQuests.Count}", badge.Text);
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void OnASlowLinkNothingIsStartedOrCollectedTwice()
+    {
+        using var game = TwoTasksDone(Play.From(Saves.Midgame)).OpenMissions("DailyTasksMenu");
+        foreach (var button in (string[])["QuestCollect", "QuestCollect", "Chest 20"])
+            TapTwiceWhileWaiting(button);
+        game.Escape().Tap("DailyQuests").Wait(1);
+        TapTwiceWhileWaiting("QuestStart");
+        Assert.Equal(
+            [2, 1, 1],
+            ((string[])["collectDailyTask", "collectThresholdChest", "startDailyQuest"]).Select(route => game.Sent(route).Count)
+        );
+
+        Manager.InitGame();
+        game.Frames(5).LogIn().ShouldShow("Daily Quest").ShouldAgreeWithServer();
+        game.Wait(TimeSpan.FromHours(1)).ShouldShow("Quests Tick").ShouldNotShow("Daily Quest").ShouldAgreeWithServer();
+
+        void TapTwiceWhileWaiting(string button)
+        {
+            var point = game.Find(button).Widget.ScreenRect.Center;
+            game.Server.Lags = true;
+            game.TapAt(point).TapAt(point).Wait(1).Server.Lags = false;
+            game.Wait(4).ShouldNotShow("Error");
+        }
+    }
+
     [Scenarios]
     [InlineData(false)]
     [InlineData(true)]

@@ -2,6 +2,7 @@ using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Reports;
 
 namespace Zund.Client.Tests.Reports;
 
@@ -39,11 +40,80 @@ public class ReportScenarios
         Assert.Single(game.Sent("readReport"));
         Assert.NotNull(game.MapTile(castle));
 
-        game.OpenChat()
-            .Say(Clipboard.Text)
-            .ShouldShow($"{KingdomsHandler.GetDisplayGridPosition(castle).X}")
-            .ShouldAgreeWithServer();
         Assert.Equal(KingdomsHandler.Get3DCoordinatesForChat(castle), Clipboard.Text);
+        game.Tap("Switch View").Wait(1).OpenChat().Say(Clipboard.Text);
+        game.Tap(game.Find("Chat Input").GetInParents<Canvas>()!.Node.GetAllInChildren<ChatCoordinates>().Single(link => link.IsValidFront).Node).Wait(2);
+        game.ShouldNotShow("Chat Input").ShouldAgreeWithServer();
+        Assert.False(GameManager.inCityView);
+        Assert.InRange(Vector2.Distance(Play.ScreenPointOf(castle), Screen.Size / 2), 0, 100);
+    }
+
+    [Scenario]
+    public void ALongListKeepsItsTicksAndIsDeletedWhole()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player =>
+        {
+            foreach (var amount in Enumerable.Range(1, 60))
+                player.FileReport("staminaRefund", new { amount });
+        });
+        game.Wait(3).OpenReports().Tap("Tick");
+        var list = GameManager.Instance.uiWindows.reports.GetInChildren<RecyclingList>()!;
+        Assert.InRange(list.Pool.Count, 5, 15);
+
+        list.ScrollToEnd();
+        Assert.DoesNotContain(game.Wait(1).ReportRows, row => row.toggle.IsOn);
+        list.ScrollTo(0);
+        Assert.Equal([60], game.Wait(1).ReportRows.Where(row => row.toggle.IsOn).Select(row => row.messageId));
+
+        game.OpenReport(57).ShouldShow("your 3 stamina").Escape().Wait(1);
+        game.Tap("Tick").Tap("SelectAll").Tap("Delete (60)").Wait(1).ShouldShow("NoReports").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void OnASlowLinkReportsAreFetchedReadAndDeletedOnce()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.FileReport("staminaRefund", new { amount = 5 }).FileReport("staminaRefund", new { amount = 6 }).OpenMail();
+        game.Server.Lags = true;
+        game.Tap("Reports (2)").Wait(1).Escape().Wait(1).Server.Lags = false;
+        if (game.Wait(1).Shows("MailTitle"))
+            game.Tap("Close");
+
+        game.OpenReports().Server.Lags = true;
+        var delete = game.OpenReport().Find("Delete").Widget.ScreenRect.Center;
+        game.TapAt(delete).TapAt(delete).Wait(1).Server.Lags = false;
+        game.Wait(2).ShouldShow("5 Stamina Returned").ShouldNotShow("6 Stamina Returned").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("deleteMessages"));
+
+        game.OpenReport();
+        GameManager.Instance.InitGame();
+        game.Frames(5).LogIn().ShouldNotShow("ReportPageTitle").OpenReports().ShouldAgreeWithServer();
+        Assert.False(Assert.Single(game.ReportRows).subject.Style.Bold);
+    }
+
+    [Scenario]
+    public void ZTiming()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Order(March.Type.Scout, game.CastleOf("Aldric"), 0).AwaitMarches();
+        game.Overrun("Aldric").OpenReports();
+        JsonArray? got = null;
+        GameManager.UpdateReports += r => got = r;
+        GameManager.Instance.GetReports();
+        game.Wait(1);
+        var all = new JsonArray([.. Enumerable.Range(0, 100).Select(i => got![i % got.Count]!.DeepClone())]);
+        var times = new List<double>();
+        for (var i = 0; i < 6; i++)
+        {
+            var t = TimeProvider.System.GetTimestamp();
+            GameManager.Instance.uiScripts.uiMail.mailView.reports.OnUpdateReports(all);
+            game.Frames();
+            times.Add(TimeProvider.System.GetElapsedTime(t).TotalMilliseconds);
+            GameManager.Instance.uiScripts.uiMail.mailView.reports.ClearElements();
+            game.Frames();
+        }
+        File.WriteAllText("/tmp/rr-time.txt", string.Join(" ", times));
     }
 
     [Scenario]

@@ -12,6 +12,9 @@ public sealed partial class UIResearchItem : View
 
     public required ResearchTypes.Type researchType { get; init; }
 
+    /// <summary>Low on the card, so that an arrow over it is not cut off in the tree's first row.</summary>
+    public Node GuidePoint => levelProgressBar;
+
     public bool IsLocked => lockSprite.Node.Active;
     public bool IsStartable => availableIndicator.Active;
 

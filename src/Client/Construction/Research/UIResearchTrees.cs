@@ -44,6 +44,16 @@ public sealed partial class UIResearchTrees : View
         root.SetActive(true);
         UpdateResearchesStatus(root);
         _scroll.ScrollToStart();
+        FollowGuide(root);
+    }
+
+    private void FollowGuide(Node root)
+    {
+        var guided = QuestHelper.Instance.GuidedResearch;
+        if (root.GetAllInChildren<UIResearchItem>().FirstOrDefault(item => item.researchType == guided) is not { } target)
+            return;
+        _scroll.CenterOn(target);
+        UIManager.Instance.AddGuideArrow(target.GuidePoint);
     }
 
     private Node RootOf(Category category)

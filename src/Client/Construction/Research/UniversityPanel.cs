@@ -25,6 +25,8 @@ public sealed class UniversityPanel : View
                 .Select(spot => Game.Instance.Researches[(int)spot.Type])
                 .ToList();
             bar.Show(researches.Sum(research => research.CurrentLevel), researches.Sum(research => research.MaxLevel));
+            if (ResearchTreeLayout.Of(category).Any(spot => spot.Type == QuestHelper.Instance.GuidedResearch))
+                UIManager.Instance.AddGuideArrow(bar);
         }
     }
 

@@ -78,13 +78,15 @@ public static class UpgradeActions
     public static void OpenGetItemsWindow(Item item, uint required) =>
         Manager.uiScripts.uiShowItems.ShowSpecialItems(required, item);
 
-    /// <summary>Points at the button when a quest has led the player to this building.</summary>
+    /// <summary>Points at the button when a quest has led the player to this building or research.</summary>
     public static void ShowQuestArrow(UpgradePlan plan, Button button)
     {
-        if (plan.IsResearch || QuestHelper.Instance.QuestGuide is not { } guide || guide.BuildingType != plan.Type)
+        if (QuestHelper.Instance.QuestGuide is not { } guide)
+            return;
+        if (plan.Type != (plan.IsResearch ? (int?)QuestHelper.Instance.GuidedResearch : guide.BuildingType))
             return;
         UIManager.Instance.AddGuideArrow(button);
-        if (guide.IsUpgrade(plan.Type))
+        if (plan.IsResearch || guide.IsUpgrade(plan.Type))
             QuestHelper.Instance.QuestGuide = null;
     }
 

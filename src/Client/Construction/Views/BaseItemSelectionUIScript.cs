@@ -113,8 +113,8 @@ public sealed partial class BaseItemSelectionUIScript : Component
             return;
         UIManager.Instance.AddGuideArrow(target);
 
-        // The upgrade screen takes that guide one step further.
-        if (target != UpgradeButton)
+        // The screens behind these two take the guide further.
+        if (target != UpgradeButton && target != ResearchButton)
             QuestHelper.Instance.QuestGuide = null;
     }
 

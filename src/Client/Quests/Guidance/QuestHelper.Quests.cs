@@ -72,8 +72,8 @@ public sealed partial class QuestHelper
             case "explore":
                 GuideOnMap("Guide Explore Fog");
                 break;
-            case "destroy" or "gather" when GameManager.inCityView:
-                PointAtViewSwitch();
+            case "destroy" or "gather":
+                Instance.StartRoutine(Instance.LeadToMapSearch(quest));
                 break;
         }
     }
@@ -89,6 +89,17 @@ public sealed partial class QuestHelper
 
     private static void PointAtViewSwitch() =>
         UIManager.Instance.AddGuideArrow(UIManager.Instance.GameFooter.SwitchViewButton);
+
+    private IEnumerator LeadToMapSearch(CityQuest quest)
+    {
+        var search = WindowGameOverlay.Instance.SearchButton.Node;
+        if (GameManager.inCityView)
+            PointAtViewSwitch();
+        while (_currentQuest == quest && !search.ActiveInHierarchy)
+            yield return null;
+        if (_currentQuest == quest)
+            UIManager.Instance.AddGuideArrow(search);
+    }
 
     private void GuideBuild()
     {

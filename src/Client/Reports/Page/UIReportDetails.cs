@@ -25,16 +25,17 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
 
     private IReportWindow ListWindow => GameManager.Instance.uiScripts.MessageListOf(type);
 
-    /// <summary>Opens any report, in the arena's form if it happened there.</summary>
+    /// <summary>Opens any report, in the arena's form if it happened there or this is the arena's page.</summary>
     public void Show(Report report)
     {
+        var isHome = type == GameType.MainGame;
         Action show = report switch
         {
-            BattleReport { isDefinedKingdom: true } battle => () => ShowBattleReport(battle),
+            BattleReport { isDefinedKingdom: true } battle when isHome => () => ShowBattleReport(battle),
             BattleReport battle => () => ShowBattleReportBattleRoyale(battle),
-            GatherReport { isDefinedKingdom: true } gather => () => ShowGatherReport(gather),
+            GatherReport { isDefinedKingdom: true } gather when isHome => () => ShowGatherReport(gather),
             GatherReport gather => () => ShowGatherReportBattleRoyale(gather),
-            ScoutReport { isDefinedKingdom: true } scout => () => ShowScoutReport(scout),
+            ScoutReport { isDefinedKingdom: true } scout when isHome => () => ShowScoutReport(scout),
             ScoutReport scout => () => ShowScoutReportBattleRoyale(scout),
             FortReport fort => () => ShowFortReport(fort),
             MonsterReport monster => () => ShowMonsterReport(monster),

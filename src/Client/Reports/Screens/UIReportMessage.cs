@@ -1,25 +1,28 @@
 namespace tovo.Reports;
 
-/// <summary>A report's row in a list. Its name sorts by the report's time.</summary>
+/// <summary>A report's row in a list. It may be given another report at any time.</summary>
 public sealed class UIReportMessage : UIInboxMessage
 {
     private Node _statusPlate = null!;
 
     public Label attackStatus { get; } = Theme.Strong().FontSize(28).OneLine();
 
-    public static UIReportMessage Create(Report report, GameType inboxType)
+    public Report Report { get; private set; } = null!;
+
+    public void Show(Report report)
     {
-        var (row, (subject, body)) = (Node.With<UIReportMessage>($"report_{report.Timestamp}"), Headline.Of(report));
-        row.inboxType = inboxType;
+        Report = report;
+        var (subjectText, bodyText) = Headline.Of(report);
+        Node.Name = $"report_{report.Timestamp}";
         if (report.IsRead)
-            row.SetReadState();
+            SetReadState();
         else
-            row.SetUnreadState();
-        row.SetMessageData(subject, body, report.Timestamp, report);
-        row.picture.SpriteName = IconOf(report);
-        row.attackStatus.Text = ReportTexts.StatusOf(report);
-        row._statusPlate.SetActive(row.attackStatus.Text.Length > 0);
-        return row;
+            SetUnreadState();
+        SetMessageData(subjectText, bodyText, report.Timestamp, report);
+        toggle.SetSilently(GameManager.Instance.uiScripts.MessageListOf(inboxType).selectedMessages.Contains(report.Id));
+        picture.SpriteName = IconOf(report);
+        attackStatus.Text = ReportTexts.StatusOf(report);
+        _statusPlate.SetActive(attackStatus.Text.Length > 0);
     }
 
     protected override Node Build()

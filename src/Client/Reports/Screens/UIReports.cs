@@ -3,32 +3,24 @@ namespace tovo.Reports;
 /// <summary>The reports tab of the mail window, fetched whole at every showing.</summary>
 public sealed class UIReports : MailPage
 {
-    private ScrollView reportScrollView = null!;
     private Node noReportsContainer = null!;
 
+    public ReportList reportGrid { get; } = ReportList.Create(GameType.MainGame, report => reportsScript.Show(report));
+
     private static UIReportDetails reportsScript => Mail.mailView.reportDetails;
-    private Node reportGrid => reportScrollView.Content;
 
     public void OnUpdateReports(JsonArray reports)
     {
-        ClearElements();
+        Mail.ResetLists();
         noReportsContainer.SetActive(reports.Count == 0);
-        // Of two that were filed in the same instant, the later comes first too.
-        foreach (var report in reports.Reverse().Select(Report.Create).OfType<Report>())
-        {
-            var row = UIReportMessage.Create(report, GameType.MainGame).In(reportGrid);
-            row.OnClick(() => reportsScript.Show(report));
-            Mail.reportMessages.Add(row);
-        }
-        UIInbox.SortRows(reportGrid);
-        reportScrollView.ScrollToStart();
+        reportGrid.Show(reports);
     }
 
     public void ClearElements()
     {
         if (GameManager.isShuttingDown)
             return;
-        reportGrid.DestroyChildren();
+        reportGrid.Clear();
         Mail.ResetLists();
     }
 
@@ -52,7 +44,7 @@ public sealed class UIReports : MailPage
         Ui.Column(
             Theme.SmallGap,
             Theme.Banner("report_road", height: 220),
-            Ui.Stack(reportScrollView = Theme.List(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top))
+            Ui.Stack(reportGrid.Cover(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top))
                 .Grow()
         );
 }

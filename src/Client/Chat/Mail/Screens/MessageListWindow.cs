@@ -26,6 +26,9 @@ public abstract class MessageListWindow : View, IReportWindow
 
     protected abstract List<UIInboxMessage> Rows { get; }
 
+    /// <summary>Also of the messages that are scrolled out of sight and have no row.</summary>
+    protected abstract IEnumerable<int> ListedIds { get; }
+
     public void Select(int messageId, bool isSelected)
     {
         selectedMessages.Remove(messageId);
@@ -57,7 +60,7 @@ public abstract class MessageListWindow : View, IReportWindow
             return;
         quickActionToggle.SetSilently(allMessagesSelected = !allMessagesSelected);
         Rows.ForEach(row => row.toggle.SetSilently(allMessagesSelected));
-        selectedMessages = allMessagesSelected ? [.. Rows.Select(row => row.messageId).Distinct()] : [];
+        selectedMessages = allMessagesSelected ? [.. ListedIds.Distinct()] : [];
         ToggleQuickAction();
     }
 

@@ -17,13 +17,15 @@ public sealed partial class UIMail : MessageListWindow
     public View selectedView { get; set; }
     public MailView mailView { get; private set; } = null!;
     public List<UIInboxMessage> inboxMessages { get; private set; } = [];
-    public List<UIInboxMessage> reportMessages { get; private set; } = [];
+    public List<UIInboxMessage> reportMessages => mailView.reports.reportGrid.RowsInSight;
 
     public Node inboxPanel => mailView.inbox;
     public Node composePanel => mailView.compose;
     public Node reportsPanel => mailView.reports;
 
     protected override List<UIInboxMessage> Rows => activeType == ConversationType ? inboxMessages : reportMessages;
+    protected override IEnumerable<int> ListedIds =>
+        activeType == ConversationType ? inboxMessages.Select(row => row.messageId) : mailView.reports.reportGrid.Ids;
 
     public void CloseWindow()
     {
@@ -52,7 +54,7 @@ public sealed partial class UIMail : MessageListWindow
 
     public void ResetLists()
     {
-        (inboxMessages, reportMessages, selectedMessages) = ([], [], []);
+        (inboxMessages, selectedMessages) = ([], []);
         CloseQuickAction();
     }
 

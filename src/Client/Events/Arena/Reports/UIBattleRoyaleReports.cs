@@ -3,21 +3,16 @@ namespace tovo.Events;
 /// <summary>The battles, gatherings and scoutings of the present match, the newest first.</summary>
 public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPanel) : View
 {
-    private ScrollView reportScrollView = null!;
     private Node goNoReports = null!;
+
+    public ReportList reportGrid { get; } =
+        ReportList.Create(GameType.BattleRoyale, report => mainPanel.reportsDetailsPanel.Show(report));
 
     public void OnUpdateReports(JsonArray reports)
     {
-        ClearRows();
-        foreach (var report in reports.Reverse().Where(IsOfThisMatch).Select(Report.Create).OfType<Report>())
-        {
-            var row = UIReportMessage.Create(report, GameType.BattleRoyale).In(reportScrollView.Content);
-            row.OnClick(() => mainPanel.reportsDetailsPanel.Show(report));
-            mainPanel.reportMessages.Add(row);
-        }
-        goNoReports.SetActive(mainPanel.reportMessages.Count == 0);
-        UIInbox.SortRows(reportScrollView.Content);
-        reportScrollView.ScrollToStart();
+        mainPanel.ResetLists();
+        reportGrid.Show(reports.Where(IsOfThisMatch));
+        goNoReports.SetActive(reportGrid.Count == 0);
     }
 
     protected override void OnEnabled()
@@ -35,7 +30,8 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
     {
         if (GameManager.isShuttingDown)
             return;
-        ClearRows();
+        reportGrid.Clear();
+        mainPanel.ResetLists();
         UIWindow.CheckAndHideWindow(mainPanel.thisPanel);
     }
 
@@ -43,16 +39,10 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
         Ui.Column(
             Theme.SmallGap,
             Theme.Banner("event_banner_royale", height: 300),
-            Ui.Stack(reportScrollView = Theme.List(), goNoReports = Theme.Empty("NoReports").Align(Align.Top)).Grow()
+            Ui.Stack(reportGrid.Cover(), goNoReports = Theme.Empty("NoReports").Align(Align.Top)).Grow()
         );
 
     private static bool IsOfThisMatch(JsonNode? report) =>
         report.Text("type") is "attack" or "gather" or "scout"
         && report.Date("timestamp") >= ArenaHelper.Instance.ArenaCurrentMatchTimer;
-
-    private void ClearRows()
-    {
-        reportScrollView.Content.DestroyChildren();
-        mainPanel.ResetLists();
-    }
 }

@@ -4,7 +4,7 @@ namespace tovo.Events;
 public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
 {
     public UIBattleRoyaleReports reportsPanel { get; private set; } = null!;
-    public List<UIInboxMessage> reportMessages { get; private set; } = [];
+    public List<UIInboxMessage> reportMessages => reportsPanel.reportGrid.RowsInSight;
 
     public UIReportDetails reportsDetailsPanel =>
         field ??= Manager
@@ -12,10 +12,11 @@ public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
             .Add(new UIReportDetails { type = GameType.BattleRoyale });
 
     protected override List<UIInboxMessage> Rows => reportMessages;
+    protected override IEnumerable<int> ListedIds => reportsPanel.reportGrid.Ids;
 
     public void ResetLists()
     {
-        (reportMessages, selectedMessages) = ([], []);
+        selectedMessages = [];
         CloseQuickAction();
     }
 

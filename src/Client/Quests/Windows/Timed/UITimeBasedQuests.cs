@@ -28,7 +28,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
         if (Game.VIPLevels.GetValueOrDefault(vip.Level) is not { CompleteAllQuests: true })
             ExplainCollectAll();
         else if (vip.IsActive)
-            Kind.CollectAll([.. Kind.Quests], QuestCollectResponse);
+            CollectAll();
         else
             Manager.LaunchActivateVIPWindow();
     }
@@ -62,6 +62,13 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
             .Min();
         var description = Localization.Get("CollectAllQuestsButtonDescription", ("LEVEL", level));
         Manager.ShowGeneralModal(Localization.Get("VipDialogTitle"), "", description, hideExisting: true);
+    }
+
+    // The server would refuse the one that is running.
+    private void CollectAll()
+    {
+        if (Kind.Quests.FindAll(quest => quest.QuestStatus != QuestStatus.Started) is { Count: > 0 } ready)
+            Kind.CollectAll(ready, QuestCollectResponse);
     }
 
     // Rows can come into sight between a change of the list and the news of it.

@@ -2,10 +2,16 @@ namespace tovo.Reports;
 
 public sealed class FortReportDetails : HuntReportModule
 {
+    // As with a battle in the kingdom, the members' figures are not on offer.
+    private readonly Button battleDetailsButton = Theme.Button("RallyBattleDetails", tone: Tone.Blue).Hidden();
+
     public void Show(FortReport report)
     {
         var position = report.BattleCoordinates.AsGridPosition();
         var shown = KingdomsHandler.GetDisplayGridPosition(position);
+        battleDetailsButton.Clicked.Set(() =>
+            GameManager.Instance.uiScripts.rallyMembersInformationOverlay.DisplayRallyFortDetails(report)
+        );
         ShowFoe(
             Localization.Get(
                 "FortLevelTitlePopUp",
@@ -29,5 +35,5 @@ public sealed class FortReportDetails : HuntReportModule
             AddExperience(own.XpEarned + own.XpBonus * own.XpEarned);
     }
 
-    protected override Node Build() => Page();
+    protected override Node Build() => Page().With(battleDetailsButton);
 }
