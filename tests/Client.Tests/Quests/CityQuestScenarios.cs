@@ -102,12 +102,9 @@ public class CityQuestScenarios
         using var game = Play.From(Saves.Midgame);
         var quest = GameManager.Instance.cityQuests.First(side => side.QuestCategory == CityQuest.Category.Research);
         QuestHelper.Instance.GuideQuest(quest);
-        foreach (var step in (string[])["ring", "category", "research", "start"])
-        {
-            var target = PointedAt(game);
-            game.Shot($"/tmp/rr-guide-{step}.png");
-            game.TapAt(target.Widget.ScreenRect.Center);
-        }
+        // The ring's button, the category, the research, and the button that starts it.
+        for (var step = 0; step < 4; step++)
+            game.TapAt(PointedAt(game).Widget.ScreenRect.Center);
 
         game.Wait(TimeSpan.FromHours(6)).ShouldAgreeWithServer();
         Assert.Contains(GameManager.Instance.cityQuests, done => done.ID == quest.ID && done.IsCompleted);
@@ -117,7 +114,9 @@ public class CityQuestScenarios
     [Scenario]
     public void OnASlowLinkAQuestIsCollectedOnceAndALogInLosesNone()
     {
-        using var game = Play.From(Saves.NewPlayer).Achieve(FirstCompany, new("visitVillage")).OpenMissions("CityQuests");
+        using var game = Play.From(Saves.NewPlayer)
+            .Achieve(FirstCompany, new("visitVillage"))
+            .OpenMissions("CityQuests");
         game.Server.Lags = true;
         game.Tap("QuestCollect").Tap("QuestCollect").Escape().Escape().Wait(1).Server.Lags = false;
         game.Wait(2).DismissLevelUps().ShouldNotShow("Error").ShouldAgreeWithServer();

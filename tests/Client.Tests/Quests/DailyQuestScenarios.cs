@@ -96,7 +96,9 @@ public class DailyQuestScenarios
         TapTwiceWhileWaiting("QuestStart");
         Assert.Equal(
             [2, 1, 1],
-            ((string[])["collectDailyTask", "collectThresholdChest", "startDailyQuest"]).Select(route => game.Sent(route).Count)
+            ((string[])["collectDailyTask", "collectThresholdChest", "startDailyQuest"]).Select(route =>
+                game.Sent(route).Count
+            )
         );
 
         Manager.InitGame();

@@ -42,7 +42,14 @@ public class ReportScenarios
 
         Assert.Equal(KingdomsHandler.Get3DCoordinatesForChat(castle), Clipboard.Text);
         game.Tap("Switch View").Wait(1).OpenChat().Say(Clipboard.Text);
-        game.Tap(game.Find("Chat Input").GetInParents<Canvas>()!.Node.GetAllInChildren<ChatCoordinates>().Single(link => link.IsValidFront).Node).Wait(2);
+        game.Tap(
+                game.Find("Chat Input")
+                    .GetInParents<Canvas>()!
+                    .Node.GetAllInChildren<ChatCoordinates>()
+                    .Single(link => link.IsValidFront)
+                    .Node
+            )
+            .Wait(2);
         game.ShouldNotShow("Chat Input").ShouldAgreeWithServer();
         Assert.False(GameManager.inCityView);
         Assert.InRange(Vector2.Distance(Play.ScreenPointOf(castle), Screen.Size / 2), 0, 100);
@@ -90,30 +97,6 @@ public class ReportScenarios
         GameManager.Instance.InitGame();
         game.Frames(5).LogIn().ShouldNotShow("ReportPageTitle").OpenReports().ShouldAgreeWithServer();
         Assert.False(Assert.Single(game.ReportRows).subject.Style.Bold);
-    }
-
-    [Scenario]
-    public void ZTiming()
-    {
-        using var game = Play.From(Saves.Midgame);
-        game.Order(March.Type.Scout, game.CastleOf("Aldric"), 0).AwaitMarches();
-        game.Overrun("Aldric").OpenReports();
-        JsonArray? got = null;
-        GameManager.UpdateReports += r => got = r;
-        GameManager.Instance.GetReports();
-        game.Wait(1);
-        var all = new JsonArray([.. Enumerable.Range(0, 100).Select(i => got![i % got.Count]!.DeepClone())]);
-        var times = new List<double>();
-        for (var i = 0; i < 6; i++)
-        {
-            var t = TimeProvider.System.GetTimestamp();
-            GameManager.Instance.uiScripts.uiMail.mailView.reports.OnUpdateReports(all);
-            game.Frames();
-            times.Add(TimeProvider.System.GetElapsedTime(t).TotalMilliseconds);
-            GameManager.Instance.uiScripts.uiMail.mailView.reports.ClearElements();
-            game.Frames();
-        }
-        File.WriteAllText("/tmp/rr-time.txt", string.Join(" ", times));
     }
 
     [Scenario]

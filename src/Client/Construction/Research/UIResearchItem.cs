@@ -12,8 +12,8 @@ public sealed partial class UIResearchItem : View
 
     public required ResearchTypes.Type researchType { get; init; }
 
-    /// <summary>Low on the card, so that an arrow over it is not cut off in the tree's first row.</summary>
-    public Node GuidePoint => levelProgressBar;
+    /// <summary>For a guide arrow at the top of the tree, where one above the card would be cut off.</summary>
+    public Node Foot => levelProgressBar;
 
     public bool IsLocked => lockSprite.Node.Active;
     public bool IsStartable => availableIndicator.Active;

@@ -50,10 +50,13 @@ public sealed partial class UIResearchTrees : View
     private void FollowGuide(Node root)
     {
         var guided = QuestHelper.Instance.GuidedResearch;
-        if (root.GetAllInChildren<UIResearchItem>().FirstOrDefault(item => item.researchType == guided) is not { } target)
+        if (
+            root.GetAllInChildren<UIResearchItem>().FirstOrDefault(item => item.researchType == guided)
+            is not { } target
+        )
             return;
         _scroll.CenterOn(target);
-        UIManager.Instance.AddGuideArrow(target.GuidePoint);
+        UIManager.Instance.AddGuideArrow(_scroll.Position.Y > 0 ? target.Node : target.Foot);
     }
 
     private Node RootOf(Category category)

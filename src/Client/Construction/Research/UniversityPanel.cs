@@ -26,7 +26,7 @@ public sealed class UniversityPanel : View
                 .ToList();
             bar.Show(researches.Sum(research => research.CurrentLevel), researches.Sum(research => research.MaxLevel));
             if (ResearchTreeLayout.Of(category).Any(spot => spot.Type == QuestHelper.Instance.GuidedResearch))
-                UIManager.Instance.AddGuideArrow(bar);
+                UIManager.Instance.AddGuideArrow(bar.Node.GetInParents<Button>()!);
         }
     }
 

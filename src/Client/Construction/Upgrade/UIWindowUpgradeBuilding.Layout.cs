@@ -23,7 +23,7 @@ public sealed partial class UIWindowUpgradeBuilding
             ),
             _researchBtnHolder = Theme.Buttons(
                 Theme.GoldButton(out _instantResearchLabel, FinishForGold, "InstantResearch"),
-                Theme.PriceButton(out _researchLabel, "icon_clock", Start, "Research")
+                _researchButton = Theme.PriceButton(out _researchLabel, "icon_clock", Start, "Research")
             ),
             _obstacleLabel = Theme.Strong().Tint(Palette.Danger).Centered()
         );

@@ -27,6 +27,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private Label _buildLabel = null!;
     private Label _instantBuildLabel = null!;
     private Node _researchBtnHolder = null!;
+    private Button _researchButton = null!;
     private Label _researchLabel = null!;
     private Label _instantResearchLabel = null!;
 
@@ -108,7 +109,12 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         SetRequirementsResources(plan);
         ShowGains(plan);
         UpdateButtons();
-        UpgradeActions.ShowQuestArrow(plan, plan.IsFree ? _freeBuildButton : _buildButton);
+        UpgradeActions.ShowQuestArrow(
+            plan,
+            plan.IsResearch ? _researchButton
+                : plan.IsFree ? _freeBuildButton
+                : _buildButton
+        );
     }
 
     private void ClearRows()

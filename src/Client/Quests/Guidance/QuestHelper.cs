@@ -13,7 +13,8 @@ public sealed partial class QuestHelper : Component
     }
 
     /// <summary>The research that the player is being led to, if any.</summary>
-    public ResearchTypes.Type? GuidedResearch => QuestGuide is { } guide && guide.IsResearch() ? guide.ResearchType : null;
+    public ResearchTypes.Type? GuidedResearch =>
+        QuestGuide is { } guide && guide.IsResearch() ? guide.ResearchType : null;
 
     /// <summary>Brings the building on a tile into view.</summary>
     public BaseItemScript? FindBuilding(int tileId) => Focus(CityManager.instance?.GetBuildingWithTileId(tileId));

@@ -19,7 +19,9 @@ public sealed class UIReportMessage : UIInboxMessage
         else
             SetUnreadState();
         SetMessageData(subjectText, bodyText, report.Timestamp, report);
-        toggle.SetSilently(GameManager.Instance.uiScripts.MessageListOf(inboxType).selectedMessages.Contains(report.Id));
+        toggle.SetSilently(
+            GameManager.Instance.uiScripts.MessageListOf(inboxType).selectedMessages.Contains(report.Id)
+        );
         picture.SpriteName = IconOf(report);
         attackStatus.Text = ReportTexts.StatusOf(report);
         _statusPlate.SetActive(attackStatus.Text.Length > 0);

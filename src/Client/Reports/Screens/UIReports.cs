@@ -44,7 +44,6 @@ public sealed class UIReports : MailPage
         Ui.Column(
             Theme.SmallGap,
             Theme.Banner("report_road", height: 220),
-            Ui.Stack(reportGrid.Cover(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top))
-                .Grow()
+            Ui.Stack(reportGrid.Cover(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top)).Grow()
         );
 }
