@@ -21,6 +21,15 @@ public sealed partial class Play
     public Play Tap(string target, string beside) =>
         TapAt(Reach($"{target} beside {beside}", () => Nearest(Sight.Matching(target), Sight.Matching(beside)), 0));
 
+    /// <summary>The second tap falls on the same spot, whatever lies there by then.</summary>
+    public Play TapTwice(string target)
+    {
+        var point = Reach(target, () => Sight.Matching(target), 0);
+        PressAt(point);
+        Input.ReleasePointer();
+        return Frames(3).TapAt(point);
+    }
+
     /// <summary>Screen pixels, origin bottom left.</summary>
     public Play TapAt(Vector2 point) => PressAt(point).Release();
 

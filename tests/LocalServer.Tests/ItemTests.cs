@@ -139,7 +139,7 @@ public class ItemTests
     [Fact]
     public void ChestsPushTheirContentsBeforeTheReply()
     {
-        using var game = new TestGame(Seed.Midgame);
+        using var game = new TestGame(Seed.Midgame, null, Heroes.LeadersArea.Commanders);
         var owned = Count(game, Minute);
         game.Client.Received.Clear();
 

@@ -37,12 +37,15 @@ public sealed class ProductionArea : Area
     public override void BeforeCommit(Player player)
     {
         var (own, shared) = (player.BonusTotals(), Alliances.AllianceBonusesArea.Totals(player));
+        // The client adds the lord's bonuses to everything but production.
+        foreach (var (type, percent) in Heroes.LordRules.LordBonuses(player))
+            own[type] = own.GetValueOrDefault(type) + (int)percent;
         foreach (var type in Resources)
         {
             var harvest = player.Get<Harvest>(type);
             var rates = new Harvest.Rates(
                 Total(player, type, BuildingStat.Production),
-                Total(player, type, BuildingStat.Capacity),
+                Total(player, type, BuildingStat.Capacity) * (100 + own.GetValueOrDefault(BonusType.ResourceCapacity)) / 100,
                 BonusFor(type, own),
                 BonusFor(type, shared)
             );

@@ -5,12 +5,15 @@ namespace Zund.LocalServer.Heroes;
 /// <summary>What other areas ask of the lord, and do to him.</summary>
 public static class LordRules
 {
-    public static bool CommandersLead(this World world) =>
-        world.Loop.Config["commandersFeature"]?.GetValue<bool>() == true;
+    public static bool CommandersLead(this World world) => LeadersOf(world.Loop.Config) == Leaders.Commanders;
 
     /// <summary>Whether the lord's bonuses count: not while he is captured, nor while commanders take his place.</summary>
     public static bool HasFreeLord(this Player player) =>
         player.Get<Hero>().Status != "captured" && !player.World.CommandersLead();
+
+    /// <summary>From his skills, equipment and supplies, in percent.</summary>
+    public static IEnumerable<KeyValuePair<BonusType, float>> LordBonuses(this Player player) =>
+        player.World.Areas.Where(area => area.BonusesNeedTheLord).SelectMany(area => area.ClientAddedBonuses(player));
 
     /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what it came to.</summary>
     public static long GrantXp(this Player player, long xp)
@@ -25,4 +28,7 @@ public static class LordRules
 
     /// <summary>May lift the stamina above its capacity.</summary>
     public static void GiveStamina(this Player player, int amount) => player.Get<Hero>().AddStamina(amount, player.Now);
+
+    internal static Leaders LeadersOf(JsonObject config) =>
+        config["commandersFeature"]?.GetValue<bool>() == true ? Leaders.Commanders : Leaders.Lord;
 }

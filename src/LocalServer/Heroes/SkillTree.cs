@@ -6,7 +6,7 @@ public static class SkillTree
     public const int MaxLevel = 10;
     private const int LevelThatUnlocks = 3;
 
-    private static readonly BonusType[] Productions =
+    internal static readonly BonusType[] Productions =
     [
         BonusType.FoodProduction,
         BonusType.WoodProduction,

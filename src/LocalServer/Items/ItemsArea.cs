@@ -20,7 +20,13 @@ public sealed class ItemsArea : Area
         on.Route("city.storeItemsHandler.purchaseItem", Purchase);
     }
 
-    public override void Configure(JsonObject config) => ItemCatalogue.Describe(config);
+    public override void Configure(JsonObject config)
+    {
+        ItemCatalogue.Describe(config);
+        Heroes.LeaderLoot.Describe(config);
+    }
+
+    public override void LoggedIn(Player player) => Heroes.LeaderLoot.Exchange(player);
 
     public override void Populate(Player player, Seed seed) =>
         player
@@ -35,6 +41,7 @@ public sealed class ItemsArea : Area
 
     public override void BeforeCommit(Player player)
     {
+        Heroes.LeaderLoot.Exchange(player);
         if (player.Get<Inventory>().Changes() is { Count: > 0 } items)
             player.Push("onRefreshItems", new { items });
     }

@@ -173,9 +173,9 @@ public class EquipmentScenarios
         game.Tap("Equip", beside: "Knight's Helm").Wait(1);
         game.Server.With(player =>
         {
-            player.GiveAnyPiece(rarity: 2);
+            player.GivePiece(RangersHorn);
             player.GivePiece(KnightsHelm, 2);
-            player.GiveAnySupply();
+            player.GiveSupply(3);
         });
         game.Wait(1).ShouldAgreeWithServer();
 

@@ -49,6 +49,13 @@ public class PresetScenarios
     }
 
     [Scenario]
+    public void AnEmptyNameKeepsThePresentOne()
+    {
+        using var game = OpenLord().Tap("LordPresets").Tap("Rename Preset").Type("Preset Name", " ").Tap("PresetRename");
+        Assert.Equal("Preset 1", State.HeroPresets.LocalEquipmentPresetsNames[1]);
+    }
+
+    [Scenario]
     public void AnErasedPresetHasAllItsPointsAgainAndIsNoLongerApplied()
     {
         using var game = OpenLord().Tap("LordPresets").Tap("LordSkills", beside: "Preset 1");

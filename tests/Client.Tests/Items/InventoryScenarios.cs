@@ -130,7 +130,6 @@ public class InventoryScenarios
             (503, ItemAction.SingleUse, 0),
             (ProvisionsChest, ItemAction.Pack, 5),
             (833, ItemAction.Pack, 6),
-            (821, ItemAction.MultipleUse, 0),
         ];
         Assert.Equal(cases, cases.Select(c => (c.Id, ActionOf(Get(c.Id)), ItemFeedback.Flights(Get(c.Id), 3).Count())));
     }

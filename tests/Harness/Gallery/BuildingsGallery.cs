@@ -57,6 +57,10 @@ internal static class BuildingsGallery
         game.Picture("Later").Tap("Close").LookAt(game.Building(TAVERN).Node.Position, zoom: 12).Picture("City");
     }
 
-    [Gallery(Saves.Midgame)]
-    public static void Gifts(Play game) => GameManager.Instance.UseItem(Game.Instance.Items.GetItem(821)!, 2);
+    [Gallery]
+    public static void Gifts(Play game)
+    {
+        game.StartGame(LocalServer.Seed.Midgame, LocalServer.Heroes.LeadersArea.Commanders).LogIn();
+        GameManager.Instance.UseItem(Game.Instance.Items.GetItem(821)!, 2);
+    }
 }

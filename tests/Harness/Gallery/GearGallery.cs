@@ -45,7 +45,7 @@ internal static class GearGallery
     public static void Arena(Play game)
     {
         var lord = GameManager.Instance.uiScripts.uiBattleRoyaleHeroItems;
-        game.Show(Theme.Page(null, lord)).Picture("Lord");
+        game.Show(Theme.Page(null, lord.Grow())).Picture("Lord");
         lord.Node.Parent!.Parent!.SetActive(false);
         GameManager.Instance.uiScripts.uiBattleRoyaleHeroEquipmentWindow.ShowAvailableEquipment("bodyarmor", 2);
         game.Picture("Armor");

@@ -3,6 +3,7 @@ namespace tovo.Heroes;
 public sealed partial class UIHeroSkillTree
 {
     private Label _title = null!;
+    private Label _commanderNote = null!;
     private Image _portrait = null!;
     private List<(int From, int To)> _drawnBranches = [];
 
@@ -11,6 +12,7 @@ public sealed partial class UIHeroSkillTree
             Theme.DarkPage(
                 Theme.Header(_title = Theme.Title(), UIWindow.GoBack),
                 Ui.Row(Theme.Gap, Theme.Section("SkillBranchRealm").Grow(), Theme.Section("SkillBranchWar").Grow()),
+                _commanderNote = Theme.Caption("CommanderHomeSkillsNote").Centered(),
                 scrollView = Ui.Scroll(
                         Ui.Stack(
                                 treeBranchContainer = new Node("Branches"),
@@ -38,6 +40,7 @@ public sealed partial class UIHeroSkillTree
     private void ShowLeader()
     {
         var commander = Sheet.Leader as Commander;
+        _commanderNote.SetActive(commander != null);
         _portrait.SpriteName =
             commander != null && Sprites.TryGet(commander.SmallImagePath, out _)
                 ? commander.SmallImagePath

@@ -20,20 +20,4 @@ public static class GearGifts
         gear.AddSupplies(id, amount, level);
         player.Push("onRefreshSupply", new Gear.SupplyStock(id, level, gear.StockOf(id, level)));
     }
-
-    /// <summary>Gives any one piece of a rarity from 2 to 4, and says which.</summary>
-    public static int GiveAnyPiece(this Player player, int rarity)
-    {
-        var id = player.World.Random.GetItems(GearTable.Instance.PieceIdsOfRarity(rarity), 1)[0];
-        player.GivePiece(id);
-        return id;
-    }
-
-    /// <summary>Gives any one supply, and says which.</summary>
-    public static int GiveAnySupply(this Player player)
-    {
-        var id = player.World.Random.Next(GearTable.Instance.Supplies.Length) + 1;
-        player.GiveSupply(id);
-        return id;
-    }
 }

@@ -9,6 +9,19 @@ namespace Zund.LocalServer.Heroes;
 /// </summary>
 public sealed class CommandersArea : Area
 {
+    /// <summary>The skills that serve the city, and so need no march.</summary>
+    private static readonly BonusType[] HomeBonuses =
+    [
+        .. SkillTree.Productions,
+        BonusType.ResourceCapacity,
+        BonusType.Construction,
+        BonusType.Research,
+        BonusType.TroopTraining,
+        BonusType.TrapAttack,
+        BonusType.TrapBuilding,
+        BonusType.RallyMarchSpeedDebuff,
+    ];
+
     private static CommanderTable Table => CommanderTable.Instance;
 
     public override void Register(Registry on)
@@ -60,6 +73,20 @@ public sealed class CommandersArea : Area
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { commanders = player.Get<Commanders>().Recruited });
+
+    // In each, only the best commander counts.
+    public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>
+        player.World.CommandersLead()
+            ? player
+                .Get<Commanders>()
+                .Recruited.SelectMany(commander =>
+                    SkillTree
+                        .Bonuses(commander.Skills)
+                        .Where(bonus => HomeBonuses.Contains(bonus.Key))
+                        .AggregateBy(bonus => bonus.Key, 0, (sum, bonus) => sum + (int)bonus.Value)
+                )
+                .AggregateBy(bonus => bonus.Key, 0, (best, bonus) => Math.Max(best, bonus.Value))
+            : [];
 
     /// <summary>Recruits those whose castle level is reached.</summary>
     private static void WelcomeVolunteers(Player player)

@@ -1,4 +1,5 @@
 using Zund.LocalServer.Battles;
+using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Royale;
@@ -8,6 +9,12 @@ namespace Zund.LocalServer.Marches;
 /// <summary>A player's troops as they go into battle under a leader.</summary>
 public static class Fighters
 {
+    private static readonly (BonusType Trap, BonusType Raises)[] Traps =
+    [
+        (BonusType.TrapAttack, BonusType.TroopAttack),
+        (BonusType.TrapBuilding, BonusType.TroopDefense),
+    ];
+
     public static Fighter Of(Player player, TroopSet troops, Leader? leader)
     {
         if (player.IsInArena())
@@ -19,8 +26,18 @@ public static class Fighters
         return fighter;
     }
 
-    /// <summary>A castle's own troops, under the best leader who is at home.</summary>
-    public static Fighter AtHome(Player player) => Of(player, player.TroopsInCastle(), LeaderAtHome(player));
+    /// <summary>A castle's own troops, under the best leader who is at home, and behind its traps.</summary>
+    public static Fighter AtHome(Player player)
+    {
+        var fighter = Of(player, player.TroopsInCastle(), LeaderAtHome(player));
+        if (player.IsInArena())
+            return fighter;
+        var bonuses = player.EffectiveBonuses();
+        foreach (var (trap, type) in Traps)
+            if (bonuses.GetValueOrDefault(trap) is > 0 and var value)
+                fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
+        return fighter;
+    }
 
     /// <summary>Gives a leader experience, and says what it came to.</summary>
     public static long Reward(Player player, Leader? leader, long xp) =>

@@ -70,7 +70,14 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
     public void OnExchangeButtonPressed() =>
         screenManager.Show<UIWindowCommanderTalentConvert>().Setup(SelectedCommander!, SelectedTalentSlot);
 
-    protected override void OnShow() => Refresh();
+    // The parts of an exchange may arrive after its dialog has closed.
+    protected override void OnShow()
+    {
+        GameManager.OnRefreshPlayerItems += Refresh;
+        Refresh();
+    }
+
+    protected override void OnHide() => GameManager.OnRefreshPlayerItems -= Refresh;
 
     private void ShowRequirement(CommanderTalent talent, CommanderTalent.Level? level)
     {

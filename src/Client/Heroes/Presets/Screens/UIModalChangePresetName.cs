@@ -17,6 +17,9 @@ public sealed class UIModalChangePresetName : View
     public void SubmitPresetName()
     {
         var strippedText = Markup.Strip(nameInput.Text);
+        // An empty field shows the present name.
+        if (string.IsNullOrWhiteSpace(strippedText))
+            strippedText = nameInput.Placeholder.Text;
         presetNameLabel?.Text = strippedText;
         Game.Instance.PresetsOf(presetType).LocalEquipmentPresetsNames[_slotIndex] = strippedText;
         // Hiding the modal ends the routine.
