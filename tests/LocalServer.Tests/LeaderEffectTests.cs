@@ -23,7 +23,16 @@ public class LeaderEffectTests
         Learn([]);
         var (rates, guard) = (Rates(), Guard());
 
-        Learn(new() { [Food] = 5, [AllResources] = 1, [Capacity] = 2, [TrapBuilding] = 3, [TrapAttack] = 4 });
+        Learn(
+            new()
+            {
+                [Food] = 5,
+                [AllResources] = 1,
+                [Capacity] = 2,
+                [TrapBuilding] = 3,
+                [TrapAttack] = 4,
+            }
+        );
 
         Assert.Equal(rates with { Bonus = rates.Bonus + 13, Capacity = rates.Capacity * 110 / 100 }, Rates());
         Assert.Equal((guard.Attack + 4, guard.Defense + 3), Guard());
@@ -33,13 +42,17 @@ public class LeaderEffectTests
         (float Attack, float Defense) Guard()
         {
             var bonuses = game.With(player => Fighters.AtHome(player).Bonuses);
-            return (bonuses.GetValueOrDefault(BonusType.TroopAttack), bonuses.GetValueOrDefault(BonusType.TroopDefense));
+            return (
+                bonuses.GetValueOrDefault(BonusType.TroopAttack),
+                bonuses.GetValueOrDefault(BonusType.TroopDefense)
+            );
         }
 
         void Learn(Dictionary<int, int> levels) =>
             game.With(player =>
             {
-                var skills = leaders == Leaders.Lord ? player.Get<Hero>().Skills : player.Get<Commanders>().Find(2)!.Skills;
+                var skills =
+                    leaders == Leaders.Lord ? player.Get<Hero>().Skills : player.Get<Commanders>().Find(2)!.Skills;
                 skills.Clear();
                 foreach (var (skill, level) in levels)
                     skills[skill] = level;

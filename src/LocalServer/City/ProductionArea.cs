@@ -45,7 +45,9 @@ public sealed class ProductionArea : Area
             var harvest = player.Get<Harvest>(type);
             var rates = new Harvest.Rates(
                 Total(player, type, BuildingStat.Production),
-                Total(player, type, BuildingStat.Capacity) * (100 + own.GetValueOrDefault(BonusType.ResourceCapacity)) / 100,
+                Total(player, type, BuildingStat.Capacity)
+                    * (100 + own.GetValueOrDefault(BonusType.ResourceCapacity))
+                    / 100,
                 BonusFor(type, own),
                 BonusFor(type, shared)
             );

@@ -7,7 +7,6 @@ namespace Zund.Client.Tests.Heroes;
 public class PresetScenarios
 {
     private static Game State => Game.Instance;
-    private static UIHeroPresetsWindow ArenaWindow => GameManager.Instance.uiScripts.uiBattleRoyaleHeroPresetsWindow;
 
     [Scenario]
     public void APresetIsPutTogetherNamedSavedAndEquippedWithAnItem()
@@ -51,7 +50,11 @@ public class PresetScenarios
     [Scenario]
     public void AnEmptyNameKeepsThePresentOne()
     {
-        using var game = OpenLord().Tap("LordPresets").Tap("Rename Preset").Type("Preset Name", " ").Tap("PresetRename");
+        using var game = OpenLord()
+            .Tap("LordPresets")
+            .Tap("Rename Preset")
+            .Type("Preset Name", " ")
+            .Tap("PresetRename");
         Assert.Equal("Preset 1", State.HeroPresets.LocalEquipmentPresetsNames[1]);
     }
 
@@ -109,8 +112,8 @@ public class PresetScenarios
         game.Tap("PresetUnlock").Wait(1).ShouldShow("could not be unlocked");
 
         game.Server.Intercept = null;
-        ArenaWindow.WraperBattleRoyalePreset();
-        ArenaWindow.WraperBattleRoyalePreset();
+        game.Wait(6).Server.Lags = true;
+        game.TapTwice("PresetUnlock").Server.Lags = false;
         game.Wait(8).ShouldShow("Preset 5", "400");
         Assert.Equal((2, gold - 200), (game.Sent("unlockPreset").Count, State.GoldAmount));
 
@@ -122,8 +125,7 @@ public class PresetScenarios
             .Tap("PresetSave", beside: "Preset 4")
             .Tap("Ok")
             .Wait(1);
-        ArenaWindow.ShowPanel(3);
-        game.Wait(1).Tap("PresetEquip").Wait(1).ShouldAgreeWithServer();
+        game.Tap("LordPresets").Tap("PresetEquip").Wait(1).ShouldAgreeWithServer();
 
         Assert.Equal("352", Assert.Single(game.Sent("useItem")).Text("id"));
         Assert.Equal(68, State.HeroHandler.ArenaHero.AvailableSkillPoints);
