@@ -27,11 +27,10 @@ public class GiftScenarios
     public void AVideoShortensATimerEvenIfTheLinkBreaksMeanwhile()
     {
         using var game = Play.From(Saves.Midgame);
-        GameManager.Instance.CreateBuilding(BuildingsTypes.FARM, 0, 0, game.Building(BuildingsTypes.FARM).instanceId);
+        game.TapBuilding(BuildingsTypes.CASTLE).Tap("RingUpgrade").Tap("Upgrade").Wait(1).TapGround();
         game.WaitUntil(() => Game.Instance.BuildingTimers[1] != null);
         var before = Game.Instance.BuildingTimers[1]!.TimeLeft;
-        UIWindowSpeedup.Open(Game.Instance.BuildingTimers[1]!);
-        game.Tap("WatchAdButton");
+        game.Tap("Help").Tap("QueueWatchVideo").Tap("WatchAdButton");
         game.Server.Stop();
         game.WatchVideo().Server.Restart();
 
@@ -79,5 +78,18 @@ public class GiftScenarios
 
         game.Wait(TimeSpan.FromHours(1)).ShouldShow("Friend Gold");
         Assert.Equal(4, GameManager.Instance.fbGoldReceived.Count);
+    }
+
+    [Scenario]
+    public void ALikeDoublesTheDailyRewardWhenTheSeriesIsNextShown()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var before = Owned("12");
+        Preferences.SetString("dailyRewardLike", "clicked");
+        GameManager.shouldShowFacebookLike = true;
+
+        GameManager.Instance.ShowDailyRewardModal();
+        game.ShouldShow("DailyRewardLike", "x2").Wait(4).ShouldNotShow("DailyRewardTitle");
+        Assert.Equal((before + 2, false), (Owned("12"), Preferences.Has("dailyRewardLike")));
     }
 }

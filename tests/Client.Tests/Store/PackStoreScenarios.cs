@@ -37,6 +37,28 @@ public class PackStoreScenarios
     }
 
     [Scenario]
+    public void AnOfferThatAppearsBeforeThePlayersEyesLeavesNoMark()
+    {
+        using var game = Play.From(Saves.Midgame).Wait(2).OpenStore().Wait(2);
+        Assert.False(TabButton(game, "StoreTabFeatured").HasNotification);
+
+        game.Tap("$4.99").Pay().Wait(3).ShouldShow("Royal Coronation");
+        Assert.False(TabButton(game, "StoreTabFeatured").HasNotification);
+    }
+
+    [Scenario]
+    public void APromotionWithACloseButtonLeadsToItsDetails()
+    {
+        using var game = Play.From(Saves.NewPlayer).Wait(3);
+        var (display, card) = (Manager.uiScripts.uiPromoDisplay, new Node("Card").Add(new UIPromoPack(isFullscreen: true)));
+        display.ShowPromoPack("pack_founder", (IAPStoreProductAssetBundle)Play.Pack(101));
+        card.In(display.Node).Set("pack_founder", Play.Pack(101), showCloseButton: true);
+
+        game.Wait(1).Tap("PackMore").Wait(1).ShouldNotShow("StoreSpecialOffer").ShouldShow("Founder's Hoard", "10 x");
+        game.ShouldRecover();
+    }
+
+    [Scenario]
     public void EveryPackHasItsPriceItsTextsAndItsArtwork()
     {
         using var game = Play.From(Saves.NewPlayer);

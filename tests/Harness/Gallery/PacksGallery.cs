@@ -60,12 +60,11 @@ internal static class PacksGallery
     public static void OlderCards(Play game)
     {
         game.Wait(3);
-        var (deal, benefit) = (Node.With<UIDailyDealPack>(), Node.With<UIBenefitListing>());
+        var deal = Node.With<UIDailyDealPack>();
         var winter = new Node("Winter").Add(new UIStoreIAPProductAssetBundle(isWinterPromo: true));
         var monthly = new Node("Monthly").Add(new UIStoreIAPProduct(PackTypeEnum.Subscription));
-        game.Show(Theme.Screen("Store", null, Theme.List(deal, winter, monthly, benefit)));
+        game.Show(Theme.Screen("Store", null, Theme.List(deal, winter, monthly)));
         deal.Set(Play.Pack(112));
-        benefit.Set(Bonuses.GetBonusLocalizedName(3), "+10%");
         winter.closeButton.Clicked.Add(winter.Node.Destroy);
         foreach (var (tile, id) in ((UIStoreIAPProduct, int)[])[(winter, 103), (monthly, 51)])
         {

@@ -30,10 +30,15 @@ public partial class GameManager
             yield return request(response);
             _isHagglingAtBlackMarket = false;
             if (response.Succeeded)
+            {
                 LoadBlackMarket(response.Message.GetValue("blackMarket"));
-            else
-                ShowNotice("ActionNotCompleted", null, Localization.Get("PleaseTryAgainLater"));
-            onComplete?.Invoke();
+                onComplete?.Invoke();
+                yield break;
+            }
+
+            // An offer that the server no longer has would be refused until midnight.
+            ShowNotice("ActionNotCompleted", null, Localization.Get("PleaseTryAgainLater"));
+            RequestNewBlackMarketItem(inBackground: true, onComplete);
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
         storeItemPrefab = () => Node.With<UIItemBlackMarket>();
         return Theme.Window(
             "BlackMarketTitle",
-            Theme.Banner("store_bazaar", timerLabel = Theme.Strong(), 380),
+            Theme.Banner("store_bazaar", timerLabel = Theme.Strong(), 620),
             Ui.Stack(CreateList(), noItemsContainer = Theme.Empty("BlackMarketEmpty", "icon_bag").Hidden()).Grow(),
             Theme.Footer(Theme.GoldButton(out refreshCost, RefreshItems, "BlackMarketRefresh"))
         );

@@ -11,6 +11,8 @@ public abstract class PackCard<TPack> : View
     private IDisposable? _artworkRequest;
     private bool _counts;
 
+    protected int PackId => ConvertJson.ToInt32(_currentProduct!.ProductBackEndId);
+
     /// <summary>Cards are reused, and filled again whenever the player's packs are rebuilt.</summary>
     public abstract void Set(TPack product);
 
@@ -43,6 +45,9 @@ public abstract class PackCard<TPack> : View
         _price.Text = product.Price;
         return isNew;
     }
+
+    /// <summary>Collects today's reward of a pack that the player holds.</summary>
+    protected void CollectChest() => GameManager.Instance.StartRoutine(GameManager.Instance.ICollectSubscription(PackId));
 
     protected void RunCountdown(bool runs)
     {

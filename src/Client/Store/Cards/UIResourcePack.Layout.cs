@@ -13,7 +13,7 @@ public sealed partial class UIResourcePack
                         _title = Theme.Heading().FontSize(44).OneLine().Centered(),
                         Theme.Divider(),
                         _description = Theme.Body().FontSize(30).Balanced().Centered().Grow(),
-                        _subtitle = Theme.Strong().OneLine().Centered(),
+                        _goldLine = PackWidgets.GoldLine(_subtitle = Theme.Strong(), 32).Align(Align.Center),
                         _validity = Theme.Strong().FontSize(28).Tint(Palette.Good).OneLine().Centered(),
                         BuyButton(),
                         _collectButton = Theme.Button("PackCollect", CollectSubscription, Tone.Gold),

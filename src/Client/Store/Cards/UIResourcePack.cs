@@ -6,12 +6,11 @@ public sealed partial class UIResourcePack : PackCard<IAPStoreProductAssetBundle
     private Label _title = null!;
     private Label _description = null!;
     private Label _subtitle = null!;
+    private Node _goldLine = null!;
     private Label _validity = null!;
     private Image _image = null!;
     private Button _collectButton = null!;
     private Button _disabledCollectButton = null!;
-
-    public static string GetCollectNotificationImageName() => GameManager.Instance.SubscriptionChestIcon;
 
     public override void Set(IAPStoreProductAssetBundle product)
     {
@@ -20,7 +19,8 @@ public sealed partial class UIResourcePack : PackCard<IAPStoreProductAssetBundle
         _buyButton.SetActive(!isHeld);
         _collectButton.SetActive(isHeld && !product.IsCollected);
         _disabledCollectButton.SetActive(isHeld && product.IsCollected);
-        _subtitle.Hidden(product.GoldAmount == 0).Text = product.GoldReceived();
+        _goldLine.SetActive(product.GoldAmount != 0);
+        _subtitle.Text = product.GoldReceived();
         _validity.SetActive(true);
         if (!isHeld)
             _validity.Text = product.Validity();
@@ -36,11 +36,7 @@ public sealed partial class UIResourcePack : PackCard<IAPStoreProductAssetBundle
         _validity.SetActive(_currentProduct!.IsAvailable);
     }
 
-    public void CollectSubscription()
-    {
-        var manager = GameManager.Instance;
-        manager.StartRoutine(manager.ICollectSubscription(ConvertJson.ToInt32(_currentProduct!.ProductBackEndId)));
-    }
+    public void CollectSubscription() => CollectChest();
 
     private void ShowArtwork(PromoPackConfig config, Sprite? picture)
     {

@@ -40,7 +40,7 @@ public sealed class UICoupon : View
     protected override Node Build() =>
         Theme.Window(
             "MoreMenuCoupons",
-            Theme.Banner("store_treasury", Theme.Strong("CouponDescription"), 400),
+            Theme.Banner("store_treasury", Theme.Strong("CouponDescription"), 640),
             Ui.Row(
                 Theme.Gap,
                 couponInput = Theme.Field("CouponPlaceholder", limit: LongestCode).Grow(),
@@ -49,7 +49,7 @@ public sealed class UICoupon : View
             verifyCouponCodeStatus = Theme
                 .Card(verifyCouponCodeStatusLabel = Theme.Strong().Centered())
                 .OnTap(HideStatus),
-            Ui.Scroll(rewardGrid = Theme.Card())
+            Ui.Scroll(Ui.Column(rewardGrid = Theme.Card()))
         );
 
     protected override void OnStarted()

@@ -54,7 +54,10 @@ public sealed partial class UIStorePacks
             return;
         Preferences.SetString(preference, offer);
         Preferences.Save();
-        _tabButtons[tab].ToggleNotification(true, 0, showExclamation: tab == Tab.Promos);
+
+        // What the player is looking at is no news, and only showing the tab again would clear the mark.
+        if (!_views[tab].IsActiveAndEnabled)
+            _tabButtons[tab].ToggleNotification(true, 0, showExclamation: tab == Tab.Promos);
     }
 
     private void MarkCount(Tab tab, int count)

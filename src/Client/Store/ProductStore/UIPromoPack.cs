@@ -159,7 +159,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
 
     private void ShowLimits(IAPStoreProduct pack)
     {
-        ribbonDisplay.SetActive(config?.showOneTimeOnly == true || pack.Limit != 0);
+        ribbonDisplay.SetActive(config?.showOneTimeOnly == true || pack.Limit != 0 && !IsAutoRenewable);
         availableText.Term = pack.RibbonTerm();
         packsLeftText.Hidden(!pack.ShowsPacksLeft()).Text = pack.PacksLeft();
         limitInfo.Hidden(config?.showLimit != true).Text = config?.LimitText;

@@ -35,7 +35,7 @@ public abstract class ChestWindow : View
             UIModal.Instance.HideAll,
             Ui.Stack(Theme.Rays(380).Anchor(Align.Center), chestIcon = Theme.Icon(size: 260)).Height(270),
             subTitleLabel = Theme.Heading().Centered().Hidden(),
-            Theme.Well(AutoScroll.Around(itemsGrid = Ui.Column(8)).MaxHeight(520)),
+            Theme.Well(AutoScroll.Around(itemsGrid = Ui.Column(8)).MaxHeight(760)),
             infoLabel = Theme.Body().FontSize(30).Centered(),
             statusLabel = Theme.Strong().Centered(),
             Theme.Buttons([.. OtherButtons(), Theme.Button("PackCollect", OnCollectSubscription)])

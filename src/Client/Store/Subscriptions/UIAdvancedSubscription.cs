@@ -15,7 +15,6 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
     private Button _moreInfoButton = null!;
 
     private Label _buttonLabel => _price;
-    private int PackId => ConvertJson.ToInt32(_currentProduct!.ProductBackEndId);
 
     public override void Set(IAPStoreProductAssetBundle product)
     {
@@ -26,10 +25,9 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
         ShowWording(product, SubscriptionWording.Of(product));
         Fill(_listWrapper, product.PerksOffering.Concat(product.PermanentBuffsOffering));
         Fill(_secondListWrapper, product.ProductOffering);
-        if (!isNew)
-            return;
-        SetAlpha(0);
-        LoadArtwork(product.BundleName, ShowArtwork);
+        SetAlpha(isNew ? 0 : 1);
+        if (isNew)
+            LoadArtwork(product.BundleName, ShowArtwork);
     }
 
     public void CollectSubscription() => HeldSubscriptions.Collect(PackId);

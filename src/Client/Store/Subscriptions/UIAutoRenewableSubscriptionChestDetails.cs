@@ -54,11 +54,5 @@ public sealed class UIAutoRenewableSubscriptionChestDetails : ChestWindow
             : "SubscriptionPackCollectPopupInfo";
     }
 
-    private static int DaysGold(Subscription held) =>
-        held.GoldIncrease < 1
-            ? held.GoldAmount
-            : Math.Min(
-                held.GoldAmount + held.GoldIncrease * held.Streak,
-                held.GoldCap < 0 ? int.MaxValue : held.GoldCap
-            );
+    private static int DaysGold(Subscription held) => held.GoldIncrease < 1 ? held.GoldAmount : (int)StoreProductDisplay.Grow(held.GoldAmount, held.GoldIncrease, held.Streak, held.GoldCap);
 }

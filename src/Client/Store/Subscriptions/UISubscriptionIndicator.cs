@@ -51,6 +51,11 @@ public sealed class UISubscriptionIndicator : View
 
     private void OnClick()
     {
+        // The chest may have been collected since the last check.
+        SetActiveSubscription();
+        if (!_button.Node.Active)
+            return;
+
         if (CurrentActiveSubscription is { } waiting)
         {
             var modals = Manager.uiModals;

@@ -7,6 +7,7 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
 
     private Image _background = null!;
     private Image _headerBackground = null!;
+    private Image _image = null!;
     private Node _bubble = null!;
     private Label _bubbleLabel1 = null!;
     private Node _ribbon = null!;
@@ -27,12 +28,14 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
             isHeld ? ""
             : product.Limit > 1 ? product.PacksLeft()
             : product.Validity();
-        ShowContents(product);
-        if (isNew)
-            LoadArtwork(
-                product.BundleName,
-                (config, _) => (_title.Text, _ribbon.Active) = (config.Title, config.showOneTimeOnly)
-            );
+        ShowTexts(product);
+        if (!isNew)
+            return;
+
+        if (!product.ShowBonus)
+            PackTexts.WarnOfNoBonus();
+        UIStorePackItemListing.List(_listWrapper, product);
+        LoadArtwork(product.BundleName, ShowArtwork);
     }
 
     public override void StartTimer()
@@ -44,21 +47,16 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
         _remainingPacks.SetActive(_currentProduct.IsAvailable);
     }
 
-    public void CollectSubscription() =>
-        GameManager.Instance.StartRoutine(
-            GameManager.Instance.ICollectSubscription(ConvertJson.ToInt32(_currentProduct!.ProductBackEndId))
-        );
+    public void CollectSubscription() => CollectChest();
 
     protected override Node Build() =>
         PackWidgets.Holder(
             out _background,
             PackWidgets.Header(out _headerBackground, _title = Theme.Title(), 72),
-            _ribbon = PackWidgets.Ribbon(out _ribbonLabel).Align(Align.Left).Hidden(),
-            Ui.Row(
-                8,
-                _description = Theme.Body().FontSize(28).Grow(),
-                _bubble = PackWidgets.Seal(112, _bubbleLabel1 = Theme.Outlined())
-            ),
+            PackWidgets.Picture(out _image).Height(220).With(
+_ribbon = PackWidgets.Ribbon(out _ribbonLabel).Anchor(Align.TopLeft, -12, -22).Hidden(),
+_bubble = PackWidgets.Seal(128, _bubbleLabel1 = Theme.Outlined()).Anchor(Align.BottomRight, 10, -12)),
+_description = Theme.Body().FontSize(28).Balanced().Centered(),
             PackWidgets.Contents(out _listWrapper),
             Ui.Column(
                 _remainingPacks = Theme.Strong().FontSize(28).OneLine().Centered(),
@@ -77,16 +75,16 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
         _timeLeft.Color = _remainingPacks.Color = style.Text;
     }
 
-    private void ShowContents(IAPStoreProduct product)
+    private void ShowTexts(IAPStoreProduct product)
     {
-        _ribbonLabel.Term = product.Limit > 1 ? "LimitedOfferPromoText" : "OneTimeOnlyPromoText";
+        _ribbonLabel.Term = product.RibbonTerm();
         _description.Text = product.ReadyToCollect
             ? Localization.Get("SubscriptionPackCollectPopupInfo")
             : SubscriptionWording.Worth("SubscriptionDescription", product);
-        if (!product.ShowBonus)
-            PackTexts.WarnOfNoBonus();
         _bubble.SetActive(product.ShowBonus && !product.BonusAmount.emptyOrNull());
         _bubbleLabel1.Text = $"{product.BonusAmount}% ";
-        UIStorePackItemListing.List(_listWrapper, product);
     }
+
+    private void ShowArtwork(PromoPackConfig config, Sprite? picture) =>
+        (_image.Sprite, _title.Text, _ribbon.Active) = (picture ?? _image.Sprite, config.Title, config.showOneTimeOnly);
 }

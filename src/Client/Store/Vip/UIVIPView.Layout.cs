@@ -40,8 +40,8 @@ public sealed partial class UIVIPView
             Theme.Section(_benefitsTitle = Theme.Heading()),
             Theme
                 .Slate(
-                    benefitsScrollView = AutoScroll.Around(benefitsGrid = Ui.Column(8)),
-                    Theme.Caption("VipBenefitsNote").Centered()
+                    Ui.Stack(Theme.Icon("icon_vip", 560).Opacity(0.08f).Anchor(Align.Center), benefitsScrollView = AutoScroll.Around(benefitsGrid = Ui.Column())).Grow(),
+                    Theme.Caption("VipBenefitsNote").Balanced().Centered()
                 )
                 .Grow(),
             Theme.Footer(_status = new Node("Status").Add(new UIVIPStatusButton(OpenGetTimeWindow)).Grow())

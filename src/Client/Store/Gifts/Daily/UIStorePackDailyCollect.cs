@@ -4,6 +4,7 @@ namespace tovo.Store;
 public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
 {
     private Label _description = null!;
+    private Label _videoHint = null!;
     private Button _collectButton = null!;
     private Button _videoAdButton = null!;
     private UIMiniItemDisplay _miniItemDisplay = null!;
@@ -16,6 +17,7 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
     {
         _collectButton.Interactable = _videoAdButton.Interactable = enableButtons;
         _notificationBubble.SetActive(enableButtons);
+        _videoHint.SetActive(enableButtons);
         _collected.SetActive(!enableButtons);
         _miniItemDisplay.Node.KillTweens();
         _miniItemDisplay.Scale(1).Opacity(1).SetActive(enableButtons);
@@ -57,7 +59,7 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
                             _doubleReward = Theme.Outlined(text: "x2").FontSize(64).Anchor(Align.BottomRight).Hidden()
                         )
                         .Size(260, 240),
-                    Ui.Column(Theme.SmallGap, _description = Theme.Strong(), Theme.Caption("DailyRewardWatchAdInfo"))
+                    Ui.Column(Theme.SmallGap, _description = Theme.Strong(), _videoHint = Theme.Caption("DailyRewardWatchAdInfo"))
                         .Grow()
                 ),
                 Theme.Buttons(

@@ -32,7 +32,7 @@ public sealed partial class UICollectGold
             Ui.Stack(
                     _gifts = Ui.Column(
                         Theme.SmallGap,
-                        sectionDescription = Theme.Body().Centered(),
+                        sectionDescription = Theme.Body().Balanced().Centered(),
                         Ui.Stack(Ui.Scroll(grid = Ui.Column(Theme.SmallGap)), preloader = Theme.Spinner()).Grow()
                     ),
                     step2image = Picture("gift_friends", Theme.Body("FriendGoldGiftInfo").Centered()),

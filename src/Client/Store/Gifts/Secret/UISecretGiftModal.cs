@@ -40,7 +40,7 @@ public sealed class UISecretGiftModal : View
                     rewardSprite = Theme.Slot(size: 160).Anchor(Align.Top)
                 )
                 .Height(460),
-            rewardLabel = Theme.Strong().Centered(),
+            rewardLabel = Theme.Strong().Balanced().Centered(),
             collectButton = Theme.Button(out collectButtonLabel, "Collect", Collect).Named("Collect Button")
         );
 

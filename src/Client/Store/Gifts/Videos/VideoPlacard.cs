@@ -13,7 +13,7 @@ public sealed class VideoPlacard(int seconds, Action<bool> close) : View
                 () => close(false),
                 Theme.Banner("store_bazaar", Theme.Strong("VideoPlacardSlogan"), 480),
                 _bar = Theme.ProgressBar(Tone.Gold),
-                Theme.Caption("VideoPlacardNotice").Centered()
+                Theme.Caption("VideoPlacardNotice").Balanced().Centered()
             )
         );
 
