@@ -47,7 +47,13 @@ public class FreeRewardTests
     public void AVideoNeedsARunningTimerOfItsKindAndAPause()
     {
         using var game = new TestGame(Seed.Maxed);
-        object[] wrong = [new { }, new { speedUpType = "" }, new { speedUpType = "vip" }, new { speedUpType = "research" }];
+        object[] wrong =
+        [
+            new { },
+            new { speedUpType = "" },
+            new { speedUpType = "vip" },
+            new { speedUpType = "research" },
+        ];
 
         Assert.All(wrong, body => Assert.NotEqual("ServerFault", game.Refused(Video, body)));
         Assert.Null(game.With(player => player.Find<VideosArea.Viewing>()?.LastView));
@@ -60,7 +66,13 @@ public class FreeRewardTests
     {
         using var game = new TestGame();
         game.Ask(Coupon, new { code = " fullgranary " });
-        object[] wrong = [new { }, new { code = "" }, new { code = new string('A', 5000) }, new { code = "FULLGRANARY" }];
+        object[] wrong =
+        [
+            new { },
+            new { code = "" },
+            new { code = new string('A', 5000) },
+            new { code = "FULLGRANARY" },
+        ];
 
         Assert.All(wrong, body => Assert.NotEqual("ServerFault", game.Refused(Coupon, body)));
         game.Connect().LogIn("guest").Ask(Coupon, new { code = "FULLGRANARY" });
@@ -75,7 +87,13 @@ public class FreeRewardTests
 
         game.Refused(send, new { fbUsers = (string[])[friend] });
         game.Ask("city.facebookHandler.connect", new { facebookUserId = "a", facebookAccessToken = "token" });
-        string[][] wrong = [["x"], ["1"], [friend, "999999"], [friend, friend]];
+        string[][] wrong =
+        [
+            ["x"],
+            ["1"],
+            [friend, "999999"],
+            [friend, friend],
+        ];
         Assert.All(wrong, fbUsers => Assert.NotEqual("ServerFault", game.Refused(send, new { fbUsers })));
         game.Ask(send, new { fbUsers = (string[])[] });
         game.Ask(send, new { fbUsers = (string[])[friend] });

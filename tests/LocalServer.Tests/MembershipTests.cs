@@ -17,7 +17,10 @@ public class MembershipTests
     {
         using var game = new TestGame();
 
-        Assert.All([Init, Refresh, Purchase], route => Assert.Equal("BlackMarketLocked", game.Refused(route, new { count = 0 })));
+        Assert.All(
+            [Init, Refresh, Purchase],
+            route => Assert.Equal("BlackMarketLocked", game.Refused(route, new { count = 0 }))
+        );
     }
 
     [Fact]
@@ -27,15 +30,35 @@ public class MembershipTests
         var offer = Offer(game);
         var (itemId, gold) = ((int)offer["firstItem"]!, Gold(game));
         var price = ItemCatalogue.Get(itemId).MarketPrice!.Value;
-        var order = new { itemId, price, position = "firstItem" };
+        var order = new
+        {
+            itemId,
+            price,
+            position = "firstItem",
+        };
         object[] wrong =
         [
             new { },
-            order with { price = price - 1 },
-            order with { price = -price },
-            order with { itemId = 999_999 },
-            order with { position = "secondItem" },
-            order with { position = "fifthItem" },
+            order with
+            {
+                price = price - 1,
+            },
+            order with
+            {
+                price = -price,
+            },
+            order with
+            {
+                itemId = 999_999,
+            },
+            order with
+            {
+                position = "secondItem",
+            },
+            order with
+            {
+                position = "fifthItem",
+            },
         ];
 
         Assert.All(wrong, body => Assert.NotEqual("ServerFault", game.Refused(Purchase, body)));
@@ -80,9 +103,19 @@ public class MembershipTests
     public void AChestIsOnlyForHimWhoHoldsItsSubscription()
     {
         using var game = new TestGame();
-        game.Ask("city.paymentsHandler.validateTransaction", new { fakePayment = true, productId = Pack.Get(51).Product });
+        game.Ask(
+            "city.paymentsHandler.validateTransaction",
+            new { fakePayment = true, productId = Pack.Get(51).Product }
+        );
         var gold = Gold(game);
-        object[] wrong = [new { }, new { packId = "x" }, new { packId = "-51" }, new { packId = "52" }, new { packId = "1" }];
+        object[] wrong =
+        [
+            new { },
+            new { packId = "x" },
+            new { packId = "-51" },
+            new { packId = "52" },
+            new { packId = "1" },
+        ];
 
         Assert.All(wrong, body => Assert.NotEqual("ServerFault", game.Refused(Collect, body)));
         game.Ask(Collect, new { packId = "51" });

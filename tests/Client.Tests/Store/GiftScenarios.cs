@@ -27,10 +27,10 @@ public class GiftScenarios
     public void AVideoShortensATimerEvenIfTheLinkBreaksMeanwhile()
     {
         using var game = Play.From(Saves.Midgame);
-        game.TapBuilding(BuildingsTypes.CASTLE).Tap("RingUpgrade").Tap("Upgrade").Wait(1).TapGround();
+        game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("RingUpgrade").Tap("Upgrade").Wait(1).TapGround();
         game.WaitUntil(() => Game.Instance.BuildingTimers[1] != null);
         var before = Game.Instance.BuildingTimers[1]!.TimeLeft;
-        game.Tap("Help").Tap("QueueWatchVideo").Tap("WatchAdButton");
+        game.Tap("Help").Tap("SpeedUp").Tap("WatchAdButton");
         game.Server.Stop();
         game.WatchVideo().Server.Restart();
 

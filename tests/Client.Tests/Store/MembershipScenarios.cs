@@ -24,12 +24,22 @@ public class MembershipScenarios
     public void ANewcomerIsLedToTheCharterWhichHeCancelsAndResumes()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(3);
-        game.Tap("HudSubscription").Tap("StoreTabSubscriptions").Wait(2).Tap("autoRenewableSubscriptionOneWeekFree").Pay();
+        game.Tap("HudSubscription")
+            .Tap("StoreTabSubscriptions")
+            .Wait(2)
+            .Tap("autoRenewableSubscriptionOneWeekFree")
+            .Pay();
         game.Wait(4).ShouldRecover().Tap("HudSubscription").Tap("PackMore").Tap("SubscriptionUnsubscribe");
         game.Tap("SubscriptionManage").Tap("BillingCancelSubscription").Tap("Close").ShouldShow("You have cancelled");
 
-        game.ShouldRecover().Tap("HudSubscription").ShouldShow("Days left: 30").Tap("autoRenewableSubscriptionReSubscribe");
-        game.Tap("BillingResume").Tap("Close").Tap("HudSubscription").ShouldNotShow("autoRenewableSubscriptionReSubscribe");
+        game.ShouldRecover()
+            .Tap("HudSubscription")
+            .ShouldShow("Days left: 30")
+            .Tap("autoRenewableSubscriptionReSubscribe");
+        game.Tap("BillingResume")
+            .Tap("Close")
+            .Tap("HudSubscription")
+            .ShouldNotShow("autoRenewableSubscriptionReSubscribe");
     }
 
     [Scenario]
@@ -61,7 +71,10 @@ public class MembershipScenarios
             .Tap("Close")
             .ShouldShow("VIPActiveButton", "Time left : ");
         Assert.True(State.VipState.Value!.IsActive);
-        Assert.DoesNotContain(UIManager.Instance.GameHeader.Node.FindDeep("Header Vip")!.GetAllInChildren<Image>(), icon => icon.Grey);
+        Assert.DoesNotContain(
+            UIManager.Instance.GameHeader.Node.FindDeep("Header Vip")!.GetAllInChildren<Image>(),
+            icon => icon.Grey
+        );
 
         var points = State.VipState.Value.Points;
         game.ShouldShow("Come back tomorrow for 60 points.").Escape().Minimise(TimeSpan.FromDays(1)).LogIn();

@@ -39,7 +39,9 @@ public class PackStoreScenarios
     [Scenario]
     public void AnOfferThatAppearsBeforeThePlayersEyesLeavesNoMark()
     {
-        using var game = Play.From(Saves.Midgame).Wait(2).OpenStore().Wait(2);
+        using var game = Play.From(Saves.Midgame).Wait(2);
+        Assert.True(Store.HasExclamationMark());
+        game.OpenStore().Wait(2);
         Assert.False(TabButton(game, "StoreTabFeatured").HasNotification);
 
         game.Tap("$4.99").Pay().Wait(3).ShouldShow("Royal Coronation");
@@ -50,7 +52,10 @@ public class PackStoreScenarios
     public void APromotionWithACloseButtonLeadsToItsDetails()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(3);
-        var (display, card) = (Manager.uiScripts.uiPromoDisplay, new Node("Card").Add(new UIPromoPack(isFullscreen: true)));
+        var (display, card) = (
+            Manager.uiScripts.uiPromoDisplay,
+            new Node("Card").Add(new UIPromoPack(isFullscreen: true))
+        );
         display.ShowPromoPack("pack_founder", (IAPStoreProductAssetBundle)Play.Pack(101));
         card.In(display.Node).Set("pack_founder", Play.Pack(101), showCloseButton: true);
 

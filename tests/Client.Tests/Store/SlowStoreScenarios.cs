@@ -45,7 +45,7 @@ public class SlowStoreScenarios
         game.OpenMore("MoreMenuCoupons").Type("CouponPlaceholder", "fullgranary");
         Impatiently(game, "CouponRedeem", "couponsHandler.validate");
         Impatiently(game.Tap("Friend Gold"), "FriendGoldCollectAll", "collectGoldReceived");
-        UIMoreMenu.OpenBuildingDetails(BuildingsTypes.GOLD_MINE);
+        game.TapBuilding(BuildingsTypes.GOLD_MINE).Tap("Details");
         Impatiently(game, "FriendGoldGiftAll", "sendGold");
     }
 
@@ -56,7 +56,7 @@ public class SlowStoreScenarios
         var (gold, item) = (State.GoldAmount, State.Items.GetStoreItem("11")!);
 
         game.OpenMore("MoreMenuGoldShop").Wait(1).Tap(item.GetTitle());
-        Impatiently(game, "Buy", "itemsHandler.purchaseItem");
+        Impatiently(game, "Buy", "storeItemsHandler.purchaseItem");
         Impatiently(OpenMarket(game), "BlackMarketRefresh", "blackMarketHandler.refresh");
         var price = State.BlackMarketItem[0].GoldCost;
         Impatiently(OpenMarket(game), "GetItem", "blackMarketHandler.purchaseItem");
@@ -79,7 +79,8 @@ public class SlowStoreScenarios
         Assert.Equal(gold - 60 - 80, State.GoldAmount);
     }
 
-    private static Play OpenMarket(Play game) => game.TapBuilding(BuildingsTypes.BLACK_MARKET).Wait(1).Tap("Info").Wait(1);
+    private static Play OpenMarket(Play game) =>
+        game.TapBuilding(BuildingsTypes.BLACK_MARKET).Wait(1).Tap("Info").Wait(1);
 
     /// <summary>Taps twice and presses Escape before the reply comes.</summary>
     private static void Impatiently(Play game, string button, string route)

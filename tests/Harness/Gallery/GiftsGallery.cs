@@ -24,7 +24,7 @@ public static class GiftsGallery
     public static void Friends(Play game)
     {
         game.ReceiveFriendGold(3).Picture("Hud").Tap("Friend Gold").Wait(1).Picture("Collect");
-        UIMoreMenu.OpenBuildingDetails(BuildingsTypes.GOLD_MINE);
+        game.Escape().TapBuilding(BuildingsTypes.GOLD_MINE).Tap("Details");
         game.Wait(1).Tap("FriendSendGold").Picture("Mine").ShouldRecover().Tap("Friend Gold");
         game.Tap("FriendGoldCollectAll").Wait(1).Picture("Give").Tap("FriendGoldGiftAll").Wait(1).Picture("Invite");
     }

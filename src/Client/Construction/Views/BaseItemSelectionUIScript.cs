@@ -89,7 +89,8 @@ public sealed partial class BaseItemSelectionUIScript : Component
             (ChooseSkinButton, type == CASTLE),
             (
                 DetailsButton,
-                Building.Level > 0 && (Building.IsResourceType || type is STOREHOUSE or CASTLE or WALLS or HOSPITAL)
+                Building.Level > 0
+                    && (Building.IsResourceType || type is STOREHOUSE or CASTLE or WALLS or HOSPITAL or GOLD_MINE)
             ),
         ];
         return choices.Where(choice => choice.Applies).Select(choice => choice.Button);

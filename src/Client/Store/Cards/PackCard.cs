@@ -47,7 +47,8 @@ public abstract class PackCard<TPack> : View
     }
 
     /// <summary>Collects today's reward of a pack that the player holds.</summary>
-    protected void CollectChest() => GameManager.Instance.StartRoutine(GameManager.Instance.ICollectSubscription(PackId));
+    protected void CollectChest() =>
+        GameManager.Instance.StartRoutine(GameManager.Instance.ICollectSubscription(PackId));
 
     protected void RunCountdown(bool runs)
     {

@@ -47,12 +47,14 @@ public sealed class GoldButton : View
             () => GameManager.UpdateStorePacks -= GameManagerOnUpdateStorePacks
         );
 
-    // The HUD exists under the splash, but the player first sees it when he is logged in.
+    // The HUD exists under the splash, but the player first sees it when he is logged in. The packs come by a push.
     protected override void OnStarted() => GameManager.Instance.StartRoutine(CheckOnceShown());
 
     private IEnumerator CheckOnceShown()
     {
-        yield return Wait.Until(() => GameManager.Instance.IsLoggedIn);
+        yield return Wait.Until(() =>
+            GameManager.Instance.IsLoggedIn && Game.Instance.InAppPurchaseStoreItems.Count > 0
+        );
         Invoke(CheckForNotifications, 1);
     }
 

@@ -54,5 +54,8 @@ public sealed class UIAutoRenewableSubscriptionChestDetails : ChestWindow
             : "SubscriptionPackCollectPopupInfo";
     }
 
-    private static int DaysGold(Subscription held) => held.GoldIncrease < 1 ? held.GoldAmount : (int)StoreProductDisplay.Grow(held.GoldAmount, held.GoldIncrease, held.Streak, held.GoldCap);
+    private static int DaysGold(Subscription held) =>
+        held.GoldIncrease < 1
+            ? held.GoldAmount
+            : (int)StoreProductDisplay.Grow(held.GoldAmount, held.GoldIncrease, held.Streak, held.GoldCap);
 }

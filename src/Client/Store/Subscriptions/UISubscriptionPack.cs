@@ -53,10 +53,14 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
         PackWidgets.Holder(
             out _background,
             PackWidgets.Header(out _headerBackground, _title = Theme.Title(), 72),
-            PackWidgets.Picture(out _image).Height(220).With(
-_ribbon = PackWidgets.Ribbon(out _ribbonLabel).Anchor(Align.TopLeft, -12, -22).Hidden(),
-_bubble = PackWidgets.Seal(128, _bubbleLabel1 = Theme.Outlined()).Anchor(Align.BottomRight, 10, -12)),
-_description = Theme.Body().FontSize(28).Balanced().Centered(),
+            PackWidgets
+                .Picture(out _image)
+                .Height(220)
+                .With(
+                    _ribbon = PackWidgets.Ribbon(out _ribbonLabel).Anchor(Align.TopLeft, -12, -22).Hidden(),
+                    _bubble = PackWidgets.Seal(128, _bubbleLabel1 = Theme.Outlined()).Anchor(Align.BottomRight, 10, -12)
+                ),
+            _description = Theme.Body().FontSize(28).Balanced().Centered(),
             PackWidgets.Contents(out _listWrapper),
             Ui.Column(
                 _remainingPacks = Theme.Strong().FontSize(28).OneLine().Centered(),

@@ -9,5 +9,14 @@ public sealed class UIBenefitListing : View
     public void Set(string name, string amount) => (nameLabel.Text, amountLabel.Text) = (name, amount);
 
     protected override Node Build() =>
-        Ui.Column(Ui.Row(Theme.Gap, nameLabel = Theme.Body().Grow(), amountLabel = Theme.Strong().Tint(Palette.Good).OneLine()).Pad(16, 0).MinHeight(92), Ui.Box(Palette.Mist.WithAlpha(0.2f)).Height(2));
+        Ui.Column(
+            Ui.Row(
+                    Theme.Gap,
+                    nameLabel = Theme.Body().Grow(),
+                    amountLabel = Theme.Strong().Tint(Palette.Good).OneLine()
+                )
+                .Pad(16, 0)
+                .MinHeight(92),
+            Ui.Box(Palette.Mist.WithAlpha(0.2f)).Height(2)
+        );
 }

@@ -40,7 +40,11 @@ public sealed partial class UIVIPView
             Theme.Section(_benefitsTitle = Theme.Heading()),
             Theme
                 .Slate(
-                    Ui.Stack(Theme.Icon("icon_vip", 560).Opacity(0.08f).Anchor(Align.Center), benefitsScrollView = AutoScroll.Around(benefitsGrid = Ui.Column())).Grow(),
+                    Ui.Stack(
+                            Theme.Icon("icon_vip", 560).Opacity(0.08f).Anchor(Align.Center),
+                            benefitsScrollView = AutoScroll.Around(benefitsGrid = Ui.Column())
+                        )
+                        .Grow(),
                     Theme.Caption("VipBenefitsNote").Balanced().Centered()
                 )
                 .Grow(),

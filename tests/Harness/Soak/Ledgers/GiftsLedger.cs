@@ -11,7 +11,10 @@ internal sealed class GiftsLedger : Ledger
         {
             ["daily reward"] = $"{(Client.CurrentDayInARow, Client.isDailyBonusAvailable)}",
             ["secret gift"] = $"{GameManager.Instance.uiScripts.uiSecretGift.RewardItem?.Id}",
-            ["friends' gold"] = string.Join(' ', GameManager.Instance.fbGoldReceived.Where(gift => !gift.IsExpired).Select(gift => gift.SenderId)),
+            ["friends' gold"] = string.Join(
+                ' ',
+                GameManager.Instance.fbGoldReceived.Where(gift => !gift.IsExpired).Select(gift => gift.SenderId)
+            ),
         };
 
     public override Entries OfServer(Player player)

@@ -31,7 +31,8 @@ internal sealed class MembershipsLedger : Ledger
         {
             ["VIP's end"] = vip.ExpireAt is { } end ? $"{end.UtcDateTime}" : "none",
             ["VIP's days in a row"] = $"{vip.DaysInARow}",
-            ["builder's perk"] = $"{Subscriptions.Running(player).Any(held => held.Pack.Perks?.Contains(Builder) == true)}",
+            ["builder's perk"] =
+                $"{Subscriptions.Running(player).Any(held => held.Pack.Perks?.Contains(Builder) == true)}",
             ["market refreshes"] = $"{market.Refreshes}",
         };
         foreach (var (position, itemId) in market.Offer)

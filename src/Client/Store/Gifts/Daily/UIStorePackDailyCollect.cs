@@ -59,7 +59,11 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
                             _doubleReward = Theme.Outlined(text: "x2").FontSize(64).Anchor(Align.BottomRight).Hidden()
                         )
                         .Size(260, 240),
-                    Ui.Column(Theme.SmallGap, _description = Theme.Strong(), _videoHint = Theme.Caption("DailyRewardWatchAdInfo"))
+                    Ui.Column(
+                            Theme.SmallGap,
+                            _description = Theme.Strong(),
+                            _videoHint = Theme.Caption("DailyRewardWatchAdInfo")
+                        )
                         .Grow()
                 ),
                 Theme.Buttons(
