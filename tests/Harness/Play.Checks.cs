@@ -28,6 +28,7 @@ public sealed partial class Play
         AwaitLink();
         if (QuitQuestion.IsAboveAll)
             Escape();
+        FollowTutorial();
         for (var presses = 0; presses < MostEscapes && WayBack() is { } press; presses++)
         {
             if (!RunUntil(TakesTaps, Patience))

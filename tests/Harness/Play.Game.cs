@@ -32,7 +32,7 @@ public sealed partial class Play
         save == Saves.Blank ? Blank() : Launch(save, extraAreas).LogIn();
 
     /// <summary>Started, but before the first frame: for scenarios about the log-in itself.</summary>
-    public static Play Launch(Saves save, params Area[] extraAreas) => Blank().StartGame(SeedOf(save), extraAreas);
+    public static Play Launch(Saves save, params Area[] extraAreas) => Blank().WithTutorial(save == Saves.Tutorial).StartGame(SeedOf(save), extraAreas);
 
     /// <summary>Runs frames until the log-in under way has finished and nothing of it covers the game.</summary>
     public Play LogIn(double seconds = 10)
@@ -74,13 +74,14 @@ public sealed partial class Play
             typeof(Play).GetMethod(nameof(Resume), AnyMember)!,
             DataFolder,
             Time.GetUtcNow(),
+            _hasTutorial,
             PackedLambda.Pack(then)
         );
     }
 
-    private static void Resume(string dataFolder, DateTimeOffset now, object[] then)
+    private static void Resume(string dataFolder, DateTimeOffset now, bool hasTutorial, object[] then)
     {
-        var game = new Play(dataFolder, new FakeTimeProvider(now)).StartGame(seed: null);
+        var game = new Play(dataFolder, new FakeTimeProvider(now)).WithTutorial(hasTutorial).StartGame(seed: null);
         // Every second start opens with a full-screen promotion, which only a scenario about it wants.
         Preferences.SetInt(IAPStoreManager.StartCountKey, 0);
         PackedLambda.Call(then, game);
@@ -105,7 +106,7 @@ public sealed partial class Play
                 RandomSeed = 1,
                 World = _worldSize,
                 LordsAct = false,
-                ExtraAreas = extraAreas,
+                ExtraAreas = _hasTutorial ? extraAreas : [new NoTutorial(), .. extraAreas],
             }
         );
         AtEnd(StopServer);

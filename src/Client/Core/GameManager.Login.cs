@@ -24,7 +24,7 @@ public partial class GameManager
 
     public void ReInitGame(LoginParams? loginParams = null)
     {
-        // TODO(tutorial): force the tutorial closed
+        UIManager.Instance?.ForceCloseTutorial();
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         IsLoggedIn = false;
         NetworkConnectionManager.Instance.OnLogInStarted();
@@ -104,7 +104,7 @@ public partial class GameManager
 
     protected override void OnPaused(bool paused)
     {
-        // TODO(tutorial): force the tutorial closed
+        UIManager.Instance?.ForceCloseTutorial();
         Log.Information("--------------->>>>> Application is paused: {0}", paused);
         uiScripts?.uiQuestHelper.HideCurrentHighlight();
         if (!MustLeaveLinkAlone && paused)

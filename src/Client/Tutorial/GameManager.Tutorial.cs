@@ -10,6 +10,9 @@ public partial class GameManager
     public static bool isOnboardingResearchAvailable { get; set; }
     public static bool isOnboardingBuildAvailable { get; set; }
 
+    public void LogTutorialStep(int onboardingStep, string onboardingType) =>
+        StartRoutine(m_RequestManager.LogTutorialStep(onboardingStep, onboardingType, new Response()));
+
     private static void LoadTutorial(JsonNode player)
     {
         var flows = player.GetValue("tutorialTypes").Elements().Select(flow => flow.AsText()).ToList();

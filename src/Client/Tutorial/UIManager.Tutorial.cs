@@ -1,9 +1,98 @@
 namespace tovo.UI;
 
+// Decides after each log-in whether the tutorial starts, and ends it.
 public partial class UIManager
 {
+    public const string TutorialCompletedKey = "tutorial-completed";
+    public const int MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL = 3;
+
+    private const ulong MostPowerForTutorial = 2070;
+
+    private StateMachine _tutorialFSM = null!;
+    private StateMachine _guideFSM = null!;
+
     /// <summary>Chosen by the server. The new-player tutorial runs for the types 5 and 6.</summary>
     public static int OnboardingType { get; set; } = 5;
 
+    /// <summary>Set by the tutorial's graph.</summary>
     public bool IsTutorialActive { get; set; }
+
+    public string? TutorialState => _tutorialFSM.Current?.Name;
+
+    private Panel _mainMissions => GameOverlay.MissionsPanel.Node.GetOrAdd<Panel>();
+
+    public void CheckForTutorial()
+    {
+        _tutorialFSM.SetState(TutorialGraph.Disabled);
+        var isDone = Preferences.Has(TutorialCompletedKey) || Game.Instance.User.Power > MostPowerForTutorial;
+        if (isDone || OnboardingType is not (5 or 6 or 7))
+            SkipTutorial();
+        else if (OnboardingType != 7)
+        {
+            HideChatPreview();
+            _tutorialFSM.SetState(TutorialGraph.StartTutorial);
+        }
+    }
+
+    /// <summary>Ends a running tutorial for good.</summary>
+    public void ForceCloseTutorial()
+    {
+        if (!IsTutorialActive)
+            return;
+        AdvisorNotification.Instance?.Hide();
+        _tutorialFSM.SetState(TutorialGraph.StartGame);
+        IsTutorialActive = false;
+        MarkTutorialCompleted();
+    }
+
+    /// <param name="state">One of <see cref="MapGuideGraph"/>'s.</param>
+    public void Guide(string state) => _guideFSM.SetState(state);
+
+    public void TutorialShowMissionsPanel()
+    {
+        _mainMissions.Interactable = true;
+        _mainMissions.Fade(1, 0.5f).SetDelay(0.5f).SetId(_mainMissions);
+    }
+
+    public void TutorialHideMissionsPanel()
+    {
+        Tween.Kill(_mainMissions);
+        (_mainMissions.Interactable, _mainMissions.Alpha) = (false, 0);
+    }
+
+    /// <summary>Locks the bubbles of the builders' hut and the tavern while the tutorial runs, and frees them after it.</summary>
+    public void SetAllBuildingsStatuses()
+    {
+        foreach (var item in CityManager.instance.GetItemInstances().Values)
+        {
+            if (item.itemData.name.Contains("Builders") || item.itemData.name.Contains("Tavern"))
+                item.UI.statusUiInstance.ToggleStatusInTutorial();
+        }
+    }
+
+    private static void MarkTutorialCompleted()
+    {
+        Preferences.SetString(TutorialCompletedKey, Clock.Now.ToShortDateString());
+        Preferences.Save();
+    }
+
+    private void StartTutorialMachines()
+    {
+        _tutorialFSM = Host("Tutorial", TutorialGraph.Write);
+        _guideFSM = Host("Guide", MapGuideGraph.Write);
+        GameManager.GameLoadingHasFinished += CheckForTutorial;
+        WhileAlive(Disposable.Create(() => GameManager.GameLoadingHasFinished -= CheckForTutorial));
+
+        StateMachine Host(string name, Action<StateMachine> write) => Node.With<StateMachine>(name).Do(write).In(Node);
+    }
+
+    private void SkipTutorial()
+    {
+        ShowUI(showMissionPanel: true);
+        var castle = CityManager.instance?.GetBuildingOfType(BuildingsTypes.CASTLE)?.building;
+        if (castle is not { Level: < MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL })
+            MarkTutorialCompleted();
+        else if (Preferences.Has(TutorialCompletedKey))
+            _tutorialFSM.SetState(TutorialGraph.GuideRecommendedQuest);
+    }
 }

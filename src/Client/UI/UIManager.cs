@@ -79,6 +79,7 @@ public sealed partial class UIManager : Component
         WhileAlive(GameManager.ActiveGameViewProperty.Subscribe(_ => HandleUi()));
         FollowMarches();
         WatchGestures();
+        StartTutorialMachines();
     }
 
     private void WatchGestures()

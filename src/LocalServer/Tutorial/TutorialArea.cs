@@ -1,11 +1,31 @@
+using Zund.LocalServer.City;
+using Zund.LocalServer.Troops;
+
 namespace Zund.LocalServer.Tutorial;
 
-/// <summary>Tells the client which onboarding the player gets.</summary>
+/// <summary>Offers the tutorial, and the short lessons that a player still needs. The client decides whether he gets them.</summary>
 public sealed class TutorialArea : Area
 {
-    // Left to itself the client assumes type 5, which starts the tutorial.
-    private const int NoTutorial = 0;
+    private const int FirstSteps = 5;
 
-    // TODO(tutorial): give new players type 5
-    public override void DescribeInitialState(Player player, JsonObject state) => state["onboardingType"] = NoTutorial;
+    public sealed class Experience
+    {
+        public bool HasTrained { get; set; }
+    }
+
+    public override void Register(Registry on) =>
+        on.Event<TroopsTrained>((player, _) => player.Get<Experience>().HasTrained = true);
+
+    public override void DescribeInitialState(Player player, JsonObject state)
+    {
+        var town = player.Get<Town>();
+        JsonArray lessons = [];
+        if (Owns(BuildingType.Barracks, idle: "train") && !player.Get<Experience>().HasTrained)
+            lessons.Add("train");
+        if (Owns(BuildingType.University, idle: "research") && town.Researches.Values.All(level => level == 0))
+            lessons.Add("research");
+        (state["onboardingType"], state["tutorialTypes"]) = (FirstSteps, lessons);
+
+        bool Owns(BuildingType type, string idle) => town.LevelOf(type) > 0 && player.Timers.Find(idle) == null;
+    }
 }

@@ -23,7 +23,8 @@ public sealed partial class UIConstructBuilding : View
     private Label windowTip = null!;
     private Node ruralBuildings = null!;
     private Node urbanBuildings = null!;
-    private ScrollView scrollView = null!;
+
+    public ScrollView scrollView { get; private set; } = null!;
 
     /// <summary>Opens on the grid that the pressed tile's tag asks for.</summary>
     public void ShowMenuEntries() => ShowMenuEntries(urban: Control.Current?.Node.Tag == "Urban");

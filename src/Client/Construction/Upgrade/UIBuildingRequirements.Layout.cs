@@ -3,7 +3,7 @@ namespace tovo.UI;
 public sealed partial class UIBuildingRequirements
 {
     protected override Node Build() =>
-        Theme.Window(
+        _overlayCollider = Theme.Window(
             windowTitle = Theme.Title(),
             headerHolder = Node.With<UpgradeBanner>(),
             Theme.CardRow(_researchIcon = Theme.Icon(size: 220), windowTip = Theme.Body().Grow()),

@@ -18,13 +18,15 @@ public sealed partial class UIBuildingRequirements : View
     private ScrollView scrollView = null!;
     private Node requirements = null!;
     private Node rewards = null!;
-    private Button buildButton = null!;
+    private Node _overlayCollider = null!;
     private Label buildButtonLabel = null!;
     private Button instantBuildButton = null!;
     private Label instantBuildButtonLabel = null!;
     private Label instantBuildCostButtonLabel = null!;
 
     private UpgradePlan? _plan;
+
+    public Button buildButton { get; private set; } = null!;
 
     public void ShowConstructionRequirements(Building building) => _plan = UpgradePlan.For(building);
 
@@ -65,6 +67,7 @@ public sealed partial class UIBuildingRequirements : View
 
     protected override void OnEnabled()
     {
+        _overlayCollider.BlocksInput(!UIManager.Instance.IsTutorialActive);
         scrollView.ScrollToStart();
         SetPanelInfo();
     }
@@ -196,7 +199,7 @@ public sealed partial class UIBuildingRequirements : View
             plan.AreRequirementsMet
             && plan.IsAffordable
             && (!NeedsFacebook(plan) || AccountManager.IsFbAuthentificated);
-        UpgradeActions.ShowQuestArrow(plan, buildButton);
+        UpgradeActions.ShowQuestArrow(plan, buildButton, UIManager.Instance.AddNGUIGuideArrow);
     }
 
     private IEnumerator ShowUnfulfilledResearch(ResearchTypes.Type research)

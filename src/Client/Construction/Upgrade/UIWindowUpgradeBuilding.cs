@@ -113,7 +113,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
             plan,
             plan.IsResearch ? _researchButton
                 : plan.IsFree ? _freeBuildButton
-                : _buildButton
+                : _buildButton,
+            UIManager.Instance.AddGuideArrow
         );
     }
 

@@ -79,13 +79,13 @@ public static class UpgradeActions
         Manager.uiScripts.uiShowItems.ShowSpecialItems(required, item);
 
     /// <summary>Points at the button when a quest has led the player to this building or research.</summary>
-    public static void ShowQuestArrow(UpgradePlan plan, Button button)
+    public static void ShowQuestArrow(UpgradePlan plan, Button button, Action<Node> addArrow)
     {
         if (QuestHelper.Instance.QuestGuide is not { } guide)
             return;
         if (plan.Type != (plan.IsResearch ? (int?)QuestHelper.Instance.GuidedResearch : guide.BuildingType))
             return;
-        UIManager.Instance.AddGuideArrow(button);
+        addArrow(button);
         if (plan.IsResearch || guide.IsUpgrade(plan.Type))
             QuestHelper.Instance.QuestGuide = null;
     }

@@ -19,6 +19,9 @@ public sealed partial class BaseItemSelectionUIScript : Component
 
     public void SetBaseItem(BaseItemScript view) => BaseItem = view;
 
+    /// <summary>The button with that caption, if the ring has it now.</summary>
+    public Button? ButtonOf(string term) => _shown.Find(button => button.Term == term)?.Button;
+
     public void ShowItemOptions()
     {
         if (!IsActiveAndEnabled)

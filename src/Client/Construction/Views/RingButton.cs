@@ -11,6 +11,7 @@ public sealed class RingButton : View
     private Label _caption = null!;
 
     public Button Button { get; private set; } = null!;
+    public string? Term => _caption.Term;
     public Animator Animator { get; private set; } = null!;
 
     public static RingButton Make(string icon, string term, Action onClick, Tone tone = Tone.Plain)

@@ -67,24 +67,15 @@ public sealed partial class QuestHelper
                 GuideMiscellaneous(quest);
                 break;
             case "destroy" when quest.ID == FirstHuntQuest:
-                GuideOnMap("Guide Search Monsters");
+                UIManager.Instance.Guide(MapGuideGraph.SearchMonsters);
                 break;
             case "explore":
-                GuideOnMap("Guide Explore Fog");
+                UIManager.Instance.Guide(MapGuideGraph.ExploreFog);
                 break;
             case "destroy" or "gather":
                 Instance.StartRoutine(Instance.LeadToMapSearch(quest));
                 break;
         }
-    }
-
-    private static void GuideOnMap(string state)
-    {
-        // TODO(tutorial): UIManager.Guide(state), in place of this arrow
-        if (GameManager.inCityView)
-            PointAtViewSwitch();
-        else
-            Manager.uiComponents.mapManager.DecreaseMapZoomLevel();
     }
 
     private static void PointAtViewSwitch() =>

@@ -15,7 +15,7 @@ public sealed class UIQuestGuide : Component
 
     private static readonly string[] TroopWords = ["infantry", "ranged", "cavalry", "siege"];
 
-    // TODO(tutorial): fsm, the machine that reads the values below; it restarts whenever the guide is shown anew
+    public StateMachine fsm { get; private set; } = null!;
     public GuideType guideType { get; init; }
     public Node? targetTile { get; private set; }
     public int buildingId { get; private set; }
@@ -52,6 +52,8 @@ public sealed class UIQuestGuide : Component
         GameManager.isGuideActive = false;
         SetActive(false);
     }
+
+    protected override void OnAttached() => fsm = Node.Add(new StateMachine { RestartOnEnable = true });
 
     protected override void OnEnabled() => GameManager.isGuideActive = true;
 

@@ -96,6 +96,14 @@ public sealed class UIQuestHelper : Component
             _ => GuideType.None,
         };
 
-    // TODO(tutorial): uiOnboardingHolder.SetQuestGuide(kind, at, ..) with GetResearchType(), with GetTrainTroopType() and GetLevel(), or with GetBuildingType() (-1 for Upgrade)
-    private static void ShowGuide(GuideType kind, Node at) => UIManager.Instance.AddGuideArrow(at);
+    private void ShowGuide(GuideType kind, Node at)
+    {
+        var holder = Manager.uiScripts.uiOnboardingHolder;
+        if (kind == GuideType.Research)
+            holder.SetQuestGuide(kind, at, GetResearchType());
+        else if (kind == GuideType.Train)
+            holder.SetQuestGuide(kind, at, GetTrainTroopType(), GetLevel());
+        else
+            holder.SetQuestGuide(kind, at, kind == GuideType.Upgrade ? -1 : GetBuildingType());
+    }
 }

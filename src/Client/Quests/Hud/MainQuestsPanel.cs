@@ -115,7 +115,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
         yield return Wait.Seconds(1);
         if (item != ItemOf(questID))
             yield break;
-        UIManager.Instance.AddGuideArrow(item);
+        UIManager.Instance.AddGuideArrow(item, showParticles: false);
         item.Node.TweenScale(1.1f, 0.3f).SetDelay(0.5f).SetLoops(4, LoopType.Yoyo);
     }
 

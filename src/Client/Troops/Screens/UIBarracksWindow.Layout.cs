@@ -33,7 +33,7 @@ public sealed partial class UIBarracksWindow
                     TroopButton,
                     (button, index) => button.Set(GameManager.Instance.troops[index]),
                     columns: 4
-                )
+                ).Do(list => list.Content.Name = "Troop Listing")
             )
             .Add(new UITroopsTabContent(this))
             .Node;

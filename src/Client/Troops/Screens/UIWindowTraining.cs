@@ -67,7 +67,7 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
 
     private void Guide()
     {
-        UIManager.Instance.AddGuideArrow(_trainButton.Node);
+        UIManager.Instance.AddGuideArrow(_trainButton, showParticles: true);
         _trainButton.Node.TweenScale(1.1f, 0.3f).SetDelay(0.5f).SetLoops(4, LoopType.Yoyo);
         SelectedTroopCategory = _troopTypeLinks.GetValueOrDefault(SelectedTroopCategoryString, TroopTypes.INFANTRY);
     }

@@ -16,14 +16,16 @@ public sealed partial class UIManager
     {
         foreach (var part in HudParts)
             part.Show();
-        // TODO(tutorial): TutorialShowMissionsPanel when showMissionPanel
+        if (showMissionPanel)
+            TutorialShowMissionsPanel();
     }
 
     public void HideUI(bool hideMissionPanel = false)
     {
         foreach (var part in HudParts)
             part.Hide();
-        // TODO(tutorial): TutorialHideMissionsPanel when hideMissionPanel
+        if (hideMissionPanel)
+            TutorialHideMissionsPanel();
     }
 
     public void ShowFooter() => GameFooter.Show();
@@ -45,7 +47,6 @@ public sealed partial class UIManager
         GameOverlay.ShowCityControls();
         if (GameHeader.IsShown && GameFooter.IsShown)
             _rewards.LocateTargets();
-        // TODO(tutorial): CheckForTutorial on GameLoadingHasFinished
     }
 
     private void BuildHud()

@@ -12,8 +12,8 @@ public sealed partial class UIQueueTimer
     private Button requestHelpButton = null!;
     private Button marchRecallButton = null!;
     private Button detailsButton = null!;
-    private Button freeVideoAdButton = null!;
 
+    public Button freeVideoAdButton { get; private set; } = null!;
     public Button freeSpeedUpButton { get; private set; } = null!;
     public Button speedUpButton { get; private set; } = null!;
 

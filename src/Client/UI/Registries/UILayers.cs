@@ -3,6 +3,9 @@ namespace tovo.UI;
 /// <summary>The main scene's canvases, from back to front.</summary>
 public sealed class UILayers
 {
+    /// <summary>Over the screens that the tutorial leads through, and under the modals, which may come at any time.</summary>
+    public const int TutorialOrder = SortingOrder.Modals - 10;
+
     public Node Root { get; } = new("UI");
 
     public UILayers()
@@ -14,6 +17,7 @@ public sealed class UILayers
         Blocking = new UILayer("Blocking", SortingOrder.Blocking, Root);
         Windows = new UILayer("Windows", SortingOrder.Windows, Root);
         Screens = new UILayer("Screens", SortingOrder.Screens, Root);
+        Tutorial = new UILayer("Tutorial", TutorialOrder, Root);
         Modals = new UILayer("Modals", SortingOrder.Modals, Root);
         Overlays = new UILayer("Overlays", SortingOrder.Guides, Root);
         Toasts = new UILayer("Toasts", SortingOrder.Toasts, Root);
@@ -29,6 +33,7 @@ public sealed class UILayers
     public UILayer Blocking { get; }
     public UILayer Windows { get; }
     public UILayer Screens { get; }
+    public UILayer Tutorial { get; }
     public UILayer Modals { get; }
 
     /// <summary>Tooltips, flying rewards and guide arrows.</summary>

@@ -12,7 +12,7 @@ public abstract partial class TroopSelectionWindow : View
     /// <summary>The most that the target takes; 0 for no cap.</summary>
     protected uint maxMarchSizeTarget { get; set; }
 
-    protected uint totalTroops => (uint)listOfItems.Sum(row => row.SelectedNrOfSoldiers);
+    public uint totalTroops => (uint)listOfItems.Sum(row => row.SelectedNrOfSoldiers);
 
     protected bool TakesLord => lordSelector.Node.Active && lordSelector.TakeLordInBattle;
 

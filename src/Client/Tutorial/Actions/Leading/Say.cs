@@ -1,0 +1,45 @@
+using static tovo.Tutorial.AdvisorNotification;
+
+namespace tovo.Tutorial;
+
+/// <summary>Has someone speak until the player taps.</summary>
+/// <param name="term">Null for the welcome.</param>
+public sealed class Say(string? term, Character speaker = Character.ADVISOR) : StateAction
+{
+    /// <summary>Otherwise it finishes at once, and the words stay for as long as the state.</summary>
+    public bool WaitsForTap { get; init; } = true;
+
+    private static AdvisorNotification Adviser => GameManager.Instance.uiScripts.advisorNotification;
+
+    protected override void OnEnter()
+    {
+        Adviser.Tapped.Add(Finish);
+        Speak();
+        if (!WaitsForTap)
+            Finish();
+    }
+
+    // The last step's arrow may have taken the adviser along.
+    protected override void OnUpdate()
+    {
+        if (!Adviser.IsSpeaking)
+            Speak();
+    }
+
+    protected override void OnExit()
+    {
+        Adviser.Tapped.Remove(Finish);
+        Adviser.Hide();
+    }
+
+    private void Speak()
+    {
+        var side = speaker == Character.ADVISOR ? Orientation.RIGHT : Orientation.LEFT;
+        if (term == null)
+            Adviser.Show();
+        else
+            Adviser.ShowBrief(Localization.Get(term), speaker, side, WaitsForTap, flipVertical: !WaitsForTap);
+        if (WaitsForTap)
+            Adviser.AskForTap();
+    }
+}

@@ -1,0 +1,29 @@
+namespace tovo.Tutorial;
+
+/// <summary>Finishes when the player's march has arrived, or when none has shown on the map in two seconds.</summary>
+public sealed class OnboardingWaitForMarch : StateAction
+{
+    private const float Patience = 2;
+    private const float Pause = 0.1f;
+
+    private March? march;
+
+    // Marches are pooled, so one that has gone is still alive.
+    private bool IsOnTheMap => march.IsAlive() && IsOwn(march) && MarchManager.Instance.Marches.Contains(march);
+
+    protected override void OnEnter() => GameManager.Instance.StartRoutine(WaitForMarch());
+
+    private static bool IsOwn(March march) => march.CacheResource?.UserId == Game.Instance.User.Id;
+
+    private IEnumerator WaitForMarch()
+    {
+        for (var timeout = 0f; !IsOnTheMap && timeout < Patience; timeout += Pause)
+        {
+            yield return Wait.Seconds(Pause);
+            march = MarchManager.Instance.Marches.FirstOrDefault(IsOwn);
+        }
+        while (IsOnTheMap && march!.TimeLeft > 0)
+            yield return Wait.EndOfFrame;
+        Finish();
+    }
+}

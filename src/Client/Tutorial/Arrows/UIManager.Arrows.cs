@@ -1,0 +1,65 @@
+namespace tovo.UI;
+
+// Each arrow shows a moment after it is asked for, in place of the last one.
+public partial class UIManager
+{
+    private const float GuideArrowDelay = 0.2f;
+    private const float GuideArrowHeight = 110;
+    private const float OlderArrowHeight = 100;
+
+    private GuideArrow? _activeGuideArrow;
+    private bool _showArrowParticles = true;
+
+    public GuideArrow? ActiveGuideArrow => _activeGuideArrow.IsAlive() ? _activeGuideArrow : null;
+
+    public bool CanShowGuideArrow => !ScaleButtonIsPressed && ScreenManager.GetActiveWindows() == 0;
+
+    private Node _safeArea => GameHeader.Node.Parent!;
+
+    public void AddGuideArrow(Node target) =>
+        ReplaceArrow(
+            target,
+            () =>
+            {
+                var arrow = NewArrow(target, Align.Top);
+                arrow.ToggleParticles(_showArrowParticles);
+                arrow.EndOnClick(target.Get<Button>());
+            }
+        );
+
+    /// <summary>The choice also holds for other arrows of the next half second.</summary>
+    public void AddGuideArrow(Node target, bool showParticles)
+    {
+        _showArrowParticles = showParticles;
+        AddGuideArrow(target);
+        Invoke(() => _showArrowParticles = true, 0.5);
+    }
+
+    /// <summary>Points at the middle of the screen, whatever the position.</summary>
+    public void AddGuideArrow(Vector3 position) => ReplaceArrow(_safeArea, () => NewArrow(_safeArea, Align.Center));
+
+    public void AddRepeatingGuideArrow(Node target)
+    {
+        if (CanShowGuideArrow)
+            AddGuideArrow(target);
+    }
+
+    public void AddNGUIGuideArrow(Node target) =>
+        ReplaceArrow(target, () => GameManager.Instance.uiComponents.guideArrow.PointAt(target, OlderArrowHeight));
+
+    public void DestroyActiveGuideArrow() => ActiveGuideArrow?.Node.Destroy();
+
+    private void ReplaceArrow(Node target, Action show) =>
+        Invoke(
+            () =>
+            {
+                DestroyActiveGuideArrow();
+                if (target.IsAlive() && target.ActiveInHierarchy)
+                    show();
+            },
+            GuideArrowDelay
+        );
+
+    private GuideArrow NewArrow(Node parent, Align at) =>
+        _activeGuideArrow = Node.With<GuideArrow>("Guide Arrow").Anchor(at, 0, GuideArrowHeight).In(parent);
+}

@@ -1,0 +1,88 @@
+using static Zund.Engine.Script;
+
+namespace tovo.Tutorial;
+
+/// <summary>What a beginner gets after a log-in: his first steps, a short lesson, or an arrow at his next quest.</summary>
+public static class TutorialGraph
+{
+    public const string Disabled = "Disabled";
+    public const string StartTutorial = "Start Tutorial";
+    public const string GuideRecommendedQuest = "Guide Recommended Quest";
+    public const string StartGame = "Start Game";
+
+    private static UIManager Hud => UIManager.Instance;
+    private static UIOnboardingHolder Holder => GameManager.Instance.uiScripts.uiOnboardingHolder;
+
+    private static bool IsTrainingDue =>
+        GameManager.isOnboardingTrainAvailable
+        && !UIOnboarding.IsCompleted(UIOnboarding.TrainFlow)
+        && UIOnboarding.HasResourcesTrain();
+
+    private static bool IsResearchDue =>
+        GameManager.isOnboardingResearchAvailable
+        && !UIOnboarding.IsCompleted(UIOnboarding.ResearchFlow)
+        && UIOnboarding.HasResourcesResearch();
+
+    public static void Write(StateMachine graph)
+    {
+        graph.State(Disabled, Do(Hud.ForceCloseTutorial));
+
+        graph.State(StartTutorial, Do(TakeOver)).Then("First Steps");
+        graph.State("First Steps", Running(() => Holder.onboardingTutorial)).On("Closed", "Finish");
+
+        graph.Step(GuideRecommendedQuest, Until(() => !StartSceneManager.Instance.IsSplashShowing));
+        graph
+            .Step("Lesson Due?", If(() => IsTrainingDue, "Train"), If(() => IsResearchDue, "Research"))
+            .On("Train", "Training Lesson")
+            .On("Research", "Research Lesson");
+        graph.Step("Missions Appear", After(1));
+        graph.State("Point At Quest", Do(PointAtQuest));
+        graph.State("Training Lesson", Running(() => Holder.train)).On("Closed", "Finish");
+        graph.State("Research Lesson", Running(() => Holder.research)).On("Closed", "Finish");
+
+        graph.State("Finish", Do(Finish));
+        graph.State(StartGame, Do(HandOver));
+    }
+
+    private static StateAction[] Running(Func<UIOnboarding> flow) =>
+        [
+            new WatchGameObjectDisable { gameObject = () => flow(), sendEvent = "Closed" },
+            Do(() =>
+            {
+                Hud.IsTutorialActive = true;
+                Hud.SetAllBuildingsStatuses();
+                flow().SetActive(true);
+            }),
+        ];
+
+    private static void TakeOver()
+    {
+        Hud.HideUI(hideMissionPanel: true);
+        Holder.SetCurrentOnboarding();
+    }
+
+    // A player who quits half-way takes the tutorial up again where he was.
+    private static void Finish()
+    {
+        if (!GameManager.isShuttingDown)
+            Hud.ForceCloseTutorial();
+    }
+
+    private static void HandOver()
+    {
+        Hud.IsTutorialActive = false;
+        if (Holder.Node.Children.Any(flow => flow.Active && flow.Get<UIOnboarding>() != null))
+            SkipOnboarding.CloseOnboarding();
+        Hud.SetAllBuildingsStatuses();
+        Hud.ShowUI(showMissionPanel: true);
+        if (Hud.BuildMenu is { IsOpen: true })
+            Hud.GameOverlay.OnBuildMenuOpenAction(true);
+        CityManager.instance.CheckIfNewBuildingsAvailable();
+    }
+
+    private static void PointAtQuest()
+    {
+        if (Sights.RecommendedQuest is { } quest)
+            Hud.AddRepeatingGuideArrow(quest);
+    }
+}

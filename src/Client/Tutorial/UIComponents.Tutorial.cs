@@ -1,0 +1,7 @@
+namespace tovo.UI;
+
+public sealed partial class UIComponents
+{
+    /// <summary>The one arrow of the older windows.</summary>
+    public NGUIGuideArrow guideArrow => GameManager.Instance.uiLayers.Overlays.Get<NGUIGuideArrow>();
+}

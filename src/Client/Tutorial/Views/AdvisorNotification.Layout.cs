@@ -1,0 +1,19 @@
+namespace tovo.Tutorial;
+
+public sealed partial class AdvisorNotification
+{
+    protected override Node Build()
+    {
+        _canvasGroup = Node.SortAt(UILayers.TutorialOrder + 1).GetOrAdd<Panel>();
+        _background = Ui.Box(Color.Hex(0x140E08, 0.25f)).Fill().OnTap(Tapped.Invoke).Named("Adviser Background");
+        _holder = Ui.Stack(_figure = Ui.Stack(_character = Ui.Image())).Size(360, 660).IgnoresInput();
+        _tooltip = Ui.Column(_message = Theme.Body().FontSize(36).Centered().MinHeight(100).Margin(44, 22))
+            .Width(740)
+            .IgnoresInput();
+        (_balloon = Ui.Image().Cover().In(_tooltip)).Node.MoveToBack();
+        _tapMessage = Theme
+            .Pressable(Theme.Pill(Theme.Strong("OnboardingTapAnywhere").FontSize(32)).Pad(30, 12), Tapped.Invoke)
+            .Anchor(Align.Center, 0, 440);
+        return Ui.Stack(_background, _holder, _tooltip, _tapMessage);
+    }
+}

@@ -1,0 +1,143 @@
+namespace tovo.Tutorial;
+
+/// <summary>The adviser, or the captain of the mercenaries, with a speech balloon.</summary>
+public sealed partial class AdvisorNotification : View
+{
+    public enum Orientation
+    {
+        LEFT,
+        RIGHT,
+    }
+
+    public enum Character
+    {
+        ADVISOR,
+        MERCENARY,
+    }
+
+    private const string _advisor = "2_adviser";
+    private const string _mercenaries = "mercenary_captain";
+
+    private Panel _canvasGroup = null!;
+    private Label _message = null!;
+    private Node _tapMessage = null!;
+    private Node _tooltip = null!;
+    private Image _balloon = null!;
+    private Image _character = null!;
+    private Node _background = null!;
+    private Node _holder = null!;
+    private Node _figure = null!;
+    private Tween? _cameraTween;
+    private Tween? _fade;
+    private Tween? _speech;
+
+    /// <summary>Null until someone has spoken.</summary>
+    public static AdvisorNotification? Instance { get; private set; }
+
+    /// <summary>The player has tapped the background, or the hint.</summary>
+    public Listeners Tapped { get; } = new();
+
+    /// <summary>Showing, and not fading out.</summary>
+    public bool IsSpeaking { get; private set; }
+
+    /// <summary>The welcome, during which the camera draws back over the city.</summary>
+    public void Show()
+    {
+        var text =
+            $"{Localization.Get("OnboardingStep1Text1")} {UIOnboardingAdviserName.Introduction(PlayerSide.South)}"
+            + $"\n\n {Localization.Get("OnboardingStep2Text1")}";
+        Arrange(Character.ADVISOR, Orientation.RIGHT, showBackground: true, flipVertical: false);
+        _message.Text = text;
+        _tapMessage.SetActive(true);
+        FadeIn()
+            .SetDelay(0.2f)
+            .OnComplete(() =>
+            {
+                Speak(text);
+                Zoom(33, 0.3f);
+                _cameraTween = Zoom(43, 10).SetDelay(0.3f);
+            });
+    }
+
+    public void ShowBrief(string message, Character character, Orientation orientation, bool blockBackground, bool flipVertical)
+    {
+        FadeIn();
+        ShowMessage(message, character, orientation, blockBackground, flipVertical);
+    }
+
+    public void ShowMessage(string message, Character character, Orientation orientation, bool showBackground, bool flipVertical)
+    {
+        Arrange(character, orientation, showBackground, flipVertical);
+        Speak(message);
+    }
+
+    public void AskForTap() => _tapMessage.SetActive(true);
+
+    /// <summary>Every arrow that goes calls this, so with nobody speaking it leaves the player's zoom alone.</summary>
+    public void Hide()
+    {
+        if (!IsSpeaking)
+            return;
+        IsSpeaking = false;
+        _cameraTween?.Kill();
+        _fade?.Kill();
+        _fade = _canvasGroup
+            .Fade(0, 0.3f)
+            .OnComplete(() =>
+            {
+                SetActive(false);
+                _cameraTween = Zoom(CameraManager.UsualZoom, 2).SetEase(Ease.OutQuint);
+            });
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnEnabled() => _canvasGroup.Alpha = 0;
+
+    private static Tween Zoom(float size, float seconds)
+    {
+        var camera = CameraManager.instance;
+        return Tween.To(() => camera.Size, camera.SetSize, size, seconds).SetTarget(camera.Node);
+    }
+
+    private Tween FadeIn()
+    {
+        SetActive(true);
+        IsSpeaking = true;
+        _fade?.Kill();
+        return _fade = _canvasGroup.Fade(1, 0.5f);
+    }
+
+    private void Arrange(Character character, Orientation orientation, bool showBackground, bool flipVertical)
+    {
+        _message.Text = "";
+        _character.SpriteName = character == Character.MERCENARY ? _mercenaries : _advisor;
+        _tapMessage.SetActive(false);
+        _background.SetActive(showBackground);
+        _balloon.SpriteName = flipVertical ? "panel-tooltip-vertical" : "panel-tooltip";
+        _tooltip.Pad(0, flipVertical ? 40 : 20, 0, flipVertical ? 30 : 50);
+
+        var (lower, upper, inwards) = orientation switch
+        {
+            Orientation.LEFT => (Align.BottomLeft, Align.TopLeft, 1),
+            Orientation.RIGHT => (Align.BottomRight, Align.TopRight, -1),
+            _ => throw new ArgumentOutOfRangeException(nameof(orientation)),
+        };
+        _balloon.Node.LocalScale = new Vector3(inwards, 1, 1);
+        _figure.LocalScale = new Vector3(-inwards, 1, 1);
+        _holder.Anchor(lower, 60 * inwards, 60);
+        _tooltip.Anchor(flipVertical ? upper : lower, 300 * inwards, flipVertical ? -130 : 720);
+    }
+
+    private void Speak(string message)
+    {
+        _speech?.Kill(complete: true);
+        _speech = Tween
+            .Sequence()
+            .Insert(0, _character.Node.PunchScale(new Vector3(0.1f), 0.4f))
+            .Insert(0, _message.Fade(0, 0.2f))
+            .InsertCallback(0.2f, () => _message.Text = message)
+            .Insert(0.2f, _tooltip.PunchScale(new Vector3(0.2f), 0.3f))
+            .Insert(0.2f, _message.Fade(1, 0.3f));
+    }
+}
