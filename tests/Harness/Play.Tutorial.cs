@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.City;
 using Player = Zund.LocalServer.Player;
 
 namespace Zund.Harness;
@@ -37,6 +38,42 @@ public sealed partial class Play
         }
         throw Failure($"The tutorial goes round in circles in {TutorialStep}");
     }
+
+    public Play SkipTutorial()
+    {
+        WaitUntil(() => Flow != null);
+        for (var taps = 0; taps < 3; taps++)
+        {
+            PressAt(new Vector2(540, 1000));
+            Input.ReleasePointer();
+            Frames(3);
+        }
+        return Wait(1.5);
+    }
+
+    /// <summary>Puts a building into the town, for the next log-in.</summary>
+    public Play GiveIdle(BuildingType type)
+    {
+        Server.With(player =>
+        {
+            var town = player.Get<Town>();
+            var tile = town.Buildings.Keys.Max() + 1;
+            var places = from x in Enumerable.Range(8, 16) from y in Enumerable.Range(8, 16) select (x, y);
+            var plans = places.Select(place => new LocalServer.City.Building(type, 1, place.x, place.y));
+            town.Place(tile, plans.First(plan => town.HasRoom(tile, plan)));
+        });
+        return this;
+    }
+
+    public Play LogInAgain()
+    {
+        GameManager.Instance.InitGame();
+        return LogIn();
+    }
+
+    /// <summary>Stands in for a tile of the older city, where the older quest guides begin.</summary>
+    public Button ShowTile(Action onTap) =>
+        Theme.Button("Build", onTap).Align(Align.Center).In(GameManager.Instance.uiLayers.Hud.Node);
 
     private Vector2? AskedFor() =>
         Flow?.Node.GetInChildren<LessonCard>() is { } card ? card.Accept.Node.Widget.ScreenRect.Center

@@ -9,6 +9,7 @@ public partial class UIManager
 
     private GuideArrow? _activeGuideArrow;
     private bool _showArrowParticles = true;
+    private int _withdrawals;
 
     public GuideArrow? ActiveGuideArrow => _activeGuideArrow.IsAlive() ? _activeGuideArrow : null;
 
@@ -49,16 +50,27 @@ public partial class UIManager
 
     public void DestroyActiveGuideArrow() => ActiveGuideArrow?.Node.Destroy();
 
-    private void ReplaceArrow(Node target, Action show) =>
-        Invoke(
-            () =>
-            {
-                DestroyActiveGuideArrow();
-                if (target.IsAlive() && target.ActiveInHierarchy)
-                    show();
-            },
-            GuideArrowDelay
-        );
+    /// <summary>Also drops the arrows that are about to show.</summary>
+    public void WithdrawGuideArrows()
+    {
+        _withdrawals++;
+        DestroyActiveGuideArrow();
+    }
+
+    private void ReplaceArrow(Node target, Action show)
+    {
+        var withdrawals = _withdrawals;
+        Invoke(Replace, GuideArrowDelay);
+
+        void Replace()
+        {
+            if (withdrawals != _withdrawals)
+                return;
+            DestroyActiveGuideArrow();
+            if (target.IsAlive() && target.ActiveInHierarchy)
+                show();
+        }
+    }
 
     private GuideArrow NewArrow(Node parent, Align at) =>
         _activeGuideArrow = Node.With<GuideArrow>("Guide Arrow").Anchor(at, 0, GuideArrowHeight).In(parent);

@@ -49,9 +49,8 @@ public sealed class UIOnboarding : View
     protected override Node Build()
     {
         fsm = Node.Add(new StateMachine { RestartOnEnable = true });
-        var hint = Theme.Pill(Theme.Strong("SkipOnboardingText").FontSize(28)).Anchor(Align.Bottom, 0, 2);
-        hint.SortAt(UILayers.TutorialOrder + 2).IgnoresInput().Add<SkipOnboarding>();
-        return Ui.Stack(Spotlight = Node.With<Spotlight>(), hint);
+        Node.Add<SkipOnboarding>();
+        return Spotlight = Node.With<Spotlight>();
     }
 
     protected override void OnEnabled()

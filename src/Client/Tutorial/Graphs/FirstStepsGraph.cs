@@ -12,7 +12,8 @@ namespace tovo.Tutorial;
 public sealed class FirstStepsGraph(UIOnboarding flow)
 {
     private const int FarmQuest = 10601;
-    private const int StartingInfantry = 40;
+    private const int FirstHuntQuest = 1222;
+    private const int StartingInfantry = 20;
     private const string Needed = "Needed";
     private const string Done = "Done";
     private const string Late = "Late";
@@ -155,7 +156,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
         _graph.Step("Set Out", [.. Milestone(6, "MARCH"), Do(RememberAttack), new OnBoardingWaitForMap()]);
         _graph.Step("March", new Say("OnboardingMarching", MERCENARY) { WaitsForTap = false }, new OnboardingWaitForMarch());
         _graph
-            .State("Battle", Until(() => Player.Monsters.LastKilledMonsterLevel > 0, Done), After(20, Late))
+            .State("Battle", new WatchCompletedQuest { questId = FirstHuntQuest, sendEvent = Done }, After(25, Late))
             .On(Done, "Dust Settles")
             .On(Late, "Go Home");
         _graph.Step("Dust Settles", After(2));

@@ -17,7 +17,8 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     private const float SecondsBeforeLost = 40;
 
     /// <summary>The heights of the screen at which the balloon would hide a control or its arrow.</summary>
-    private const float BalloonFrom = 560, BalloonTo = 1080;
+    private const float BalloonFrom = 560;
+    private const float BalloonTo = 1080;
 
     private Node? _target;
     private float _steadyFor;
@@ -37,7 +38,8 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             return;
         }
         var (cue, target) = Choose();
-        if (target != _target || UIModal.Instance.HasDisplayedModals)
+        var wasPressed = Pointer.WentUp && spotlight.Lit?.Contains(Pointer.PressPosition) == true;
+        if (target != _target || wasPressed || UIModal.Instance.HasDisplayedModals)
             Aim(target);
         _steadyFor += Clock.DeltaTime;
         spotlight.IsLifted = target == null && _steadyFor > SecondsBeforeLifting;
@@ -56,7 +58,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
         (_target, _steadyFor, _nextArrowAt) = (target, 0, 0);
         spotlight.IsLifted = false;
         spotlight.Light(null);
-        Hud.DestroyActiveGuideArrow();
+        Hud.WithdrawGuideArrows();
     }
 
     private (Cue?, Node?) Choose()
@@ -91,7 +93,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             if (cue.Place == null)
                 arrow.SortAt(UILayers.TutorialOrder + 2);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
-            var isInTheWay = place.Top > BalloonFrom && place.Y < BalloonTo;
+            var isInTheWay = (place.Top > BalloonFrom && place.Y < BalloonTo) || Hud.ScreenManager.IsInFront;
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);
         }
         else if (_steadyFor >= _nextArrowAt)

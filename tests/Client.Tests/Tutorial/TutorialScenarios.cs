@@ -1,0 +1,205 @@
+using Zund.LocalServer.Heroes;
+using BuildingType = Zund.LocalServer.City.BuildingType;
+
+namespace Zund.Client.Tests.Tutorial;
+
+public class TutorialScenarios
+{
+    private static UIManager Hud => UIManager.Instance;
+
+    private static Node PointedAt(Play game) => game.Wait(1).Find<GuideArrow>("Guide Arrow").Node.Parent!;
+
+    private static Play ShouldBeOver(Play game)
+    {
+        game.DismissLevelUps().Wait(1.5);
+        Assert.Null(game.Flow);
+        Assert.False(Hud.IsTutorialActive || GameManager.isOnboardingActive);
+        Assert.True(Preferences.Has("tutorial-completed"));
+        Assert.True(Hud.GameHeader.IsShown && Hud.GameOverlay.Right.IsShown && Hud.ChatPreview.IsShown);
+        Assert.False(AdvisorNotification.Instance?.Node.Active ?? false);
+        return game.ShouldRecover().ShouldAgreeWithServer();
+    }
+
+    private static void ShouldHaveLearntAll(Play game)
+    {
+        Assert.True(Game.Instance.HasFarmBuildingBuilt() && Game.Instance.HasBarrackBuildingBuilt());
+        Assert.Single(game.Sent("startTrain"));
+        Assert.Single(game.Sent("startMarch"));
+        ShouldBeOver(game);
+    }
+
+    [Scenario]
+    public void TheAdviserWelcomesANewPlayerWithoutAHud()
+    {
+        using var game = Play.From(Saves.Tutorial);
+        game.Wait(1.5).ShouldShow("I am Adviser Samar", "OnboardingTapAnywhere");
+        Assert.False(Hud.GameHeader.IsShown || Hud.GameFooter.IsShown || Hud.ChatPreview.IsShown);
+        Assert.InRange(CameraManager.instance.Size, 33, 37);
+        game.Wait(10);
+        Assert.Equal(43, CameraManager.instance.Size, 0.1);
+        game.TapAt(Screen.Size / 2).Wait(3);
+        Assert.Equal(29, CameraManager.instance.Size, 0.1);
+    }
+
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void TheArrowsLeadToTheEndAndARestartPointsAtTheNextQuest(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Tutorial, new LeadersArea(leaders));
+        game.FollowTutorial(until: "Victory").FollowTutorial();
+        ShouldHaveLearntAll(game);
+        Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 10601);
+        Assert.Equal(7, Preferences.GetInt("OnBoardingStep"));
+        Assert.Contains("ONBOARDING_COMPLETED", game.Reports);
+
+        game.Relaunch(again =>
+        {
+            Assert.True(PointedAt(again.LogIn()).Require<QuestPreviewItem>().IsSpecialMission);
+            Assert.Null(again.Flow);
+        });
+    }
+
+    [Scenario]
+    public void StrayTapsAndEscapesOnlyCostAStep()
+    {
+        using var game = Play.From(Saves.Tutorial);
+        foreach (var step in (string[])["Farm", "Barracks", "Train", "Attack"])
+        {
+            game.FollowTutorial(until: step);
+            for (var depth = 1; depth <= (step == "Attack" ? 6 : step == "Train" ? 1 : 3); depth += 2)
+            {
+                for (var taps = 0; taps < depth && game.Flow!.Spotlight.Lit is { } lit && taps < 3; taps++)
+                    game.TapAt(new Vector2(1010, 1850)).TapAt(lit.Center).Wait(1.5);
+                if (game.TutorialStep != step)
+                    break;
+                game.Escape().FollowTutorial(until: step);
+            }
+        }
+        ShouldHaveLearntAll(game.FollowTutorial());
+    }
+
+    [Scenario]
+    public void AfterQuittingItGoesOnWhereItWas()
+    {
+        using var game = Play.From(Saves.Tutorial);
+        game.FollowTutorial(until: "Train").Relaunch(again =>
+        {
+            again.LogIn().FollowTutorial(until: "Welcome").FollowTutorial();
+            Assert.Single(CityManager.instance.GetBuildingsOfType(BuildingsTypes.FARM));
+            ShouldHaveLearntAll(again);
+        });
+    }
+
+    [Scenario]
+    public void ASlowLinkOnlyMakesItLonger()
+    {
+        using var game = Play.From(Saves.Tutorial);
+        game.FollowTutorial(beforeTap: () =>
+        {
+            game.Server.Lags = true;
+            GameManager.Instance.Invoke(() => game.Server.Lags = false, 3);
+        });
+        ShouldHaveLearntAll(game.Wait(4));
+    }
+
+    [Scenarios]
+    [InlineData("taps")]
+    [InlineData("pause")]
+    [InlineData("log-in")]
+    public void ItCanBeEndedForGood(string by)
+    {
+        using var game = Play.From(Saves.Tutorial);
+        game.FollowTutorial(until: "Farm");
+        for (var slowTaps = 0; slowTaps < 4; slowTaps++)
+            game.TapAt(Screen.Size / 2);
+        Assert.Equal("Farm", game.TutorialStep);
+
+        _ = by switch
+        {
+            "taps" => game.SkipTutorial(),
+            "pause" => game.Minimise(TimeSpan.FromSeconds(5)).LogIn(),
+            _ => game.LogInAgain(),
+        };
+        ShouldBeOver(game);
+        Assert.True(UIOnboarding.IsOnboardCompleted());
+        Assert.Null(game.LogInAgain().Flow);
+    }
+
+    [Scenarios]
+    [InlineData(5, 2070, "First Steps")]
+    [InlineData(6, 2070, "First Steps")]
+    [InlineData(6, 2071, "Disabled")]
+    [InlineData(7, 100, "Disabled")]
+    [InlineData(3, 0, "Disabled")]
+    public void TheTypeAndThePowerDecideWhetherItStarts(int type, int power, string state)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        (UIManager.OnboardingType, Game.Instance.User.PowerProperty.Value) = (type, (ulong)power);
+        Hud.CheckForTutorial();
+        Assert.Equal(state, Hud.TutorialState);
+        Assert.False(Preferences.Has("tutorial-completed"));
+    }
+
+    [Scenarios]
+    [InlineData(BuildingType.Barracks, "Train", "startTrain")]
+    [InlineData(BuildingType.University, "Research", "Research")]
+    public void ABeginnerWhoComesBackToAnUnusedBuildingGetsItsLessonOnce(BuildingType building, string flow, string route)
+    {
+        using var game = Play.From(Saves.Tutorial);
+        game.SkipTutorial().GiveIdle(building).LogInAgain().ShouldShow("I am Adviser Rowan").FollowTutorial();
+        Assert.Single(game.Sent(route));
+        Assert.Equal([$"{flow} 1", $"{flow} 2", $"{flow} 3"], game.Sent("trackingHandler.tutorial").Select(body => $"{body["type"]} {body["step"]}"));
+        Assert.True(UIOnboarding.IsCompleted(flow));
+        Assert.Null(ShouldBeOver(game).LogInAgain().Flow);
+    }
+
+    [Scenario]
+    public void TheFirstHuntsGuideLeadsThroughTheSearchToAMonster()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("Quest 1222");
+        foreach (var name in (string[])["Switch View", "Search", "SearchMapGo"])
+        {
+            Assert.Equal(name, PointedAt(game).Name);
+            game.Tap(name).Wait(0.5);
+        }
+        Assert.NotNull(PointedAt(game.Wait(1)).GetInParents<MapMonster>());
+    }
+
+    [Scenario]
+    public void TheExplorersGuideLeadsIntoTheFog()
+    {
+        using var game = Play.From(Saves.Midgame);
+        QuestHelper.Instance.GuideQuest(GameManager.Instance.cityQuests.Single(quest => quest.ID == 1223));
+        game.Tap(PointedAt(game)).Wait(3).ShouldShow("Guide Arrow").TapAt(Screen.Size / 2);
+        Assert.Equal("TileExplore", PointedAt(game).Name);
+    }
+
+    [Scenario]
+    public void AnOldTargetLeavesALaterArrowAlone()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var old = game.ShowTile(() => { });
+        Hud.AddGuideArrow(old, showParticles: false);
+        game.Wait(0.6).ShouldShow("Guide Arrow").ShouldNotShow("Particles");
+        Hud.AddGuideArrow(Sights.BuildButton);
+        game.Wait(0.3).Tap(old);
+        old.SetActive(false);
+        Assert.Equal(Sights.BuildButton, PointedAt(game.ShouldShow("Particles")));
+        game.Wait(9).ShouldNotShow("Guide Arrow");
+
+        Hud.AddGuideArrow(Sights.BuildButton);
+        game.ShouldShow("Guide Arrow").TapGround().ShouldNotShow("Guide Arrow");
+    }
+
+    [Scenario]
+    public void AHiddenMissionsPanelStaysHidden()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Hud.TutorialShowMissionsPanel();
+        Hud.TutorialHideMissionsPanel();
+        game.Wait(2);
+        Assert.Equal(0, Hud.GameOverlay.MissionsPanel.Node.Require<Panel>().Alpha);
+    }
+}
