@@ -92,7 +92,7 @@ public sealed partial class Play
         public override void DescribeInitialState(Player player, JsonObject state)
         {
             state["onboardingType"] = 0;
-            state.Remove("tutorialTypes");
+            state["tutorialTypes"] = new JsonArray();
         }
     }
 }

@@ -24,7 +24,9 @@ public sealed class TutorialArea : Area
             lessons.Add("train");
         if (Owns(BuildingType.University, idle: "research") && town.Researches.Values.All(level => level == 0))
             lessons.Add("research");
-        (state["onboardingType"], state["tutorialTypes"]) = (FirstSteps, lessons);
+        // An extra area, which runs first, may have chosen otherwise.
+        state.TryAdd("onboardingType", FirstSteps);
+        state.TryAdd("tutorialTypes", lessons);
 
         bool Owns(BuildingType type, string idle) => town.LevelOf(type) > 0 && player.Timers.Find(idle) == null;
     }

@@ -143,7 +143,7 @@ public class TutorialScenarios
 
     [Scenarios]
     [InlineData(BuildingType.Barracks, "Train", "startTrain")]
-    [InlineData(BuildingType.University, "Research", "Research")]
+    [InlineData(BuildingType.University, "Research", "researchHandler.start")]
     public void ABeginnerWhoComesBackToAnUnusedBuildingGetsItsLessonOnce(BuildingType building, string flow, string route)
     {
         using var game = Play.From(Saves.Tutorial);

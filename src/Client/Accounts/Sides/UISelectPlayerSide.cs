@@ -150,6 +150,7 @@ public sealed partial class UISelectPlayerSide : View
     private void AfterProcess()
     {
         UpdateGraphics();
-        // TODO(tutorial): unless openFromUserProfile or UIOnboarding.IsOnboardCompleted(), set GameManager.isOnboardingActive
+        if (!openFromUserProfile && !UIOnboarding.IsOnboardCompleted())
+            GameManager.isOnboardingActive = true;
     }
 }
