@@ -32,8 +32,9 @@ public class OlderGuideScenarios
         ShouldHighlight(game, Sights.InWindow("HALL_OF_WAR")!).TapAt(new Vector2(1010, 1850));
         Assert.False(GameManager.isGuideActive);
 
-        Holder.SetQuestGuide(GuideType.Build, game.Escape().ShowTile(tile.Click), BARRACKS);
-        game.TapAt(Screen.Size / 2);
+        UIWindow.ShowClean(null);
+        Holder.SetQuestGuide(GuideType.Build, tile, BARRACKS);
+        game.Tap(tile);
         ShouldHighlight(game, Sights.InWindow("BARRACKS")!).Tap("BARRACKS").ShouldShow("Benefits");
         Assert.False(GameManager.isGuideActive);
     }

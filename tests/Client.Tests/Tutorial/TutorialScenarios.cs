@@ -9,6 +9,13 @@ public class TutorialScenarios
 
     private static Node PointedAt(Play game) => game.Wait(1).Find<GuideArrow>("Guide Arrow").Node.Parent!;
 
+    // Neither quest is on offer at the start.
+    private static void Guide(int id, string type)
+    {
+        var json = new JsonObject { ["quest_id"] = id, ["requirements"] = new JsonObject { ["type"] = type } };
+        QuestHelper.Instance.GuideQuest(new CityQuest(json));
+    }
+
     private static Play ShouldBeOver(Play game)
     {
         game.DismissLevelUps().Wait(1.5);
@@ -158,7 +165,7 @@ public class TutorialScenarios
     public void TheFirstHuntsGuideLeadsThroughTheSearchToAMonster()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.Tap("Quest 1222");
+        Guide(1222, "destroy");
         foreach (var name in (string[])["Switch View", "Search", "SearchMapGo"])
         {
             Assert.Equal(name, PointedAt(game).Name);
@@ -170,8 +177,8 @@ public class TutorialScenarios
     [Scenario]
     public void TheExplorersGuideLeadsIntoTheFog()
     {
-        using var game = Play.From(Saves.Midgame);
-        QuestHelper.Instance.GuideQuest(GameManager.Instance.cityQuests.Single(quest => quest.ID == 1223));
+        using var game = Play.From(Saves.NewPlayer);
+        Guide(1223, "explore");
         game.Tap(PointedAt(game)).Wait(3).ShouldShow("Guide Arrow").TapAt(Screen.Size / 2);
         Assert.Equal("TileExplore", PointedAt(game).Name);
     }
