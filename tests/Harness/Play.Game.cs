@@ -32,7 +32,8 @@ public sealed partial class Play
         save == Saves.Blank ? Blank() : Launch(save, extraAreas).LogIn();
 
     /// <summary>Started, but before the first frame: for scenarios about the log-in itself.</summary>
-    public static Play Launch(Saves save, params Area[] extraAreas) => Blank().WithTutorial(save == Saves.Tutorial).StartGame(SeedOf(save), extraAreas);
+    public static Play Launch(Saves save, params Area[] extraAreas) =>
+        Blank().WithTutorial(save == Saves.Tutorial).StartGame(SeedOf(save), extraAreas);
 
     /// <summary>Runs frames until the log-in under way has finished and nothing of it covers the game.</summary>
     public Play LogIn(double seconds = 10)

@@ -15,7 +15,10 @@ public class OlderGuideScenarios
     {
         game.Wait(4);
         Assert.True(HitTest.Reaches(entry));
-        var (arrow, box) = (Holder.currentGuide!.Node.GetInChildren<Image>()!.Node.Widget.ScreenRect, entry.Widget.ScreenRect);
+        var (arrow, box) = (
+            Holder.currentGuide!.Node.GetInChildren<Image>()!.Node.Widget.ScreenRect,
+            entry.Widget.ScreenRect
+        );
         Assert.Equal(box.Center.X, arrow.Center.X, 2.0);
         Assert.Equal(box.Height / 2 + 63, Math.Abs(arrow.Center.Y - box.Center.Y), 2.0);
         Assert.EndsWith("Blocker", HitTest.At(new Vector2(1010, 1850))!.Name);
@@ -55,7 +58,9 @@ public class OlderGuideScenarios
         Holder.SetQuestGuide(GuideType.Research, university, research);
         game.Tap(university);
         ShouldHighlight(game, Sights.InWindow("Combat")!).Tap("Combat").Wait(3);
-        var item = Scripts.uiResearchTrees.Node.GetAllInChildren<UIResearchItem>().Single(item => item.researchType == research);
+        var item = Scripts
+            .uiResearchTrees.Node.GetAllInChildren<UIResearchItem>()
+            .Single(item => item.researchType == research);
         ShouldHighlight(game, item).Tap(item);
         Assert.False(GameManager.isGuideActive);
     }
@@ -83,18 +88,54 @@ public class OlderGuideScenarios
         Node? Items() => Sights.InWindow(nameof(UISpeedUpItems))?.GetInChildren<ScrollView>();
         var graph = Start(graph =>
         {
-            graph.State("Tile", new GetEmptyTile { tileButton = tile, buttonPressed = "Go", deactivateStateOnPress = tile }).On("Go", "Troop");
+            graph
+                .State(
+                    "Tile",
+                    new GetEmptyTile
+                    {
+                        tileButton = tile,
+                        buttonPressed = "Go",
+                        deactivateStateOnPress = tile,
+                    }
+                )
+                .On("Go", "Troop");
             graph.State("Troop", new GetTroopButton { troopListing = Troops, buttonPressed = "Go" }).On("Go", "Train");
-            graph.State("Train", new NGUIPressButtonShowClean { gameobj = () => Sights.InWindow("Train"), showClean = true, buttonPressed = "Go" }).On("Go", "Timer");
-            graph.State("Timer", new OnboardingCheckQueueFinished
-            {
-                type = OnboardingCheckQueueFinished.QueueType.VideoAdd,
-                progressBarContainer = () => Scripts.uiQueue.queueGrid,
-                timerButtonPressed = "Go",
-                sendTimer = true,
-                sendTimerState = "Speed Up",
-            }).On("Go", "Speed Up");
-            graph.State("Speed Up", new GetSpeedUpButton { speedUpItems = () => Items()?.Children[0], speedUpScroolView = Items, buttonPressed = "Go" }).On("Go", "Used").Then("Ended");
+            graph
+                .State(
+                    "Train",
+                    new NGUIPressButtonShowClean
+                    {
+                        gameobj = () => Sights.InWindow("Train"),
+                        showClean = true,
+                        buttonPressed = "Go",
+                    }
+                )
+                .On("Go", "Timer");
+            graph
+                .State(
+                    "Timer",
+                    new OnboardingCheckQueueFinished
+                    {
+                        type = OnboardingCheckQueueFinished.QueueType.VideoAdd,
+                        progressBarContainer = () => Scripts.uiQueue.queueGrid,
+                        timerButtonPressed = "Go",
+                        sendTimer = true,
+                        sendTimerState = "Speed Up",
+                    }
+                )
+                .On("Go", "Speed Up");
+            graph
+                .State(
+                    "Speed Up",
+                    new GetSpeedUpButton
+                    {
+                        speedUpItems = () => Items()?.Children[0],
+                        speedUpScroolView = Items,
+                        buttonPressed = "Go",
+                    }
+                )
+                .On("Go", "Used")
+                .Then("Ended");
             graph.State("Used");
             graph.State("Ended");
         });
@@ -123,7 +164,17 @@ public class OlderGuideScenarios
         var (collect, list) = (Theme.Button("Ok", () => { }), Ui.Column(8, Theme.Heading("Ok")));
         var graph = Start(graph =>
         {
-            graph.State("Collect", new NGUIButtonCollectQuest { questsParent = () => list, showCleanOnCollectQuest = false, buttonPressed = "Go" }).On("Go", "End");
+            graph
+                .State(
+                    "Collect",
+                    new NGUIButtonCollectQuest
+                    {
+                        questsParent = () => list,
+                        showCleanOnCollectQuest = false,
+                        buttonPressed = "Go",
+                    }
+                )
+                .On("Go", "End");
             graph.State("End");
         });
         game.Tolerate("not enough children: 1").Show(list).Frames(2);
@@ -146,9 +197,24 @@ public class OlderGuideScenarios
         {
             graph.State(
                 "Step",
-                new NGUIToggleButton { gameObject = () => buttons[0], interactable = () => false, resetOnExit = true },
-                new UGUIToggleButton { gameObject = () => buttons[1], interactable = () => wanted, everyFrame = true },
-                new UiSetIsInteractableMulti { gameObjects = [() => buttons[2], () => buttons[3]], applyToAll = false, resetOnExit = true },
+                new NGUIToggleButton
+                {
+                    gameObject = () => buttons[0],
+                    interactable = () => false,
+                    resetOnExit = true,
+                },
+                new UGUIToggleButton
+                {
+                    gameObject = () => buttons[1],
+                    interactable = () => wanted,
+                    everyFrame = true,
+                },
+                new UiSetIsInteractableMulti
+                {
+                    gameObjects = [() => buttons[2], () => buttons[3]],
+                    applyToAll = false,
+                    resetOnExit = true,
+                },
                 new NGUISetAlpha { rect = buttons[4], val = 0.5f },
                 new NGUICenterOnChild { gameobj = () => buttons[10] },
                 new ActivateCenterOnChild { ScrollView = () => list, isOn = true },
@@ -182,8 +248,18 @@ public class OlderGuideScenarios
                 new WaitForGameObject { objectName = "Hidden/Child", finishEvent = "found" },
                 new WaitForGameObjectDestroy { gameObject = () => shown, finishEvent = "gone" },
                 new WatchDestroy { gameObject = () => hidden, sendEvent = "destroyed" },
-                new WatchDisable { gameObject = () => shown, behaviour = "Panel", sendEvent = "disabled" },
-                new WaitForGameObject { objectName = "Child", searchInactive = true, store = node => heard.Add(node.Name) }
+                new WatchDisable
+                {
+                    gameObject = () => shown,
+                    behaviour = "Panel",
+                    sendEvent = "disabled",
+                },
+                new WaitForGameObject
+                {
+                    objectName = "Child",
+                    searchInactive = true,
+                    store = node => heard.Add(node.Name),
+                }
             );
             graph.State("Faulty", new WaitForGameObject(), new SendMetric(), new WatchDisable { behaviour = "Camera" });
             foreach (var name in (string[])["found", "gone", "destroyed", "disabled"])

@@ -12,7 +12,11 @@ public class TutorialScenarios
     // Neither quest is on offer at the start.
     private static void Guide(int id, string type)
     {
-        var json = new JsonObject { ["quest_id"] = id, ["requirements"] = new JsonObject { ["type"] = type } };
+        var json = new JsonObject
+        {
+            ["id"] = id,
+            ["requirement"] = new JsonObject { ["type"] = type },
+        };
         QuestHelper.Instance.GuideQuest(new CityQuest(json));
     }
 
@@ -74,7 +78,16 @@ public class TutorialScenarios
         foreach (var step in (string[])["Farm", "Barracks", "Train", "Attack"])
         {
             game.FollowTutorial(until: step);
-            for (var depth = 1; depth <= (step == "Attack" ? 6 : step == "Train" ? 1 : 3); depth += 2)
+            for (
+                var depth = 1;
+                depth
+                    <= (
+                        step == "Attack" ? 6
+                        : step == "Train" ? 1
+                        : 3
+                    );
+                depth += 2
+            )
             {
                 for (var taps = 0; taps < depth && game.Flow!.Spotlight.Lit is { } lit && taps < 3; taps++)
                     game.TapAt(new Vector2(1010, 1850)).TapAt(lit.Center).Wait(1.5);
@@ -90,12 +103,13 @@ public class TutorialScenarios
     public void AfterQuittingItGoesOnWhereItWas()
     {
         using var game = Play.From(Saves.Tutorial);
-        game.FollowTutorial(until: "Train").Relaunch(again =>
-        {
-            again.LogIn().FollowTutorial(until: "Welcome").FollowTutorial();
-            Assert.Single(CityManager.instance.GetBuildingsOfType(BuildingsTypes.FARM));
-            ShouldHaveLearntAll(again);
-        });
+        game.FollowTutorial(until: "Train")
+            .Relaunch(again =>
+            {
+                again.LogIn().FollowTutorial(until: "Welcome").FollowTutorial();
+                Assert.Single(CityManager.instance.GetBuildingsOfType(BuildingsTypes.FARM));
+                ShouldHaveLearntAll(again);
+            });
     }
 
     [Scenario]
@@ -151,12 +165,19 @@ public class TutorialScenarios
     [Scenarios]
     [InlineData(BuildingType.Barracks, "Train", "startTrain")]
     [InlineData(BuildingType.University, "Research", "researchHandler.start")]
-    public void ABeginnerWhoComesBackToAnUnusedBuildingGetsItsLessonOnce(BuildingType building, string flow, string route)
+    public void ABeginnerWhoComesBackToAnUnusedBuildingGetsItsLessonOnce(
+        BuildingType building,
+        string flow,
+        string route
+    )
     {
         using var game = Play.From(Saves.Tutorial);
         game.SkipTutorial().GiveIdle(building).LogInAgain().ShouldShow("I am Adviser Rowan").FollowTutorial();
         Assert.Single(game.Sent(route));
-        Assert.Equal([$"{flow} 1", $"{flow} 2", $"{flow} 3"], game.Sent("trackingHandler.tutorial").Select(body => $"{body["type"]} {body["step"]}"));
+        Assert.Equal(
+            [$"{flow} 1", $"{flow} 2", $"{flow} 3"],
+            game.Sent("trackingHandler.tutorial").Select(body => $"{body["type"]} {body["step"]}")
+        );
         Assert.True(UIOnboarding.IsCompleted(flow));
         Assert.Null(ShouldBeOver(game).LogInAgain().Flow);
     }

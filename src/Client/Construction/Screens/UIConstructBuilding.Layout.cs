@@ -6,7 +6,10 @@ public sealed partial class UIConstructBuilding
         Theme.Window(
             "Build",
             Theme.Well(Ui.Row(Theme.Gap, Theme.Icon("builder_portrait", 130), windowTip = Theme.Body().Grow())),
-            scrollView = Theme.List(ruralBuildings = Grid(RuralTypes).Named("Rural"), urbanBuildings = Grid(UrbanTypes).Named("Urban"))
+            scrollView = Theme.List(
+                ruralBuildings = Grid(RuralTypes).Named("Rural"),
+                urbanBuildings = Grid(UrbanTypes).Named("Urban")
+            )
         );
 
     private Node Grid(int[] types) => Ui.Grid(2, Theme.Gap, [.. types.Select(Entry)]);
@@ -20,7 +23,8 @@ public sealed partial class UIConstructBuilding
                 Theme.Heading(text: BuildingsTypes.names[type]).OneLine().Centered(),
                 warning
             )
-            .OnClick(() => Choose(type)).Named($"{(BuildingsTypes.BuildingsEnum)type}");
+            .OnClick(() => Choose(type))
+            .Named($"{(BuildingsTypes.BuildingsEnum)type}");
         picture.SpriteName = BuildingPicture.Of(type, level: 1);
         _entries.Add((type, entry, warning));
         return entry;

@@ -27,13 +27,15 @@ public sealed partial class UIBarracksWindow
                 Theme.SmallGap,
                 timerDisplay = UIQueueTimer.Embedded().Hidden(),
                 Theme.Section(totalTroopsLabel = Theme.Heading()),
-                Theme.List(
-                    out grid,
-                    UITroopButton.Height,
-                    TroopButton,
-                    (button, index) => button.Set(GameManager.Instance.troops[index]),
-                    columns: 4
-                ).Do(list => list.Content.Name = "Troop Listing")
+                Theme
+                    .List(
+                        out grid,
+                        UITroopButton.Height,
+                        TroopButton,
+                        (button, index) => button.Set(GameManager.Instance.troops[index]),
+                        columns: 4
+                    )
+                    .Do(list => list.Content.Name = "Troop Listing")
             )
             .Add(new UITroopsTabContent(this))
             .Node;

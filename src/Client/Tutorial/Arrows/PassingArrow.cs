@@ -11,7 +11,10 @@ public abstract class PassingArrow : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => UserInputManager.OnFingerDownEvent += OnMap, () => UserInputManager.OnFingerDownEvent -= OnMap);
+        WhileEnabled(
+            () => UserInputManager.OnFingerDownEvent += OnMap,
+            () => UserInputManager.OnFingerDownEvent -= OnMap
+        );
         WhileEnabled(() => Input.Pressed += OnPress, () => Input.Pressed -= OnPress);
         WhileEnabled(() => Invoke(Expire, maxSecondsVisible), () => CancelInvoke(Expire));
     }

@@ -39,11 +39,17 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     private static StateAction[] Milestone(int step, string name) =>
         [
             new GA_Onboarding { stepNumber = step, stepName = name },
-            new SendMetric { eventName = $"ONBOARDING_{name}", sendToBackend = true, backendStepNumber = step },
+            new SendMetric
+            {
+                eventName = $"ONBOARDING_{name}",
+                sendToBackend = true,
+                backendStepNumber = step,
+            },
         ];
 
     private static bool Has(int building) =>
-        GameManager.buildingTiles.Values.Any(built => built.Type == building) || Player.IsBuildingType(building) != null;
+        GameManager.buildingTiles.Values.Any(built => built.Type == building)
+        || Player.IsBuildingType(building) != null;
 
     private static void ShowControls()
     {
@@ -85,7 +91,15 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     {
         _graph.Step("Quest?", Do(Hud.TutorialShowMissionsPanel), After(1.2));
         _graph
-            .Step("Anything To Collect?", new SkipIfNoQuests { skipToNextStep = Done, stepNumber = 2, GA_OnboardingLog = "QUEST" })
+            .Step(
+                "Anything To Collect?",
+                new SkipIfNoQuests
+                {
+                    skipToNextStep = Done,
+                    stepNumber = 2,
+                    GA_OnboardingLog = "QUEST",
+                }
+            )
             .On(Done, "Barracks?");
         var collect = new Cue("OnboardingCollectQuest", () => CollectableQuest);
         _graph.Step("Collect", [.. Milestone(2, "QUEST"), To(() => !SkipIfNoQuests.HasQuestToCollect, collect)]);
@@ -154,7 +168,11 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
             }
         );
         _graph.Step("Set Out", [.. Milestone(6, "MARCH"), Do(RememberAttack), new OnBoardingWaitForMap()]);
-        _graph.Step("March", new Say("OnboardingMarching", MERCENARY) { WaitsForTap = false }, new OnboardingWaitForMarch());
+        _graph.Step(
+            "March",
+            new Say("OnboardingMarching", MERCENARY) { WaitsForTap = false },
+            new OnboardingWaitForMarch()
+        );
         _graph
             .State("Battle", new WatchCompletedQuest { questId = FirstHuntQuest, sendEvent = Done }, After(25, Late))
             .On(Done, "Dust Settles")
@@ -174,7 +192,15 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     /// <summary>Goes on to the next step unless the building stands, or is going up.</summary>
     private void AskFor(int building, string name, string otherwise) =>
         _graph
-            .Step(name, new OnboardingCheckBuildingConstructed { typeBuilding = building, GoToBuildStep = Done, SkipBuildingSteps = Done })
+            .Step(
+                name,
+                new OnboardingCheckBuildingConstructed
+                {
+                    typeBuilding = building,
+                    GoToBuildStep = Done,
+                    SkipBuildingSteps = Done,
+                }
+            )
             .On(Done, otherwise);
 
     private Lead Building(int type, string name, string tab) =>

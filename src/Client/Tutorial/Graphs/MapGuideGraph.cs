@@ -26,7 +26,11 @@ public static class MapGuideGraph
 
         OpenMap(graph, ExploreFog);
         graph.Step("Find Fog", Do(() => MapController.Instance.GoToFogSmooth()), After(2));
-        graph.Step("Fog", If(() => GameManager.inCityView, Ignored), Do(() => UIManager.Instance.AddGuideArrow(Vector3.Zero)));
+        graph.Step(
+            "Fog",
+            If(() => GameManager.inCityView, Ignored),
+            Do(() => UIManager.Instance.AddGuideArrow(Vector3.Zero))
+        );
         Point(graph, "Await Popup", () => null, until: () => OnScreen("TileExplore") != null, then: "Popup Opens");
         graph.Step("Popup Opens", After(0.3));
         graph.State("Explore", Arrow(() => OnScreen("TileExplore")));

@@ -65,12 +65,27 @@ public sealed class QuestGuideGraph(UIQuestGuide guide)
 
     private void Await(string name, string window, string then) =>
         _graph
-            .State(name, new WaitForGameObject { objectName = window, store = found => _window = found, finishEvent = Opened }, After(5, Over))
+            .State(
+                name,
+                new WaitForGameObject
+                {
+                    objectName = window,
+                    store = found => _window = found,
+                    finishEvent = Opened,
+                },
+                After(5, Over)
+            )
             .On(Opened, then);
 
     private void ChooseCategory()
     {
-        var door = new NGUIPressResearchCategory { parent = () => _window, arrow = _arrow, blockers = _blockers, buttonPressed = Pressed };
+        var door = new NGUIPressResearchCategory
+        {
+            parent = () => _window,
+            arrow = _arrow,
+            blockers = _blockers,
+            buttonPressed = Pressed,
+        };
         _graph.State("Category", Showing(_blockers), door).On(Pressed, "Tree");
         Await("Tree", nameof(UIResearchTrees), then: "Entry");
     }
@@ -90,7 +105,12 @@ public sealed class QuestGuideGraph(UIQuestGuide guide)
     private void Press(Func<Button?> button) =>
         _graph.State(
             "Button",
-            new NGUIPressSpecificButton { upgradeButton = button, NextStep = Over, EndGuide = Over },
+            new NGUIPressSpecificButton
+            {
+                upgradeButton = button,
+                NextStep = Over,
+                EndGuide = Over,
+            },
             Do(() => UIManager.Instance.AddNGUIGuideArrow(button()!)),
             WhileOpen()
         );

@@ -8,8 +8,7 @@ public static class ShortFlowGraphs
 {
     private const ResearchTypes.Category FirstTree = ResearchTypes.Category.Economy;
 
-    private static Node? FirstResearch =>
-        InWindow($"{FirstTree} Tree")?.GetInChildren<UIResearchItem>();
+    private static Node? FirstResearch => InWindow($"{FirstTree} Tree")?.GetInChildren<UIResearchItem>();
 
     public static void Write(UIOnboardingHolder holder)
     {
@@ -43,7 +42,10 @@ public static class ShortFlowGraphs
                 new NGUIUIButtonOnClickEvent { gameObject = () => card.Accept, sendEvent = "Accepted" }
             )
             .On("Accepted", "Open");
-        graph.Step("Open", new OpenOnboardingBuilding { onboardingTrain = holder.train, onboardingResearch = holder.research });
+        graph.Step(
+            "Open",
+            new OpenOnboardingBuilding { onboardingTrain = holder.train, onboardingResearch = holder.research }
+        );
         graph
             .Step("Start", new GA_Tutorial { stepNumber = 2, stepName = "Start" }, new Lead(flow.Spotlight, goal, cues))
             .On(Lead.Lost, "Complete");

@@ -12,7 +12,11 @@ public sealed partial class AdvisorNotification
             .IgnoresInput();
         (_balloon = Ui.Image().Cover().In(_tooltip)).Node.MoveToBack();
         var goOn = Theme.Pill(Theme.Strong("OnboardingTapAnywhere").FontSize(36)).Pad(34, 14);
-        _tapMessage = Ui.Column(Theme.SmallGap, Theme.Pressable(goOn, Tapped.Invoke), Theme.Outlined("SkipOnboardingText").FontSize(28))
+        _tapMessage = Ui.Column(
+                Theme.SmallGap,
+                Theme.Pressable(goOn, Tapped.Invoke),
+                Theme.Outlined("SkipOnboardingText").FontSize(28)
+            )
             .AlignChildren(Align.Center)
             .Anchor(Align.Center, 0, 420);
         return Ui.Stack(_background, _holder, _tooltip, _tapMessage);

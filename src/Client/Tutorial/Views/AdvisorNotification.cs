@@ -59,13 +59,25 @@ public sealed partial class AdvisorNotification : View
             });
     }
 
-    public void ShowBrief(string message, Character character, Orientation orientation, bool blockBackground, bool flipVertical)
+    public void ShowBrief(
+        string message,
+        Character character,
+        Orientation orientation,
+        bool blockBackground,
+        bool flipVertical
+    )
     {
         FadeIn();
         ShowMessage(message, character, orientation, blockBackground, flipVertical);
     }
 
-    public void ShowMessage(string message, Character character, Orientation orientation, bool showBackground, bool flipVertical)
+    public void ShowMessage(
+        string message,
+        Character character,
+        Orientation orientation,
+        bool showBackground,
+        bool flipVertical
+    )
     {
         Arrange(character, orientation, showBackground, flipVertical);
         Speak(message);

@@ -23,5 +23,13 @@ public sealed class Blockers : Component
         new Node($"{side} Blocker", Node)
             .Anchor(Align.Center)
             .BlocksInput()
-            .Add(new EdgeAnchors { Left = new(Node, 0), Right = new(Node, 1), Bottom = new(Node, 0), Top = new(Node, 1) });
+            .Add(
+                new EdgeAnchors
+                {
+                    Left = new(Node, 0),
+                    Right = new(Node, 1),
+                    Bottom = new(Node, 0),
+                    Top = new(Node, 1),
+                }
+            );
 }

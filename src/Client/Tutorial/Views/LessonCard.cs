@@ -12,7 +12,8 @@ public sealed class LessonCard(string term) : View
         var name = Theme.Heading();
         name.Node.Add(new UIOnboardingAdviserName(name));
         Accept = Theme.Button("OnboardingShowMe");
-        var words = Ui.Column(Theme.Gap, name, Theme.Body(term), Accept, Theme.Caption("SkipOnboardingText").Centered()).Grow();
+        var words = Ui.Column(Theme.Gap, name, Theme.Body(term), Accept, Theme.Caption("SkipOnboardingText").Centered())
+            .Grow();
         var card = Theme.Parchment(Ui.Row(Theme.Gap, _adviser = Ui.Image().Size(270, 495), words));
         return Theme.Scrim(card.Width(960).Align(Align.Center));
     }

@@ -56,7 +56,12 @@ public sealed class Spotlight : View
         private const float FadeSeconds = 0.25f;
 
         private readonly SKPaint _dim = new();
-        private readonly SKPaint _rim = new() { IsAntialias = true, IsStroke = true, StrokeWidth = 6 };
+        private readonly SKPaint _rim = new()
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 6,
+        };
         private float _strength;
 
         public bool IsOn { get; set; }

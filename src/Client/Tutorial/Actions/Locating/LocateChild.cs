@@ -13,7 +13,13 @@ public sealed class LocateChild : HighlightAction
     {
         var height = CellHeight(list);
         var offset = height * (index - 3) - 0.75f * height + 90;
-        Log.Warning("Index: {0}, childrenToScroll: {1}, childHeight: {2}, offset: {3}", index, index - 3, height, offset);
+        Log.Warning(
+            "Index: {0}, childrenToScroll: {1}, childHeight: {2}, offset: {3}",
+            index,
+            index - 3,
+            height,
+            offset
+        );
         return offset;
     }
 
@@ -36,7 +42,9 @@ public sealed class LocateChild : HighlightAction
     protected override void OnUpdate() => HandleScroll();
 
     private static float CellHeight(Node list) =>
-        list.Get<RecyclingList>()?.CellLength ?? list.Children.FirstOrDefault(entry => entry.Active)?.Widget.Height ?? 0;
+        list.Get<RecyclingList>()?.CellLength
+        ?? list.Children.FirstOrDefault(entry => entry.Active)?.Widget.Height
+        ?? 0;
 
     private void SetForBuild(string buildingName)
     {

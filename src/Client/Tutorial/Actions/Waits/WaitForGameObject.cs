@@ -16,7 +16,10 @@ public sealed class WaitForGameObject : StateAction
     private Node? Search() =>
         searchInactive ? Stage.Root.FindDeep(objectName)
         : !objectName.Contains('/') ? Stage.Find(objectName)
-        : Stage.Root.Subtree().Select(node => node.Find(objectName)).FirstOrDefault(node => node?.ActiveInHierarchy == true);
+        : Stage
+            .Root.Subtree()
+            .Select(node => node.Find(objectName))
+            .FirstOrDefault(node => node?.ActiveInHierarchy == true);
 
     private IEnumerator WaitForObject()
     {

@@ -10,7 +10,9 @@ public abstract class WatchComponentAction : WatchAction
     public Component? component { get; init; }
 
     public override string? ErrorCheck() =>
-        Resolve(gameObject) is { } target && behaviour != "" && ComponentOn(target) == null ? "Behaviour missing" : null;
+        Resolve(gameObject) is { } target && behaviour != "" && ComponentOn(target) == null
+            ? "Behaviour missing"
+            : null;
 
     protected abstract void Watch(Listeners disabled);
 
