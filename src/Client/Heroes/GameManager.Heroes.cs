@@ -45,6 +45,7 @@ public partial class GameManager
             game.HeroHandler.Stamina = new HeroStamina(stamina);
         foreach (var commander in player.GetValue("commanders").Elements())
             game.CommandersHandler.UpdateCommander(commander);
+        ShowLeaderInHeader();
     }
 
     private void LoadLords(JsonNode player)
@@ -53,7 +54,7 @@ public partial class GameManager
         LoadPresets(player.GetValue("presets"));
         LoadEquipment(player);
         if (player.GetValue("hero") is { } hero)
-            SetMainHero(new Hero(hero));
+            Game.Instance.HeroHandler.SetHero(new Hero(hero));
         if (player.GetValue("arenaHero") is { } arenaHero)
             LoadArenaHero(arenaHero);
     }
@@ -82,11 +83,17 @@ public partial class GameManager
             game.ArenaHeroUnlockedPresets = unlocked == 0 ? DefaultArenaPresets : unlocked;
     }
 
-    private void SetMainHero(Hero hero)
+    /// <summary>The lord's level, or that of the best commander.</summary>
+    private void ShowLeaderInHeader()
     {
-        Game.Instance.HeroHandler.SetHero(hero);
-        uiComponents.heroLevelLabel.Text = $"{hero.Level}";
-        uiComponents.heroLevelProgressBar.Value = hero.ExperienceProgress;
+        var game = Game.Instance;
+        Leader? leader = game.MultipleHeroesEnabled
+            ? game.CommandersHandler.commanders.MaxBy(commander => (commander.Level, commander.CurrentLevelXP))
+            : game.HeroHandler.Hero;
+        if (leader == null)
+            return;
+        uiComponents.heroLevelLabel.Text = $"{leader.Level}";
+        uiComponents.heroLevelProgressBar.Value = leader.ExperienceProgress;
     }
 
     private void BindHeroPushes()
@@ -96,10 +103,7 @@ public partial class GameManager
         OnPushDirect("onRefreshHero", LordOnly(RefreshHero));
         OnPushDirect("onRefreshArenaHero", RefreshArenaHero);
         OnPush("onRefreshStamina", body => Game.Instance.HeroHandler.Stamina = new HeroStamina(body));
-        OnPush(
-            "onRefreshCommander",
-            body => FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body))
-        );
+        OnPush("onRefreshCommander", RefreshCommander);
     }
 
     /// <summary>Makes a push handler do nothing while commanders lead in place of the lord.</summary>
@@ -113,10 +117,17 @@ public partial class GameManager
     private void RefreshHero(JsonNode? body)
     {
         var hero = Game.Instance.HeroHandler.Hero.Refreshed(body);
-        SetMainHero(hero);
+        Game.Instance.HeroHandler.SetHero(hero);
+        ShowLeaderInHeader();
         UpdateHeroSkillPoints?.Invoke();
         if (hero.Level >= ExperiencedHeroLevel)
             UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
+    }
+
+    private void RefreshCommander(JsonNode? body)
+    {
+        FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body));
+        ShowLeaderInHeader();
     }
 
     private static void RefreshArenaHero(JsonNode? body)

@@ -86,6 +86,7 @@ public class CommanderScenarios
         game.OpenCommander(1);
         var bubble = game.Find<Button>("Recruit Or Skills").Node.GetInChildren<CounterBadge>(includeInactive: true)!;
         Assert.Equal((2, 1), (bubble.Count, FooterBubble));
+        Assert.Equal("2", GameManager.Instance.uiComponents.heroLevelLabel.Text);
 
         game.Tap("SkillsText")
             .Tap("Troop_Attack_1")
