@@ -130,6 +130,27 @@ public class CityQuestScenarios
     }
 
     [Scenario]
+    public void BeyondTheMainLineOnlyQuestsWithAGuideAreRecommended()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.Server.With(player =>
+            player
+                .Get<Server.QuestLog>()
+                .Skipped.UnionWith(
+                    Server
+                        .CityQuests.ById.Values.Where(quest => quest.HasGuide && quest.Id != 910)
+                        .Select(quest => quest.Id)
+                )
+        );
+        game.Achieve(new Server.Feat("visitVillage"))
+            .OpenQuests()
+            .Tap("QuestSkip", beside: "Register your kingdom")
+            .Wait(1);
+        game.ShouldNotShow("Register your kingdom").ShouldShow("Complete a daily quest").ShouldAgreeWithServer();
+        Assert.Null(GameManager.Instance.recommendedQuest.Value);
+    }
+
+    [Scenario]
     public void AnIdleBeginnerIsPointedAtTheAdviser()
     {
         using var game = Play.From(Saves.NewPlayer);

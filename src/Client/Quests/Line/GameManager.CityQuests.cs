@@ -82,6 +82,9 @@ public partial class GameManager
     {
         if (isGone && cityQuests.FirstOrDefault(quest => quest.ID == questId) is { } gone)
             cityQuests.Remove(gone);
+        // A skipped recommendation may have no successor to replace it.
+        if (isGone && recommendedQuest.Value?.ID == questId)
+            recommendedQuest.Value = null;
         RecountTimedQuests();
         UpdateCityQuests?.Invoke();
     }

@@ -13,5 +13,8 @@ public sealed record CityQuest(int Id, Ladder Ladder, Goal Goal, long Target, in
     /// <summary>Beside the usual reward.</summary>
     public Reward Prize { get; init; } = new();
 
+    /// <summary>The client goes by the id.</summary>
+    public bool HasGuide => Id is < 1055 or > 1117;
+
     public bool IsPossibleIn(Town town) => Step is null ? town.CastleLevel >= CastleLevel : town.Meets(Step);
 }

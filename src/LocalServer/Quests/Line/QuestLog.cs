@@ -18,9 +18,9 @@ public sealed class QuestLog
 
     public bool IsOpen(CityQuest quest) => !Completed.Contains(quest.Id) && !Skipped.Contains(quest.Id);
 
-    /// <summary>The next of the main line; after its end, any other.</summary>
+    /// <summary>The next of the main line; after its end, any other that the client can lead to.</summary>
     public CityQuest? Recommended(Town town) =>
-        CityQuests.Line.FirstOrDefault(IsOpen) ?? Possible(town).FirstOrDefault();
+        CityQuests.Line.FirstOrDefault(IsOpen) ?? Possible(town).FirstOrDefault(quest => quest.HasGuide);
 
     /// <summary>What is offered beside the recommended quest: the humblest few of each category.</summary>
     public IEnumerable<CityQuest> SideQuests(Town town)
