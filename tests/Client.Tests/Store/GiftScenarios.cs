@@ -40,6 +40,16 @@ public class GiftScenarios
     }
 
     [Scenario]
+    public void ASecondVideoIsNotOfferedRightAfterTheFirst()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+
+        game.Tap("Help").Tap("SpeedUp").Tap("WatchAdButton").WatchVideo().Wait(1);
+        game.ShouldShow("Free Speedup").ShouldNotShow("WatchAdButton");
+    }
+
+    [Scenario]
     public void TheSecretGiftIsAnnouncedOnlyWhenItIsGiven()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(125);

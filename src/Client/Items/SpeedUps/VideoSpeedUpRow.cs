@@ -7,6 +7,13 @@ public sealed class VideoSpeedUpRow : SpeedUpOfferRow
 
     protected override void Refresh(QueueTimer timer)
     {
+        // The timer is shortened, and the rows are listed again, before the reply starts the pause between videos.
+        if (!VideoAdHandler.CanShowVideoAd())
+        {
+            Offer(null);
+            return;
+        }
+
         var finishes = timer.TimeLeft < Game.Instance.VideoAdsMinTimer;
         var time = $" <b>{Utils.FormatTime(VideoAdHandler.ExpectedSpeedUp(timer.TimeLeft))}</b>";
         Title.Term = finishes ? "WatchAdFreeTitle" : "WatchAdTitle";
