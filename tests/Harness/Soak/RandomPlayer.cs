@@ -24,6 +24,7 @@ internal sealed partial class RandomPlayer
             (50, Escape),
             (20, JumpClock),
             (10, ReceiveGift),
+            (15, VisitLeaders),
             (1, GoBroke),
             (30, Lag),
             (3, SufferMishap),
