@@ -182,6 +182,7 @@ public sealed partial class Play : IDisposable
         traffic.WaitUntilSettled();
         Time.Advance(time);
         traffic.WaitUntilSettled();
+        TendSlowLink(traffic);
         if (BeforeReplies == null)
             Stage.Frame();
         else

@@ -109,10 +109,11 @@ public partial class GameManager
 
     private static void AnnounceHelp(JsonNode? body)
     {
+        var timerType = body.Text("timerType");
         var text = Localization.Get(
             "UserHelpedYouOnTimer",
             ("User", body.Text("helperName")),
-            ("Timer", body.Text("timerType"))
+            ("Timer", Localization.TryGet($"HelpTimer.{timerType}", out var timer) ? timer : timerType)
         );
         UINotification.Instance.Show(Localization.Get("HelpReceived"), text, "help_notification_icon");
     }

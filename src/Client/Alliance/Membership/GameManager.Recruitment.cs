@@ -41,7 +41,7 @@ public partial class GameManager
     /// <param name="action">"apply", or "accept" or "reject" an invitation.</param>
     public void PlayerAllianceActions(string action, int allianceId)
     {
-        var isFirst = Game.Instance.User.NeverBeenInAlliance;
+        var (isFirst, asker) = (Game.Instance.User.NeverBeenInAlliance, UIWindow.current);
         SendBlocking(response => m_RequestManager.AlliancePlayerManagement(action, allianceId, response), Report);
 
         void Report(Response response)
@@ -55,8 +55,15 @@ public partial class GameManager
                 ShowFirstMembershipNotice("Alliance");
             else if (action == "apply")
                 Advise("AllianceApplicationSuccessful");
-            UIWindow.GoBack();
+            GoBackFrom(asker);
         }
+    }
+
+    /// <summary>Escape may have closed the window while its request was on the way.</summary>
+    private static void GoBackFrom(Node? asker)
+    {
+        if (UIWindow.current == asker)
+            UIWindow.GoBack();
     }
 
     private static void Advise(string terms) => Advise($"{terms}Title", $"{terms}Text");

@@ -34,7 +34,7 @@ public partial class GameManager
     private IEnumerator IBlockUser(BlockedUser user)
     {
         BlockUI();
-        var response = new Response();
+        var (response, asker) = (new Response(), UIWindow.current);
         yield return m_RequestManager.BlockUser(user.UserId, response);
         if (response.Succeeded)
         {
@@ -45,7 +45,7 @@ public partial class GameManager
                 "advisor_circle"
             );
             BlockUserEvent?.Invoke(user.UserId);
-            UIWindow.GoBack();
+            GoBackFrom(asker);
         }
         else
             UINotification.Instance.Show(

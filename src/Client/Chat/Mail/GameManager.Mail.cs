@@ -108,8 +108,8 @@ public partial class GameManager
             {
                 if (!response.Succeeded)
                     UINotification.Instance.ShowRefusal(response);
-                else if (goBack && UIWindow.current == asker)
-                    UIWindow.GoBack();
+                else if (goBack)
+                    GoBackFrom(asker);
             }
         );
     }

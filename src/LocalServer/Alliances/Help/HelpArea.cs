@@ -6,16 +6,8 @@ namespace Zund.LocalServer.Alliances;
 /// <summary>Asking the alliance for help with a timer, and giving it.</summary>
 public sealed class HelpArea : Area
 {
-    /// <summary>The timers that can be helped, with the word for each in a helper's message.</summary>
-    internal static readonly (string Kind, string Label)[] Helpable =
-    [
-        ("upgrade", "construction"),
-        ("upgrade2", "construction"),
-        ("research", "research"),
-        ("healTroops", "healing"),
-        ("upgradeEquipment", "forging"),
-        ("upgradeSupply", "supplies"),
-    ];
+    /// <summary>The kinds of timer that can be helped.</summary>
+    internal static readonly string[] Helpable = ["upgrade", "upgrade2", "research", "healTroops", "upgradeEquipment", "upgradeSupply"];
 
     private static HelpTable Table => HelpTable.Instance;
 
@@ -89,7 +81,7 @@ public sealed class HelpArea : Area
         timer.HelpsReceived++;
         player.Push(
             "onHelpReceived",
-            new { helperName, timerType = Array.Find(Helpable, helpable => helpable.Kind == kind).Label }
+            new { helperName, timerType = kind }
         );
         var seconds =
             Math.Max(Table.MinSeconds, timer.Seconds * Table.Share) + player.EffectiveBonus(BonusType.AllianceHelp);
@@ -99,7 +91,7 @@ public sealed class HelpArea : Area
     private static object Ask(Request request)
     {
         var (player, kind) = (request.Player, request.Text("type"));
-        Require(Array.Exists(Helpable, helpable => helpable.Kind == kind));
+        Require(Helpable.Contains(kind));
         var alliance = player.OwnAlliance();
         var timer = player.Timers.Find(kind) ?? throw Refuse("ServerNothingToSpeedUp");
         Require(timer.HelpsRequested == 0, "ServerAlreadyInProgress");

@@ -12,7 +12,7 @@ public sealed class HelpingLords : Area
 
     public override void Register(Registry on)
     {
-        on.Timer(NextHelp, (human, next) => Help(human, HelpArea.Helpable[next.Id].Kind));
+        on.Timer(NextHelp, (human, next) => Help(human, HelpArea.Helpable[next.Id]));
         on.Timer(RequestEnds, (lord, _) => Withdraw(lord));
         on.Event<AllianceJoined>((newcomer, joined) => CatchUp(newcomer.World, joined.Alliance));
         on.LordDeed("askForHelp", TimeSpan.FromMinutes(2), Lords.Allies, (lord, _) => AskForHelp(lord));
@@ -22,7 +22,7 @@ public sealed class HelpingLords : Area
         human.Timers.Restart(
             NextHelp,
             TimeSpan.FromSeconds(human.World.Random.Next(Table.MinPause, Table.MaxPause + 1)),
-            id: Array.FindIndex(HelpArea.Helpable, helpable => helpable.Kind == kind)
+            id: Array.IndexOf(HelpArea.Helpable, kind)
         );
 
     /// <summary>A newcomer helps with what was asked before he came.</summary>

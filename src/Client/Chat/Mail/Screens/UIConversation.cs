@@ -32,7 +32,8 @@ public sealed partial class UIConversation : MailPage
         if (Markup.StripBracketCodes(replyInput.Text) is not { Length: > 0 } text || _isReplying)
             return;
         replyInput.Blur();
-        StartRoutine(ISendReply(text));
+        // On the game manager: a text that the server has taken must leave the field even if the view is gone.
+        Manager.StartRoutine(ISendReply(text));
     }
 
     public void LeaveConversation() =>
@@ -178,11 +179,17 @@ public sealed partial class UIConversation : MailPage
         }
         if (replyInput.Text == typed)
             replyInput.Text = "";
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
+        if (IsActiveAndEnabled)
+            AddReply(text);
+    }
+
+    private void AddReply(string text)
+    {
         // No date: the row sorts behind all that have one, and shows the present time.
         var user = Game.Instance.User;
         ShowLastMessage(
             AddMessage(new Message(user.Name, text, $"zzzzz{index++:D6}", (int)user.AvatarID, user.Id, user.PlayerSide))
         );
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
     }
 }

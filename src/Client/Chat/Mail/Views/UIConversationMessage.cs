@@ -15,10 +15,9 @@ public sealed class UIConversationMessage(bool isOwn) : View
     {
         (_message, m_IsAllianceConversation) = (message, isAllianceConversation);
         var isAdviser = message.SenderId == MailAdviser.UserId;
-        var isMasked = isAllianceConversation && GameManager.Instance.CheckIfUserIsBlocked(message.SenderId);
         sender.Text = isAdviser ? GameManager.AdviserName : message.SenderName;
         avatar.SpriteName = isAdviser ? MailAdviser.Portrait : PlayerText.Avatar(message.SenderAvatarId);
-        body.Text = HandleMessageBody(isMasked ? Localization.Get("BlockedUserMessage") : message.Body);
+        ShowBody(message.SenderId);
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
     }
 
@@ -70,6 +69,21 @@ public sealed class UIConversationMessage(bool isOwn) : View
             ? Ui.Row(Theme.SmallGap, Theme.Oak(lines).Grow(), portrait).Margin(left: 60)
             : Ui.Row(Theme.SmallGap, portrait, Theme.Slate(lines).Grow()).Margin(right: 60);
         return row.OnTap(OnClick);
+    }
+
+    // The player's menu, in which he is blocked and unblocked, opens over these rows.
+    protected override void OnEnabled()
+    {
+        WhileEnabled(() => GameManager.BlockUserEvent += ShowBody, () => GameManager.BlockUserEvent -= ShowBody);
+        WhileEnabled(() => GameManager.UnblockUserEvent += ShowBody, () => GameManager.UnblockUserEvent -= ShowBody);
+    }
+
+    private void ShowBody(int ofUserId)
+    {
+        if (ofUserId != _message.SenderId)
+            return;
+        var isMasked = m_IsAllianceConversation && GameManager.Instance.CheckIfUserIsBlocked(ofUserId);
+        body.Text = HandleMessageBody(isMasked ? Localization.Get("BlockedUserMessage") : _message.Body);
     }
 
     private void OnBodyTapped()

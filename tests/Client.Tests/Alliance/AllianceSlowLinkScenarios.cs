@@ -1,0 +1,88 @@
+using static tovo.Alliances.AllianceResearchType;
+
+namespace Zund.Client.Tests.Alliances;
+
+public sealed class AllianceSlowLinkScenarios
+{
+    private static Game State => Game.Instance;
+
+    [Scenario]
+    public void JoiningLeavingAndFoundingEachHappenOnce()
+    {
+        using var game = Play.From(Saves.Midgame).WithoutAlliance().OnSlowLink();
+
+        game.OpenAlliance().Type("AllianceSearchPlaceholder", "mill").TapTwice("icon_search").Wait(3);
+        game.TapTwice("AllianceJoinButton").Wait(4).OpenAlliance().Escape().Wait(3).OpenAlliance();
+        game.ShouldShow("<MIL>Merry Millers").Tap("LeaveAlliance").TapTwice("Ok").Wait(6).ShouldNotShow("Merry Millers");
+
+        game.OpenAlliance().Tap("CreateAllianceTab").Type("AllianceNameFieldPlaceholder", "Iron Larks").Wait(3);
+        game.Type("AllianceAcronymFieldPlaceholder", "LRK").Wait(3).TapTwice("CreateAllianceButton").Escape();
+        game.ShouldShow("AllianceCreationSuccesful").ShouldRecover().ShouldAgreeWithServer();
+
+        Assert.Equal(AllianceRanks.Leader, State.User.AllianceRank);
+        Assert.All(["allianceHandler.join", ".leave", "createAlliance"], route => Assert.Single(game.Sent(route)));
+    }
+
+    [Scenario]
+    public void AnApplicantIsAcceptedPromotedAndKickedOnce()
+    {
+        using var game = Play.From(Saves.Maxed).OnSlowLink();
+        game.OpenAlliance().Tap("ManageAlliance").Tap("AllianceRecruitment").TapTwice("AllianceStatusJoin").Escape();
+        game.Wait(3).Lord("Odile").Does("seekAlliance");
+
+        game.Tap("AllianceSentInvites").Escape().Tap("AllianceApplicants").Wait(2).TapTwice("AllianceAcceptButton");
+        game.Escape().Wait(4).Escape().Tap("Members").Tap("Manage", beside: "Odile").Tap("ManageMemberRank");
+        game.Tap("AllianceRank3Name").TapTwice("RankChangeConfirm").Wait(4).Tap("Ok");
+        game.Tap("Manage", beside: "Odile").Tap("Kick").TapTwice("Ok").Escape().Escape().ShouldShow("KickSuccess");
+
+        Assert.All(["setStatus", "allianceManagement", "setUserRank", "kick"], route => Assert.Single(game.Sent(route)));
+        game.ShouldRecover().ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void DonationsOutrunTheirRepliesAndAStartOutlastsALogIn()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceRank(4).WithLordsResearch();
+        game.WithAllianceResearch(ALLIANCE_HELP, 5).WithAllianceResearch(RESEARCH, 1, missing: 100).OnSlowLink();
+
+        game.OpenAllianceResearch().Tap("Helping Hands").TapTwice("DonateResources").TapTwice("DonateGold").Escape();
+        game.Wait(3).Tap("Shared Learning").ShouldShow("Donate: 18/20").Tap("DonateResources").Wait(3);
+        game.TapTwice("AllianceResearchStart");
+        Assert.Single(game.Sent("startResearch"));
+        GameManager.Instance.InitGame();
+
+        game.ShouldRecover().ShouldAgreeWithServer().OpenAllianceResearch().ShouldShow("Shared Learning Level 2");
+        Assert.Equal(17, State.DonationChances);
+    }
+
+    [Scenario]
+    public void HelpAGiftAndAPurchaseCountOnce()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 2);
+        game.Lord("Corwin").Does("askForHelp");
+        game.Wait(1).OnSlowLink().OpenAlliance().Tap("AllianceMenuHelp").TapTwice("HelpAllButton").Escape();
+
+        game.Tap("AllianceMenuGifts").TapTwice("OpenAllianceGift").Escape().Wait(6).Tap("AllianceMenuStore");
+        var points = State.AlliancePoints;
+        game.Tap("10,000 Food").TapTwice("Confirm").Wait(3);
+
+        Assert.Equal((points - 400, 1), (State.AlliancePoints, State.AvailableAllianceGifts));
+        Assert.All(["helpAll", "collectGift", "purchaseItem"], route => Assert.Single(game.Sent(route)));
+        game.ShouldRecover().ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AnEmbassyIsCheckedBeforeTroopsLeaveAndEmptiedOnce()
+    {
+        using var game = Play.From(Saves.Midgame).AwaitFrom("Corwin", "reinforce").OnSlowLink();
+        game.OpenAlliance().Tap("AllianceMenuReinforce").Tap("SendReinforcements", beside: "Corwin");
+        Assert.False(game.Find<Button>("ReinforceChooseTroops").Interactable);
+        game.Escape().Tap("SendReinforcements", beside: "Brenna").Tap("ReinforceChooseTroops").SendMarch(100).Wait(3);
+        Assert.Single(GameManager.Instance.PlayerMarchesInfo);
+
+        game.ShouldRecover().OpenDetails(BuildingsTypes.EMBASSY).Tap("SendReinforcementsHome").TapTwice("Ok");
+
+        game.ShouldShow("EmbassyNoReinforcements").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("releaseReinforcements"));
+    }
+}
