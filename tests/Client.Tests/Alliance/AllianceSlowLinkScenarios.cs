@@ -12,11 +12,11 @@ public sealed class AllianceSlowLinkScenarios
         using var game = Play.From(Saves.Midgame).WithoutAlliance().OnSlowLink();
 
         game.OpenAlliance().Type("AllianceSearchPlaceholder", "mill").TapTwice("icon_search").Wait(3);
-        game.TapTwice("AllianceJoinButton").Wait(4).OpenAlliance().Escape().Wait(3).OpenAlliance();
+        game.TapTwice("AllianceJoinButton").Wait(4).OpenAlliance();
         game.ShouldShow("<MIL>Merry Millers").Tap("LeaveAlliance").TapTwice("Ok").Wait(6).ShouldNotShow("Merry Millers");
 
         game.OpenAlliance().Tap("CreateAllianceTab").Type("AllianceNameFieldPlaceholder", "Iron Larks").Wait(3);
-        game.Type("AllianceAcronymFieldPlaceholder", "LRK").Wait(3).TapTwice("CreateAllianceButton").Escape();
+        game.Type("AllianceAcronymFieldPlaceholder", "LRK").Wait(3).TapTwice("CreateAllianceButton");
         game.ShouldShow("AllianceCreationSuccesful").ShouldRecover().ShouldAgreeWithServer();
 
         Assert.Equal(AllianceRanks.Leader, State.User.AllianceRank);
@@ -27,13 +27,15 @@ public sealed class AllianceSlowLinkScenarios
     public void AnApplicantIsAcceptedPromotedAndKickedOnce()
     {
         using var game = Play.From(Saves.Maxed).OnSlowLink();
-        game.OpenAlliance().Tap("ManageAlliance").Tap("AllianceRecruitment").TapTwice("AllianceStatusJoin").Escape();
-        game.Wait(3).Lord("Odile").Does("seekAlliance");
+        game.OpenAlliance().Tap("ManageAlliance").Tap("AllianceRecruitment").TapTwice("AllianceStatusJoin");
+        game.Wait(3).Escape().Lord("Odile").Does("seekAlliance");
 
         game.Tap("AllianceSentInvites").Escape().Tap("AllianceApplicants").Wait(2).TapTwice("AllianceAcceptButton");
-        game.Escape().Wait(4).Escape().Tap("Members").Tap("Manage", beside: "Odile").Tap("ManageMemberRank");
+        game.Wait(4).Escape().Escape().Tap("Members").Tap("Manage", beside: "Odile").Tap("ManageMemberRank");
         game.Tap("AllianceRank3Name").TapTwice("RankChangeConfirm").Wait(4).Tap("Ok");
-        game.Tap("Manage", beside: "Odile").Tap("Kick").TapTwice("Ok").Escape().Escape().ShouldShow("KickSuccess");
+        game.Tap("Manage", beside: "Odile").Tap("Kick").TapTwice("Ok");
+        // Over the loader, Escape only asks whether to quit.
+        game.Escape().ShouldShow("CloseGameTitlePopUp").Escape().ShouldShow("KickSuccess");
 
         Assert.All(["setStatus", "allianceManagement", "setUserRank", "kick"], route => Assert.Single(game.Sent(route)));
         game.ShouldRecover().ShouldAgreeWithServer();
@@ -62,7 +64,7 @@ public sealed class AllianceSlowLinkScenarios
         game.Lord("Corwin").Does("askForHelp");
         game.Wait(1).OnSlowLink().OpenAlliance().Tap("AllianceMenuHelp").TapTwice("HelpAllButton").Escape();
 
-        game.Tap("AllianceMenuGifts").TapTwice("OpenAllianceGift").Escape().Wait(6).Tap("AllianceMenuStore");
+        game.Tap("AllianceMenuGifts").TapTwice("OpenAllianceGift").Wait(6).Escape().Tap("AllianceMenuStore");
         var points = State.AlliancePoints;
         game.Tap("10,000 Food").TapTwice("Confirm").Wait(3);
 

@@ -8,7 +8,7 @@ public sealed class ChatSlowLinkScenarios
     public void ALineIsSentOnceAndIsStillThereAfterALogIn()
     {
         using var game = Play.From(Saves.Midgame).HearFrom("Aldric", Phrase.Of("LordChatIdle2")).OnSlowLink();
-        game.OpenChat().Tap("KingdomUppercase").Escape().Wait(3).OpenChat().TapTwice("Translate").Wait(3);
+        game.OpenChat().Tap("KingdomUppercase").TapTwice("Translate").Wait(3);
         game.ShouldNotShow("Translate").Type("Chat Input", "Good day").TapTwice("Send").Press(Key.Enter);
 
         GameManager.Instance.InitGame();
@@ -24,7 +24,7 @@ public sealed class ChatSlowLinkScenarios
         using var game = Play.From(Saves.Midgame).MailFrom("Brenna", "Orders", "Rude words", toAlliance: true);
         game.OnSlowLink().OpenMail().Tap("Orders").Wait(6).Tap("Rude words").Tap("UserMenuBlock").TapTwice("Ok");
 
-        game.Escape().Wait(6).ShouldShow("Reply", "BlockedUserMessage").ShouldNotShow("Rude words");
+        game.Wait(6).ShouldShow("Reply", "BlockedUserMessage").ShouldNotShow("Rude words");
 
         game.Tap("BlockedUserMessage").Tap("UserMenuUnblock").Tap("Ok").Wait(3).Escape().ShouldShow("Rude words");
         Assert.Single(game.Sent(".blockUser"));
@@ -53,8 +53,8 @@ public sealed class ChatSlowLinkScenarios
         game.Lord("Brenna").Does("invite");
         var food = Game.Instance.Items.GetItemsNoOwned(11);
 
-        game.Wait(1).OnSlowLink().OpenMail().Tap("Invitation from").Wait(3).TapTwice("InvitationAccept").Escape();
-        game.Wait(5).ShouldNotShow("Invitation from").Tap("Welcome to your realm").TapTwice("MailClaim").Escape();
+        game.Wait(1).OnSlowLink().OpenMail().Tap("Invitation from").Wait(3).TapTwice("InvitationAccept");
+        game.Wait(5).ShouldNotShow("Invitation from").Tap("Welcome to your realm").Wait(3).TapTwice("MailClaim").Escape();
 
         game.Wait(5).ShouldShow("Welcome to your realm").ShouldAgreeWithServer();
         Assert.Equal((true, food + 5), (Game.Instance.User.IsInAlliance, Game.Instance.Items.GetItemsNoOwned(11)));

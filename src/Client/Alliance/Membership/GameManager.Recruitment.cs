@@ -59,7 +59,7 @@ public partial class GameManager
         }
     }
 
-    /// <summary>Escape may have closed the window while its request was on the way.</summary>
+    /// <summary>A push may have closed the window while its request was on the way.</summary>
     private static void GoBackFrom(Node? asker)
     {
         if (UIWindow.current == asker)

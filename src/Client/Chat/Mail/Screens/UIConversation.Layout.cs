@@ -30,7 +30,8 @@ public sealed partial class UIConversation : IHasOverlay
                 Theme.Gap,
                 Heading(),
                 _noticePicture = Theme.Banner("alliance_hall", height: 400),
-                scrollView,
+                // Mails that have been read are half transparent, and their light letters need the dark behind them.
+                Ui.Column(Ui.Box(Color.Hex(0x2E2015), 24).Cover(), scrollView).Pad(16, 16).Grow(),
                 replyArea = ReplyArea(),
                 invitationButtonsArea = InvitationButtons()
             )
