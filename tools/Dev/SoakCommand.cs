@@ -20,6 +20,7 @@ internal static class SoakCommand
         save.AcceptOnlyFromAmong("new", "midgame", "maxed");
         var leaders = new Option<Leaders>("--leaders") { Description = "Who leads the armies" };
         var rival = new Option<bool>("--rival") { Description = "A second client plays in the same world" };
+        var haunt = new Option<string>("--haunt") { Description = "A button of the HUD to keep returning to" };
         var command = new Command("soak", "Plays at random on a bad link, and reports faults")
         {
             steps,
@@ -27,6 +28,7 @@ internal static class SoakCommand
             save,
             leaders,
             rival,
+            haunt,
         };
         command.SetAction(given =>
             Run(
@@ -34,7 +36,8 @@ internal static class SoakCommand
                 given.GetValue(seed),
                 given.GetValue(steps),
                 given.GetValue(leaders),
-                given.GetValue(rival)
+                given.GetValue(rival),
+                given.GetValue(haunt) ?? ""
             )
         );
         return command;
@@ -43,17 +46,17 @@ internal static class SoakCommand
     private static Saves SaveOf(string name) =>
         name == "new" ? Saves.NewPlayer : Enum.Parse<Saves>(name, ignoreCase: true);
 
-    private static void Play(Saves save, int seed, int steps, Leaders leaders, bool withRival)
+    private static void Play(Saves save, int seed, int steps, Leaders leaders, bool withRival, string haunt)
     {
-        if (!Soak.Run(save, seed, steps, Console.Out, leaders, withRival))
+        if (!Soak.Run(save, seed, steps, Console.Out, leaders, withRival, haunt))
             throw new PlayException(FaultsFound);
     }
 
-    private static int Run(Saves save, int seed, int steps, Leaders leaders, bool withRival)
+    private static int Run(Saves save, int seed, int steps, Leaders leaders, bool withRival, string haunt)
     {
         try
         {
-            Sandbox.Run("Soak", ((Delegate)Play).Method, save, seed, steps, leaders, withRival);
+            Sandbox.Run("Soak", ((Delegate)Play).Method, save, seed, steps, leaders, withRival, haunt);
             return 0;
         }
         catch (Exception failure)

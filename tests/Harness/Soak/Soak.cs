@@ -34,13 +34,15 @@ public sealed partial class Soak
 
     /// <summary>Writes each kind of fault once, with the moves before it, and a summary. True if it found none.</summary>
     /// <param name="withRival">A second client taps at random in the same world.</param>
+    /// <param name="haunt">A button of the HUD that is tapped whenever no screen is open, to get deep into one area.</param>
     public static bool Run(
         Saves save,
         int seed,
         int steps,
         TextWriter output,
         Leaders leaders = Leaders.Lord,
-        bool withRival = false
+        bool withRival = false,
+        string haunt = ""
     )
     {
         using var game = Tolerant(Play.From(save, new LeadersArea(leaders)));
@@ -48,7 +50,7 @@ public sealed partial class Soak
         var soak = new Soak(game, seed, $"Soak.{save}.{seed}", output);
         if (withRival)
             soak._rival = game.Join(Saves.Midgame).Do(rival => RivalsHands = new RandomPlayer(Tolerant(rival), -seed));
-        soak.PlayFor(steps);
+        soak.PlayFor(steps, haunt);
         soak.Summarise();
         return soak._faults.Count == 0;
     }
@@ -59,17 +61,26 @@ public sealed partial class Soak
     private static Play Tolerant(Play game) =>
         game.Tolerate("connected to both services").Tolerate("link account error").Tolerate("Help for");
 
-    private void PlayFor(int steps)
+    private void PlayFor(int steps, string haunt)
     {
         while (_step < steps && _faults.Count < MostFaults)
         {
             _step++;
+            Attempt(() => ReturnTo(haunt));
             Attempt(_player.Step);
             Attempt(() => _rival?.Do(_ => RivalsHands!.StepCalmly()));
             Attempt(LookAround);
             if ((_step % StepsPerCheck == 0 || _step == steps) && !Attempt(Check) && !Attempt(StartOver))
                 return;
         }
+    }
+
+    private void ReturnTo(string haunt)
+    {
+        if (haunt == "" || ScreenList.Showing().Count > 0 || !_game.Shows(haunt))
+            return;
+        Remember($"back to {haunt}");
+        _game.TapAt(_game.Find(haunt).Widget.ScreenRect.Center);
     }
 
     private void LookAround()
