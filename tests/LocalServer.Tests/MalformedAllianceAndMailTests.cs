@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Chat;
@@ -48,7 +49,7 @@ public sealed class MalformedAllianceAndMailTests
         {
             var sound = Wire.ToJson(body).AsObject();
             foreach (var (key, value) in sound)
-            foreach (var bad in value!.GetValueKind() == System.Text.Json.JsonValueKind.Number ? BadNumbers : BadValues)
+            foreach (var bad in value!.GetValueKind() == JsonValueKind.Number ? BadNumbers : BadValues)
             {
                 var spoilt = sound.DeepClone();
                 spoilt[key] = JsonNode.Parse(bad);

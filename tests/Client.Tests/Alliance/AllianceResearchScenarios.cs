@@ -32,6 +32,17 @@ public class AllianceResearchScenarios
     }
 
     [Scenario]
+    public void ANewcomerSeesWhatTheLordsHaveResearchedBeforeHim()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.LordsAct = true;
+
+        game.OpenAlliance().Tap("JoinPromoButton").Tap("AllianceJoinButton").Wait(1).ShouldAgreeWithServer();
+
+        Assert.NotEqual(0, Help.CurrentLevel);
+    }
+
+    [Scenario]
     public void ARefusedStartSaysWhyAndGivesTheButtonBack()
     {
         using var game = Play.From(Saves.Midgame).WithAllianceRank(4).WithLordsResearch();

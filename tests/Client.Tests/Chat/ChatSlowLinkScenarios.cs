@@ -14,7 +14,7 @@ public sealed class ChatSlowLinkScenarios
         GameManager.Instance.InitGame();
 
         game.ShouldRecover().Wait(3).OpenChat().Tap("KingdomUppercase").Wait(3);
-        Assert.Single(game.Texts, text => text == "Good day");
+        Assert.Single(ChatManager.Instance.GetChatChannel(ChatChannel.Type.Kingdom).GetHistory(false), line => line.Body == "Good day");
         Assert.Single(game.Sent("sendMessage"));
     }
 

@@ -44,6 +44,17 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void AFingerThatLiftsJustAfterEscapeOpensNothing()
+    {
+        using var game = Play.From(Saves.Midgame).MailFrom("Brenna", "News", "None.").OpenMail().Press("News");
+
+        Input.PressKey(Key.Escape);
+        game.Frames().Release();
+
+        Assert.Null(UIWindow.current?.Get<UIConversation>());
+    }
+
+    [Scenario]
     public void AnInvitationIsAcceptedAndARewardClaimed()
     {
         using var game = Play.From(Saves.Midgame);

@@ -30,7 +30,7 @@ public sealed partial class UIWindow
         else if (current?.Get<IHasOverlay>()?.CloseOverlay() == true)
             return;
         else if (mHistory.Count > 0)
-            StartRoutine(AtEndOfFrame(GoBack));
+            StartRoutine(AtEndOfFrame(GoBackAndHide));
         else if (WindowGameOverlay.Instance.chatFullWindow is { IsShown: true } chat)
             chat.Hide();
         else if (UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } buildMenu)
@@ -41,6 +41,13 @@ public sealed partial class UIWindow
             search.OnTap();
         else if (!UIManager.Instance.CancelCreateMarch() && enabledExitGame)
             AskToExit();
+    }
+
+    // Or a finger that lifts in the next frame could still open a page from the window that was left.
+    private static void GoBackAndHide()
+    {
+        GoBack();
+        FadeWindows();
     }
 
     private void AskToExit()

@@ -8,6 +8,9 @@ public sealed class StudiousLords : Area
 
     private static AllianceResearchTable Table => AllianceResearchTable.Instance;
 
+    // The lords' donations are counted before a newcomer is sent the state of the research.
+    public override int Order => -1;
+
     public override void Register(Registry on)
     {
         on.LordDeed("donate", TimeSpan.FromSeconds(40), Lords.Allies, (lord, _) => Donate(lord));
