@@ -15,15 +15,6 @@ public sealed partial class Play
         return this;
     }
 
-    /// <summary>Two taps on one spot, a few frames apart. The second hits whatever is there by then.</summary>
-    public Play TapTwice(string target)
-    {
-        var point = Reach(target, () => Sight.Matching(target), 0);
-        PressAt(point);
-        Input.ReleasePointer();
-        return Frames(3).TapAt(point);
-    }
-
     private void TendSlowLink(Traffic traffic)
     {
         if (_linkDelay == default || _server == null)
