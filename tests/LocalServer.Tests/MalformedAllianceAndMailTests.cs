@@ -35,7 +35,15 @@ public sealed class MalformedAllianceAndMailTests
             ("city.allianceHandler.setAsRecommended", new { type = 1 }),
             ("city.allianceHandler.donateToResearch", new { type = 1, level = 1 }),
             ("chat.chatHandler.sendMessage", new { channelId = "kingdom", body = "Hello" }),
-            ("city.messagesHandler.startConversation", new { recipientId = ally, subject = "Hay", body = "Mine." }),
+            (
+                "city.messagesHandler.startConversation",
+                new
+                {
+                    recipientId = ally,
+                    subject = "Hay",
+                    body = "Mine.",
+                }
+            ),
             ("city.messagesHandler.replyToConversation", new { conversation_id = mail, body = "No." }),
             ("city.messagesHandler.readConversation", new { conversationId = mail }),
             ("city.messagesHandler.claimItemsFromSystemMessage", new { messageId = reward }),

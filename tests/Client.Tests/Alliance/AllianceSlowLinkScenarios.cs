@@ -13,7 +13,11 @@ public sealed class AllianceSlowLinkScenarios
 
         game.OpenAlliance().Type("AllianceSearchPlaceholder", "mill").TapTwice("icon_search").Wait(3);
         game.TapTwice("AllianceJoinButton").Wait(4).OpenAlliance();
-        game.ShouldShow("<MIL>Merry Millers").Tap("LeaveAlliance").TapTwice("Ok").Wait(6).ShouldNotShow("Merry Millers");
+        game.ShouldShow("<MIL>Merry Millers")
+            .Tap("LeaveAlliance")
+            .TapTwice("Ok")
+            .Wait(6)
+            .ShouldNotShow("Merry Millers");
 
         game.OpenAlliance().Tap("CreateAllianceTab").Type("AllianceNameFieldPlaceholder", "Iron Larks").Wait(3);
         game.Type("AllianceAcronymFieldPlaceholder", "LRK").Wait(3).TapTwice("CreateAllianceButton");
@@ -37,7 +41,10 @@ public sealed class AllianceSlowLinkScenarios
         // Over the loader, Escape only asks whether to quit.
         game.Escape().ShouldShow("CloseGameTitlePopUp").Escape().ShouldShow("KickSuccess");
 
-        Assert.All(["setStatus", "allianceManagement", "setUserRank", "kick"], route => Assert.Single(game.Sent(route)));
+        Assert.All(
+            ["setStatus", "allianceManagement", "setUserRank", "kick"],
+            route => Assert.Single(game.Sent(route))
+        );
         game.ShouldRecover().ShouldAgreeWithServer();
     }
 

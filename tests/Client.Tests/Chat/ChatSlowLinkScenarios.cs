@@ -14,7 +14,10 @@ public sealed class ChatSlowLinkScenarios
         GameManager.Instance.InitGame();
 
         game.ShouldRecover().Wait(3).OpenChat().Tap("KingdomUppercase").Wait(3);
-        Assert.Single(ChatManager.Instance.GetChatChannel(ChatChannel.Type.Kingdom).GetHistory(false), line => line.Body == "Good day");
+        Assert.Single(
+            ChatManager.Instance.GetChatChannel(ChatChannel.Type.Kingdom).GetHistory(false),
+            line => line.Body == "Good day"
+        );
         Assert.Single(game.Sent("sendMessage"));
     }
 
@@ -43,7 +46,10 @@ public sealed class ChatSlowLinkScenarios
         Assert.Equal("", game.Find<TextField>("Reply").Text);
 
         game.Escape().Tap("Tick").TapTwice("Delete (1)").Wait(5).ShouldNotShow("Sheep").ShouldAgreeWithServer();
-        Assert.All(["startConversation", "replyToConversation", "deleteMessages"], route => Assert.Single(game.Sent(route)));
+        Assert.All(
+            ["startConversation", "replyToConversation", "deleteMessages"],
+            route => Assert.Single(game.Sent(route))
+        );
     }
 
     [Scenario]
@@ -54,7 +60,12 @@ public sealed class ChatSlowLinkScenarios
         var food = Game.Instance.Items.GetItemsNoOwned(11);
 
         game.Wait(1).OnSlowLink().OpenMail().Tap("Invitation from").Wait(3).TapTwice("InvitationAccept");
-        game.Wait(5).ShouldNotShow("Invitation from").Tap("Welcome to your realm").Wait(3).TapTwice("MailClaim").Escape();
+        game.Wait(5)
+            .ShouldNotShow("Invitation from")
+            .Tap("Welcome to your realm")
+            .Wait(3)
+            .TapTwice("MailClaim")
+            .Escape();
 
         game.Wait(5).ShouldShow("Welcome to your realm").ShouldAgreeWithServer();
         Assert.Equal((true, food + 5), (Game.Instance.User.IsInAlliance, Game.Instance.Items.GetItemsNoOwned(11)));

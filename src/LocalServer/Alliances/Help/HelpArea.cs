@@ -7,7 +7,15 @@ namespace Zund.LocalServer.Alliances;
 public sealed class HelpArea : Area
 {
     /// <summary>The kinds of timer that can be helped.</summary>
-    internal static readonly string[] Helpable = ["upgrade", "upgrade2", "research", "healTroops", "upgradeEquipment", "upgradeSupply"];
+    internal static readonly string[] Helpable =
+    [
+        "upgrade",
+        "upgrade2",
+        "research",
+        "healTroops",
+        "upgradeEquipment",
+        "upgradeSupply",
+    ];
 
     private static HelpTable Table => HelpTable.Instance;
 
@@ -79,10 +87,7 @@ public sealed class HelpArea : Area
         if (player.Timers.Find(kind) is not { } timer)
             return;
         timer.HelpsReceived++;
-        player.Push(
-            "onHelpReceived",
-            new { helperName, timerType = kind }
-        );
+        player.Push("onHelpReceived", new { helperName, timerType = kind });
         var seconds =
             Math.Max(Table.MinSeconds, timer.Seconds * Table.Share) + player.EffectiveBonus(BonusType.AllianceHelp);
         player.Timers.SpeedUp(kind, TimeSpan.FromSeconds((int)seconds));

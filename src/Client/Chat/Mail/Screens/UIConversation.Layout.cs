@@ -25,13 +25,13 @@ public sealed partial class UIConversation : IHasOverlay
     {
         dropDown = Node.With<UIMessageOptionsDropDown>().Anchor(Align.TopRight, 0, -130).Hidden();
         scrollView = Theme.List();
-        grid.SortByName();
+        // Mails that have been read are half transparent, and their light letters need the dark behind them.
+        grid.SortByName().Pad(20, 20).Background("hud_panel");
         return Ui.Column(
                 Theme.Gap,
                 Heading(),
                 _noticePicture = Theme.Banner("alliance_hall", height: 400),
-                // Mails that have been read are half transparent, and their light letters need the dark behind them.
-                Ui.Column(Ui.Box(Color.Hex(0x2E2015), 24).Cover(), scrollView).Pad(16, 16).Grow(),
+                scrollView,
                 replyArea = ReplyArea(),
                 invitationButtonsArea = InvitationButtons()
             )
