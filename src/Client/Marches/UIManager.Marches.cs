@@ -25,7 +25,8 @@ public sealed partial class UIManager
 
     public void OnUpdateUserMarches(int count)
     {
-        if (MarchesOut < 1)
+        // Between log-ins the lists are emptied one by one, after the player has gone.
+        if (MarchesOut < 1 || !Game.Instance.HasUser)
             CloseWindow(userMarchesPanelInst);
         else if (userMarchesPanelInst is { } panel)
             panel.UpdateMarchesPanel();

@@ -126,6 +126,15 @@ public class RallyScenarios
     }
 
     [Scenario]
+    public void ARallyAndAMarchKeepTheirRowsOverANewLogIn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.CallRally(game.CastleOf("Aldric")).Order(March.Type.Attack, game.CastleOf("Morgause"));
+        GameManager.Instance.InitGame();
+        game.LogIn().ShouldShow("Rally Row", "Attack Row").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void ARallySurvivesARelaunchAndIsCancelledFromTheList()
     {
         using var game = Play.From(Saves.Midgame);

@@ -25,6 +25,7 @@ internal sealed partial class RandomPlayer
             (20, JumpClock),
             (10, ReceiveGift),
             (15, VisitLeaders),
+            (15, StirUpWar),
             (1, GoBroke),
             (30, Lag),
             (3, SufferMishap),
