@@ -130,7 +130,10 @@ public class RallyScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.CallRally(game.CastleOf("Aldric")).Order(March.Type.Attack, game.CastleOf("Morgause"));
+        game.OpenMap().Server.Lags = true;
+        MapController.Instance.CenterGridPosition(game.Home + new Vector2(30, 0), smooth: true);
         GameManager.Instance.InitGame();
+        game.Wait(1).Server.Lags = false;
         game.LogIn().ShouldShow("Rally Row", "Attack Row").ShouldAgreeWithServer();
     }
 

@@ -137,7 +137,7 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     protected override void OnUpdate()
     {
         var moved = Vector2.Abs(Map.CurrentGridReferencePoint - currentGridReferencePoint);
-        if (Vector2.GreaterThanAny(moved, MapHelper.CellSize / 2))
+        if (Game.Instance.HasUser && Vector2.GreaterThanAny(moved, MapHelper.CellSize / 2))
             SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
     }
 

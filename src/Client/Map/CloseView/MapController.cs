@@ -160,7 +160,8 @@ public sealed partial class MapController(
 
     protected override void OnUpdate()
     {
-        if (isClosing)
+        // The map may still glide while a new log-in is under way.
+        if (isClosing || !Game.Instance.HasUser)
             return;
         UpdateMap(GridPositionUnderView);
         MarchManager.Instance.DoUpdate(Clock.DeltaTime);
