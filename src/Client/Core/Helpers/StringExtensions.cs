@@ -6,7 +6,8 @@ namespace tovo;
 
 public static class StringExtensions
 {
-    public static string FirstCharToUpper(this string? s) => s.emptyOrNull() ? "" : char.ToUpper(s[0]) + s[1..];
+    public static string FirstCharToUpper(this string? s) =>
+        s.emptyOrNull() ? "" : char.ToUpperInvariant(s[0]) + s[1..];
 
     public static bool emptyOrNull([NotNullWhen(false)] this string? str) => string.IsNullOrEmpty(str);
 
