@@ -54,7 +54,7 @@ public sealed partial class Play
     /// <summary>Has every rival leave the match.</summary>
     public Play OutlastRivals()
     {
-        foreach (var id in ArenaMatch.Alive.Skip(1).ToList())
+        foreach (var id in ArenaMatch.Alive.FindAll(id => id != PlayerId))
             Server.InWorld(world => world.GetPlayer(id).Ask("city.eventHandler.leaveArena"));
         return Wait(3);
     }

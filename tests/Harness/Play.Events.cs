@@ -13,4 +13,12 @@ public sealed partial class Play
         GameManager.Instance.InitGame();
         return Wait(1).LogIn().Wait(4);
     }
+
+    public Play DoubleTap(string target)
+    {
+        var point = Reach(target, () => Sight.Matching(target), 0);
+        return TapAt(point).TapAt(point);
+    }
+
+    public Play TapAvatarOnBoard(int row) => Tap(Find($"Cell {row}").FindDeep("Avatar")!).Wait(1);
 }

@@ -133,6 +133,33 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
+    public void A_second_ticket_and_a_missing_army_are_refused()
+    {
+        _game.With(player => player.Get<Inventory>().Give(Ticket, 2));
+        _game.Refused(UseItem, new { id = Ticket });
+        _game.Refused(UseItem, new { id = Ticket, troops = JsonNode.Parse("""{"5":{"1":4000,"2":-1000}}""") });
+        _game.Ask(UseItem, new { id = Ticket, troops = Infantry(3000) });
+        _game.Refused(UseItem, new { id = Ticket, troops = Infantry(3000) });
+        Pass(11);
+        _game.Refused(UseItem, new { id = Ticket, troops = Infantry(3000) });
+    }
+
+    [Fact]
+    public void No_march_crosses_between_a_match_and_the_kingdom()
+    {
+        Enter();
+        var (seat, alive) = (Castle, Match.Alive);
+        var outsider = _game.With(player => player.World.Lords.First(lord => !alive.Contains(lord.Id)));
+
+        _game.Refused(StartMarch, Order(MarchType.Attack, outsider.Castle, Infantry(100)));
+        foreach (var type in (MarchType[])[MarchType.Attack, MarchType.Scout, MarchType.Reinforce])
+            Assert.Throws<Refusal>(() =>
+                _game.Lord(outsider.Name).With(lord => lord.SendMarch(type, seat, lord.Detach(count: 10)))
+            );
+        Assert.Empty(_game.With(player => player.World.MarchesOf(outsider.Id)));
+    }
+
+    [Fact]
     public void Items_keep_to_their_own_game()
     {
         _game.With(player => player.Get<Inventory>().Give(ArenaTable.Teleport));

@@ -120,8 +120,9 @@ internal sealed partial class Benchmark(GameWindow window, bool details)
 
     private IEnumerable<(string Name, double Ms)> Take(Stop[] trip, string figure)
     {
-        foreach (var (name, open) in trip)
+        foreach (var (name, open, isDue) in trip)
         {
+            _frames.Until(() => isDue?.Invoke() != false);
             var costs = _frames.For(OpeningSeconds, open);
             var stall = Stall(costs.Select(cost => cost.Whole));
             if (details)

@@ -2,7 +2,8 @@ using System.Reflection;
 
 namespace Zund.Bench;
 
-internal sealed record Stop(string Name, Action Open);
+/// <param name="IsDue">What the tour waits for, unmeasured, before it opens this stop.</param>
+internal sealed record Stop(string Name, Action Open, Func<bool>? IsDue = null);
 
 /// <summary>
 /// Every screen that a player can open, in a subclass for each area. A trip starts in the city, and each of its stops

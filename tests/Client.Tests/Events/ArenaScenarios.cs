@@ -246,4 +246,51 @@ public class ArenaScenarios
         Manager.InitGame();
         game.LogIn().Wait(2).OpenTile(game.Nearest(SiteKind.Field)).ShouldShow("TileOccupy").ShouldRecover();
     }
+
+    [Scenario]
+    public void Two_humans_meet_in_one_match_and_one_eliminates_the_other()
+    {
+        using var game = Play.From(Saves.Midgame).PrepareForArena();
+        var guest = game.Join(Saves.Midgame).Do(other => other.PrepareForArena());
+        var guestId = guest.PlayerId;
+        game.Tap("StartBattleRoyaleButton").Tap("Ok");
+        guest.Do(other => other.Tap("StartBattleRoyaleButton").Tap("Ok").AwaitArena().ShouldShow("10/10"));
+        var seat = game.AwaitArena().OnServer(player => player.World.Summary(guestId).Castle);
+        game.Server.InWorld(world => world.GetPlayer(guestId).TroopsInCastle().Clear());
+
+        game.OpenTile(new(seat.X, seat.Y)).Tap("TileAttack").SendMarch();
+        guest.Do(other => other.Wait(1).ShouldShow("HudIncoming"));
+        game.WaitUntil(() => game.Shows("9/10"), 140).ShouldShow("has fallen to Rowena");
+        guest.Do(other => other.Wait(1).ShouldShow("Place 10 of 10", "Rowena").Tap("ArenaSpectate").Wait(1));
+
+        game.OutlastRivals().ShouldShow("Place 1 of 10").DoubleTap("ArenaGoHome").Wait(2).ShouldRecover();
+        Assert.Empty(game.ShouldAgreeWithServer().Sent("leaveArena"));
+        guest.Do(other => other.ShouldShow("MoreButton").ShouldRecover().ShouldAgreeWithServer());
+    }
+
+    [Scenario]
+    public void The_zone_takes_in_its_border_and_has_the_arenas_ground()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        var (zone, textures) = (game.ArenaMatch.Current, TextureHandler.Instance);
+        var (edge, y) = (zone.Centre.X + zone.Side / 2, zone.Centre.Y);
+
+        Assert.Equal((false, true), (Arena.TileInsideLava(edge, y), Arena.TileInsideLava(edge + 1, y)));
+        Assert.Equal(textures.arenaMapAtlas.Reference, Arena.GetTileAtlasForGameMode(edge, y));
+        Assert.Equal(textures.kingdomMapAtlas.Reference, Arena.GetTileAtlasForGameMode(edge + 1, y));
+    }
+
+    [Scenario]
+    public void The_flat_map_buffers_more_than_a_screenful_of_sprites()
+    {
+        using var game = Play.Blank();
+        var panel = Ui.Stack();
+        var map = new Node("Flat Map").Add(new BattleRoyaleMapController(panel, activeHeight: 1280));
+        var cells = map.Node.Add<BattleRoyaleCellsManager>();
+        game.Show(map.Node).Frames(2);
+
+        Assert.Equal((new Vector2(15, 28), new Vector2(31, 60)), (map.GridBufferSize, cells.BufferSize));
+        Assert.Equal(new Vector2(12288, 6144), panel.Widget.Size);
+        Assert.Equal(new Vector3(576, 192, 0), map.GridToWorld(new Vector2(3, 2)));
+    }
 }

@@ -151,6 +151,44 @@ public class EventScenarios
     }
 
     [Scenario]
+    public void AnAvatarOnABoardOpensThePlayerMenuAndLeadsBackToTheBoard()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Wait(1);
+        var texts = game.Find("Cell 0").GetAllInChildren<Label>().Select(label => label.Text).ToList();
+
+        game.TapAvatarOnBoard(0).ShouldShow("UserMenuMail", "UserMenuBlock", texts[1]);
+        game.Escape().Wait(1).ShouldNotShow("UserMenuMail").ShouldShow("Own Row");
+        game.TapAvatarOnBoard(0).Tap("UserMenuMail").Wait(1).ShouldShow(texts[1]).ShouldRecover();
+    }
+
+    [Scenario]
+    public void OnASlowLinkATradeIsMadeOnceEvenIfTheShopIsClosed()
+    {
+        using var game = AtTheFair(common: 20, rare: 0);
+        game.Server.Lags = true;
+        game.DoubleTap("ShopEventTrade").Wait(1).Escape().Wait(1).Server.Lags = false;
+
+        game.Wait(1).ShouldAgreeWithServer().ShouldRecover();
+        Assert.Single(game.Sent("collectShopItems"));
+        game.ComeBackAfter(0).OpenEvent("Shop Event").ShouldShow("12 / 8", "19 left");
+    }
+
+    [Scenario]
+    public void OnASlowLinkAHistoryOrABoardThatWasLeftDoesNotTurnUpInAnother()
+    {
+        using var game = Play.From(Saves.Midgame).OpenEvent("PlayerEventButton");
+        game.Server.Lags = true;
+        game.DoubleTap("EventTabHistory").Escape().Tap("KvkEventTitle").Wait(1).Server.Lags = false;
+        game.Wait(1).ShouldShow(" vs. ").ShouldNotShow("Age of Learning").Escape().Escape();
+
+        game.OpenMore("MoreMenuLeaderboards").Wait(1).Server.Lags = true;
+        game.DoubleTap("playersByTroopsKilled").Wait(1).Escape().Wait(1).Server.Lags = false;
+        Assert.Single(game.Wait(1).Sent("getLeaderboard"));
+        game.Server.Intercept = (route, _) => route.EndsWith("getLeaderboard") ? new Reply(Reply.Failure) : null;
+        game.Tap("alliancesByPower").Wait(1).ShouldShow("ActionNotCompleted").ShouldNotShow("Cell 0").ShouldRecover();
+    }
+
+    [Scenario]
     public void ANewcomerIsUnrankedAndHasNoAllianceToPin()
     {
         using var game = Play.From(Saves.NewPlayer)

@@ -57,6 +57,7 @@ internal static class EventsGallery
             .Tap("playersByTroopsKilled")
             .Wait(1)
             .Picture("Players");
+        game.TapAvatarOnBoard(1).Picture("PlayerMenu").Escape().Wait(1);
         game.Escape().Wait(1).Tap("alliancesByPower").Wait(1).Picture("Alliances").Escape().Wait(1).Escape().Wait(1);
         UIWindow.Show(GameManager.Instance.uiWindows.leaderboardDetails);
         GameManager.Instance.GetLeaderboard(

@@ -36,7 +36,7 @@ public sealed class UILeaderboardRow(bool isOwn) : View
 
     protected override Node Build()
     {
-        userAvatarGO = Theme.Portrait(out userAvatar, size: 112);
+        userAvatarGO = Theme.Portrait(out userAvatar, size: 112).Named("Avatar");
         if (!isOwn)
             userAvatarGO.OnClick(OpenUserMenu);
         return Theme

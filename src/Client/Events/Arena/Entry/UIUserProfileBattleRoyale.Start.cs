@@ -5,6 +5,8 @@ public sealed partial class UIUserProfileBattleRoyale
 {
     private const string Metrics = "Arena Event";
 
+    private Routine? _sendingHome;
+
     private static bool HasAnythingOut =>
         Manager.PlayerMarchesInfo.Count
             + Manager.PlayerGatheringsInfo.Count
@@ -28,7 +30,7 @@ public sealed partial class UIUserProfileBattleRoyale
             Ask(
                 "ArenaMatchmakingReinforcementsError",
                 "Active Reinforcement",
-                () => StartRoutine(ISendReinforcementsHome())
+                SendReinforcementsHome
             );
         else if (Manager.PlayerIncomingMarches.Count == 0)
             CheckEquipmentSkillsAndJoinModal();
@@ -64,6 +66,12 @@ public sealed partial class UIUserProfileBattleRoyale
         }
     }
 
+    private void SendReinforcementsHome()
+    {
+        if (_sendingHome is not { IsDone: false })
+            _sendingHome = StartRoutine(ISendReinforcementsHome());
+    }
+
     private IEnumerator ISendReinforcementsHome()
     {
         var response = new Response();
@@ -74,7 +82,9 @@ public sealed partial class UIUserProfileBattleRoyale
             yield break;
         }
         Game.Instance.EmbassyDetails?.ReleaseTroops();
-        CheckEquipmentSkillsAndJoinModal();
+        // He may have thought better of it while the reply was on its way.
+        if (Question.Node.Active)
+            CheckEquipmentSkillsAndJoinModal();
     }
 
     // The questions share one modal, so each is closed at once, before the next is filled in.

@@ -3,6 +3,7 @@ namespace tovo.Events;
 /// <summary>Tells a player who has dropped out of a match how he did. He then watches the rest, or goes home.</summary>
 public sealed class UIBattleRoyaleEndScreen : View
 {
+    private readonly TapGuard _taps = new();
     private Label _titleLabel = null!;
     private Label _position = null!;
     private Label _reason = null!;
@@ -47,6 +48,8 @@ public sealed class UIBattleRoyaleEndScreen : View
 
     public void OnClosePressed()
     {
+        if (!_taps.Accepts())
+            return;
         HideScreen();
         if (Game.Instance.ArenaMatch.ReceivedArenaEnd)
             ArenaHelper.Instance.ReturnHome();
@@ -95,6 +98,8 @@ public sealed class UIBattleRoyaleEndScreen : View
 
     private void Spectate()
     {
+        if (!_taps.Accepts())
+            return;
         HideScreen();
         var zone = ArenaHelper.Instance.CurrentZone;
         GameManager.Instance.GoToMapCoordinates(

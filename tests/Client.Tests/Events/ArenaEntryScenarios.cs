@@ -1,0 +1,105 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Royale;
+
+namespace Zund.Client.Tests.Events;
+
+/// <summary>What stands between the event's page and a match.</summary>
+public class ArenaEntryScenarios
+{
+    private const string Start = "StartBattleRoyaleButton";
+
+    private static int Tickets => Game.Instance.Items.GetItemsNoOwned(Play.ArenaTicket);
+
+    [Scenario]
+    public void A_small_castle_is_told_the_level_that_it_needs()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Wait(1);
+        game.ShouldShow($"level {ArenaTable.Instance.CastleLevel}").ShouldNotShow("ArenaChooseTroopsTitle");
+    }
+
+    [Scenario]
+    public void The_end_of_the_event_empties_the_queue_and_closes_it()
+    {
+        using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 6.49).PrepareForArena();
+        var closesAt = Game
+            .Instance.FindEvent<BattleRoyaleGameEvent>()!
+            .FinishDate.AddSeconds(-ArenaTable.Instance.BlockQueueSeconds);
+        var tickets = Tickets;
+
+        game.Wait(closesAt.AddSeconds(-6) - Game.Instance.CurrentUtcTime).Tap(Start).Tap("Ok");
+        game.Wait(1).ShouldShow("Gathering rivals").Wait(7).ShouldNotShow("Gathering rivals");
+        game.ShouldNotShow("ActionNotCompleted").Tap(Start).ShouldShow("ArenaMatchmakingEventEndingNotificationText");
+
+        Assert.Single(game.Sent("useItem"));
+        Assert.Equal((tickets, GameType.MainGame), (Tickets, GameManager.gameType));
+    }
+
+    [Scenario]
+    public void An_attack_on_its_way_is_asked_about_and_then_turns_back()
+    {
+        using var game = Play.From(Saves.Midgame).PrepareForArena();
+        game.Lord("Aldric").Attacks();
+        game.Wait(1).Tap(Start).ShouldShow("ArenaMatchmakingIncomingMarchesPopupText").Tap("Cancel").Wait(1);
+        Assert.Empty(game.Sent("useItem"));
+
+        game.Tap(Start).Tap("Ok").ShouldShow("ArenaSetDefaultsQuestion").Tap("Ok").AwaitArena();
+        Assert.Empty(GameManager.Instance.PlayerIncomingMarches);
+        game.ShouldNotShow("HudIncoming").ShouldAgreeWithServer().ShouldRecover();
+    }
+
+    [Scenario]
+    public void Reinforcements_on_their_way_keep_the_player_out()
+    {
+        using var game = Play.From(Saves.Midgame).PrepareForArena();
+        game.Lord("Corwin").Does("reinforce");
+        game.Wait(1).Tap(Start).ShouldShow("ArenaIncomingReinforcementsErrorText");
+        Assert.Empty(game.Sent("useItem"));
+    }
+
+    [Scenario]
+    public void Guests_are_sent_home_once_and_a_late_cancel_joins_no_queue()
+    {
+        using var game = Play.From(Saves.Midgame).AwaitFrom("Corwin", "reinforce").PrepareForArena().Tap(Start).Wait(1);
+        game.Server.Lags = true;
+        game.DoubleTap("Ok").Tap("Cancel").Wait(1).Server.Lags = false;
+
+        game.Wait(1).ShouldNotShow("ArenaSetDefaultsQuestion").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("releaseReinforcements"));
+    }
+
+    [Scenario]
+    public void On_a_slow_link_each_step_in_and_out_is_taken_once()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Inventory>().Spend(Play.ArenaTicket, Tickets));
+        game.Wait(1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Wait(1);
+
+        Slowly(() => game.DoubleTap("Get")).Tap("AutoSelect").Tap("Continue").Tap(Start).Wait(1);
+        Slowly(() => game.Tap("Ok").Wait(1).Tap(Start)).ShouldShow("Gathering rivals");
+        Slowly(() => game.DoubleTap("Leave Queue").Escape()).ShouldNotShow("Gathering rivals");
+        Assert.Equal(1, Tickets);
+        game.Tap(Start).AwaitArena().DoubleTap("Arena Exit").Wait(1);
+        Slowly(() => game.DoubleTap("Ok")).ShouldShow("ArenaMatchResultsPopupReasonLeave");
+        Slowly(() => game.DoubleTap("ArenaGoHome")).ShouldRecover().ShouldAgreeWithServer();
+
+        string[] routes = ["purchaseItem", "useItem", "leaveQueue", "leaveArena"];
+        Assert.Equal([1, 2, 1, 2], routes.Select(route => game.Sent(route).Count));
+
+        Play Slowly(Action taps)
+        {
+            game.Server.Lags = true;
+            taps();
+            game.Wait(1).Server.Lags = false;
+            return game.Wait(1);
+        }
+    }
+
+    [Scenario]
+    public void A_submitted_zero_selects_no_troops()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(Play.ArenaTicket, 1).OpenEvent("ArenaEventTitle");
+        game.Tap("Enter Arena").Tap("AutoSelect").Tap(game.Find("royale_troop_1").GetInChildren<TextField>()!.Node);
+        game.Press(Key.SelectAll).Type("0").Press(Key.Enter).ShouldShow("2,000 / 3,000");
+    }
+}
