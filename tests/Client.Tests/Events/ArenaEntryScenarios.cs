@@ -76,7 +76,7 @@ public class ArenaEntryScenarios
         game.Wait(1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Wait(1);
 
         Slowly(() => game.DoubleTap("Get")).Tap("AutoSelect").Tap("Continue").Tap(Start).Wait(1);
-        Slowly(() => game.Tap("Ok").Wait(1).Tap(Start)).ShouldShow("Gathering rivals");
+        Slowly(() => game.DoubleTap("Ok")).ShouldShow("Gathering rivals");
         Slowly(() => game.DoubleTap("Leave Queue").Escape()).ShouldNotShow("Gathering rivals");
         Assert.Equal(1, Tickets);
         game.Tap(Start).AwaitArena().DoubleTap("Arena Exit").Wait(1);

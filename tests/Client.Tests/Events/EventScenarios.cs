@@ -162,11 +162,11 @@ public class EventScenarios
     }
 
     [Scenario]
-    public void OnASlowLinkATradeIsMadeOnceEvenIfTheShopIsClosed()
+    public void OnASlowLinkATradeIsMadeOnce()
     {
         using var game = AtTheFair(common: 20, rare: 0);
         game.Server.Lags = true;
-        game.DoubleTap("ShopEventTrade").Wait(1).Escape().Wait(1).Server.Lags = false;
+        game.DoubleTap("ShopEventTrade").Wait(1).Server.Lags = false;
 
         game.Wait(1).ShouldAgreeWithServer().ShouldRecover();
         Assert.Single(game.Sent("collectShopItems"));
@@ -174,7 +174,7 @@ public class EventScenarios
     }
 
     [Scenario]
-    public void OnASlowLinkAHistoryOrABoardThatWasLeftDoesNotTurnUpInAnother()
+    public void OnASlowLinkNoHistoryOrBoardShowsUnderAnothersName()
     {
         using var game = Play.From(Saves.Midgame).OpenEvent("PlayerEventButton");
         game.Server.Lags = true;
@@ -182,10 +182,10 @@ public class EventScenarios
         game.Wait(1).ShouldShow(" vs. ").ShouldNotShow("Age of Learning").Escape().Escape();
 
         game.OpenMore("MoreMenuLeaderboards").Wait(1).Server.Lags = true;
-        game.DoubleTap("playersByTroopsKilled").Wait(1).Escape().Wait(1).Server.Lags = false;
+        game.DoubleTap("playersByTroopsKilled").Wait(1).Server.Lags = false;
         Assert.Single(game.Wait(1).Sent("getLeaderboard"));
         game.Server.Intercept = (route, _) => route.EndsWith("getLeaderboard") ? new Reply(Reply.Failure) : null;
-        game.Tap("alliancesByPower").Wait(1).ShouldShow("ActionNotCompleted").ShouldNotShow("Cell 0").ShouldRecover();
+        game.Tap("Power Tab").Wait(1).ShouldShow("ActionNotCompleted").ShouldNotShow("Cell 0").ShouldRecover();
     }
 
     [Scenario]

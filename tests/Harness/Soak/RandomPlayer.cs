@@ -27,7 +27,7 @@ internal sealed partial class RandomPlayer
             (15, VisitLeaders),
             (15, StirUpWar),
             (1, GoBroke),
-            (Environment.GetEnvironmentVariable("TMPARENA") != null ? 60 : 2, QueueForArena),
+            (2, QueueForArena),
             (30, Lag),
             (3, SufferMishap),
         ];
