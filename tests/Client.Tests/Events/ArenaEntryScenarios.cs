@@ -79,7 +79,7 @@ public class ArenaEntryScenarios
         Slowly(() => game.DoubleTap("Ok")).ShouldShow("Gathering rivals");
         Slowly(() => game.DoubleTap("Leave Queue").Escape()).ShouldNotShow("Gathering rivals");
         Assert.Equal(1, Tickets);
-        game.Tap(Start).AwaitArena().DoubleTap("Arena Exit").Wait(1);
+        game.Tap(Start).AwaitArena().Tap("Arena Exit").Wait(1);
         Slowly(() => game.DoubleTap("Ok")).ShouldShow("ArenaMatchResultsPopupReasonLeave");
         Slowly(() => game.DoubleTap("ArenaGoHome")).ShouldRecover().ShouldAgreeWithServer();
 

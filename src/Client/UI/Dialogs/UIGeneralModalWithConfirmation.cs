@@ -66,11 +66,18 @@ public sealed partial class UIGeneralModalWithConfirmation : View
 
     public void CustomizeForNoCommander() => Customize("AddMyLord", "Continue");
 
-    public void CustomizeButtons(string okLabel, string cancelLabel) =>
+    public void CustomizeButtons(string okLabel, string cancelLabel)
+    {
         (okButtonLabel.Text, cancelButtonLabel.Text) = (okLabel, cancelLabel);
+        okButtonLabel.OneLine().FontSize = cancelButtonLabel.FontSize;
+    }
 
-    public void CustomizeForBuyItem(string itemName, long cost) =>
+    // On one line it would shrink past reading.
+    public void CustomizeForBuyItem(string itemName, long cost)
+    {
         okButtonLabel.Text = $"{Localization.Get("GetItem")} 1 {itemName}: {cost} {Localization.Get("Gold")}";
+        okButtonLabel.FontSize(28).MaxLines = 2;
+    }
 
     protected override void OnDisabled()
     {
