@@ -248,6 +248,16 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void The_map_of_a_match_may_move_during_a_new_log_in()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        game.Drag(new Vector2(540, 700), new Vector2(760, 1150), fling: true).Server.Lags = true;
+        Manager.InitGame();
+        game.Frames(10).Server.Lags = false;
+        game.LogIn().Wait(2).ShouldShow("10/10");
+    }
+
+    [Scenario]
     public void Two_humans_meet_in_one_match_and_one_eliminates_the_other()
     {
         using var game = Play.From(Saves.Midgame).PrepareForArena();

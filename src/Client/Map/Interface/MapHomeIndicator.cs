@@ -14,6 +14,9 @@ public sealed class MapHomeIndicator : View
 
     public void OnUpdateMap(Vector2 gridPos)
     {
+        // The map may still be gliding while a new log-in is under way.
+        if (!Game.Instance.HasUser)
+            return;
         var castle = Game.Instance.User.GridPosition;
         var tiles = Vector2.Distance(castle, gridPos);
         container.SetActive(tiles > MapManager.Instance.GetCurrentControllerDistanceToShowHomeIndicator);
