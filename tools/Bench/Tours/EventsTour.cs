@@ -28,7 +28,10 @@ internal sealed class EventsTour : Tour
             BackToMatch,
             Tap("Arena Exit"),
             Tap("Ok"),
-            Tap("ArenaGoHome") with { IsDue = () => !ArenaHelper.Instance.IsAlive },
+            Tap("ArenaGoHome") with
+            {
+                IsDue = () => !ArenaHelper.Instance.IsAlive,
+            },
             Awaited("Home From The Arena", () => GameManager.gameType == GameType.MainGame),
         ];
 

@@ -27,11 +27,7 @@ public sealed partial class UIUserProfileBattleRoyale
         else if (HasAnythingOut)
             Inform("ArenaMatchmakingMarchesError");
         else if (Game.Instance.EmbassyDetails?.TotalReinforcementsReceived.Value > 0)
-            Ask(
-                "ArenaMatchmakingReinforcementsError",
-                "Active Reinforcement",
-                SendReinforcementsHome
-            );
+            Ask("ArenaMatchmakingReinforcementsError", "Active Reinforcement", SendReinforcementsHome);
         else if (Manager.PlayerIncomingMarches.Count == 0)
             CheckEquipmentSkillsAndJoinModal();
         else if (Manager.PlayerIncomingMarches.Any(march => march.MarchType != March.Type.Reinforce))
