@@ -6,6 +6,8 @@ public partial class GameManager
     /// <summary>Lets the map arrive at the zone before its fog lifts.</summary>
     private const float FogItemDelay = 1;
 
+    private readonly HashSet<int> _villagesBeingVisited = [];
+
     /// <summary>The cell that a fog item is being used on. Its fog lifts with a flourish, not with its content.</summary>
     public int? ZoneBeingCleared { get; private set; }
 
@@ -35,7 +37,7 @@ public partial class GameManager
 
     public void UseClearFogZoneItem(Item item, int zoneId) => StartRoutine(IUseClearFogZoneItem(item, zoneId));
 
-    /// <param name="onCompletion">Gets whether the server agreed, and then its message.</param>
+    /// <param name="onCompletion">Gets whether the server agreed, and then its message. Not called for a village that is being asked for already.</param>
     public void CollectVillageReward(int villageId, Action<bool, JsonNode?> onCompletion) =>
         StartRoutine(CollectVillageRewardIEnum(villageId, onCompletion));
 
@@ -54,8 +56,13 @@ public partial class GameManager
 
     private IEnumerator CollectVillageRewardIEnum(int villageId, Action<bool, JsonNode?> onCompletion)
     {
+        if (!_villagesBeingVisited.Add(villageId))
+            yield break;
         var response = new Response();
         yield return m_RequestManager.CollectVillageReward(villageId, response);
+        _villagesBeingVisited.Remove(villageId);
+        if (!response.Succeeded)
+            UINotification.Instance.ShowRefusal(response);
         onCompletion(response.Succeeded, response.Succeeded ? response.Message : null);
     }
 

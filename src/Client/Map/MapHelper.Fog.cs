@@ -34,13 +34,14 @@ public static partial class MapHelper
         HasFogTable = false;
     }
 
-    /// <summary>False when that very record is listed already.</summary>
+    /// <summary>Replaces an older record of the village. False when that very record is listed already.</summary>
     public static bool AddVillage(VillageCacheResource village)
     {
         if (!Villages.TryGetValue(village.CellId, out var villages))
             Villages[village.CellId] = villages = [];
         if (villages.Contains(village))
             return false;
+        villages.RemoveAll(older => older.ID == village.ID);
         villages.Add(village);
         return true;
     }

@@ -27,8 +27,35 @@ public class OverviewScenarios
 
         game.TapMapTile(village).ShouldShow("VillageCollectedRewardTitle").OpenOverview();
         Assert.Equal("misc-world-map-village-visited", MarkerAt(village));
+        Assert.Distinct(MapHelper.Villages.Values.SelectMany(listed => listed).Select(listed => listed.ID));
 
         static string MarkerAt(Vector2 tile) => Overview.Markers[tile].Node.Require<Quad>().Sprite!.Name;
+    }
+
+    [Scenario]
+    public void TheCastlesMarkerAndThenTheWheelLeadIntoTheCity()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var middle = Screen.Size / 2;
+        game.OpenOverview().Drag(middle, middle + new Vector2(200, 300)).Wait(2).TapMarker(game.Home);
+        Assert.Equal(game.Home, MapController.Instance.GridPositionUnderView);
+
+        for (var notch = 0; notch < 8 && !GameManager.inCityView; notch++)
+            game.Wheel(middle, 1).Wait(0.1);
+
+        game.Wait(2).ShouldShow("HudBuild").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void WhatWentWhileTheOverviewShowedIsGoneOnReturn()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var field = game.PutSite(SiteKind.Field, 1, type: 1);
+        game.OpenOverview().Server.With(player => player.World.Land.Remove(Play.TileOf(field)));
+
+        game.Wait(1).Tap("Zoom").Wait(2).OpenMap();
+
+        Assert.True(game.MapTile(field).IsEmpty);
     }
 
     [Scenario]

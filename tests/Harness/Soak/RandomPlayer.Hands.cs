@@ -51,7 +51,7 @@ internal sealed partial class RandomPlayer
         var done =
             ring != null && Chance(0.8)
                 ? TapControl(ring.UI.Node, $"{ring.building?.Type}")
-                : (IsInCity && Chance(0.45) && TapBuilding()) || (IsOnMap && Chance(0.6) && TapMapTile());
+                : (IsInCity && Chance(0.45) && TapBuilding()) || (IsOnMap && Chance(0.6) && TapOnMap());
         if (!done && !TapControl(Stage.Root, ""))
             Escape();
     }

@@ -7,6 +7,22 @@ internal sealed partial class RandomPlayer
         && MapController.HasInstance
         && ScreenList.Showing().Count == 0;
 
+    private bool TapOnMap() => MapManager.Instance.CurrentZoomLevel == MapZoomLevel.LEVEL_4 ? TapMarker() : TapMapTile();
+
+    private bool TapMarker() =>
+        _curiosity.Try(
+            MapLevel4ZoomController.Instance.Markers.Values.ToList(),
+            marker => $"marker {marker.Node.Require<Quad>().Sprite?.Name}",
+            marker =>
+            {
+                var point = MapLevel4ZoomController.Instance._mapCamera.WorldToScreen(marker.Node.Position).AsVector2();
+                if (!Rect.FromCorners(Vector2.Zero, Screen.Size).Contains(point))
+                    return false;
+                Tap(point, $"the marker at {marker.GridPosition}");
+                return true;
+            }
+        );
+
     private bool TapMapTile() =>
         _curiosity.Try(
             MapController.Instance.usedTiles.ToList(),

@@ -51,11 +51,13 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
         SubscribeToMapZone(cells);
     }
 
-    /// <summary>Forgets all that has arrived, and asks again.</summary>
-    public void SubscribeAfresh()
+    /// <summary>Gives up every cell, and forgets all that has arrived.</summary>
+    public void LeaveAll(bool isLastUnsubscribe)
     {
-        LeaveAll(isLastUnsubscribe: false);
-        SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
+        StopAllRoutines();
+        Leave([.. _cells], isLastUnsubscribe);
+        _records.Clear();
+        Map.ZoneMapStatus.Clear();
     }
 
     public void SubscribeTo(Vector2 cell)
@@ -129,8 +131,10 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
 
     protected override void OnEnabled()
     {
-        if (unsubcribeOnEnableOrDisable)
-            SubscribeAfresh();
+        if (!unsubcribeOnEnableOrDisable)
+            return;
+        LeaveAll(isLastUnsubscribe: false);
+        SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
         unsubcribeOnEnableOrDisable = false;
     }
 
@@ -162,14 +166,6 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     {
         cells.ForEach(UnsubscribeTo);
         UnSubscribeToMapZone(cells, isLastUnsubscribe);
-    }
-
-    private void LeaveAll(bool isLastUnsubscribe)
-    {
-        StopAllRoutines();
-        Leave([.. _cells], isLastUnsubscribe);
-        _records.Clear();
-        Map.ZoneMapStatus.Clear();
     }
 
     // Read lazily, so that a cell which the view has left meanwhile is not asked for after it was given up.

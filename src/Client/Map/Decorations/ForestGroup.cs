@@ -8,7 +8,7 @@ public sealed class ForestGroup(string picture) : PooledMapObject
 
     public override void Set(Node parent, Vector3 localPosition)
     {
-        var scale = Rng.Range(0.58f, 0.81f) * GridHelperClass.Instance.worldTileSpritesScaleFactor;
+        var scale = Rng.Range(0.75f, 1.05f) * GridHelperClass.Instance.worldTileSpritesScaleFactor;
         base.Set(parent, localPosition);
         (Node.LocalRotation, Node.LocalScale) = (Quaternion.Identity, new Vector3(-scale, scale, scale));
         _sorting.parentTransform = parent;
@@ -28,7 +28,7 @@ public sealed class ForestGroup(string picture) : PooledMapObject
             Quaternion.Inverse(Rotations.Euler(Constants.TILE_ROTATION)) * Rotations.Euler(MapScene.CameraAngles);
         var stand = new Node("Stand", Node) { LocalRotation = new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) };
         var trees = new Node("Trees", stand).Add(new Quad { SortingLayer = MapLayers.Trees });
-        MapArt.Show(trees, picture, nodeScale: 1.35f);
+        MapArt.Show(trees, picture, nodeScale: 1.75f);
         _sorting = trees.Node.Add(new SortOrderBasedOnZ { spriteRToSet = trees });
         _lookAt = trees.Node.Add(new LookAtCamera { lockRotationOnZ = true });
     }

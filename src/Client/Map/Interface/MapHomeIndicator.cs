@@ -33,11 +33,12 @@ public sealed class MapHomeIndicator : View
 
     protected override void OnEnabled() => lastDistanceKm = null;
 
+    // A row is low enough to stay clear of the buttons of a march that the view follows.
     protected override Node Build() =>
-        container = Ui.Column(
+        container = Ui.Row(
                 0,
                 Ui.Stack(arrow, Theme.IconButton("icon_castle", GoToCastle, Tone.Blue, 108).Named("Home")).Size(170),
-                Theme.Pill(distance = Theme.Strong().FontSize(28)).Margin(bottom: 8)
+                Theme.Pill(distance = Theme.Strong().FontSize(28))
             )
             .AlignChildren(Align.Center)
             .Hidden();

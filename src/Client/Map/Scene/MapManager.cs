@@ -130,9 +130,13 @@ public sealed partial class MapManager : Singleton<MapManager>
     private void UpdateZoomLevel()
     {
         HideControllers();
+        // A hidden close view has lost its marches and missed its pushes. The old records go before its tiles are laid
+        // out, because a cell's content only adds: it would never take away what has gone meanwhile.
+        var catchesUp = IsActiveAndEnabled && CurrentZoomLevel == MapZoomLevel.LEVEL_1;
+        if (catchesUp)
+            _subscriptions.LeaveAll(isLastUnsubscribe: false);
         Controller?.Show();
-        // A hidden close view has lost its marches and missed its pushes.
-        if (IsActiveAndEnabled && CurrentZoomLevel == MapZoomLevel.LEVEL_1)
-            _subscriptions.SubscribeAfresh();
+        if (catchesUp)
+            _subscriptions.SubscribeAndUnsubscribeFromMap(_level1MapZoomController.GridPositionUnderView);
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class WorldTile
             case VillageCacheResource village:
                 ShowBuilding("Village", TileType.Resource);
                 villageGiftHolder.SetRenderCamera(MapController.Instance.MapCamera);
-                villageGiftHolder.SetActive(!village.IsCollected);
+                villageGiftHolder.SetActive(!village.IsCollected && IsVisible);
                 break;
             case RuneCacheResource:
                 ShowBuilding("map_rune", TileType.Resource, Constants.MODAL_MAP_RUNES);

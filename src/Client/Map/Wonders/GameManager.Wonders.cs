@@ -30,7 +30,10 @@ public partial class GameManager
         foreach (var title in Game.WonderTitles.Values)
             title.Reset();
         if (!response.Succeeded)
+        {
+            UINotification.Instance.ShowRefusal(response);
             return;
+        }
         if (response.Message.GetValue("titles") is not { } held)
         {
             Log.Error("Error receiveing titles");
