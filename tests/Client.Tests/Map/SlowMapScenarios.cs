@@ -22,16 +22,19 @@ public class SlowMapScenarios
     }
 
     [Scenario]
-    public void ALogInDuringTheFlightToAMarkerLeavesAMapThatTakesTaps()
+    public void ALogInWhileTheViewMovesLeavesAMapThatTakesTaps()
     {
         using var game = Play.From(Saves.NewPlayer).OpenOverview();
         game.TapAt(Middle).Wait(0.3);
         GameManager.Instance.ReInitGame();
 
+        game.LogIn().Wait(3).OpenMap().Drag(Middle + new Vector2(400, 0), Middle - new Vector2(400, 0), fling: true);
+        GameManager.Instance.ReInitGame();
+
         game.LogIn().Wait(3).TapMapTile(game.Home).Wait(1);
 
         Assert.Equal(game.Home, GameManager.Instance.activeKingdomTile?.gridPosition);
-        Assert.Equal(2, game.Sent("getClearedFog").Count);
+        Assert.Equal(3, game.Sent("getClearedFog").Count);
     }
 
     [Scenario]

@@ -115,6 +115,9 @@ public sealed partial class MapManager : Singleton<MapManager>
 
     private void ZoomTo(MapZoomLevel level)
     {
+        // A flight to a marker may end in the middle of a new log-in.
+        if (!Game.Instance.HasUser)
+            return;
         if (TransitionAnimationController.HasInstance)
             TransitionAnimationController.Instance.ChangeView();
         StartGridReferencePoint = Controller!.CurrentGridReferencePoint;

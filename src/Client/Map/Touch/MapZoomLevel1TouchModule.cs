@@ -31,6 +31,8 @@ public sealed class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, Z
 
     protected override bool TryLeave()
     {
+        if (!Game.Instance.HasUser)
+            return false;
         var castle = GridHelperClass.Instance.GridToWorld(Game.Instance.User.GridPosition);
         if (Vector3.Distance(castle, -Map.MapParent.LocalPosition - Map.Offset) >= NearCastle)
             return false;
