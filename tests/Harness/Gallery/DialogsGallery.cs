@@ -1,6 +1,6 @@
 namespace Zund.Harness;
 
-[WithoutOpener(typeof(UIConnectionLostModal), typeof(UIModalTextDisplay))]
+[WithoutOpener(typeof(UIConnectionLostModal))]
 internal static class DialogsGallery
 {
     [Gallery(Saves.NewPlayer)]

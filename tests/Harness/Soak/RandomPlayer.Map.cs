@@ -7,7 +7,11 @@ internal sealed partial class RandomPlayer
         && MapController.HasInstance
         && ScreenList.Showing().Count == 0;
 
-    private bool TapOnMap() => MapManager.Instance.CurrentZoomLevel == MapZoomLevel.LEVEL_4 ? TapMarker() : TapMapTile();
+    // Among all the HUD's controls, the zoom button would come up too seldom.
+    private bool TapOnMap() =>
+        MapManager.Instance.CurrentZoomLevel == MapZoomLevel.LEVEL_4 ? TapMarker()
+        : Chance(0.2) && _game.Shows("Zoom") ? TapControl(_game.Find("Zoom"), "map")
+        : TapMapTile();
 
     private bool TapMarker() =>
         _curiosity.Try(
