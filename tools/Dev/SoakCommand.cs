@@ -17,7 +17,7 @@ internal static class SoakCommand
             Description = "How far the player has come",
             DefaultValueFactory = _ => "midgame",
         };
-        save.AcceptOnlyFromAmong("new", "midgame", "maxed");
+        save.AcceptOnlyFromAmong("new", "tutorial", "midgame", "maxed");
         var leaders = new Option<Leaders>("--leaders") { Description = "Who leads the armies" };
         var rival = new Option<bool>("--rival") { Description = "A second client plays in the same world" };
         var haunt = new Option<string>("--haunt") { Description = "A button of the HUD to keep returning to" };
