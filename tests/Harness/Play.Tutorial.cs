@@ -11,7 +11,8 @@ public sealed partial class Play
     private bool _hasTutorial;
 
     /// <summary>The flow that is running.</summary>
-    public UIOnboarding? Flow => GameManager.Instance.uiLayers.Tutorial.Node.GetInChildren<UIOnboarding>();
+    public UIOnboarding? Flow =>
+        GameManager.HasInstance ? GameManager.Instance.uiLayers.Tutorial.Node.GetInChildren<UIOnboarding>() : null;
 
     public string? TutorialStep => Flow?.fsm.Current?.Name;
 

@@ -43,6 +43,9 @@ internal sealed partial class RandomPlayer
             _isUnlucky = !_isUnlucky;
         if (_isUnlucky && Chance(0.08))
             OneOf<Action>(SufferMishap, Lag)();
+        // At his usual pace he would skip the tutorial with his first three taps.
+        if (_game.Flow != null)
+            _game.Wait(0.6);
         var roll = _random.Next(_moves.Sum(move => move.Weight));
         _moves.First(move => (roll -= move.Weight) < 0).Move();
         // Often the next move comes while a screen is still opening or a reply is on its way.
