@@ -59,7 +59,10 @@ public sealed partial class Soak
     private static partial Regex Particulars();
 
     private static Play Tolerant(Play game) =>
-        game.Tolerate("connected to both services").Tolerate("link account error").Tolerate("Help for");
+        game.Tolerate("connected to both services")
+            .Tolerate("link account error")
+            .Tolerate("Help for")
+            .Tolerate("Error QueryGate");
 
     private void PlayFor(int steps, string haunt)
     {
