@@ -20,7 +20,7 @@ public sealed class PlayerMenuScenarios
             .Tap("Ok");
         game.ShouldShow("UserMenuBlock").Escape().Wait(1).Escape().Wait(1);
 
-        game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Portrait", beside: "Morgause");
+        game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Avatar", beside: "Morgause");
         Assert.Contains("<RVN>Morgause", game.ShouldShow("UserMenuMail").ShouldNotShow("UserMenuCopy").Texts);
         game.Tap("UserMenuMail").ShouldNotShow("UserMenuMail").ShouldShow("Morgause");
     }

@@ -67,7 +67,7 @@ internal static class ProfileGallery
     {
         game.HearFrom("Pippin", "Is there room for me in any alliance?").OpenChat().Tap("KingdomUppercase");
         game.Tap("Sender", beside: "Is there room for me").Picture("Chat").Escape().Escape().Wait(1);
-        game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Portrait", beside: "Morgause");
+        game.OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Tap("Avatar", beside: "Morgause");
         game.Picture("Board");
     }
 
