@@ -120,9 +120,17 @@ internal sealed partial class Benchmark(GameWindow window, bool details)
 
     private IEnumerable<(string Name, double Ms)> Take(Stop[] trip, string figure)
     {
-        foreach (var (name, open, isDue) in trip)
+        foreach (var stop in trip)
         {
+            var (name, open, isDue) = stop;
             _frames.Until(() => isDue?.Invoke() != false);
+            if (!stop.CanOpen())
+                _frames.For(1.5);
+            if (!stop.CanOpen())
+            {
+                Console.Error.WriteLine($"The tour cannot tap \"{name}\", so its trip is not measured from there on");
+                break;
+            }
             var costs = _frames.For(OpeningSeconds, open);
             var stall = Stall(costs.Select(cost => cost.Whole));
             if (details)

@@ -3,7 +3,11 @@ using System.Reflection;
 namespace Zund.Bench;
 
 /// <param name="IsDue">What the tour waits for, unmeasured, before it opens this stop.</param>
-internal sealed record Stop(string Name, Action Open, Func<bool>? IsDue = null);
+internal sealed record Stop(string Name, Action Open, Func<bool>? IsDue = null)
+{
+    /// <summary>A trip ends, with a complaint, at a stop for which this stays false.</summary>
+    public Func<bool> CanOpen { get; init; } = () => true;
+}
 
 /// <summary>
 /// Every screen that a player can open, in a subclass for each area. A trip starts in the city, and each of its stops
@@ -52,12 +56,17 @@ internal abstract class Tour
             target,
             () =>
             {
-                var node = Stage.Root.Subtree().FirstOrDefault(node => IsCalled(node, target) && IsInReach(node));
-                Input.MovePointer(node?.Widget.ScreenRect.Center ?? throw new($"\"{target}\" cannot be tapped"));
+                Input.MovePointer(Tappable(target)!.Widget.ScreenRect.Center);
                 Input.PressPointer();
                 Input.ReleasePointer();
             }
-        );
+        )
+        {
+            CanOpen = () => Tappable(target) != null,
+        };
+
+    private static Node? Tappable(string target) =>
+        Stage.Root.Subtree().FirstOrDefault(node => IsCalled(node, target) && IsInReach(node));
 
     private static bool IsCalled(Node node, string target) =>
         node.Name == target || (node.Get<Label>() is { } label && (label.Term == target || label.Text == target));
