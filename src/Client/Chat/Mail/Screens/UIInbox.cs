@@ -35,12 +35,13 @@ public sealed class UIInbox : MailPage
 
     protected override void OnEnabled()
     {
-        Manager.GetInbox();
         GameManager.UpdateMessages += OnMessagesUpdate;
         GameManager.UpdateSystemMessages += OnSystemMessagesUpdate;
         Mail.activeType = UIMail.ConversationType;
         noMailContainer.SetActive(false);
         UIWindow.current = Node;
+        // Last, since a quick server can answer before this call returns.
+        Manager.GetInbox();
     }
 
     protected override void OnDisabled()
