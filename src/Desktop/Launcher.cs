@@ -18,20 +18,23 @@ internal static class Launcher
         ServerAddress? remote,
         string? shortcut,
         Action<GameWindow>? run = null,
-        Leaders leaders = Leaders.Lord
+        Leaders leaders = Leaders.Lord,
+        TimeProvider? clock = null
     )
     {
+        clock ??= TimeProvider.System;
         GameWindow.RequireDisplay();
         // The server, the libraries and the window each take a while to start, so they do it side by side.
         var options = Options(dataFolder, ServerOptions.DefaultPort, leaders) with
         {
             FallBackToFreePort = true,
             HasOneDevice = true,
+            Clock = clock,
         };
         var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);
         Renderer.WarmUp(typeof(GameApp).Assembly);
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
-        var services = DesktopServices.Create(dataFolder, TimeProvider.System, host);
+        var services = DesktopServices.Create(dataFolder, clock, host);
         // Another server publishes its bundles into its own data folder, which this game does not read.
         if (remote != null)
             BundlePublisher.Publish(dataFolder);
@@ -39,9 +42,7 @@ internal static class Launcher
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
         using var speaker = Speaker.Open();
-        GameApp.Start(
-            new GameOptions(services, TimeProvider.System, host, port, ProcessAge()) { IsRemote = remote != null }
-        );
+        GameApp.Start(new GameOptions(services, clock, host, port, ProcessAge()) { IsRemote = remote != null });
         using var window = new GameWindow();
         using var server = starting.GetAwaiter().GetResult();
         GameApp.UseGatePort(server?.Port ?? port);

@@ -50,13 +50,21 @@ public sealed class Traffic
     /// <summary>Blocks until no job runs and every package sent, and every close, has been handled.</summary>
     public void WaitUntilSettled()
     {
+        if (!Settles(Patience))
+            throw new TimeoutException("Network traffic did not settle");
+    }
+
+    /// <summary>The same, but gives up once nothing has moved for that long.</summary>
+    public bool Settles(TimeSpan patience)
+    {
         lock (_gate)
         {
             while (_jobs > 0 || !_ends.TrueForAll(IsSettled))
             {
-                if (!Monitor.Wait(_gate, Patience))
-                    throw new TimeoutException("Network traffic did not settle");
+                if (!Monitor.Wait(_gate, patience))
+                    return false;
             }
+            return true;
         }
     }
 

@@ -16,6 +16,7 @@ internal sealed partial class Benchmark
 
     public void MeasureMap()
     {
+        _frames.SkipsRests = true;
         _frames.Until(() => CityTakesTaps);
         _frames.For(2, GameManager.Instance.OpenKingdomView);
         _frames.For(3, () => Map.ZoomCameraOut(Map.MapTouch.MaxFOV));

@@ -1,12 +1,13 @@
 using System.Diagnostics;
 using Raylib_cs;
+using SkiaSharp;
 using Zund.Desktop;
 using static Zund.Bench.Figures;
 
 namespace Zund.Bench;
 
 /// <summary>Plays the game from its launch and prints a "name value" line for each figure.</summary>
-internal sealed partial class Benchmark(GameWindow window, bool details)
+internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, bool details)
 {
     private const int PanRounds = 20;
     private const int FramesPerRound = 15;
@@ -16,7 +17,7 @@ internal sealed partial class Benchmark(GameWindow window, bool details)
     /// <summary>Longer than any screen takes to appear and come to rest.</summary>
     private const double OpeningSeconds = 0.6;
 
-    private readonly Frames _frames = new(window);
+    private readonly Frames _frames = new(window, clock);
     private int _panStep;
 
     private static bool CityTakesTaps =>
@@ -24,12 +25,15 @@ internal sealed partial class Benchmark(GameWindow window, bool details)
         && GameManager.Instance is { IsLoggedIn: true, isCityViewActive: true }
         && (HitTest.At(Screen.Size / 2) is not { } hit || hit.GetInParents<FloatingCanvas>() != null);
 
-    public void Run()
+    /// <param name="tours">A regular expression for the names of the tours to take.</param>
+    public void Run(string tours)
     {
         MeasureLaunch("launch");
         _frames.For(2);
-        MeasureOpenings();
+        _frames.SkipsRests = true;
+        MeasureOpenings(Tour.Trips(tours));
         _frames.For(2);
+        _frames.SkipsRests = false;
         MeasureIdling();
         MeasurePanning("", CameraManager.instance.Node);
         using var process = Process.GetCurrentProcess();
@@ -105,41 +109,61 @@ internal sealed partial class Benchmark(GameWindow window, bool details)
         Input.MovePointer(Screen.Size / 2 + new Vector2(sin, 1 - cos) * PanRadius / 2);
     }
 
-    private void MeasureOpenings()
+    private void MeasureOpenings(List<Stop[]> trips)
     {
         foreach (var figure in (string[])["first_open", "open_screen"])
         {
-            var slowest = Tour.Trips.SelectMany(trip => Take(trip, figure)).MaxBy(opening => opening.Ms);
+            HashSet<string> ways = [];
+            var openings = trips.SelectMany(trip => Take(trip, figure, ways)).ToList();
+            var slowest = openings.MaxBy(opening => opening.Ms);
             Print($"{figure}_ms", slowest.Ms);
             Print($"{figure}_slowest", slowest.Name);
+            Print($"{figure}_median_ms", Median(openings.Select(opening => opening.Ms)));
+            Print($"{figure}_stops", openings.Count);
         }
-        Print("screens", Tour.Trips.Sum(trip => trip.Length));
-        foreach (var name in Tour.Unvisited())
-            Console.Error.WriteLine($"The tour does not open the screen \"{name}\"");
+        if (Tour.Unvisited().ToList() is [_, ..] missed)
+            Console.Error.WriteLine($"The tour does not open these screens: {string.Join(", ", missed)}");
     }
 
-    private IEnumerable<(string Name, double Ms)> Take(Stop[] trip, string figure)
+    /// <param name="ways">The ways from the city that this round has measured; trips often begin alike.</param>
+    private IEnumerable<(string Name, double Ms)> Take(Stop[] trip, string figure, HashSet<string> ways)
     {
-        foreach (var stop in trip)
+        var way = "";
+        foreach (var stop in trip.TakeWhile(IsReached))
         {
-            var (name, open, isDue) = stop;
-            _frames.Until(() => isDue?.Invoke() != false);
-            if (!stop.CanOpen())
-                _frames.For(1.5);
-            if (!stop.CanOpen())
-            {
-                Console.Error.WriteLine($"The tour cannot tap \"{name}\", so its trip is not measured from there on");
-                break;
-            }
-            var costs = _frames.For(OpeningSeconds, open);
-            var stall = Stall(costs.Select(cost => cost.Whole));
-            if (details)
-                Print(
-                    $"{figure}.{name}",
-                    $"{stall:0} (CPU: {string.Join(' ', costs.Take(10).Select(cost => $"{cost.Cpu:0}/{cost.AllCpu:0}"))})"
-                );
-            yield return (name, stall);
+            if (ways.Add(way += $"/{stop.Name}") || stop.IsDue != null)
+                yield return (stop.Name, Measure(stop, figure));
+            else
+                _frames.Hurry(OpeningSeconds, stop.Open);
+            Tour.NoteScreens();
         }
-        _frames.For(0.35, Tour.ReturnToCity);
+        _frames.Hurry(0.35, Tour.ReturnToCity);
+    }
+
+    private bool IsReached(Stop stop)
+    {
+        _frames.Until(() => stop.IsDue?.Invoke() != false);
+        for (var attempt = 0; attempt < 3 && !stop.CanOpen(); attempt++)
+            _frames.Hurry(0.5, stop.Seek);
+        if (stop.CanOpen())
+            return true;
+        var path = Path.Combine(Path.GetTempPath(), $"zund-bench-{stop.Name}.png");
+        using var picture = window.Capture();
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(path, png.ToArray());
+        Console.Error.WriteLine($"The tour cannot tap \"{stop.Name}\", and its trip ends there: see {path}");
+        return false;
+    }
+
+    private double Measure(Stop stop, string figure)
+    {
+        var costs = _frames.For(OpeningSeconds, stop.Open);
+        var stall = Stall(costs.Select(cost => cost.Whole));
+        if (details)
+            Print(
+                $"{figure}.{stop.Name}",
+                $"{stall:0} (CPU: {string.Join(' ', costs.Take(12).Select(cost => $"{cost.Cpu:0}/{cost.AllCpu:0}"))})"
+            );
+        return stall;
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Raylib_cs;
 using Zund.Desktop;
+using Zund.Protocol;
 
 namespace Zund.Bench;
 
@@ -8,9 +9,12 @@ namespace Zund.Bench;
 internal readonly record struct FrameCost(double Update, double Whole, double Cpu, double AllCpu, long Allocated);
 
 /// <summary>Runs the window's frames as the game does, and times them.</summary>
-internal sealed class Frames(GameWindow window)
+internal sealed class Frames(GameWindow window, SkippingClock clock)
 {
     public const double BudgetMs = GameWindow.FrameSeconds * 1000;
+
+    /// <summary>While set, the rest between two frames is skipped, unless the server is at work in it.</summary>
+    public bool SkipsRests { get; set; }
 
     /// <summary>Does the action, if any, within the frame, and does not wait for the next.</summary>
     public FrameCost Uncapped(Action? action = null)
@@ -40,8 +44,17 @@ internal sealed class Frames(GameWindow window)
         if (Stage.QuitRequested || Raylib.WindowShouldClose())
             throw new OperationCanceledException();
         var cost = Uncapped(action);
-        Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, BudgetMs - cost.Whole)));
+        Rest(cost.Whole);
         return cost;
+    }
+
+    /// <summary>Passes over what is not measured: the action, and that long after it. Only the last frame is drawn.</summary>
+    public void Hurry(double seconds, Action? action = null)
+    {
+        action?.Invoke();
+        for (var end = Clock.RealTime + seconds; Clock.RealTime < end; Rest(spentMs: 0))
+            window.Update();
+        Next();
     }
 
     /// <summary>Does the action in the first frame, and runs on for that long after it.</summary>
@@ -58,5 +71,14 @@ internal sealed class Frames(GameWindow window)
         for (var end = Clock.RealTime + 60; !condition(); Next())
             if (Clock.RealTime > end)
                 throw new TimeoutException("The game did not get there in a minute");
+    }
+
+    private void Rest(double spentMs)
+    {
+        var (start, rest) = (Stopwatch.GetTimestamp(), TimeSpan.FromMilliseconds(Math.Max(0, BudgetMs - spentMs)));
+        if (!SkipsRests)
+            Thread.Sleep(rest);
+        else if (Traffic.On(clock).Settles(rest) && rest - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } left)
+            clock.Skip(left);
     }
 }

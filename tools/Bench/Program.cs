@@ -3,9 +3,17 @@ using Zund.Desktop;
 using Zund.LocalServer;
 
 // "./dev bench" runs each step in a process of its own, so that the launches it measures are ordinary ones.
-if (args is not [var step, var folder, .. var options] || options is not ([] or ["--details"]))
+if (args is not [var step, var folder, .. var options])
     return Usage();
-var details = options.Length > 0;
+var details = options.Contains("--details");
+var tours = options.Except(["--details"]).ToArray() switch
+{
+    [] => "",
+    ["--tours", var names] => names,
+    _ => null,
+};
+if (tours == null)
+    return Usage();
 switch (step)
 {
     case "seed":
@@ -30,7 +38,7 @@ switch (step)
     case "map":
         return Play(benchmark => benchmark.MeasureMap());
     case "play":
-        return Play(benchmark => benchmark.Run());
+        return Play(benchmark => benchmark.Run(tours));
     default:
         return Usage();
 }
@@ -38,12 +46,13 @@ switch (step)
 int Play(Action<Benchmark> measure)
 {
     using var data = DataFolder.Open(folder, "zund");
-    Launcher.Play(data.FullName, null, null, window => measure(new Benchmark(window, details)));
+    var clock = new SkippingClock();
+    Launcher.Play(data.FullName, null, null, window => measure(new Benchmark(window, clock, details)), clock: clock);
     return 0;
 }
 
 static int Usage()
 {
-    Console.Error.WriteLine("Usage: ./dev bench [--details]");
+    Console.Error.WriteLine("Usage: ./dev bench [--details] [--tours 'City|Map']");
     return 2;
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Zund.Bench;
 
@@ -7,6 +8,9 @@ internal sealed record Stop(string Name, Action Open, Func<bool>? IsDue = null)
 {
     /// <summary>A trip ends, with a complaint, at a stop for which this stays false.</summary>
     public Func<bool> CanOpen { get; init; } = () => true;
+
+    /// <summary>What the tour tries, unmeasured, while it cannot open this stop.</summary>
+    public Action? Seek { get; init; }
 }
 
 /// <summary>
@@ -17,10 +21,10 @@ internal abstract class Tour
 {
     private static readonly HashSet<string> Seen = [];
 
-    public static List<Stop[]> Trips =>
+    public static List<Stop[]> Trips(string tours) =>
         [
             .. from type in typeof(Tour).Assembly.GetTypes()
-            where type.IsSubclassOf(typeof(Tour))
+            where type.IsSubclassOf(typeof(Tour)) && Regex.IsMatch(type.Name, tours)
             orderby type.Name
             from trip in ((Tour)Activator.CreateInstance(type)!).Own
             select trip,
@@ -31,9 +35,11 @@ internal abstract class Tour
     protected static GameManager Manager => GameManager.Instance;
     protected static UIScripts Scripts => Manager.uiScripts;
 
+    public static void NoteScreens() =>
+        Seen.UnionWith(Manager.ScreenManager.Node.Children.Select(screen => screen.Name));
+
     public static void ReturnToCity()
     {
-        Seen.UnionWith(Manager.ScreenManager.Node.Children.Select(screen => screen.Name));
         Input.MovePointer(new Vector2(-1));
         Manager.ScreenManager.HideAll();
         UIWindow.ShowClean(null);
@@ -63,16 +69,21 @@ internal abstract class Tour
         )
         {
             CanOpen = () => Tappable(target) != null,
+            Seek = () => ScrollTo(Called(target).LastOrDefault()),
         };
 
-    private static Node? Tappable(string target) =>
-        Stage.Root.Subtree().FirstOrDefault(node => IsCalled(node, target) && IsInReach(node));
+    private static void ScrollTo(Node? node) => node?.GetInParents<ScrollView>()?.CenterOn(node);
+
+    private static Node? Tappable(string target) => Called(target).FirstOrDefault(IsInReach);
+
+    private static IEnumerable<Node> Called(string target) =>
+        Stage.Root.Subtree().Where(node => IsCalled(node, target));
 
     private static bool IsCalled(Node node, string target) =>
         node.Name == target || (node.Get<Label>() is { } label && (label.Term == target || label.Text == target));
 
     private static bool IsInReach(Node node) =>
         HitTest.Receiver(HitTest.At(node.Widget.ScreenRect.Center)) is { } control
-        && control.Get<Control>() is Button { ShowsState: true } or Toggle
+        && (control == node || control.Get<Control>() is Button { ShowsState: true } or Toggle)
         && (node.IsWithin(control) || control.IsWithin(node));
 }

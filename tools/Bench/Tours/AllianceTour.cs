@@ -10,7 +10,12 @@ internal sealed class AllianceTour : Tour
             [Profile, Tap("AllianceMenuGifts")],
             [Profile, Tap("AllianceMenuStore")],
             [Profile, Tap("AllianceMenuWarehouse")],
-            [Profile, Tap("AllianceMenuResearch"), Tap("Helping Hands"), Tap("AllianceResearchAllLevels")],
+            [
+                Profile,
+                Tap("AllianceMenuResearch"),
+                new("Alliance research", ShowResearch),
+                Tap("AllianceResearchAllLevels"),
+            ],
             [Profile, Tap("AllianceMenuReinforce"), Tap("SendReinforcements")],
             [Profile, Tap("ManageAlliance"), Tap("AllianceRecruitment")],
             [Profile, Tap("ManageAlliance"), Tap("AllianceApplicants")],
@@ -28,4 +33,15 @@ internal sealed class AllianceTour : Tour
         ];
 
     private static Stop Profile => new("Alliance", () => Manager.LaunchJoinAllianceOrAllianceWindow());
+
+    // All are at their last level here, and those take no tap.
+    private static void ShowResearch()
+    {
+        var (details, research) = (
+            Scripts.uiAllianceResearch.researchDetailsView,
+            Game.Instance.AllianceResearchDefinitions.Values.First()
+        );
+        details.Set(research, AllianceResearchConfig.GetAllianceResearchIconName(research.Config.Type));
+        Manager.ScreenManager.Show(details);
+    }
 }
