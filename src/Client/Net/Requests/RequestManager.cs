@@ -41,6 +41,9 @@ public partial class RequestManager
     private IEnumerator Send(string route, Response response, JsonObject? body = null)
     {
         var reply = Dispatch(route, response, body);
+        // However quick the reply, the caller first finishes what it is doing, such as starting to listen for it.
+        if (reply.Client != null)
+            yield return null;
         while (IsAwaited(reply))
             yield return null;
     }
@@ -49,6 +52,8 @@ public partial class RequestManager
     private IEnumerator SendBriefly(string route, Response response, JsonObject? body = null)
     {
         var reply = Dispatch(route, response, body);
+        if (reply.Client != null)
+            yield return null;
         for (var waited = 0f; IsAwaited(reply) && waited < BriefWaitSeconds; waited += BriefWaitStep)
             yield return Yielders.Get(BriefWaitStep);
     }
