@@ -14,7 +14,14 @@ public class LocalizationTests : StageTest
         );
 
     [Theory]
+    [InlineData("es")]
+    [InlineData("pt")]
+    [InlineData("tr")]
+    [InlineData("it")]
+    [InlineData("fr")]
     [InlineData("de")]
+    [InlineData("ja")]
+    [InlineData("zh")]
     [InlineData("ru")]
     public void ATranslationHasTheTermsPlaceholdersAndMarkupOfEnglishAndCanBeDrawn(string language)
     {
