@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Tests;
@@ -26,6 +27,22 @@ public class ItemTests
     private static long Stock(TestGame game) => game.With(player => player.Wallet.Amount(ResourceType.Food));
 
     private static JsonNode Pushed(TestGame game) => game.LastPush("onRefreshItems")["items"]!;
+
+    [Fact]
+    public void EveryItemHasAnEffectOrIsSpentOnSomethingElse()
+    {
+        var effects = new Registry([]).ItemEffects;
+        var forBuildings = BuildingTable.Instance.Types.Values.SelectMany(rules => rules.Items.Keys).ToHashSet();
+        string[] spentOnTheirOwnScreens = ["castleSkin", "commanderTalentParts", "token"];
+
+        Assert.DoesNotContain(
+            ItemCatalogue.All,
+            item =>
+                !effects.ContainsKey((item.Category, item.ArenaItem))
+                && !forBuildings.Contains(item.Id)
+                && !spentOnTheirOwnScreens.Contains(item.Category)
+        );
+    }
 
     [Fact]
     public void UsingPaysOutPushesTheNewTotalAndSurvivesARestart()

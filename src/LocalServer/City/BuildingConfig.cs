@@ -47,6 +47,11 @@ internal static class BuildingConfig
             // The client reads an absent production as -1 and adds it to the city's total.
             ["production"] = 0,
         };
+        if (step.Items.Count > 0)
+            json["requirements"] = new
+            {
+                items = step.Items.Select(item => new { id = item.Key, amount = item.Value }),
+            };
         foreach (var stat in Enum.GetValues<BuildingStat>())
             AddStat(json, rewards, stat, rules.StatAt(stat, level), rules.StatAt(stat, level - 1));
         return json;

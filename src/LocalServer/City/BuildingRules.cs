@@ -13,9 +13,17 @@ public sealed record BuildingRules(int Size, string? Group, double Weight, Dicti
     public Dictionary<BuildingStat, Curve> Stats { get; init; } = [];
     public LevelBonus[] Bonuses { get; init; } = [];
 
+    /// <summary>By item id.</summary>
+    public Dictionary<int, Curve> Items { get; init; } = [];
+
     public bool IsDecoration => Group == "decorations";
 
     public int LimitAt(int castleLevel) => Limit + Unlocks.Count(level => level <= castleLevel);
+
+    public Dictionary<int, int> ItemsAt(int level) =>
+        Items
+            .Where(item => level >= item.Value.Keys.First())
+            .ToDictionary(item => item.Key, item => (int)item.Value.At(level));
 
     public long PowerAt(int level) => BuildingTable.Instance.TotalPower.At(level, Weight);
 

@@ -31,7 +31,10 @@ public sealed record BuildingTable(
             Researches: [],
             Instance.Xp.At(level, rules.Weight),
             rules.PowerAt(level) - rules.PowerAt(level - 1)
-        );
+        )
+        {
+            Items = rules.ItemsAt(level),
+        };
     }
 
     private static Dictionary<BuildingType, int> BuildingsNeeded(BuildingType type, int level)

@@ -10,4 +10,8 @@ public sealed record UpgradeStep(
     Dictionary<ResearchType, int> Researches,
     long Xp,
     long Power
-);
+)
+{
+    /// <summary>The count that is used up, by item id.</summary>
+    public Dictionary<int, int> Items { get; init; } = [];
+}

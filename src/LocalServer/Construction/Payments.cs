@@ -1,4 +1,5 @@
 using Zund.LocalServer.City;
+using Zund.LocalServer.Items;
 using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Construction;
@@ -11,6 +12,8 @@ public static class Payments
     {
         Require(player.Get<Town>().Meets(step), "RequirementsNotMet");
         player.Wallet.Spend(step.Cost);
+        foreach (var (id, amount) in step.Items)
+            player.Get<Inventory>().Spend(id, amount);
     }
 
     /// <summary>The client's own figures for a time or a price must be well formed, but the server works out its own.</summary>

@@ -109,6 +109,8 @@ public sealed class GameServer : IDisposable
 
     public void Kick() => With(_ => _loop.Sessions.ForEach(session => session.Connection.Kick()));
 
+    public bool Serves(string route) => _loop.Registry.Routes.ContainsKey(route);
+
     public void Dispose()
     {
         Stop();

@@ -18,6 +18,11 @@ public sealed class ItemsArea : Area
         on.Route("city.cityHandler.useItem", UseItem);
         on.Route("city.cityHandler.useItems", UseItems);
         on.Route("city.storeItemsHandler.purchaseItem", Purchase);
+        // The catalogue has no chat bubbles, so only the plain one can be chosen.
+        on.Route(
+            "city.cityHandler.useVanityChatBubble",
+            request => Require(request.Int("itemId") == 0, "ServerUnknownItem")
+        );
     }
 
     public override void Configure(JsonObject config)

@@ -46,6 +46,11 @@ public sealed class LeaderboardsArea : Area
         on.Route("city.leaderboardHandler.getLeaderboards", Leaders);
         on.Route("city.leaderboardHandler.getPlayersByPower", request => ByPower(request, OfPlayers));
         on.Route("city.leaderboardHandler.getAlliancesByPower", request => ByPower(request, OfAlliances));
+        foreach (var type in Boards.Keys.Where(type => !type.EndsWith("Power", StringComparison.Ordinal)))
+            on.Route(
+                $"city.leaderboardHandler.get{char.ToUpperInvariant(type[0])}{type[1..]}",
+                asked => Board(asked, type)
+            );
     }
 
     public override void Populate(Player player, Seed seed) =>

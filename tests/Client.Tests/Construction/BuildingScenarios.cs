@@ -30,6 +30,32 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void AGrandUpgradeWaitsForItsScrollsAndUsesThemUp()
+    {
+        const int goldenScroll = 602;
+        using var game = Play.From(Saves.Maxed);
+        game.Server.With(player =>
+        {
+            var (buildings, inventory) = (player.Get<Town>().Buildings, player.Get<Inventory>());
+            buildings[0] = buildings[0] with { Level = 22 };
+            inventory.Spend(goldenScroll, inventory.Count(goldenScroll));
+        });
+        GameManager.Instance.InitGame();
+        game.ShouldRecover().TapBuilding(CASTLE).Tap("Upgrade").ShouldShow("Golden Scroll 0/1");
+
+        game.Tap("GetItem").ShouldShow("Golden scrolls: 0/1").Tap("GetItem").Wait(1).Tap("Confirm").Wait(1);
+        game.ShouldShow("Golden scrolls: 1/1")
+            .Escape()
+            .Wait(1)
+            .ShouldNotShow("Golden Scroll 0/1")
+            .Tap("Upgrade")
+            .Wait(1);
+
+        Assert.NotNull(State.IsBuildingType(CASTLE));
+        Assert.Equal(0, State.Items.GetItemsNoOwned(goldenScroll));
+    }
+
+    [Scenario]
     public void ACancelledOrRefusedBuildingIsNotKept()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -45,6 +45,7 @@ public class RequestTableScenarios
         );
 
         Assert.Empty(untried);
+        Assert.DoesNotContain(ReadTable().Select(row => row[2]), route => !game.Server.Serves(route));
     }
 
     private static List<string[]> ReadTable()

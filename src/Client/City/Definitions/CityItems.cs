@@ -3,7 +3,12 @@ namespace tovo.City;
 /// <summary>The item definitions by id.</summary>
 public static class CityItems
 {
-    static CityItems() => LoadItems();
+    static CityItems()
+    {
+        ProfilerHelper.BeginProfile("Items.LoadItems");
+        LoadItems();
+        ProfilerHelper.EndProfile();
+    }
 
     public static Dictionary<int, ItemsCollection.ItemData> items { get; private set; } = [];
 

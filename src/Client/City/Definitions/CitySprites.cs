@@ -3,7 +3,12 @@ namespace tovo.City;
 /// <summary>The sprite definitions by id.</summary>
 public static class CitySprites
 {
-    static CitySprites() => LoadSprites();
+    static CitySprites()
+    {
+        ProfilerHelper.BeginProfile("Sprites.LoadSprites");
+        LoadSprites();
+        ProfilerHelper.EndProfile();
+    }
 
     public static Dictionary<int, SpriteCollection.SpriteData> sprites { get; private set; } = [];
 

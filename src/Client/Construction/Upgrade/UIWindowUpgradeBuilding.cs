@@ -72,9 +72,14 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     {
         StartRoutine(IOnEnable());
         Repeat(CountDown, 1, 1);
+        GameManager.OnRefreshPlayerItems += RecountItems;
     }
 
-    protected override void OnHide() => CancelInvoke(CountDown);
+    protected override void OnHide()
+    {
+        CancelInvoke(CountDown);
+        GameManager.OnRefreshPlayerItems -= RecountItems;
+    }
 
     protected override void OnDisabled() => ClearRows();
 
@@ -116,6 +121,12 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
                 : _buildButton,
             UIManager.Instance.AddGuideArrow
         );
+    }
+
+    private void RecountItems()
+    {
+        if (_plan?.Items.Any() == true)
+            Refresh();
     }
 
     private void ClearRows()

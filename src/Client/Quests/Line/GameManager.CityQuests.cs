@@ -3,6 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     private const int ListedPerCategory = 5;
+    private const string CityQuestMetric = "Recommended Quests";
     private const int QuestThatOffersGamesService = 131;
 
     private static readonly CityQuest.Category[] CityQuestLists =
@@ -65,7 +66,10 @@ public partial class GameManager
             collected =>
             {
                 if (collected)
+                {
                     AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.collectQuest);
+                    MetricsManagerHandler.Log_CollectQuestCompleted(CityQuestMetric, questId);
+                }
                 SettleCityQuest(questId, isGone: collected);
             }
         );
@@ -74,7 +78,12 @@ public partial class GameManager
         AskAboutQuest(
             $"city {quest.ID}",
             response => m_RequestManager.DismissCityQuest(quest.ID, response),
-            skipped => SettleCityQuest(quest.ID, isGone: skipped)
+            skipped =>
+            {
+                if (skipped)
+                    MetricsManagerHandler.Log_DismissQuest(CityQuestMetric, quest.ID);
+                SettleCityQuest(quest.ID, isGone: skipped);
+            }
         );
 
     // The screens drop a row at the tap, so after a refusal the event brings it back.
@@ -110,6 +119,7 @@ public partial class GameManager
         if (!body.Has("quest_id"))
             return;
         var id = CompletedQuest.Value = new CityQuest(body).ID;
+        MetricsManagerHandler.Log_QuestCompleted(CityQuestMetric, id);
         UnlockQuestAchievement(id);
         if (
             id == QuestThatOffersGamesService

@@ -19,6 +19,9 @@ public sealed class CityQuestsArea : Area
             "city.googleQuestsHandler.getCompletedQuests",
             request => new { quests = request.Player.Get<QuestLog>().Completed.Select(id => new { id }) }
         );
+        // The desktop's games service has no quests of its own.
+        on.Route("city.googleQuestsHandler.start", _ => throw Refuse(InvalidRequest));
+        on.Route("city.googleQuestsHandler.collect", _ => throw Refuse("ServerQuestNotCompleted"));
         on.Event<Feat>(Count);
     }
 

@@ -1,0 +1,65 @@
+using System.Net;
+using System.Net.Sockets;
+using tovo;
+
+namespace Zund.Client.Tests.Core;
+
+/// <summary>Shared helpers that no screen happens to call.</summary>
+public class HelperScenarios
+{
+    [Fact]
+    public void ADictionaryIsFilledOnDemandAndSearchedByValue()
+    {
+        Dictionary<string, int> counts = [];
+        counts.UpdateOrInsert("a", 1).UpdateOrInsert("a", 2);
+
+        Assert.True(counts.GetOrInsertNew("b").IsDefault());
+        Assert.Equal((0, 7), (counts.GetOrDefault("b", 7), counts.GetOrDefault("c", 7)));
+        Assert.Equal(2, counts.Find(count => count > 0));
+    }
+
+    [Theory]
+    [InlineData(5, -1, true)]
+    [InlineData(5, 2, false)]
+    [InlineData(-3, -1, false)]
+    public void ARectangleHangsDownFromItsY(float x, float y, bool touches) =>
+        Assert.Equal(touches, MathUtils.LineIntesectsRect(new(-5, 3), new(x, y), new Rect(0, 0, 4, 4)));
+
+    [Scenario]
+    public void OneWayOfClearingIsAtOnceAndTheOtherAtTheFramesEnd()
+    {
+        using var game = Play.Blank();
+        var (now, later) = (new Node("Now", Stage.Root), new Node("Later", Stage.Root));
+        now.AddChild(new Node("Child"));
+        later.AddChild(new Node("Child"));
+
+        Assert.Empty(now.Clear().Children);
+        Assert.Single(TransformExtensions.Clear(later).Children);
+        game.Frames();
+        Assert.Empty(later.Children);
+    }
+
+    [Scenarios]
+    [InlineData("200 OK", "answer: hi")]
+    [InlineData("404 Not Found", "failed")]
+    public void AWebRequestIsAnsweredOnTheMainThread(string status, string expected)
+    {
+        using var game = Play.Blank();
+        using var site = new TcpListener(IPAddress.Loopback, 0);
+        site.Start();
+        string? outcome = null;
+
+        new Node("Web", Stage.Root)
+            .Add<HTTPRequestManager>()
+            .GET($"http://{site.LocalEndpoint}/", null, text => outcome = $"answer: {text}", _ => outcome = "failed");
+        using var visitor = site.AcceptTcpClient();
+        new StreamReader(visitor.GetStream()).ReadLine();
+        visitor
+            .GetStream()
+            .Write(System.Text.Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 2\r\n\r\nhi"));
+        for (var tries = 0; outcome == null && tries < 3000; tries++, Thread.Sleep(10))
+            game.Frames();
+
+        Assert.Equal(expected, outcome);
+    }
+}
