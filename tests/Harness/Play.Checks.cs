@@ -8,16 +8,21 @@ public sealed partial class Play
     /// <summary>Long enough for the watchdog to miss a heartbeat and for a failed log-in to be tried again.</summary>
     private const double RecoverySeconds = 60;
 
+    internal static bool HasLink => LinkObstacle() == null;
+
     /// <summary>Compares gold, power, resources, items, buildings, troops, researches and timers.</summary>
-    public Play ShouldAgreeWithServer()
+    /// <param name="inPassing">Leaves out what the player is editing on an open screen.</param>
+    public Play ShouldAgreeWithServer(bool inPassing = false)
     {
         List<string> differences = [];
         // A push may be on its way, so a difference counts only if it lasts.
-        for (var attempt = 0; attempt < 4; attempt++)
+        for (var attempt = 0; attempt < 4 || (attempt < 100 && GameManager.Instance.WaitingTasks > 0); attempt++)
         {
-            if ((differences = Ledger.Differences(this)).Count == 0)
+            if ((differences = Ledger.Differences(this, ledger => !inPassing || !ledger.IsBeingEdited)).Count == 0)
                 return this;
             Frames(10, perSecond: 10);
+            if (inPassing && !HasLink)
+                return this;
         }
         throw new PlayException(string.Join('\n', differences));
     }

@@ -12,7 +12,7 @@ public sealed partial class Play
     /// <summary>Logged in, in a world of another size than <see cref="WorldSize.Few"/>.</summary>
     public static Play From(Saves save, WorldSize world, params Area[] extraAreas)
     {
-        var game = Blank();
+        var game = Blank().WithTutorial(save == Saves.Tutorial);
         game._worldSize = world;
         return game.StartGame(SeedOf(save), extraAreas).LogIn();
     }

@@ -2,6 +2,8 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
+    private PushBacklog Pushes => field ??= new(TaskQueue);
+
     /// <summary>Binds every push on the current connection. A new connection starts without bindings.</summary>
     public void DefineGameEventDelegates()
     {
@@ -25,8 +27,15 @@ public partial class GameManager
         BindStorePushes();
     }
 
+    private void CatchUpWithPushes()
+    {
+        Pushes.CatchUp();
+        if (Pushes.IsOverrun && !MustLeaveLinkAlone)
+            InitGame();
+    }
+
     /// <summary>Handles a push on the main thread through the task queue: in order of arrival, one a frame.</summary>
-    private void OnPush(string eventName, Action<JsonNode?> handler) => Bind(eventName, handler, ScheduleTask);
+    private void OnPush(string eventName, Action<JsonNode?> handler) => Bind(eventName, handler, Pushes.Add);
 
     /// <summary>Handles a push on the main thread at the next opportunity, ahead of any waiting tasks.</summary>
     private void OnPushDirect(string eventName, Action<JsonNode?> handler) =>

@@ -8,6 +8,7 @@ public partial class GameManager
     public void ResetData()
     {
         _resets++;
+        Pushes.Clear();
         TaskQueue.Clear();
         uiScripts.uiQueue.ClearQueue();
         Game.Instance.ResetGameData();

@@ -64,7 +64,7 @@ public partial class GameManager : Component
     /// <summary>An ally has asked for help; the next frame shows the help-all button.</summary>
     public bool onHelpRequest { get; set; }
 
-    internal int WaitingTasks => TaskQueue.Count;
+    internal int WaitingTasks => TaskQueue.Count + Pushes.Count;
 
     public static void LogException(Exception ex)
     {
@@ -91,6 +91,7 @@ public partial class GameManager : Component
     protected override void OnUpdate()
     {
         TaskQueue.RunNext();
+        CatchUpWithPushes();
         if (!onHelpRequest)
             return;
         onHelpRequest = false;

@@ -131,7 +131,7 @@ public partial class GameManager
     {
         var senderId = body.Text("fbSenderId");
         if (!fbGoldReceived.Any(gift => gift.SenderId == senderId && !gift.IsExpired))
-            fbGoldReceived.Add(new(senderId));
+            fbGoldReceived.Add(new(senderId, body.Date("sentOn")));
         UINotification.Instance.Show(
             "Gift received",
             $"You have received a gift from {body.Text("fbName")}!",

@@ -141,8 +141,6 @@ public sealed class ReferralsArea : Area
     private static void Grant(Player player, ReferralTable.Reward reward, object report)
     {
         player.FileReport("acceptedInvite", report);
-        player.Wallet.AddGold(reward.Gold);
-        foreach (var prize in reward.Items ?? [])
-            player.Get<Inventory>().Give(Fields.ToInt(prize.Id), prize.Amount);
+        player.Award((reward.Items ?? []).ToDictionary(prize => Fields.ToInt(prize.Id), prize => prize.Amount), reward.Gold);
     }
 }

@@ -38,7 +38,7 @@ internal static class Prizes
 
     public static void GiveItems(Player player, ScoredEvent scored, Dictionary<int, int> items, int? rank = null)
     {
-        player.Get<Inventory>().Give(items);
+        player.Award(items);
         Report(player, "eventPrize", scored, Describe(items), rank);
     }
 

@@ -81,7 +81,7 @@ internal sealed partial class GameLoop
     {
         // One that cannot be saved stays first in the queue.
         for (; _followUps.TryPeek(out var work); _followUps.Dequeue())
-            TryTransact(now, "A follow-up", work, out _);
+            TryTransact(now, Committed.FollowUp, work, out _);
     }
 
     private bool TryTransact(
@@ -94,7 +94,7 @@ internal sealed partial class GameLoop
         failure = null;
         try
         {
-            Transact(now, work);
+            Transact(now, work, what);
         }
         catch (Exception error) when (error is not SaveException)
         {

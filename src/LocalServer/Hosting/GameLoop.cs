@@ -61,7 +61,7 @@ internal sealed partial class GameLoop : IDisposable
     {
         try
         {
-            Run(world => Answer(world, incoming).ToJson(), incoming.Reply);
+            Run(world => Answer(world, incoming).ToJson(), incoming.Reply, incoming.Route);
         }
         catch (Refusal refusal)
         {
@@ -80,7 +80,7 @@ internal sealed partial class GameLoop : IDisposable
     }
 
     /// <summary>Runs a transaction now, after the timers that are due.</summary>
-    public T Run<T>(Func<World, T> work, Action<T>? reply = null)
+    public T Run<T>(Func<World, T> work, Action<T>? reply = null, string? cause = null)
     {
         lock (_turn)
         {
@@ -89,7 +89,7 @@ internal sealed partial class GameLoop : IDisposable
             {
                 var now = Now;
                 FinishDueTimers(now);
-                return Transact(now, work, reply);
+                return Transact(now, work, reply, cause);
             }
             finally
             {
@@ -168,13 +168,14 @@ internal sealed partial class GameLoop : IDisposable
         return Sessions[^1];
     }
 
-    private void Transact(DateTimeOffset now, Action<World> work) => Transact(now, Doing(work));
+    private void Transact(DateTimeOffset now, Action<World> work, string? cause = null) => Transact(now, Doing(work), reply: null, cause);
 
-    private T Transact<T>(DateTimeOffset now, Func<World, T> work, Action<T>? reply = null)
+    private T Transact<T>(DateTimeOffset now, Func<World, T> work, Action<T>? reply, string? cause)
     {
         var world = new World(this, now);
         var result = work(world);
         var outbox = new Transaction(world).Commit();
+        world.Raise(new Committed(cause));
         outbox.SendBeforeReply();
         reply?.Invoke(result);
         outbox.SendAfterReply();

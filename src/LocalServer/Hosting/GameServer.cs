@@ -9,8 +9,8 @@ public sealed class GameServer : IDisposable
     private const int HeartbeatSeconds = 5;
 
     private readonly ServerOptions _options;
-    private readonly GameLoop _loop;
     private readonly Valve _valve = new();
+    private GameLoop _loop;
     private PomeloServer? _listener;
 
     private GameServer(ServerOptions options) => (_options, _loop) = (options, new GameLoop(options));
@@ -81,6 +81,13 @@ public sealed class GameServer : IDisposable
     {
         Stop();
         Listen(Port, fallBack: false);
+    }
+
+    /// <summary>Like <see cref="Stop"/>, but also forgets all that is not in the save, as a new process would.</summary>
+    public void Reboot()
+    {
+        Dispose();
+        _loop = new GameLoop(_options with { LordsAct = LordsAct }) { Port = Port, GateCode = GateCode };
     }
 
     /// <summary>Runs a transaction on the player who logged in last, or else on the seeded one.</summary>

@@ -8,7 +8,7 @@ public sealed class PlayerEffectsArea : Area
 {
     private const int CastleLevelEndingBeginnerTeleports = 6;
 
-    private static readonly int BeginnerTeleport = ItemCatalogue
+    public static readonly int BeginnerTeleport = ItemCatalogue
         .Of("teleport")
         .First(item => item.Type == "beginner")
         .Id;

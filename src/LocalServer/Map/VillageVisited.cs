@@ -1,3 +1,3 @@
 namespace Zund.LocalServer.Map;
 
-public sealed record VillageVisited(Tile Tile);
+public sealed record VillageVisited(Tile Tile, City.TroopSet Recruits);

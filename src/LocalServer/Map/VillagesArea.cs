@@ -39,7 +39,7 @@ public sealed class VillagesArea : Area
         var gift = new Dice(player.Id, tile.Id).Pick(Gifts);
         player.Get<Army>().Home.Add(gift.Troops ?? []);
         player.Get<Inventory>().Give(gift.Items ?? []);
-        player.Raise(new VillageVisited(tile));
+        player.Raise(new VillageVisited(tile, gift.Troops ?? []));
         return new
         {
             reward = new

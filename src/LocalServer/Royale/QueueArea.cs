@@ -77,7 +77,7 @@ public sealed class QueueArea : Area
         var humans = player.World.Get<ArenaQueue>().Humans;
         var entry = humans.Find(entry => entry.PlayerId == player.Id) ?? throw Refuse("ServerArenaNotWaiting");
         humans.Remove(entry);
-        player.Get<Inventory>().Give(entry.TicketId);
+        player.Award(entry.TicketId);
     }
 
     private static void TakeTurn(World world)

@@ -110,7 +110,7 @@ public static class Occupation
         if (!member.Get<FirstOccupations>().Types.Add(wonderType))
             return;
         var rewards = Table.Types[wonderType].Rewards;
-        member.Get<Inventory>().Give(rewards);
+        member.Award(rewards);
         member.FileReport(
             "firstOccupationReward",
             new { wonderType, rewards = rewards.Select(item => new { id = item.Key, amount = item.Value }) }

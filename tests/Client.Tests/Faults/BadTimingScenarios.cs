@@ -73,6 +73,18 @@ public class BadTimingScenarios
         Assert.Single(game.Sent("initGame"));
     }
 
+    [Scenarios]
+    [InlineData(400, 1)]
+    [InlineData(2500, 2)]
+    public void AFloodOfPushesIsWorkedOffOrElseEndsInALogIn(int pushes, int logIns)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        for (var i = 0; i < pushes; i++)
+            game.Server.With(player => player.Get<LocalServer.Items.Inventory>().Give(Play.ArenaTicket));
+        game.Wait(5).ShouldAgreeWithServer();
+        Assert.Equal(logIns, game.Sent("initGame").Count);
+    }
+
     [Scenario]
     public void HelpThatFellDueWhileTheMachineSleptLeavesTheRightTime()
     {

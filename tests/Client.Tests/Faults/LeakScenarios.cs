@@ -23,6 +23,20 @@ public class LeakScenarios
     }
 
     [Scenario]
+    public void AnHourOnTheMapDoesNotGrowTheMemory()
+    {
+        using var game = Play.From(Saves.Midgame, LocalServer.WorldSize.Full).RaiseShield();
+        game.Server.LordsAct = true;
+        Roam(game, minutes: 20);
+        var before = Census.Take();
+
+        Roam(game, minutes: 60);
+        var after = Census.Take();
+File.WriteAllText("/tmp/soak/hour.txt", $"{before.Bytes} {after.Bytes}\n" + string.Join('\n', after.GrownSince(before, 20)));
+        Assert.True(after.Bytes < before.Bytes * 1.05, string.Join('\n', after.GrownSince(before, atLeast: 100)));
+    }
+
+    [Scenario]
     public void TheCensusSeesNodesHandlersObserversTweensAndRoutines()
     {
         using var game = Play.From(Saves.NewPlayer);
@@ -39,6 +53,17 @@ public class LeakScenarios
             ["Engine.Node +", "Play.Dispose +", "Observer", "Tween", "Routine +"],
             kind => Assert.Contains(kind, grown)
         );
+    }
+
+    /// <summary>Every minute a look at home and at five new places round it, while the lords go about their business.</summary>
+    private static void Roam(Play game, int minutes)
+    {
+        var dice = new Random(minutes);
+        for (var stop = 1; stop <= minutes * 6; stop++)
+        {
+            var away = stop % 6 == 0 ? Vector2.Zero : new Vector2(dice.Next(-40, 41), dice.Next(-40, 41)) * 2;
+            game.LookAtTile(game.Home + away).Frames(20, perSecond: 2);
+        }
     }
 
     /// <summary>Each time from another screen, and by turns after minimising and after a lost link.</summary>

@@ -13,7 +13,19 @@ public class SoakScenarios
         // Both write decimals with a comma, and Turkish has its own capital of i.
         CultureInfo.CurrentCulture = new CultureInfo(locale);
         var report = new StringWriter();
-        Assert.True(Soak.Run(save, seed, steps: 500, report), report.ToString());
+        Assert.True(Soak.Run(new SoakRun(save, seed, Steps: 500), report).Faults.Count == 0, report.ToString());
+    }
+
+    [Scenarios]
+    [InlineData("soldier", "spoil lost 1 Infantry of tier 1")]
+    [InlineData("wood", "spoil made 7 Wood")]
+    [InlineData("item", "spoil made 1 item")]
+    public void TheAuditorSeesWhatIsMadeOrLost(string what, string complaint)
+    {
+        using var game = Play.From(Saves.Midgame, new Auditor(), new Spoiler());
+        game.Server.Reboot();
+        game.Server.With(player => player.Timers.Start("spoil", TimeSpan.FromSeconds(1), new { what }));
+        Assert.Contains(complaint, Assert.Throws<PlayException>(() => game.Wait(2)).Message);
     }
 
     [Scenario]
@@ -41,5 +53,22 @@ public class SoakScenarios
             mend();
             game.ShouldRecover().ShouldAgreeWithServer();
         }
+    }
+
+    private sealed class Spoiler : LocalServer.Area
+    {
+        public override void Register(LocalServer.Registry on) =>
+            on.Timer(
+                "spoil",
+                (player, timer) =>
+                {
+                    if (timer.Details.Text("what") == "soldier")
+                        player.Get<LocalServer.City.Army>().Home[1][LocalServer.City.TroopType.Infantry]--;
+                    else if (timer.Details.Text("what") == "wood")
+                        player.Wallet.Add(LocalServer.ResourceType.Wood, 7);
+                    else
+                        player.Get<LocalServer.Items.Inventory>().Give(Play.ArenaTicket);
+                }
+            );
     }
 }

@@ -123,5 +123,8 @@ public class StoreStateTests
 
         game.ShouldShow("You have received a gift from Ann!");
         Assert.Single(GameManager.Instance.fbGoldReceived);
+
+        game.Push("onFbGoldReceived", """{ "fbSenderId": "f2", "sentOn": "2030-03-03T11:00:00.000Z" }""");
+        Assert.True(GameManager.Instance.fbGoldReceived[1].IsExpired);
     }
 }

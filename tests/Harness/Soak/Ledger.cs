@@ -22,10 +22,16 @@ internal abstract class Ledger
     /// <summary>The timers that have a row in the queue, by the server's word for them.</summary>
     public virtual IEnumerable<(string Kind, QueueTimer? Timer)> Timers => [];
 
+    /// <summary>The player is making changes that the server hears of only when he is done.</summary>
+    public virtual bool IsBeingEdited => false;
+
+    /// <summary>The client learns of some changes to this state by logging in again.</summary>
+    public virtual bool ChangesByLogIn => false;
+
     protected static Game Client => Game.Instance;
 
-    public static List<string> Differences(Play game) =>
-        game.OnServer(player => All.SelectMany(ledger => ledger.Compare(player)).ToList());
+    public static List<string> Differences(Play game, Func<Ledger, bool> counts) =>
+        game.OnServer(player => All.Where(counts).SelectMany(ledger => ledger.Compare(player)).ToList());
 
     public abstract Entries OfClient();
 

@@ -16,6 +16,15 @@ internal sealed partial class RandomPlayer
     /// <summary>While a cut waits for a request: how many had arrived before.</summary>
     private int? _requestsBeforeCut;
 
+    /// <summary>Names a mishap as it strikes.</summary>
+    public event Action<string>? Suffering;
+
+    /// <summary>Something is about to happen that may make the client log in again.</summary>
+    public event Action? RiskingLogIn;
+
+    public bool HasGoodLink =>
+        Play.HasLink && !Stage.IsPaused && _outageEnds == null && _requestsBeforeCut == null && Now >= _lagEnds;
+
     private GameServer Server => _game.Server;
     private DateTimeOffset Now => _game.Time.GetUtcNow();
 
@@ -25,13 +34,14 @@ internal sealed partial class RandomPlayer
         if (_isServerStopped)
             Server.Restart();
         (_outageEnds, _requestsBeforeCut, _isServerStopped) = (null, null, false);
+        _lagEnds = Now;
         (Server.Lags, Server.Intercept, _game.IsOnline) = (false, null, true);
     }
 
     private void CutIfDue()
     {
         if (_requestsBeforeCut < _game.RequestCount)
-            CutLink();
+            OneOf<Action>(CutLink, CutLink, RestartServer)();
     }
 
     private void TendLink()
@@ -45,8 +55,20 @@ internal sealed partial class RandomPlayer
             Server.Lags = false;
     }
 
-    private void SufferMishap() =>
-        OneOf<Action>(Minimise, Minimise, CutLink, CutLinkInNextRequest, CutLinkInNextRequest, LoseNetworkOrBeKicked)();
+    private void SufferMishap()
+    {
+        // Comparing takes a good link, and some mishaps should meet replies that are still on their way.
+        if (Chance(0.7))
+            EndLag();
+        RiskingLogIn?.Invoke();
+        OneOf<Action>(Minimise, Minimise, CutLink, RestartServer, CutLinkInNextRequest, CutLinkInNextRequest, LoseNetworkOrBeKicked)();
+    }
+
+    private void EndLag()
+    {
+        _lagEnds = Now;
+        TendLink();
+    }
 
     private void Lag()
     {
@@ -54,15 +76,25 @@ internal sealed partial class RandomPlayer
             return;
         _lagEnds = Now + LongestLag * _random.NextDouble();
         Note($"replies are held for {(_lagEnds - Now).TotalSeconds:0.0} s");
+        Suffering?.Invoke("lags");
         Server.Lags = true;
     }
 
     private void CutLink()
     {
         Note("the link is cut");
+        Suffering?.Invoke("cut links");
         Server.Stop();
         (_isServerStopped, _requestsBeforeCut) = (true, null);
         _outageEnds = Now.AddSeconds(OneOf(0, 0, 1, 3, 8, 25));
+    }
+
+    private void RestartServer()
+    {
+        CutLink();
+        Note("the server starts anew from its save");
+        Suffering?.Invoke("server restarts");
+        Server.Reboot();
     }
 
     private void CutLinkInNextRequest()
@@ -96,8 +128,9 @@ internal sealed partial class RandomPlayer
         var time = SomeTime();
         Note($"the clock jumps by {time:g}");
         // A reply that is held over the jump would be hours late, which no link is.
-        _lagEnds = Now;
-        TendLink();
+        EndLag();
+        RiskingLogIn?.Invoke();
+        Suffering?.Invoke("clock jumps");
         _game.Frames(2).Jump(time);
     }
 
@@ -105,8 +138,7 @@ internal sealed partial class RandomPlayer
     {
         var time = SomeTime();
         Note($"the window is minimised for {time:g}");
-        _lagEnds = Now;
-        TendLink();
+        EndLag();
         _game.Minimise(time);
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
+using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
 
 namespace Zund.Harness;
@@ -10,49 +11,43 @@ public sealed partial class Soak
     private const int StepsPerCheck = 100;
     private const int MovesShown = 8;
     private const int MostFaults = 25;
+    private const string Comparisons = "comparisons before a log-in";
 
     private readonly Play _game;
     private readonly RandomPlayer _player;
-    private readonly string _name;
+    private readonly SoakRun _run;
     private readonly TextWriter _output;
     private readonly ConcurrentQueue<string> _trail = [];
     private readonly HashSet<string> _faults = [];
-    private readonly SortedDictionary<string, int> _visits = new(StringComparer.Ordinal);
+    private readonly SoakTally _tally = new();
     private List<string> _showing = [];
     private int _step;
     private Guest? _rival;
 
-    private Soak(Play game, int seed, string name, TextWriter output)
+    private Soak(Play game, SoakRun run, TextWriter output)
     {
-        (_game, _player, _name, _output) = (game, new RandomPlayer(game, seed), name, output);
+        (_game, _player, _run, _output) = (game, new RandomPlayer(game, run.Seed), run, output);
         _player.Moving += Remember;
+        _player.Suffering += mishap => _tally.Events.Tick(mishap);
+        _player.RiskingLogIn += () => Attempt(CompareBeforeLogIn);
+        GameManager.LoggingIn += CompareAtLogIn;
         game.Server.Received += (route, body) => Remember($"    {route.Split('.')[^1]} {body.ToJsonString()}");
     }
 
     /// <summary>Set among the statics of the rival's client only.</summary>
     private static RandomPlayer? RivalsHands { get; set; }
 
-    /// <summary>Writes each kind of fault once, with the moves before it, and a summary. True if it found none.</summary>
-    /// <param name="withRival">A second client taps at random in the same world.</param>
-    /// <param name="haunt">A button of the HUD that is tapped whenever no screen is open, to get deep into one area.</param>
-    public static bool Run(
-        Saves save,
-        int seed,
-        int steps,
-        TextWriter output,
-        Leaders leaders = Leaders.Lord,
-        bool withRival = false,
-        string haunt = ""
-    )
+    /// <summary>Writes each kind of fault once, with the moves before it.</summary>
+    public static SoakTally Run(SoakRun run, TextWriter output)
     {
-        using var game = Tolerant(Play.From(save, new LeadersArea(leaders)));
+        var world = run.HasFullWorld ? WorldSize.Full : WorldSize.Few;
+        using var game = Tolerant(Play.From(run.Save, world, new LeadersArea(run.Leaders), new Auditor()));
         game.Server.LordsAct = true;
-        var soak = new Soak(game, seed, $"Soak.{save}.{seed}", output);
-        if (withRival)
+        var (soak, seed) = (new Soak(game, run, output), run.Seed);
+        if (run.HasRival)
             soak._rival = game.Join(Saves.Midgame).Do(rival => RivalsHands = new RandomPlayer(Tolerant(rival), -seed));
-        soak.PlayFor(steps, haunt);
-        soak.Summarise();
-        return soak._faults.Count == 0;
+        soak.PlayFor(run.Steps, run.Haunt);
+        return soak.Summarise();
     }
 
     [GeneratedRegex(@"\d+|The screen shows.*")]
@@ -91,7 +86,7 @@ public sealed partial class Soak
         var before = _showing;
         _showing = ScreenList.Showing();
         foreach (var screen in _showing.Except(before))
-            _visits[screen] = _visits.GetValueOrDefault(screen) + 1;
+            _tally.Visits.Tick(screen);
         // Drawing is slow, but some faults show only then.
         if (_step % 40 == 0)
             Renderer.Snapshot(54).Dispose();
@@ -103,13 +98,36 @@ public sealed partial class Soak
         _player.MendLink();
         _game.ShouldRecover().ShouldAgreeWithServer();
         _rival?.Do(rival => rival.ShouldRecover().ShouldAgreeWithServer());
+        _tally.Events.Tick("checks");
         _trail.Clear();
+    }
+
+    /// <summary>A log-in would wipe out the traces of a fault.</summary>
+    private void CompareBeforeLogIn()
+    {
+        if (!_player.HasGoodLink)
+            return;
+        _tally.Events.Tick(Comparisons);
+        _game.ShouldAgreeWithServer(inPassing: true);
+    }
+
+    /// <summary>The client logs in of its own accord, so there is no waiting for what is on its way.</summary>
+    private void CompareAtLogIn()
+    {
+        _tally.Events.Tick("log-ins");
+        if (!_player.HasGoodLink || !MainThread.IsIdle || GameManager.Instance.WaitingTasks > 0)
+            return;
+        _tally.Events.Tick(Comparisons);
+        foreach (var difference in Ledger.Differences(_game, ledger => !ledger.IsBeingEdited && !ledger.ChangesByLogIn))
+            Serilog.Log.Error("Before a log-in, {Difference:l}", difference);
     }
 
     /// <summary>A new log-in clears most faults, which would otherwise be found again at every check.</summary>
     private void StartOver()
     {
+        GameManager.LoggingIn -= CompareAtLogIn;
         GameManager.Instance.InitGame();
+        GameManager.LoggingIn += CompareAtLogIn;
         Check();
     }
 
@@ -132,28 +150,21 @@ public sealed partial class Soak
 
     private void Report(PlayException fault)
     {
-        var picture = Play.SaveFailure($"{_name}.{_step}");
+        var picture = Play.SaveFailure($"Soak.{_run.Save}.{_run.Seed}.{_step}");
         File.WriteAllLines(Path.ChangeExtension(picture, "txt"), _trail);
-        _output.WriteLine($"FAULT at step {_step}: {GalleryRunner.Describe(fault)}");
+        _tally.Faults.Add($"{_run with { Steps = _step }}: {fault.Message.Split('\n')[0].Split(". The screen")[0]}");
+        _output.WriteLine($"FAULT at step {_step} of {_run}: {GalleryRunner.Describe(fault)}");
         _output.WriteLine(string.Join('\n', _trail.TakeLast(MovesShown)));
         _output.WriteLine($"  The screen is in {picture}; the moves since the last check are beside it.\n");
     }
 
-    private void Summarise()
+    private SoakTally Summarise()
     {
-        var routes = _game.Routes.CountBy(route => route.Split('.')[^1]).OrderBy(route => route.Key);
-        var refusals = _game
-            .Logged.Where(line => line.Contains(": Refused "))
-            .CountBy(line => line.Split('.')[^1].Replace("\"", ""));
-        _output.WriteLine($"{_name}: {_step} steps, {Clock.FrameCount} frames, {_faults.Count} kinds of fault");
-        _output.WriteLine($"Requests: {Tally(routes)}");
-        _output.WriteLine($"Refusals: {Tally(refusals)}");
-        _output.WriteLine($"Screens reached: {Tally(_visits)}");
-        var missed = ScreenList.All().Except(_visits.Keys).Order().ToLookup(ScreenList.WithoutOpener.Contains);
-        _output.WriteLine($"Not reached: {string.Join(", ", missed[false].DefaultIfEmpty("none"))}");
-        _output.WriteLine($"Not reached, as no button leads there: {string.Join(", ", missed[true])}");
-
-        static string Tally(IEnumerable<KeyValuePair<string, int>> counts) =>
-            string.Join(", ", counts.Select(count => $"{count.Key} {count.Value}"));
+        var refusals = _game.Logged.Where(line => line.Contains(": Refused "));
+        _tally.Steps = _step;
+        _tally.Requests.Add(_game.Routes.CountBy(route => route.Split('.')[^1]));
+        _tally.Refusals.Add(refusals.CountBy(line => line.Split('.')[^1].Replace("\"", "")));
+        ScreenList.All().ForEach(screen => _tally.Visits.TryAdd(screen, 0));
+        return _tally;
     }
 }

@@ -74,7 +74,7 @@ public sealed class DonorRankingsArea : Area
             );
             human.FileReport(report, ranking);
             if (places.FindIndex(donor => donor.Key == human.Id) is >= 0 and var place)
-                Array.ForEach(prizes.First(prize => place < prize.To).Items, id => human.Get<Inventory>().Give(id));
+                Array.ForEach(prizes.First(prize => place < prize.To).Items, id => human.Award(id));
         }
     }
 }

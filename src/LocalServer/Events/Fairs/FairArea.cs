@@ -39,7 +39,7 @@ public sealed class FairArea : Area
         if (!canBeFound || random.NextDouble() >= rules.Chance)
             return;
         var tokens = fair.Purse(common, rare: random.NextDouble() < rules.RareChance ? 1 : 0);
-        player.Get<Inventory>().Give(tokens);
+        player.Award(tokens);
         AwaitClosing(player, fair);
         player.FileReport(
             "shopEventRewards",

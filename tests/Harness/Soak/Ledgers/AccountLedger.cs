@@ -6,6 +6,8 @@ namespace Zund.Harness;
 
 internal sealed class AccountLedger : Ledger
 {
+    public override bool ChangesByLogIn => true;
+
     public override Entries OfClient() =>
         new()
         {

@@ -7,6 +7,8 @@ namespace Zund.Harness;
 
 internal sealed class MapLedger : Ledger
 {
+    public override bool ChangesByLogIn => true;
+
     public override Entries OfClient() =>
         new()
         {

@@ -14,10 +14,11 @@ public class FBGoldReceived
     }
 
     /// <summary>A gift that has just been sent.</summary>
-    public FBGoldReceived(string senderId)
+    /// <param name="sentOn">Earlier than now if the news has waited, as while the machine slept.</param>
+    public FBGoldReceived(string senderId, DateTime? sentOn = null)
     {
         SenderId = senderId;
-        ExpireTime = Game.Instance.CurrentUtcTime + CollectionPeriod;
+        ExpireTime = (sentOn ?? Game.Instance.CurrentUtcTime) + CollectionPeriod;
     }
 
     public string SenderId { get; }

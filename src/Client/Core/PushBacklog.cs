@@ -1,0 +1,66 @@
+namespace tovo.Core;
+
+/// <summary>
+/// Feeds pushes into the task queue, in order, and never more than it has room for. Hours of news arrive at once when the
+/// machine has slept, or pile up while the window is minimised, and a push that is dropped leaves the game wrong.
+/// </summary>
+internal sealed class PushBacklog(MainThreadQueue queue)
+{
+    /// <summary>The rest of the queue is kept for the game's own tasks.</summary>
+    private const int Share = 60;
+    private const int MostHeld = 2000;
+    private const int ExtraTasksPerFrame = 8;
+
+    private readonly Lock _gate = new();
+    private readonly Queue<Task> _held = [];
+
+    public int Count
+    {
+        get
+        {
+            lock (_gate)
+                return _held.Count;
+        }
+    }
+
+    /// <summary>Too much came, and some was dropped: only a new log-in puts that right.</summary>
+    public bool IsOverrun { get; private set; }
+
+    public void Add(Task push)
+    {
+        lock (_gate)
+        {
+            if (_held.Count < MostHeld)
+                _held.Enqueue(push);
+            else
+                IsOverrun = true;
+            PassOn();
+        }
+    }
+
+    /// <summary>Once a frame: hurries the queue along while pushes wait outside it.</summary>
+    public void CatchUp()
+    {
+        for (var left = ExtraTasksPerFrame; left > 0 && Count > 0; left--)
+        {
+            queue.RunNext();
+            lock (_gate)
+                PassOn();
+        }
+    }
+
+    public void Clear()
+    {
+        lock (_gate)
+        {
+            _held.Clear();
+            IsOverrun = false;
+        }
+    }
+
+    private void PassOn()
+    {
+        while (queue.Count < Share && _held.TryPeek(out var push) && queue.TryAdd(push))
+            _held.Dequeue();
+    }
+}

@@ -1,0 +1,36 @@
+using static Zund.Harness.Goods;
+
+namespace Zund.Harness;
+
+/// <summary>
+/// The routes and timers that may give or take goods without announcing how many. Every other one must leave them as
+/// they were, and none may give or take soldiers.
+/// </summary>
+internal static class Dealings
+{
+    private static readonly (Goods Gives, Goods Takes, string Causes)[] Table =
+    [
+        (Wealth, None, "useItem useItems"),
+        (Wealth, None, "collectQuest collectDailyQuest collectAllianceQuest collectVipQuest"),
+        (Wealth, None, "collectDailyTask collectThresholdChest"),
+        (Gold | Items, None, "collectGift collectAllGifts validateTransaction collectDailySubscription validate collect"),
+        (Items, None, "collectDailyBonus collectSecretGift claimItemsFromSystemMessage helpVillage"),
+        (Gold, None, "collectGoldReceived"),
+        (None, Resources, "startTrain startMarch routeMarch upgradeEquipment upgradeSupply"),
+        (None, Resources, "startUpgrade startResearch"),
+        (None, Resources | Gold, "startHeal donateToResearch"),
+        (None, Resources | Gold, "instantBuild instantResearch instantDemolish"),
+        (None, Gold, "hireKnight unlockPreset refresh"),
+        (None, Items, "useSkin upgradeTalent create"),
+        (Items, Items, "collectShopItems fairCloses"),
+    ];
+
+    private static readonly Dictionary<string, (Goods Gives, Goods Takes)> ByCause = (
+        from row in Table
+        from cause in row.Causes.Split(' ')
+        select (cause, (row.Gives, row.Takes))
+    ).ToDictionary();
+
+    /// <param name="cause">A route, of which only the last part counts, or a timer's kind.</param>
+    public static (Goods Gives, Goods Takes) Of(string cause) => ByCause.GetValueOrDefault(cause.Split('.')[^1]);
+}
