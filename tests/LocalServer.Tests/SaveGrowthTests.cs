@@ -5,23 +5,24 @@ namespace Zund.LocalServer.Tests;
 public sealed class SaveGrowthTests : IDisposable
 {
     private static readonly TimeSpan Turn = TimeSpan.FromSeconds(5);
-    private static readonly TimeSpan Session = TimeSpan.FromMinutes(20);
+    private static readonly TimeSpan Session = TimeSpan.FromMinutes(8);
 
-    private readonly TestGame _game = new(Seed.Midgame, WorldSize.Full);
+    private readonly TestGame _game = new(Seed.Midgame, WorldSize.Few);
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_save_levels_off()
+    public void A_second_month_adds_little_to_the_save()
     {
         _game.Server.LordsAct = true;
-        List<Dictionary<string, int>> sizes = [];
-        for (var i = 0; i < 6; i++)
-        {
-            Live(days: 15);
-            sizes.Add(Sizes());
-            File.WriteAllLines("/tmp/soak/growth.txt", [string.Join(' ', sizes.Select(s => s.Values.Sum())), .. sizes[^1].OrderByDescending(s => s.Value).Select(s => $"{s.Key} {string.Join(' ', sizes.Select(x => x.GetValueOrDefault(s.Key)))}")]);
-        }
+        Live(days: 30);
+        var first = Sizes();
+        Live(days: 30);
+        var second = Sizes();
+
+        // By then every lord is saved and every list is full, and only the cities still grow.
+        var grown = second.Select(size => $"{size.Key} {size.Value - first.GetValueOrDefault(size.Key):+0;-0}");
+        Assert.True(second.Values.Sum() < first.Values.Sum() * 1.25, string.Join(", ", grown));
     }
 
     /// <summary>A session a day, with an eye on the land round the castle and an army out in the fields.</summary>

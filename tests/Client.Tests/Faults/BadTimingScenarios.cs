@@ -60,6 +60,14 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void AScreenThatWasClosedWhileAsideShowsWhenItIsOpenedAgain()
+    {
+        using var game = Play.From(Saves.Midgame, LocalServer.Heroes.LeadersArea.Commanders);
+        game.OpenCommander(1).Tap("SkillsText").Wait(1).Minimise(TimeSpan.FromSeconds(1)).LogIn();
+        game.Tap("Commanders").Wait(1).ShouldShow("SkillsText").ShouldRecover();
+    }
+
+    [Scenario]
     public void HelpThatArrivedWhileMinimisedLeavesTheRightTime()
     {
         using var game = Play.From(Saves.Midgame);

@@ -27,12 +27,13 @@ public class LeakScenarios
     {
         using var game = Play.From(Saves.Midgame, LocalServer.WorldSize.Full).RaiseShield();
         game.Server.LordsAct = true;
-        Roam(game, minutes: 20);
-        var before = Census.Take();
-
         Roam(game, minutes: 60);
-        var after = Census.Take();
-File.WriteAllText("/tmp/soak/hour.txt", $"{before.Bytes} {after.Bytes}\n" + string.Join('\n', after.GrownSince(before, 20)));
+        var before = Census.Take();
+        var after = before;
+for (var i=0;i<3;i++){ before=after;
+        Roam(game, minutes: 60);
+        after = Census.Take();
+File.AppendAllText("/tmp/soak/hour.txt", $"{before.Bytes} {after.Bytes} gc {GC.GetTotalMemory(true)}\n" + string.Join('\n', after.GrownSince(before, 20).Take(25))+"\n\n");}
         Assert.True(after.Bytes < before.Bytes * 1.05, string.Join('\n', after.GrownSince(before, atLeast: 100)));
     }
 
@@ -58,11 +59,11 @@ File.WriteAllText("/tmp/soak/hour.txt", $"{before.Bytes} {after.Bytes}\n" + stri
     /// <summary>Every minute a look at home and at five new places round it, while the lords go about their business.</summary>
     private static void Roam(Play game, int minutes)
     {
-        var dice = new Random(minutes);
+        var dice = new Random(Clock.FrameCount.GetHashCode());
         for (var stop = 1; stop <= minutes * 6; stop++)
         {
             var away = stop % 6 == 0 ? Vector2.Zero : new Vector2(dice.Next(-40, 41), dice.Next(-40, 41)) * 2;
-            game.LookAtTile(game.Home + away).Frames(20, perSecond: 2);
+            game.LookAtTile(game.Home + away).Frames(10, perSecond: 1);
         }
     }
 

@@ -8,6 +8,7 @@ internal sealed partial class RandomPlayer
     private readonly Curiosity _curiosity;
     private readonly (int Weight, Action Move)[] _moves;
     private bool _isUnlucky;
+    private string _lastMove = "";
 
     public RandomPlayer(Play game, int seed)
     {
@@ -54,13 +55,19 @@ internal sealed partial class RandomPlayer
     }
 
     /// <summary>Only plays, and leaves the clock and the link to the other client.</summary>
-    public void StepCalmly()
+    /// <returns>What he did.</returns>
+    public string StepCalmly()
     {
         (Chance(0.93) ? TapSomething : (Action)Escape)();
         _game.Frames(1, perSecond: 6);
+        return _lastMove;
     }
 
-    private void Note(string move) => Moving?.Invoke(move);
+    private void Note(string move)
+    {
+        _lastMove = move;
+        Moving?.Invoke(move);
+    }
 
     private bool Chance(double probability) => _random.NextDouble() < probability;
 

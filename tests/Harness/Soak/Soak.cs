@@ -66,7 +66,7 @@ public sealed partial class Soak
             _step++;
             Attempt(() => ReturnTo(haunt));
             Attempt(_player.Step);
-            Attempt(() => _rival?.Do(_ => RivalsHands!.StepCalmly()));
+            Attempt(LetRivalMove);
             Attempt(LookAround);
             if ((_step % StepsPerCheck == 0 || _step == steps) && !Attempt(Check) && !Attempt(StartOver))
                 return;
@@ -79,6 +79,12 @@ public sealed partial class Soak
             return;
         Remember($"back to {haunt}");
         _game.TapAt(_game.Find(haunt).Widget.ScreenRect.Center);
+    }
+
+    private void LetRivalMove()
+    {
+        if (_rival?.Read(_ => RivalsHands!.StepCalmly()) is { } move)
+            Remember($"  the rival: {move}");
     }
 
     private void LookAround()
@@ -97,6 +103,7 @@ public sealed partial class Soak
         Remember("check");
         _player.MendLink();
         _game.ShouldRecover().ShouldAgreeWithServer();
+        Remember("check the rival, if there is one");
         _rival?.Do(rival => rival.ShouldRecover().ShouldAgreeWithServer());
         _tally.Events.Tick("checks");
         _trail.Clear();
@@ -128,6 +135,7 @@ public sealed partial class Soak
         GameManager.LoggingIn -= CompareAtLogIn;
         GameManager.Instance.InitGame();
         GameManager.LoggingIn += CompareAtLogIn;
+        _rival?.Do(_ => GameManager.Instance.InitGame());
         Check();
     }
 
@@ -140,7 +148,7 @@ public sealed partial class Soak
             action();
             return true;
         }
-        catch (PlayException fault)
+        catch (Exception fault)
         {
             if (_faults.Add(Particulars().Replace(fault.Message, "") + fault.InnerException?.TargetSite))
                 Report(fault);
@@ -148,9 +156,11 @@ public sealed partial class Soak
         }
     }
 
-    private void Report(PlayException fault)
+    private void Report(Exception fault)
     {
-        var picture = Play.SaveFailure($"Soak.{_run.Save}.{_run.Seed}.{_step}");
+        var name = $"Soak.{_run.Save}.{_run.Seed}.{_step}";
+        var picture = Play.SaveFailure(name);
+        _rival?.Do(_ => Play.SaveFailure($"{name}.rival"));
         File.WriteAllLines(Path.ChangeExtension(picture, "txt"), _trail);
         _tally.Faults.Add($"{_run with { Steps = _step }}: {fault.Message.Split('\n')[0].Split(". The screen")[0]}");
         _output.WriteLine($"FAULT at step {_step} of {_run}: {GalleryRunner.Describe(fault)}");

@@ -70,7 +70,8 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
         {
             isInit = isTransitioningIn = isVisible = true;
             isTransitioningOut = canBeDestroyed = false;
-            canvasGroup.BlocksInput = true;
+            // It may have been closed while it was aside.
+            (canvasGroup.Alpha, canvasGroup.BlocksInput) = (1, true);
             if (IsAside)
                 SkipAnimationIn();
             else

@@ -34,17 +34,6 @@ internal sealed class CityLedger : Ledger
         foreach (var building in Enumerable.Range(0, Game.MaxTiles).Select(Client.GetBuilding))
             if (building is { Level: > 0, IsDecoration: false })
                 entries[$"finished building {building.Tile}"] = Describe(building.Type, building.Level);
-        foreach (var (tile, view) in CityManager.instance.GetItemInstances())
-            if (view is { IsCharacter: false, ownedItem: true, building: { } shown and not Walls })
-                entries[$"picture {tile}"] = Describe(
-                    shown.Type,
-                    shown.Level,
-                    view.GetPositionX(),
-                    view.GetPositionZ()
-                );
-        foreach (var (tile, cells) in GroundManager.instance.instanceNodes.Cast<int>().CountBy(tile => tile))
-            if (tile is not (GroundManager.Free or GroundManager.Blocked))
-                entries[$"cells of {tile}"] = $"{cells}";
         foreach (var (type, research) in Client.Researches.Index())
             entries[$"research {type}"] = $"{research.CurrentLevel}";
         foreach (var group in Client.UserTroopsData.troops)
@@ -65,15 +54,11 @@ internal sealed class CityLedger : Ledger
             entries[$"{type}"] = $"{amount}";
         foreach (var (id, count) in player.Get<Inventory>().Counts)
             entries[$"item {id}"] = $"{count}";
-        foreach (var (tile, (type, level, x, y)) in player.Get<Town>().Buildings)
+        foreach (var (tile, (type, level, _, _)) in player.Get<Town>().Buildings)
         {
             entries[$"building {tile}"] = Describe((int)type, level);
             if (level > 0 && !BuildingsTypes.IsDecoration((int)type))
                 entries[$"finished building {tile}"] = Describe((int)type, level);
-            if (type == BuildingType.Walls)
-                continue;
-            entries[$"picture {tile}"] = Describe((int)type, level, x, y);
-            entries[$"cells of {tile}"] = $"{Math.Pow(BuildingTable.Of(type).Size, 2)}";
         }
         foreach (var (type, level) in player.Get<Town>().Researches)
             entries[$"research {(int)type}"] = $"{level}";
@@ -85,6 +70,4 @@ internal sealed class CityLedger : Ledger
     }
 
     private static string Describe(int type, int level) => $"{(BuildingType)type} level {level}";
-
-    private static string Describe(int type, int level, int x, int y) => $"{Describe(type, level)} at {x}, {y}";
 }

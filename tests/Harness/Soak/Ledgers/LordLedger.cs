@@ -7,6 +7,8 @@ namespace Zund.Harness;
 
 internal sealed class LordLedger : Ledger
 {
+    public override bool IsBeingEdited => UIWindow.current?.Get<UIHeroSkillTree>() != null;
+
     public override Entries OfClient()
     {
         var lords = Client.HeroHandler;
