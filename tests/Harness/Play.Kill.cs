@@ -28,5 +28,7 @@ public sealed partial class Play
 
     /// <summary>This player's soldiers, resources, gold and items on the server, wherever they are.</summary>
     public string Possessions() =>
-        OnServer(player => string.Join('\n', Holdings.Of(player).Select(good => $"{good.Key.Name} {good.Value}").Order()));
+        OnServer(player =>
+            string.Join('\n', Holdings.Of(player).Select(good => $"{good.Key.Name} {good.Value}").Order())
+        );
 }

@@ -31,7 +31,13 @@ public sealed class SaveGrowthTests : IDisposable
         for (var day = 0; day < days; day++)
         {
             _game.LogInAgain();
-            _game.With(player => player.World.FollowOnly(player.Id, Topic.Cells, [.. Cell.Around(player.Profile.Castle, 15).Select(cell => (long)cell.Id)]));
+            _game.With(player =>
+                player.World.FollowOnly(
+                    player.Id,
+                    Topic.Cells,
+                    [.. Cell.Around(player.Profile.Castle, 15).Select(cell => (long)cell.Id)]
+                )
+            );
             _game.With(player => player.World.Afterwards(world => Gather(world.GetPlayer(player.Id))));
             for (var turn = 0; turn < Session / Turn; turn++)
                 _game.Wait(Turn);
@@ -52,6 +58,8 @@ public sealed class SaveGrowthTests : IDisposable
         _game.Server.InWorld(world =>
         {
             var saved = world.Loop.Save.Documents;
-            return saved.All.AggregateBy(key => key.Type, 0, (sum, key) => sum + saved.Find(key)!.Json.Length).ToDictionary();
+            return saved
+                .All.AggregateBy(key => key.Type, 0, (sum, key) => sum + saved.Find(key)!.Json.Length)
+                .ToDictionary();
         });
 }

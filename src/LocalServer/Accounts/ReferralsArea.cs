@@ -141,6 +141,9 @@ public sealed class ReferralsArea : Area
     private static void Grant(Player player, ReferralTable.Reward reward, object report)
     {
         player.FileReport("acceptedInvite", report);
-        player.Award((reward.Items ?? []).ToDictionary(prize => Fields.ToInt(prize.Id), prize => prize.Amount), reward.Gold);
+        player.Award(
+            (reward.Items ?? []).ToDictionary(prize => Fields.ToInt(prize.Id), prize => prize.Amount),
+            reward.Gold
+        );
     }
 }

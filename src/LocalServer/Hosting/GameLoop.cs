@@ -168,7 +168,8 @@ internal sealed partial class GameLoop : IDisposable
         return Sessions[^1];
     }
 
-    private void Transact(DateTimeOffset now, Action<World> work, string? cause = null) => Transact(now, Doing(work), reply: null, cause);
+    private void Transact(DateTimeOffset now, Action<World> work, string? cause = null) =>
+        Transact(now, Doing(work), reply: null, cause);
 
     private T Transact<T>(DateTimeOffset now, Func<World, T> work, Action<T>? reply, string? cause)
     {

@@ -56,14 +56,19 @@ public class KillScenarios
             game.WaitUntil(() => game.Sent("validateTransaction").Count > 0).Wait(1);
         if (during != "battle")
             Assert.Equal(File.ReadAllText(Path.Combine(notes, "possessions")), game.Possessions());
-        Assert.Equal(during.EndsWith("purchase") ? 0 : 1, game.OnServer(player => player.World.MarchesOf(player.Id).Count));
+        Assert.Equal(
+            during.EndsWith("purchase") ? 0 : 1,
+            game.OnServer(player => player.World.MarchesOf(player.Id).Count)
+        );
 
         // The auditor counts the soldiers through the rest of the fight and the way home.
         game.Wait(TimeSpan.FromMinutes(30)).ShouldAgreeWithServer();
         Assert.Empty(game.OnServer(player => player.World.MarchesOf(player.Id)));
         Assert.Equal(
             during.EndsWith("purchase") ? 0 : 1,
-            game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Count(report => report.Type == "attack"))
+            game.OnServer(player =>
+                player.PeekAll<LocalServer.Reports.Report>().Count(report => report.Type == "attack")
+            )
         );
     }
 

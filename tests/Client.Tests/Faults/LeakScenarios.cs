@@ -27,14 +27,14 @@ public class LeakScenarios
     {
         using var game = Play.From(Saves.Midgame, LocalServer.WorldSize.Full).RaiseShield();
         game.Server.LordsAct = true;
-        Roam(game, minutes: 60);
+        // Pooled tiles build each kind of plate when they first need it, which takes many visits.
+        Roam(game, stops: 700, secondsEach: 1);
         var before = Census.Take();
-        var after = before;
-for (var i=0;i<3;i++){ before=after;
-        Roam(game, minutes: 60);
-        after = Census.Take();
-File.AppendAllText("/tmp/soak/hour.txt", $"{before.Bytes} {after.Bytes} gc {GC.GetTotalMemory(true)}\n" + string.Join('\n', after.GrownSince(before, 20).Take(25))+"\n\n");}
-        Assert.True(after.Bytes < before.Bytes * 1.05, string.Join('\n', after.GrownSince(before, atLeast: 100)));
+
+        Roam(game, stops: 360, secondsEach: 10);
+        var after = Census.Take();
+
+        Assert.True(after.Bytes < before.Bytes * 1.04, string.Join('\n', after.GrownSince(before, atLeast: 100)));
     }
 
     [Scenario]
@@ -56,14 +56,14 @@ File.AppendAllText("/tmp/soak/hour.txt", $"{before.Bytes} {after.Bytes} gc {GC.G
         );
     }
 
-    /// <summary>Every minute a look at home and at five new places round it, while the lords go about their business.</summary>
-    private static void Roam(Play game, int minutes)
+    /// <summary>Looks at home and at five new places round it by turns, while the lords go about their business.</summary>
+    private static void Roam(Play game, int stops, int secondsEach)
     {
-        var dice = new Random(Clock.FrameCount.GetHashCode());
-        for (var stop = 1; stop <= minutes * 6; stop++)
+        var dice = new Random(stops);
+        for (var stop = 1; stop <= stops; stop++)
         {
             var away = stop % 6 == 0 ? Vector2.Zero : new Vector2(dice.Next(-40, 41), dice.Next(-40, 41)) * 2;
-            game.LookAtTile(game.Home + away).Frames(10, perSecond: 1);
+            game.LookAtTile(game.Home + away).Frames(secondsEach, perSecond: 1);
         }
     }
 

@@ -61,7 +61,15 @@ internal sealed partial class RandomPlayer
         if (Chance(0.7))
             EndLag();
         RiskingLogIn?.Invoke();
-        OneOf<Action>(Minimise, Minimise, CutLink, RestartServer, CutLinkInNextRequest, CutLinkInNextRequest, LoseNetworkOrBeKicked)();
+        OneOf<Action>(
+            Minimise,
+            Minimise,
+            CutLink,
+            RestartServer,
+            CutLinkInNextRequest,
+            CutLinkInNextRequest,
+            LoseNetworkOrBeKicked
+        )();
     }
 
     private void EndLag()

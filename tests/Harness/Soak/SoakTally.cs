@@ -30,7 +30,10 @@ public sealed class SoakTally
 
     public void WriteTo(TextWriter output)
     {
-        var missed = Visits.Keys.Where(screen => Visits[screen] == 0).Order().ToLookup(ScreenList.WithoutOpener.Contains);
+        var missed = Visits
+            .Keys.Where(screen => Visits[screen] == 0)
+            .Order()
+            .ToLookup(ScreenList.WithoutOpener.Contains);
         output.WriteLine($"Requests: {List(Requests)}");
         output.WriteLine($"Refusals: {List(Refusals)}");
         output.WriteLine($"Screens reached: {List(Visits)}");
@@ -42,12 +45,19 @@ public sealed class SoakTally
     }
 
     private static string List(Counts counts) =>
-        string.Join(", ", from count in counts where count.Value > 0 orderby count.Key select $"{count.Key} {count.Value}");
+        string.Join(
+            ", ",
+            from count in counts
+            where count.Value > 0
+            orderby count.Key
+            select $"{count.Key} {count.Value}"
+        );
 }
 
 internal static class Counting
 {
-    public static void Tick(this Counts counts, string key, int by = 1) => counts[key] = counts.GetValueOrDefault(key) + by;
+    public static void Tick(this Counts counts, string key, int by = 1) =>
+        counts[key] = counts.GetValueOrDefault(key) + by;
 
     public static void Add(this Counts counts, IEnumerable<KeyValuePair<string, int>> more)
     {

@@ -13,7 +13,16 @@ internal static class SoakCampaign
     private const int StepsPerRun = 5000;
     private const int SeedsPerRound = 1000;
 
-    private static readonly Saves[] Starts = [Saves.Midgame, Saves.Maxed, Saves.NewPlayer, Saves.Midgame, Saves.Maxed, Saves.Tutorial, Saves.Maxed];
+    private static readonly Saves[] Starts =
+    [
+        Saves.Midgame,
+        Saves.Maxed,
+        Saves.NewPlayer,
+        Saves.Midgame,
+        Saves.Maxed,
+        Saves.Tutorial,
+        Saves.Maxed,
+    ];
 
     public static SoakTally Play(int steps, int round, int jobs)
     {

@@ -25,16 +25,28 @@ internal static class SoakCommand
     {
         Description = "One run: how far the player has come",
     }.AcceptOnlyFromAmong("new", "tutorial", "midgame", "maxed");
-    private static readonly Option<Leaders> Leaders = new("--leaders") { Description = "One run: who leads the armies" };
+    private static readonly Option<Leaders> Leaders = new("--leaders")
+    {
+        Description = "One run: who leads the armies",
+    };
     private static readonly Option<bool> Rival = new("--rival") { Description = "One run: a second client plays too" };
-    private static readonly Option<bool> FullWorld = new("--full-world") { Description = "One run: among all the lords" };
-    private static readonly Option<string> Haunt = new("--haunt") { Description = "One run: a button of the HUD to keep returning to" };
+    private static readonly Option<bool> FullWorld = new("--full-world")
+    {
+        Description = "One run: among all the lords",
+    };
+    private static readonly Option<string> Haunt = new("--haunt")
+    {
+        Description = "One run: a button of the HUD to keep returning to",
+    };
     private static readonly Option<string> TallyFile = new("--tally") { Hidden = true };
 
     public static Command Create()
     {
         Option[] ofOneRun = [Seed, Save, Leaders, Rival, FullWorld, Haunt];
-        var command = new Command("soak", "Plays at random on a bad link and reports faults: a campaign of runs, or one")
+        var command = new Command(
+            "soak",
+            "Plays at random on a bad link and reports faults: a campaign of runs, or one"
+        )
         {
             Steps,
             Jobs,
@@ -45,7 +57,13 @@ internal static class SoakCommand
         command.SetAction(given =>
             ofOneRun.Any(option => given.GetResult(option) is { Implicit: false })
                 ? PlayOne(RunOf(given), given.GetValue(TallyFile))
-                : Conclude(SoakCampaign.Play(given.GetValue(Steps) ?? CampaignSteps, given.GetValue(Round), given.GetValue(Jobs)))
+                : Conclude(
+                    SoakCampaign.Play(
+                        given.GetValue(Steps) ?? CampaignSteps,
+                        given.GetValue(Round),
+                        given.GetValue(Jobs)
+                    )
+                )
         );
         return command;
     }

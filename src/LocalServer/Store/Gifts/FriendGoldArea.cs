@@ -107,7 +107,15 @@ public sealed class FriendGoldArea : Area
             return;
         gifts.Received[friend.Id] = player.Now;
         gifts.Waiting.Add(friend.Id);
-        player.Push("onFbGoldReceived", new { fbSenderId = $"{friend.Id}", fbName = friend.Name, sentOn = player.Now });
+        player.Push(
+            "onFbGoldReceived",
+            new
+            {
+                fbSenderId = $"{friend.Id}",
+                fbName = friend.Name,
+                sentOn = player.Now,
+            }
+        );
     }
 
     private static object Collect(Request request)

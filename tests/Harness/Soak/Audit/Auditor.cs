@@ -40,7 +40,10 @@ public sealed class Auditor : Area
             BattleFought { Place.IsInArena: false } battle => books.AddTroops(battle.Own.Dead, sign: -1),
             ResourcesCollected harvest => books.AddResource(harvest.Type, harvest.Amount),
             FieldGathered { Field.Type: Site.GoldField } harvest => books.AddGold(harvest.Amount),
-            FieldGathered { Field.Tile.IsInArena: false } harvest => books.AddResource((ResourceType)harvest.Field.Type, harvest.Amount),
+            FieldGathered { Field.Tile.IsInArena: false } harvest => books.AddResource(
+                (ResourceType)harvest.Field.Type,
+                harvest.Amount
+            ),
             CastlePlundered raid => books.AddResources(raid.Loot),
             KingsTaxLevied tax => books.AddResources(tax.Resources),
             ItemsBought deal => books.AddItem(deal.Item.Id, deal.Amount).AddGold(-deal.Gold),
@@ -51,7 +54,10 @@ public sealed class Auditor : Area
         };
         return happened switch
         {
-            MonsterDefeated or FortDefeated or FieldGathered { Field.Tile.IsInArena: true } => (Goods.Items, Goods.None),
+            MonsterDefeated or FortDefeated or FieldGathered { Field.Tile.IsInArena: true } => (
+                Goods.Items,
+                Goods.None
+            ),
             MarketDealMade => (Goods.Items, Goods.Gold),
             AllianceJoined => (Goods.Gold, Goods.None),
             ResourcesDelivered => (Goods.None, Goods.Resources),
@@ -92,7 +98,14 @@ public sealed class Auditor : Area
         {
             var surplus = found.GetValueOrDefault(good) - books.GetValueOrDefault(good);
             if (surplus != 0 && !(surplus > 0 ? gives : takes).HasFlag(good.Kind))
-                Serilog.Log.Error("{Cause:l} {Verb:l} {Amount} {Good:l} of player {Id}", cause, surplus > 0 ? "made" : "lost", Math.Abs(surplus), good.Name, player.Id);
+                Serilog.Log.Error(
+                    "{Cause:l} {Verb:l} {Amount} {Good:l} of player {Id}",
+                    cause,
+                    surplus > 0 ? "made" : "lost",
+                    Math.Abs(surplus),
+                    good.Name,
+                    player.Id
+                );
         }
     }
 

@@ -68,7 +68,9 @@ internal sealed class Holdings : Dictionary<(Goods Kind, string Name), long>
 
     // The beginner's teleports lapse as his castle grows.
     public Holdings AddItem(int id, long count) =>
-        ItemCatalogue.Get(id).ArenaItem || id == PlayerEffectsArea.BeginnerTeleport ? this : Change(Goods.Items, $"item {id}", count);
+        ItemCatalogue.Get(id).ArenaItem || id == PlayerEffectsArea.BeginnerTeleport
+            ? this
+            : Change(Goods.Items, $"item {id}", count);
 
     private Holdings Change(Goods kind, string name, long amount)
     {

@@ -8,7 +8,9 @@ namespace Zund.Harness;
 internal sealed class GroundLedger : Ledger
 {
     public override bool IsBeingEdited =>
-        CityManager.instance.GetItemInstances().Values.Any(view => view.IsLifted || view is { IsCharacter: false, ownedItem: false });
+        CityManager
+            .instance.GetItemInstances()
+            .Values.Any(view => view.IsLifted || view is { IsCharacter: false, ownedItem: false });
 
     public override Entries OfClient()
     {
@@ -40,5 +42,6 @@ internal sealed class GroundLedger : Ledger
         return entries;
     }
 
-    private static string Describe(int type, int level, int x, int y) => $"{(BuildingType)type} level {level} at {x}, {y}";
+    private static string Describe(int type, int level, int x, int y) =>
+        $"{(BuildingType)type} level {level} at {x}, {y}";
 }
