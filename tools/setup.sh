@@ -51,7 +51,8 @@ build() { quietly dotnet build "$@"; }
 # publish PROJECT FOLDER [MORE SOURCES]: a Release build in the folder, compiled ahead of time, unless nothing has changed since the last.
 publish() {
   local stamp=$2/built
-  [[ ! -f $stamp || -n $(find "$1" "${@:3}" "$root"/{src,Directory.*} "$root"/content/*/tables -newer "$stamp" -print -quit) ]] || return 0
+  local embedded=("$root"/content/*/{tables,terms,bundles}) # in the server
+  [[ ! -f $stamp || -n $(find "$1" "${@:3}" "$root"/{src,Directory.*} "${embedded[@]}" -newer "$stamp" -print -quit) ]] || return 0
   [[ ! -t 2 ]] || echo "Building Zund..." >&2
   mkdir -p "$2" && touch "$stamp.next"
   # Apart from the other builds, whose restore would have every library compiled again.

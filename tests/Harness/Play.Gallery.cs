@@ -2,9 +2,14 @@ namespace Zund.Harness;
 
 public sealed partial class Play
 {
-    /// <summary>Where <see cref="Picture"/> writes, without the extension; null to draw and check only.</summary>
+    /// <summary>Where <see cref="Picture"/> writes, without the extension; null to check only.</summary>
     internal string? PictureStem { get; set; }
+
+    /// <summary>0 to draw nothing.</summary>
     internal int PictureWidth { get; set; } = 540;
+
+    /// <summary>Set to collect what is wrong with the pictures, rather than fail at the first.</summary>
+    internal List<string>? PictureFaults { get; set; }
     internal int PicturesTaken { get; private set; }
     internal HashSet<string> Pictured { get; } = [];
 
@@ -21,45 +26,25 @@ public sealed partial class Play
         Wait(Beat);
         PicturesTaken++;
         Pictured.UnionWith(ScreenList.NamesInSight());
-        if (PictureStem != null)
+        if (PictureStem != null && PictureWidth > 0)
             Shot($"{PictureStem}{(name.Length > 0 ? "." : "")}{name}.png", PictureWidth);
-        else
+        else if (PictureWidth > 0)
             Renderer.Snapshot(PictureWidth).Dispose();
-        return ShouldLookRight();
+        Watcher.ThrowOnProblems();
+        var faults = Looks.Faults().Concat(Looks.Blemishes());
+        if (PictureFaults == null)
+            return FailOn(faults);
+        PictureFaults.AddRange(faults.Select(fault => $"{name}: {fault}".TrimStart(':', ' ')));
+        return this;
     }
 
     /// <summary>Fails on text that overflows its box or the screen, and on a button that does nothing.</summary>
     public Play ShouldLookRight()
     {
         Watcher.ThrowOnProblems();
-        List<string> faults =
-        [
-            .. Sight
-                .Labels()
-                .Where(label => label.Overflows)
-                .Select(label =>
-                    $"\"{label.PlainText}\" overflows its box of {label.Widget.Size:0} ({label.Node.Path})"
-                ),
-            .. Sight
-                .Labels()
-                .Where(CrossesScreenEdge)
-                .Select(label => $"\"{label.PlainText}\" runs off the screen ({label.Node.Path})"),
-            .. Sight
-                .All<Button>()
-                .Where(button => button is { Interactable: true, HasHandler: false })
-                .Select(button => $"The button {button.Node.Path} has no handler"),
-        ];
-        return faults.Count == 0 ? this : throw new PlayException(string.Join('\n', faults));
+        return FailOn(Looks.Faults());
     }
 
-    private static bool CrossesScreenEdge(Label label)
-    {
-        const float tolerance = 4;
-        var box = label.Widget.ScreenRect;
-        return box.Overlaps(Screen.Rect)
-            && (box.Size - box.Intersect(Screen.Rect).Size).Length() > tolerance
-            && !Sight
-                .Upwards(label.Node)
-                .Any(above => above.Get<Panel>() is { Clips: true } || above.Get<Canvas>()?.Projection != null);
-    }
+    private Play FailOn(IEnumerable<string> faults) =>
+        string.Join('\n', faults.Distinct()) is { Length: > 0 } all ? throw new PlayException(all) : this;
 }

@@ -68,6 +68,17 @@ public sealed class ChatTests : IDisposable
         Assert.DoesNotContain(Heard, line => line.Contains('{') || line.Contains("LordChat"));
     }
 
+    [Theory]
+    [InlineData("Thank you!", "Thanks")]
+    [InlineData("This is the way", null)]
+    [InlineData("Всем привет", "Greeting")]
+    [InlineData("みなさんこんにちは！", "Greeting")]
+    [InlineData("非常感谢你的帮助", "Thanks")]
+    [InlineData("我早就到了", null)]
+    [InlineData("怪物在哪里？", "Unsure")]
+    public void LordsMakeOutWhatIsSaidInAnyScript(string words, string? subject) =>
+        Assert.Equal(subject, Chat.SmallTalk.SubjectOfReply(words));
+
     [Fact]
     public void AConversationIsItsPartiesAloneAndALordAnswersOnce()
     {

@@ -18,7 +18,7 @@ internal static class GalleryCommand
         };
         var width = new Option<int>("--width")
         {
-            Description = "A screen's width in pixels",
+            Description = "A screen's width in pixels; 0 checks the screens without drawing them",
             DefaultValueFactory = _ => 540,
         };
         var language = new Option<string>("--language")
@@ -49,7 +49,7 @@ internal static class GalleryCommand
         var names = GalleryRunner.Names(filter);
         var failures = GalleryRunner.Run(names, folder, width, language).ToDictionary();
         var sheets = 0;
-        if (filter.Length == 0 || filter.Contains("Art", StringComparison.OrdinalIgnoreCase))
+        if (width > 0 && (filter.Length == 0 || filter.Contains("Art", StringComparison.OrdinalIgnoreCase)))
         {
             try
             {

@@ -14,7 +14,7 @@ public sealed class UpgradeBuildingTimer : HelpableTimer
             ' ',
             Localization.Get("BuildingProgressBar"),
             BuildingsTypes.names.EntryOrEmpty(TypeId),
-            Localization.Get("Level").ToLowerInvariant(),
+            Localization.Get("Level").ToLocalLower(),
             Level
         );
     }

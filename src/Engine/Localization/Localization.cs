@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Zund.Engine;
 
@@ -25,6 +26,9 @@ public static class Localization
             LanguageChanged?.Invoke();
         }
     } = English;
+
+    /// <summary>For the capitals and the months' names of what is shown, whatever the system's locale is.</summary>
+    public static CultureInfo Culture => CultureInfo.GetCultureInfo(Language);
 
     public static bool IsRightToLeft => Language is "ar" or "fa" or "he" or "ur";
 

@@ -12,6 +12,8 @@ public sealed class TextLayout
     /// <summary>Text laid out again at its own measured width must not wrap over a rounding error.</summary>
     private const float WrapTolerance = 0.5f;
 
+    private const char FirstEastAsian = '\u2E80';
+
     // The shaper shares its fonts and buffers across the process, so the lock has to be as wide.
     private static readonly object Gate = typeof(TextBlock);
 
@@ -60,6 +62,10 @@ public sealed class TextLayout
 
     /// <summary>Whether the limit on lines cut some text off.</summary>
     public bool Truncated => _block.Truncated;
+
+    /// <summary>Whether a word was too long for a line. Chinese and Japanese may break between any two letters.</summary>
+    public bool SplitsWord =>
+        _block.Lines.Skip(1).Any(line => IsInsideWord(_block.CodePointToCharacterIndex(line.Start)));
 
     private float AlignFactor => (int)Style.Align / 2f;
 
@@ -152,6 +158,16 @@ public sealed class TextLayout
 
     private static bool IsVisible(FontRun run) =>
         run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0;
+
+    private static bool BindsToNeighbour(char letter) =>
+        letter < FirstEastAsian
+        && (char.IsLetterOrDigit(letter) || letter is '.' or ',' or '\'' or '!' or '?' or ':' or '%');
+
+    private bool IsInsideWord(int index) =>
+        index > 0
+        && index < PlainText.Length
+        && BindsToNeighbour(PlainText[index - 1])
+        && BindsToNeighbour(PlainText[index]);
 
     private void Add(TextRun run)
     {

@@ -37,7 +37,14 @@ public sealed record TavernTable(
     }
 
     /// <param name="Duration">In minutes.</param>
-    public sealed record Knight(string Name, BonusType BonusType, int BonusValue, int Duration, int Cost);
+    public sealed record Knight(
+        string Name,
+        string NameTerm,
+        BonusType BonusType,
+        int BonusValue,
+        int Duration,
+        int Cost
+    );
 
     public static TavernTable Instance { get; } = Tables.Load<TavernTable>("tavern");
 }

@@ -42,6 +42,17 @@ public class LocalizationTests : StageTest
             $"{entry.Term} {string.Concat(Regex.Matches(entry.Text, @"\{[^{}]*\}|\[(/?[biu]|-|[0-9A-F]{6})\]|</?(color|b|i|size)\b[^>]*>").Select(mark => mark.Value).Order(StringComparer.Ordinal))}";
     }
 
+    [Theory]
+    [InlineData("tr", "İTTİFAK ADI")]
+    [InlineData("de", "ITTIFAK ADI")]
+    public void CapitalsFollowTheGamesLanguage(string language, string capitals)
+    {
+        Localization.Language = language;
+        var upper = "ittifak adı".ToLocalUpper();
+        Localization.Language = Localization.English;
+        Assert.Equal(capitals, upper);
+    }
+
     [Fact]
     public void ALanguageFallsBackOnEnglishAndAMissingTermIsReportedOnce()
     {

@@ -22,7 +22,12 @@ internal static class AllianceTreasuryGallery
     {
         game.Server.With(player => player.Get<Membership>().Points = 1300);
         game.WithLordsResearch().OpenAlliance().Tap("AllianceMenuWarehouse").Wait(2).Tap("Info").Picture("Warehouse");
-        game.Escape().Tap("AllianceMenuStore").Picture("Wares").Tap("10,000 Food").Picture("Amount").Escape();
+        game.Escape()
+            .Tap("AllianceMenuStore")
+            .Picture("Wares")
+            .Tap($"{10_000:n0} {Localization.Get("FoodResource")}")
+            .Picture("Amount")
+            .Escape();
         var overlay = Node.With<UIAllianceStoreBuyOverlay>()
             .Hidden()
             .In(GameManager.Instance.uiScripts.uiAllianceStore);

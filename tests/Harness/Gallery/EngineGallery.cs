@@ -34,7 +34,7 @@ internal static class EngineGallery
                 Ui.Row(
                     20,
                     Ui.Label("Shrinks to stay on its one line").OneLine().Width(380).Background(Blue),
-                    Ui.Label("Ends in an ellipsis when it is too long").Ellipsis().Width(380).Background(Blue)
+                    Ui.Label("Ends in an ellipsis when it is too long").Plain().Ellipsis().Width(380).Background(Blue)
                 ),
                 Images(),
                 Ui.Slider(

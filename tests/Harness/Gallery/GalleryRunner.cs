@@ -18,8 +18,8 @@ public static class GalleryRunner
         ];
 
     /// <summary>
-    /// Returns what went wrong, by entry. With no folder the pictures are drawn and checked but not kept. A run of all
-    /// entries also fails for a screen that none of them shows.
+    /// Returns what went wrong, by entry. With no folder the pictures are not kept, and with a width of 0 they are
+    /// checked without being drawn. A run of all entries also fails for a screen that none of them shows.
     /// </summary>
     public static IReadOnlyDictionary<string, Exception> Run(
         List<string> names,
@@ -33,7 +33,12 @@ public static class GalleryRunner
         System.Threading.Tasks.Parallel.ForEach(
             Partitioner.Create(names, EnumerablePartitionerOptions.NoBuffering),
             new System.Threading.Tasks.ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-            name => Attempt(name, Show, name, folder, width, language, tally)
+            name =>
+            {
+                Attempt(name, Show, name, folder, width, language, tally);
+                if (!failures.ContainsKey(name) && File.ReadAllText(FaultsOf(name, tally)) is { Length: > 0 } faults)
+                    failures[name] = new PlayException(faults.TrimEnd());
+            }
         );
         if (failures.IsEmpty && names.Count == Names().Count)
             Attempt("Completeness", CheckAllArePictured, tally);
@@ -68,22 +73,30 @@ public static class GalleryRunner
     private static string NameOf(MethodInfo entry) =>
         $"{entry.DeclaringType!.Name.Replace("Gallery", "")}.{entry.Name}";
 
+    private static string FaultsOf(string name, string tally) => Path.Combine(tally, name + ".faults");
+
     private static void Show(string name, string? folder, int width, string language, string tally)
     {
         Localization.Language = language;
         var entry = Entries().Single(method => NameOf(method) == name);
         using var game = Play.From(entry.GetCustomAttribute<GalleryAttribute>()!.Save);
         (game.PictureStem, game.PictureWidth) = (folder == null ? null : Path.Combine(folder, name), width);
+        game.PictureFaults = [];
         entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
         if (game.PicturesTaken == 0)
             game.Picture();
+        File.WriteAllLines(FaultsOf(name, tally), game.PictureFaults.Distinct());
         File.WriteAllLines(Path.Combine(tally, name), game.Pictured);
     }
 
     private static void CheckAllArePictured(string tally)
     {
         using var game = Play.From(Saves.Midgame);
-        var unseen = ScreenList.All().Except(Directory.GetFiles(tally).SelectMany(File.ReadLines)).Order().ToList();
+        var unseen = ScreenList
+            .All()
+            .Except(Names().SelectMany(name => File.ReadLines(Path.Combine(tally, name))))
+            .Order()
+            .ToList();
         if (unseen.Count > 0)
             throw new PlayException($"No gallery entry shows {string.Join(", ", unseen)}");
     }

@@ -124,7 +124,7 @@ public partial class GameManager
         ShowGeneralModal(
             Localization.Get(titleTerm),
             Localization.Get("FreeGold"),
-            Localization.Get("Notice100Gold"),
+            Localization.Get("Notice100Gold").WrapRightToLeft(40),
             hideExisting: true
         );
         uiComponents.freeGoldButton.SetActive(false);

@@ -123,7 +123,7 @@ public sealed partial class UIBoostMenuItem : View
     }
 
     private void Describe(string? icon, string title, string description) =>
-        (boostIcon.Icon.SpriteName, boostTitle.Text, boostInfo.Text) = (icon, title, description);
+        (boostIcon.Icon.SpriteName, boostTitle.Text, boostInfo.Text) = (icon, title, description.WrapRightToLeft(40));
 
     private void Offer(Action action) => getItemsButton.Hidden(false).Clicked.Set(action);
 

@@ -27,7 +27,7 @@ public sealed class SubCategoryItemScript : View
 
     protected override Node Build() =>
         Theme
-            .Card(BuildingPicture.Framed(out _image, 198), _name = Theme.Strong().FontSize(28).OneLine().Centered())
+            .Card(BuildingPicture.Framed(out _image, 198), _name = Theme.Strong().FontSize(28).Centered().Height(52))
             .Width(250)
             .OnClick(OnClick);
 }

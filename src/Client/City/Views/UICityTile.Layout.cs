@@ -24,7 +24,10 @@ public sealed partial class UICityTile
         return Ui.Stack(
                 uiButton = Ui.Button(plot, OnClick),
                 nameHolder = Theme
-                    .Pill(level = Theme.Strong().Tint(Palette.BrightGold), buildingName = Theme.Strong().OneLine())
+                    .Pill(
+                        level = Theme.Strong().Tint(Palette.BrightGold),
+                        buildingName = Theme.Strong().OneLine().Shrink(0.6f)
+                    )
                     .MaxWidth(300)
                     .Anchor(Align.Bottom)
                     .IgnoresInput(),

@@ -141,7 +141,7 @@ public sealed partial class UIBuildingDetails : View
     private void ShowHeader(Building building)
     {
         windowTitle.Text = building.Name;
-        windowTip.Text = building.HelpTip;
+        windowTip.Text = building.HelpTip.WrapRightToLeft(40);
         windowTip.Node.Parent!.SetActive(building.Type != UNIVERSITY);
         header.buildingLevel.Text = $"{Localization.Get("Level")} {building.Level} / {Game.constructionMaxLevel}";
         header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);

@@ -4,7 +4,7 @@ namespace tovo.Construction;
 public sealed class Knight(uint id, JsonNode? json)
 {
     public uint ID { get; } = id;
-    public string Name { get; } = json.Text("name");
+    public string Name { get; } = Localization.TryGet(json.Text("nameTerm"), out var name) ? name : json.Text("name");
     public uint BonusType { get; } = json.UInt("bonusType");
 
     /// <summary>In percent.</summary>

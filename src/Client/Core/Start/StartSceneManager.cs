@@ -123,7 +123,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
             .SetTarget(Node);
     }
 
-    private static string LoadingText => Localization.Get("LoadingGame").ToUpper();
+    private static string LoadingText => Localization.Get("LoadingGame").ToLocalUpper();
 
     protected override void OnCreated()
     {

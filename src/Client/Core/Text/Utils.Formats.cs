@@ -8,8 +8,6 @@ public static partial class Utils
     /// <summary>The form of every date that the server sends or takes.</summary>
     public const string ServerDatePattern = "yyyy-MM-dd'T'HH:mm:ss.fff'Z'";
 
-    private const string DisplayDatePattern = "d MMMM - HH:mm";
-
     private static readonly (long From, double Divisor, int Decimals, string Pattern)[] CompactForms =
     [
         (100_000_000_000, 1e9, 1, "0.#B"),
@@ -105,10 +103,12 @@ public static partial class Utils
     public static uint GetTimeLeft(DateTime ExpireAt) =>
         uint.CreateSaturating((float)(ExpireAt - ServerNow).TotalSeconds);
 
-    public static string FormatTimeToLocalFromString(string? str) => ParseOrNow(str).ToString(DisplayDatePattern);
+    public static string FormatTimeToLocalFromString(string? str) => FormatDate(ParseOrNow(str));
 
-    public static string FormatTimeToUniversalFromString(string? str) =>
-        ParseOrNow(str).ToUniversalTime().ToString(DisplayDatePattern);
+    public static string FormatTimeToUniversalFromString(string? str) => FormatDate(ParseOrNow(str).ToUniversalTime());
+
+    private static string FormatDate(DateTime date) =>
+        date.ToString(Localization.Language is "ja" or "zh" ? "M月d日 HH:mm" : "d MMMM - HH:mm", Localization.Culture);
 
     private static DateTime ParseOrNow(string? text) =>
         DateTime.TryParse(text, out var date) ? date : Clock.UtcNow.ToLocalTime();

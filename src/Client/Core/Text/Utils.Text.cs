@@ -18,7 +18,7 @@ public static partial class Utils
 
     public static string GenerateMD5(string text) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
-    public static string HashEmailForGravatar(string email) => GenerateMD5(email.ToLower()).ToLowerInvariant();
+    public static string HashEmailForGravatar(string email) => GenerateMD5(email.ToLowerInvariant()).ToLowerInvariant();
 
     public static string EscapeURL(string url) => Uri.EscapeDataString(url);
 

@@ -74,7 +74,7 @@ public sealed partial class UICurrentEvent
         _playerSet = AddSet(scope, descriptionTerm, isAdditional: false);
         _playerSet.Leaders.SetupVisuals(
             Localization.Get("EventLeaders"),
-            Localization.Get("EventLeadersDescription"),
+            Localization.Get("EventLeadersDescription").WrapRightToLeft(50),
             Localization.Get("PrizeTop100ReceivedReport"),
             OnOpenLeaderboardPrizesUserKind
         );
@@ -85,7 +85,7 @@ public sealed partial class UICurrentEvent
         _allianceSet = AddSet(scope, descriptionTerm, isAdditional: Shown.GameEventType != EventType.AllianceEvent);
         _allianceSet.Leaders.SetupVisuals(
             Localization.Get("Top10AlliancePrizesTitle"),
-            Localization.Get("Top10AlliancePrizesInfo"),
+            Localization.Get("Top10AlliancePrizesInfo").WrapRightToLeft(50),
             Localization.Get(footerTerm),
             OnOpenLeaderboardPrizesAllianceKind
         );
@@ -97,7 +97,7 @@ public sealed partial class UICurrentEvent
     private BlockSet AddSet(GameEventComponent scope, string descriptionTerm, bool isAdditional)
     {
         var points = Add(new UIGameEventPoints(showsAlliancePoints: isAdditional));
-        points.SetUpVisuals(Localization.Get(descriptionTerm));
+        points.SetUpVisuals(Localization.Get(descriptionTerm).WrapRightToLeft(Shown is TwoScopeGameEvent ? 50 : 0));
         if (!isAdditional)
             scorePointsComponent = Add(new UIGameEventScorePoints());
         return new(scope, points, Add(new UIGameEventPrizes()), Add(new UIGameEventEventLeaders()));

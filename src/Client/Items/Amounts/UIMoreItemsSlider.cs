@@ -91,7 +91,7 @@ public sealed partial class UIMoreItemsSlider : View
         (storeSumQuantity, dontUseBigUnitFormat) = (range.StoreSumQuantity, range.DontUseBigUnitFormat);
         icon.Show(itemSpriteName);
         (itemName.Text, extraDetailsLabel.Text) = (itemTitle, description);
-        descriptionLabel.Text = Localization.Get("ItemsResourcesToolTip");
+        descriptionLabel.Text = Localization.Get("ItemsResourcesToolTip").WrapRightToLeft(50);
         previewPresetParent.SetActive(range.Preset != 0);
         presetLabelValue.Text = Utils.FormatNumber(range.Preset);
 

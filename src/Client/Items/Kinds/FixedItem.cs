@@ -12,9 +12,13 @@ public abstract class FixedItem(
     public override bool CanUseMultiple => false;
     protected override Fillings Filling => Fillings.UsedElsewhere;
 
+    /// <summary>In a right-to-left language; 0 for any.</summary>
+    protected virtual (int Title, int Description) LineLengths => (0, 0);
+
     public override string GetIconSpriteName() => icon;
 
-    public override string GetTitle() => Localization.Get(titleTerm);
+    public override string GetTitle() => Localization.Get(titleTerm).WrapRightToLeft(LineLengths.Title);
 
-    public override string GetDescription() => Localization.Get(descriptionTerm);
+    public override string GetDescription() =>
+        Localization.Get(descriptionTerm).WrapRightToLeft(LineLengths.Description);
 }

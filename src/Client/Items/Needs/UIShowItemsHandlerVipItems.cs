@@ -11,7 +11,7 @@ public sealed class UIShowItemsHandlerVipItems(Label status) : UIShowItemsHandle
     public override void GetItems() => WindowData.DisplayItems = Items.GetMyAndStoreItems(WindowData.CurrentTag);
 
     public override void UpdateItemsStatus() =>
-        titleLabel.Text = Localization.Get(WindowData.CurrentTag + "DialogDescription");
+        titleLabel.Text = Localization.Get(WindowData.CurrentTag + "DialogDescription").WrapRightToLeft(50);
 
     public override void ExecuteOnUpdateProgressBar()
     {

@@ -42,7 +42,7 @@ public sealed partial class KingdomTileDetailsWindow : View
     public void ShowTitle(WonderTitleKind title, int kingdomId)
     {
         wonderTitleLabel.Text =
-            $"{Localization.Get($"The{title}").ToUpper()} [{KingdomsHandler.GetDisplayKingdomId(kingdomId)}]";
+            $"{Localization.Get($"The{title}").ToLocalUpper()} [{KingdomsHandler.GetDisplayKingdomId(kingdomId)}]";
         wonderTitleBackgroundSprite.Color = title > WonderTitleKind.Architect ? badColor : goodColor;
     }
 

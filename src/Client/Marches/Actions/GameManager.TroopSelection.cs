@@ -36,10 +36,12 @@ public partial class GameManager
         ShowNotice(
             "MaxMarchCapacityReached",
             null,
-            Localization.Get(
-                gameType == GameType.BattleRoyale
-                    ? "ArenaMaxMarchCapacityReachedDescription"
-                    : "MaxMarchCapacityReachedDescription"
-            )
+            Localization
+                .Get(
+                    gameType == GameType.BattleRoyale
+                        ? "ArenaMaxMarchCapacityReachedDescription"
+                        : "MaxMarchCapacityReachedDescription"
+                )
+                .WrapRightToLeft(40)
         );
 }

@@ -51,11 +51,11 @@ public sealed class CityQuest : BaseQuest
 
     public int GetID() => ID;
 
-    public string GetShortDescription() => _cityQuestTranslation.GetShortDescription();
+    public string GetShortDescription() => _cityQuestTranslation.GetShortDescription().WrapRightToLeft(50);
 
     public string GetShortDescriptionWithProgress() => GetShortDescription();
 
-    public string GetLongDescription() => _cityQuestTranslation.GetLongDescription();
+    public string GetLongDescription() => _cityQuestTranslation.GetLongDescription().WrapRightToLeft(50);
 
     /// <summary>There is no guide for one range of miscellaneous quests.</summary>
     public bool ShowGuideMeButton() => !(QuestCategory == Category.Miscellaneous && ID is >= 1055 and <= 1117);

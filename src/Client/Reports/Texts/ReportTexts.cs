@@ -76,6 +76,6 @@ public static class ReportTexts
             BattleResult.Draw => "FFA500",
             _ => "FF2F2F",
         };
-        return $"[{colour}]{Outcome(result).ToUpper()}[-]";
+        return $"[{colour}]{Outcome(result).ToLocalUpper()}[-]";
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class UIRegularPromoPack
                     Artwork(sealSize: 170).Size(500, 320),
                     Ui.Column(
                             2,
-                            _description = Theme.Caption().Ellipsis(2),
+                            _description = Theme.Caption().Ellipsis(2).Shrink(0.7f),
                             PackWidgets.GoldLine(_receiveLabel1 = Theme.Heading(), 34),
                             _receiveLabel2 = Theme.Body().FontSize(28).OneLine(),
                             Ui.Spacer(),

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -64,8 +63,7 @@ public sealed class PromoPackConfig
 
     /// <summary>The bundle's own text in the current language, else the game's for the term that the bundle names.</summary>
     private static string Translate(List<LocalDictionary>? texts, string? term) =>
-        texts?.Find(text => text.key == CultureInfo.GetCultureInfo(Localization.Language).EnglishName)?.value
-        ?? Localization.GetOrEmpty(term ?? "");
+        texts?.Find(text => text.key == Localization.Culture.EnglishName)?.value ?? Localization.GetOrEmpty(term ?? "");
 
     private sealed class HexColorConverter : JsonConverter<Color>
     {

@@ -44,7 +44,7 @@ public sealed partial class BillingSheet
     private Node SubscriptionRow(DesktopPurchase subscription)
     {
         var renews = subscription.AutoRenewing;
-        var date = $"{subscription.EndsAt?.ToLocalTime():d MMMM}";
+        var date = subscription.EndsAt?.ToLocalTime().ToString("M", Localization.Culture);
         return Entry(
             subscription.ProductId,
             Theme.Body(text: Localization.Get(renews ? "BillingRenewsOn" : "BillingEndsOn", ("DATE", date))),

@@ -109,7 +109,7 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
         );
         _freeLabel.SetActive(wording.IsNew && !isHeld);
         _priceLine.Hidden(isHeld || wording.Details == null).Text = wording.IsNew
-            ? wording.Details!.ToUpperInvariant()
+            ? wording.Details!.ToLocalUpper()
             : wording.Details;
         _description.Text = isHeld
             ? Localization.Get("SubscriptionPackCollectPopupInfo")

@@ -34,7 +34,7 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
         purchaseButtonLabel.Term = wording.IsNew
             ? "autoRenewableSubscriptionOneWeekFree"
             : "autoRenewableSubscriptionSubscribe";
-        priceLabel.Text = wording.IsNew ? wording.Details!.ToUpperInvariant() : storeProduct.Price;
+        priceLabel.Text = wording.IsNew ? wording.Details!.ToLocalUpper() : storeProduct.Price;
     }
 
     public void SetSubscription(
@@ -138,7 +138,7 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
     )
     {
         Manager.LogEnterMoreDetailsStorePack(packId);
-        table.With(Theme.Heading(text: SubscriptionWording.MonthTitle(month).ToUpperInvariant()).Centered());
+        table.With(Theme.Heading(text: SubscriptionWording.MonthTitle(month).ToLocalUpper()).Centered());
         AddBlock(
             "autoRenewableSubscriptionBaseBonuses",
             [

@@ -40,6 +40,6 @@ public sealed class FooterButton(Node face, string? term, bool isBacked = false)
     private Node Caption(string words)
     {
         var label = Theme.Outlined(words).FontSize(28).OneLine();
-        return isBacked ? Theme.Pill(label).Pad(10, 0).MinHeight(40).MaxWidth(160) : label;
+        return isBacked ? Theme.Pill(label).Pad(8, 0).MinHeight(40).MaxWidth(170) : label;
     }
 }

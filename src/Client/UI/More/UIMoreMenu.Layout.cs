@@ -87,7 +87,7 @@ public sealed partial class UIMoreMenu
         Theme
             .Card(
                 Ui.Stack(Theme.Icon("fx_glow", 180).Opacity(0.6f).Anchor(Align.Center), icon.Size(128)),
-                Theme.Strong(term).FontSize(32).OneLine().Centered()
+                Theme.Strong(term).FontSize(32).Centered().Height(52)
             )
             .OnClick(onClick)
             .Named(term);

@@ -46,7 +46,10 @@ public abstract class TimerQueue : View
         if (isProgressBarGroupExpanded)
             progressBarGroupButton.Show(Localization.Get("Close"), isExpanded: true);
         else if (hiddenRows > 0)
-            progressBarGroupButton.Show($"{hiddenRows} {Localization.Get("MoreButton").ToLower()}", isExpanded: false);
+            progressBarGroupButton.Show(
+                $"{hiddenRows} {Localization.Get("MoreButton").ToLocalLower()}",
+                isExpanded: false
+            );
         SetProgressBarPanelHeight(
             isProgressBarGroupExpanded ? activeProgressBars : Math.Min(activeProgressBars, activeProgressBarsDisplay)
         );

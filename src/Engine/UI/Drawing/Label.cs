@@ -97,6 +97,22 @@ public class Label : Graphic
 
     public int LineCount => Fitted.Layout.LineCount;
 
+    /// <summary>How far the text has shrunk to fit; 1 for not at all.</summary>
+    public float FitScale => Fitted.Scale;
+
+    /// <summary>Whether some of the text is left out.</summary>
+    public bool IsCutShort => Fitted.Layout.Truncated;
+
+    /// <summary>Where the text is printed, in the node's space.</summary>
+    public Rect TextRect
+    {
+        get
+        {
+            var corner = Area.Min + (Area.Size - TextSize) * Placement;
+            return Rect.FromCorners(corner, corner + TextSize);
+        }
+    }
+
     /// <summary>Whether the text does not fit its box even when shrunk.</summary>
     public virtual bool Overflows => _text.Length > 0 && !Fits(Fitted, Area.Size);
 
@@ -251,12 +267,8 @@ public class Label : Graphic
     private bool Fits(Fit fit, Vector2 size) =>
         fit.Size.Y <= size.Y + _style.Size * Slack && (Ellipsis || !(fit.Layout.Truncated || SplitsWord(fit.Layout)));
 
-    // More lines than words: one was too long for the box. Scripts without spaces, and players' texts, may break anywhere.
-    private bool SplitsWord(TextLayout layout) =>
-        layout.LineCount > 1
-        && _style.Markup
-        && System.Text.Ascii.IsValid(layout.PlainText)
-        && layout.LineCount > layout.PlainText.Count(letter => letter is ' ' or '\n' or '-') + 1;
+    // Players' texts may break anywhere.
+    private bool SplitsWord(TextLayout layout) => layout.LineCount > 1 && _style.Markup && layout.SplitsWord;
 
     private protected readonly record struct Fit(TextLayout Layout, float Scale)
     {

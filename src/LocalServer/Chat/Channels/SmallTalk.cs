@@ -6,6 +6,7 @@ namespace Zund.LocalServer.Chat;
 internal static class SmallTalk
 {
     private const int SightRadius = 10;
+    private const char FirstEastAsian = '\u2E80';
 
     /// <summary>A way of saying it that the channel has not heard, or else the one that it heard longest ago.</summary>
     public static Phrase About(this World world, Channel channel, string subject)
@@ -44,17 +45,22 @@ internal static class SmallTalk
     /// <summary>What a human's words call for; null when they need no answer.</summary>
     public static string? SubjectOfReply(string text)
     {
-        var words = string.Concat(text.Select(letter => char.IsLetter(letter) ? char.ToLowerInvariant(letter) : ' '))
+        var words = string.Concat(
+                text.Replace('İ', 'i').Select(letter => char.IsLetter(letter) ? char.ToLowerInvariant(letter) : ' ')
+            )
             .Split(' ');
         return Mentions("Thanks") ? "Thanks"
             : Mentions("Greeting") ? "Greeting"
-            : text.Contains('?') ? "Unsure"
+            : text.IndexOfAny(['?', '？', '¿', '؟']) >= 0 ? "Unsure"
             : null;
 
         bool Mentions(string subject) =>
             ChatTable
                 .Instance.Languages.Values.Append(Phrasebook.English)
-                .Any(language => Phrasebook.Get($"LordHears{subject}", language).Split(' ').Intersect(words).Any());
+                .Any(language => Phrasebook.Get($"LordHears{subject}", language).Split(' ').Any(IsSaid));
+
+        // Chinese and Japanese put no spaces between words. One character alone is too often part of another word.
+        bool IsSaid(string cue) => words.Contains(cue) || (cue is [>= FirstEastAsian, _, ..] && text.Contains(cue));
     }
 
     public static T? AnyOf<T>(this World world, IEnumerable<T> choices) =>

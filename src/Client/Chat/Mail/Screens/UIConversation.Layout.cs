@@ -42,7 +42,7 @@ public sealed partial class UIConversation : IHasOverlay
         Theme.CardRow(
             Theme.IconButton("icon_back", UIWindow.GoBack, size: 88).Named("Back"),
             Ui.Column(
-                    conversationSubject = Theme.Heading().FontSize(36).Plain().Ellipsis(2),
+                    conversationSubject = Theme.Heading().FontSize(36).Plain().Ellipsis(2).Shrink(0.75f),
                     conversationParticipants = Theme.Caption().Plain().Ellipsis()
                 )
                 .Grow(),

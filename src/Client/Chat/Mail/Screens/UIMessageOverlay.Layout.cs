@@ -19,7 +19,7 @@ public sealed partial class UIMessageOverlay
             Ui.Row(
                 Theme.Gap,
                 adviser = Theme.Icon(size: 190),
-                Ui.Column(4, title = Theme.Heading().Plain().Ellipsis(2), date = Theme.Caption()).Grow(),
+                Ui.Column(4, title = Theme.Heading().Plain().Ellipsis(2).Shrink(0.7f), date = Theme.Caption()).Grow(),
                 Theme.Pressable(Theme.Icon("icon_copy"), CopyMessage).Named("Copy")
             ),
             bodyScrollView = Theme.List(
@@ -32,7 +32,7 @@ public sealed partial class UIMessageOverlay
 
     private static Node RewardRow(Item item, int amount) =>
         Theme.CardRow(
-            Theme.Slot(size: 112).Do(slot => slot.Show(item)),
+            Theme.Slot(size: 128).Do(slot => slot.Show(item)),
             Theme.Strong(text: item.GetTitle()).Named("Label").Grow(),
             Theme.Heading(text: Utils.FormatCount(amount)).Named("Amount")
         );

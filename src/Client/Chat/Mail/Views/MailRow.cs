@@ -8,7 +8,7 @@ public abstract class MailRow : View
 
     private readonly Node _unreadMark = Theme.Icon("mail_seal", 48).Anchor(Align.TopLeft, 8, -6);
 
-    public Label subject { get; } = Theme.Strong().Plain().Ellipsis();
+    public Label subject { get; } = Theme.Strong().Plain().Ellipsis().Shrink(0.75f);
     public Label body { get; } = Theme.Body().FontSize(30).Plain().Ellipsis();
     public Label sender { get; } = Theme.Caption().Tint(Palette.Oak).Bold().Plain().Ellipsis();
     public Label date { get; } = Theme.Caption().OneLine();

@@ -87,7 +87,7 @@ public sealed class UIHeroEquipmentListing : GearListing
         _shownLevel = offer.Level;
         Describe(
             piece.LocalizedName,
-            offer.LevelText.ToUpperInvariant(),
+            offer.LevelText.ToLocalUpper(),
             piece.IconName,
             UIHeroItems.GetIconBackgroundSprite(piece)
         );

@@ -24,7 +24,7 @@ public sealed class UIHeroItem : GearSlot
         Show(
             UIHeroItems.GetIconBackgroundSprite(piece?.Definition),
             UIHeroItems.GetIconEquipmentSprite(HeroEquipmentState.SpriteKeyOf(itemType), piece?.Definition),
-            piece?.Offer.LevelText.ToUpperInvariant(),
+            piece?.Offer.LevelText.ToLocalUpper(),
             highlighted: !isPreset && equipmentType == GameType.MainGame && (piece?.IsUpgradeAvailable ?? HasSpare())
         );
         return piece;

@@ -73,9 +73,9 @@ public abstract partial class GearUpgradeOverlay : View
     private void SetUpLayout(UpgradeOffer offer, bool isUpgrading)
     {
         // The level rises under an open overlay when its upgrade ends.
-        if (!Node.Active || levelLabel.Text != offer.LevelText.ToUpperInvariant())
+        if (!Node.Active || levelLabel.Text != offer.LevelText.ToLocalUpper())
             AddBonusLines(itemsGrid);
-        levelLabel.Text = offer.LevelText.ToUpperInvariant();
+        levelLabel.Text = offer.LevelText.ToLocalUpper();
         offer.ShowCopies(ownedProgressBar.Hidden(isUpgrading));
         _costs.SetActive(offer.Next != null);
         _topLevelNote.SetActive(offer.Next == null);

@@ -49,10 +49,10 @@ public sealed class ItemBoost : Item<BaseItemBoost>
             ? BoostName + "_special"
             : BoostName;
 
-    public override string GetTitle() => Text("ItemTitle", "The boost who shall not be named");
+    public override string GetTitle() => Text("ItemTitle", "The boost who shall not be named").WrapRightToLeft(30);
 
     public override string GetDescription() =>
-        Text("ItemDescription", "We don't talk about these boosters. It's forbiden!");
+        Text("ItemDescription", "We don't talk about these boosters. It's forbiden!").WrapRightToLeft(30);
 
     public override string GetStoreTypeDisplay() =>
         IsProtection ? Utils.FormatTimeFriendly(Quantity) : Utils.FormatNumber(BonusValue) + "%";

@@ -19,9 +19,9 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
 
     public override string GetIconSpriteName() => $"builderSlot{Slot}";
 
-    public override string GetTitle() => WithTime("SecondBuilderItemTitle2");
+    public override string GetTitle() => WithTime("SecondBuilderItemTitle2").WrapRightToLeft(40);
 
-    public override string GetDescription() => WithTime("SecondBuilderItemDescription2");
+    public override string GetDescription() => WithTime("SecondBuilderItemDescription2").WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
 

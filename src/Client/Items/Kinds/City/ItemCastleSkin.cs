@@ -40,12 +40,13 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
     public override string GetTitle()
     {
         var stem = "CastleSkin" + SkinType.FirstCharToUpper();
-        return IsPermanent
+        var title = IsPermanent
             ? Localization.Get(stem + "Name")
             : Localization.Get(stem + "ItemTitle").Replace("{DAYS}", Days);
+        return title.WrapRightToLeft(40);
     }
 
-    public override string GetDescription() => Localization.Get("CastleSkinItemDescription");
+    public override string GetDescription() => Localization.Get("CastleSkinItemDescription").WrapRightToLeft(40);
 
     public override void SetItemForDisplay(IItemCell uiItem, bool useButtonVisible)
     {

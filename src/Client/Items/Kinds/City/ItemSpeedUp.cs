@@ -44,12 +44,15 @@ public sealed class ItemSpeedUp : Item<BaseItemSpeedUp>
         };
 
     public override string GetTitle() =>
-        SpeedUpType == Type.Normal
-            ? WithTime("SpeedUpTitleMin")
-            : $"{Utils.FormatTimeFriendly(Quantity)} {Localization.Get($"{SpeedUpType}SpeedUpTitle")}";
+        (
+            SpeedUpType == Type.Normal
+                ? WithTime("SpeedUpTitleMin")
+                : $"{Utils.FormatTimeFriendly(Quantity)} {Localization.Get($"{SpeedUpType}SpeedUpTitle")}"
+        ).WrapRightToLeft(40);
 
     public override string GetDescription() =>
-        WithTime(SpeedUpType == Type.Normal ? "SpeedUpDescriptionMin" : $"{SpeedUpType}SpeedUpDescription");
+        WithTime(SpeedUpType == Type.Normal ? "SpeedUpDescriptionMin" : $"{SpeedUpType}SpeedUpDescription")
+            .WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
 

@@ -1,4 +1,7 @@
 namespace tovo.Items;
 
 public sealed class ItemResetHeroPreset()
-    : FixedItem("resetHeroPreset", "ResetHeroPresetItem", "ResetHeroPresetItemDescription");
+    : FixedItem("resetHeroPreset", "ResetHeroPresetItem", "ResetHeroPresetItemDescription")
+{
+    protected override (int, int) LineLengths => (0, 50);
+}

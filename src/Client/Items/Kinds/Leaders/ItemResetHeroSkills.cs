@@ -3,6 +3,8 @@ namespace tovo.Items;
 public sealed class ItemResetHeroSkills()
     : FixedItem("resetHeroSkillTree", "ResetHeroSkillTreeItem", "ResetHeroSkillTreeItemDescription")
 {
+    protected override (int, int) LineLengths => (40, 40);
+
     protected override Fillings Filling => Fillings.UsedFromLists;
 
     public override void HandleItemIfPossible(Action action) =>

@@ -18,6 +18,8 @@ public sealed class ItemBookmark(JsonNode json)
     private static int Owned =>
         Game.Instance.Items.GetMyItems("bookmarkSlots", includeEmpties: false).FirstOrDefault()?.Amount ?? 0;
 
+    protected override (int, int) LineLengths => (0, 50);
+
     protected override Fillings Filling => Fillings.UsedFromLists;
 
     public override void AfterUseItem(Item item, uint amount, Response response)

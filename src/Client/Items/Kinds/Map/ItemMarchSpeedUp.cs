@@ -11,9 +11,10 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
 
     public override string GetIconSpriteName() => Quantity == SpecialPercent ? "march_boots_special" : "march_boots";
 
-    public override string GetTitle() => WithQuantity("SpeedUpMarchTitleMin", "{PERCENT}");
+    public override string GetTitle() => WithQuantity("SpeedUpMarchTitleMin", "{PERCENT}").WrapRightToLeft(40);
 
-    public override string GetDescription() => WithQuantity("SpeedUpMarchDescriptionMin", "{PERCENT}");
+    public override string GetDescription() =>
+        WithQuantity("SpeedUpMarchDescriptionMin", "{PERCENT}").WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() => Utils.FormatNumber(Quantity) + "%";
 

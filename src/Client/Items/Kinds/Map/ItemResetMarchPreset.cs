@@ -1,4 +1,7 @@
 namespace tovo.Items;
 
 public sealed class ItemResetMarchPreset()
-    : FixedItem("resetMarchPreset", "ResetMarchPresetItem", "ResetMarchPresetItemDescription");
+    : FixedItem("resetMarchPreset", "ResetMarchPresetItem", "ResetMarchPresetItemDescription")
+{
+    protected override (int, int) LineLengths => (0, 50);
+}

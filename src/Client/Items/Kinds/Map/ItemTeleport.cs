@@ -40,15 +40,14 @@ public sealed class ItemTeleport : Item<BaseItemTeleport>
         TeleportType == Type.None ? "" : $"teleport_{TeleportType}".ToLowerInvariant();
 
     public override string GetTitle() =>
-        TeleportType switch
-        {
-            Type.None => "",
-            Type.Random => Localization.Get("RandomTeleportTitle"),
-            _ => Localization.Get($"{TeleportType}Teleport"),
-        };
+        TeleportType == Type.None
+            ? ""
+            : Localization
+                .Get(TeleportType == Type.Random ? "RandomTeleportTitle" : $"{TeleportType}Teleport")
+                .WrapRightToLeft(40);
 
     public override string GetDescription() =>
-        TeleportType == Type.None ? "" : Localization.Get($"{TeleportType}TeleportDescription");
+        TeleportType == Type.None ? "" : Localization.Get($"{TeleportType}TeleportDescription").WrapRightToLeft(40);
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {

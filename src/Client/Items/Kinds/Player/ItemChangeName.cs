@@ -3,6 +3,8 @@ namespace tovo.Items;
 public sealed class ItemChangeName()
     : FixedItem("playerRenameItem", "playerRenameItemName", "playerRenameItemDescription")
 {
+    protected override (int, int) LineLengths => (0, 50);
+
     protected override (string, string) Information =>
         Translate("ChangePlayerRenameWindowTitle", "ChangePlayerRenameItemModalDescription");
 

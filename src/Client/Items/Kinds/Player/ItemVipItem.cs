@@ -21,9 +21,9 @@ public sealed class ItemVipItem(JsonNode json)
             );
     }
 
-    public override string GetTitle() => WithValue(ServerCategory + "ItemTitle");
+    public override string GetTitle() => WithValue(ServerCategory + "ItemTitle").WrapRightToLeft(40);
 
-    public override string GetDescription() => WithValue(ServerCategory + "ItemDescription");
+    public override string GetDescription() => WithValue(ServerCategory + "ItemDescription").WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() =>
         IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeFriendlyShort(Quantity);

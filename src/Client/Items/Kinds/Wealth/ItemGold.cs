@@ -4,11 +4,13 @@ public sealed class ItemGold(JsonNode json) : Item(json.UInt("amount"), ItemsHan
 {
     protected override Fillings Filling => new(OwnedRow.Use, BuyRow.Plain, BuyAndUseRow.BuyAndUse);
 
+    private string Sum => $"{Utils.FormatNumber(Quantity)} {Localization.Get("Gold")}";
+
     public override string GetIconSpriteName() => "gold_l";
 
-    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {Localization.Get("Gold")}";
+    public override string GetTitle() => Sum.WrapRightToLeft(30);
 
-    public override string GetDescription() => $"{Localization.Get("PacksReceiveGold")} {GetTitle()}";
+    public override string GetDescription() => $"{Localization.Get("PacksReceiveGold")} {Sum}";
 
     public override string GetStoreTypeDisplay() => Utils.FormatNumberKilo(Quantity);
 }

@@ -29,10 +29,10 @@ public sealed class ItemResource : Item<BaseItemResource>
 
     public override string GetIconSpriteName() => Look.Icon;
 
-    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {ResourceName}";
+    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {ResourceName}".WrapRightToLeft(30);
 
     public override string GetDescription() =>
-        WithQuantity("ItemsResourceDescription", "{AMOUNT}").Replace("{RESOURCE}", ResourceName);
+        WithQuantity("ItemsResourceDescription", "{AMOUNT}").Replace("{RESOURCE}", ResourceName).WrapRightToLeft(30);
 
     public override string GetStoreTypeDisplay() => Utils.FormatNumberKilo(Quantity);
 }

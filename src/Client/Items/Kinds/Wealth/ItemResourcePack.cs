@@ -54,7 +54,8 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
             .Get(_look.DescriptionTerm)
             .Replace("{EQUIPMENT_AMOUNT}", Utils.FormatNumber(ChestItemsAmount))
             .Replace("{SUPPLIES_AMOUNT}", $"{ChestItemsAmount}")
-            .Replace("{AMOUNT}", $"{ChestItemsAmount}");
+            .Replace("{AMOUNT}", $"{ChestItemsAmount}")
+            .WrapRightToLeft(50);
 
     public override string GetTooltipDescription() =>
         ChestType == Type.HeroEquipment ? $"{GetDescription()}\n{DescribeOnlyPiece()}" : GetDescription();

@@ -5,7 +5,7 @@ public class UIItemForUse : View, IItemUseCell
 {
     /// <summary>For recycling lists.</summary>
     public const float Height = 184;
-    protected const float ButtonWidth = 200;
+    protected const float ButtonWidth = 220;
 
     protected IconSlot itemIcon = null!;
     protected Label itemTitle = null!;
@@ -73,7 +73,7 @@ public class UIItemForUse : View, IItemUseCell
             Ui.Column(
                     0,
                     itemTitle = Theme.Strong().OneLine(),
-                    itemDescription = Theme.Caption().Ellipsis(2),
+                    itemDescription = Theme.Caption().Ellipsis(2).Shrink(0.7f),
                     itemsOwned = Theme.Strong().FontSize(28).Tint(Palette.Good)
                 )
                 .Grow(),

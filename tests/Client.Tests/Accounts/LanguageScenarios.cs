@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Zund.Client.Tests.Accounts;
+
+public sealed class LanguageScenarios
+{
+    [Scenario]
+    public void AChosenLanguageShowsAtOnceAndOutranksTheSystemsAfterARestart()
+    {
+        CultureInfo.CurrentUICulture = new CultureInfo("fr-CA");
+        using var game = Play.From(Saves.Midgame);
+        Assert.Contains("Bâtir", game.Texts);
+
+        game.Tap("Header Profile").Tap("ProfileOptions").Tap("Change Language").Tap("Deutsch").LogIn();
+        ShouldBeGerman(game);
+        game.Relaunch(again => ShouldBeGerman(again.LogIn()));
+    }
+
+    [Scenarios]
+    [InlineData("pt-BR", "pt")]
+    [InlineData("zh-Hans-CN", "zh")]
+    [InlineData("tr-TR", "tr")]
+    [InlineData("nl-NL", "en")]
+    public void TheFirstStartTakesTheSystemsLanguageIfItIsOffered(string locale, string language)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new CultureInfo(locale);
+        using var game = Play.Launch(Saves.NewPlayer);
+        Assert.Equal(language, Localization.Language);
+    }
+
+    [Scenario]
+    public void ItemTextsKeepToTheirLineLengthsFromRightToLeft()
+    {
+        using var game = Play.Blank();
+        var item = new ItemStamina(JsonNode.Parse("""{ "amount": 50 }""")!) { ServerCategory = "heroStamina" };
+        var whole = item.GetDescription();
+
+        Localization.Language = "ar";
+        var lines = item.GetDescription().Split('\n');
+
+        Assert.InRange(whole.Length, 21, 200);
+        Assert.All(lines, line => Assert.InRange(line.Length, 1, 20));
+        Assert.Equal(whole, string.Join(' ', lines));
+    }
+
+    private static void ShouldBeGerman(Play game)
+    {
+        Assert.Contains("Bauen", game.Texts);
+        Assert.Equal("Kaserne", BuildingsTypes.names[BuildingsTypes.BARRACKS]);
+        Assert.Empty(game.Texts.Intersect(["Bâtir", "Build", "Courrier", "Mail"]));
+    }
+}
