@@ -4,6 +4,7 @@ namespace Zund.Harness;
 public sealed partial class Play
 {
     private const int MostEscapes = 20;
+    private const int MostComparisons = 60;
 
     /// <summary>Long enough for the watchdog to miss a heartbeat and for a failed log-in to be tried again.</summary>
     private const double RecoverySeconds = 60;
@@ -15,11 +16,13 @@ public sealed partial class Play
     public Play ShouldAgreeWithServer(bool inPassing = false)
     {
         List<string> differences = [];
-        // A push may be on its way, so a difference counts only if it lasts.
-        for (var attempt = 0; attempt < 4 || (attempt < 100 && GameManager.Instance.WaitingTasks > 0); attempt++)
+        // A push may be on its way, so a difference counts only if it outlasts the news.
+        for (int attempt = 0, calm = 0; calm < 4 && attempt < MostComparisons; attempt++)
         {
             if ((differences = Ledger.Differences(this, ledger => !inPassing || !ledger.IsBeingEdited)).Count == 0)
                 return this;
+            if (GameManager.Instance.WaitingTasks == 0)
+                calm++;
             Frames(10, perSecond: 10);
             if (inPassing && !HasLink)
                 return this;

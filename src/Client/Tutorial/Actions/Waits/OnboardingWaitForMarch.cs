@@ -20,7 +20,8 @@ public sealed class OnboardingWaitForMarch : StateAction
         for (var timeout = 0f; !IsOnTheMap && timeout < Patience; timeout += Pause)
         {
             yield return Wait.Seconds(Pause);
-            march = MarchManager.Instance.Marches.FirstOrDefault(IsOwn);
+            // An army that was out before the lesson lets it go on without the map ever having opened.
+            march = MarchManager.HasInstance ? MarchManager.Instance.Marches.FirstOrDefault(IsOwn) : null;
         }
         while (IsOnTheMap && march!.TimeLeft > 0)
             yield return Wait.EndOfFrame;
