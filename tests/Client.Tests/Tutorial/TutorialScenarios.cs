@@ -72,6 +72,14 @@ public class TutorialScenarios
     }
 
     [Scenario]
+    public void AnArmyThatIsOutAlreadyLetsTheTutorialEndWithoutTheMap()
+    {
+        using var game = Play.From(Saves.Tutorial).FollowTutorial(until: "Orders");
+        game.Order(March.Type.Gather, game.Nearest(LocalServer.SiteKind.Field), infantry: 5);
+        ShouldBeOver(game.FollowTutorial());
+    }
+
+    [Scenario]
     public void StrayTapsAndEscapesOnlyCostAStep()
     {
         using var game = Play.From(Saves.Tutorial);

@@ -28,6 +28,7 @@ internal sealed partial class RandomPlayer
             (15, VisitLeaders),
             (15, StirUpWar),
             (1, GoBroke),
+            (10, MeetOtherHuman),
             (2, QueueForArena),
             (30, Lag),
             (3, SufferMishap),

@@ -24,7 +24,8 @@ internal sealed class MarchLedger : Ledger
     public override Entries OfServer(Player player)
     {
         var marches = player.World.MarchesOf(player.Id).ToLookup(march => march.Phase);
-        Entries entries = new() { ["march timers"] = $"{marches[MarchPhase.Moving].Count()}" };
+        // One that has arrived, and fights or waits for its turn, has no timer.
+        Entries entries = new() { ["march timers"] = $"{marches[MarchPhase.Moving].Count(march => march.Leg.EndsAt > player.Now)}" };
         foreach (var march in marches[MarchPhase.Moving])
             entries[$"march {march.Id}"] = $"{((int)march.Type, march.Troops.Total)}";
         foreach (var march in marches[MarchPhase.Gathering].Concat(marches[MarchPhase.Encamped]))
