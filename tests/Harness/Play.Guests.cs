@@ -10,6 +10,9 @@ public sealed partial class Play
     /// <summary>Runs the other client's frame, whenever this one has moved the clock.</summary>
     private Action? _othersFrame;
 
+    /// <summary>The link is the host's to cut, whichever of the two plays.</summary>
+    private Action? _hostsBeforeReplies;
+
     public int PlayerId => Game.Instance.User.Id;
 
     /// <summary>Runs a transaction on this client's player. <see cref="Server"/> alone takes whoever logged in last.</summary>
@@ -28,16 +31,16 @@ public sealed partial class Play
         });
         var start = typeof(Play).GetMethod(nameof(StartAsGuest), AnyMember)!;
         var (frame, call, close) = ((Action, Func<object[], object?>, Action))
-            Sandbox.CallBeside(start, Server, Time, (Action)FrameBeside)!;
+            Sandbox.CallBeside(start, Server, Time, (Action)FrameBeside, (Action)(() => BeforeReplies?.Invoke()))!;
         _othersFrame = frame;
         AtEnd(close);
         return new Guest(call).Do(guest => guest.LogIn());
     }
 
-    private static object StartAsGuest(GameServer server, FakeTimeProvider time, Action hostsFrame)
+    private static object StartAsGuest(GameServer server, FakeTimeProvider time, Action hostsFrame, Action beforeReplies)
     {
         Sprites.Include(typeof(ConvertJson).Assembly);
-        var game = new Play(time: time) { _server = server, _othersFrame = hostsFrame };
+        var game = new Play(time: time) { _server = server, _othersFrame = hostsFrame, _hostsBeforeReplies = beforeReplies };
         game.StartClient();
         Func<object[], object?> call = packed => PackedLambda.Call(packed, game);
         return ((Action)FrameBeside, call, (Action)game.Close);

@@ -184,11 +184,16 @@ public sealed partial class Play : IDisposable
         traffic.WaitUntilSettled();
         TendSlowLink(traffic);
         if (BeforeReplies == null)
-            Stage.Frame();
+            FrameOfEachClient();
         else
             FrameWithRepliesHeld(traffic);
-        _othersFrame?.Invoke();
         Watcher.ThrowOnProblems();
+    }
+
+    private void FrameOfEachClient()
+    {
+        Stage.Frame();
+        _othersFrame?.Invoke();
     }
 
     // A reply may otherwise arrive in the frame of its request or in the next, and no long run could be repeated.
@@ -196,11 +201,20 @@ public sealed partial class Play : IDisposable
     {
         var lagged = Server.Lags;
         Server.Lags = true;
-        Stage.Frame();
-        traffic.WaitUntilSettled();
-        BeforeReplies!();
-        Server.Lags = lagged;
-        traffic.WaitUntilSettled();
+        try
+        {
+            Stage.Frame();
+            traffic.WaitUntilSettled();
+            _othersFrame?.Invoke();
+        }
+        finally
+        {
+            traffic.WaitUntilSettled();
+            BeforeReplies!();
+            _hostsBeforeReplies?.Invoke();
+            Server.Lags = lagged;
+            traffic.WaitUntilSettled();
+        }
     }
 
     private void Close()
