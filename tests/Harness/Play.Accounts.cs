@@ -45,11 +45,12 @@ public sealed partial class Play
             Escape().Frames(3);
         if (!StartSceneManager.Instance.IsAccountOverlayShowing || GameManager.IsBetweenLogIns)
             return;
+        var device = AccountBook.DeviceKey(PomeloManager.ClientId);
         Server.InWorld(world =>
         {
             var accounts = world.Get<AccountBook>();
-            if (accounts.Devices[accounts.LastDevice!] == AccountBook.SignedOut)
-                accounts.Devices[accounts.LastDevice!] = accounts.Logins.Values.First().PlayerId;
+            if (accounts.Devices[device] == AccountBook.SignedOut)
+                accounts.Devices[device] = world.HumanIds.First(id => !world.IsOnline(id));
             return true;
         });
         GameManager.Instance.InitGame();

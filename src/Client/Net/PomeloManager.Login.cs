@@ -29,7 +29,7 @@ public sealed partial class PomeloManager
     private static ZundEnvironment Settings => ZundEnvironment.Instance;
 
     /// <summary>Made once for each installation.</summary>
-    private static string ClientId
+    internal static string ClientId
     {
         get
         {

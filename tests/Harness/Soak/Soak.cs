@@ -174,7 +174,8 @@ public sealed partial class Soak
         _tally.Steps = _step;
         _tally.Requests.Add(_game.Routes.CountBy(route => route.Split('.')[^1]));
         _tally.Refusals.Add(refusals.CountBy(line => line.Split('.')[^1].Replace("\"", "")));
-        ScreenList.All().ForEach(screen => _tally.Visits.TryAdd(screen, 0));
+        if (GameManager.Instance.IsLoggedIn)
+            ScreenList.All().ForEach(screen => _tally.Visits.TryAdd(screen, 0));
         return _tally;
     }
 }
