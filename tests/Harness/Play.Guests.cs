@@ -37,10 +37,20 @@ public sealed partial class Play
         return new Guest(call).Do(guest => guest.LogIn());
     }
 
-    private static object StartAsGuest(GameServer server, FakeTimeProvider time, Action hostsFrame, Action beforeReplies)
+    private static object StartAsGuest(
+        GameServer server,
+        FakeTimeProvider time,
+        Action hostsFrame,
+        Action beforeReplies
+    )
     {
         Sprites.Include(typeof(ConvertJson).Assembly);
-        var game = new Play(time: time) { _server = server, _othersFrame = hostsFrame, _hostsBeforeReplies = beforeReplies };
+        var game = new Play(time: time)
+        {
+            _server = server,
+            _othersFrame = hostsFrame,
+            _hostsBeforeReplies = beforeReplies,
+        };
         game.StartClient();
         Func<object[], object?> call = packed => PackedLambda.Call(packed, game);
         return ((Action)FrameBeside, call, (Action)game.Close);

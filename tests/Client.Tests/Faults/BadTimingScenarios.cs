@@ -1,4 +1,5 @@
 using static tovo.City.BuildingsTypes;
+using static Zund.LocalServer.Alliances.Memberships;
 
 namespace Zund.Client.Tests.Faults;
 
@@ -65,6 +66,16 @@ public class BadTimingScenarios
         using var game = Play.From(Saves.Midgame, LocalServer.Heroes.LeadersArea.Commanders);
         game.OpenCommander(1).Tap("SkillsText").Wait(1).Minimise(TimeSpan.FromSeconds(1)).LogIn();
         game.Tap("Commanders").Wait(1).ShouldShow("SkillsText").ShouldRecover();
+    }
+
+    [Scenario]
+    public void NewsThatWasOnItsWayDoesNotBringALostAlliancesResearchBack()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.Lags = true;
+        game.WithLordsResearch().Server.With(player => player.Leave(wasKicked: true));
+        game.Server.Lags = false;
+        game.Wait(2).ShouldAgreeWithServer();
     }
 
     [Scenario]

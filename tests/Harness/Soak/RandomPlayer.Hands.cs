@@ -21,7 +21,9 @@ internal sealed partial class RandomPlayer
     private static BaseItemScript? Selected => CityManager.instance.selectedItem;
 
     private static bool IsInCity =>
-        GameManager.Instance is { IsLoggedIn: true, isCityViewActive: true } && ScreenList.Showing().Count == 0;
+        GameManager.Instance is { IsLoggedIn: true, isCityViewActive: true }
+        && !StartSceneManager.Instance.IsAccountOverlayShowing
+        && ScreenList.Showing().Count == 0;
 
     private static string KindOf(Control control) =>
         string.Concat(control.Node.Path.Where(letter => !char.IsDigit(letter)))

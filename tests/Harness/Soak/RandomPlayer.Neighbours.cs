@@ -22,7 +22,14 @@ internal sealed partial class RandomPlayer
             ("falls out or makes up with", ChangeSides)
         );
         Note($"player {one} {what} player {other}");
-        try { Server.InWorld(world => deed(world.GetPlayer(one), world.GetPlayer(other))); } catch (Refusal refusal) { Note($"that is refused: {refusal.Message}"); }
+        try
+        {
+            Server.InWorld(world => deed(world.GetPlayer(one), world.GetPlayer(other)));
+        }
+        catch (Refusal refusal)
+        {
+            Note($"that is refused: {refusal.Message}");
+        }
     }
 
     private static void SendWood(Player actor, Player target) =>

@@ -168,6 +168,12 @@ public partial class GameManager
         if (ScreenManager.Breadcrumbs.Any(screen => screen is AllianceScreen))
             ScreenManager.HideAllNow();
         ForgetAlliance();
+        // That push overtakes the queue, where older news of the alliance may still wait.
+        Pushes.Add(() =>
+        {
+            if (!Game.Instance.User.IsInAlliance)
+                ForgetAlliance();
+        });
     }
 
     private void ForgetAlliance()

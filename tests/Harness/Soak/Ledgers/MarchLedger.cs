@@ -25,7 +25,10 @@ internal sealed class MarchLedger : Ledger
     {
         var marches = player.World.MarchesOf(player.Id).ToLookup(march => march.Phase);
         // One that has arrived, and fights or waits for its turn, has no timer.
-        Entries entries = new() { ["march timers"] = $"{marches[MarchPhase.Moving].Count(march => march.Leg.EndsAt > player.Now)}" };
+        Entries entries = new()
+        {
+            ["march timers"] = $"{marches[MarchPhase.Moving].Count(march => march.Leg.EndsAt > player.Now)}",
+        };
         foreach (var march in marches[MarchPhase.Moving])
             entries[$"march {march.Id}"] = $"{((int)march.Type, march.Troops.Total)}";
         foreach (var march in marches[MarchPhase.Gathering].Concat(marches[MarchPhase.Encamped]))
