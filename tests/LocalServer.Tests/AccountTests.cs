@@ -7,6 +7,7 @@ namespace Zund.LocalServer.Tests;
 public class AccountTests
 {
     private const string Entry = "connector.entryHandler.entry";
+    private const string Register = "auth.authHandler.register";
     private const string Connect = "city.facebookHandler.connect";
     private const string Select = "city.facebookHandler.selectAccount";
     private const string SetReferrer = "city.facebookHandler.setReferrer";
@@ -32,13 +33,48 @@ public class AccountTests
     }
 
     [Fact]
+    public void WhatIsMalformedOrAStrangersChangesNothing()
+    {
+        using var game = new TestGame();
+        var stranger = game.Connect();
+        (string Route, object Sound, object Malformed)[] requests =
+        [
+            (Register, new { email = "a@b.cd", password = "drawbridge" }, new { email = "a@b.cd", password = "short" }),
+            (
+                Register,
+                new { email = "a@b.cd", password = "drawbridge" },
+                new { email = "a@b.cd\nTo: x", password = "drawbridge" }
+            ),
+            (Connect, new { facebookUserId = "ada", facebookAccessToken = "t" }, new { facebookUserId = "ada" }),
+            (
+                "city.googlePlayHandler.connect",
+                new { googlePlayUserId = "ada", googlePlayAccessToken = "t" },
+                new { googlePlayUserId = "", googlePlayAccessToken = "t" }
+            ),
+            (
+                "city.facebookHandler.logInviteRequest",
+                new { inviteTokens = new[] { "a" } },
+                new { inviteTokens = new[] { "a", "" } }
+            ),
+        ];
+        foreach (var (route, sound, malformed) in requests)
+        {
+            stranger.Refused(route, sound);
+            game.Refused(route, malformed);
+        }
+        stranger.Refused("connector.accountHandler.resetPassword", new { email = "../../a@b.cd" });
+        Assert.Empty(game.Server.InWorld(world => world.Get<AccountBook>().Logins));
+        Assert.Empty(game.With(player => player.Get<FriendsArea.Invitations>().Tokens));
+    }
+
+    [Fact]
     public void ALetterIsPrivateAndExpiresAndLocksNobodyOut()
     {
         var folder = Directory.CreateTempSubdirectory("zund-");
         using (var game = new TestGame(dataFolder: folder.FullName))
         {
-            game.Ask("auth.authHandler.register", new { email = "a@b.cd", password = "drawbridge" });
-            game.Refused("auth.authHandler.register", new { email = "second@b.cd", password = "drawbridge" });
+            game.Ask(Register, new { email = "a@b.cd", password = "drawbridge" });
+            game.Refused(Register, new { email = "second@b.cd", password = "drawbridge" });
             game.Connect().Ask("connector.accountHandler.resetPassword", new { email = "A@b.cd" });
             var letter = folder.GetFiles("password-*", SearchOption.AllDirectories).Single();
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, letter.UnixFileMode);

@@ -34,13 +34,19 @@ public sealed class TermsConsent : View
     protected override Node Build() =>
         Ui.Row(
             Theme.SmallGap,
-            termsTogle = Theme.Checkbox().Named("Terms"),
+            termsTogle = Theme.Checkbox(onChanged: OnTicked).Named("Terms"),
             termsTogleLabel = Theme.Strong().FontSize(30).Grow().WithLinks()
         );
 
     protected override void OnEnabled() => SetTermsInitValueTogle();
 
     private void SetTermsInitValueTogle() => (termsTogle.IsOn, termsTogleLabel.Text) = (true, Markup("acceptPPandToS"));
+
+    private void OnTicked(bool isOn)
+    {
+        if (isOn)
+            SetTermsInitValueTogle();
+    }
 
     private void SetTermsErrorValues() => termsTogleLabel.Text = Markup("acceptPPandToSError", Red);
 }

@@ -73,7 +73,6 @@ public partial class GameManager
         var game = Game.Instance;
         game.TotalTroopsKilled = body.UInt("troopsKilled", game.TotalTroopsKilled);
         game.TotalMonstersKilled = body.UInt("monstersKilled", game.TotalMonstersKilled);
-        PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalTroopsKilled, game.TotalTroopsKilled);
-        PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalMonstersKilled, game.TotalMonstersKilled);
+        PostCounters();
     }
 }

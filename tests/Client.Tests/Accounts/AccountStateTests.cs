@@ -31,6 +31,38 @@ public class AccountStateTests
     }
 
     [Scenario]
+    public void TheOperationsThatNoScreenStartsWork()
+    {
+        using var game = Play.From(Saves.NewPlayer).Tolerate("FAILED GOOGLE QUEST");
+        var (manager, quest) = (GameManager.Instance, GooglePlayServicesManager.Quests.MonstersKilled100);
+        foreach (var code in (int[])[500, 200])
+        {
+            game.Server.Intercept = (route, _) => route.Contains("googleQuests") ? new LocalServer.Reply(code) : null;
+            manager.StartGoogleQuest(quest, GooglePlayServicesManager.Events.MonsterKilled, default, default, 100);
+            manager.ClaimGoogleQuestReward(quest);
+            Assert.Equal(code == 200, game.Wait(1).Shows("You have collected"));
+        }
+
+        manager.OnRatePopUpClose(GameManager.NativeRating.Declined);
+        Assert.False(GameManager.shouldShowRateMyApp);
+
+        game.ShouldRecover();
+        manager.CheckUserSide();
+        game.Tap("SelectSideSkip").Wait(1);
+        manager.CheckUserSide();
+        game.Wait(1).ShouldNotShow("SelectSideSkip");
+
+        manager.CheckFBInitStatus();
+        game.Tap("Robin Vale").Wait(1);
+        Assert.Equal("Robin Vale", Game.Instance.FBUserName);
+
+        game.SecureAccount("a@b.cd", "drawbridge");
+        AccountManager.LogOutOfAccount();
+        game.Wait(1).ShouldNotShow("SignInTitle");
+        Assert.False(PhoneServices.Current.Social.IsLoggedIn);
+    }
+
+    [Scenario]
     public void PushSettingsAreOnUnlessTheServerSaysOtherwise()
     {
         using var game = Play.From(Saves.NewPlayer);

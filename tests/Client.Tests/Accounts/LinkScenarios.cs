@@ -27,6 +27,20 @@ public class LinkScenarios
         Assert.Equal(id, Me.Id);
     }
 
+    [Scenarios]
+    [InlineData("Facebook", "ServiceFacebook", "SelectAccountDescription")]
+    [InlineData("Google", "ServiceGooglePlay", "ConnectToGoogleSwitch")]
+    public void AQuestionLeftOpenDoesNotFollowThePlayerToAnotherKingdom(string service, string signIn, string question)
+    {
+        using var game = Play.From(Saves.Midgame).Connect(service).StartNewAccount();
+        game.Connect(service, service == "Google" ? "Alex Marsh" : null).ShouldShow(question).ShouldRecover();
+        game.OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").Tap(signIn);
+        if (game.Wait(1).Shows("StandInPickTitle"))
+            game.Tap("Alex Marsh").Wait(1);
+        game.LogIn().Wait(1).ShouldNotShow(question).ShouldRecover().ShouldAgreeWithServer();
+        Assert.Equal(("Rowena", true), (Me.Name, AccountManager.IsLoggedIn()));
+    }
+
     [Scenario]
     public void OnlyAnAbandonedLinkSignsOut()
     {

@@ -27,6 +27,7 @@ internal sealed partial class RandomPlayer
             (10, ReceiveGift),
             (15, VisitLeaders),
             (15, StirUpWar),
+            (15, SeeToAccount),
             (1, GoBroke),
             (10, MeetOtherHuman),
             (2, QueueForArena),

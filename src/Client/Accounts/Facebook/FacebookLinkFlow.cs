@@ -2,7 +2,7 @@ namespace tovo.Accounts;
 
 /// <summary>
 /// Links the account to a Facebook identity, and lets the player choose when that identity already has a kingdom. The
-/// stage that it has reached survives hiding and re-logins.
+/// stage that it has reached survives hiding and re-logins, for as long as the same account stays unlinked.
 /// </summary>
 public abstract partial class FacebookLinkFlow : View
 {
@@ -13,12 +13,17 @@ public abstract partial class FacebookLinkFlow : View
     /// <summary>The identity's own kingdom, as the last reply described it.</summary>
     private JsonNode? selectedAccounts;
 
+    private (int UserId, bool IsLinked) _askedIn;
+
     public FacebookConnectionStatus status { get; private set; }
 
     private static GameManager Manager => GameManager.Instance;
     private static User Me => Game.Instance.User;
 
-    private bool IsHalfWay => status is FacebookConnectionStatus.SelectAccount or FacebookConnectionStatus.Confirm;
+    private static (int, bool) Situation => (Game.Instance.User?.Id ?? 0, AccountManager.IsFbAuthentificated);
+
+    private bool IsHalfWay =>
+        status is FacebookConnectionStatus.SelectAccount or FacebookConnectionStatus.Confirm && _askedIn == Situation;
 
     public static void ShowFailureToast() =>
         UINotification.Instance.ShowTerms("FailedConnectedFacebook", "FacebookFailToConnectfulInfo1", "error_icon");
@@ -44,7 +49,6 @@ public abstract partial class FacebookLinkFlow : View
         status = FacebookConnectionStatus.Cancel;
         if (!isAbandoned)
             return;
-        AccountManager.IsFbAuthentificated = false;
         Manager.LogOutOfFacebookIfLoggedIn();
         AccountManager.AnnounceLinks();
         if (showConnectionFailed)
@@ -61,15 +65,15 @@ public abstract partial class FacebookLinkFlow : View
     protected override void OnEnabled()
     {
         isConnectedToFacebook = showConnectionFailed = false;
-        if (status == FacebookConnectionStatus.Confirm)
-            ShowConfirmWindow(isMobileAccount);
-        else if (status == FacebookConnectionStatus.SelectAccount)
-            ShowChoice();
-        else
+        if (!IsHalfWay)
         {
             container.ShowOnly(introView);
             status = FacebookConnectionStatus.Ready;
         }
+        else if (status == FacebookConnectionStatus.Confirm)
+            ShowConfirmWindow(isMobileAccount);
+        else
+            ShowChoice();
     }
 
     private void Link(bool isLoggedIn)
@@ -119,7 +123,7 @@ public abstract partial class FacebookLinkFlow : View
 
     private void ShowChoice()
     {
-        status = FacebookConnectionStatus.SelectAccount;
+        (status, _askedIn) = (FacebookConnectionStatus.SelectAccount, Situation);
         ShowModal(selectAccountView);
         SetInfoSelectScreen();
     }

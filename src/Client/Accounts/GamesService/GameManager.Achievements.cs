@@ -60,6 +60,15 @@ public partial class GameManager
 
     public void ClaimGoogleQuestReward(string questId) => StartRoutine(IClaimGoogleQuestReward(questId));
 
+    private void PostCounters()
+    {
+        PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalTroopsKilled, Game.Instance.TotalTroopsKilled);
+        PostToLeaderboard(
+            GooglePlayServicesManager.Leaderboards.TotalMonstersKilled,
+            Game.Instance.TotalMonstersKilled
+        );
+    }
+
     private void ProcessLoadedAchievements(IReadOnlyList<GamesAchievement> achievements) =>
         mUnlockedAchievements.UnionWith(achievements.Where(one => one.Completed).Select(one => one.Id));
 
@@ -101,6 +110,7 @@ public partial class GameManager
                 UnlockQuestAchievement(quest.Int("id"));
         if (!IsLoggedIn)
             yield break;
+        PostCounters();
         if (Game.Instance.User.Power >= PowerfulFrom)
             UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
         if (Game.Instance.HeroHandler.Hero?.Level >= ExperiencedHeroLevel)

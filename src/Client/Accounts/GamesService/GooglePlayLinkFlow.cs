@@ -2,7 +2,7 @@ namespace tovo.Accounts;
 
 /// <summary>
 /// Links the account to a games-service identity, or switches to the kingdom that the identity leads to. The stage
-/// that it has reached survives hiding and re-logins.
+/// that it has reached survives hiding and re-logins, for as long as the account and its link stay the same.
 /// </summary>
 public abstract partial class GooglePlayLinkFlow : View
 {
@@ -11,6 +11,7 @@ public abstract partial class GooglePlayLinkFlow : View
     private string googleplayTempUserId = "";
     private string googleplayName = "";
     private int? googleplayKingdom;
+    private (int UserId, string LinkedId) _askedIn;
 
     public GooglePlayConnectionStatus status { get; private set; }
 
@@ -19,9 +20,11 @@ public abstract partial class GooglePlayLinkFlow : View
 
     protected static GameManager Manager => GameManager.Instance;
 
+    private static (int, string) Situation => (Game.Instance.User?.Id ?? 0, googlePlayUserID);
+
     public bool ShouldShowPanel() => !IsActiveAndEnabled && isConnecting();
 
-    public bool isConnecting() => StageView != null;
+    public bool isConnecting() => StageView != null && _askedIn == Situation;
 
     public void IntroButtonOnClick() => Manager.SocialAuthenticateAnew(PlayGamesConnectionType.Normal);
 
@@ -41,7 +44,10 @@ public abstract partial class GooglePlayLinkFlow : View
             if (googlePlayUserID == userId)
                 ShowConnectWindow(false);
             else
+            {
+                Manager.BlockUI();
                 Manager.GooglePlayLinkAccount(userId, tokenId, ShowFailedConnectWindow, ConnectLogic);
+            }
         }
     }
 
@@ -161,7 +167,7 @@ public abstract partial class GooglePlayLinkFlow : View
 
     private void Enter(GooglePlayConnectionStatus stage)
     {
-        status = stage;
+        (status, _askedIn) = (stage, Situation);
         CloseIntroScreen();
         ShowModal(StageView!);
         Manager.UnBlockUI();

@@ -1,6 +1,6 @@
 namespace tovo.Accounts;
 
-[NamedScreen(Constants.CHANGE_NAME)]
+[NamedScreen(Constants.CHANGE_NAME, Priority = ScreenManager.LayerPriority.Popup)]
 public sealed class UnityUIChangeName : SimpleTweenScreen
 {
     private TextField inputField = null!;

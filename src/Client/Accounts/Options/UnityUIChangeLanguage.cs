@@ -1,6 +1,6 @@
 namespace tovo.Accounts;
 
-[NamedScreen(Constants.CHANGE_LANGUAGE)]
+[NamedScreen(Constants.CHANGE_LANGUAGE, Priority = ScreenManager.LayerPriority.Popup)]
 public sealed class UnityUIChangeLanguage : SimpleTweenScreen
 {
     private readonly List<(GameLanguage Language, Label Name, Node Mark)> _entries = [];

@@ -2,7 +2,7 @@ using static tovo.Accounts.SettingWidgets;
 
 namespace tovo.Accounts;
 
-[NamedScreen(Constants.OPTIONS)]
+[NamedScreen(Constants.OPTIONS, Priority = ScreenManager.LayerPriority.Popup)]
 public sealed class UnityUIOptions : SimpleTweenScreen
 {
     private Node soundOn = null!;

@@ -41,11 +41,12 @@ public sealed partial class UINewAccount : AccountForm
     protected override void OnEnabled()
     {
         HideError();
-        email.Text = password.Text = passwordRetype.Text = "";
+        email.Text = "";
     }
 
     protected override void OnDisabled()
     {
+        password.Text = passwordRetype.Text = "";
         description.Term = UsualDescription;
         validationOverlay.SetActive(false);
     }
