@@ -157,7 +157,7 @@ public sealed partial class Play
         Sight.Upwards(from).TakeWhile(above => !target.IsWithin(above)).Count();
 
     /// <summary>The control that a finger on the node works.</summary>
-    private static Control? ControlOf(Node node) =>
+    internal static Control? ControlOf(Node node) =>
         (HitTest.Receiver(node)?.Get<Control>() is { } above and not ScrollView ? above : null)
         ?? node.GetAllInChildren<Control>().FirstOrDefault(control => control is not ScrollView);
 

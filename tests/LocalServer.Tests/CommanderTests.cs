@@ -74,6 +74,21 @@ public class CommanderTests
     }
 
     [Fact]
+    public void UnderCommandersExperienceGoesToTheHighestWhoCanRiseAndAddsPower()
+    {
+        using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
+        var power = game.With(player => player.Power);
+
+        game.With(player => player.GrantXp(9_000_000));
+        game.With(player => player.GrantXp(9_000_000));
+
+        Assert.Equal([20, 20], game.With(player => player.Get<Commanders>().Recruited.ConvertAll(one => one.Level)));
+        Assert.Equal(18, game.With(player => player.Get<Hero>().Level));
+        var table = HeroTable.Instance.TotalPower;
+        Assert.Equal(power + 2 * (table.At(20) - table.At(12)), game.With(player => player.Power));
+    }
+
+    [Fact]
     public void TheCastleBringsACommander()
     {
         using var game = new TestGame(Seed.New);

@@ -32,7 +32,8 @@ public sealed class HeroArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { hero = DescribeHero(player), stamina = DescribeStamina(player) });
 
-    public override long Power(Player player) => Table.TotalPower.At(player.Get<Hero>().Level);
+    public override long Power(Player player) =>
+        player.World.CommandersLead() ? 0 : Table.TotalPower.At(player.Get<Hero>().Level);
 
     public override bool BonusesNeedTheLord => true;
 

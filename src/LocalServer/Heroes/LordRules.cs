@@ -18,8 +18,11 @@ public static class LordRules
     /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what it came to.</summary>
     public static long GrantXp(this Player player, long xp)
     {
-        var boosted = xp + xp * (long)player.EffectiveBonus(BonusType.CommanderXp) / 100;
-        player.Get<Hero>().AddXp(boosted);
+        var boosted = player.BoostedXp(xp);
+        if (player.World.CommandersLead())
+            player.Get<Commanders>().Pupil()?.AddXp(boosted);
+        else
+            player.Get<Hero>().AddXp(boosted);
         return boosted;
     }
 
@@ -28,6 +31,9 @@ public static class LordRules
 
     /// <summary>May lift the stamina above its capacity.</summary>
     public static void GiveStamina(this Player player, int amount) => player.Get<Hero>().AddStamina(amount, player.Now);
+
+    internal static long BoostedXp(this Player player, long xp) =>
+        xp + xp * (long)player.EffectiveBonus(BonusType.CommanderXp) / 100;
 
     internal static Leaders LeadersOf(JsonObject config) =>
         config["commandersFeature"]?.GetValue<bool>() == true ? Leaders.Commanders : Leaders.Lord;

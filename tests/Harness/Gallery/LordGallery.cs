@@ -2,6 +2,7 @@ using Zund.LocalServer.Heroes;
 
 namespace Zund.Harness;
 
+[WithoutOpener(Named = ["UIUserProfileCommanders"])]
 internal static class LordGallery
 {
     [Gallery(Saves.Midgame)]

@@ -5,4 +5,7 @@ namespace Zund.Harness;
 public sealed class WithoutOpenerAttribute(params Type[] screens) : Attribute
 {
     public Type[] Screens { get; } = screens;
+
+    /// <summary>Those that share their class with a screen in use, by the names of their nodes.</summary>
+    public string[] Named { get; set; } = [];
 }

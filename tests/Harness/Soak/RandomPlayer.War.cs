@@ -21,14 +21,7 @@ internal sealed partial class RandomPlayer
             ("a rally is called", () => Server.With(player => player.CallRally(enemyCastle, player.Detach(count: 300))))
         );
         Note(what);
-        try
-        {
-            deed();
-        }
-        catch (Refusal refusal)
-        {
-            Note($"that is refused: {refusal.Message}");
-        }
+        Arrange(deed);
     }
 
     private static void Send(Player player, MarchType type, Tile target) =>

@@ -9,8 +9,7 @@ internal static class ScreenList
         typeof(ScreenList)
             .Assembly.GetTypes()
             .SelectMany(type => type.GetCustomAttributes<WithoutOpenerAttribute>())
-            .SelectMany(mark => mark.Screens)
-            .Select(screen => screen.Name);
+            .SelectMany(mark => mark.Screens.Select(screen => screen.Name).Concat(mark.Named));
 
     private static GameManager Manager => GameManager.Instance;
 

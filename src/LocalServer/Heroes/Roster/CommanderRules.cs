@@ -21,7 +21,7 @@ public static class CommanderRules
     /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what it came to.</summary>
     public static long GrantCommanderXp(this Player player, int commanderId, long xp)
     {
-        var boosted = xp + xp * (long)player.EffectiveBonus(BonusType.CommanderXp) / 100;
+        var boosted = player.BoostedXp(xp);
         player.Get<Commanders>().Find(commanderId)?.AddXp(boosted);
         return boosted;
     }

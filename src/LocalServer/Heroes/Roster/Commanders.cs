@@ -28,6 +28,14 @@ public sealed class Commanders
                 Xp = 0;
         }
 
+        /// <summary>Lifts him to at least that level, with the ranks that it takes.</summary>
+        public void RiseTo(int level)
+        {
+            Level = Math.Max(Level, level);
+            while (CommanderTable.Instance.LevelCap(Rank) < Level)
+                Promote();
+        }
+
         public void Promote()
         {
             (Rank, RankPoints) = (Rank + 1, 0);
@@ -39,4 +47,10 @@ public sealed class Commanders
     public List<Commander> Recruited { get; init; } = [];
 
     public Commander? Find(int id) => Recruited.Find(commander => commander.Id == id);
+
+    /// <summary>The highest of those below the cap of their rank.</summary>
+    public Commander? Pupil() =>
+        Recruited
+            .Where(commander => commander.Level < CommanderTable.Instance.LevelCap(commander.Rank))
+            .MaxBy(commander => commander.Level);
 }

@@ -58,9 +58,8 @@ public sealed class CommandersArea : Area
     {
         foreach (var id in Table.Roster.Keys.Take(seed.Pick(1, 2, Table.Roster.Count)))
         {
-            Commanders.Commander commander = new() { Id = id, Level = seed.Pick(1, 12, HeroTable.Instance.MaxLevel) };
-            while (Table.LevelCap(commander.Rank) < commander.Level)
-                commander.Promote();
+            Commanders.Commander commander = new() { Id = id };
+            commander.RiseTo(seed.Pick(1, 12, HeroTable.Instance.MaxLevel));
             player.Get<Commanders>().Recruited.Add(commander);
         }
     }
@@ -69,10 +68,16 @@ public sealed class CommandersArea : Area
     {
         if (standing.IsFirst)
             Populate(lord, Seed.New);
+        lord.Get<Commanders>().Recruited.FirstOrDefault()?.RiseTo(lord.Get<Hero>().Level);
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { commanders = player.Get<Commanders>().Recruited });
+
+    public override long Power(Player player) =>
+        player.World.CommandersLead()
+            ? player.Get<Commanders>().Recruited.Sum(commander => HeroTable.Instance.TotalPower.At(commander.Level))
+            : 0;
 
     // In each, only the best commander counts.
     public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>

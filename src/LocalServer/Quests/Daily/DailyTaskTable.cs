@@ -1,4 +1,5 @@
 using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
 
 namespace Zund.LocalServer.Quests;
 
@@ -23,10 +24,14 @@ public sealed record DailyTaskTable(
         var (level, day) = (player.Get<Town>().CastleLevel, DateOnly.FromDateTime(player.Now.UtcDateTime).DayNumber);
         return new() { Tasks = [.. Tasks.Select(Task).Where(task => task.Goal.HowMany > 0)] };
 
+        // Nobody can use the lord's items while commanders lead.
+        string InTurn(string[] whats) =>
+            whats[day % whats.Length] is var what && what == "lordXp" && player.World.CommandersLead() ? whats[0] : what;
+
         DailyTask Task(Row row, int index) =>
             new(
                 index + 1,
-                new Goal(row.Type, row.Whats[day % row.Whats.Length], HowMany: row.Amount.RoundAt(level)),
+                new Goal(row.Type, InTurn(row.Whats), HowMany: row.Amount.RoundAt(level)),
                 row.Points,
                 new Reward
                 {

@@ -5,7 +5,6 @@ public sealed class UIUpgradeEquipmentOverlay : GearUpgradeOverlay
     private EquipmentItemState currentItem = null!;
 
     protected override UpgradeOffer Offer => currentItem.Offer;
-    protected override string TimeTerm => "EquipmentRealTime";
 
     protected override HeroUpgradeTimer? OwnTimer =>
         Game.Instance.UpgradeEquipmentTimer is { } timer && timer.EquipmentId == currentItem.EquipmentId ? timer : null;

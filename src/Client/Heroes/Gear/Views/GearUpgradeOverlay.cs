@@ -20,7 +20,6 @@ public abstract partial class GearUpgradeOverlay : View
     private Button speedUpButton = null!;
 
     protected abstract UpgradeOffer Offer { get; }
-    protected abstract string TimeTerm { get; }
 
     /// <summary>The running upgrade, if it is of the piece or the kind of supply that is shown.</summary>
     protected abstract HeroUpgradeTimer? OwnTimer { get; }
@@ -81,7 +80,7 @@ public abstract partial class GearUpgradeOverlay : View
         _topLevelNote.SetActive(offer.Next == null);
         if (offer.Next is not { } next)
             return;
-        timeLabel.Text = $"{Localization.Get(TimeTerm)}\n{Utils.FormatTime(next.UpgradeTime)}";
+        timeLabel.Text = $"{Localization.Get("EquipmentRealTime")}\n{Utils.FormatTime(next.UpgradeTime)}";
         silverRequirement.Hidden(isUpgrading).Show(Utils.FormatNumberKilo(next.SilverCost), offer.HasSilver);
         itemsRequirement.Hidden(isUpgrading).Show(Utils.FormatNumber(offer.Required), offer.HasCopies);
         silverRequirementButton.Enabled = !offer.HasSilver;

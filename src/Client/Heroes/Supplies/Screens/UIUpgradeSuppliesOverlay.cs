@@ -5,7 +5,6 @@ public sealed class UIUpgradeSuppliesOverlay : GearUpgradeOverlay
     private SuppliesItemState currentItem = null!;
 
     protected override UpgradeOffer Offer => currentItem.Offer;
-    protected override string TimeTerm => "RealTime";
     protected override bool HelpComesFirst => currentItem == Game.Instance.HeroCurrentSupplies.UpgradingItem;
 
     protected override HeroUpgradeTimer? OwnTimer =>
