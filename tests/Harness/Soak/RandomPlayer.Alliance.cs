@@ -13,6 +13,8 @@ internal sealed partial class RandomPlayer
             AnswerApplicants,
             StudyWithAllies,
             OpenAllianceGifts,
+            VisitAllianceStore,
+            VisitWarehouse,
             TradeReinforcements
         );
 
@@ -41,11 +43,7 @@ internal sealed partial class RandomPlayer
         Walk("Alliance", "ManageAlliance", OneOf("AllianceApplicants", "AllianceSentInvites", "AllianceRecruitment"));
     }
 
-    private void StudyWithAllies()
-    {
-        BecomeMember();
-        Walk("Alliance", "AllianceMenuResearch", "Helping Hands");
-    }
+    private void StudyWithAllies() => WalkFromAlliance("AllianceMenuResearch", "Helping Hands");
 
     private void OpenAllianceGifts()
     {
@@ -54,11 +52,21 @@ internal sealed partial class RandomPlayer
         Walk("Alliance", "AllianceMenuGifts");
     }
 
+    private void VisitAllianceStore() => WalkFromAlliance("AllianceMenuStore");
+
+    private void VisitWarehouse() => WalkFromAlliance("AllianceMenuWarehouse");
+
     private void TradeReinforcements()
     {
         BecomeMember();
         Prompt("Corwin", "reinforce");
         Walk("Alliance", "AllianceMenuReinforce", "SendReinforcements");
+    }
+
+    private void WalkFromAlliance(params string[] stops)
+    {
+        BecomeMember();
+        Walk(["Alliance", .. stops]);
     }
 
     /// <summary>Only one who never joined is shown the promotion.</summary>

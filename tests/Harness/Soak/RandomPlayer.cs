@@ -26,7 +26,7 @@ internal sealed partial class RandomPlayer
             (20, JumpClock),
             (10, ReceiveGift),
             (20, VisitLeaders),
-            (15, VisitAlliance),
+            (20, VisitAlliance),
             (15, StirUpWar),
             (15, SeeToAccount),
             (1, GoBroke),
