@@ -16,7 +16,7 @@ internal sealed partial class RandomPlayer
     private void VisitLeaders()
     {
         if (Game.Instance.MultipleHeroesEnabled)
-            TakeOneOf(RefillStamina, TrainCommander, PromoteCommander, TeachCommander, ExchangeTalentParts);
+            TakeOneOf(RefillStamina, TrainCommander, PromoteCommander, TeachCommander, SeekTalentParts, ExchangeTalentParts);
         else
             TakeOneOf(
                 RefillStamina,
@@ -93,6 +93,8 @@ internal sealed partial class RandomPlayer
     private void TrainCommander() => WalkFromCommander("Add Experience");
 
     private void TeachCommander() => WalkFromCommander("SkillsText");
+
+    private void SeekTalentParts() => WalkFromCommander("Talent 1", "Get More Parts");
 
     private void ExchangeTalentParts()
     {
