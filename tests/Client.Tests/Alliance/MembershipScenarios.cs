@@ -112,6 +112,43 @@ public sealed class MembershipScenarios
     }
 
     [Scenario]
+    public void ALeaderRejectsInvitesAgainWithdrawsAndLooksOnTheMap()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.OpenAlliance().Tap("ManageAlliance").Tap("AllianceRecruitment").Tap("AllianceStatusJoin").Wait(1).Escape();
+        game.Lord("Odile").Does("seekAlliance");
+        game.Tap("AllianceApplicants").Tap("AllianceRejectButton").ShouldShow("NoApplications").Escape();
+        Assert.Equal(0, game.Lord("Odile").Summary.AllianceId);
+
+        GameManager.Instance.AllianceMemberActions("invite", game.Lord("Jessamy").Id);
+        game.Wait(0.5).Tap("AllianceSentInvites").Tap("AllianceInviteAgainButton").Wait(0.5);
+        game.Tap("AllianceWithdrawButton").Wait(30).ShouldNotShow("Jessamy").Escape();
+        Assert.Equal(
+            ["reject", "invite", "invite", "cancel"],
+            game.Sent("allianceManagement").Select(body => body.Text("action"))
+        );
+        Assert.Equal(0, game.Lord("Jessamy").Summary.AllianceId);
+
+        game.Lord("Farouk").Does("seekAlliance");
+        game.Tap("AllianceApplicants").Tap("AllianceSeeOnMap").Wait(5).ShouldNotShow("AllianceSeeOnMap");
+        Assert.False(GameManager.inCityView);
+    }
+
+    [Scenario]
+    public void ALordPromotesARecruitWhoHasStayedAWhile()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenAlliance().Tap("JoinPromoButton").Tap("AllianceJoinButton", beside: "Wardens").Tap("Ok");
+        game.Lord("Brenna").Does("promote");
+        game.Wait(1);
+        Assert.Equal(1, User.AllianceRank);
+
+        game.Jump(TimeSpan.FromMinutes(16)).Lord("Brenna").Does("promote");
+        game.Wait(1);
+        Assert.Equal(2, User.AllianceRank);
+    }
+
+    [Scenario]
     public void ThePrivilegesLeadBackToTheListAndOnlyOfficersSeeWhoIsAway()
     {
         using var game = Play.From(Saves.Midgame);

@@ -8,6 +8,7 @@ namespace Zund.Harness;
 // The lord, his double in the arena, and the commanders.
 internal sealed partial class RandomPlayer
 {
+    private const int SquiresHood = 11;
     private const int EquipmentChest = 832;
     private const int SuppliesChest = 842;
     private const int CommonMedal = 751;
@@ -16,7 +17,14 @@ internal sealed partial class RandomPlayer
     private void VisitLeaders()
     {
         if (Game.Instance.MultipleHeroesEnabled)
-            TakeOneOf(RefillStamina, TrainCommander, PromoteCommander, TeachCommander, SeekTalentParts, ExchangeTalentParts);
+            TakeOneOf(
+                RefillStamina,
+                TrainCommander,
+                PromoteCommander,
+                TeachCommander,
+                SeekTalentParts,
+                ExchangeTalentParts
+            );
         else
             TakeOneOf(
                 RefillStamina,
@@ -38,7 +46,9 @@ internal sealed partial class RandomPlayer
 
     private void GainLevel()
     {
-        Server.With(player => player.GrantXp(HeroTable.Instance.RequiredXp.At(player.Get<LocalServer.Heroes.Hero>().Level + 1)));
+        Server.With(player =>
+            player.GrantXp(HeroTable.Instance.RequiredXp.At(player.Get<LocalServer.Heroes.Hero>().Level + 1))
+        );
         _game.Frames(12, perSecond: 6);
     }
 
@@ -56,7 +66,11 @@ internal sealed partial class RandomPlayer
         Walk("Items", Game.Instance.Items.GetItem(id)!.GetIconSpriteName(), "Use");
     }
 
-    private void UpgradeEquipment() => WalkFromLord("hi_helmet", "Upgrade");
+    private void UpgradeEquipment()
+    {
+        Server.With(player => player.GivePiece(SquiresHood, copies: 2));
+        WalkFromLord("hi_helmet", "Upgrade");
+    }
 
     private void PlaceSupplies() => WalkFromSupplies("Equip");
 

@@ -47,8 +47,15 @@ internal sealed partial class RandomPlayer
         {
             _game.Frames(2, perSecond: 6);
             TendLink();
-            var controls = Sight.Matching(stop).Select(Play.ControlOf).OfType<Control>().Where(control => control.IsUsable);
-            if (controls.OrderBy(_ => _random.Next()).Select(PointOn).FirstOrDefault(point => point != null) is { } point)
+            var controls = Sight
+                .Matching(stop)
+                .Select(Play.ControlOf)
+                .OfType<Control>()
+                .Where(control => control.IsUsable);
+            if (
+                controls.OrderBy(_ => _random.Next()).Select(PointOn).FirstOrDefault(point => point != null) is
+                { } point
+            )
             {
                 Note($"tap {stop}");
                 _game.PressAt(point);

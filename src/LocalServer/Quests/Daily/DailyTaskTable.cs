@@ -26,7 +26,9 @@ public sealed record DailyTaskTable(
 
         // Nobody can use the lord's items while commanders lead.
         string InTurn(string[] whats) =>
-            whats[day % whats.Length] is var what && what == "lordXp" && player.World.CommandersLead() ? whats[0] : what;
+            whats[day % whats.Length] is var what && what == "lordXp" && player.World.CommandersLead()
+                ? whats[0]
+                : what;
 
         DailyTask Task(Row row, int index) =>
             new(
