@@ -12,6 +12,7 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 player=(
   env
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
+  DOTNET_EnableWriteXorExecute=0   # mapping all code twice slows the launch and adds 20 MB
   MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
   dotnet
 )
@@ -48,14 +49,16 @@ quietly() {
 
 build() { quietly dotnet build "$@"; }
 
-# publish PROJECT FOLDER [MORE SOURCES]: a Release build in the folder, compiled ahead of time, unless nothing has changed since the last.
+# publish PROJECT FOLDER [MORE SOURCES]: a Release build in the folder, compiled ahead of time and with its art parsed,
+# unless nothing has changed since the last.
 publish() {
   local stamp=$2/built
   local embedded=("$root"/content/*/{tables,terms,bundles}) # in the server
-  [[ ! -f $stamp || -n $(find "$1" "${@:3}" "$root"/{src,Directory.*} "${embedded[@]}" -newer "$stamp" -print -quit) ]] || return 0
+  [[ ! -f $stamp || -n $(find "$1" "${@:3}" "$root"/{src,Directory.*} "${embedded[@]}" "$root"/content/*/art -newer "$stamp" -print -quit) ]] || return 0
   [[ ! -t 2 ]] || echo "Building Zund..." >&2
   mkdir -p "$2" && touch "$stamp.next"
   # Apart from the other builds, whose restore would have every library compiled again.
   quietly dotnet publish "$1" -c Release -o "$2" -p:PublishReadyToRun=true --artifacts-path "$root/artifacts/published"
+  dotnet "$2/Zund.Desktop.dll" bake
   mv "$stamp.next" "$stamp"
 }

@@ -29,7 +29,7 @@ public sealed class GameWindow : IDisposable
         Open();
         _graphics = GRContext.CreateGl() ?? throw new LaunchException("OpenGL 3.3 is needed, but it is not available.");
         _graphics.SetResourceCacheLimit(TextureBudget);
-        SpriteSheets.Graphics = _graphics;
+        (SpriteSheets.Graphics, Renderer.Submit) = (_graphics, Submit);
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
     }
 
@@ -75,7 +75,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        SpriteSheets.Graphics = null;
+        (SpriteSheets.Graphics, Renderer.Submit) = (null, null);
         DropSurface();
         _graphics.Dispose();
         Raylib.CloseWindow();
@@ -139,10 +139,16 @@ public sealed class GameWindow : IDisposable
         var (canvas, picture) = (Surface().Canvas, Picture);
         _graphics.ResetContext();
         canvas.ResetMatrix();
-        canvas.Clear(SKColors.Black);
         canvas.Translate(picture.Left, picture.Top);
         Renderer.Draw(canvas, picture.Width, picture.Height);
         _graphics.Flush();
+    }
+
+    private void Submit()
+    {
+        _graphics.Flush();
+        if (OperatingSystem.IsLinux())
+            X11.glFlush();
     }
 
     private SKSurface Surface()

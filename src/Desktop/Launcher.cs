@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using tovo;
 using Zund.LocalServer;
@@ -24,6 +25,9 @@ internal static class Launcher
     {
         clock ??= TimeProvider.System;
         GameWindow.RequireDisplay();
+        // A spare core compiles ahead what the last run had to compile.
+        ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
+        ProfileOptimization.StartProfile("launch.profile");
         // The server, the libraries and the window each take a while to start, so they do it side by side.
         var options = Options(dataFolder, ServerOptions.DefaultPort, leaders) with
         {

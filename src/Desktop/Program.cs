@@ -63,7 +63,9 @@ var serve = new Command("serve", "Run the built-in server alone") { port };
 serve.SetAction(given =>
     Run(given, "server", folder => Launcher.Serve(folder, given.GetValue(port), given.GetValue(leaders)))
 );
-var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, leaders, shortcut, serve };
+var bake = new Command("bake", "Parse the art ahead of time; a step of publishing") { Hidden = true };
+bake.SetAction(_ => Sprites.Bake());
+var root = new RootCommand("Zund, a kingdom-strategy game") { server, data, leaders, shortcut, serve, bake };
 root.SetAction(given =>
     Run(
         given,

@@ -6,6 +6,7 @@ namespace Zund.Desktop;
 internal static unsafe partial class X11
 {
     private const string Xlib = "libX11.so.6";
+    private const string Gl = "libGL.so.1";
     private const int ButtonPress = 4;
     private const int ButtonRelease = 5;
     private const int LeftButton = 1;
@@ -44,6 +45,9 @@ internal static unsafe partial class X11
         return 0;
     }
 
+    [LibraryImport(Gl)]
+    public static partial void glFlush();
+
     [LibraryImport(Xlib)]
     private static partial nint XOpenDisplay(nint name);
 
@@ -58,7 +62,7 @@ internal static unsafe partial class X11
         nint argument
     );
 
-    [LibraryImport("libGL.so.1")]
+    [LibraryImport(Gl)]
     private static partial nint glXGetCurrentDisplay();
 
     /// <summary>The fields that matter, where a 64-bit system has them.</summary>

@@ -10,15 +10,17 @@ public static class DrawTrace
 
     internal static void Note(SKCanvas canvas, SKRect box)
     {
-        if (Quads == null || box.Width <= 0 || box.Height <= 0 || canvas.QuickReject(box))
-            return;
-        Quads.Add(
-            canvas.TotalMatrix.MapPoints([
+        if (Quads != null && box.Width > 0 && box.Height > 0 && !canvas.QuickReject(box))
+            Note(canvas.TotalMatrix, box);
+    }
+
+    internal static void Note(in SKMatrix matrix, SKRect box) =>
+        Quads?.Add(
+            matrix.MapPoints([
                 new(box.Left, box.Top),
                 new(box.Left, box.Bottom),
                 new(box.Right, box.Bottom),
                 new(box.Right, box.Top),
             ])
         );
-    }
 }

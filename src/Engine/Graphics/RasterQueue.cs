@@ -1,53 +1,57 @@
 namespace Zund.Engine;
 
-/// <summary>Spreads the rasters that a drawing pass finds missing over the processor's cores.</summary>
+/// <summary>
+/// Spreads the rasters that a picture lacks over the processor's cores. At the first one, a scout goes over the whole
+/// picture without drawing, and orders them all.
+/// </summary>
 internal static class RasterQueue
 {
     private static readonly List<SpriteRaster> Demanded = [];
 
     [ThreadStatic]
-    private static bool _inPass;
+    private static bool _isScouting;
+
+    /// <summary>Set while this thread draws a picture that has not been scouted.</summary>
+    [field: ThreadStatic]
+    public static Action? Scout { get; set; }
 
     /// <summary>Set for a still, which has no later frames in which to sharpen.</summary>
     public static bool WaitsForAll { get; set; }
 
-    public static void BeginPass() => _inPass = true;
-
-    /// <summary>Finishes what the pass had to leave out; false if there was nothing.</summary>
-    public static bool EndPass()
+    /// <summary>The raster, finished. The scout gets null in place of one that is not.</summary>
+    public static SpriteRaster? Demand(SpriteRaster raster)
     {
-        _inPass = false;
-        if (Demanded.Count == 0)
-            return false;
-        // The workers take them from the front.
-        for (var i = Demanded.Count - 1; i >= 0; i--)
-            Demanded[i].Finish();
-        Demanded.Clear();
-        return true;
-    }
-
-    /// <summary>The raster's pixels. Within a pass, null while they are being made.</summary>
-    public static SpriteRegion? Demand(SpriteRaster raster)
-    {
-        if (raster.IsReady || !_inPass)
-            return raster.Finish();
-        Enqueue(raster);
-        Demanded.Add(raster);
-        return null;
+        if (raster.IsReady)
+            return raster;
+        if (_isScouting)
+        {
+            Start(raster);
+            Demanded.Add(raster);
+            return null;
+        }
+        if (Scout is { } scout)
+            FinishAll(scout);
+        raster.Finish();
+        return raster;
     }
 
     /// <summary>Has the raster made for a later frame.</summary>
     public static void Start(SpriteRaster raster)
     {
-        Enqueue(raster);
-        if (WaitsForAll)
-            Demanded.Add(raster);
-    }
-
-    private static void Enqueue(SpriteRaster raster)
-    {
         if (!raster.IsQueued)
             ThreadPool.QueueUserWorkItem(static queued => queued.Finish(), raster, preferLocal: false);
         raster.IsQueued = true;
+    }
+
+    private static void FinishAll(Action scout)
+    {
+        var (quads, restingScale) = (DrawTrace.Quads, Sprite.RestingScale);
+        (Scout, _isScouting, DrawTrace.Quads) = (null, true, null);
+        scout();
+        (_isScouting, DrawTrace.Quads, Sprite.RestingScale) = (false, quads, restingScale);
+        // The workers take them from the front.
+        for (var i = Demanded.Count - 1; i >= 0; i--)
+            Demanded[i].Finish();
+        Demanded.Clear();
     }
 }

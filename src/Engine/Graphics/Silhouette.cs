@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using SkiaSharp;
 
 namespace Zund.Engine;
 
@@ -11,22 +10,13 @@ internal static class Silhouette
     /// <summary>Shadows and smoke are thinner than this.</summary>
     private const byte SolidAlpha = 150;
 
-    private static readonly ConditionalWeakTable<Sprite, byte[]> Masks = [];
+    private static readonly ConditionalWeakTable<Sprite, AlphaMap> Masks = [];
 
     /// <param name="uv">From 0 to 1, v up.</param>
     public static bool IsSolidAt(this Sprite sprite, Vector2 uv)
     {
         var cell = Vector2.Clamp(new Vector2(uv.X, 1 - uv.Y) * Side, Vector2.Zero, new Vector2(Side - 1));
-        return Masks.GetValue(sprite, Trace)[(int)cell.Y * Side + (int)cell.X] >= SolidAlpha;
-    }
-
-    private static byte[] Trace(Sprite sprite)
-    {
-        using var bitmap = new SKBitmap(Side, Side);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        canvas.Scale(Side / sprite.Size.X, Side / sprite.Size.Y);
-        sprite.Paint(canvas);
-        return Array.ConvertAll(bitmap.Pixels, pixel => pixel.Alpha);
+        var mask = Masks.GetValue(sprite, static sprite => AlphaMap.Of(sprite, Side));
+        return mask.Alphas[(int)cell.Y * Side + (int)cell.X] >= SolidAlpha;
     }
 }

@@ -161,19 +161,19 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     public override string ToString() => Name;
 
     /// <summary>While the right raster is being made, as during a zoom, the nearest one that is ready stands in.</summary>
-    internal SpriteRegion? NearestRegion(float scale)
+    internal SpriteRaster? NearestRaster(float scale)
     {
         var wanted = RasterFor(scale);
         if (wanted.IsReady)
-            return wanted.Region;
+            return wanted;
         SpriteRaster? nearest = null;
         foreach (var raster in _rasters)
             if (raster.IsReady && (nearest == null || nearest.Scale < scale))
                 nearest = raster;
-        if (nearest == null)
+        if (nearest == null || RasterQueue.WaitsForAll)
             return RasterQueue.Demand(wanted);
         RasterQueue.Start(wanted);
-        return nearest.Use().Region;
+        return nearest.Use();
     }
 
     internal void Forget(SpriteRaster dropped)
@@ -193,7 +193,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         var matrix = canvas.TotalMatrix;
         var pixels = Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
         var rests = pixels < RestingScale * LargestPop;
-        return RasterQueue.Demand(rests ? RasterFor(scale * RestingScale, RestingSteps) : RasterFor(scale * pixels));
+        return RasterQueue.Demand(rests ? RasterFor(scale * RestingScale, RestingSteps) : RasterFor(scale * pixels))?.Region;
     }
 
     private SpriteRaster RasterFor(float scale, int stepsPerOctave = ZoomSteps)

@@ -7,6 +7,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 {
     private readonly Lock _gate = new();
     private volatile bool _isReady;
+    private SKShader? _pattern;
 
     public float Scale => scale;
     public bool IsReady => _isReady;
@@ -17,6 +18,9 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     /// <summary>The <see cref="RasterBudget.Frame"/> in which it was last asked for.</summary>
     public long LastUsed { get; private set; }
 
+    /// <summary>The pixels, repeated without end.</summary>
+    public SKShader Pattern => _pattern ??= Repeat();
+
     public SpriteRaster Use()
     {
         LastUsed = RasterBudget.Frame;
@@ -24,7 +28,18 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     }
 
     /// <summary>Has the sprite make a new raster when it next needs this scale.</summary>
-    public void Forget() => sprite.Forget(this);
+    public void Forget()
+    {
+        sprite.Forget(this);
+        DropPattern();
+    }
+
+    /// <summary>Keeps an image of its own as a texture only.</summary>
+    public void Upload()
+    {
+        Region = Region with { Image = SpriteSheets.Upload(Region.Image, sprite.IsMipmapped) };
+        DropPattern();
+    }
 
     /// <summary>Makes the pixels now, or waits for the thread that is making them.</summary>
     public SpriteRegion Finish()
@@ -39,10 +54,29 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         }
     }
 
-    private static bool IsAllOpaque(SKImage image)
+    // Drawing an image that is known to be opaque needs no blending.
+    private static SKImage ImageOf(SKSurface surface)
     {
-        using var pixmap = image.PeekPixels();
-        return !pixmap.GetPixelSpan<uint>().ContainsAnyInRange(0u, 0xFEFFFFFF);
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelSpan<uint>().ContainsAnyInRange(0u, 0xFEFFFFFF)
+            ? surface.Snapshot()
+            : SKImage.FromPixelCopy(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes);
+    }
+
+    private SKShader Repeat()
+    {
+        var (image, source) = Region;
+        var isShared = source.Width < image.Width;
+        using var readBack = isShared && image.IsTextureBacked ? image.ToRasterImage() : null;
+        using var tile = isShared ? (readBack ?? image).Subset(SKRectI.Round(source)) : null;
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, sprite.IsMipmapped ? SKMipmapMode.Linear : SKMipmapMode.None);
+        return (tile ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, sampling);
+    }
+
+    private void DropPattern()
+    {
+        _pattern?.Dispose();
+        _pattern = null;
     }
 
     private void Rasterise()
@@ -50,17 +84,16 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         var width = Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale));
         var height = Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale));
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        surface.Canvas.Scale(width / sprite.Size.X, height / sprite.Size.Y);
         try
         {
-            sprite.Paint(surface.Canvas);
+            BandPainter.Paint(surface, sprite);
         }
         catch (Exception error)
         {
             Log.Error(error, "Sprite {Name} could not be painted", sprite.Name);
         }
-        Region = new SpriteRegion(surface.Snapshot(), SKRect.Create(width, height));
-        IsOpaque = IsAllOpaque(Region.Image);
+        Region = new SpriteRegion(ImageOf(surface), SKRect.Create(width, height));
+        IsOpaque = Region.Image.AlphaType == SKAlphaType.Opaque;
         _isReady = true;
         SpriteSheets.Offer(this);
     }

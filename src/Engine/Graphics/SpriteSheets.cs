@@ -35,7 +35,7 @@ public static class SpriteSheets
             {
                 if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) > LargestShared)
                 {
-                    raster.Region = raster.Region with { Image = Upload(raster.Region.Image) };
+                    raster.Upload();
                     RasterBudget.Track(raster);
                     continue;
                 }
@@ -58,9 +58,9 @@ public static class SpriteSheets
         }
     }
 
-    private static SKImage Upload(SKImage image)
+    internal static SKImage Upload(SKImage image, bool mipmapped = false)
     {
-        if (Graphics == null || image.ToTextureImage(Graphics) is not { } texture)
+        if (Graphics == null || image.ToTextureImage(Graphics, mipmapped) is not { } texture)
             return image;
         image.Dispose();
         return texture;

@@ -136,9 +136,10 @@ public static class Sprites
         }
     }
 
-    internal static Sprite? FromSvg(string name, byte[] bytes) => Files.Parse(name, bytes);
+    /// <summary>Parses every SVG file into the program's folder, for its later runs.</summary>
+    public static void Bake() => Files.Bake();
 
-    internal static void ParseFiles() => Files.ParseAll();
+    internal static Sprite? FromSvg(string name, byte[] bytes) => Files.Parse(name, bytes);
 
     private static bool IsEngine(AssemblyName name) => name.Name == typeof(Sprites).Assembly.GetName().Name;
 

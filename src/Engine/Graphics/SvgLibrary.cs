@@ -1,9 +1,7 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Zund.Engine;
 
@@ -18,7 +16,7 @@ internal sealed partial class SvgLibrary
 
     private readonly Dictionary<string, string> _paths = [];
     private readonly Dictionary<string, XElement> _shared = [];
-    private readonly ConcurrentDictionary<string, Lazy<SKPicture?>> _pictures = [];
+    private readonly BakedArt _baked = new(Path.Combine(AppContext.BaseDirectory, "art"));
 
     public SvgLibrary()
     {
@@ -35,20 +33,22 @@ internal sealed partial class SvgLibrary
 
     public IEnumerable<string> Names => _paths.Keys;
 
-    /// <summary>Parsing is half the work of a sprite's first raster. A bad file is reported when it is drawn.</summary>
-    public void ParseAll()
+    /// <summary>A bad file is left out, and reported when it is drawn.</summary>
+    public void Bake()
     {
-        foreach (var path in _paths.Values)
+        List<string> documents = [];
+        foreach (var path in _paths.Values.Concat(ContentFolder.Files("bundles", "*.svg")))
         {
             try
             {
-                Picture(path);
+                documents.Add(Document(XElement.Load(path)));
             }
             catch (Exception error)
             {
-                Log.Debug(error, "{Path} could not be parsed", path);
+                Log.Debug(error, "{Path} could not be read", path);
             }
         }
+        _baked.Bake(documents);
     }
 
     public Sprite? Load(string name)
@@ -57,7 +57,7 @@ internal sealed partial class SvgLibrary
             return null;
         var root = XElement.Load(path);
         var size = SizeOf(root);
-        Action<SKCanvas> flat = canvas => canvas.DrawPicture(Picture(path));
+        var flat = Painter(() => XElement.Load(path));
         var folder = Path.GetRelativePath(ContentFolder.Root, Path.GetDirectoryName(path)!).Replace('\\', '/');
         return new Sprite(
             name[(name.IndexOf('/') + 1)..],
@@ -76,8 +76,7 @@ internal sealed partial class SvgLibrary
         try
         {
             var root = XElement.Load(new MemoryStream(bytes));
-            var picture = new Lazy<SKPicture?>(() => Render(root));
-            return new Sprite(name, SizeOf(root), canvas => canvas.DrawPicture(picture.Value), BorderOf(root));
+            return new Sprite(name, SizeOf(root), Painter(() => root), BorderOf(root));
         }
         catch (Exception error) when (error is System.Xml.XmlException or ArgumentException or FormatException)
         {
@@ -126,10 +125,14 @@ internal sealed partial class SvgLibrary
                 _shared[id] = element;
     }
 
-    private SKPicture? Picture(string path) =>
-        _pictures.GetOrAdd(path, new Lazy<SKPicture?>(() => Render(XElement.Load(path)))).Value;
+    private Action<SKCanvas> Painter(Func<XElement> read)
+    {
+        var painter = new Lazy<Action<SKCanvas>>(() => _baked.PainterOf(Document(read())));
+        return canvas => painter.Value(canvas);
+    }
 
-    private SKPicture? Render(XElement root)
+    /// <summary>The drawing with all that it borrows.</summary>
+    private string Document(XElement root)
     {
         var size = SizeOf(root);
         var document = new XElement(root.Name, root.Attribute("viewBox"), Body(root));
@@ -149,8 +152,7 @@ internal sealed partial class SvgLibrary
         document.AddFirst(borrowed);
         document.SetAttributeValue("width", size.X);
         document.SetAttributeValue("height", size.Y);
-        // Only the picture is kept: the parsed document is many times its size.
-        return new SKSvg().FromSvg(document.ToString(SaveOptions.DisableFormatting));
+        return document.ToString(SaveOptions.DisableFormatting);
     }
 
     private XElement Borrow(string id)

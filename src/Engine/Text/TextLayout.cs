@@ -17,12 +17,15 @@ public sealed class TextLayout
     // The shaper shares its fonts and buffers across the process, so the lock has to be as wide.
     private static readonly object Gate = typeof(TextBlock);
 
+    // A block is many times the size of the glyphs that come out of it, so only a text with a caret keeps one.
+    private static readonly TextBlock SharedBlock = new();
+
     [ThreadStatic]
     private static SKPaint? _paint;
 
-    private readonly TextBlock _block = new();
-    private readonly Dictionary<IStyle, TextRun> _runs = [];
-    private Piece[]? _pieces;
+    private readonly (string Text, float MaxWidth, int MaxLines, bool Ellipsis) _source;
+    private readonly Piece[] _pieces;
+    private TextBlock? _block;
 
     /// <param name="maxLines">0 for any number.</param>
     /// <param name="ellipsis">Whether text cut short by <paramref name="maxLines"/> ends in "…".</param>
@@ -35,19 +38,16 @@ public sealed class TextLayout
     )
     {
         Style = style;
-        text = text?.Replace("\r", "") ?? "";
-        var runs = style.Markup ? Markup.Parse(text) : [new TextRun(text)];
-        PlainText = string.Concat(runs.Select(run => run.Text));
-        _block.MaxWidth = float.IsFinite(maxWidth) ? Math.Max(maxWidth, 1) + WrapTolerance : null;
-        _block.MaxLines = maxLines > 0 ? maxLines : null;
-        _block.EllipsisEnabled = ellipsis;
-        _block.Alignment = TextAlignment.Left;
+        _source = (text?.Replace("\r", "") ?? "", maxWidth, maxLines, ellipsis);
+        var runs = Runs();
+        PlainText = runs is [var only] ? only.Text : string.Concat(runs.Select(run => run.Text));
         lock (Gate)
         {
-            // An empty text still has the height of a line, and a place for the caret.
-            foreach (var run in PlainText.Length > 0 ? runs : [new TextRun(" ")])
-                Add(run);
-            Size = new Vector2(PlainText.Length > 0 ? _block.MeasuredWidth : 0, _block.MeasuredHeight);
+            var looks = Shape(SharedBlock, runs);
+            Size = new Vector2(PlainText.Length > 0 ? SharedBlock.MeasuredWidth : 0, SharedBlock.MeasuredHeight);
+            (LineCount, Truncated) = (SharedBlock.LineCount, SharedBlock.Truncated);
+            SplitsWord = LineCount > 1 && SharedBlock.Lines.Skip(1).Any(StartsInsideWord);
+            _pieces = [.. SharedBlock.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(run => ToPiece(run, looks))];
         }
     }
 
@@ -58,19 +58,26 @@ public sealed class TextLayout
     public Vector2 Size { get; }
     public float Width => Size.X;
     public float Height => Size.Y;
-    public int LineCount => _block.LineCount;
+    public int LineCount { get; }
 
     /// <summary>Whether the limit on lines cut some text off.</summary>
-    public bool Truncated => _block.Truncated;
+    public bool Truncated { get; }
 
     /// <summary>Whether a word was too long for a line. Chinese and Japanese may break between any two letters.</summary>
-    public bool SplitsWord =>
-        _block.Lines.Skip(1).Any(line => IsInsideWord(_block.CodePointToCharacterIndex(line.Start)));
+    public bool SplitsWord { get; }
 
     private float AlignFactor => (int)Style.Align / 2f;
 
-    private Piece[] Pieces =>
-        _pieces ??= [.. _block.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(ToPiece)];
+    private TextBlock Block
+    {
+        get
+        {
+            lock (Gate)
+                if (_block == null)
+                    Shape(_block = new TextBlock(), Runs());
+            return _block;
+        }
+    }
 
     /// <summary>How far right the block starts when it is aligned in a box of the given width.</summary>
     public float OffsetIn(float boxWidth) => (boxWidth - Width) * AlignFactor;
@@ -95,7 +102,7 @@ public sealed class TextLayout
             DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha, own);
 
         paint.Style = SKPaintStyle.Fill;
-        foreach (var piece in Pieces)
+        foreach (var piece in _pieces)
         {
             var fill = piece.Run.Color ?? own.WithAlpha(1);
             paint.Color = fill.WithAlpha(fill.A * alpha);
@@ -112,16 +119,16 @@ public sealed class TextLayout
     }
 
     /// <summary>The target of the [url=…] under a point, if any.</summary>
-    public string? UrlAt(Vector2 point) => Array.Find(Pieces, piece => piece.Box.Contains(point.X, point.Y))?.Run.Url;
+    public string? UrlAt(Vector2 point) => Array.Find(_pieces, piece => piece.Box.Contains(point.X, point.Y))?.Run.Url;
 
     /// <summary>The caret before a char of <see cref="PlainText"/>, as a rectangle of no width.</summary>
     public SKRect CaretAt(int index)
     {
-        var codePoint = _block.CharacterToCodePointIndex(Math.Clamp(index, 0, PlainText.Length));
-        var caret = _block.GetCaretInfo(new CaretPosition(codePoint));
+        var codePoint = Block.CharacterToCodePointIndex(Math.Clamp(index, 0, PlainText.Length));
+        var caret = Block.GetCaretInfo(new CaretPosition(codePoint));
         if (caret.IsNone)
             return new SKRect(0, 0, 0, Height);
-        var line = _block.Lines[Math.Clamp(caret.LineIndex, 0, LineCount - 1)];
+        var line = Block.Lines[Math.Clamp(caret.LineIndex, 0, LineCount - 1)];
         return SKRect.Create(caret.CaretXCoord + Shift(line), line.YCoord, 0, line.Height);
     }
 
@@ -133,7 +140,7 @@ public sealed class TextLayout
         var (first, last) = (CaretAt(from), CaretAt(to));
         return
         [
-            .. _block
+            .. Block
                 .Lines.Where(line => line.YCoord >= first.Top && line.YCoord <= last.Top)
                 .Select(line =>
                     new SKRect(
@@ -151,9 +158,9 @@ public sealed class TextLayout
     {
         if (PlainText.Length == 0)
             return 0;
-        var line = _block.Lines.LastOrDefault(line => line.YCoord <= point.Y) ?? _block.Lines[0];
-        var hit = _block.HitTest(point.X - Shift(line), point.Y);
-        return Math.Min(_block.CodePointToCharacterIndex(Math.Max(0, hit.ClosestCodePointIndex)), PlainText.Length);
+        var line = Block.Lines.LastOrDefault(line => line.YCoord <= point.Y) ?? Block.Lines[0];
+        var hit = Block.HitTest(point.X - Shift(line), point.Y);
+        return Math.Min(Block.CodePointToCharacterIndex(Math.Max(0, hit.ClosestCodePointIndex)), PlainText.Length);
     }
 
     private static bool IsVisible(FontRun run) =>
@@ -163,15 +170,37 @@ public sealed class TextLayout
         letter < FirstEastAsian
         && (char.IsLetterOrDigit(letter) || letter is '.' or ',' or '\'' or '!' or '?' or ':' or '%');
 
+    private bool StartsInsideWord(TextLine line) => IsInsideWord(SharedBlock.CodePointToCharacterIndex(line.Start));
+
     private bool IsInsideWord(int index) =>
         index > 0
         && index < PlainText.Length
         && BindsToNeighbour(PlainText[index - 1])
         && BindsToNeighbour(PlainText[index]);
 
-    private void Add(TextRun run)
+    private IReadOnlyList<TextRun> Runs() => Style.Markup ? Markup.Parse(_source.Text) : [new TextRun(_source.Text)];
+
+    /// <summary>Lays the text out in the block, and tells which run each of its styles stands for.</summary>
+    private Dictionary<IStyle, TextRun> Shape(TextBlock block, IReadOnlyList<TextRun> runs)
     {
-        var style = new Style
+        block.Clear();
+        block.MaxWidth = float.IsFinite(_source.MaxWidth) ? Math.Max(_source.MaxWidth, 1) + WrapTolerance : null;
+        block.MaxLines = _source.MaxLines > 0 ? _source.MaxLines : null;
+        (block.EllipsisEnabled, block.Alignment) = (_source.Ellipsis, TextAlignment.Left);
+        Dictionary<IStyle, TextRun> looks = [];
+        // An empty text still has the height of a line, and a place for the caret.
+        foreach (var run in PlainText.Length > 0 ? runs : [new TextRun(" ")])
+        {
+            var style = StyleOf(run);
+            looks[style] = run;
+            block.AddText(run.Text, style);
+        }
+        block.Layout();
+        return looks;
+    }
+
+    private Style StyleOf(TextRun run) =>
+        new()
         {
             FontFamily = Fonts.Family(Style.Typeface),
             FontSize = run.Size ?? Style.Size,
@@ -179,28 +208,14 @@ public sealed class TextLayout
             FontItalic = run.Italic || Style.Italic,
             LineHeight = Style.LineHeight,
         };
-        _runs[style] = run;
-        _block.AddText(run.Text, style);
-    }
 
     private float Shift(TextLine line) => (Width - line.Width) * AlignFactor;
 
-    private Piece ToPiece(FontRun run)
+    private Piece ToPiece(FontRun run, Dictionary<IStyle, TextRun> looks)
     {
-        using var font = new SKFont(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None };
-        using var builder = new SKTextBlobBuilder();
-        builder.AddPositionedRun(run.Glyphs.AsSpan(), font, run.GlyphPositions.AsSpan());
         var (line, shift) = (run.Line, Shift(run.Line));
         var box = SKRect.Create(run.XCoord + shift, line.YCoord, run.Width, line.Height);
-        return new Piece(
-            run,
-            builder.Build()!,
-            _runs.GetValueOrDefault(run.Style),
-            box,
-            shift,
-            line.YCoord + line.BaseLine,
-            run.Typeface.FamilyName.Contains("Emoji")
-        );
+        return new Piece(new GlyphRun(run), looks.GetValueOrDefault(run.Style), box, shift, line.YCoord + line.BaseLine);
     }
 
     private bool IsOnPlate(Piece piece, Color own) =>
@@ -210,7 +225,7 @@ public sealed class TextLayout
     {
         (paint.Style, paint.Color) = (SKPaintStyle.Fill, plate);
         var rim = Style.Size / 5;
-        foreach (var piece in Pieces)
+        foreach (var piece in _pieces)
         {
             var box = SKRect.Inflate(piece.Box, rim, -1);
             box.Offset(topLeft.X, topLeft.Y);
@@ -222,32 +237,13 @@ public sealed class TextLayout
     private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha, Color own)
     {
         paint.Color = color.WithAlpha(color.A * alpha);
-        foreach (var piece in Pieces)
-            if (!piece.IsPicture && !IsOnPlate(piece, own))
+        foreach (var piece in _pieces)
+            if (!piece.Glyphs.IsPicture && !IsOnPlate(piece, own))
                 Print(canvas, piece, topLeft, paint);
     }
 
-    private static void Print(SKCanvas canvas, Piece piece, Vector2 topLeft, SKPaint paint)
-    {
-        canvas.DrawText(piece.Glyphs, topLeft.X + piece.Shift, topLeft.Y, paint);
-        if (DrawTrace.Quads == null)
-            return;
-        using var font = new SKFont(piece.Shaped.Typeface, piece.Shaped.Style.FontSize);
-        font.GetGlyphWidths(piece.Shaped.Glyphs.AsSpan(), out var boxes, paint);
-        for (var i = 0; i < boxes.Length; i++)
-        {
-            boxes[i].Offset(piece.Shaped.GlyphPositions[i] + new SKPoint(topLeft.X + piece.Shift, topLeft.Y));
-            DrawTrace.Note(canvas, boxes[i]);
-        }
-    }
+    private static void Print(SKCanvas canvas, Piece piece, Vector2 topLeft, SKPaint paint) =>
+        piece.Glyphs.Draw(canvas, new SKPoint(topLeft.X + piece.Shift, topLeft.Y), paint);
 
-    private sealed record Piece(
-        FontRun Shaped,
-        SKTextBlob Glyphs,
-        TextRun Run,
-        SKRect Box,
-        float Shift,
-        float Baseline,
-        bool IsPicture
-    );
+    private sealed record Piece(GlyphRun Glyphs, TextRun Run, SKRect Box, float Shift, float Baseline);
 }

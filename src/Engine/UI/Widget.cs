@@ -181,6 +181,9 @@ public sealed partial class Widget
     {
         get
         {
+            var (scale, at) = (Node.LocalScale, Node.LocalPosition);
+            if (Node.LocalRotation.IsIdentity)
+                return new Matrix3x2(scale.X, 0, 0, scale.Y, at.X, at.Y);
             var m = Node.LocalMatrix;
             return new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
         }

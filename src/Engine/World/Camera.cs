@@ -6,7 +6,6 @@ namespace Zund.Engine;
 public sealed class Camera : Component, ICanvasProjection
 {
     private static readonly List<Camera> Active = [];
-    private static readonly WorldPainter Painter = new();
 
     /// <summary>The camera enabled last.</summary>
     public static Camera? Main => Active.Count > 0 ? Active[^1] : null;
@@ -96,7 +95,7 @@ public sealed class Camera : Component, ICanvasProjection
     }
 
     /// <summary>Draws every enabled camera on a canvas that takes screen pixels, origin top left.</summary>
-    internal static void DrawAll(SKCanvas canvas)
+    internal static void DrawAll(SKCanvas canvas, WorldPainter painter)
     {
         var state = canvas.Save();
         canvas.Translate(0, Screen.Height);
@@ -106,7 +105,7 @@ public sealed class Camera : Component, ICanvasProjection
             var (corner, size) = (camera.Viewport.Min * Screen.Size, camera.Viewport.Size * Screen.Size);
             var whole = canvas.Save();
             canvas.ClipRect(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
-            Painter.Paint(camera, canvas);
+            painter.Paint(camera, canvas);
             canvas.RestoreToCount(whole);
         }
         canvas.RestoreToCount(state);

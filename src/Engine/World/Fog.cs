@@ -10,10 +10,9 @@ public sealed class Fog : Quad
 {
     internal override void Draw(WorldPainter painter)
     {
-        painter.BeginHoles();
-        foreach (var graphic in Active)
-            (graphic as FogMask)?.DrawHole(painter);
-        painter.EndHoles();
+        if (painter.BeginHoles())
+            foreach (var graphic in Active)
+                (graphic as FogMask)?.DrawHole(painter);
         base.Draw(painter);
     }
 }

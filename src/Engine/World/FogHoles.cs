@@ -7,7 +7,16 @@ internal sealed class FogHoles
 {
     private const float Scale = 1 / 8f;
 
-    private static readonly SKImageInfo Info = new((int)(Screen.Width * Scale), (int)(Screen.Height * Scale));
+    private const int Width = (int)(Screen.Width * Scale);
+    private const int Height = (int)(Screen.Height * Scale);
+
+    /// <summary>The side of the squares in which fog is looked for.</summary>
+    private const int Block = 15;
+
+    /// <summary>Fog thinner than this would not change a pixel by more than a level or two.</summary>
+    private const byte Faintest = 5;
+
+    private static readonly SKImageInfo Info = new(Width, Height, SKColorType.Alpha8);
 
     private static readonly SKRuntimeEffect Veil = SKRuntimeEffect.CreateShader(
         """
@@ -16,7 +25,7 @@ internal sealed class FogHoles
 
         half4 main(float2 at) {
             half4 cloud = picture.eval(at);
-            half depth = 1 - holes.eval(at).a;
+            half depth = holes.eval(at).a;
             half billow = saturate((cloud.r - 0.72) * 3.8) - 0.6;
             half cover = smoothstep(0.38, 0.62, depth + billow * 2.4 * depth * (1 - depth));
             half4 shadow = half4(0.1, 0.16, 0.24, 1) * 0.45 * depth;
@@ -28,27 +37,52 @@ internal sealed class FogHoles
 
     private readonly SKRuntimeEffectUniforms _uniforms = new(Veil);
     private readonly SKRuntimeEffectChildren _children = new(Veil);
-    private SKSurface? _surface;
-    private bool _isOnGl;
+    private readonly byte[] _depths = new byte[Width * Height];
+    private readonly List<SKRect> _parts = [];
 
-    /// <summary>An empty canvas that takes screen units.</summary>
-    public SKCanvas Begin(GRRecordingContext? graphics)
+    public void Clear() => Array.Fill(_depths, byte.MaxValue);
+
+    public void Cut(in ProjectedPatch patch, AlphaMap shape)
     {
-        if (_surface == null || _isOnGl != (graphics != null))
+        var toHoles = patch.Then(SKMatrix.CreateScale(Scale, Scale));
+        DrawTrace.Note(toHoles, SKRect.Create(1, 1));
+        if (!toHoles.TryInvert(out var back))
+            return;
+        var (bounds, size) = (patch.OnScreen(), new Vector3(shape.Width, shape.Height, 1));
+        var (left, right) = ((int)(bounds.X * Scale), Math.Min(Width, (int)(bounds.Right * Scale) + 1));
+        var across = new Vector3(back.ScaleX, back.SkewY, back.Persp0) * size;
+        var up = new Vector3(back.SkewX, back.ScaleY, back.Persp1) * size;
+        var start = new Vector3(back.TransX, back.TransY, back.Persp2) * size + across * (left + 0.5f) + up / 2;
+        for (var y = (int)(bounds.Y * Scale); y < Math.Min(Height, bounds.Top * Scale) && left < right; y++)
         {
-            _surface?.Dispose();
-            _surface = graphics == null ? SKSurface.Create(Info) : SKSurface.Create(graphics, budgeted: true, Info);
-            _isOnGl = graphics != null;
+            var row = _depths.AsSpan(y * Width + left, right - left);
+            if (row.IndexOfAnyInRange(Faintest, byte.MaxValue) is >= 0 and var first)
+                shape.CutFrom(row[first..(row.LastIndexOfAnyInRange(Faintest, byte.MaxValue) + 1)], start + up * y + across * first, across);
         }
-        _surface.Canvas.Clear();
-        _surface.Canvas.SetMatrix(SKMatrix.CreateScale(Scale, Scale));
-        return _surface.Canvas;
+    }
+
+    /// <summary>Rectangles in screen units, outside which the holes have left nothing.</summary>
+    public List<SKRect> PartsLeft()
+    {
+        _parts.Clear();
+        for (var y = 0; y < Height; y += Block)
+        for (var x = 0; x < Width; x += Block)
+        {
+            if (!HasFog(x, y))
+                continue;
+            var part = SKRect.Create(x / Scale, y / Scale, Block / Scale, Block / Scale);
+            if (_parts is [.., var last] && last.Top == part.Top && last.Right == part.Left)
+                _parts[^1] = last with { Right = part.Right };
+            else
+                _parts.Add(part);
+        }
+        return _parts;
     }
 
     /// <summary>A picture with the holes cut out of it.</summary>
     public SKShader CutFrom(SKShader picture, SKMatrix screenToPicture)
     {
-        using var image = _surface!.Snapshot();
+        using var image = SKImage.FromPixelCopy(Info, _depths);
         using var holes = image.ToShader(
             SKShaderTileMode.Clamp,
             SKShaderTileMode.Clamp,
@@ -57,5 +91,15 @@ internal sealed class FogHoles
         );
         (_children["picture"], _children["holes"]) = (picture, holes);
         return Veil.ToShader(_uniforms, _children);
+    }
+
+    // With the pixels round the block, which are blended into its edge.
+    private bool HasFog(int left, int bottom)
+    {
+        var (from, to) = (Math.Max(0, left - 1), Math.Min(Width, left + Block + 1));
+        for (var y = Math.Max(0, bottom - 1); y < Math.Min(Height, bottom + Block + 1); y++)
+            if (_depths.AsSpan(y * Width + from, to - from).ContainsAnyInRange(Faintest, byte.MaxValue))
+                return true;
+        return false;
     }
 }

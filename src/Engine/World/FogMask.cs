@@ -1,9 +1,25 @@
+using System.Runtime.CompilerServices;
+
 namespace Zund.Engine;
 
-/// <summary>Unseen itself, it cuts its shape out of every <see cref="Fog"/>.</summary>
+/// <summary>Unseen itself, it cuts the shape of its whole picture out of every <see cref="Fog"/>.</summary>
 public sealed class FogMask : Quad
 {
+    private const int ShapeSide = 192;
+
+    private static readonly ConditionalWeakTable<Sprite, AlphaMap> Shapes = [];
+
     internal override bool IsSeen => false;
 
-    internal void DrawHole(WorldPainter painter) => Draw(painter);
+    private AlphaMap? Shape =>
+        Texture != null ? Texture.Alphas
+        : Sprite != null ? Shapes.GetValue(Sprite, static sprite => AlphaMap.Of(sprite, ShapeSide))
+        : IsSolid ? AlphaMap.Solid
+        : null;
+
+    internal void DrawHole(WorldPainter painter)
+    {
+        if (Shape is { } shape)
+            painter.CutHole(Patch, shape);
+    }
 }

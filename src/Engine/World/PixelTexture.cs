@@ -8,6 +8,7 @@ public sealed class PixelTexture(int width, int height)
 {
     private readonly SKColor[] _pixels = new SKColor[width * height];
     private SKImage? _image;
+    private AlphaMap? _alphas;
 
     public int Width => width;
     public int Height => height;
@@ -17,6 +18,8 @@ public sealed class PixelTexture(int width, int height)
             new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul),
             MemoryMarshal.AsBytes(_pixels.AsSpan())
         );
+
+    internal AlphaMap Alphas => _alphas ??= new(width, height, Array.ConvertAll(_pixels, pixel => pixel.Alpha));
 
     public Color this[int x, int y]
     {
@@ -44,6 +47,6 @@ public sealed class PixelTexture(int width, int height)
     private void DropImage()
     {
         _image?.Dispose();
-        _image = null;
+        (_image, _alphas) = (null, null);
     }
 }

@@ -30,6 +30,30 @@ internal readonly record struct ProjectedPatch(Vector4 Origin, Vector4 Across, V
             Vector4.Transform(new Vector4(-patch.Up, 0), worldToScreen)
         );
 
+    /// <summary>Takes the unit square to the screen, and on through a matrix that only scales and shifts.</summary>
+    public SKMatrix Then(in SKMatrix next)
+    {
+        var (scale, shift) = (new Vector4(next.ScaleX, next.ScaleY, 1, 1), new Vector4(next.TransX, next.TransY, 0, 0));
+        return new ProjectedPatch(
+            Origin * scale + shift * Origin.W,
+            Across * scale + shift * Across.W,
+            Down * scale + shift * Down.W
+        ).Matrix;
+    }
+
+    /// <summary>The upright bounds on the screen; all of the screen if a corner lies behind the eye.</summary>
+    public Rect OnScreen()
+    {
+        var (low, high) = (Screen.Size, Vector2.Zero);
+        foreach (var corner in (ReadOnlySpan<Vector4>)[Origin, Origin + Across, Origin + Down, Origin + Across + Down])
+        {
+            if (corner.W <= 0)
+                return Screen.Rect;
+            (low, high) = (Vector2.Min(low, corner.AsVector2() / corner.W), Vector2.Max(high, corner.AsVector2() / corner.W));
+        }
+        return Rect.FromCorners(low, high).Intersect(Screen.Rect);
+    }
+
     public Vector4 At(Vector2 place) => Origin + Across * place.X + Down * place.Y;
 
     public ProjectedPatch Part(Rect part) => new(At(part.Min), Across * part.Width, Down * part.Height);
@@ -42,13 +66,13 @@ internal readonly record struct ProjectedPatch(Vector4 Origin, Vector4 Across, V
     public ProjectedPatch SafeToClip(float near) =>
         IsInPerspective ? this
         : Math.Abs(Across.Y) + Math.Abs(Down.X) < Rounding ? new(Origin, Across with { Y = 0 }, Down with { X = 0 })
-        : Beyond(margin: 0, near).Any == 0 ? this
+        : !Beyond(margin: 0, near).Any ? this
         : this with { Across = Across with { W = TraceOfPerspective } };
 
-    public bool IsOutOfSight(float near) => Beyond(margin: 0, near).All != 0;
+    public bool IsOutOfSight(float near) => Beyond(margin: 0, near).All;
 
     /// <summary>Whether it crosses the near plane or reaches more than a screen beyond the screen.</summary>
-    public bool Sprawls(float near) => Beyond(Screen.Height, near).Any != 0;
+    public bool Sprawls(float near) => Beyond(Screen.Height, near).Any;
 
     /// <summary>The lengths of its sides on the screen, were all of it at the distance w.</summary>
     public Vector2 SidesAt(float w) => new Vector2(Sideways(Across), Sideways(Down)) / w;
@@ -90,17 +114,22 @@ internal readonly record struct ProjectedPatch(Vector4 Origin, Vector4 Across, V
             _ => point.W - near,
         };
 
-    // A bit for each bound that any of the corners, or all of them, lie beyond.
-    private (int Any, int All) Beyond(float margin, float near)
+    // Whether there is a bound that any of the corners, or all of them, lie beyond.
+    private (bool Any, bool All) Beyond(float margin, float near)
     {
-        var (any, all) = (0, ~0);
-        foreach (var corner in (ReadOnlySpan<Vector4>)[Origin, Origin + Across, Origin + Down, Origin + Across + Down])
-        {
-            var bits = 0;
-            for (var bound = 0; bound < Bounds; bound++)
-                bits |= Within(corner, bound, margin, near) < 0 ? 1 << bound : 0;
-            (any, all) = (any | bits, all & bits);
-        }
+        var (x, y, w) = (Corners(Origin.X, Across.X, Down.X), Corners(Origin.Y, Across.Y, Down.Y), Corners(Origin.W, Across.W, Down.W));
+        var (any, all) = (false, false);
+        Check(x + margin * w);
+        Check(y + margin * w);
+        Check((Screen.Width + margin) * w - x);
+        Check((Screen.Height + margin) * w - y);
+        Check(w - new Vector4(near));
         return (any, all);
+
+        void Check(Vector4 within) =>
+            (any, all) = (any | Vector4.LessThanAny(within, Vector4.Zero), all | Vector4.LessThanAll(within, Vector4.Zero));
     }
+
+    private static Vector4 Corners(float origin, float across, float down) =>
+        new(origin, origin + across, origin + down, origin + across + down);
 }

@@ -21,6 +21,16 @@ public class Quad : WorldGraphic
     /// <summary>The part of the picture shown, v up. Beyond 0 to 1 the picture repeats.</summary>
     public Rect Uv { get; set; } = WholePicture;
 
+    private protected Patch Patch
+    {
+        get
+        {
+            var world = Node.WorldMatrix;
+            var (across, up) = (world.X.AsVector3() * Size.X, world.Y.AsVector3() * Size.Y);
+            return new Patch(world.Translation - across * Pivot.X - up * Pivot.Y, across, up);
+        }
+    }
+
     /// <summary>Shows one frame of a sheet whose rows count from the top.</summary>
     public void ShowFrame(int frame, int columns, int rows) =>
         Uv = new Rect(frame % columns / (float)columns, 1 - (frame / columns + 1f) / rows, 1f / columns, 1f / rows);
@@ -38,10 +48,7 @@ public class Quad : WorldGraphic
 
     internal override void Draw(WorldPainter painter)
     {
-        var world = Node.WorldMatrix;
-        var across = Vector3.TransformNormal(new Vector3(Size.X, 0, 0), world);
-        var up = Vector3.TransformNormal(new Vector3(0, Size.Y, 0), world);
-        var patch = new Patch(world.Translation - across * Pivot.X - up * Pivot.Y, across, up);
+        var patch = Patch;
         if (Texture != null)
             painter.Draw(patch, Texture, Uv, Color);
         else if (Sprite?.Pieces?.Find(Uv) is var (piece, part))

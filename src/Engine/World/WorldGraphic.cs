@@ -5,6 +5,8 @@ public abstract class WorldGraphic : Component
 {
     private static long _made;
 
+    private int _slot;
+
     public int SortingLayer { get; set; }
     public int Order { get; set; }
     public Color Color { get; set; } = Color.White;
@@ -12,6 +14,7 @@ public abstract class WorldGraphic : Component
     /// <summary>Sorts by this node's distance instead of the own node's: for a picture that leans over its foot.</summary>
     public Node? SortBy { get; set; }
 
+    /// <summary>In no order.</summary>
     internal static List<WorldGraphic> Active { get; } = [];
 
     /// <summary>Settles ties, so that the order never flickers.</summary>
@@ -21,7 +24,15 @@ public abstract class WorldGraphic : Component
 
     internal abstract void Draw(WorldPainter painter);
 
-    protected override void OnEnabled() => Active.Add(this);
+    protected override void OnEnabled()
+    {
+        _slot = Active.Count;
+        Active.Add(this);
+    }
 
-    protected override void OnDisabled() => Active.Remove(this);
+    protected override void OnDisabled()
+    {
+        (Active[_slot] = Active[^1])._slot = _slot;
+        Active.RemoveAt(Active.Count - 1);
+    }
 }

@@ -10,16 +10,17 @@ namespace Zund.Engine;
 /// </summary>
 internal sealed class WorldPainter
 {
+    /// <summary>The ground is a few large pictures, which the driver can be painting while the many small ones are listed.</summary>
+    private const int GraphicsOfGround = 3;
+    private const int GraphicsPerSubmission = 300;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    private static readonly SKSamplingOptions Mipmapped = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKRect UnitSquare = new(0, 0, 1, 1);
 
     private readonly List<SortKey> _sorted = [];
-    private readonly Dictionary<(Sprite, float), SKShader> _patterns = [];
     private readonly SKPaint _paint = new();
     private readonly SKPathBuilder _outline = new();
     private readonly FogHoles _holes = new();
-    private (SKCanvas, SKMatrix) _beforeHoles;
     private bool _hasHoles;
     private SKCanvas _canvas = null!;
     private SKMatrix _screenToPixels;
@@ -46,24 +47,29 @@ internal sealed class WorldPainter
             canvas.DrawColor((SKColor)background, SKBlendMode.SrcOver);
 
         Sort(camera);
-        foreach (var entry in _sorted)
+        for (var i = 0; i < _sorted.Count; i++)
         {
             _hasHoles = false;
-            entry.Graphic.Draw(this);
+            _sorted[i].Graphic.Draw(this);
+            if (_isGl && (i % GraphicsPerSubmission == GraphicsOfGround || i == _sorted.Count - 1))
+                Renderer.Submit?.Invoke();
         }
         _sorted.Clear();
         canvas.SetMatrix(_screenToPixels);
     }
 
-    /// <summary>What is drawn until <see cref="EndHoles"/> is not seen, but cut out of the rest of the present graphic.</summary>
-    public void BeginHoles()
+    /// <summary>Lets <see cref="CutHole"/> cut into the present graphic. False where nothing would be seen of that.</summary>
+    public bool BeginHoles()
     {
-        _beforeHoles = (_canvas, _screenToPixels);
-        _canvas = _holes.Begin(_canvas.Context);
-        _screenToPixels = _canvas.TotalMatrix;
+        _holes.Clear();
+        return _hasHoles = _canvas is not SKNoDrawCanvas;
     }
 
-    public void EndHoles() => ((_canvas, _screenToPixels), _hasHoles) = (_beforeHoles, true);
+    public void CutHole(in Patch patch, AlphaMap shape)
+    {
+        if (ProjectedPatch.Of(patch, _worldToScreen) is var seen && !seen.IsOutOfSight(_near))
+            _holes.Cut(seen, shape);
+    }
 
     public void Draw(in Patch patch, Sprite? sprite, Rect uv, Color color)
     {
@@ -76,12 +82,12 @@ internal sealed class WorldPainter
             return;
         }
         var scale = placed.Pixels / (sprite.Size * Vector2.Abs(uv.Size));
-        if (sprite.NearestRegion(Math.Max(scale.X, scale.Y)) is not { } region)
+        if (sprite.NearestRaster(Math.Max(scale.X, scale.Y)) is not { } raster)
             return;
         if (uv.X < -0.001f || uv.Y < -0.001f || uv.Right > 1.001f || uv.Top > 1.001f)
-            DrawRepeating(placed, sprite, region, color);
+            DrawRepeating(placed, raster, color);
         else
-            DrawOnce(placed, region, color);
+            DrawOnce(placed, raster.Region, color);
     }
 
     public void Draw(in Patch patch, PixelTexture texture, Rect uv, Color color)
@@ -123,26 +129,15 @@ internal sealed class WorldPainter
         Fill(placed, source, PaintFor(color, picture));
     }
 
-    private void DrawRepeating(in Placed placed, Sprite sprite, SpriteRegion region, Color color)
+    private void DrawRepeating(in Placed placed, SpriteRaster raster, Color color)
     {
-        var (image, source) = region;
-        if (!_patterns.TryGetValue((sprite, source.Width), out var pattern))
-        {
-            using var readBack = image.IsTextureBacked ? image.ToRasterImage() : null;
-            using var tile = (readBack ?? image).Subset(SKRectI.Round(source));
-            _patterns[(sprite, source.Width)] = pattern = tile.ToShader(
-                SKShaderTileMode.Repeat,
-                SKShaderTileMode.Repeat,
-                sprite.IsMipmapped ? Mipmapped : Smooth
-            );
-        }
         // Whole copies make no difference to the picture, and cost precision.
         var uv = placed.Uv with
         {
             X = placed.Uv.X % 1,
             Y = placed.Uv.Y % 1,
         };
-        Fill(placed, Part(SKRect.Create(source.Size), uv), PaintFor(color, pattern));
+        Fill(placed, Part(SKRect.Create(raster.Region.Source.Size), uv), PaintFor(color, raster.Pattern));
     }
 
     /// <summary>Covers the patch with an area of the paint's shader.</summary>
@@ -150,22 +145,44 @@ internal sealed class WorldPainter
     {
         _canvas.Scale(1 / area.Width, 1 / area.Height);
         _canvas.Translate(-area.Left, -area.Top);
-        if (paint.Shader != null)
-            DrawTrace.Note(_canvas, area);
         if (_hasHoles)
-            CutHoles(paint);
+            FillRoundHoles(placed, area, paint);
+        else
+        {
+            if (paint.Shader != null)
+                DrawTrace.Note(_canvas, area);
+            Cover(placed, area, paint);
+        }
+        paint.Shader = null;
+    }
+
+    private void Cover(in Placed placed, SKRect area, SKPaint paint)
+    {
         if (placed.Outline is { } corners)
             FillOutline(corners, area, paint);
         else
             _canvas.DrawRect(area, paint);
-        paint.Shader = null;
     }
 
-    private void CutHoles(SKPaint paint)
+    // Fog is dear to paint, and most of the screen has none.
+    private void FillRoundHoles(in Placed placed, SKRect area, SKPaint paint)
     {
+        var (matrix, parts) = (_canvas.TotalMatrix, _holes.PartsLeft());
+        if (parts.Count == 0)
+            return;
         using var plain = paint.Shader == null ? SKShader.CreateColor(paint.Color.WithAlpha(255)) : null;
-        using var cut = _holes.CutFrom(plain ?? paint.Shader!, _canvas.TotalMatrix.Invert().PreConcat(_screenToPixels));
+        using var cut = _holes.CutFrom(plain ?? paint.Shader!, matrix.Invert().PreConcat(_screenToPixels));
         paint.Shader = cut;
+        foreach (var part in parts)
+        {
+            _canvas.Save();
+            _canvas.SetMatrix(_screenToPixels);
+            _canvas.ClipRect(part);
+            DrawTrace.Note(_canvas, part);
+            _canvas.SetMatrix(matrix);
+            Cover(placed, area, paint);
+            _canvas.Restore();
+        }
     }
 
     // Kept apart, so that only a cut patch pays for the lambda's allocation.
@@ -189,8 +206,7 @@ internal sealed class WorldPainter
             placed = new Placed(uv, PixelsOf(seen, seen.At(new Vector2(0.5f)).W), Outline: null);
         else if (!TryCut(ref seen, uv, out placed))
             return false;
-        _canvas.SetMatrix(_screenToPixels);
-        _canvas.Concat((_isGl ? seen.SafeToClip(_near) : seen).Matrix);
+        _canvas.SetMatrix((_isGl ? seen.SafeToClip(_near) : seen).Then(_screenToPixels));
         return true;
     }
 

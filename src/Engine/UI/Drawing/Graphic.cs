@@ -25,6 +25,7 @@ public abstract class Graphic : Component
     /// <summary>A shared paint that fills with one colour.</summary>
     protected static SKPaint Solid(Color color, Brush brush)
     {
+        color = brush.Lit(color);
         var luma = 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
         SharedPaint.Color = (brush.Grey ? new Color(luma, luma, luma) : color).WithAlpha(color.A * brush.Alpha);
         return SharedPaint;

@@ -122,7 +122,7 @@ public class Image : Graphic
 
     private void Paint(SKCanvas canvas, SKRect box, Brush brush)
     {
-        var tint = Color.WithAlpha(Alpha * brush.Alpha);
+        var tint = brush.Lit(Color).WithAlpha(Alpha * brush.Alpha);
         if (Sprite == null)
             canvas.DrawRoundRect(box, CornerRadius, CornerRadius, Solid(Color, brush));
         else if (Mode == ImageMode.Tile)

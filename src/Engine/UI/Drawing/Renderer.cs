@@ -9,31 +9,35 @@ public static class Renderer
     private const float Overhang = 60;
 
     private static readonly Matrix3x2 FlipY = Matrix3x2.CreateScale(1, -1);
-    private static readonly SKPaint HoverPaint = Brightening(1.07f);
-    private static readonly SKPaint PressPaint = Brightening(0.88f);
     private static readonly SKRoundRect RoundClip = new();
 
+    private static readonly WorldPainter Painter = new();
+    private static readonly WorldPainter ScoutsPainter = new();
+    private static readonly SKCanvas Nowhere = new SKNoDrawCanvas(short.MaxValue, short.MaxValue);
+
     private static Matrix3x2 _screenToDevice;
+    private static (SKMatrix Matrix, float Width, float Height) _picture;
+
+    /// <summary>Hands what has been drawn so far to the graphics driver, which paints it while the rest is worked out.</summary>
+    public static Action? Submit { get; set; }
 
     /// <summary>Readies the art and the text shaper on other threads, ahead of their first use.</summary>
     public static void WarmUp(System.Reflection.Assembly game)
     {
-        Task.Factory.StartNew(Sprites.ParseFiles, TaskCreationOptions.LongRunning);
         Task.Run(() => Sprites.Include(game));
         Task.Run(() => new TextLayout("Zund", TextStyle.Default with { Bold = true }));
     }
 
-    /// <summary>Draws the picture over (0, 0) to (width, height) of the canvas.</summary>
+    /// <summary>Draws the picture over (0, 0) to (width, height) of the canvas, and black round it.</summary>
     public static void Draw(SKCanvas canvas, float width, float height)
     {
         SpriteSheets.Collect();
         Canvas.LayOutAll();
-        // A pass that meets new sprites only orders them. They are made side by side, and the pass is repeated.
-        do
-        {
-            RasterQueue.BeginPass();
-            Paint(canvas, width, height);
-        } while (RasterQueue.EndPass());
+        _picture = (canvas.TotalMatrix, width, height);
+        RasterQueue.Scout = Scout;
+        canvas.Clear(SKColors.Black);
+        Paint(canvas, Painter);
+        RasterQueue.Scout = null;
     }
 
     /// <summary>The frame as a picture in memory, without a window.</summary>
@@ -50,11 +54,13 @@ public static class Renderer
 
     internal static SKRect ToSkia(Rect rect) => SKRect.Create(rect.X, -rect.Top, rect.Width, rect.Height);
 
-    private static void Paint(SKCanvas canvas, float width, float height)
+    private static void Scout() => Paint(Nowhere, ScoutsPainter);
+
+    private static void Paint(SKCanvas canvas, WorldPainter painter)
     {
-        var state = canvas.Save();
+        var (state, (matrix, width, height)) = (canvas.Save(), _picture);
+        canvas.SetMatrix(matrix);
         canvas.ClipRect(SKRect.Create(width, height));
-        canvas.Clear(SKColors.Black);
         canvas.Scale(width / Screen.Width, height / Screen.Height);
         var m = canvas.TotalMatrix;
         _screenToDevice = new Matrix3x2(m.ScaleX, 0, 0, -m.ScaleY, m.TransX, m.TransY + Screen.Height * m.ScaleY);
@@ -63,7 +69,7 @@ public static class Renderer
             var canvases = Canvas.Sorted;
             var opaque = canvases.FindLastIndex(HidesAllBehind);
             if (opaque < 0)
-                Camera.DrawAll(canvas);
+                Camera.DrawAll(canvas, painter);
             for (var i = Math.Max(0, opaque); i < canvases.Count; i++)
                 if (!canvases[i].IsPartOfWorld)
                     Draw(canvas, canvases[i].Widget);
@@ -171,16 +177,7 @@ public static class Renderer
             if (!graphic.Enabled || graphic.Alpha <= 0)
                 continue;
             Enter(canvas, toScreen);
-            // Only pictures are lit, so that the text on them keeps its contrast.
-            var isLit = brush.Look != ControlState.Normal && graphic is not Label;
-            if (isLit)
-                canvas.SaveLayer(
-                    ToSkia(Outset(widget.Box)),
-                    brush.Look == ControlState.Hovered ? HoverPaint : PressPaint
-                );
             graphic.Draw(canvas, ToSkia(BoxOf(graphic)), brush);
-            if (isLit)
-                canvas.Restore();
         }
     }
 
@@ -191,31 +188,4 @@ public static class Renderer
     }
 
     private static Rect Outset(Rect box) => new Insets(-Overhang, -Overhang).Shrink(box);
-
-    private static SKPaint Brightening(float gain) =>
-        new()
-        {
-            ColorFilter = SKColorFilter.CreateColorMatrix([
-                gain,
-                0,
-                0,
-                0,
-                0,
-                0,
-                gain,
-                0,
-                0,
-                0,
-                0,
-                0,
-                gain,
-                0,
-                0,
-                0,
-                0,
-                0,
-                1,
-                0,
-            ]),
-        };
 }
