@@ -28,6 +28,8 @@ internal static class Launcher
         // A spare core compiles ahead what the last run had to compile.
         ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
         ProfileOptimization.StartProfile("launch.profile");
+        // A full collection that stops the game takes several frames.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         // The server, the libraries and the window each take a while to start, so they do it side by side.
         var options = Options(dataFolder, ServerOptions.DefaultPort, leaders) with
         {
@@ -36,6 +38,7 @@ internal static class Launcher
             Clock = clock,
         };
         var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);
+        starting.ContinueWith(started => started.Result?.WarmUp(), TaskContinuationOptions.OnlyOnRanToCompletion);
         Renderer.WarmUp(typeof(GameApp).Assembly);
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
         var services = DesktopServices.Create(dataFolder, clock, host);

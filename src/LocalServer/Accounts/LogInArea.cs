@@ -86,10 +86,25 @@ public sealed class LogInArea : Area
         (request.Session.PlayerId, request.Session.Device, request.Session.Listening) = (playerId, device, false);
     }
 
+    /// <summary>Goes through the likeliest log-in, for a world that is never committed.</summary>
+    internal static void Rehearse(World world)
+    {
+        var accounts = world.Get<AccountBook>();
+        var id = accounts.Unclaimed ?? accounts.Devices.GetValueOrDefault(accounts.LastDevice ?? "");
+        if (world.FindPlayer(id) is { } player)
+            Wire.ToJson(new object[] { player.DescribeUser(), InitialState(world, player), PostInitState(world, player) });
+    }
+
     private static JsonObject InitGame(Request request)
     {
-        var (world, player) = (request.World, request.Player);
-        world.StartingSession = request.Session;
+        request.World.StartingSession = request.Session;
+        return InitialState(request.World, request.Player);
+    }
+
+    private static JsonObject PostInitGame(Request request) => PostInitState(request.World, request.Player);
+
+    private static JsonObject InitialState(World world, Player player)
+    {
         world.Areas.ForEach(area => area.LoggedIn(player));
 
         JsonObject state = [];
@@ -98,10 +113,10 @@ public sealed class LogInArea : Area
         return message;
     }
 
-    private static JsonObject PostInitGame(Request request)
+    private static JsonObject PostInitState(World world, Player player)
     {
         JsonObject state = [];
-        request.World.Areas.ForEach(area => area.DescribePostInit(request.Player, state));
+        world.Areas.ForEach(area => area.DescribePostInit(player, state));
         return state;
     }
 }

@@ -100,6 +100,14 @@ internal sealed partial class GameLoop : IDisposable
 
     public void Run(Action<World> work) => Run(Doing(work));
 
+    /// <summary>Runs work on a world that is then thrown away, as after a refusal.</summary>
+    public void Try(Action<World> work)
+    {
+        lock (_turn)
+            if (!_disposed)
+                work(new World(this, Now));
+    }
+
     /// <summary>Keeps the timer queue and the castle index in step with a document that was loaded, written or deleted.</summary>
     public void Index(DocumentKey key)
     {

@@ -74,6 +74,9 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Changes nothing, but makes the first log-in quicker: its code is compiled, and its documents are read.</summary>
+    public void WarmUp() => _loop.Try(Accounts.LogInArea.Rehearse);
+
     /// <summary>Drops every connection and accepts none until <see cref="Restart"/>. Timers run on.</summary>
     public void Stop() => Interlocked.Exchange(ref _listener, null)?.Dispose();
 

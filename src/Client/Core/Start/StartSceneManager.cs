@@ -169,9 +169,11 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     {
         MetricsManager.LogEvent("START_LOAD_MAIN_SCENE");
         progressBarText.Text = LoadingText;
+        // Built during the pause, and held until it is over.
+        var (main, city) = (GameScenes.Load(sceneName), GameScenes.Load(GameScenes.City, additive: true));
+        main.AllowActivation = city.AllowActivation = false;
         yield return Wait.Seconds(pause);
-        var main = _sceneAO = GameScenes.Load(sceneName);
-        var city = _citySceneAO = GameScenes.Load(GameScenes.City, additive: true);
+        (_sceneAO, _citySceneAO) = (main, city);
         ReleaseScenes();
         while (!main.IsDone || !city.IsDone)
         {

@@ -25,7 +25,11 @@ public static class Renderer
     public static void WarmUp(System.Reflection.Assembly game)
     {
         Task.Run(() => Sprites.Include(game));
-        Task.Run(() => new TextLayout("Zund", TextStyle.Default with { Bold = true }));
+        Task.Run(() =>
+        {
+            foreach (var typeface in Enum.GetValues<Typeface>())
+                _ = new TextLayout("Zund [b]Zund[/b]", TextStyle.Default with { Typeface = typeface });
+        });
     }
 
     /// <summary>Draws the picture over (0, 0) to (width, height) of the canvas, and black round it.</summary>
@@ -33,6 +37,8 @@ public static class Renderer
     {
         SpriteSheets.Collect();
         Canvas.LayOutAll();
+        if (canvas.Context != null && Rehearsal.TryNext(canvas, new Vector2(width, height) / Screen.Size))
+            Submit?.Invoke();
         _picture = (canvas.TotalMatrix, width, height);
         RasterQueue.Scout = Scout;
         canvas.Clear(SKColors.Black);
