@@ -169,10 +169,14 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     {
         MetricsManager.LogEvent("START_LOAD_MAIN_SCENE");
         progressBarText.Text = LoadingText;
-        // Built during the pause, and held until it is over.
+        // Once the gate has said yes, the scenes are built during the pause, and held until it is over.
+        var end = Clock.PreciseTime + pause;
+        while (Clock.PreciseTime < end && !CanLoadScene.Value)
+            yield return null;
         var (main, city) = (GameScenes.Load(sceneName), GameScenes.Load(GameScenes.City, additive: true));
         main.AllowActivation = city.AllowActivation = false;
-        yield return Wait.Seconds(pause);
+        while (Clock.PreciseTime < end)
+            yield return null;
         (_sceneAO, _citySceneAO) = (main, city);
         ReleaseScenes();
         while (!main.IsDone || !city.IsDone)
