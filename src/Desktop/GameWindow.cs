@@ -17,6 +17,9 @@ public sealed class GameWindow : IDisposable
     private const int StencilBits = 8;
     private const long TextureBudget = 256 << 20;
 
+    /// <summary>How much art is kept ready, in multiples of the picture's area.</summary>
+    private const int PicturesOfRasters = 15;
+
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();
     private GRBackendRenderTarget? _target;
@@ -157,6 +160,7 @@ public sealed class GameWindow : IDisposable
         if (_surface != null && _target!.Width == width && _target.Height == height)
             return _surface;
         DropSurface();
+        RasterBudget.Limit = PicturesOfRasters * 4L * Picture.Width * Picture.Height;
         _target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         return _surface = SKSurface.Create(_graphics, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }

@@ -142,16 +142,16 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
 
     private bool IsReached(Stop stop)
     {
-        _frames.Until(() => stop.IsDue?.Invoke() != false);
+        var isDue = _frames.Reach(() => stop.IsDue?.Invoke() != false);
         for (var attempt = 0; attempt < 3 && !stop.CanOpen(); attempt++)
             _frames.Hurry(0.5, stop.Seek);
-        if (stop.CanOpen())
+        if (isDue && stop.CanOpen())
             return true;
         var path = Path.Combine(Path.GetTempPath(), $"zund-bench-{stop.Name}.png");
         using var picture = window.Capture();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(path, png.ToArray());
-        Console.Error.WriteLine($"The tour cannot tap \"{stop.Name}\", and its trip ends there: see {path}");
+        Console.Error.WriteLine($"The tour cannot reach \"{stop.Name}\", and its trip ends there: see {path}");
         return false;
     }
 

@@ -68,9 +68,17 @@ internal sealed class Frames(GameWindow window, SkippingClock clock)
 
     public void Until(Func<bool> condition)
     {
+        if (!Reach(condition))
+            throw new TimeoutException("The game did not get there in a minute");
+    }
+
+    /// <summary>Runs until the condition holds; false if it does not within a minute.</summary>
+    public bool Reach(Func<bool> condition)
+    {
         for (var end = Clock.RealTime + 60; !condition(); Next())
             if (Clock.RealTime > end)
-                throw new TimeoutException("The game did not get there in a minute");
+                return false;
+        return true;
     }
 
     private void Rest(double spentMs)

@@ -56,6 +56,13 @@ internal abstract class Tour
             .OfType<string>()
             .Where(name => !Seen.Any(seen => seen.StartsWith(name)));
 
+    /// <summary>For a window whose button only a rarer state of the game has.</summary>
+    protected static Stop Window(string name, Func<UIWindows, Node> window) =>
+        new(name, () => UIWindow.Show(window(Manager.uiWindows)));
+
+    protected static Stop Modal(string name, Func<UIModals, View> modal) =>
+        new(name, () => UIModal.Instance.Show(modal(Manager.uiModals)));
+
     /// <param name="target">A node's name, or a label's term or text.</param>
     protected static Stop Tap(string target) =>
         new(

@@ -49,5 +49,8 @@ internal sealed class BakedArt(string folder)
     }
 
     private string PathOf(string document) =>
-        Path.Combine(folder, $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(document)), 0, 16)}.skp");
+        Path.Combine(
+            folder,
+            $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(document)), 0, 16)}.skp"
+        );
 }

@@ -19,7 +19,11 @@ internal static class BandPainter
         using var recorder = new SKPictureRecorder();
         Paint(recorder.BeginRecording(pixels.Rect), sprite, pixels.Size);
         using var picture = recorder.EndRecording();
-        Parallel.For(0, bands, band => Replay(picture, pixels, pixels.Height * band / bands, pixels.Height * (band + 1) / bands));
+        Parallel.For(
+            0,
+            bands,
+            band => Replay(picture, pixels, pixels.Height * band / bands, pixels.Height * (band + 1) / bands)
+        );
     }
 
     private static void Paint(SKCanvas canvas, Sprite sprite, SKSizeI size)

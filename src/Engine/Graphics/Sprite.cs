@@ -193,7 +193,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         var matrix = canvas.TotalMatrix;
         var pixels = Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
         var rests = pixels < RestingScale * LargestPop;
-        return RasterQueue.Demand(rests ? RasterFor(scale * RestingScale, RestingSteps) : RasterFor(scale * pixels))?.Region;
+        return RasterQueue
+            .Demand(rests ? RasterFor(scale * RestingScale, RestingSteps) : RasterFor(scale * pixels))
+            ?.Region;
     }
 
     private SpriteRaster RasterFor(float scale, int stepsPerOctave = ZoomSteps)

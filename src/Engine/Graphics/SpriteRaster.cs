@@ -69,7 +69,10 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         var isShared = source.Width < image.Width;
         using var readBack = isShared && image.IsTextureBacked ? image.ToRasterImage() : null;
         using var tile = isShared ? (readBack ?? image).Subset(SKRectI.Round(source)) : null;
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, sprite.IsMipmapped ? SKMipmapMode.Linear : SKMipmapMode.None);
+        var sampling = new SKSamplingOptions(
+            SKFilterMode.Linear,
+            sprite.IsMipmapped ? SKMipmapMode.Linear : SKMipmapMode.None
+        );
         return (tile ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, sampling);
     }
 

@@ -76,7 +76,12 @@ public sealed partial class Node
         get
         {
             var turn = _localRotation.IsIdentity ? Matrix4x4.Identity : Matrix4x4.CreateFromQuaternion(_localRotation);
-            return Matrix4x4.Create(turn.X * _localScale.X, turn.Y * _localScale.Y, turn.Z * _localScale.Z, new Vector4(_localPosition, 1));
+            return Matrix4x4.Create(
+                turn.X * _localScale.X,
+                turn.Y * _localScale.Y,
+                turn.Z * _localScale.Z,
+                new Vector4(_localPosition, 1)
+            );
         }
     }
 

@@ -47,7 +47,10 @@ public sealed class TextLayout
             Size = new Vector2(PlainText.Length > 0 ? SharedBlock.MeasuredWidth : 0, SharedBlock.MeasuredHeight);
             (LineCount, Truncated) = (SharedBlock.LineCount, SharedBlock.Truncated);
             SplitsWord = LineCount > 1 && SharedBlock.Lines.Skip(1).Any(StartsInsideWord);
-            _pieces = [.. SharedBlock.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(run => ToPiece(run, looks))];
+            _pieces =
+            [
+                .. SharedBlock.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(run => ToPiece(run, looks)),
+            ];
         }
     }
 
@@ -215,7 +218,13 @@ public sealed class TextLayout
     {
         var (line, shift) = (run.Line, Shift(run.Line));
         var box = SKRect.Create(run.XCoord + shift, line.YCoord, run.Width, line.Height);
-        return new Piece(new GlyphRun(run), looks.GetValueOrDefault(run.Style), box, shift, line.YCoord + line.BaseLine);
+        return new Piece(
+            new GlyphRun(run),
+            looks.GetValueOrDefault(run.Style),
+            box,
+            shift,
+            line.YCoord + line.BaseLine
+        );
     }
 
     private bool IsOnPlate(Piece piece, Color own) =>

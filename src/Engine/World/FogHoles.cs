@@ -57,7 +57,11 @@ internal sealed class FogHoles
         {
             var row = _depths.AsSpan(y * Width + left, right - left);
             if (row.IndexOfAnyInRange(Faintest, byte.MaxValue) is >= 0 and var first)
-                shape.CutFrom(row[first..(row.LastIndexOfAnyInRange(Faintest, byte.MaxValue) + 1)], start + up * y + across * first, across);
+                shape.CutFrom(
+                    row[first..(row.LastIndexOfAnyInRange(Faintest, byte.MaxValue) + 1)],
+                    start + up * y + across * first,
+                    across
+                );
         }
     }
 

@@ -49,7 +49,10 @@ internal readonly record struct ProjectedPatch(Vector4 Origin, Vector4 Across, V
         {
             if (corner.W <= 0)
                 return Screen.Rect;
-            (low, high) = (Vector2.Min(low, corner.AsVector2() / corner.W), Vector2.Max(high, corner.AsVector2() / corner.W));
+            (low, high) = (
+                Vector2.Min(low, corner.AsVector2() / corner.W),
+                Vector2.Max(high, corner.AsVector2() / corner.W)
+            );
         }
         return Rect.FromCorners(low, high).Intersect(Screen.Rect);
     }
@@ -117,7 +120,11 @@ internal readonly record struct ProjectedPatch(Vector4 Origin, Vector4 Across, V
     // Whether there is a bound that any of the corners, or all of them, lie beyond.
     private (bool Any, bool All) Beyond(float margin, float near)
     {
-        var (x, y, w) = (Corners(Origin.X, Across.X, Down.X), Corners(Origin.Y, Across.Y, Down.Y), Corners(Origin.W, Across.W, Down.W));
+        var (x, y, w) = (
+            Corners(Origin.X, Across.X, Down.X),
+            Corners(Origin.Y, Across.Y, Down.Y),
+            Corners(Origin.W, Across.W, Down.W)
+        );
         var (any, all) = (false, false);
         Check(x + margin * w);
         Check(y + margin * w);
@@ -127,7 +134,10 @@ internal readonly record struct ProjectedPatch(Vector4 Origin, Vector4 Across, V
         return (any, all);
 
         void Check(Vector4 within) =>
-            (any, all) = (any | Vector4.LessThanAny(within, Vector4.Zero), all | Vector4.LessThanAll(within, Vector4.Zero));
+            (any, all) = (
+                any | Vector4.LessThanAny(within, Vector4.Zero),
+                all | Vector4.LessThanAll(within, Vector4.Zero)
+            );
     }
 
     private static Vector4 Corners(float origin, float across, float down) =>

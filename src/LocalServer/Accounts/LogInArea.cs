@@ -92,7 +92,9 @@ public sealed class LogInArea : Area
         var accounts = world.Get<AccountBook>();
         var id = accounts.Unclaimed ?? accounts.Devices.GetValueOrDefault(accounts.LastDevice ?? "");
         if (world.FindPlayer(id) is { } player)
-            Wire.ToJson(new object[] { player.DescribeUser(), InitialState(world, player), PostInitState(world, player) });
+            Wire.ToJson(
+                new object[] { player.DescribeUser(), InitialState(world, player), PostInitState(world, player) }
+            );
     }
 
     private static JsonObject InitGame(Request request)

@@ -15,5 +15,6 @@ internal sealed class AccountTour : Tour
                 new("Answer", () => Manager.ScreenManager.Show<UIModalFAQ>().Show("Is it free?", "It is.")),
             ],
             [new("Rating", () => Manager.RateMyAppNativePopUp(GameManager.RateMyAppTrigger.CastleLevel, 3))],
+            [new("Games service", () => Manager.uiModals.GooglePlayModal.ShowFailedConnectWindow())],
         ];
 }

@@ -30,6 +30,7 @@ internal sealed class AllianceTour : Tour
                             .Setup(102, "Brenna", "OAK", "Wardens of the Oak")
                 ),
             ],
+            [Modal("AlliancePromo", modals => modals.joinAlliancePromo)],
         ];
 
     private static Stop Profile => new("Alliance", () => Manager.LaunchJoinAllianceOrAllianceWindow());

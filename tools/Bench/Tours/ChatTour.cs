@@ -22,5 +22,12 @@ internal sealed class ChatTour : Tour
                 new("Compose", () => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true)),
             ],
             [Tap("MoreButton"), Tap("MoreMenuBlockedUsers")],
+            [new("Place options", ShowPlaceOptions)],
         ];
+
+    private static void ShowPlaceOptions()
+    {
+        Manager.uiModals.coordinatesOptionModal.SetInfo(new Vector3(211, 431, 1));
+        UIModal.Instance.Show(Manager.uiModals.coordinatesOptionModal);
+    }
 }

@@ -16,6 +16,8 @@ internal sealed class EventsTour : Tour
             ],
             [Tap("EventsButton"), Tap("Shop Event"), Tap("EventHowItWorks")],
             [Tap("MoreButton"), Tap("MoreMenuLeaderboards"), Tap("playersByPower")],
+            [Window("Arena skills", windows => windows.uiBattleRoyaleHeroSkillTree)],
+            [Window("Kingdom event rules", windows => windows.kvkHowItWorks)],
         ];
 
     private static Stop[] Match =>
@@ -25,6 +27,10 @@ internal sealed class EventsTour : Tour
             Tap("Arena Items"),
             BackToMatch,
             Tap("Arena ReportsTab"),
+            BackToMatch,
+            Window("Arena watchtower", windows => windows.buildingDetailsBattleRoyale),
+            BackToMatch,
+            Window("Arena march", windows => windows.marchTroolSelectorBattleRoyale),
             BackToMatch,
             Tap("Arena Exit"),
             Tap("Ok"),

@@ -10,5 +10,6 @@ internal sealed class MembershipsTour : Tour
                 new("GoldShopItem", () => Stage.Find<UIGoldShopItemDisplay>()!.OnClick()),
             ],
             [new("BlackMarket", UIBlackMarketBuilding.ShowBlackMarketWindow)],
+            [Modal("ActivateVip", modals => modals.activateVipModal)],
         ];
 }

@@ -14,6 +14,8 @@ internal sealed class PacksTour : Tour
             ],
             [new("Promotion", () => Scripts.uiPromoDisplay.ShowPromoPack(Featured.BundleName, Featured))],
             [new("ProductStore", UIStorePanel.OpenProductStore), Tap("PackMore")],
+            [new("SubscriptionInfo", () => Manager.uiModals.autoRenewableSubscriptionInfoModal.Show())],
+            [new("Unsubscribe", () => Manager.uiModals.autoRenewableSubscriptionUnsubscribeModal.Show())],
         ];
 
     private static IAPStoreProductAssetBundle Featured =>

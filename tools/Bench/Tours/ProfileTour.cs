@@ -13,5 +13,6 @@ internal sealed class ProfileTour : Tour
             [Tap("MoreButton"), Tap("MoreMenuOptions"), Tap("Change Language")],
             [Tap("MoreButton"), Tap("MoreMenuNotifications")],
             [new("Player Menu", () => Scripts.uiUserMenu.ShowUserMenu(104, "RVN", "Aldric", userId: 9))],
+            [Modal("Rename", modals => modals.changeNameModal)],
         ];
 }

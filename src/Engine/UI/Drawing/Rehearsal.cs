@@ -9,10 +9,15 @@ namespace Zund.Engine;
 internal static class Rehearsal
 {
     private static readonly SKRect Box = SKRect.Create(100, 100, 200, 100);
-    private static readonly Sprite Sample = new(nameof(Rehearsal), new Vector2(32), canvas => canvas.Clear(Color.Grey.WithAlpha(0.5f)));
+    private static readonly Sprite Sample = new(
+        nameof(Rehearsal),
+        new Vector2(32),
+        canvas => canvas.Clear(Color.Grey.WithAlpha(0.5f))
+    );
 
     private static readonly Queue<Action<SKCanvas>> Ways = new(
-        from clip in (Action<SKCanvas>[])[_ => { }, canvas => Clip(canvas, Box, 20), canvas => Clip(canvas, SKRect.Create(100, 100, 100, 100), 50)]
+        from clip in (Action<SKCanvas>[])
+            [_ => { }, canvas => Clip(canvas, Box, 20), canvas => Clip(canvas, SKRect.Create(100, 100, 100, 100), 50)]
         from paint in (Action<SKCanvas>[])
             [
                 canvas => Sample.Draw(canvas, Box),

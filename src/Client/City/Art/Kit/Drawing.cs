@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace tovo.City.Art;
 
-/// <summary>An isometric picture, recorded and measured at its first use and replayed for each zoom.</summary>
+/// <summary>An isometric picture, measured at its first use. Its recording is large, and kept only while it is in use.</summary>
 /// <param name="scale">World units to a unit of the drawing.</param>
 internal sealed class Drawing(Action<Iso> draw, float scale = 1)
 {
@@ -11,7 +11,9 @@ internal sealed class Drawing(Action<Iso> draw, float scale = 1)
 
     private static readonly SKRect Room = new(-5000, -5000, 5000, 5000);
 
-    private readonly Lazy<(SKPicture Ground, SKPicture Body)> _layers = new(() => Record(draw));
+    private readonly Lock _gate = new();
+    private readonly WeakReference<Layers?> _layers = new(null);
+    private Bounds? _bounds;
 
     public Framing Frame(Layer layer)
     {
@@ -22,25 +24,25 @@ internal sealed class Drawing(Action<Iso> draw, float scale = 1)
 
     public void Paint(SKCanvas canvas, Layer layer, float side)
     {
-        var square = Square(layer);
+        var (layers, square) = (Recorded(), Square(layer));
         canvas.Save();
         canvas.Scale(side / square.Width);
         canvas.Translate(-square.Left, -square.Top);
         if (layer != Layer.Body)
-            canvas.DrawPicture(_layers.Value.Ground);
+            canvas.DrawPicture(layers.Ground);
         if (layer != Layer.Ground)
-            canvas.DrawPicture(_layers.Value.Body);
+            canvas.DrawPicture(layers.Body);
         canvas.Restore();
     }
 
-    private static (SKPicture, SKPicture) Record(Action<Iso> draw)
+    private static Layers Record(Action<Iso> draw)
     {
         using SKPictureRecorder ground = new(),
             body = new();
         var iso = new Iso(Begin(ground), Begin(body));
         draw(iso);
         iso.LayShadows();
-        return (ground.EndRecording(), body.EndRecording());
+        return new(ground.EndRecording(), body.EndRecording());
 
         static SKCanvas Begin(SKPictureRecorder recorder)
         {
@@ -51,14 +53,31 @@ internal sealed class Drawing(Action<Iso> draw, float scale = 1)
         }
     }
 
+    private Layers Recorded()
+    {
+        lock (_gate)
+        {
+            if (!_layers.TryGetTarget(out var layers))
+                _layers.SetTarget(layers = Record(draw));
+            return layers;
+        }
+    }
+
     private SKRect Square(Layer layer)
     {
-        var (ground, body) = (_layers.Value.Ground.CullRect, _layers.Value.Body.CullRect);
+        var (ground, body) = _bounds ??= Recorded().Measure();
         var bounds =
             layer == Layer.Ground || body.IsEmpty ? ground
             : layer == Layer.Body || ground.IsEmpty ? body
             : SKRect.Union(ground, body);
         var half = Math.Max(bounds.Width, bounds.Height) / 2 + 4;
         return new SKRect(bounds.MidX - half, bounds.MidY - half, bounds.MidX + half, bounds.MidY + half);
+    }
+
+    private sealed record Bounds(SKRect Ground, SKRect Body);
+
+    private sealed record Layers(SKPicture Ground, SKPicture Body)
+    {
+        public Bounds Measure() => new(Ground.CullRect, Body.CullRect);
     }
 }
