@@ -60,7 +60,7 @@ internal abstract class Tour
     protected static Stop Window(string name, Func<UIWindows, Node> window) =>
         new(name, () => UIWindow.Show(window(Manager.uiWindows)));
 
-    protected static Stop Modal(string name, Func<UIModals, View> modal) =>
+    protected static Stop Modal(string name, Func<UIModals, Node> modal) =>
         new(name, () => UIModal.Instance.Show(modal(Manager.uiModals)));
 
     /// <param name="target">A node's name, or a label's term or text.</param>
