@@ -46,6 +46,8 @@ public sealed class BookmarkTests : IDisposable
             Place("Ford", slot: 7),
         ];
         Assert.All(bad, body => _game.Refused(Save, body));
+        Assert.Throws<Refusal>(() => _game.Lord("Aldric").Asks(Delete, new { slot = 1 }));
+        Assert.Throws<Refusal>(() => _game.Lord("Aldric").Asks(Save, Place("Mine now", slot: 1)));
         Assert.Equal(["1 Mill"], Saved);
     }
 

@@ -36,6 +36,7 @@ public sealed class LandTests
                 close.Select(site => site.Kind).ToHashSet()
             );
             Assert.Contains(near.Skip(1), site => site.Kind == SiteKind.Castle);
+            Assert.DoesNotContain(near, site => site is { Kind: SiteKind.Monster, Level: >= 10 });
         }
     }
 

@@ -243,6 +243,10 @@ public sealed class MarchTests : IDisposable
             (Order(MarchType.Gather, field.Offset(Kingdom.Width, 0), 1), "ServerOtherKingdom"),
             (Order(MarchType.Gather, field, -5), Refusal.InvalidRequest),
             (Trade(-1000), Refusal.InvalidRequest),
+            (Trade(0), Refusal.InvalidRequest),
+            (Trade(10).Merge(new { finishCoordinateX = Rival.X, finishCoordinateY = Rival.Y }), "ServerTargetIsNoAlly"),
+            (Trade(300_000), "ServerTooMuchCargo"),
+            (Order(MarchType.AttackMonster, field, 1), "ServerNoSuchTarget"),
             (Order(MarchType.Attack, Ally, 1), "ServerTargetIsAlly"),
             (Order(MarchType.Reinforce, Rival, 1), "ServerTargetIsNoAlly"),
         ];

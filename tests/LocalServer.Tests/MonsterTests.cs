@@ -53,7 +53,7 @@ public sealed class MonsterTests
         using var game = new TestGame();
         var lair = Summoned(game, 10);
         Assert.Equal(lair, Summoned(game, 10));
-        Assert.All([0, 11], level => game.Refused(Summon, new { level }));
+        Assert.All<object?>([0, 11, 1.5, "many", null], level => game.Refused(Summon, new { level }));
 
         game.Wait(TimeSpan.FromMinutes(31));
 

@@ -48,8 +48,7 @@ public partial class GameManager
             UIWindow.ShowClean(null);
         do yield return null;
         while (!MapController.HasInstance);
-        // From the overview, the place would be shown on a hidden map.
-        MapManager.Instance.DecreaseMapZoomLevel();
+        MapManager.Instance.FreeCloseView();
         centre(MapController.Instance);
     }
 }

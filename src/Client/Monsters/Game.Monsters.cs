@@ -7,6 +7,6 @@ public partial class Game
     public int MonsterStaminaCost { get; set; }
     public int FortStaminaCost { get; set; }
 
-    /// <summary>The highest level that the monster search offers.</summary>
+    /// <summary>The highest level of monster that a search can call up.</summary>
     public int MonsterSearchMaxSpawningLevel { get; set; }
 }

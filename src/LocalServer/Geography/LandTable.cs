@@ -6,6 +6,7 @@ public sealed record LandTable(
     int StartReach,
     int Sight,
     int Heartland,
+    int Tameland,
     OrderedDictionary<SiteKind, LandTable.Growth> Kinds,
     Curve FieldAmount,
     Dictionary<int, double> FieldShares,

@@ -8,6 +8,9 @@ internal sealed class Nature(int seed)
     // The client lays a wonder's courtyard over the tiles nearer than this, counted along both axes.
     private const int WonderYard = 5;
 
+    // What is left of a monster's level at the start itself.
+    private const double TamestShare = 0.25;
+
     private static readonly SiteKind[] StartNeeds = [SiteKind.Monster, SiteKind.Field, SiteKind.Village];
 
     private static LandTable Table => LandTable.Instance;
@@ -49,7 +52,12 @@ internal sealed class Nature(int seed)
             if ((roll -= growth.PerCell) >= 0)
                 continue;
             var (level, type) = (LevelAt(tile, growth.MaxLevel, dice), dice.Pick(growth.Types ?? [0]));
-            return kind == SiteKind.Field ? Table.Field(tile, level, type) : new Site(tile, kind, level, type);
+            return kind switch
+            {
+                SiteKind.Field => Table.Field(tile, level, type),
+                SiteKind.Monster => new Site(tile, kind, Tamed(level, tile), type),
+                _ => new Site(tile, kind, level, type),
+            };
         }
         return null;
     }
@@ -63,6 +71,14 @@ internal sealed class Nature(int seed)
                 return wonder;
         }
         return null;
+    }
+
+    // Never down to level 1: the start is chosen by where those stand, and must not move in a saved world.
+    private static int Tamed(int level, Tile tile)
+    {
+        var wildness = tile.InKingdom.DistanceTo(Table.Start) / Table.Tameland;
+        var share = Math.Clamp(wildness * wildness, TamestShare, 1);
+        return 1 + (int)Math.Ceiling((level - 1) * share);
     }
 
     // The outer lands reach a third of the levels, mostly the lowest; the centre has the upper half.

@@ -91,9 +91,9 @@ public sealed class NavigationScenarios
             Assert.False(link.IsValidFront, broken);
         }
 
-        link.Set(Clipboard.Text);
-        link.OnClick();
-        game.Wait(1);
+        game.OpenChat().Tap("Chat Input").Press(Key.Paste).Press(Key.Enter).Wait(1);
+        var messages = GameManager.Instance.uiLayers.Chat.Node.GetAllInChildren<ChatCoordinates>();
+        game.Tap(messages.Single(message => message.IsValidFront).Node).Wait(1).ShouldNotShow("Chat Input");
         Assert.Equal(field, InView);
 
         var button = Theme.Button("Ok").Named("Place").In(GameManager.Instance.uiLayers.Overlays.Node).Node;
@@ -104,6 +104,25 @@ public sealed class NavigationScenarios
         button.Destroy();
         game.Tap("CoordinatesGo").Wait(0.5).ShouldNotShow("CoordinatesCopy");
         Assert.Equal(Play.GridOf(Kingdom.Neighbour.At(30, 40)), InView);
+    }
+
+    [Scenario]
+    public void AJumpOrASearchLetsGoOfAFollowedMarch()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (home, field) = (game.Home, game.PutSite(SiteKind.Field, 6, type: 1, distance: 4));
+        game.AddBookmark(field, "Quarry").Wait(4);
+        game.OpenTile(game.Nearest(SiteKind.Field, site => Vector2.Distance(Play.GridOf(site.Tile), home) > 40)).Tap("TileOccupy").SendMarch();
+        Action[] jumps = [() => game.Tap("Bookmarks").Tap("Visit"), () => game.SearchMap(MapResourceType.Stone, 6)];
+
+        foreach (var jump in jumps)
+        {
+            game.Wait(1).Tap(UIManager.Instance.Node.GetInChildren<MarchPanelItem>()!.Node).Wait(2);
+            Assert.NotNull(GameManager.Instance.LastSelectedMarch);
+            jump();
+            game.Wait(2);
+            Assert.Equal(field, InView);
+        }
     }
 
     [Scenario]

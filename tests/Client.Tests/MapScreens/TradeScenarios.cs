@@ -29,7 +29,8 @@ public sealed class TradeScenarios
         );
         var march = GameManager.Instance.PlayerMarchesInfo.Single();
         Assert.Equal(March.Type.Trade, march.MarchType);
-        Assert.NotNull(MarchManager.Instance.GetMarchById(march.MarchID));
+        var line = MarchManager.Instance.GetMarchById(march.MarchID)!.Node.GetInChildren<MarchLine>()!.Line;
+        Assert.Equal(new Color(0, 1, 1), line.Color);
 
         // The window opens empty again, and an amount that is still being typed counts.
         game.Wait(120).OpenTile(game.CastleOf("Brenna")).Tap("TileSendResources").Type("Amount food", "1000");

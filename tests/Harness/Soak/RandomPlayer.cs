@@ -29,6 +29,7 @@ internal sealed partial class RandomPlayer
             (20, VisitAlliance),
             (15, StirUpWar),
             (15, SeeToAccount),
+            (25, UseTheMap),
             (1, GoBroke),
             (10, MeetOtherHuman),
             (2, QueueForArena),

@@ -80,6 +80,13 @@ public sealed partial class MapManager : Singleton<MapManager>
         ZoomTo(MapZoomLevel.LEVEL_1);
     }
 
+    /// <summary>Before a jump: a followed march would hold the camera, and the overview would hide the place.</summary>
+    public void FreeCloseView()
+    {
+        GameManager.Instance.LastSelectedMarch = null;
+        DecreaseMapZoomLevel();
+    }
+
     public void GoToCastle()
     {
         GameManager.Instance.LastSelectedMarch = null;

@@ -54,9 +54,7 @@ public sealed partial class UIKingdomViewTopMenu : View
     {
         if (MapController.HasInstance)
         {
-            // The camera would go on following the march, and the overview would hide the place.
-            GameManager.Instance.LastSelectedMarch = null;
-            MapManager.Instance.DecreaseMapZoomLevel();
+            MapManager.Instance.FreeCloseView();
             MapController.Instance.CenterGridPosition(position, smooth: false);
         }
         _places.SetActive(false);

@@ -47,9 +47,7 @@ public sealed class TerrainTileDetailsWindow : GroundTileWindow
 
     private void setForNormalGame(Vector2 position)
     {
-        kingdomLabel.Text = $"{Localization.Get("Kingdom")}: {KingdomsHandler.GetDisplayKingdomName(position)}";
-        coordinatesLabel.Text =
-            $"{Localization.Get("KingdomCoord")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)}";
+        TileWidgets.ShowPlace(position, kingdomLabel, coordinatesLabel);
         teleportButton.Interactable = TappedTile.CanHoldACastle(position);
     }
 

@@ -13,7 +13,6 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
     private bool _isInSameAlliance => _currentAllianceMember != null;
     private bool _isMyUser => _castleCachedResource?.OwnerID == Game.Instance.User.Id;
-    private bool _isSameKingdom => TappedTile.IsInMyKingdom(_gridPosition);
 
     public void SetPopup()
     {
@@ -77,11 +76,7 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
     private void OnMessageButton() => CloseAnd(CastleActions.Message);
 
-    private void OnBookmarkButton()
-    {
-        var kind = _isMyUser || _isSameKingdom ? Bookmark.AvatarType.Friend : Bookmark.AvatarType.Enemy;
-        CloseAnd(() => Bookmarking.Offer(_castleCachedResource, kind));
-    }
+    private void OnBookmarkButton() => CloseAnd(() => Bookmarking.OfferByKingdom(_castleCachedResource, _isMyUser));
 
     private void OnShareButton() => CloseAnd(() => CastleActions.Share(_castleCachedResource));
 

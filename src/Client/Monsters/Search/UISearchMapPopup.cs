@@ -71,8 +71,7 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
     {
         searchMapButton.Interactable = false;
         searchNotFound.SetActive(false);
-        // From the overview, the place would be shown on a hidden map.
-        MapManager.Instance.DecreaseMapZoomLevel();
+        MapManager.Instance.FreeCloseView();
         if (lastSelectedType != lastSearchedType || slider.CurrentLevel != lastSearchedLevel)
         {
             StopAllRoutines();
