@@ -100,6 +100,29 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void TheOlderCastlePopupsButtonsLeadWhereTheNewerOnesDo()
+    {
+        using var game = Play.From(Saves.Maxed).Crown();
+        (string Lord, string Button, string Shown)[] cases =
+        [
+            ("Aldric", "TileScout", "TileSendScout"),
+            ("Aldric", "TileAttack", "Start March"),
+            ("Aldric", "Bookmark", "BookmarkSave"),
+            ("Brenna", "TileSendResources", "TradeSend"),
+        ];
+        foreach (var (lord, button, shown) in cases)
+        {
+            game.OpenTile(game.CastleOf(lord)).Tap("TileTitles").Tap(button).Wait(1).ShouldShow(shown);
+            game.ShouldNotShow("TileAssignTitle").Escape().Wait(1);
+        }
+
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileTitles").Tap("TileMessage").Wait(1).ShouldNotShow("Kills");
+        game.Escape().Wait(1).ShouldShow("Kills").Escape();
+        game.OpenTile(game.Home).Tap("TileTitles").Tap("TileEnterCity").Wait(1);
+        Assert.True(Manager.isCityViewActive);
+    }
+
+    [Scenario]
     public void AnOccupiedFieldShowsItsProgressAndRecallsItsTroops()
     {
         using var game = Play.From(Saves.Midgame);

@@ -84,6 +84,19 @@ public class MonsterScenarios
     }
 
     [Scenario]
+    public void APointAddedToAMonstersLoopIsReachedAtItsSpeed()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var monster = new MonsterCacheResource(JsonNode.Parse("""{"id": 7, "x": 10, "y": 10, "level": 3}"""));
+
+        monster.AddPointInPath(11, 10, monster.TotalTime + 12.5f);
+
+        Assert.Contains(monster.path, stop => stop.point == new Vector2(11, 10));
+        foreach (var (from, to) in monster.path.Zip(monster.path.Skip(1)).Where(leg => leg.First.point != leg.Second.point))
+            Assert.Equal(MonsterCacheResource.speed, Vector2.Distance(from.point, to.point) / (to.time - from.time), 0.001);
+    }
+
+    [Scenario]
     public void AFortIsRalliedOnlyWithAHallOfWarAndOnce()
     {
         using var game = Play.From(Saves.Maxed);

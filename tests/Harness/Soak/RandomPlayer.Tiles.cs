@@ -20,7 +20,8 @@ internal sealed partial class RandomPlayer
             () => UseTile(Play.TileOf(_game.Home).Offset(0, -30)),
             () => TapInTurn("Bookmarks", OneOf("Edit", "Delete", "Visit", "BookmarksAddSlots")),
             () => TapInTurn("Coordinates"),
-            SearchAndTap
+            SearchAndTap,
+            FollowAReportsPlace
         )();
     }
 
@@ -41,6 +42,13 @@ internal sealed partial class RandomPlayer
     {
         TapInTurn("Search", $"Find {OneOf(MapResourceType.Monster, MapResourceType.Food)}", "SearchMapGo");
         TapMiddleOfMap();
+    }
+
+    private void FollowAReportsPlace()
+    {
+        var (_, type, details) = SampleReports.Hunts[0];
+        _game.FileReport(type, details);
+        TapInTurn("Mail", "ReportsTab", nameof(UIReportMessage), "Place");
     }
 
     private void TapMiddleOfMap()
