@@ -48,7 +48,7 @@ internal sealed partial class RandomPlayer
     {
         var (_, type, details) = SampleReports.Hunts[0];
         _game.FileReport(type, details);
-        TapInTurn("Mail", "ReportsTab", nameof(UIReportMessage), "Place");
+        TapInTurn("Mail", "ReportsTab", "report_", "Place");
     }
 
     private void TapMiddleOfMap()
@@ -58,12 +58,12 @@ internal sealed partial class RandomPlayer
         _game.Frames(3, perSecond: 6);
     }
 
-    /// <summary>Stops at the first that is out of reach.</summary>
+    /// <summary>By the beginnings of their names. Stops at the first that is out of reach.</summary>
     private void TapInTurn(params string[] names)
     {
         foreach (var name in names)
         {
-            var controls = Stage.Root.GetAllInChildren<Control>().Where(control => control.Node.Name == name);
+            var controls = Stage.Root.GetAllInChildren<Control>().Where(control => control.Node.Name.StartsWith(name, StringComparison.Ordinal));
             if (controls.Select(PointOn).FirstOrDefault(point => point != null) is not { } point)
                 return;
             Tap(point, name);
