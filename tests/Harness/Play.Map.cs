@@ -93,7 +93,8 @@ public sealed partial class Play
                 && MapController.Instance.ZoneMapStatus is { Count: > 0 } cells
                 && cells.All(cell => cell.Value || cell.Key < 0),
             // They are asked for in batches, one after the other.
-            Patience * 3 + _linkDelay.TotalSeconds * 20
+            Patience * 3
+                + _linkDelay.TotalSeconds * 20
         )
             ? this
             : throw Failure("The map's cells have not arrived");

@@ -112,7 +112,9 @@ public sealed class NavigationScenarios
         using var game = Play.From(Saves.Midgame);
         var (home, field) = (game.Home, game.PutSite(SiteKind.Field, 6, type: 1, distance: 4));
         game.AddBookmark(field, "Quarry").Wait(4);
-        game.OpenTile(game.Nearest(SiteKind.Field, site => Vector2.Distance(Play.GridOf(site.Tile), home) > 40)).Tap("TileOccupy").SendMarch();
+        game.OpenTile(game.Nearest(SiteKind.Field, site => Vector2.Distance(Play.GridOf(site.Tile), home) > 40))
+            .Tap("TileOccupy")
+            .SendMarch();
         Action[] jumps = [() => game.Tap("Bookmarks").Tap("Visit"), () => game.SearchMap(MapResourceType.Stone, 6)];
 
         foreach (var jump in jumps)

@@ -117,7 +117,7 @@ public sealed class TilePopupScenarios
         }
 
         game.OpenTile(game.CastleOf("Aldric")).Tap("TileTitles").Tap("TileMessage").Wait(1).ShouldNotShow("Kills");
-        game.Escape().Wait(1).ShouldShow("Kills").Escape();
+        game.Tap("Cancel").Wait(1).ShouldShow("Kills").Escape();
         game.OpenTile(game.Home).Tap("TileTitles").Tap("TileEnterCity").Wait(1);
         Assert.True(Manager.isCityViewActive);
     }

@@ -92,8 +92,14 @@ public class MonsterScenarios
         monster.AddPointInPath(11, 10, monster.TotalTime + 12.5f);
 
         Assert.Contains(monster.path, stop => stop.point == new Vector2(11, 10));
-        foreach (var (from, to) in monster.path.Zip(monster.path.Skip(1)).Where(leg => leg.First.point != leg.Second.point))
-            Assert.Equal(MonsterCacheResource.speed, Vector2.Distance(from.point, to.point) / (to.time - from.time), 0.001);
+        foreach (
+            var (from, to) in monster.path.Zip(monster.path.Skip(1)).Where(leg => leg.First.point != leg.Second.point)
+        )
+            Assert.Equal(
+                MonsterCacheResource.speed,
+                Vector2.Distance(from.point, to.point) / (to.time - from.time),
+                0.001
+            );
     }
 
     [Scenario]

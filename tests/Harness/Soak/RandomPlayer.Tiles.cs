@@ -63,7 +63,9 @@ internal sealed partial class RandomPlayer
     {
         foreach (var name in names)
         {
-            var controls = Stage.Root.GetAllInChildren<Control>().Where(control => control.Node.Name.StartsWith(name, StringComparison.Ordinal));
+            var controls = Stage
+                .Root.GetAllInChildren<Control>()
+                .Where(control => control.Node.Name.StartsWith(name, StringComparison.Ordinal));
             if (controls.Select(PointOn).FirstOrDefault(point => point != null) is not { } point)
                 return;
             Tap(point, name);
