@@ -188,7 +188,8 @@ public sealed class TextLayout
     {
         block.Clear();
         block.MaxWidth = float.IsFinite(_source.MaxWidth) ? Math.Max(_source.MaxWidth, 1) + WrapTolerance : null;
-        block.MaxLines = _source.MaxLines > 0 ? _source.MaxLines : null;
+        // A block calls itself truncated as soon as it reaches its limit, so it first gets a line to spare.
+        block.MaxLines = _source.MaxLines > 0 ? _source.MaxLines + 1 : null;
         (block.EllipsisEnabled, block.Alignment) = (_source.Ellipsis, TextAlignment.Left);
         Dictionary<IStyle, TextRun> looks = [];
         // An empty text still has the height of a line, and a place for the caret.
@@ -198,6 +199,8 @@ public sealed class TextLayout
             looks[style] = run;
             block.AddText(run.Text, style);
         }
+        if (_source.MaxLines > 0 && block.LineCount > _source.MaxLines)
+            block.MaxLines = _source.MaxLines;
         block.Layout();
         return looks;
     }

@@ -40,7 +40,9 @@ public sealed class SupportArea : Area
             .Select(entry => new
             {
                 question = Phrasebook.Get(entry.Item1, language),
+                questionPhrase = Phrase.Of(entry.Item1),
                 answer = entry.Item2.In(language),
+                answerPhrase = entry.Item2.ForClient(),
             });
         return new { faq };
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Zund.Client.Tests.Accounts;
 
@@ -14,6 +15,30 @@ public sealed class LanguageScenarios
         game.Tap("Header Profile").Tap("ProfileOptions").Tap("Change Language").Tap("Deutsch").LogIn();
         ShouldBeGerman(game);
         game.Relaunch(again => ShouldBeGerman(again.LogIn()));
+    }
+
+    [Scenario]
+    public void ScreensThatWereSeenInOneLanguageKeepNothingOfIt()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Assert.NotEmpty(LatinWordsOfATour());
+        game.Tap("Header Profile").Tap("ProfileOptions").Tap("Change Language").Tap("中文").LogIn();
+        Assert.Empty(LatinWordsOfATour());
+
+        List<string> LatinWordsOfATour() =>
+        [
+            .. Read(() => game.OpenStore()),
+            .. Read(() => game.OpenMore("MoreMenuSupport")),
+            .. Read(() => game.OpenMore("MoreMenuUniversity").Tap("Economy")),
+        ];
+
+        List<string> Read(Func<Play> open)
+        {
+            var before = game.Texts.ToList();
+            var words = open().Wait(1).Texts.Except(before).Where(text => Regex.IsMatch(text, "[a-z]{3}")).ToList();
+            game.ShouldRecover();
+            return words;
+        }
     }
 
     [Scenarios]

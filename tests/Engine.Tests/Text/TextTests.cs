@@ -42,6 +42,8 @@ public class TextTests
 
         Assert.Equal(1, new TextLayout(text, Style, line.Width).LineCount);
         Assert.Equal((2, true), (cut.LineCount, cut.Truncated));
+        Assert.False(new TextLayout("Two\nlines", Style, maxLines: 2).Truncated);
+        Assert.False(new TextLayout(text, Style, line.Width * 0.8f, maxLines: 2).Truncated);
         Assert.Equal(new Vector2(0, line.Height), new TextLayout("", Style).Size);
     }
 

@@ -12,7 +12,7 @@ public abstract class ContactPage : View
         // A page that was closed and opened again hears two replies.
         _faqGrid.DestroyChildren();
         foreach (var entry in faqArray)
-            AddQuestion().In(_faqGrid).Set(entry.Text("question"), entry.Text("answer"));
+            AddQuestion().In(_faqGrid).Set(PlayerText.Read(entry, "question"), PlayerText.Read(entry, "answer"));
         _faqTitle.SetActive(faqArray.Count > 0);
         _faqGrid.SetActive(faqArray.Count > 0);
     }

@@ -28,7 +28,7 @@ public sealed partial class UICityTile
                         level = Theme.Strong().Tint(Palette.BrightGold),
                         buildingName = Theme.Strong().OneLine().Shrink(0.6f)
                     )
-                    .MaxWidth(300)
+                    .MaxWidth(330)
                     .Anchor(Align.Bottom)
                     .IgnoresInput(),
                 freeUpgradeButton = Theme.Button("Free", OnFreeButtonClicked).Small().Anchor(Align.Top).Hidden()

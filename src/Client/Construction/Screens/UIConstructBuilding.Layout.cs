@@ -20,7 +20,7 @@ public sealed partial class UIConstructBuilding
         var entry = Theme
             .Card(
                 BuildingPicture.Framed(out var picture, 300).Align(Align.Center),
-                Theme.Heading(text: BuildingsTypes.names[type]).OneLine().Centered(),
+                Theme.Heading().Worded(() => BuildingsTypes.names[type]).OneLine().Centered(),
                 warning
             )
             .OnClick(() => Choose(type))

@@ -13,7 +13,7 @@ public sealed class EconomyRow(int resourceType) : View
             Theme.Slot(ResourcesTypes.IconOf(resourceType), size: 210).Margin(8, 0),
             Ui.Column(
                     4,
-                    Theme.Heading(text: ResourcesTypes.names[resourceType]),
+                    Theme.Heading().Worded(() => ResourcesTypes.names[resourceType]),
                     _income = Theme.Body().Named("Overal Income"),
                     _upkeep = Theme.Body().Named("Upkeep").Hidden(resourceType != ResourcesTypes.FOOD),
                     _owned = Theme.Body().Named("You Own"),

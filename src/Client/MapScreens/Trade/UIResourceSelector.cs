@@ -44,7 +44,7 @@ public sealed class UIResourceSelector(int type, UISendResources sendResourcesWi
             Theme.Icon(ResourcesTypes.IconOf(type), 96),
             Ui.Column(
                     0,
-                    Theme.Strong(text: ResourcesTypes.GetLocalizedResourceName(type)).FontSize(30),
+                    Theme.Strong().Worded(() => ResourcesTypes.GetLocalizedResourceName(type)).FontSize(30),
                     slider = Theme.Slider(SetResourceSlider).Named("Slider " + ResourcesTypes.stringId[type])
                 )
                 .Grow(),

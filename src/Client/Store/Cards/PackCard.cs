@@ -9,6 +9,7 @@ public abstract class PackCard<TPack> : View
     protected TPack? _currentProduct;
 
     private IDisposable? _artworkRequest;
+    private string? _language;
     private bool _counts;
 
     protected int PackId => ConvertJson.ToInt32(_currentProduct!.ProductBackEndId);
@@ -40,8 +41,8 @@ public abstract class PackCard<TPack> : View
     /// <returns>Whether it is another pack than before.</returns>
     protected bool Take(TPack product)
     {
-        var isNew = !product.Equals(_currentProduct);
-        _currentProduct = product;
+        var isNew = !product.Equals(_currentProduct) || _language != Localization.Language;
+        (_currentProduct, _language) = (product, Localization.Language);
         _price.Text = product.Price;
         return isNew;
     }

@@ -11,6 +11,7 @@ public class Label : Graphic
     private const float Slack = 0.3f;
 
     private string _text = "";
+    private Func<string>? _wording;
     private TextStyle _style = TextStyle.Default;
     private TextAlign _shapedAlign;
     private TextLayout? _unwrapped;
@@ -40,7 +41,7 @@ public class Label : Graphic
         get;
         set
         {
-            field = value;
+            (field, _wording) = (value, null);
             Translate();
         }
     }
@@ -148,6 +149,14 @@ public class Label : Graphic
         }
     }
 
+    /// <summary>For a text that is set once but is no plain term: it is made anew when shown, so in the current language.</summary>
+    public Label Worded(Func<string> wording)
+    {
+        Text = wording();
+        _wording = wording;
+        return this;
+    }
+
     public override float NaturalWidth() => MathF.Ceiling(Unwrapped.Width);
 
     public override float HeightFor(float width) =>
@@ -207,8 +216,8 @@ public class Label : Graphic
 
     private void Translate()
     {
-        if (Term != null)
-            Reshape(ref _text, Localization.Get(Term));
+        if ((Term != null ? Localization.Get(Term) : _wording?.Invoke()) is { } text)
+            Reshape(ref _text, text);
     }
 
     private void Reshape<T>(ref T setting, T value)

@@ -5,7 +5,7 @@ public class UIItemForUse : View, IItemUseCell
 {
     /// <summary>For recycling lists.</summary>
     public const float Height = 184;
-    protected const float ButtonWidth = 220;
+    protected const float ButtonWidth = 212;
 
     protected IconSlot itemIcon = null!;
     protected Label itemTitle = null!;
@@ -72,7 +72,7 @@ public class UIItemForUse : View, IItemUseCell
             itemIcon = Theme.Slot(size: 136),
             Ui.Column(
                     0,
-                    itemTitle = Theme.Strong().OneLine(),
+                    itemTitle = Theme.Strong().OneLine().Shrink(0.6f),
                     itemDescription = Theme.Caption().Ellipsis(2).Shrink(0.7f),
                     itemsOwned = Theme.Strong().FontSize(28).Tint(Palette.Good)
                 )
