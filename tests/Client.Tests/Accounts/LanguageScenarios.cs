@@ -26,11 +26,11 @@ public sealed class LanguageScenarios
         Assert.Empty(LatinWordsOfATour());
 
         List<string> LatinWordsOfATour() =>
-        [
-            .. Read(() => game.OpenStore()),
-            .. Read(() => game.OpenMore("MoreMenuSupport")),
-            .. Read(() => game.OpenMore("MoreMenuUniversity").Tap("Economy")),
-        ];
+            [
+                .. Read(() => game.OpenStore()),
+                .. Read(() => game.OpenMore("MoreMenuSupport")),
+                .. Read(() => game.OpenMore("MoreMenuUniversity").Tap("Economy")),
+            ];
 
         List<string> Read(Func<Play> open)
         {

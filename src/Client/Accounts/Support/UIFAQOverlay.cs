@@ -23,7 +23,10 @@ public sealed class UIFAQOverlay : View
                 Theme
                     .Advice(answerLabel = Theme.Body())
                     .With(
-                        loadingLabel = Theme.Caption().Worded(() => Localization.Get("LoadingGame") + "...").Anchor(Align.Center)
+                        loadingLabel = Theme
+                            .Caption()
+                            .Worded(() => Localization.Get("LoadingGame") + "...")
+                            .Anchor(Align.Center)
                     )
             )
         );

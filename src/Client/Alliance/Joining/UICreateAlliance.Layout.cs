@@ -34,7 +34,8 @@ public sealed partial class UICreateAlliance
                     Theme.Icon("icon_lock", 120).Anchor(Align.BottomRight)
                 ),
                 Theme
-                    .Heading().Worded(() => Localization.Get("CreateAllianceLocked", ("LEVEL", LeastCastleLevel)))
+                    .Heading()
+                    .Worded(() => Localization.Get("CreateAllianceLocked", ("LEVEL", LeastCastleLevel)))
                     .Centered()
                     .Balanced()
                     .Margin(60, 10),

@@ -14,7 +14,8 @@ public sealed partial class UIResearchItem
                 2,
                 icon = Theme.Icon(ResearchTypes.stringId[(int)researchType], 132).Align(Align.Center),
                 Theme
-                    .Strong().Worded(() => ResearchTypes.names[(int)researchType])
+                    .Strong()
+                    .Worded(() => ResearchTypes.names[(int)researchType])
                     .FontSize(28)
                     .Centered()
                     .Height(76)

@@ -38,7 +38,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade
             talentUpgradeArea = Requirement(),
             _buttons = Theme.Buttons(
                 exchangeButton = ExchangeButton(),
-                upgradeButton = Theme.Button("Upgrade", OnUpgradeButtonPressed).MinHeight(122)
+                upgradeButton = Theme.Button("UpgradePiece", OnUpgradeButtonPressed).Named("Upgrade").MinHeight(122)
             )
         );
 

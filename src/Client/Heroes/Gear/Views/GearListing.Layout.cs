@@ -25,7 +25,10 @@ public abstract partial class GearListing
                     [
                         ownedProgressBar = Theme.ProgressBar(Tone.Blue).Grow().Named("Copies"),
                         upgradeParent = Ui.Row(
-                            upgradeButton = Theme.Button("Upgrade", OnUpgradeClick, Tone.Blue).Small(),
+                            upgradeButton = Theme
+                                .Button("UpgradePiece", OnUpgradeClick, Tone.Blue)
+                                .Named("Upgrade")
+                                .Small(),
                             speedUpButton = Theme.Button("SpeedUp", OnSpeedUpClick, Tone.Gold).Small(),
                             helpButton = Theme.Button("Help", OnRequestHelp, Tone.Gold).Small()
                         ),

@@ -31,7 +31,7 @@ public abstract partial class GearUpgradeOverlay
                     )
                 ),
                 Theme.Buttons(
-                    upgradeButton = Theme.Button("Upgrade", OnUpgradeClick).Named("StartUpgrade"),
+                    upgradeButton = Theme.Button("UpgradePiece", OnUpgradeClick).Named("StartUpgrade"),
                     speedUpButton = Theme.Button("SpeedUp", OnSpeedUpClick, Tone.Gold)
                 )
             )
