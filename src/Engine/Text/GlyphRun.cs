@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -6,6 +7,13 @@ namespace Zund.Engine;
 /// <summary>Glyphs of one font in their places, copied out of the shaper.</summary>
 internal sealed class GlyphRun(FontRun shaped)
 {
+    private static readonly ConcurrentDictionary<SKTypeface, ushort[]?> EvenDigits = [];
+
+    [ThreadStatic]
+    private static (SKFont Font, SKTextBlobBuilder Builder)? _tools;
+
+    /// <summary>Where in the text the first glyph stands, if each glyph is one letter.</summary>
+    private readonly int? _start = shaped.Direction == TextDirection.LTR && shaped.Length == shaped.Glyphs.Length ? shaped.Start : null;
     private readonly SKTypeface _face = shaped.Typeface;
     private readonly float _size = shaped.Style.FontSize;
     private readonly ushort[] _glyphs = shaped.Glyphs.ToArray();
@@ -29,10 +37,30 @@ internal sealed class GlyphRun(FontRun shaped)
         }
     }
 
+    /// <summary>False unless both are digits, the old one stands at that index of the text, and nothing would move.</summary>
+    public bool TrySwapDigit(int index, char old, char digit)
+    {
+        if (index - _start is not (>= 0 and var at) || at >= _glyphs.Length || !char.IsAsciiDigit(old) || !char.IsAsciiDigit(digit))
+            return false;
+        if (EvenDigits.GetOrAdd(_face, DigitsOfOneWidth) is not { } digits || _glyphs[at] != digits[old - '0'])
+            return false;
+        _glyphs[at] = digits[digit - '0'];
+        _blob?.Dispose();
+        _blob = null;
+        return true;
+    }
+
+    private static ushort[]? DigitsOfOneWidth(SKTypeface face)
+    {
+        using var font = new SKFont(face, 100) { Subpixel = true, Hinting = SKFontHinting.None };
+        var digits = font.GetGlyphs("0123456789");
+        return font.GetGlyphWidths(digits).Distinct().Count() == 1 ? digits : null;
+    }
+
     private SKTextBlob Blob()
     {
-        using var font = new SKFont(_face, _size) { Subpixel = true, Hinting = SKFontHinting.None };
-        using var builder = new SKTextBlobBuilder();
+        var (font, builder) = _tools ??= (new SKFont { Subpixel = true, Hinting = SKFontHinting.None }, new SKTextBlobBuilder());
+        (font.Typeface, font.Size) = (_face, _size);
         builder.AddPositionedRun(_glyphs, font, _places);
         return builder.Build()!;
     }

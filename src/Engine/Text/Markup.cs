@@ -14,6 +14,8 @@ public static partial class Markup
 
     public static IReadOnlyList<TextRun> Parse(string text)
     {
+        if (text.Length > 0 && !text.AsSpan().ContainsAny('[', '<', WordJoiner))
+            return [new TextRun(text)];
         var reader = new Reader();
         var position = 0;
         foreach (Match tag in Tag().Matches(text))

@@ -23,7 +23,7 @@ public sealed class TextLayout
     [ThreadStatic]
     private static SKPaint? _paint;
 
-    private readonly (string Text, float MaxWidth, int MaxLines, bool Ellipsis) _source;
+    private (string Text, float MaxWidth, int MaxLines, bool Ellipsis) _source;
     private readonly Piece[] _pieces;
     private TextBlock? _block;
 
@@ -57,7 +57,7 @@ public sealed class TextLayout
     public TextStyle Style { get; }
 
     /// <summary>The text without its markup; caret indices count its chars.</summary>
-    public string PlainText { get; }
+    public string PlainText { get; private set; }
     public Vector2 Size { get; }
     public float Width => Size.X;
     public float Height => Size.Y;
@@ -164,6 +164,29 @@ public sealed class TextLayout
         var line = Block.Lines.LastOrDefault(line => line.YCoord <= point.Y) ?? Block.Lines[0];
         var hit = Block.HitTest(point.X - Shift(line), point.Y);
         return Math.Min(Block.CodePointToCharacterIndex(Math.Max(0, hit.ClosestCodePointIndex)), PlainText.Length);
+    }
+
+    /// <summary>
+    /// For the layout's only user: puts other digits in the place of some, as a clock does every second. After false,
+    /// which any other difference gives, the layout must be dropped.
+    /// </summary>
+    internal bool TryRenumber(string text)
+    {
+        if (text.Length != PlainText.Length || _source.Text != PlainText || Truncated || text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF'))
+            return false;
+        for (var i = 0; i < text.Length; i++)
+            if (text[i] != PlainText[i] && !TrySwapDigit(i, text[i]))
+                return false;
+        (_source.Text, PlainText, _block) = (text, text, null);
+        return true;
+    }
+
+    private bool TrySwapDigit(int index, char digit)
+    {
+        foreach (var piece in _pieces)
+            if (piece.Glyphs.TrySwapDigit(index, PlainText[index], digit))
+                return true;
+        return false;
     }
 
     private static bool IsVisible(FontRun run) =>

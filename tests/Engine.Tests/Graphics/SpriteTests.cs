@@ -47,6 +47,26 @@ public class SpriteTests
         );
     }
 
+    [Fact]
+    public void A_large_sprite_is_painted_once_and_has_no_seams()
+    {
+        var paintings = 0;
+        var disc = new Sprite(
+            "disc",
+            new Vector2(512),
+            canvas =>
+            {
+                paintings++;
+                canvas.DrawCircle(256, 256, 300, new SKPaint { Color = SKColors.Blue.WithAlpha(128) });
+            }
+        );
+
+        using var bitmap = SKBitmap.FromImage(disc.Region().Image);
+
+        Assert.Equal(1, paintings);
+        Assert.Equal([128], Enumerable.Range(0, 512).Select(y => (int)bitmap.GetPixel(256, y).Alpha).Distinct());
+    }
+
     private sealed class TestArt : ISpriteSource
     {
         public void Register()

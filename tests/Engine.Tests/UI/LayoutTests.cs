@@ -24,6 +24,33 @@ public class LayoutTests : WidgetTest
         AssertAt(rest, 0, 70, 1000, 1100);
     }
 
+    [Theory]
+    [InlineData("01d 04:19:00", "01d 04:18:59", false)]
+    [InlineData("Ends in:\n10:00", "Ends in:\n09:59", false)]
+    [InlineData("10:00", "1a:00", true)]
+    [InlineData("[ff0000]10", "[ff9900]11", true)]
+    public void OtherDigitsNeedNoShapingAndLookAsIfShaped(string before, string after, bool isShaped)
+    {
+        var label = Ui.Label(before).FontSize(90);
+        Show(label);
+        var old = Pixels();
+        var shapings = Label.ShapeCount;
+
+        label.Text = after;
+        var changed = Pixels();
+
+        Assert.Equal(isShaped, Label.ShapeCount > shapings);
+        (label.Text, label.Text) = ("", after);
+        Assert.Equal(Pixels(), changed);
+        Assert.NotEqual(old, changed);
+
+        static byte[] Pixels()
+        {
+            using var picture = Renderer.Snapshot(270);
+            return picture.PeekPixels().GetPixelSpan().ToArray();
+        }
+    }
+
     [Fact]
     public void AWrappedLabelSizesItsRowAndItsDialog()
     {

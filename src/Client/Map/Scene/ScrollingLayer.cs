@@ -16,7 +16,12 @@ public abstract class ScrollingLayer(Node mapParent, Quad quad, string picture, 
         Node.Add(quad);
     }
 
-    protected override void OnLateUpdate()
+    // The map is shown at the end of a frame, after the late updates.
+    protected override void OnEnabled() => Slide();
+
+    protected override void OnLateUpdate() => Slide();
+
+    private void Slide()
     {
         var centre = -(new Vector2(mapParent.LocalPosition.X, mapParent.LocalPosition.Z) + Drift) / repeat;
         quad.Uv = new Rect(centre.X % 1, centre.Y % 1, Side / repeat, Side / repeat);

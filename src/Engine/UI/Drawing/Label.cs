@@ -31,7 +31,10 @@ public class Label : Graphic
         set
         {
             Term = null;
-            Reshape(ref _text, value ?? "");
+            if (value != _text && value != null && TryRenumber(value))
+                _text = value;
+            else
+                Reshape(ref _text, value ?? "");
         }
     }
 
@@ -219,6 +222,11 @@ public class Label : Graphic
         if ((Term != null ? Localization.Get(Term) : _wording?.Invoke()) is { } text)
             Reshape(ref _text, text);
     }
+
+    private bool TryRenumber(string text) =>
+        _unwrapped?.TryRenumber(text) == true
+        && _forWidth?.Fit.Layout.TryRenumber(text) != false
+        && _forBox?.Fit.Layout.TryRenumber(text) != false;
 
     private void Reshape<T>(ref T setting, T value)
     {
