@@ -13,7 +13,8 @@ internal sealed class GlyphRun(FontRun shaped)
     private static (SKFont Font, SKTextBlobBuilder Builder)? _tools;
 
     /// <summary>Where in the text the first glyph stands, if each glyph is one letter.</summary>
-    private readonly int? _start = shaped.Direction == TextDirection.LTR && shaped.Length == shaped.Glyphs.Length ? shaped.Start : null;
+    private readonly int? _start =
+        shaped.Direction == TextDirection.LTR && shaped.Length == shaped.Glyphs.Length ? shaped.Start : null;
     private readonly SKTypeface _face = shaped.Typeface;
     private readonly float _size = shaped.Style.FontSize;
     private readonly ushort[] _glyphs = shaped.Glyphs.ToArray();
@@ -40,7 +41,12 @@ internal sealed class GlyphRun(FontRun shaped)
     /// <summary>False unless both are digits, the old one stands at that index of the text, and nothing would move.</summary>
     public bool TrySwapDigit(int index, char old, char digit)
     {
-        if (index - _start is not (>= 0 and var at) || at >= _glyphs.Length || !char.IsAsciiDigit(old) || !char.IsAsciiDigit(digit))
+        if (
+            index - _start is not (>= 0 and var at)
+            || at >= _glyphs.Length
+            || !char.IsAsciiDigit(old)
+            || !char.IsAsciiDigit(digit)
+        )
             return false;
         if (EvenDigits.GetOrAdd(_face, DigitsOfOneWidth) is not { } digits || _glyphs[at] != digits[old - '0'])
             return false;
@@ -59,7 +65,10 @@ internal sealed class GlyphRun(FontRun shaped)
 
     private SKTextBlob Blob()
     {
-        var (font, builder) = _tools ??= (new SKFont { Subpixel = true, Hinting = SKFontHinting.None }, new SKTextBlobBuilder());
+        var (font, builder) = _tools ??= (
+            new SKFont { Subpixel = true, Hinting = SKFontHinting.None },
+            new SKTextBlobBuilder()
+        );
         (font.Typeface, font.Size) = (_face, _size);
         builder.AddPositionedRun(_glyphs, font, _places);
         return builder.Build()!;

@@ -172,7 +172,12 @@ public sealed class TextLayout
     /// </summary>
     internal bool TryRenumber(string text)
     {
-        if (text.Length != PlainText.Length || _source.Text != PlainText || Truncated || text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF'))
+        if (
+            text.Length != PlainText.Length
+            || _source.Text != PlainText
+            || Truncated
+            || text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF')
+        )
             return false;
         for (var i = 0; i < text.Length; i++)
             if (text[i] != PlainText[i] && !TrySwapDigit(i, text[i]))
