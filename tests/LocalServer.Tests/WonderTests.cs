@@ -55,6 +55,22 @@ public sealed class WonderTests : IDisposable
     }
 
     [Fact]
+    public void Only_an_open_wonder_of_others_is_scouted()
+    {
+        var order = Order(MarchType.Scout, Camp, 0);
+        Assert.Equal("ServerTargetIsShielded", _game.Refused(Start, order));
+        _game.With(player => player.SeizeWonder(Camp));
+        Assert.Equal("ServerTargetIsAlly", _game.Refused(Start, order));
+        _game.Lord("Morgause").With(lord => lord.SeizeWonder(Camp));
+
+        _game.Ask(Start, order);
+        _game.Wait(TimeSpan.FromMinutes(10));
+
+        var defender = Reports("scout").Single().Details["defender"]!;
+        Assert.Equal(3000, (int)defender["reinforcements"]!["count"]!["total"]!);
+    }
+
+    [Fact]
     public void Only_the_king_grants_titles_and_they_end_with_his_reign()
     {
         var (aldric, brenna) = (_game.Lord("Aldric").Summary.Id, _game.Lord("Brenna").Summary.Id);

@@ -1,6 +1,6 @@
 namespace Zund.LocalServer.Map;
 
-/// <summary>Where a player has lifted the fog. The client lifts it along its own marches, so that needs no push.</summary>
+/// <summary>Where a player has lifted the fog. The client lifts it along its own marches by itself.</summary>
 public sealed class ClearedFog
 {
     /// <summary>By cell id, a bit for each cleared tile; never 0.</summary>

@@ -32,6 +32,20 @@ public sealed class FogArea : Area
             LookRound(player);
     }
 
+    /// <summary>
+    /// Clears the cell that a march has reached. A client that watches is told: it would clear the cell itself, but its
+    /// figures are often turned home just before they arrive.
+    /// </summary>
+    internal static void Uncover(Player player, Cell cell)
+    {
+        var fog = player.Get<ClearedFog>();
+        if (fog.IsClear(cell))
+            return;
+        fog.Clear(cell);
+        if (player.World.Followed(player.Id, Topic.Cells).Contains(cell.Id))
+            player.Push("onMap", new { zoneSubscribe = new { zoneId = cell.Id, clearedFogSquares = fog.MaskOf(cell) } });
+    }
+
     /// <summary>A castle in a new place sees its surroundings, and the road to its nearest neighbour.</summary>
     private static void LookRound(Player player)
     {

@@ -156,7 +156,7 @@ public sealed partial class Expedition(World world, March march)
     {
         LiftFog();
         if (MindsFog)
-            Owner.Get<ClearedFog>().Clear(march.Target.Cell);
+            FogArea.Uncover(Owner, march.Target.Cell);
         if (march.Type.IsHomeward())
             ComeHome();
         else if (Errand is { } errand && (CastleOwnerId == march.TargetPlayerId || march.Type == MarchType.Explore))

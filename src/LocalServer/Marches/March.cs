@@ -59,5 +59,5 @@ public sealed class March
     /// <summary>Where it is going, or where it stands.</summary>
     public Tile Target => Leg.To;
     public bool IsOutbound => Phase == MarchPhase.Moving && !Type.IsHomeward();
-    public bool IsHolding => Phase is MarchPhase.Gathering or MarchPhase.Encamped or MarchPhase.Garrisoned;
+    public bool IsHolding => Phase is MarchPhase.Gathering or MarchPhase.Garrisoned;
 }

@@ -42,7 +42,6 @@ public static class MarchNews
         {
             activeMarches = marches[MarchPhase.Moving].Select(march => Moving(world, march)),
             gatherings = marches[MarchPhase.Gathering].Select(march => Gatherers(world, march)),
-            armies = marches[MarchPhase.Encamped].Select(Camp),
         };
     }
 
@@ -65,8 +64,6 @@ public static class MarchNews
             owner.Push("onRefreshMarch", Moving(owner.World, march));
         else if (march.Phase == MarchPhase.Gathering)
             owner.Push("onStartGathering", Gatherers(owner.World, march));
-        else if (march.Phase == MarchPhase.Encamped)
-            owner.Push("onRefreshArmy", Camp(march));
 
         if (was == march.Phase)
             return;
@@ -74,8 +71,6 @@ public static class MarchNews
             owner.Push("onRefreshMarch", new { march.Id, time_left = 0 });
         else if (was == MarchPhase.Gathering)
             owner.Push("onFinishGathering", new { gatheringId = march.Id });
-        else if (was == MarchPhase.Encamped)
-            owner.Push("onFinishArmy", new { march.Id });
     }
 
     private static void TellMap(World world, March march, Leg before)
@@ -165,16 +160,6 @@ public static class MarchNews
             march.CommanderId,
         };
     }
-
-    private static object Camp(March march) =>
-        new
-        {
-            march.Id,
-            location = march.Target.Id,
-            troops = new { amounts = march.Troops },
-            hero = HeroOf(march),
-            march.CommanderId,
-        };
 
     // The client asks only whether there is one.
     private static object? HeroOf(March march) => march.HasLord ? new { id = march.OwnerId } : null;

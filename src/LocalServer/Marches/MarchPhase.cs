@@ -1,5 +1,6 @@
 namespace Zund.LocalServer.Marches;
 
+/// <summary>Saved by number.</summary>
 public enum MarchPhase
 {
     /// <summary>Not yet out, or back.</summary>
@@ -9,11 +10,8 @@ public enum MarchPhase
     Moving,
     Gathering,
 
-    /// <summary>Holding a tile by itself: the client's "army".</summary>
-    Encamped,
-
     /// <summary>In an ally's castle or in a wonder: the client's "reinforcements".</summary>
-    Garrisoned,
+    Garrisoned = 4,
 
     /// <summary>Waiting for a rally to set out, or marching in it behind its caller.</summary>
     Rallied,

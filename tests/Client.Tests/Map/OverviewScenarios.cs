@@ -33,6 +33,21 @@ public class OverviewScenarios
     }
 
     [Scenario]
+    public void AVillageBesideTheCastleStandsClearOfItsMarker()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var village = game.PutSite(SiteKind.Village, 1, distance: 1);
+        game.OpenOverview();
+
+        var (small, large) = (Overview.Markers[village].Node, Overview.Markers[game.Home].Node);
+        var apart = small.Position - large.Position;
+        var widths = new[] { small, large }.Sum(marker => marker.Require<Quad>().Size.X * marker.LocalScale.X);
+        Assert.True(float.Hypot(apart.X, apart.Z) >= widths / 2);
+        game.TapMarker(village);
+        Assert.Equal(village, MapController.Instance.GridPositionUnderView);
+    }
+
+    [Scenario]
     public void TheCastlesMarkerAndThenTheWheelLeadIntoTheCity()
     {
         using var game = Play.From(Saves.NewPlayer);
@@ -44,6 +59,21 @@ public class OverviewScenarios
             game.Wheel(middle, 1).Wait(0.1);
 
         game.Wait(2).ShouldShow("HudBuild").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void TheWheelZoomsTheOverviewAndThenLeavesIt()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenOverview();
+        var (middle, size) = (Screen.Size / 2, Overview._mapCamera.OrthographicSize);
+        game.Wheel(middle, -2).Wait(1);
+        Assert.True(Overview._mapCamera.OrthographicSize > size);
+
+        for (var notch = 0; notch < 20 && Overview.IsActiveAndEnabled; notch++)
+            game.Wheel(middle, 1).Wait(0.1);
+
+        game.Wait(2).OpenMap();
+        Assert.Equal(game.Home, MapController.Instance.GridPositionUnderView);
     }
 
     [Scenario]

@@ -1,3 +1,7 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Wonders;
+using Warpath = Zund.LocalServer.Marches.Warpath;
+
 namespace Zund.Client.Tests.Map;
 
 public class WonderScenarios
@@ -17,6 +21,41 @@ public class WonderScenarios
         game.EndProtection(game.Throne).Wait(1).ShouldShow("MiniWonderConsteded").Escape().Wait(1);
 
         game.TapMapTile(game.Throne).Tap("TileAttack").ShouldShow("Start March");
+    }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AScoutCountsTheGuardsOfAWonder(bool isHeldByLord)
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.EndProtection(game.Throne);
+        if (isHeldByLord)
+            game.Lord("Morgause").With(lord => lord.SeizeWonder(Kingdom.Home.Centre));
+
+        game.OpenTile(game.Throne).Tap("TileScout").Tap("TileSendScout").Wait(1).AwaitMarches();
+
+        game.OpenReports().OpenReport().ShouldShow("Old Cathedral", "50,000").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AnAllysWonderIsExplainedReinforcedAndDefendedAgainstARally()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var throne = Kingdom.Home.Centre;
+        game.Lord("Brenna").With(lord => lord.SeizeWonder(throne));
+        game.Wait(8).OpenTile(game.Throne).Tap("Info").Wait(1).Shot("/tmp/ew-s1.png").ShouldRecover();
+        game.OpenTile(game.Throne).Tap("Share").ShouldShow("CoordinatesCopiedConfirmationTitle").Wait(5);
+        game.AddBookmark(game.Throne, "Throne");
+        Assert.Single(game.SavedBookmarks);
+
+        game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("WonderNoGarrison").Tap("TileReinforce").Wait(1);
+        game.Shot("/tmp/ew-s2.png").Tap("ReinforceChooseTroops").Wait(1).Shot("/tmp/ew-s3.png").SendMarch(150).Wait(TimeSpan.FromMinutes(20));
+        game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("150 / 400,000").ShouldRecover();
+
+        game.Lord("Morgause").With(lord => Warpath.CallRally(lord, throne, Warpath.Detach(lord, count: 100)));
+        game.Wait(8).OpenHallOfWar().Tap("HallOfWarDefenseTab").Tap("<RVN>Morgause").Wait(1).Shot("/tmp/ew-s4.png").ShouldShow("Old Cathedral");
+        game.ShouldAgreeWithServer();
     }
 
     [Scenario]

@@ -114,6 +114,33 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void TheListSpeedsAMarchUpAndLeadsToIt()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Inventory>().Give(SpeedUpItem));
+        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(9).Tap("HudMarches");
+        var before = Game.Instance.MarchTimers.Single().TimeLeft;
+
+        game.Tap("SpeedUp", beside: "MarchMenuRecall").Tap("Use").Wait(1).ShouldRecover();
+        Assert.InRange(Game.Instance.MarchTimers.Single().TimeLeft, 1, before * 0.8);
+
+        game.Tap("HudMarches").Tap("SeeOnMapButton").Wait(2).ShouldNotShow("SeeOnMapButton");
+        var place = OwnMarches.PositionOf(OwnMarch.MarchID)!.Value;
+        Assert.InRange(Vector2.Distance(place, MapController.Instance.GridPositionUnderView), 0, 4);
+    }
+
+    // The local server stations no armies, but another may.
+    [Scenario]
+    public void AStationedArmyIsListedUntilItIsWithdrawn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var troops = JsonNode.Parse("""{"amounts":{"1":{"1":70}}}""");
+        game.Push("onRefreshArmy", new { id = 7, location = Play.TileOf(game.NearestGround()).Id, troops });
+        game.Tap("HudMarches").ShouldShow("Troops: 70").Push("onFinishArmy", new { id = 7 });
+        game.ShouldShow("MarchMenuEmpty");
+    }
+
+    [Scenario]
     public void AnAttackMarchesFightsAndReturnsWithItsMenuOpen()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();

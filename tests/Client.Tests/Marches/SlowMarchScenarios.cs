@@ -8,6 +8,8 @@ namespace Zund.Client.Tests.Marches;
 public class SlowMarchScenarios
 {
     private const int RecallItem = 510;
+    private const int SpeedUpItem = 142;
+    private const int PresetResetItem = 533;
 
     private static GameManager Manager => GameManager.Instance;
 
@@ -60,6 +62,64 @@ public class SlowMarchScenarios
         TapTwice(game, "MarchMenuRecall", "goHome").ShouldAgreeWithServer();
     }
 
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void ARallyIsJoinedOnce(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
+        game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok");
+        TapTwice(Muster(game), "Start March", "startMarch").ShouldShow("RallyJoin Row").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AMarchIsSpedUpOnce()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Inventory>().Give(SpeedUpItem, 2));
+        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Tap("Attack Row").Wait(2).Tap("march_boots_special");
+        TapTwice(game, "Use", "useItem").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void APresetIsSavedAndResetOnce()
+    {
+        using var game = Play.From(Saves.Midgame).ResearchMarchPresets(1);
+        game.Server.With(player => player.Get<Inventory>().Give(PresetResetItem, 2));
+        game.OpenMarchPresets().Tap("March Preset Slot 1").ChooseTroops("120");
+        TapTwice(game, "PresetSave", "save").OpenMarchPresets().Tap("March Preset Slot 1").Tap("MarchPresetReset");
+        TapTwice(game, "Ok", "useItem").ShouldAgreeWithServer();
+        Assert.Empty(Game.Instance.MarchPresets);
+    }
+
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void OrdersThatAreEscapedFromAreCarriedOutAllTheSame(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Maxed, new LeadersArea(leaders));
+        game.Server.With(player =>
+            player.Get<Inventory>().Give(new Dictionary<int, int> { [RecallItem] = 1, [SpeedUpItem] = 1 })
+        );
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileRally").Tap("Rally Time 5");
+        TapAndEscape(Muster(game), "Start March", "startRally").Tap("Details");
+        TapAndEscape(game, "RallyCancelButton", "cancelRally").ShouldNotShow("Rally Row");
+
+        game.EndProtection(game.Throne).OpenTile(game.Throne).Tap("TileAttack");
+        TapAndEscape(Muster(game), "Start March", "startMarch").Tap("Attack Row").Wait(2).Tap("march_boots_special");
+        TapAndEscape(game, "Use", "useItem").Tap("Attack Row").Wait(2).Tap("marchRecall");
+        TapAndEscape(game, "Ok", "useItem").ShouldShow("ReturningAttack Row");
+    }
+
+    [Scenario]
+    public void APresetThatIsEscapedFromIsSaved()
+    {
+        using var game = Play.From(Saves.Midgame).ResearchMarchPresets(1);
+        game.OpenMarchPresets().Tap("March Preset Slot 1").ChooseTroops("120").Type("Preset Name", "Woodcutters");
+        TapAndEscape(game, "PresetSave", "save").OpenMarchPresets().ShouldShow("Woodcutters");
+    }
+
     [Scenario]
     public void AnOrderWhoseReplyWasLostShowsAfterTheNextLogIn()
     {
@@ -72,6 +132,15 @@ public class SlowMarchScenarios
 
     private static Play Muster(Play game) =>
         (Game.Instance.MultipleHeroesEnabled ? game : game.Tap("AutoSelect")).ShouldShow("Start March").Wait(0.5);
+
+    private static Play TapAndEscape(Play game, string button, string route)
+    {
+        var before = game.Sent(route).Count;
+        game.ShouldShow(button).Wait(0.5).Server.Lags = true;
+        game.Tap(button).Escape().Wait(0.5).Escape().Wait(0.5).Server.Lags = false;
+        Assert.Equal(before + 1, game.Wait(2).Sent(route).Count);
+        return game.ShouldRecover().ShouldAgreeWithServer();
+    }
 
     private static Play TapTwice(Play game, string button, string route)
     {

@@ -1,3 +1,7 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Wonders;
+
 namespace Zund.Harness;
 
 internal sealed partial class RandomPlayer
@@ -12,6 +16,23 @@ internal sealed partial class RandomPlayer
         MapManager.Instance.CurrentZoomLevel == MapZoomLevel.LEVEL_4 ? TapMarker()
         : Chance(0.2) && _game.Shows("Zoom") ? TapControl(_game.Find("Zoom"), "map")
         : TapMapTile();
+
+    /// <summary>The throne lies far off and sealed, and only a king sees all of its screens.</summary>
+    private void VisitWonder()
+    {
+        if (!IsOnMap || GameManager.gameType != GameType.MainGame)
+            return;
+        var throne = Kingdom.Home.Centre;
+        var isCrowned = Chance(0.7) && _game.OnServer(player => player.PeekAlliance() != null);
+        Note(isCrowned ? "the server crowns the player" : "the server opens the throne");
+        Server.With(player => (isCrowned ? player.SeizeWonder : (Action<Tile>)player.World.OpenWonder)(throne));
+        var goal = isCrowned && Chance(0.4) ? _game.CastleOf(OneOf("Aldric", "Corwin")) : _game.Throne;
+        if (MapManager.Instance.CurrentZoomLevel != MapZoomLevel.LEVEL_1)
+            return;
+        MapController.Instance.CenterGridPosition(goal, smooth: false);
+        _game.Frames(6, perSecond: 6);
+        Tap(Screen.Size / 2, $"the tile at {goal}");
+    }
 
     private bool TapMarker() =>
         _curiosity.Try(

@@ -92,10 +92,10 @@ public partial class MapBattleCacheResource
             };
 
         /// <summary>Shows the round's losses over the side, and takes them off its march.</summary>
-        public void ProcessRound(MapObjectCollisionHelper view)
+        public void ProcessRound(MapObjectCollisionHelper view, bool standsOnLeft)
         {
             if (TroopsLost > 0)
-                MapManager.Instance.UIHelper.OnDamage(-TroopsLost, view.Node.Position);
+                MapManager.Instance.UIHelper.OnDamage(-TroopsLost, view.Node.Position, standsOnLeft);
             if (GetMapMarch()?.CacheResource is not { } march)
                 return;
             march.TroopsCount = TroopsRemaining;

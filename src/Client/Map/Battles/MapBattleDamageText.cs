@@ -13,13 +13,15 @@ public sealed class MapBattleDamageText : MapBattleUIElement
     protected override float Seconds => 1.8f;
     protected override float Rise => 130;
 
-    public void Show(int dmg, Vector3 worldPos)
+    /// <param name="toLeft">It stands beside its place, away from the foe, whose number would else touch it.</param>
+    public void Show(int dmg, Vector3 worldPos, bool toLeft)
     {
+        Node.Pivot(toLeft ? Align.Right : Align.Left);
         text.Text = dmg.ToString(CultureInfo.InvariantCulture);
         text.Color = dmg < 0 ? damageColor : healColor;
         Show(worldPos);
     }
 
     protected override Node Build() =>
-        text = Ui.Label("", TextStyles.Strong).FontSize(60).Outline(6, Palette.Ink).Margin(bottom: 90);
+        text = Ui.Label("", TextStyles.Strong).FontSize(60).Outline(6, Palette.Ink).Margin(left: 10, right: 10, bottom: 90);
 }

@@ -103,8 +103,9 @@ public sealed partial class MapBattleManager
                     Attacker.Node.LocalPosition,
                     Defender.Node.LocalPosition
                 );
-                CacheRss.Attacker?.ProcessRound(Attacker);
-                CacheRss.Defender?.ProcessRound(Defender);
+                var isFromLeft = Attacker.Node.Position.X < Defender.Node.Position.X;
+                CacheRss.Attacker?.ProcessRound(Attacker, standsOnLeft: isFromLeft);
+                CacheRss.Defender?.ProcessRound(Defender, standsOnLeft: !isFromLeft);
             }
             if (CacheRss.Result == ResultType.NONE)
                 return false;

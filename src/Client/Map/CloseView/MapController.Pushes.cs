@@ -56,9 +56,12 @@ public sealed partial class MapController
             MarchManager.Instance.AddMarch(march);
         if (zone.Has("zoneId"))
         {
-            ZoneMapStatus[zone.Int("zoneId")] = true;
-            if (zone.Has("clearedFogSquares") && zone.Int("zoneId") != GameManager.Instance.ZoneBeingCleared)
-                MapHelper.SetFogSquareBit(zone.Int("zoneId"), zone.ULong("clearedFogSquares"), revealedByMarch: false);
+            var id = zone.Int("zoneId");
+            // Fog that goes from a cell which is already on show lifts with a flourish.
+            var wasShown = ZoneMapStatus.GetValueOrDefault(id);
+            ZoneMapStatus[id] = true;
+            if (zone.Has("clearedFogSquares") && id != GameManager.Instance.ZoneBeingCleared)
+                MapHelper.SetFogSquareBit(id, zone.ULong("clearedFogSquares"), revealedByMarch: wasShown);
         }
         foreach (var fight in zone.GetValue("fights").Elements())
             MapBattleManager.Instance.HandleZoneSubscribeFight(fight);

@@ -7,10 +7,10 @@ public sealed partial class MapElementUIHelper : Component
 
     public Node objPoolRoot { get; } = new("Pool") { Active = false };
 
-    public void OnDamage(int dmg, Vector3 worldPos)
+    public void OnDamage(int dmg, Vector3 worldPos, bool toLeft)
     {
         if (IsActiveAndEnabled)
-            Take<MapBattleDamageText>().Show(dmg, worldPos);
+            Take<MapBattleDamageText>().Show(dmg, worldPos, toLeft);
     }
 
     public void ShowDefeatedText(Vector3 worldPos)

@@ -6,6 +6,9 @@ public sealed partial class MapLevel4ZoomController
     private const float LargeMarker = 0.25f;
     private const float SmallMarker = 0.1f;
 
+    /// <summary>In tiles: how far from the player's castle a small marker is clear of the castle's own.</summary>
+    private const float CastleClearance = 4;
+
     private static readonly Color _ownedByPlayer = Color.Hex(0x9BF06A);
     private static readonly Color _ownedByAlly = Color.Hex(0x7CC0FF);
     private static readonly Color _ownedByEnemy = Color.Hex(0xFF7A66);
@@ -81,13 +84,19 @@ public sealed partial class MapLevel4ZoomController
         if (_usedObjects.ContainsKey(position))
             return;
         var marker = _usedObjects[position] = MapObjectReferences.Instance._clickableObject.Spawn();
-        // Where markers overlap, the higher is seen and tapped: the player's own, and the small ones.
-        var height = position == Me.GridPosition ? 2 : 1 - scale;
-        marker.Set(_mapParent, -Centring(position) + Vector3.UnitY * height);
+        // Where markers overlap, the higher is seen and tapped: the small ones, then the player's own.
+        var height = scale == SmallMarker ? 3 : position == Me.GridPosition ? 2 : 1;
+        var place = scale == SmallMarker ? ClearOfCastle(position) : position;
+        marker.Set(_mapParent, -Centring(place) + Vector3.UnitY * height);
         marker.UpdateRenderer(Sprites.Get(sprite), colour);
         marker.UpdateScale(new Vector3(scale));
         marker.SetOnclickDetails(position, HandleObjectClick);
     }
+
+    private static Vector2 ClearOfCastle(Vector2 position) =>
+        position - Me.GridPosition is var away && away.Length() is > 0 and < CastleClearance
+            ? Me.GridPosition + Vector2.Normalize(away) * CastleClearance
+            : position;
 
     private void RepoolMarkers()
     {

@@ -14,8 +14,6 @@ internal sealed class MarchLedger : Ledger
             entries[$"march {march.MarchID}"] = $"{((int)march.MarchType, march.TrData.totalTroopsCount)}";
         foreach (var gathering in manager.PlayerGatheringsInfo)
             entries[$"{MarchPhase.Gathering} {gathering.gatheringId}"] = $"{gathering.TrData?.totalTroopsCount}";
-        foreach (var army in manager.PlayerArmiesInfo)
-            entries[$"{MarchPhase.Encamped} {army.ID}"] = $"{army.TrData?.totalTroopsCount}";
         foreach (var incoming in manager.PlayerIncomingMarches)
             entries[$"incoming {incoming.Id}"] = $"{(int)incoming.MarchType}";
         return entries;
@@ -31,7 +29,7 @@ internal sealed class MarchLedger : Ledger
         };
         foreach (var march in marches[MarchPhase.Moving])
             entries[$"march {march.Id}"] = $"{((int)march.Type, march.Troops.Total)}";
-        foreach (var march in marches[MarchPhase.Gathering].Concat(marches[MarchPhase.Encamped]))
+        foreach (var march in marches[MarchPhase.Gathering])
             entries[$"{march.Phase} {march.Id}"] = $"{march.Troops.Total}";
         foreach (var march in player.World.AllMarches().Where(march => march.Warned.Contains(player.Id)))
             entries[$"incoming {march.Id}"] = $"{(int)march.Type}";

@@ -20,5 +20,7 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
 
     public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
 
+    public override bool WouldWaste(Item other) => other is ItemMarchSpeedUp;
+
     protected override void Decorate(IItemCell cell) => cell.SetSpecialLabel($"{Quantity}");
 }

@@ -1,0 +1,24 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Items;
+
+namespace Zund.Client.Tests.Marches;
+
+public class TeleportScenarios
+{
+    private const int BeginnerTeleport = 501;
+
+    [Scenario]
+    public void ABeginnerWhoAimsAtATakenTileUnderForeignFogLandsBesideIt()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player => player.Get<Inventory>().Give(BeginnerTeleport));
+        var taken = game.OnServer(player =>
+            player.World.Land.Near(Kingdom.Neighbour.At(100, 100), 20).First(site => site.Kind == SiteKind.Field).Tile
+        );
+
+        game.OpenTile(Play.GridOf(taken)).Shot("/tmp/ew-s5.png").Tap("Teleport").Tap("Ok").Wait(5);
+
+        Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), 1, 6);
+        game.ShouldAgreeWithServer();
+    }
+}

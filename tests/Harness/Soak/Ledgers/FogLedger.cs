@@ -1,0 +1,43 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Map;
+using Entries = System.Collections.Generic.Dictionary<string, string>;
+using Player = Zund.LocalServer.Player;
+
+namespace Zund.Harness;
+
+/// <summary>
+/// The fog and the villages. The client hears of land that a march uncovered only when it looks there, so what it has
+/// not looked at may be clear on the server alone. The edges of a march's trail are left out: each side draws its own.
+/// </summary>
+internal sealed class FogLedger : Ledger
+{
+    private static IEnumerable<VillageCacheResource> KnownVillages =>
+        MapHelper
+            .Villages.Values.SelectMany(villages => villages)
+            .Concat(TilesInView.Select(tile => tile.CacheResource).OfType<VillageCacheResource>());
+
+    private static IEnumerable<WorldTile> TilesInView =>
+        MapController.HasInstance && MapController.Instance.IsActiveAndEnabled ? MapController.Instance.usedTiles : [];
+
+    private static IEnumerable<int> KnownCells =>
+        MapHelper.UseFogOfWar
+            ? MapHelper.ClearedZones.Union(
+                TilesInView.Where(tile => tile.CacheResource != null).Select(tile => Play.TileOf(tile.gridPosition).Cell.Id)
+            )
+            : [];
+
+    public override Entries OfClient() => Write(MapHelper.ClearedZones.Contains, village => village.IsCollected);
+
+    public override Entries OfServer(Player player) =>
+        Write(
+            cell => player.Peek<ClearedFog>()?.IsClear(Cell.FromId(cell)) == true,
+            village => player.Peek<VillagesArea.VisitedVillages>()?.TileIds.Contains((int)village.ID) == true
+        );
+
+    private static Entries Write(Func<int, bool> isClear, Func<VillageCacheResource, bool> isVisited) =>
+        KnownCells
+            .Where(isClear)
+            .Select(cell => $"cleared cell {cell}")
+            .Union(KnownVillages.Where(isVisited).Select(village => $"visited village {village.GridPosition}"))
+            .ToDictionary(entry => entry, _ => "1");
+}
