@@ -49,5 +49,5 @@ public sealed partial class Play
         return Wait(1);
     }
 
-    public Play OpenMarchPresets() => OpenDetails(BuildingsTypes.BARRACKS).Tap("BarracksMarchPresets");
+    public Play OpenMarchPresets() => Tap("MoreButton").Tap("BarracksMarchPresets").Wait(1);
 }

@@ -44,17 +44,17 @@ public class WonderScenarios
         using var game = Play.From(Saves.Midgame);
         var throne = Kingdom.Home.Centre;
         game.Lord("Brenna").With(lord => lord.SeizeWonder(throne));
-        game.Wait(8).OpenTile(game.Throne).Tap("Info").Wait(1).Shot("/tmp/ew-s1.png").ShouldRecover();
+        game.Wait(8).OpenTile(game.Throne).Tap("Info").Wait(1).ShouldRecover();
         game.OpenTile(game.Throne).Tap("Share").ShouldShow("CoordinatesCopiedConfirmationTitle").Wait(5);
         game.AddBookmark(game.Throne, "Throne");
         Assert.Single(game.SavedBookmarks);
 
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("WonderNoGarrison").Tap("TileReinforce").Wait(1);
-        game.Shot("/tmp/ew-s2.png").Tap("ReinforceChooseTroops").Wait(1).Shot("/tmp/ew-s3.png").SendMarch(150).Wait(TimeSpan.FromMinutes(20));
+        game.Tap("ReinforceChooseTroops").Wait(1).Shot("/tmp/ew-s3.png").SendMarch(150).Wait(TimeSpan.FromMinutes(20));
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("150 / 400,000").ShouldRecover();
 
         game.Lord("Morgause").With(lord => Warpath.CallRally(lord, throne, Warpath.Detach(lord, count: 100)));
-        game.Wait(8).OpenHallOfWar().Tap("HallOfWarDefenseTab").Tap("<RVN>Morgause").Wait(1).Shot("/tmp/ew-s4.png").ShouldShow("Old Cathedral");
+        game.Wait(8).OpenHallOfWar().Tap("HallOfWarDefenseTab").Tap("<RVN>Morgause").Wait(1).ShouldShow("Old Cathedral");
         game.ShouldAgreeWithServer();
     }
 

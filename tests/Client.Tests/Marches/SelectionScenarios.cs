@@ -114,7 +114,8 @@ public class SelectionScenarios
 
         game.Server.With(player => player.Get<Inventory>().Give(533, 1));
         game.Tap("City").OpenMarchPresets().Tap("Woodcutters").Tap("MarchPresetReset").Tap("Ok");
-        game.ShouldShow("MarchPresetNotSet").ShouldAgreeWithServer();
+        game.ShouldShow("MarchPresetNotSet").ShouldAgreeWithServer().ShouldRecover();
+        game.SelectTroopsFor(game.CastleOf("Aldric")).Tap("Preset Shortcut 1").ShouldShow("MarchPresetEmpty");
     }
 
     [Scenarios]

@@ -16,7 +16,7 @@ public class TeleportScenarios
             player.World.Land.Near(Kingdom.Neighbour.At(100, 100), 20).First(site => site.Kind == SiteKind.Field).Tile
         );
 
-        game.OpenTile(Play.GridOf(taken)).Shot("/tmp/ew-s5.png").Tap("Teleport").Tap("Ok").Wait(5);
+        game.OpenTile(Play.GridOf(taken)).Tap("Teleport").Tap("Ok").Wait(5);
 
         Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), 1, 6);
         game.ShouldAgreeWithServer();

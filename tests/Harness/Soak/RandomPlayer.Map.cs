@@ -17,21 +17,60 @@ internal sealed partial class RandomPlayer
         : Chance(0.2) && _game.Shows("Zoom") ? TapControl(_game.Find("Zoom"), "map")
         : TapMapTile();
 
-    /// <summary>The throne lies far off and sealed, and only a king sees all of its screens.</summary>
-    private void VisitWonder()
+    /// <summary>The throne lies far off and sealed, only a king sees all of its screens, and orders lie several taps deep.</summary>
+    private void TourMap()
     {
-        if (!IsOnMap || GameManager.gameType != GameType.MainGame)
+        if (GameManager.gameType != GameType.MainGame || !(IsInCity || IsOnMap))
             return;
+        if (IsInCity)
+            Follow("Kingdom");
+        if (!IsOnMap || MapManager.Instance.CurrentZoomLevel != MapZoomLevel.LEVEL_1)
+            return;
+        var (throne, rival, ally) = (_game.Throne, _game.CastleOf("Aldric"), _game.CastleOf("Corwin"));
+        (bool AsKing, Vector2 Tile, string[] Buttons)[] tours =
+        [
+            (true, throne, ["TileTitles"]),
+            (true, throne, ["WonderGarrison"]),
+            (true, ally, ["TileTitles", "TileAssignTitle"]),
+            (false, throne, ["TileScout"]),
+            (false, throne, ["TileRally"]),
+            (false, rival, ["TileScout"]),
+            (false, rival, ["TileAttack", "New March"]),
+            (false, _game.Home, ["Bookmark"]),
+        ];
+        _curiosity.Try(
+            tours,
+            tour => $"tour {tour.AsKing} {tour.Tile} {tour.Buttons[0]}",
+            tour =>
+            {
+                HandOverThrone(tour.AsKing);
+                MapController.Instance.CenterGridPosition(tour.Tile, smooth: false);
+                _game.Frames(6, perSecond: 6);
+                Tap(Screen.Size / 2, $"the tile at {tour.Tile}");
+                Follow(tour.Buttons);
+                return true;
+            }
+        );
+    }
+
+    private void HandOverThrone(bool toPlayer)
+    {
         var throne = Kingdom.Home.Centre;
-        var isCrowned = Chance(0.7) && _game.OnServer(player => player.PeekAlliance() != null);
-        Note(isCrowned ? "the server crowns the player" : "the server opens the throne");
-        Server.With(player => (isCrowned ? player.SeizeWonder : (Action<Tile>)player.World.OpenWonder)(throne));
-        var goal = isCrowned && Chance(0.4) ? _game.CastleOf(OneOf("Aldric", "Corwin")) : _game.Throne;
-        if (MapManager.Instance.CurrentZoomLevel != MapZoomLevel.LEVEL_1)
-            return;
-        MapController.Instance.CenterGridPosition(goal, smooth: false);
+        var id = toPlayer && _game.OnServer(player => player.PeekAlliance() != null) ? _game.PlayerId : _game.Lord("Morgause").Id;
+        Note($"the server gives the throne to player {id}");
+        Server.InWorld(world => world.GetPlayer(id).SeizeWonder(throne));
+    }
+
+    /// <summary>Taps each of these that shows, and gives it time to open.</summary>
+    private void Follow(params string[] buttons)
+    {
+        foreach (var name in buttons)
+        {
+            _game.Frames(4, perSecond: 6);
+            if (_game.Shows(name) && _game.Find(name).GetInParents<Button>() is { } button)
+                TapControl(button.Node, "");
+        }
         _game.Frames(6, perSecond: 6);
-        Tap(Screen.Size / 2, $"the tile at {goal}");
     }
 
     private bool TapMarker() =>

@@ -30,7 +30,7 @@ internal sealed partial class RandomPlayer
             (15, StirUpWar),
             (15, SeeToAccount),
             (25, UseTheMap),
-            (8, VisitWonder),
+            (20, TourMap),
             (1, GoBroke),
             (10, MeetOtherHuman),
             (2, QueueForArena),

@@ -26,7 +26,7 @@ public sealed partial class UIModalGoToCoordinates : View
         (xInput.Text, yInput.Text, kingdomInput.Text, errorOutput.Text) = (
             "",
             "",
-            $"{Game.Instance.User.DisplayKingdomId}",
+            Game.Instance.HasUser ? $"{Game.Instance.User.DisplayKingdomId}" : "",
             ""
         );
 

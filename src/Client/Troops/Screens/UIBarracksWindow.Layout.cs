@@ -12,7 +12,7 @@ public sealed partial class UIBarracksWindow
                     Theme.Gap,
                     Theme.TabBar(
                         troopsTabButton,
-                        Theme.Tab("BarracksMarchPresets", tabs, () => ShowTab(presets: true))
+                        _presetsTabButton = Theme.Tab("BarracksMarchPresets", tabs, () => ShowTab(presets: true))
                     ),
                     _troopsTab = TroopsTab().Grow(),
                     _marchPresets = Node.With<UIMarchPresetsList>().Grow().Hidden()

@@ -16,6 +16,7 @@ public sealed partial class UIBarracksWindow : View
     private RecyclingList grid = null!;
     private Label totalTroopsLabel = null!;
     private Toggle troopsTabButton = null!;
+    private Toggle _presetsTabButton = null!;
     private Node _troopsTab = null!;
     private UIMarchPresetsList _marchPresets = null!;
     private UIQueueTimer timerDisplay = null!;
@@ -35,6 +36,13 @@ public sealed partial class UIBarracksWindow : View
             kinds.Length == 0
                 ? ["-"]
                 : [.. kinds.SelectMany(kind => new[] { ", ", Localization.Get(KindTerm(kind)) }).Skip(1)];
+    }
+
+    public static void OpenMarchPresets()
+    {
+        UIMoreMenu.OpenBuildingDetails(BuildingsTypes.BARRACKS);
+        var barracks = GameManager.Instance.uiScripts.uiBuildingDetails.Node.GetInChildren<UIBarracksWindow>();
+        barracks?._presetsTabButton.IsOn = true;
     }
 
     public void SetBarracks()

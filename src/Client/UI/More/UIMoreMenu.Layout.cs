@@ -5,6 +5,7 @@ public sealed partial class UIMoreMenu
     private Node contentGrid = null!;
     private Node gameCenterLeaderboardsButton = null!;
     private Node gameCenterAchievementsButton = null!;
+    private Node _marchPresets = null!;
     private Node _coupons = null!;
     private Node rateMyAppButton = null!;
     private Image rateMyAppIcon = null!;
@@ -31,6 +32,7 @@ public sealed partial class UIMoreMenu
             Entry("train_icon", "MoreMenuBarracks", () => OpenBuildingMenu(BuildingsTypes.BARRACKS)),
             Entry("heal_icon", "MoreMenuHospital", () => OpenBuildingMenu(BuildingsTypes.HOSPITAL)),
             Entry("research_icon", "MoreMenuUniversity", () => OpenBuildingMenu(BuildingsTypes.UNIVERSITY)),
+            _marchPresets = Entry("emblem_army", "BarracksMarchPresets", OpenMarchPresets),
             Entry("more_items_store", "MoreMenuGoldShop", OpenItemsStore),
             Entry("hud_store", "Store", OpenStore),
             Entry("icon_trophy", "MoreMenuLeaderboards", OpenLeaderboardsWindow),

@@ -74,6 +74,7 @@ public sealed partial class UIMoreMenu : View
     {
         var isIntrusive = Game.Instance.RateAppBehaviour == Game.RateMyAppBehaviour.Intrusive;
         rateMyAppIcon.SpriteName = isIntrusive ? "more_rate_my_app" : "more_rate_my_app_nostars";
+        _marchPresets.SetActive(!Game.Instance.MultipleHeroesEnabled);
         _coupons.SetActive(!Game.Instance.AreCouponsHidden);
         rateMyAppButton.SetActive(GameManager.shouldShowRateMyApp);
         gameCenterLeaderboardsButton.SetActive(Manager.isSocialAuthenticated);
@@ -102,5 +103,11 @@ public sealed partial class UIMoreMenu : View
         Manager.ScreenManager.Show(screenName);
         UIWindow.CheckAndHideWindow(Manager.uiWindows.moreWindows);
         UIWindow.CheckAndHideWindow(Node);
+    }
+
+    private void OpenMarchPresets()
+    {
+        UIWindow.Hide(Node);
+        UIBarracksWindow.OpenMarchPresets();
     }
 }

@@ -29,7 +29,11 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
             : type == PresetType.March && Game.Instance.MarchPresets.ContainsKey(index);
         activeButton.SpriteName = isPresetConfigured ? "button_round_blue" : "button_round_plain";
         ShowLook(locked: false, selected: Lord is { } wearer && AppliedPreset.Is(wearer, index));
-        _button.Clicked.Set(isPresetConfigured ? EquipPreset : () => SetPreset(index - 1));
+        _button.Clicked.Set(
+            isPresetConfigured ? EquipPreset
+            : type == PresetType.March ? ExplainEmptyMarchSlot
+            : () => SetPreset(index - 1)
+        );
     }
 
     public void SetLocked(PresetType type)
@@ -66,6 +70,13 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
             lockedButton = Ui.Stack(Ui.Image("button_round_plain").Greyed(), Theme.Icon("icon_lock", 46).Offset(0, 3))
         );
     }
+
+    private static void ExplainEmptyMarchSlot() =>
+        UINotification.Instance.Show(
+            Localization.Get("MarchPresetTitle"),
+            Localization.Get("MarchPresetEmpty"),
+            "advisor_circle"
+        );
 
     /// <summary>A lord's slot leads to its row; a march's is edited in the march presets' own list.</summary>
     private void SetPreset(int row)
