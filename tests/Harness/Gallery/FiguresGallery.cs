@@ -57,7 +57,7 @@ public static class FiguresGallery
         game.PushMarch(new(6, March.Type.Reinforce, home + new Vector2(4, -6), home, 20) { Name = "Brenna" });
         game.Wait(8).Picture();
         game.LookAtTile(home, zoom: 114).Picture("Far");
-        game.LookAtTile(home, zoom: 85).TapMarch(army!).Wait(1).Picture("Selected");
+        game.LookAtTile(home + new Vector2(2, 4), zoom: 85).TapMarch(army!).Wait(1).Picture("Selected");
     }
 
     [Gallery(Saves.Maxed)]

@@ -20,7 +20,7 @@ internal sealed partial class RandomPlayer
     /// <summary>The throne lies far off and sealed, only a king sees all of its screens, and orders lie several taps deep.</summary>
     private void TourMap()
     {
-        if (GameManager.gameType != GameType.MainGame || !(IsInCity || IsOnMap))
+        if (GameManager.gameType != GameType.MainGame || !BackOut())
             return;
         if (IsInCity)
             Follow("Kingdom");
@@ -59,6 +59,17 @@ internal sealed partial class RandomPlayer
         var id = toPlayer && _game.OnServer(player => player.PeekAlliance() != null) ? _game.PlayerId : _game.Lord("Morgause").Id;
         Note($"the server gives the throne to player {id}");
         Server.InWorld(world => world.GetPlayer(id).SeizeWonder(throne));
+    }
+
+    /// <summary>Whether a few presses of Escape have led to the city or the map.</summary>
+    private bool BackOut()
+    {
+        for (var presses = 0; presses < 4 && ScreenList.Showing().Count > 0; presses++)
+        {
+            Escape();
+            _game.Frames(3, perSecond: 6);
+        }
+        return IsInCity || IsOnMap;
     }
 
     /// <summary>Taps each of these that shows, and gives it time to open.</summary>
