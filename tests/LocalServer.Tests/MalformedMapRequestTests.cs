@@ -73,7 +73,9 @@ public sealed class MalformedMapRequestTests : IDisposable
     private void RefusesAllBut(string route, object request, params string[] harmless)
     {
         var (sound, before) = (Wire.ToJson(request).AsObject(), _game.With(Holdings));
-        foreach (var (key, bad) in sound.SelectMany(member => BadValues.Except(harmless).Select(bad => (member.Key, bad))))
+        foreach (
+            var (key, bad) in sound.SelectMany(member => BadValues.Except(harmless).Select(bad => (member.Key, bad)))
+        )
         {
             var body = sound.DeepClone();
             body[key] = JsonNode.Parse(bad);

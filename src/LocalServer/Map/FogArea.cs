@@ -43,7 +43,10 @@ public sealed class FogArea : Area
             return;
         fog.Clear(cell);
         if (player.World.Followed(player.Id, Topic.Cells).Contains(cell.Id))
-            player.Push("onMap", new { zoneSubscribe = new { zoneId = cell.Id, clearedFogSquares = fog.MaskOf(cell) } });
+            player.Push(
+                "onMap",
+                new { zoneSubscribe = new { zoneId = cell.Id, clearedFogSquares = fog.MaskOf(cell) } }
+            );
     }
 
     /// <summary>A castle in a new place sees its surroundings, and the road to its nearest neighbour.</summary>

@@ -44,6 +44,9 @@ public class SparePartScenarios
     {
         var grid = new OldGridHelperClass(new(384, 192), new(720, 1280));
         var (point, centre) = (grid.GridToWorld(100 + tiles, 100), new Vector2(100, 100));
-        Assert.Equal((isOutOfBounds, isOutOfBuffer), (grid.IsOutOfBounds(point, centre), grid.IsOutOfBuffer(point, centre)));
+        Assert.Equal(
+            (isOutOfBounds, isOutOfBuffer),
+            (grid.IsOutOfBounds(point, centre), grid.IsOutOfBuffer(point, centre))
+        );
     }
 }

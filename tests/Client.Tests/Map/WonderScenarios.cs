@@ -54,7 +54,12 @@ public class WonderScenarios
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("150 / 400,000").ShouldRecover();
 
         game.Lord("Morgause").With(lord => Warpath.CallRally(lord, throne, Warpath.Detach(lord, count: 100)));
-        game.Wait(8).OpenHallOfWar().Tap("HallOfWarDefenseTab").Tap("<RVN>Morgause").Wait(1).ShouldShow("Old Cathedral");
+        game.Wait(8)
+            .OpenHallOfWar()
+            .Tap("HallOfWarDefenseTab")
+            .Tap("<RVN>Morgause")
+            .Wait(1)
+            .ShouldShow("Old Cathedral");
         game.ShouldAgreeWithServer();
     }
 

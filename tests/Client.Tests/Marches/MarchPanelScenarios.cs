@@ -135,7 +135,15 @@ public class MarchPanelScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var troops = JsonNode.Parse("""{"amounts":{"1":{"1":70}}}""");
-        game.Push("onRefreshArmy", new { id = 7, location = Play.TileOf(game.NearestGround()).Id, troops });
+        game.Push(
+            "onRefreshArmy",
+            new
+            {
+                id = 7,
+                location = Play.TileOf(game.NearestGround()).Id,
+                troops,
+            }
+        );
         game.Tap("HudMarches").ShouldShow("Troops: 70").Push("onFinishArmy", new { id = 7 });
         game.ShouldShow("MarchMenuEmpty");
     }

@@ -1,5 +1,4 @@
 using Zund.LocalServer;
-using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Wonders;
 
 namespace Zund.Harness;
@@ -17,71 +16,47 @@ internal sealed partial class RandomPlayer
         : Chance(0.2) && _game.Shows("Zoom") ? TapControl(_game.Find("Zoom"), "map")
         : TapMapTile();
 
-    /// <summary>The throne lies far off and sealed, only a king sees all of its screens, and orders lie several taps deep.</summary>
-    private void TourMap()
+    /// <summary>Wonders lie far off and sealed, only a king sees all of their screens, and runes are rare.</summary>
+    private void TourMap() =>
+        TakeOneOf(SeeWonder, SeeTitles, SeeGarrison, GrantTitle, ScoutWonder, AttackWonder, SeeRune);
+
+    private void SeeWonder() => Visit(Throne(isOwn: Chance(0.5)));
+
+    private void SeeTitles() => Visit(Throne(isOwn: true), "TileTitles");
+
+    private void SeeGarrison() => Visit(Throne(isOwn: true), "WonderGarrison");
+
+    private void ScoutWonder() => Visit(Throne(isOwn: false), "TileScout");
+
+    private void AttackWonder() => Visit(Throne(isOwn: false), OneOf("TileRally", "TileAttack"));
+
+    private void SeeRune() => Visit(Play.TileOf(_game.PutSite(SiteKind.Rune, 1, type: 1)));
+
+    private void GrantTitle()
     {
-        if (GameManager.gameType != GameType.MainGame || !BackOut())
-            return;
-        if (IsInCity)
-            Follow("Kingdom");
-        if (!IsOnMap || MapManager.Instance.CurrentZoomLevel != MapZoomLevel.LEVEL_1)
-            return;
-        var (throne, rival, ally) = (_game.Throne, _game.CastleOf("Aldric"), _game.CastleOf("Corwin"));
-        (bool AsKing, Vector2 Tile, string[] Buttons)[] tours =
-        [
-            (true, throne, ["TileTitles"]),
-            (true, throne, ["WonderGarrison"]),
-            (true, ally, ["TileTitles", "TileAssignTitle"]),
-            (false, throne, ["TileScout"]),
-            (false, throne, ["TileRally"]),
-            (false, rival, ["TileScout"]),
-            (false, rival, ["TileAttack", "New March"]),
-            (false, _game.Home, ["Bookmark"]),
-        ];
-        _curiosity.Try(
-            tours,
-            tour => $"tour {tour.AsKing} {tour.Tile} {tour.Buttons[0]}",
-            tour =>
-            {
-                HandOverThrone(tour.AsKing);
-                MapController.Instance.CenterGridPosition(tour.Tile, smooth: false);
-                _game.Frames(6, perSecond: 6);
-                Tap(Screen.Size / 2, $"the tile at {tour.Tile}");
-                Follow(tour.Buttons);
-                return true;
-            }
-        );
+        Throne(isOwn: true);
+        Visit(_game.Lord(OneOf("Aldric", "Corwin")).Summary.Castle, "TileTitles", "TileAssignTitle");
     }
 
-    private void HandOverThrone(bool toPlayer)
+    /// <summary>Hands it to the player or to a rival, unless that one has no alliance.</summary>
+    private Tile Throne(bool isOwn)
     {
-        var throne = Kingdom.Home.Centre;
-        var id = toPlayer && _game.OnServer(player => player.PeekAlliance() != null) ? _game.PlayerId : _game.Lord("Morgause").Id;
-        Note($"the server gives the throne to player {id}");
-        Server.InWorld(world => world.GetPlayer(id).SeizeWonder(throne));
-    }
-
-    /// <summary>Whether a few presses of Escape have led to the city or the map.</summary>
-    private bool BackOut()
-    {
-        for (var presses = 0; presses < 4 && ScreenList.Showing().Count > 0; presses++)
+        var (throne, id) = (Kingdom.Home.Centre, isOwn ? _game.PlayerId : _game.Lord("Morgause").Id);
+        Server.InWorld(world =>
         {
-            Escape();
-            _game.Frames(3, perSecond: 6);
-        }
-        return IsInCity || IsOnMap;
+            if (world.Summary(id).AllianceId > 0)
+                world.GetPlayer(id).SeizeWonder(throne);
+        });
+        return throne;
     }
 
-    /// <summary>Taps each of these that shows, and gives it time to open.</summary>
-    private void Follow(params string[] buttons)
+    private void Visit(Tile tile, params string[] stops)
     {
-        foreach (var name in buttons)
-        {
-            _game.Frames(4, perSecond: 6);
-            if (_game.Shows(name) && _game.Find(name).GetInParents<Button>() is { } button)
-                TapControl(button.Node, "");
-        }
-        _game.Frames(6, perSecond: 6);
+        if (!Walk("Switch View") || !IsOnMap || MapManager.Instance.CurrentZoomLevel != MapZoomLevel.LEVEL_1)
+            return;
+        MapController.Instance.CenterGridPosition(_game.LiftFog(tile), smooth: false);
+        TapMiddleOfMap();
+        Walk(stops);
     }
 
     private bool TapMarker() =>

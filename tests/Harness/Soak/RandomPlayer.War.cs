@@ -1,5 +1,7 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Battles;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
 using Player = Zund.LocalServer.Player;
 
 namespace Zund.Harness;
@@ -22,6 +24,49 @@ internal sealed partial class RandomPlayer
         );
         Note(what);
         Arrange(deed);
+    }
+
+    private void TourWar() => TakeOneOf(WatchAnAttack, SeeOwnRally, MusterTroops, EditMarchPreset, ReadBattleDetails);
+
+    private void WatchAnAttack()
+    {
+        Arrange(() => _game.Lord("Morgause").Attacks());
+        Walk("HudIncoming", "watchtower_attack_icon");
+    }
+
+    private void SeeOwnRally()
+    {
+        var castle = _game.Lord("Aldric").Summary.Castle;
+        Arrange(() => Server.With(player => player.CallRally(castle, player.Detach(count: 300))));
+        Walk("Details");
+    }
+
+    private void MusterTroops()
+    {
+        Visit(_game.Lord("Aldric").Summary.Castle, "TileAttack");
+        TapInTurn("New March");
+    }
+
+    private void EditMarchPreset() => Walk("MoreButton", "BarracksMarchPresets", "March Preset Slot 1");
+
+    /// <summary>Only the report of a fight in the arena leads to them.</summary>
+    private void ReadBattleDetails()
+    {
+        var rivalId = _game.Lord("Aldric").Id;
+        Arrange(() =>
+            Server.With(player =>
+            {
+                var (world, rival) = (player.World, player.World.GetPlayer(rivalId));
+                Fighter[] sides =
+                [
+                    .. new[] { player, rival }.Select(side => Fighter.Of(side, side.Detach(count: 300))),
+                ];
+                var result = Battle.Fight([sides[0]], [sides[1]], BattleTarget.Player, seed: 1);
+                player.FileReport("attack", result.Describe(world, Kingdom.Arena.Centre));
+            })
+        );
+        TapInTurn("Mail", "ReportsTab", "report_");
+        Walk("RallyBattleDetails");
     }
 
     private static void Send(Player player, MarchType type, Tile target) =>

@@ -23,5 +23,8 @@ public sealed class MapBattleDamageText : MapBattleUIElement
     }
 
     protected override Node Build() =>
-        text = Ui.Label("", TextStyles.Strong).FontSize(60).Outline(6, Palette.Ink).Margin(left: 10, right: 10, bottom: 90);
+        text = Ui.Label("", TextStyles.Strong)
+            .FontSize(60)
+            .Outline(6, Palette.Ink)
+            .Margin(left: 10, right: 10, bottom: 90);
 }

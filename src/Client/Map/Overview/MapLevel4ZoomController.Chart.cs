@@ -85,7 +85,10 @@ public sealed partial class MapLevel4ZoomController
             return;
         var marker = _usedObjects[position] = MapObjectReferences.Instance._clickableObject.Spawn();
         // Where markers overlap, the higher is seen and tapped: the small ones, then the player's own.
-        var height = scale == SmallMarker ? 3 : position == Me.GridPosition ? 2 : 1;
+        var height =
+            scale == SmallMarker ? 3
+            : position == Me.GridPosition ? 2
+            : 1;
         var place = scale == SmallMarker ? ClearOfCastle(position) : position;
         marker.Set(_mapParent, -Centring(place) + Vector3.UnitY * height);
         marker.UpdateRenderer(Sprites.Get(sprite), colour);

@@ -22,7 +22,9 @@ internal sealed class FogLedger : Ledger
     private static IEnumerable<int> KnownCells =>
         MapHelper.UseFogOfWar
             ? MapHelper.ClearedZones.Union(
-                TilesInView.Where(tile => tile.CacheResource != null).Select(tile => Play.TileOf(tile.gridPosition).Cell.Id)
+                TilesInView
+                    .Where(tile => tile.CacheResource != null)
+                    .Select(tile => Play.TileOf(tile.gridPosition).Cell.Id)
             )
             : [];
 
