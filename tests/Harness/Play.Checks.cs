@@ -21,9 +21,10 @@ public sealed partial class Play
         {
             if ((differences = Ledger.Differences(this, ledger => !inPassing || !ledger.IsBeingEdited)).Count == 0)
                 return this;
-            if (GameManager.Instance.WaitingTasks == 0)
-                calm++;
+            var (tasks, requests) = (GameManager.Instance.WaitingTasks, RequestCount);
             Frames(10, perSecond: 10);
+            if (tasks == 0 && RequestCount == requests)
+                calm++;
             if (inPassing && !HasLink)
                 return this;
         }

@@ -2,7 +2,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    private PushBacklog Pushes => field ??= new(TaskQueue);
+    internal PushBacklog Pushes => field ??= new(TaskQueue);
 
     /// <summary>Binds every push on the current connection. A new connection starts without bindings.</summary>
     public void DefineGameEventDelegates()

@@ -13,6 +13,10 @@ internal sealed class PushBacklog(MainThreadQueue queue)
 
     private readonly Lock _gate = new();
     private readonly Queue<Task> _held = [];
+    private long _handled;
+
+    /// <summary>How many pushes have come so far.</summary>
+    public long Arrived { get; private set; }
 
     public int Count
     {
@@ -30,10 +34,15 @@ internal sealed class PushBacklog(MainThreadQueue queue)
     {
         lock (_gate)
         {
-            if (_held.Count < MostHeld)
-                _held.Enqueue(push);
-            else
-                IsOverrun = true;
+            IsOverrun |= _held.Count >= MostHeld;
+            if (IsOverrun)
+                return;
+            var number = ++Arrived;
+            _held.Enqueue(() =>
+            {
+                _handled = number;
+                push();
+            });
             PassOn();
         }
     }
@@ -42,11 +51,14 @@ internal sealed class PushBacklog(MainThreadQueue queue)
     public void CatchUp()
     {
         for (var left = ExtraTasksPerFrame; left > 0 && Count > 0; left--)
-        {
-            queue.RunNext();
-            lock (_gate)
-                PassOn();
-        }
+            RunNext();
+    }
+
+    /// <summary>Handles at once those of the first so many pushes that still wait.</summary>
+    public void FinishUpTo(long arrived)
+    {
+        while (_handled < arrived && queue.Count > 0)
+            RunNext();
     }
 
     public void Clear()
@@ -54,8 +66,15 @@ internal sealed class PushBacklog(MainThreadQueue queue)
         lock (_gate)
         {
             _held.Clear();
-            IsOverrun = false;
+            (_handled, IsOverrun) = (Arrived, false);
         }
+    }
+
+    private void RunNext()
+    {
+        Stage.Guard(queue.RunNext);
+        lock (_gate)
+            PassOn();
     }
 
     private void PassOn()

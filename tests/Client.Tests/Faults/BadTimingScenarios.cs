@@ -79,6 +79,28 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void AReplyDoesNotOvertakeNewsFromBeforeItsRequest()
+    {
+        const int weeklyChest = 122;
+        using var game = Play.From(Saves.Midgame).BuyPack(weeklyChest);
+        for (var i = 0; i < 30; i++)
+            game.Server.With(LocalServer.Store.Subscriptions.Announce);
+        game.Frames().Run(GameManager.Instance.ICollectSubscription(weeklyChest)).Wait(2).ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AFingerThatLeavesTheMapDuringALogInOpensNothing()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var fog = game.NearestFog();
+        game.LookAtTile(fog).PressAt(Play.ScreenPointOf(fog)).Server.Lags = true;
+        GameManager.Instance.InitGame();
+        Input.ReleasePointer();
+        game.Frames(2).Server.Lags = false;
+        game.ShouldRecover();
+    }
+
+    [Scenario]
     public void HelpThatArrivedWhileMinimisedLeavesTheRightTime()
     {
         using var game = Play.From(Saves.Midgame);

@@ -102,7 +102,8 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     {
         var isTap = !moveIsHappening && !pinchIsHappening;
         _isHeld = moveIsHappening = false;
-        if (isTap)
+        // A log-in may have begun while the finger was down.
+        if (isTap && Game.Instance.HasUser)
             Tap(position.AsVector2());
     }
 

@@ -40,12 +40,16 @@ public partial class RequestManager
 
     private IEnumerator Send(string route, Response response, JsonObject? body = null)
     {
+        var pushes = GameManager.HasInstance ? GameManager.Instance.Pushes : null;
+        var older = pushes?.Arrived ?? 0;
         var reply = Dispatch(route, response, body);
         // However quick the reply, the caller first finishes what it is doing, such as starting to listen for it.
         if (reply.Client != null)
             yield return null;
         while (IsAwaited(reply))
             yield return null;
+        // News from before the request would otherwise undo what the caller makes of the reply.
+        pushes?.FinishUpTo(older);
     }
 
     /// <summary>For the map, which gives a reply up after six seconds.</summary>

@@ -6,6 +6,9 @@ namespace Zund.Harness;
 
 internal sealed class GearLedger : Ledger
 {
+    public override bool IsBeingEdited =>
+        Enum.GetValues<GameType>().Any(lord => HeroEquipmentState.Of(lord).PendingChange != null);
+
     public override IEnumerable<(string Kind, QueueTimer? Timer)> Timers =>
         Client.MultipleHeroesEnabled
             ? []

@@ -7,7 +7,7 @@ namespace Zund.Harness;
 
 internal sealed class LordLedger : Ledger
 {
-    public override bool IsBeingEdited => UIWindow.current?.Get<UIHeroSkillTree>() != null;
+    public override bool IsBeingEdited => UIWindow.current?.Get<UIHeroSkillTree>() != null || new GearLedger().IsBeingEdited;
 
     public override Entries OfClient()
     {
