@@ -14,7 +14,7 @@ internal sealed class MapLedger : Ledger
         {
             ["castle"] = $"{Play.TileOf(Client.User.GridPosition)}",
             ["home kingdom"] = $"{Client.User.MyOrOriginalRealKingdom}",
-            ["watched cells"] = $"{WatchedCells.Count(cell => cell >= 0)}",
+            ["watched cells"] = Watched(WatchedCells.Count(cell => cell >= 0)),
         };
 
     public override Entries OfServer(Player player) =>
@@ -22,8 +22,11 @@ internal sealed class MapLedger : Ledger
         {
             ["castle"] = $"{ShownCastle(player)}",
             ["home kingdom"] = $"{(player.Find<KingdomPass>()?.Home ?? ShownCastle(player)).KingdomId}",
-            ["watched cells"] = $"{player.World.Followed(player.Id, LocalServer.Topic.Cells).Count}",
+            ["watched cells"] = Watched(player.World.Followed(player.Id, LocalServer.Topic.Cells).Count),
         };
+
+    // The server lets go of the arena's cells when the match ends, the client only when the player leaves its result.
+    private static string Watched(int cells) => GameManager.gameType == GameType.MainGame ? $"{cells}" : "the arena's";
 
     private static LocalServer.Tile ShownCastle(Player player) =>
         player.Find<Spectator>()?.Seat ?? player.Profile.Castle;
