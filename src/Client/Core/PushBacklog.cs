@@ -15,7 +15,7 @@ internal sealed class PushBacklog(MainThreadQueue queue)
     private readonly Queue<Task> _held = [];
     private long _handled;
 
-    /// <summary>How many pushes have come so far.</summary>
+    /// <summary>How many pushes have come since the log-in.</summary>
     public long Arrived { get; private set; }
 
     public int Count
@@ -66,7 +66,7 @@ internal sealed class PushBacklog(MainThreadQueue queue)
         lock (_gate)
         {
             _held.Clear();
-            (_handled, IsOverrun) = (Arrived, false);
+            (Arrived, _handled, IsOverrun) = (0, 0, false);
         }
     }
 
