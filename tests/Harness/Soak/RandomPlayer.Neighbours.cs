@@ -22,14 +22,7 @@ internal sealed partial class RandomPlayer
             ("falls out or makes up with", ChangeSides)
         );
         Note($"player {one} {what} player {other}");
-        try
-        {
-            Server.InWorld(world => deed(world.GetPlayer(one), world.GetPlayer(other)));
-        }
-        catch (Refusal refusal)
-        {
-            Note($"that is refused: {refusal.Message}");
-        }
+        Arrange(() => Server.InWorld(world => deed(world.GetPlayer(one), world.GetPlayer(other))));
     }
 
     private static void SendWood(Player actor, Player target) =>
