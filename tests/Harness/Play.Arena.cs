@@ -60,7 +60,9 @@ public sealed partial class Play
     }
 
     private Action? WayOutOfArena() =>
-        UIModal.Instance.HasDisplayedModals || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue
+        UIModal.Instance.HasDisplayedModals
+        || Shows("March Overlay")
+        || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue
             ? null
         : GameManager.isArenaQueue ? () => Escape().Wait(2)
         : GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>() ? () => Tap("ArenaGoHome").Wait(2)

@@ -34,6 +34,15 @@ public class PackTests
     }
 
     [Fact]
+    public void ASubscriptionThatEndedWhileTheMachineSleptIsOnSaleAgain()
+    {
+        using var game = new TestGame();
+        game.Ask(Validate, Receipt(53, "a"));
+        game.Wait(TimeSpan.FromDays(8));
+        Assert.NotNull(Offer(game, 53));
+    }
+
+    [Fact]
     public void WhatIsNoGoodReceiptIsRefused()
     {
         using var game = new TestGame();

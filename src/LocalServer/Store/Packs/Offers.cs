@@ -14,7 +14,7 @@ public sealed class Offers
         return (pack.Sale == null || now < pack.Sale.Latest(player, now).End)
             && TimesBought(player, pack) < limit
             && (pack.After is not { } first || player.Get<Offers>().Bought.ContainsKey(first))
-            && Subscriptions.Running(player, pack.Id) == null;
+            && !(Subscriptions.Running(player, pack.Id)?.FinishAt > now);
     }
 
     public static void Count(Player player, Pack pack) =>

@@ -7,7 +7,8 @@ namespace Zund.Harness;
 
 internal sealed class LordLedger : Ledger
 {
-    public override bool IsBeingEdited => UIWindow.current?.Get<UIHeroSkillTree>() != null || new GearLedger().IsBeingEdited;
+    public override bool IsBeingEdited =>
+        UIWindow.current?.Get<UIHeroSkillTree>() != null || new GearLedger().IsBeingEdited;
 
     public override Entries OfClient()
     {
