@@ -44,9 +44,9 @@ internal static class StateDump
 
     private static void Add(string path, object? value, List<string> lines, object[] above)
     {
-        // Times differ between any two log-ins, and scene objects are no state.
+        // Times and the count of pushes differ between any two log-ins, and scene objects are no state.
         if (
-            value is null or DateTime or TimeSpan or Component or JsonNode
+            value is null or DateTime or TimeSpan or Component or JsonNode or PushBacklog
             || above.Any(parent => ReferenceEquals(parent, value))
         )
             return;
