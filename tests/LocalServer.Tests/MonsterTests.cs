@@ -40,7 +40,7 @@ public sealed class MonsterTests
     {
         using var game = new TestGame();
         var lair = Summoned(game, 1);
-        game.With(player => player.SpendStamina(HeroTable.Instance.StaminaCapacity - 1000));
+        game.With(player => player.SpendStamina(HeroTable.Instance.StaminaCapacity - 500));
 
         game.Refused(Start, Hunt(lair));
 

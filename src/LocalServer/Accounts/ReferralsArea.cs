@@ -20,6 +20,7 @@ public sealed class ReferralsArea : Area
 
     public const string EntersCode = "entersReferralCode";
 
+    private const int KnownFromCastleLevel = 4;
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     private static ReferralTable Table => ReferralTable.Instance;
@@ -36,11 +37,11 @@ public sealed class ReferralsArea : Area
         on.Route("city.facebookHandler.setReferrer", SetReferrer);
         on.Route("city.facebookHandler.getReferrals", ListReferrals);
         on.Event<BuildingFinished>((player, _) => Reward(player));
-        // One who is no further on, so that the rewards come over time.
+        // One who is no further on, so that the rewards come over time, and not before the human has made a name.
         on.LordDeed(
             EntersCode,
             TimeSpan.FromMinutes(20),
-            (lord, human) => Lords.Countrymen(lord, human) && lord.CastleLevel <= human.CastleLevel + 1,
+            (lord, human) => human.CastleLevel >= KnownFromCastleLevel && Lords.Countrymen(lord, human) && lord.CastleLevel <= human.CastleLevel + 1,
             EnterCodeOfHuman
         );
     }

@@ -25,8 +25,7 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     public int GetMaxCharacters()
     {
         const int Sample = 10;
-        var sample = new TextLayout(new string(testChar, Sample), textDisplay.Style, float.PositiveInfinity, 0);
-        var filling = (int)MathF.Ceiling(Widget.Width * Sample / sample.Width);
+        var filling = (int)MathF.Ceiling(Widget.Width * Sample / WidthOf(new string(testChar, Sample)));
         return Math.Max(Sample + 1, filling) - 3;
     }
 
@@ -39,10 +38,7 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     }
 
     public string CreatePreviewMessage(IReadOnlyList<ChatMessage> history) =>
-        string.Join(
-            '\n',
-            history.TakeLast(maxMessagesInPreview).Select(message => message.GetPreviewString(messageMaxCharacterLimit))
-        );
+        string.Join('\n', history.TakeLast(maxMessagesInPreview).Select(OnOneLine));
 
     public virtual void SetAsActive(bool active)
     {
@@ -85,6 +81,18 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
         GameManager.BlockUserEvent -= OnBlockChanged;
         GameManager.UnblockUserEvent -= OnBlockChanged;
     }
+
+    /// <summary>The limit counts neither the sender's name nor wide letters, so a line may need further shortening.</summary>
+    private string OnOneLine(ChatMessage message)
+    {
+        const int Step = 3;
+        var limit = messageMaxCharacterLimit;
+        while (limit > Step && WidthOf(message.GetPreviewString(limit)) > Widget.Width)
+            limit -= Step;
+        return message.GetPreviewString(limit);
+    }
+
+    private float WidthOf(string text) => new TextLayout(text, textDisplay.Style, float.PositiveInfinity, 0).Width;
 
     private void OnBlockChanged(int userId) => RefreshChatText();
 

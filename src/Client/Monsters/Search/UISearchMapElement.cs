@@ -5,6 +5,9 @@ public sealed class UISearchMapElement(MapResourceType kind, string nameTerm, st
 {
     private const float autoScrollAnimTime = 0.1f;
 
+    /// <summary>Leaves the last one in view cut in half, which shows that the row goes on.</summary>
+    private const float Side = 146;
+
     private Image _frame = null!;
 
     /// <summary>Raised once the element is wholly in sight.</summary>
@@ -41,8 +44,8 @@ public sealed class UISearchMapElement(MapResourceType kind, string nameTerm, st
             .Pressable(
                 Ui.Column(
                     4,
-                    Ui.Stack(_frame = Ui.Image("slot_plain").Cover(), Theme.Icon(picture, 136)).Size(164),
-                    Theme.Outlined(nameTerm).FontSize(28).OneLine().Centered().Width(164)
+                    Ui.Stack(_frame = Ui.Image("slot_plain").Cover(), Theme.Icon(picture, 124)).Size(Side),
+                    Theme.Outlined(nameTerm).FontSize(28).OneLine().Centered().Width(Side)
                 ),
                 OnClickElement
             )

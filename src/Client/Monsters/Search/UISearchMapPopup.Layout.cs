@@ -28,7 +28,7 @@ public sealed partial class UISearchMapPopup
                     28,
                     searchNotFound,
                     slider,
-                    Theme.Oak(Ui.Row(Theme.SmallGap, elements.Height(208).Grow(), Theme.CloseButton(ClosePopup)))
+                    Theme.Oak(Ui.Row(Theme.SmallGap, elements.Height(190).Grow(), Theme.CloseButton(ClosePopup)))
                 )
                 .Margin(12, 0)
                 .Anchor(Align.Bottom, 0, 48)

@@ -49,6 +49,9 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
         ForceShowSlider(SearchElements.Find(element => element.type == lastSelectedType)!, force: true);
     }
 
+    /// <summary>What the popup will open on.</summary>
+    public void Suggest(MapResourceType type) => lastSelectedType = type;
+
     public void ResetSearchData() =>
         (lastSearchedType, lastSearchedLevel, lastSearchResult, currentResultIndex) = (MapResourceType.None, -1, [], 0);
 

@@ -4,7 +4,7 @@ public sealed partial class WindowGameOverlay
 {
     public UISearchMapButton SearchButton { get; private set; } = null!;
 
-    private UISearchMapPopup SearchPopup =>
+    public UISearchMapPopup SearchPopup =>
         field ??= Node.AddChild(new Node("Search Popup") { Active = false }.Add(new UISearchMapPopup(SearchButton)));
 
     private Node Search()

@@ -88,9 +88,16 @@ public sealed partial class QuestHelper
             PointAtViewSwitch();
         while (_currentQuest == quest && !search.ActiveInHierarchy)
             yield return null;
-        if (_currentQuest == quest)
-            UIManager.Instance.AddGuideArrow(search);
+        if (_currentQuest != quest)
+            yield break;
+        WindowGameOverlay.Instance.SearchPopup.Suggest(KindSoughtFor(quest));
+        UIManager.Instance.AddGuideArrow(search);
     }
+
+    private static MapResourceType KindSoughtFor(CityQuest quest) =>
+        Enum.TryParse<MapResourceType>(quest.Requirements.What, ignoreCase: true, out var kind) ? kind
+        : quest.Requirements.Type == "gather" ? MapResourceType.Food
+        : MapResourceType.Monster;
 
     private void GuideBuild()
     {

@@ -58,10 +58,10 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
         Hud.ShowFooter();
     }
 
-    private static void LookAtBarracks()
+    private static void LookAt(int building)
     {
         CityManager.instance.ClearTempBuilding();
-        QuestHelper.Instance.FindBuilding(lookForUpgrade: false, BARRACKS, -1);
+        QuestHelper.Instance.FindBuilding(lookForUpgrade: false, building, -1);
     }
 
     private static void RememberAttack()
@@ -126,7 +126,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
             SkipTrainingSteps = Done,
         };
         _graph.State("Troops?", check).On(Needed, "To The Barracks").On(Done, "Hunt?");
-        _graph.Step("To The Barracks", [.. Milestone(4, "TRAIN"), Do(LookAtBarracks), After(0.6)]);
+        _graph.Step("To The Barracks", [.. Milestone(4, "TRAIN"), Do(() => LookAt(BARRACKS)), After(0.6)]);
         _graph.Step(
             "Train",
             new Lead(
@@ -180,7 +180,8 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
         _graph.Step("Dust Settles", After(2));
         _graph.Step("Victory", new Say("OnboardingVictory", MERCENARY));
         _graph.Step("Go Home", To(() => GameManager.inCityView));
-        _graph.Step("Home", After(1.2));
+        _graph.Step("Home", After(0.6));
+        _graph.Step("To The Castle", Do(() => LookAt(CASTLE)), After(0.6));
     }
 
     private void Farewell()

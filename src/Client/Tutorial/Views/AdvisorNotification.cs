@@ -18,6 +18,8 @@ public sealed partial class AdvisorNotification : View
     private const string _advisor = "2_adviser";
     private const string _mercenaries = "mercenary_captain";
 
+    private static readonly Vector2 FigureSize = new(360, 660);
+
     private Panel _canvasGroup = null!;
     private Label _message = null!;
     private Node _tapMessage = null!;
@@ -137,8 +139,10 @@ public sealed partial class AdvisorNotification : View
         };
         _balloon.Node.LocalScale = new Vector3(inwards, 1, 1);
         _figure.LocalScale = new Vector3(-inwards, 1, 1);
-        _holder.Anchor(lower, 60 * inwards, 60);
-        _tooltip.Anchor(flipVertical ? upper : lower, 300 * inwards, flipVertical ? -130 : 720);
+        // The balloon moves up when there is something to see, so the speaker steps back from it too.
+        _holder.Size(FigureSize.X * (flipVertical ? 0.55f : 1), FigureSize.Y * (flipVertical ? 0.55f : 1));
+        _holder.Anchor(lower, (flipVertical ? 10 : 60) * inwards, flipVertical ? 20 : 60);
+        _tooltip.Anchor(flipVertical ? upper : lower, (flipVertical ? 170 : 300) * inwards, flipVertical ? 0 : 720);
     }
 
     private void Speak(string message)

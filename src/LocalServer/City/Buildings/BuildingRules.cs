@@ -18,6 +18,9 @@ public sealed record BuildingRules(int Size, string? Group, double Weight, Dicti
 
     public bool IsDecoration => Group == "decorations";
 
+    /// <summary>Its levels give more than power and experience.</summary>
+    public bool GainsByLevel => Produces != null || Stats.Count > 0 || Bonuses.Length > 0;
+
     public int LimitAt(int castleLevel) => Limit + Unlocks.Count(level => level <= castleLevel);
 
     public Dictionary<int, int> ItemsAt(int level) =>

@@ -6,6 +6,8 @@ public sealed record FeudTable(
     int TruceMinutes,
     int SecondsAfterScouting,
     double RaidShare,
+    double ShareOfDefenders,
+    double LeastRaidShare,
     double ShareThatLeaves,
     int MostLordsInRally,
     int RallyReach,

@@ -16,7 +16,7 @@ public sealed class RaidersArea : Area
 
     public override void Register(Registry on)
     {
-        on.LordDeed("raid", every: TimeSpan.FromMinutes(25), IsMatch, BeginRaid);
+        on.LordDeed("raid", every: TimeSpan.FromMinutes(10), IsMatch, BeginRaid);
         on.LordDeed("race", every: TimeSpan.FromMinutes(4), Lords.Rivals, RaceIfAllowed);
         on.LordDeed("raidAlly", every: TimeSpan.FromMinutes(20), IsMatch, RaidAlly);
 
@@ -142,5 +142,5 @@ public sealed class RaidersArea : Area
     }
 
     private static TroopSet ForceAgainst(Player lord, Player victim) =>
-        lord.Detach(Warpath.FairRaidOn(victim.Get<Town>().CastleLevel));
+        lord.Detach(Warpath.FairRaidOn(lord.World, lord.World.Summary(victim.Id)));
 }

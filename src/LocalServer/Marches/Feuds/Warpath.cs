@@ -11,11 +11,17 @@ public static class Warpath
     private static FeudTable Table => FeudTable.Instance;
 
     /// <summary>The power of a raid that a player with this castle can beat, if he has kept up.</summary>
-    public static double FairRaidOn(int castleLevel)
+    public static double FairRaidOn(int castleLevel) => Table.RaidShare * FullMarchPower(castleLevel);
+
+    /// <summary>A human who has not kept up is raided more gently: a raid should stir him, not ruin him.</summary>
+    public static double FairRaidOn(World world, PlayerSummary victim)
     {
-        var tier = Math.Min(1 + castleLevel / CastleLevelsPerTier, TroopTable.HighestTrainedTier);
-        var march = BuildingTable.Of(BuildingType.Castle).StatAt(BuildingStat.MarchCapacity, castleLevel);
-        return Table.RaidShare * march * TroopTable.Of(tier, TroopType.Infantry).Power;
+        var most = FairRaidOn(victim.CastleLevel);
+        if (victim.IsLord)
+            return most;
+        var defenders = world.PeekPlayer<Army>(victim.Id)?.Home.Power ?? 0;
+        var least = Table.LeastRaidShare * FullMarchPower(victim.CastleLevel);
+        return Math.Clamp(Table.ShareOfDefenders * defenders, least, most);
     }
 
     /// <summary>A cross-section of the troops at home, within all of these limits and leaving a guard.</summary>
@@ -73,10 +79,17 @@ public static class Warpath
         var world = lord.World;
         var victim = world.FindSummary(world.GoalOf(rally).HolderOf(world, rally.Target));
         var power = victim is { IsLord: false }
-            ? FairRaidOn(victim.CastleLevel) / (2 * Table.MostLordsInRally)
+            ? FairRaidOn(world, victim) / (2 * Table.MostLordsInRally)
             : double.MaxValue;
         var troops = lord.Detach(power, count: (rally.Capacity - rally.Troops(world)) / (double)Table.MostLordsInRally);
         lord.SendMarch(MarchType.RallyJoin, world.Summary(rally.OwnerId).Castle, troops);
+    }
+
+    private static double FullMarchPower(int castleLevel)
+    {
+        var tier = Math.Min(1 + castleLevel / CastleLevelsPerTier, TroopTable.HighestTrainedTier);
+        var march = BuildingTable.Of(BuildingType.Castle).StatAt(BuildingStat.MarchCapacity, castleLevel);
+        return (double)march * TroopTable.Of(tier, TroopType.Infantry).Power;
     }
 
     private static bool IsAtHome(Player lord) => lord.Get<Hero>().Status == Expedition.Resting;

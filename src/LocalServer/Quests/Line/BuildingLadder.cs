@@ -15,6 +15,7 @@ public sealed class BuildingLadder : Ladder
 
     public BuildingType Type { get; }
     public override string Category => Build;
+    public override bool IsLastResort => !BuildingTable.Of(Type).GainsByLevel;
 
     public override long ProgressOf(Player player) => player.Get<Town>().LevelOf(Type);
 

@@ -10,6 +10,9 @@ public abstract class Ladder
     /// <summary>The client's list for it.</summary>
     public abstract string Category { get; }
     public virtual bool IsSkippable => false;
+
+    /// <summary>Offered only when there is nothing more useful to do.</summary>
+    public virtual bool IsLastResort => false;
     public IReadOnlyList<CityQuest> Rungs { get; protected init; } = [];
 
     protected static CityQuestTable Table => CityQuestTable.Instance;

@@ -34,8 +34,15 @@ internal sealed class MainLine
     {
         foreach (var ladder in _buildings.Values.Where(OpensNow))
             Reach(ladder.Type, 1);
-        foreach (var ladder in _feats)
-            _line.AddRange(ladder.Rungs.Where(rung => rung.CastleLevel == castleLevel && ladder.IsOnTheLine(rung)));
+        foreach (var feat in _feats.SelectMany(ladder => ladder.Rungs.Where(ladder.IsOnTheLine)))
+        {
+            if (feat.CastleLevel != castleLevel)
+                continue;
+            // Small barracks would take many batches.
+            if (feat.Ladder.Category == Ladder.Train)
+                Reach(BuildingType.Barracks, castleLevel);
+            _line.Add(feat);
+        }
         foreach (var type in CityQuestTable.Instance.LineResearches.Where(type => OpensNow(_researches[type])))
             Climb(_researches[type], 1);
         Reach(BuildingType.Castle, castleLevel + 1);

@@ -37,5 +37,6 @@ public sealed class QuestLog
             .Ladders.Select(ladder => ladder.Rungs.FirstOrDefault(IsOpen))
             .OfType<CityQuest>()
             .Where(quest => quest.IsPossibleIn(town))
-            .OrderBy(quest => quest.CastleLevel);
+            .OrderBy(quest => quest.Ladder.IsLastResort)
+            .ThenBy(quest => quest.CastleLevel);
 }
