@@ -8,8 +8,6 @@ namespace Zund.LocalServer;
 /// <summary>A lord's profile, city, army and hero. Growing takes nothing away, and makes good what he has lost.</summary>
 public sealed class GrowthArea : Area
 {
-    /// <summary>Of a full march: a player who has kept up can beat it.</summary>
-    private const double ArmyShare = 0.6;
     private const int CastleLevelsPerTier = 7;
     private const int ResearchLag = 3;
 
@@ -78,7 +76,8 @@ public sealed class GrowthArea : Area
             .ToDictionary(troop => troop, troop => dice.Between(0.5, 1.5) / (troop.Type == TroopType.Siege ? 3 : 1));
         var march = lord.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity);
         var away = lord.World.MarchesOf(lord.Id).Sum(other => other.Troops.Total);
-        var missing = Math.Max(0, march * ArmyShare * standing.Lord.Zeal - army.Home.Total - away);
+        var wanted = march * LordTable.Instance.ArmyShare.Exact(standing.CastleLevel) * standing.Lord.Zeal;
+        var missing = Math.Max(0, wanted - army.Home.Total - away);
         foreach (var (troop, share) in shares)
             army.Home.Add(troop, (long)(missing * share / shares.Values.Sum()));
     }

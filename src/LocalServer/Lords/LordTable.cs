@@ -4,6 +4,7 @@ namespace Zund.LocalServer;
 public sealed record LordTable(
     int StageHours,
     Curve DaysToCastleLevel,
+    Curve ArmyShare,
     LordTable.House[] Houses,
     LordTable.Named[] Known,
     LordTable.Naming Names,

@@ -208,7 +208,10 @@ public class TutorialScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         Guide(1223, "explore");
-        game.Tap(PointedAt(game)).Wait(3).ShouldShow("Guide Arrow").TapAt(Screen.Size / 2);
+        game.Tap(PointedAt(game)).Wait(3).ShouldShow("Guide Arrow");
+        var arrow = Hud.ActiveGuideArrow!.Node.Widget.ScreenRect;
+        Assert.InRange(Vector2.Distance(arrow.Center, Screen.Size / 2), 0, 150);
+        game.TapAt(Screen.Size / 2);
         Assert.Equal("TileExplore", PointedAt(game).Name);
     }
 

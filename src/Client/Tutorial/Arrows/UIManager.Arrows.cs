@@ -15,7 +15,7 @@ public partial class UIManager
 
     public bool CanShowGuideArrow => !ScaleButtonIsPressed && ScreenManager.GetActiveWindows() == 0;
 
-    private Node _safeArea => GameHeader.Node.Parent!;
+    private Node _safeArea => GameHeader.Node.GetInParents<Canvas>()!.Node;
 
     public void AddGuideArrow(Node target) =>
         ReplaceArrow(

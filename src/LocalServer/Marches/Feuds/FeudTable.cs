@@ -6,7 +6,7 @@ public sealed record FeudTable(
     int TruceMinutes,
     int SecondsAfterScouting,
     double RaidShare,
-    double ShareOfDefenders,
+    double ShareOfArmy,
     double LeastRaidShare,
     double ShareThatLeaves,
     int MostLordsInRally,

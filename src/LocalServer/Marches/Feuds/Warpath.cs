@@ -19,9 +19,10 @@ public static class Warpath
         var most = FairRaidOn(victim.CastleLevel);
         if (victim.IsLord)
             return most;
-        var defenders = world.PeekPlayer<Army>(victim.Id)?.Home.Power ?? 0;
+        var army =
+            (world.PeekPlayer<Army>(victim.Id)?.Home.Power ?? 0) + world.MarchesOf(victim.Id).Sum(march => march.Troops.Power);
         var least = Table.LeastRaidShare * FullMarchPower(victim.CastleLevel);
-        return Math.Clamp(Table.ShareOfDefenders * defenders, least, most);
+        return Math.Clamp(Table.ShareOfArmy * army, least, most);
     }
 
     /// <summary>A cross-section of the troops at home, within all of these limits and leaving a guard.</summary>
