@@ -152,6 +152,23 @@ public sealed class RallyTests : IDisposable
     }
 
     [Fact]
+    public void A_raid_costs_a_young_army_little()
+    {
+        const int Soldiers = 300;
+        _game.With(player =>
+        {
+            player.Get<Army>().Home.Clear();
+            player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), Soldiers);
+        });
+
+        _game.Lord("Morgause").Attacks();
+        _game.Wait(TimeSpan.FromMinutes(20));
+
+        Assert.Contains(_game.With(player => player.PeekAll<Report>()), report => report.Type == "attack");
+        Assert.InRange(_game.With(player => player.Get<Army>().Home.Total), Soldiers * 0.85, Soldiers);
+    }
+
+    [Fact]
     public void Lords_spare_a_newcomer_and_a_shielded_castle()
     {
         using var newcomer = new TestGame();

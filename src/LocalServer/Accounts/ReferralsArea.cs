@@ -41,7 +41,10 @@ public sealed class ReferralsArea : Area
         on.LordDeed(
             EntersCode,
             TimeSpan.FromMinutes(20),
-            (lord, human) => human.CastleLevel >= KnownFromCastleLevel && Lords.Countrymen(lord, human) && lord.CastleLevel <= human.CastleLevel + 1,
+            (lord, human) =>
+                human.CastleLevel >= KnownFromCastleLevel
+                && Lords.Countrymen(lord, human)
+                && lord.CastleLevel <= human.CastleLevel + 1,
             EnterCodeOfHuman
         );
     }

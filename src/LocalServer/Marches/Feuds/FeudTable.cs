@@ -7,7 +7,7 @@ public sealed record FeudTable(
     int SecondsAfterScouting,
     double RaidShare,
     double ShareOfArmy,
-    double LeastRaidShare,
+    int LeastRaidPower,
     double ShareThatLeaves,
     int MostLordsInRally,
     int RallyReach,

@@ -11,7 +11,12 @@ public static class Warpath
     private static FeudTable Table => FeudTable.Instance;
 
     /// <summary>The power of a raid that a player with this castle can beat, if he has kept up.</summary>
-    public static double FairRaidOn(int castleLevel) => Table.RaidShare * FullMarchPower(castleLevel);
+    public static double FairRaidOn(int castleLevel)
+    {
+        var tier = Math.Min(1 + castleLevel / CastleLevelsPerTier, TroopTable.HighestTrainedTier);
+        var march = BuildingTable.Of(BuildingType.Castle).StatAt(BuildingStat.MarchCapacity, castleLevel);
+        return Table.RaidShare * march * TroopTable.Of(tier, TroopType.Infantry).Power;
+    }
 
     /// <summary>A human who has not kept up is raided more gently: a raid should stir him, not ruin him.</summary>
     public static double FairRaidOn(World world, PlayerSummary victim)
@@ -20,9 +25,9 @@ public static class Warpath
         if (victim.IsLord)
             return most;
         var army =
-            (world.PeekPlayer<Army>(victim.Id)?.Home.Power ?? 0) + world.MarchesOf(victim.Id).Sum(march => march.Troops.Power);
-        var least = Table.LeastRaidShare * FullMarchPower(victim.CastleLevel);
-        return Math.Clamp(Table.ShareOfArmy * army, least, most);
+            (world.PeekPlayer<Army>(victim.Id)?.Home.Power ?? 0)
+            + world.MarchesOf(victim.Id).Sum(march => march.Troops.Power);
+        return Math.Min(most, Math.Max(Table.LeastRaidPower, Table.ShareOfArmy * army));
     }
 
     /// <summary>A cross-section of the troops at home, within all of these limits and leaving a guard.</summary>
@@ -84,13 +89,6 @@ public static class Warpath
             : double.MaxValue;
         var troops = lord.Detach(power, count: (rally.Capacity - rally.Troops(world)) / (double)Table.MostLordsInRally);
         lord.SendMarch(MarchType.RallyJoin, world.Summary(rally.OwnerId).Castle, troops);
-    }
-
-    private static double FullMarchPower(int castleLevel)
-    {
-        var tier = Math.Min(1 + castleLevel / CastleLevelsPerTier, TroopTable.HighestTrainedTier);
-        var march = BuildingTable.Of(BuildingType.Castle).StatAt(BuildingStat.MarchCapacity, castleLevel);
-        return (double)march * TroopTable.Of(tier, TroopType.Infantry).Power;
     }
 
     private static bool IsAtHome(Player lord) => lord.Get<Hero>().Status == Expedition.Resting;
