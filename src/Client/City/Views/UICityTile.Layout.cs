@@ -24,10 +24,7 @@ public sealed partial class UICityTile
         return Ui.Stack(
                 uiButton = Ui.Button(plot, OnClick),
                 nameHolder = Theme
-                    .Pill(
-                        level = Theme.Strong().Tint(Palette.BrightGold),
-                        buildingName = Theme.Strong().OneLine().Shrink(0.6f)
-                    )
+                    .Pill(level = Theme.Strong().Tint(Palette.BrightGold), buildingName = Theme.Strong().FontSize(30))
                     .MaxWidth(330)
                     .Anchor(Align.Bottom)
                     .IgnoresInput(),
