@@ -14,8 +14,6 @@ player=(
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
   DOTNET_EnableWriteXorExecute=0   # mapping all code twice slows the launch and adds 20 MB
   MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
-  MALLOC_MMAP_THRESHOLD_=400000    # large pictures go straight back to the system
-  MALLOC_TRIM_THRESHOLD_=8000000   # but a frame's scratch memory does not
   dotnet
 )
 

@@ -17,8 +17,8 @@ public sealed class GameWindow : IDisposable
     private const int StencilBits = 8;
     private const long TextureBudget = 256 << 20;
 
-    /// <summary>How much art is kept ready, in multiples of the picture's area.</summary>
-    private const int PicturesOfRasters = 15;
+    /// <summary>How much art is kept ready, in multiples of the picture's area: enough for the city and the map.</summary>
+    private const int PicturesOfRasters = 24;
 
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();

@@ -38,6 +38,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>For fine ground that repeats into the distance, where it would shimmer otherwise.</summary>
     public bool IsMipmapped { get; init; }
 
+    /// <summary>For art that is too slow to paint twice: the budget never drops its rasters.</summary>
+    public bool IsKept { get; init; }
+
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
 

@@ -23,7 +23,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 
     public SpriteRaster Use()
     {
-        LastUsed = RasterBudget.Frame;
+        LastUsed = sprite.IsKept ? long.MaxValue : RasterBudget.Frame;
         return this;
     }
 

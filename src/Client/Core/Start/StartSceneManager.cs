@@ -118,6 +118,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
             .Append(
                 Tween.To(() => _splashScreen.Alpha, alpha => _splashScreen.Alpha = alpha, 0, 1.5f).SetEase(Ease.InQuint)
             )
+            .InsertCallback(0.5f, MapGroundArt.WarmUp)
             .InsertCallback(2, () => CameraManager.instance?.ZoomInStart())
             .InsertCallback(3, () => _splashScreen.SetActive(false))
             .SetTarget(Node);

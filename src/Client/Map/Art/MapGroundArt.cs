@@ -10,17 +10,26 @@ internal sealed class MapGroundArt : ISpriteSource
     public const float GrassRepeat = 11;
 
     private const float Side = 512;
+    private const float CloudScale = 2;
 
     private static readonly Color Dry = Color.Hex(0xC2C168);
     private static readonly Color Lush = Color.Hex(0x4C8F45);
     private static readonly Color CloudShade = Color.Hex(0xB6C3DC);
     private static readonly Color CloudLight = Color.Hex(0xFBF8F1);
 
+    /// <summary>Paints the clouds on other threads: they take longer than all else that the map opens with.</summary>
+    public static void WarmUp()
+    {
+        // Without a window, hardly anything is ever drawn.
+        if (SpriteSheets.Graphics != null && Sprites.Get("map_clouds") is { } clouds)
+            ThreadPool.QueueUserWorkItem(_ => clouds.Region(CloudScale));
+    }
+
     public void Register()
     {
         Add(new Sprite("map_grass", new(Side), GroundArt.FlatPainter(Side, GrassRepeat, Grass)) { IsMipmapped = true });
         Soft("map_moor", 0.5f, Moor);
-        Soft("map_clouds", 2, Clouds);
+        Add(new Sprite("map_clouds", new(Side), Clouds) { FinestScale = CloudScale, IsKept = true });
         GroundArt.Flat("map_mud_1", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Soil.Lit(0.2f)));
         GroundArt.Flat("map_mud_2", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Earth));
         GroundArt.Flat("map_mud_3", 128, 2, pen => Mere(pen.At(1, 1)));
