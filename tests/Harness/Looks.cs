@@ -67,6 +67,7 @@ internal static class Looks
         return box.Overlaps(Screen.Rect)
             && (box.Size - box.Intersect(Screen.Rect).Size).Length() > Tolerance
             && IsFlat(label)
+            && label.Node.GetInParents<MapElementUIHelper>() == null
             && ClipOf(label) == null;
     }
 

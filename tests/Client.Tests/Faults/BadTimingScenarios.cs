@@ -101,6 +101,17 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void ABuildingThatLosesTheSelectionIsNotLeftInTheAir()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (castle, tavern) = (game.Building(CASTLE), game.Building(TAVERN));
+        game.TapBuilding(castle).Wait(1).DragBuilding(castle, tavern.GetPositionX(), tavern.GetPositionZ());
+        Assert.True(castle.IsLifted);
+        CityManager.instance.selectedItem = tavern;
+        game.Wait(1).ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void HelpThatArrivedWhileMinimisedLeavesTheRightTime()
     {
         using var game = Play.From(Saves.Midgame);

@@ -8,7 +8,17 @@ public sealed partial class CityManager
     private BaseItemScript? _dragItem;
     private Routine? _ShowGridEnumerator;
 
-    public BaseItemScript? selectedItem { get; set; }
+    /// <summary>Bubbles and guides move the selection on directly, which must not leave a building in the air.</summary>
+    public BaseItemScript? selectedItem
+    {
+        get;
+        set
+        {
+            if (value != null && value != field && field is { IsLifted: true, ownedItem: true })
+                ClearTempBuilding();
+            field = value;
+        }
+    }
 
     public void OnItemTap(BaseItemScript item) => Select(item, disableCollect: false);
 
