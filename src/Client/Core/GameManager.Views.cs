@@ -99,6 +99,9 @@ public partial class GameManager
     private IEnumerator ShowKingdomView()
     {
         yield return Yielders.EndOfFrame;
+        // A log-in may have begun since, which leaves no castle to open the map on.
+        if (!Game.Instance.HasUser)
+            yield break;
         UIWindow.Hide(uiWindows.cityView);
         uiComponents.mapManager.ShowMap();
         UIWindow.ShowClean(uiWindows.newKingdomView);
@@ -123,6 +126,8 @@ public partial class GameManager
         yield return Yielders.EndOfFrame;
         LeaveView();
         yield return Yielders.Get(0.1f);
+        if (!Game.Instance.HasUser)
+            yield break;
         uiScripts.uiBattleRoyaleView.SetActive(true);
         uiComponents.mapManager.ShowMap();
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);

@@ -112,6 +112,17 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void ASwitchToTheMapGivesWayToALogIn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.Lags = true;
+        GameManager.Instance.OpenKingdomView();
+        GameManager.Instance.InitGame();
+        game.Frames(3).Server.Lags = false;
+        game.ShouldRecover().OpenMap();
+    }
+
+    [Scenario]
     public void HelpThatArrivedWhileMinimisedLeavesTheRightTime()
     {
         using var game = Play.From(Saves.Midgame);
