@@ -70,7 +70,10 @@ internal sealed partial class RandomPlayer
     }
 
     /// <summary>Only one who never joined is shown the promotion.</summary>
-    private void BecomeNewcomer() =>
+    private void BecomeNewcomer()
+    {
+        // A king may not leave.
+        Throne(isOwn: false);
         Arrange(() =>
             Server.With(player =>
             {
@@ -79,6 +82,7 @@ internal sealed partial class RandomPlayer
                 player.Get<Membership>().AllianceId = null;
             })
         );
+    }
 
     private void BecomeMember(int leastRank = Membership.RecruitRank)
     {
