@@ -97,7 +97,7 @@ internal static class AccountsGallery
     [Gallery(Saves.NewPlayer)]
     public static void Help(Play game)
     {
-        game.OpenMore("MoreMenuSupport").Picture("Support").Tap("referral code").Picture("Answer");
+        game.OpenMore("MoreMenuSupport").Picture("Support").Tap("FaqReferralQuestion").Picture("Answer");
         game.Escape().Wait(1).Escape().OpenMore("MoreMenuAbout").Picture("About").Escape();
         game.Tap("MoreMenuRate").Picture("Rate").Tap("RateAppLater").Wait(1);
         Game.Instance.RateAppBehaviour = Game.RateMyAppBehaviour.Default;
