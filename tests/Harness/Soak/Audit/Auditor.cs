@@ -91,8 +91,11 @@ public sealed class Auditor : Area
             else if (happened is CastlePlundered raid && HasLostCastle(player))
                 books.AddResources(raid.Loot, sign: -1);
         }
-        // A prize that is of no use under these leaders is exchanged, piece for piece.
-        if (_events.Exists(raised => raised.Event is Awarded) && books.Total(Goods.Items) == found.Total(Goods.Items))
+        // A prize or a purchase that is of no use under these leaders is exchanged, piece for piece.
+        if (
+            _events.Exists(raised => raised.Event is Awarded or ItemsBought or AllianceItemsBought)
+            && books.Total(Goods.Items) == found.Total(Goods.Items)
+        )
             (gives, takes) = (gives | Goods.Items, takes | Goods.Items);
         foreach (var good in books.Keys.Union(found.Keys))
         {
