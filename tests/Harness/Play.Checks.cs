@@ -40,6 +40,9 @@ public sealed partial class Play
         FollowTutorial();
         for (var presses = 0; presses < MostEscapes && WayBack() is { } press; presses++)
         {
+            // The last Escape met a loader, over which it asks whether to quit.
+            if (QuitQuestion.IsAboveAll)
+                Escape();
             if (!RunUntil(TakesTaps, Patience))
                 throw Failure($"Nothing takes taps on {string.Join(", ", ScreenList.Showing())}");
             ShouldLookRight();

@@ -79,7 +79,8 @@ internal sealed partial class RandomPlayer
             {
                 if (player.Get<Membership>().IsMember())
                     player.Ask("city.allianceHandler.leave");
-                player.Get<Membership>().AllianceId = null;
+                if (!player.Get<Membership>().IsMember())
+                    player.Get<Membership>().AllianceId = null;
             })
         );
     }
