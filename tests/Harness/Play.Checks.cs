@@ -71,6 +71,8 @@ public sealed partial class Play
         var (manager, hud) = (GameManager.Instance, UIManager.Instance);
         var build = hud.Node.FindDeep("HudBuild", includeInactive: false);
         return ScreenList.Showing() is [var screen, ..] ? $"Escape does not close {screen}"
+            : hud.IsTutorialActive ? "The tutorial counts as running without a flow"
+            : AdvisorNotification.Instance is { IsSpeaking: true } ? "The adviser stays"
             : manager.uiComponents.fullScreenPreloader.Node.Active ? "The loader stays"
             : manager.uiComponents.bottomLeftPreloader.on ? "The small loader stays"
             : !manager.isCityViewActive || !GameManager.inCityView ? "The city does not show"

@@ -76,7 +76,7 @@ public sealed partial class Play
     public Button ShowTile(Action onTap) =>
         Theme.Button("Build", onTap).Align(Align.Center).In(GameManager.Instance.uiLayers.Hud.Node);
 
-    private Vector2? AskedFor() =>
+    internal Vector2? AskedFor() =>
         Flow?.Node.GetInChildren<LessonCard>() is { } card ? card.Accept.Node.Widget.ScreenRect.Center
         : AdvisorNotification.Instance is not { IsSpeaking: true } adviser ? null
         : adviser.Node.FindDeep("Adviser Background", includeInactive: false) != null ? Screen.Size / 2

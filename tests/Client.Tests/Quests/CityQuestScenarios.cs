@@ -97,6 +97,20 @@ public class CityQuestScenarios
     }
 
     [Scenario]
+    public void TheGuideOfAnUpgradeThatIsUnderWayPointsAtItsSpeedUp()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var upgrade = Server.CityQuests.Line.First(next =>
+            next.Goal.Type == "upgrade" && game.OnServer(player => player.Get<Server.QuestLog>().IsOpen(next))
+        );
+        game.StartUpgrade(int.Parse(upgrade.Goal.What));
+
+        var target = PointedAt(Guide(game, upgrade.Id));
+        Assert.True(Sights.InRing("SpeedUp")!.Node.IsWithin(target));
+        Assert.Null(QuestHelper.Instance.QuestGuide);
+    }
+
+    [Scenario]
     public void AResearchGuideLeadsThroughTheTreeToTheButtonThatStartsIt()
     {
         using var game = Play.From(Saves.Midgame);

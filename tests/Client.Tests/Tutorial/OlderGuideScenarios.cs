@@ -78,6 +78,42 @@ public class OlderGuideScenarios
         Assert.Equal(1, window.buildButton.Clicked.Count);
     }
 
+    [Scenario]
+    public void AQuestWhoseBuildingIsGoingUpIsGuidedToItsSpeedUp()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(WALLS);
+        var tile = game.ShowTile(() => UIMoreMenu.OpenBuildingDetails(WALLS));
+        var quest = new CityQuest(JsonNode.Parse($$"""{ "requirement": { "type": "build", "what": "{{WALLS}}" } }"""));
+        Scripts.uiQuestHelper.tile = tile;
+        Scripts.uiQuestHelper.QuestGuide(quest);
+
+        game.Tap(tile).Wait(1);
+        var arrow = game.Find<NGUIGuideArrow>("NGUIGuideArrow").Node.GetInChildren<Image>()!.Node.Widget.ScreenRect;
+        var button = game.Find<UIBuildingDetails>("UIBuildingDetails")
+            .Node.GetInChildren<UIQueueTimer>()!
+            .Node.Parent!.GetInChildren<Button>()!;
+        Assert.Equal(button.Node.Widget.ScreenRect.Center.X, arrow.Center.X, 2.0);
+        game.Tap(button).ShouldNotShow("NGUIGuideArrow");
+        Assert.False(GameManager.isGuideActive);
+    }
+
+    [Scenario]
+    public void ALockedBuildMenuLeavesOnlyItsFirstRow()
+    {
+        using var game = Play.From(Saves.NewPlayer).Tap("HudBuild").Wait(1);
+        var menu = UIManager.Instance.BuildMenu!;
+
+        menu.ToggleTutorialState(disableElements: true);
+        game.Wait(0.5).TapAt(new Vector2(540, 1700));
+        Assert.True(menu.IsOpen);
+        Assert.False(game.Find<Control>("BuildGroupMilitary").Interactable);
+
+        menu.ToggleTutorialState(disableElements: false);
+        game.Wait(0.5).TapAt(new Vector2(540, 1700));
+        Assert.False(menu.IsOpen);
+    }
+
     // The actions that no other graph has, from an empty tile through a training to its speed-up.
     [Scenario]
     public void AGraphOverTheOlderWindowsFollowsThePlayer()

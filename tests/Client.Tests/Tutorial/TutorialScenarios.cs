@@ -1,4 +1,6 @@
 using Zund.LocalServer.Heroes;
+using CityQuests = Zund.LocalServer.Quests.CityQuests;
+using QuestLog = Zund.LocalServer.Quests.QuestLog;
 using BuildingType = Zund.LocalServer.City.BuildingType;
 
 namespace Zund.Client.Tests.Tutorial;
@@ -9,15 +11,14 @@ public class TutorialScenarios
 
     private static Node PointedAt(Play game) => game.Wait(1).Find<GuideArrow>("Guide Arrow").Node.Parent!;
 
-    // Neither quest is on offer at the start.
-    private static void Guide(int id, string type)
+    /// <summary>A beginner whose main mission is that quest, and who has just tapped it.</summary>
+    private static Play GuidedOn(int questId, bool slowLink)
     {
-        var json = new JsonObject
-        {
-            ["id"] = id,
-            ["requirement"] = new JsonObject { ["type"] = type },
-        };
-        QuestHelper.Instance.GuideQuest(new CityQuest(json));
+        var game = Play.From(Saves.NewPlayer);
+        var earlier = CityQuests.Line.Select(quest => quest.Id).TakeWhile(id => id != questId);
+        game.Server.With(player => player.Get<QuestLog>().Skipped.UnionWith(earlier));
+        game.LogInAgain();
+        return (slowLink ? game.OnSlowLink() : game).Tap($"Quest {questId}");
     }
 
     private static Play ShouldBeOver(Play game)
@@ -83,21 +84,12 @@ public class TutorialScenarios
     public void StrayTapsAndEscapesOnlyCostAStep()
     {
         using var game = Play.From(Saves.Tutorial);
-        foreach (var step in (string[])["Farm", "Barracks", "Train", "Attack"])
+        foreach (var (step, deepest) in ((string, int)[])[("Farm", 3), ("Barracks", 3), ("Train", 1), ("Attack", 3)])
         {
             game.FollowTutorial(until: step);
-            for (
-                var depth = 1;
-                depth
-                    <= (
-                        step == "Attack" ? 6
-                        : step == "Train" ? 1
-                        : 3
-                    );
-                depth += 2
-            )
+            for (var depth = 1; depth <= deepest; depth += 2)
             {
-                for (var taps = 0; taps < depth && game.Flow!.Spotlight.Lit is { } lit && taps < 3; taps++)
+                for (var taps = 0; taps < depth && game.Flow!.Spotlight.Lit is { } lit; taps++)
                     game.TapAt(new Vector2(1010, 1850)).TapAt(lit.Center).Wait(1.5);
                 if (game.TutorialStep != step)
                     break;
@@ -190,25 +182,27 @@ public class TutorialScenarios
         Assert.Null(ShouldBeOver(game).LogInAgain().Flow);
     }
 
-    [Scenario]
-    public void TheFirstHuntsGuideLeadsThroughTheSearchToAMonster()
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheFirstHuntsGuideLeadsThroughTheSearchToAMonster(bool slowLink)
     {
-        using var game = Play.From(Saves.NewPlayer);
-        Guide(1222, "destroy");
+        using var game = GuidedOn(1222, slowLink);
         foreach (var name in (string[])["Switch View", "Search", "SearchMapGo"])
         {
             Assert.Equal(name, PointedAt(game).Name);
-            game.Tap(name).Wait(0.5);
+            game.Tap(name).Wait(slowLink ? 3 : 0.5);
         }
         Assert.NotNull(PointedAt(game.Wait(1)).GetInParents<MapMonster>());
     }
 
-    [Scenario]
-    public void TheExplorersGuideLeadsIntoTheFog()
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheExplorersGuideLeadsIntoTheFog(bool slowLink)
     {
-        using var game = Play.From(Saves.NewPlayer);
-        Guide(1223, "explore");
-        game.Tap(PointedAt(game)).Wait(3).ShouldShow("Guide Arrow");
+        using var game = GuidedOn(1223, slowLink);
+        game.Tap(PointedAt(game)).Wait(1).WaitUntil(() => Hud.ActiveGuideArrow != null, 20).Frames(2);
         var arrow = Hud.ActiveGuideArrow!.Node.Widget.ScreenRect;
         Assert.InRange(Vector2.Distance(arrow.Center, Screen.Size / 2), 0, 150);
         game.TapAt(Screen.Size / 2);

@@ -33,6 +33,7 @@ internal sealed partial class RandomPlayer
             (30, TourMap),
             (30, TourWar),
             (1, GoBroke),
+            (10, ComeBackForALesson),
             (10, MeetOtherHuman),
             (2, QueueForArena),
             (30, Lag),
@@ -54,7 +55,8 @@ internal sealed partial class RandomPlayer
         if (_game.Flow != null)
             _game.Wait(0.6);
         var roll = _random.Next(_moves.Sum(move => move.Weight));
-        _moves.First(move => (roll -= move.Weight) < 0).Move();
+        if (_game.Flow == null || Chance(0.6) || !HeedTutorial())
+            _moves.First(move => (roll -= move.Weight) < 0).Move();
         // Often the next move comes while a screen is still opening or a reply is on its way.
         _game.Frames(OneOf(0, 1, 2, 3, 3, 3), perSecond: 6);
         TendLink();

@@ -103,16 +103,13 @@ public sealed partial class BaseItemSelectionUIScript : Component
     {
         if (QuestHelper.Instance.QuestGuide is not { } guide)
             return;
-        var target = guide.GuideType switch
-        {
-            QuestGuideType.Train => TrainButton,
-            QuestGuideType.Research => ResearchButton,
-            _ when guide.BuildingType != Building.Type => null,
-            _ when !BaseItem.ownedItem => BuildButton,
-            QuestGuideType.Upgrade => UpgradeButton,
-            QuestGuideType.SpeedUp => SpeedupButton,
-            _ => null,
-        };
+        var target =
+            guide.IsTrain() ? TrainButton
+            : guide.IsResearch() ? ResearchButton
+            : !BaseItem.ownedItem && guide.BuildingType == Building.Type ? BuildButton
+            : guide.IsUpgrade(Building.Type) ? UpgradeButton
+            : guide.IsSpeedup(Building.Type) ? SpeedupButton
+            : null;
         if (target == null || !_shown.Contains(target))
             return;
         UIManager.Instance.AddGuideArrow(target);

@@ -22,16 +22,18 @@ public static class MapGuideGraph
         Point(graph, "Search Button", () => SearchButton, until: () => SearchGo != null, then: "Search");
         Point(graph, "Search", () => SearchGo, until: () => SearchGo == null, then: "Map Glides");
         graph.Step("Map Glides", new OnBoardingWaitForMap());
+        Await(graph, "Monster Appears", () => MonsterPlate != null, then: "Monster");
         graph.State("Monster", Do(() => MapController.Instance.AddArrowToMonster()));
 
         OpenMap(graph, ExploreFog);
+        Await(graph, "Fog Is Known", () => MapHelper.HasFogTable, then: "Find Fog");
         graph.Step("Find Fog", Do(() => MapController.Instance.GoToFogSmooth()), After(2));
         graph.Step(
             "Fog",
             If(() => GameManager.inCityView, Ignored),
             Do(() => UIManager.Instance.AddGuideArrow(Vector3.Zero))
         );
-        Point(graph, "Await Popup", () => null, until: () => OnScreen("TileExplore") != null, then: "Popup Opens");
+        Await(graph, "Await Popup", () => OnScreen("TileExplore") != null, then: "Popup Opens");
         graph.Step("Popup Opens", After(0.3));
         graph.State("Explore", Arrow(() => OnScreen("TileExplore")));
     }
@@ -48,6 +50,9 @@ public static class MapGuideGraph
 
     private static void Point(StateMachine graph, string name, Func<Node?> target, Func<bool> until, string then) =>
         graph.State(name, Until(until, Followed), Arrow(target), After(Patience, Ignored)).On(Followed, then);
+
+    private static void Await(StateMachine graph, string name, Func<bool> condition, string then) =>
+        Point(graph, name, () => null, condition, then);
 
     private static StateAction Arrow(Func<Node?> target) =>
         Do(() =>

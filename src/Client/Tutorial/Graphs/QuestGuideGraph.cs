@@ -58,7 +58,7 @@ public sealed class QuestGuideGraph(UIQuestGuide guide)
                 break;
             default:
                 Await("Window", nameof(UIBuildingDetails), then: "Button");
-                Press(() => _window?.GetInChildren<UIQueueTimer>()?.Node.GetInChildren<Button>());
+                Press(() => _window?.GetInChildren<UIQueueTimer>()?.Node.Parent!.GetInChildren<Button>());
                 break;
         }
     }

@@ -12,9 +12,12 @@ public sealed record CityQuestTable(
     Dictionary<BuildingType, Dictionary<int, int?>> BuildingIds,
     Dictionary<ResearchType, Dictionary<int, int?>> ResearchIds,
     ResearchType[] LineResearches,
+    CityQuestTable.Producers LineProducers,
     CityQuestTable.FeatRow[] Feats
 )
 {
+    public sealed record Producers(int From, int Lag);
+
     /// <param name="Amounts">By the castle level from which each is offered.</param>
     public sealed record FeatRow(int Id, string Type, SortedDictionary<int, long> Amounts, bool Skippable, int Level)
     {

@@ -4,7 +4,8 @@ namespace Zund.LocalServer.Quests;
 
 /// <summary>
 /// Works out the order of the recommended quests. Each castle level has a chapter: the buildings that it unlocks, its
-/// feats and researches, then the next castle. Whatever a quest needs is put before it, so each is possible in its turn.
+/// feats, researches and producers, then the next castle. Whatever a quest needs is put before it, so each is possible
+/// in its turn.
 /// </summary>
 internal sealed class MainLine
 {
@@ -45,9 +46,20 @@ internal sealed class MainLine
         }
         foreach (var type in CityQuestTable.Instance.LineResearches.Where(type => OpensNow(_researches[type])))
             Climb(_researches[type], 1);
+        KeepProductionUp(castleLevel);
         Reach(BuildingType.Castle, castleLevel + 1);
 
         bool OpensNow(Ladder ladder) => ladder.Rungs[0].CastleLevel == castleLevel;
+    }
+
+    // The castle itself asks for each of these only every thirteenth level, which would leave weeks of saving up.
+    private void KeepProductionUp(int castleLevel)
+    {
+        var (from, lag) = CityQuestTable.Instance.LineProducers;
+        if (castleLevel < from)
+            return;
+        foreach (var type in _buildings.Keys.Where(type => BuildingTable.Of(type).Produces != null))
+            Reach(type, castleLevel - lag);
     }
 
     private void Reach(BuildingType type, int level) => Climb(_buildings[type], level, _atTheStart.LevelOf(type));

@@ -1,0 +1,25 @@
+namespace Zund.Bench;
+
+/// <summary>The flows start by themselves for a beginner only, so the tour shows them.</summary>
+internal sealed class TutorialTour : Tour
+{
+    protected override Stop[][] Own =>
+        [
+            [new("Welcome", () => Holder.onboardingTutorial.SetActive(true)), new("Welcome Ends", EndFlows)],
+            [
+                new("Lesson", () => Holder.train.SetActive(true)),
+                Tap("OnboardingShowMe"),
+                new("Spotlight", () => { }),
+                new("Lesson Ends", EndFlows),
+            ],
+        ];
+
+    private static UIOnboardingHolder Holder => Scripts.uiOnboardingHolder;
+
+    private static void EndFlows()
+    {
+        Holder.onboardingTutorial.SetActive(false);
+        Holder.train.SetActive(false);
+        GameManager.isOnboardingActive = false;
+    }
+}
