@@ -106,7 +106,7 @@ public class CityQuestScenarios
         game.StartUpgrade(int.Parse(upgrade.Goal.What));
 
         var target = PointedAt(Guide(game, upgrade.Id));
-        Assert.True(Sights.InRing("SpeedUp")!.Node.IsWithin(target));
+        Assert.True(Sights.InRing("SpeedUp")!.IsWithin(target));
         Assert.Null(QuestHelper.Instance.QuestGuide);
     }
 

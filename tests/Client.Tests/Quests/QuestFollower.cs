@@ -13,20 +13,16 @@ internal sealed class QuestFollower(Play game)
     private static readonly TimeSpan BetweenVisits = TimeSpan.FromHours(8);
 
     /// <summary>Having to save up for longer than this counts as a dead end.</summary>
-    private static readonly TimeSpan LongestSaving = TimeSpan.FromDays(70);
+    private static readonly TimeSpan LongestSaving = TimeSpan.FromDays(7);
 
     private static GameManager Manager => GameManager.Instance;
     private static Game Player => Game.Instance;
     private static CityManager Town => CityManager.instance;
     private static CityQuest Quest => Manager.recommendedQuest.Value!;
 
-    private double _saved; // TEMP
-    private static readonly System.Diagnostics.Stopwatch Watch = System.Diagnostics.Stopwatch.StartNew(); // TEMP
-
     public void FulfilRecommendedQuest()
     {
         var quest = Quest;
-        _saved = 0; // TEMP
         for (var attempt = 0; Quest.ID == quest.ID; attempt++)
         {
             Expect(attempt < MostAttempts, "it is never completed");
@@ -35,7 +31,6 @@ internal sealed class QuestFollower(Play game)
         foreach (var done in Manager.cityQuests.Where(listed => listed.IsCompleted).ToList())
             Manager.CollectCityQuest(done.ID);
         Settle();
-        File.AppendAllText("/tmp/quests-line.log", $"{Watch.Elapsed.TotalSeconds:0}s cpu {Environment.CpuUsage.TotalTime.TotalSeconds:0} day {(game.Time.GetUtcNow() - new DateTimeOffset(2030, 3, 4, 12, 0, 0, TimeSpan.Zero)).TotalDays:0.00} saved {_saved:0.00} gold {Player.GoldAmount} {quest.GetShortDescription()}\n"); // TEMP
     }
 
     private static void Expect(bool condition, string otherwise) =>
@@ -147,7 +142,6 @@ internal sealed class QuestFollower(Play game)
         {
             Expect(waited < LongestSaving, $"after {waited.Days} days he still lacks {lack}");
             waited += BetweenVisits;
-            _saved = waited.TotalDays; // TEMP
             ComeBackAfter(BetweenVisits);
         }
     }

@@ -1,7 +1,7 @@
 using Zund.LocalServer.Heroes;
+using BuildingType = Zund.LocalServer.City.BuildingType;
 using CityQuests = Zund.LocalServer.Quests.CityQuests;
 using QuestLog = Zund.LocalServer.Quests.QuestLog;
-using BuildingType = Zund.LocalServer.City.BuildingType;
 
 namespace Zund.Client.Tests.Tutorial;
 
