@@ -68,12 +68,15 @@ public sealed class BannermenArea : Area
         if (world.Peek<Rally>(callerId) is not { } rally)
             return;
         var (caller, members) = (world.Summary(callerId), rally.Marches(world).ConvertAll(march => march.OwnerId));
-        world
-            .DrawLord(lord =>
-                Lords.Allies(lord, caller)
-                && lord.Castle.DistanceTo(caller.Castle) <= Table.RallyReach
-                && !members.Contains(lord.Id)
-            )
-            ?.JoinRally(rally);
+        // Small lords have few men to give, and the places are few.
+        var joiner =
+            world.DrawLord(lord => MayJoin(lord) && lord.CastleLevel >= Table.BannermenFromCastleLevel)
+            ?? world.DrawLord(MayJoin);
+        joiner?.JoinRally(rally);
+
+        bool MayJoin(PlayerSummary lord) =>
+            Lords.Allies(lord, caller)
+            && lord.Castle.DistanceTo(caller.Castle) <= Table.RallyReach
+            && !members.Contains(lord.Id);
     }
 }

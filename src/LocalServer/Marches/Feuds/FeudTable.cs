@@ -10,6 +10,7 @@ public sealed record FeudTable(
     int LeastRaidPower,
     double ShareThatLeaves,
     int MostLordsInRally,
+    int BannermenFromCastleLevel,
     int RallyReach,
     int MostGatherers,
     int GatherReach,

@@ -20,6 +20,9 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     private const float BalloonFrom = 560;
     private const float BalloonTo = 1080;
 
+    /// <summary>A plate lies at its figure's feet, and the arrow must not hide the figure.</summary>
+    private const float ArrowOverPlate = 240;
+
     private Node? _target;
     private float _steadyFor;
     private float _nextArrowAt;
@@ -92,6 +95,8 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
                 return;
             if (cue.Place == null)
                 arrow.SortAt(UILayers.TutorialOrder + 2);
+            else
+                arrow.Offset(0, ArrowOverPlate);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
             var isInTheWay = (place.Top > BalloonFrom && place.Y < BalloonTo) || Hud.ScreenManager.IsInFront;
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);
