@@ -169,6 +169,9 @@ public class MapMarchScenarios
         Assert.Equal((null, null), (GameManager.Instance.LastSelectedMarch, GameManager.Instance.activeKingdomTile));
         Assert.NotNull(march.Node.GetInChildren<UIMarchIdlePlate>());
 
+        game.TapMarch(march).Wait(1).Escape().Wait(1);
+        Assert.Equal((null, false), (GameManager.Instance.LastSelectedMarch, UIModal.Instance.HasDisplayedModals));
+
         game.TapMarch(march).PushMarch(attack with { SecondsLeft = 0, Reason = "cancel" });
         Assert.Null(GameManager.Instance.LastSelectedMarch);
     }

@@ -39,7 +39,11 @@ public sealed partial class UIWindow
             return;
         else if (WindowGameOverlay.Instance.SearchButton is { state: UISearchMapButton.State.SearchMap_Visible } search)
             search.OnTap();
-        else if (!UIManager.Instance.CancelCreateMarch() && enabledExitGame)
+        else if (UIManager.Instance.CancelCreateMarch())
+            return;
+        else if (GameManager.Instance.LastSelectedMarch.IsAlive())
+            GameManager.Instance.LastSelectedMarch = null;
+        else if (enabledExitGame)
             AskToExit();
     }
 
