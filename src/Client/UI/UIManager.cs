@@ -69,7 +69,7 @@ public sealed partial class UIManager : Component
         BuildHud();
         WindowsContainer = new Node("Windows Container", Node);
         BlockingCanvasRef = GameManager.Instance.uiLayers.Blocking.AddHidden("Blocking Canvas");
-        BlockingCanvasRef.Widget.BlocksInput = true;
+        BlockingCanvasRef.Add<Unity_BlockCollider>();
     }
 
     protected override void OnStarted()

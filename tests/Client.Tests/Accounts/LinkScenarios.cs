@@ -23,8 +23,10 @@ public class LinkScenarios
 
         Assert.Equal((returnsToFirst, true), (Me.Name == "Rowena", AccountManager.IsFbAuthentificated));
         var id = Me.Id;
-        game.LogOut().Tap("ServiceFacebook").Tap("Alex Marsh").Wait(1).LogIn();
-        Assert.Equal(id, Me.Id);
+        FBcanvas.SetWindowLocationHref("https://host.example/zund");
+game.LogOut().Tap("ServiceFacebook").Tap("Alex Marsh").Wait(1).LogIn();
+Assert.Equal(id, Me.Id);
+Assert.Equal("https://host.example/zund", game.Sent("entryHandler.entry").Last().Text("windowLocationHref"));
     }
 
     [Scenarios]
@@ -133,5 +135,16 @@ public class LinkScenarios
             AccountManager.AnnounceLinks();
             again.Tap("HudLink").Tap("Terms").Tap("LinkAccountButton").ShouldShow("Please accept", "fb_icon_round");
         });
+    }
+
+    [Scenario]
+    public void AQuestionOfTheOlderContactPageTakesItsWindowAway()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var scripts = Manager.uiScripts;
+        scripts.uiMoreMenu.OpenWindow(scripts.uiMoreWindows.windows.support);
+
+        game.Tap("referral code").ShouldShow(Constants.MODAL_FAQ).ShouldNotShow("ContactPageSubtitle");
+        game.Tap("Close").ShouldRecover();
     }
 }

@@ -276,6 +276,22 @@ public class CityScenarios
     private static void Refuse(Play game, string route) =>
         game.Server.Intercept = (sent, _) => sent.EndsWith(route) ? new Reply(500) : null;
 
+    [Scenarios]
+    [InlineData(0.9f, 0)]
+    [InlineData(-0.1f, -1)]
+    public void A_dragged_building_takes_the_cell_that_its_corner_is_in(float by, int cells)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var farm = GiveFarm(game);
+        var home = farm.GetPosition();
+        game.TapBuilding(farm);
+
+        farm.OnItemDragStart(new(home));
+        farm.OnItemDrag(new(home + new Vector3(by, 0, by)));
+
+        Assert.Equal(home + new Vector3(cells, 0, cells), farm.GetPosition());
+    }
+
     private static BaseItemScript GiveFarm(Play game)
     {
         game.Server.With(player => player.Get<Town>().Place(900, new(BuildingType.Farm, 1, 23, 17)));

@@ -97,4 +97,11 @@ public class RingScenarios
         );
         game.OpenDetails(CASTLE).ShouldShow("Help");
     }
+
+    [Scenario]
+    public void TheGoldMineGoesByItsOwnName()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(GOLD_MINE).ShouldShow("Gold Mine");
+    }
 }

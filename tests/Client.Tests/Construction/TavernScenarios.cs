@@ -119,4 +119,15 @@ public class TavernScenarios
         );
         game.Tap("GiftsCollect").Wait(1).ShouldNotShow("GiftsTitle");
     }
+
+    [Scenario]
+    public void TheChestItselfOpensAsItsButtonDoes()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.Instance.ScreenManager.Show<UIWindowTavern>();
+
+        game.Tap("tavern_chest_mystery").Wait(2).ShouldShow("GiftsTitle");
+
+        Assert.Equal(2, Assert.Single(game.Sent("collect")).Int("type"));
+    }
 }

@@ -148,4 +148,23 @@ public class InventoryScenarios
             game.Frames().ShouldLookRight();
         }
     }
+
+    [Scenario]
+    public void TheTilesFadeInAndStayAtTheirTopUntilThen()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var screen = GameManager.Instance.ScreenManager.Show<UIWindowInventory>();
+        var entrance = screen.Node.GetAllInChildren<ListEntrance>(includeInactive: true).Single().Node;
+        var (list, panel) = (entrance.Height(200).Require<ScrollView>(), entrance.Require<Panel>());
+
+        game.Wait(0.3);
+        list.ScrollToEnd();
+        game.Frames();
+        Assert.Equal((0, 0), (panel.Alpha, list.Position.Y));
+
+        game.Wait(1);
+        list.ScrollToEnd();
+        game.Frames();
+        Assert.Equal((1, true), (panel.Alpha, list.Position.Y > 0));
+    }
 }

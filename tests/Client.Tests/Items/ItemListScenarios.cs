@@ -140,4 +140,17 @@ public class ItemListScenarios
         game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(911));
         game.ShouldShow(Title(911)).ShouldNotShow("NoItemsFound");
     }
+
+    [Scenario]
+    public void TheArenasBoostListHasOnlyOwnedArenaItems()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Get<Inventory>().Give(911));
+        game.Wait(1);
+
+        Manager.uiScripts.uiShowItems.ShowArenaBoostItems("troopAttackBooster");
+
+        game.ShouldShow(Title(911));
+        Assert.Equal([911], Stage.Root.GetAllInChildren<UIItem>().Select(row => row.Item!.IntegerId));
+    }
 }

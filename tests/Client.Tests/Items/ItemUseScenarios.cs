@@ -189,4 +189,19 @@ public class ItemUseScenarios
         cell.OnInfo!();
         game.ShouldShow(stamina.GetTitle(), stamina.GetDescription()).ShouldNotShow("BookOfWar");
     }
+
+    [Scenario]
+    public void BookmarkSlotsAndTheLordsExperienceTakeEffect()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var slots = Game.Instance.BookmarksCapacity;
+        foreach (var id in (int[])[512, 421])
+            game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(id));
+        game.Wait(1);
+
+        TapUse(game, 512).ShouldShow("BookmarkSlotsAddedNotification").Wait(4);
+        TapUse(game, 421).ShouldShow(Play.Wording("XpPointsAddedNotification")).ShouldAgreeWithServer();
+
+        Assert.Equal(slots + 5, Game.Instance.BookmarksCapacity);
+    }
 }

@@ -20,6 +20,17 @@ public class RequestScenarios
     }
 
     [Scenario]
+    public void So_can_a_chat_push()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var before = Game.Instance.User.Power;
+
+        game.Push("onChatMessage", new { channelId = "elsewhere", addPower = 70 }).Wait(1);
+
+        Assert.Equal(before + 70, Game.Instance.User.Power);
+    }
+
+    [Scenario]
     public void Only_a_map_request_gives_up_on_a_silent_server()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -225,4 +225,22 @@ public class NavigationTests
     {
         protected override Node Build() => Theme.DialogBox(Theme.Title(text: title), Close);
     }
+
+    [Scenario]
+    public void ScreensThatOthersLookUpRegisterThemselves()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Check<UIWindowInventory>();
+        Check<UIWindowGoldShop>();
+        Check<UIWindowTavern>();
+        Check<UIWindowBuildersHut>();
+
+        void Check<T>()
+            where T : BaseScreen
+        {
+            var screen = GameManager.Instance.ScreenManager.Show<T>();
+            game.Wait(1);
+            Assert.Same(screen, ServiceLocator.Get<T>());
+        }
+    }
 }

@@ -24,7 +24,7 @@ public sealed partial class UIFacebookInviteFriends
                 selectAllToggle = Theme.Checkbox("InviteSelectAll", _ => ToggleSelectedFriends())
             ),
             Ui.Stack(
-                    scrollView = Ui.Scroll(Ui.Grid(2, Theme.SmallGap)).WithScrollBar(),
+                    scrollView = Ui.Scroll(Node.With<UIGridWrapping>().Do(grid => grid.cellHeight = 168)).WithScrollBar(),
                     preloader = Theme.Spinner(),
                     noResultsHolder = Theme.Empty("InviteNoResults", "icon_search").Hidden(),
                     _notLinked = Ui.Column(

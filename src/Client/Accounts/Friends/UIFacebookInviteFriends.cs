@@ -127,7 +127,7 @@ public sealed partial class UIFacebookInviteFriends : View
     private void AddFriend(FBUser friend)
     {
         var row = new Node(friend.UserName).Add(new UIFacebookFriendSelector(friend, Select));
-        friendListUI.Add(row.In(scrollView.Content));
+        friendListUI.Add(row.Size(480, 156).In(scrollView.Content));
         row.IsSelected = StartsSelected;
         UpdateFriendInviteStatus();
     }

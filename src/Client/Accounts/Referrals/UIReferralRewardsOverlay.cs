@@ -9,10 +9,10 @@ public sealed class UIReferralRewardsOverlay : View
         Theme.Window(
             "ReferralRewards",
             Theme.Advice(Theme.Body("ReferralRewardsDescription")),
-            scrollView = Theme.List()
+            scrollView = Theme.List().OpensAtStart()
         );
 
-    protected override void OnEnabled() => scrollView.ScrollToStart();
+    
 
     protected override void OnStarted() => DisplayPrizes();
 

@@ -10,7 +10,7 @@ public sealed partial class UIBuildingInformationOverlay
                 BuildingPicture.Framed(out _picture, 300),
                 Ui.Column(Theme.SmallGap, _name = Theme.Heading(), windowDescription = Theme.Body().FontSize(30)).Grow()
             ),
-            scrollView = Theme.List(detailsView.parent),
+            Theme.List(detailsView.parent).OpensAtStart(),
             totalTroops = Theme.Heading().Centered().Hidden()
         );
 }

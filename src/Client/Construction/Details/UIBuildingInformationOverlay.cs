@@ -9,7 +9,7 @@ public sealed partial class UIBuildingInformationOverlay : View
     private Label windowTitle = null!;
     private Label windowDescription = null!;
     private Label totalTroops = null!;
-    private ScrollView scrollView = null!;
+    
     private Image _picture = null!;
     private Label _name = null!;
 
@@ -31,7 +31,7 @@ public sealed partial class UIBuildingInformationOverlay : View
         DisplayBuildingInformation();
     }
 
-    protected override void OnEnabled() => scrollView.ScrollToStart();
+    
 
     private void DisplayBuildingInformation()
     {

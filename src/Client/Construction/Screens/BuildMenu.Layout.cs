@@ -18,7 +18,7 @@ public sealed partial class BuildMenu
                         _militaryToggle = Tab("BuildGroupMilitary", BuildingGroup.MILITARY),
                         _decorationToggle = Tab("BuildGroupDecoration", BuildingGroup.DECORATION)
                     ),
-                    _scrollRect = Theme.List()
+                    _ensureVisible = (_scrollRect = Theme.List()).Node.Add<ScrollRectEnsureVisible>()
                 )
             )
             .Height(SheetHeight)

@@ -14,6 +14,7 @@ public sealed partial class BuildMenu : WindowScript
     private Toggle _decorationToggle = null!;
     private Button _closeButton = null!;
     private ScrollView _scrollRect = null!;
+private ScrollRectEnsureVisible _ensureVisible = null!;
     private Animator _animator = null!;
     private BuildingGroup _activeGroup;
 
@@ -120,7 +121,7 @@ public sealed partial class BuildMenu : WindowScript
     {
         if (GuidedRow() is not { } row)
             return;
-        _scrollRect.CenterOn(row, animate: true);
+        _ensureVisible.CenterOnItem(row);
         UIManager.Instance.AddGuideArrow(row);
     }
 }

@@ -3,7 +3,7 @@ namespace tovo.Events;
 /// <summary>The ways to score.</summary>
 public sealed class UIGameEventScorePoints : UIGameEventBlock
 {
-    private readonly Node grid = Ui.Column();
+    private readonly Node grid = Node.With<UIGridHeight>();
 
     public void Show(GameEvent gameEvent) => UIGameEventPointListing.Fill(grid, gameEvent);
 

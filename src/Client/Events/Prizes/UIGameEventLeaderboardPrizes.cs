@@ -39,10 +39,10 @@ public sealed class UIGameEventLeaderboardPrizes : View
             windowTitle = Theme.Title(),
             Theme.Banner("event_banner_podium", height: 340),
             Theme.Advice(windowDescription = Theme.Body()),
-            scrollView = Theme.List()
+            scrollView = Theme.List().OpensAtStart()
         );
 
-    protected override void OnEnabled() => scrollView.ScrollToStart();
+    
 
     protected override void OnDisabled() => scrollView.Content.DestroyChildren();
 

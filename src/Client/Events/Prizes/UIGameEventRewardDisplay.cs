@@ -4,7 +4,7 @@ namespace tovo.Events;
 public sealed class UIGameEventRewardDisplay : View
 {
     public Label title { get; } = Theme.Heading();
-    public Node grid { get; } = Ui.Column();
+    public Node grid { get; } = Node.With<UIGridHeight>();
 
     /// <summary>Adds the rows after those that the block has.</summary>
     public void Set(

@@ -3,7 +3,7 @@ namespace tovo.Events;
 /// <summary>The rules of a war between kingdoms, and how its points are earned.</summary>
 public sealed class UIGameEventHowItWorks : View
 {
-    private readonly Node table = Ui.Column();
+    private readonly Node table = Node.With<UIGridHeight>();
     private ScrollView scrollView = null!;
     private GameEvent? activeEvent;
 

@@ -26,7 +26,7 @@ public sealed partial class UIKingdomViewTopMenu
                     .Anchor(Align.BottomLeft, OverHudButtons.X, OverHudButtons.Y),
                 coordinatesNotification = Node.With<UICoordinatesNotification>().Anchor(Align.Center, 0, 280).Hidden()
             )
-            .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
+            .InSafeArea();
     }
 
     private Node Places() =>

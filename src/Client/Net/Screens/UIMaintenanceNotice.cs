@@ -10,16 +10,8 @@ public sealed class UIMaintenanceNotice(Node loadingBar) : View
                 "MaintenanceTitle",
                 "MaintenanceDescription",
                 Theme.Buttons(
-                    Theme.Button(
-                        "MaintenanceNews",
-                        () => Utils.OpenUrl(ZundEnvironment.Instance.SocialPageUrl),
-                        Tone.Blue
-                    ),
-                    Theme.Button(
-                        "MaintenanceCommunity",
-                        () => Utils.OpenUrl(ZundEnvironment.Instance.CommunityChatUrl),
-                        Tone.Blue
-                    )
+                    Theme.LinkButton("MaintenanceNews", ZundEnvironment.Instance.SocialPageUrl),
+                    Theme.LinkButton("MaintenanceCommunity", ZundEnvironment.Instance.CommunityChatUrl)
                 )
             )
         );

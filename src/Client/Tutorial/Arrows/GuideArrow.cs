@@ -4,8 +4,9 @@ namespace tovo.Tutorial;
 public sealed class GuideArrow : PassingArrow
 {
     private const int Sparkles = 6;
+    private const int Bob = 16;
 
-    private Image _arrow = null!;
+    
     private Node _particles = null!;
 
     public void ToggleParticles(bool visible) => _particles.SetActive(visible);
@@ -22,14 +23,14 @@ public sealed class GuideArrow : PassingArrow
     protected override Node Build() =>
         Ui.Stack(
                 _particles = Ui.Stack([.. Enumerable.Range(0, Sparkles).Select(_ => Sparkle())]).Named("Particles"),
-                _arrow = Theme.Icon("guide_arrow", 120)
+                Theme.Icon("guide_arrow", 120).Offset(0, -Bob).Node.Add(new TweenOnY(Bob, 0.45f))
             )
             .Size(120)
             .IgnoresInput();
 
     protected override void OnUpdate()
     {
-        _arrow.Offset(0, 16 * MathF.Sin(Clock.Time * 7));
+        
         for (var i = 0; i < Sparkles; i++)
         {
             var age = (Clock.Time * 0.8f + i * 0.37f) % 1;

@@ -1,9 +1,7 @@
 namespace tovo.UI;
 
-public sealed class RotateGlowScript : Component
+/// <summary>The slow turn of the rays behind a prize.</summary>
+public sealed class RotateGlowScript : Spin
 {
-    private const float DegreesPerSecond = -10;
-
-    protected override void OnUpdate() =>
-        Node.LocalRotation *= Rotations.Euler(0, 0, DegreesPerSecond * Clock.DeltaTime);
+    public RotateGlowScript() => DegreesPerSecond = -10;
 }

@@ -30,7 +30,7 @@ public sealed class SafeAreaController : Component
                 camera.UpdateCameraProperty();
             return;
         }
-        foreach (var canvas in Node.GetAllInChildren<CanvasPropertyOverrider>())
+        foreach (var canvas in Node.GetAllInChildren<CanvasPropertyOverrider>().ToList())
             canvas.UpdateCanvasProperty(Node.Require<Canvas>().Order);
     }
 

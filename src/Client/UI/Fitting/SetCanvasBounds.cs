@@ -8,7 +8,11 @@ public sealed class SetCanvasBounds : Component
     public static void Confine(Node node) =>
         node.Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
 
-    protected override void OnUpdate()
+    protected override void OnAttached() => Follow();
+
+protected override void OnUpdate() => Follow();
+
+private void Follow()
     {
         if (_lastSafeArea == Screen.SafeArea)
             return;

@@ -65,7 +65,7 @@ public sealed partial class UIManager
                     )
                     .Cover()
             )
-            .Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size)
+            .InSafeArea()
             .Named("Safe Area")
             .In(Node);
         GameFooter.onMapVisible += CloseBuildMenu;

@@ -2,5 +2,5 @@ namespace tovo.UI;
 
 public sealed class OpenUrlButton(string url) : ButtonBehaviour
 {
-    public override void OnClick() => PhoneServices.Current.Browser.OpenUrl(url);
+    public override void OnClick() => Utils.OpenUrl(url);
 }

@@ -3,7 +3,9 @@ namespace tovo.UI;
 /// <summary>Lets drags along a scroll view's direction, and the wheel, move it from a widget that may lie outside it.</summary>
 public sealed class UIDoubleDragScrollView : Control
 {
-    /// <summary>The nearest one above when not set.</summary>
+    private bool _isDragging;
+
+/// <summary>The nearest one above when not set.</summary>
     public ScrollView? scrollView
     {
         get => field ?? Node.GetInParents<ScrollView>();
@@ -12,17 +14,25 @@ public sealed class UIDoubleDragScrollView : Control
 
     public override bool TakesDrag(PointerEvent pointer) => scrollView?.TakesDrag(pointer) == true;
 
-    public override void OnBeginDrag(PointerEvent pointer) => scrollView?.OnBeginDrag(pointer);
+    public override void OnBeginDrag(PointerEvent pointer)
+{
+_isDragging = true;
+scrollView?.OnBeginDrag(pointer);
+}
 
     public override void OnDrag(PointerEvent pointer) => scrollView?.OnDrag(pointer);
 
-    public override void OnEndDrag(PointerEvent pointer) => scrollView?.OnEndDrag(pointer);
+    public override void OnEndDrag(PointerEvent pointer)
+{
+_isDragging = false;
+scrollView?.OnEndDrag(pointer);
+}
 
     public override bool OnWheel(float notches) => scrollView?.OnWheel(notches) == true;
 
     protected override void OnDisabled()
     {
-        if (scrollView is { IsDragging: true } dragged)
-            dragged.OnEndDrag(default);
+        if (_isDragging)
+OnEndDrag(default);
     }
 }

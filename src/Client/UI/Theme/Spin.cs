@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>Turns its node steadily, anticlockwise.</summary>
-public sealed class Spin : Component
+public class Spin : Component
 {
     public float DegreesPerSecond { get; set; }
 

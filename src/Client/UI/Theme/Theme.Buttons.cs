@@ -80,6 +80,10 @@ public static partial class Theme
         where T : IHasNode =>
         button.Do(it => it.Node.Add(new UIWindowButton { action = UIWindowButton.Action.Show, FindWindow = window }));
 
+    /// <summary>A button that opens a web page.</summary>
+    public static Button LinkButton(string term, string url) =>
+        Button(term, tone: Tone.Blue).Do(button => button.Node.Add(new OpenUrlButton(url)));
+
     /// <summary>A tap on it pops up a line that says what it is.</summary>
     public static T Hint<T>(this T target, string term)
         where T : IHasNode => target.OnTap(() => GameManager.Instance.uiScripts.Hint.Show(target.Node, term));

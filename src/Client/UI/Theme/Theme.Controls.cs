@@ -110,6 +110,10 @@ public static partial class Theme
     public static ScrollView UnevenList<T>(out RecyclingList list, Func<T> create, Action<T, int> fill)
         where T : class, IHasNode => Ui.UnevenList(out list, UsualRowHeight, create, fill, SmallGap).WithScrollBar();
 
+    /// <summary>Puts the view back to its start whenever it is shown.</summary>
+    public static ScrollView OpensAtStart(this ScrollView view) =>
+        view.Do(it => it.Node.Add<ResetScrollViewOnEnable>());
+
     /// <summary>Adds a bar that lies in the margin to the right of the view.</summary>
     public static ScrollView WithScrollBar(this ScrollView view) =>
         view.Pad(right: ScrollBar.Width).Margin(right: -ScrollBar.Width).With(Node.With<ScrollBar>());

@@ -57,11 +57,11 @@ public static partial class Theme
             .Size(size)
             .Named("More");
 
-    public static Image Spinner(float size = 128) => Icon("spinner", size).Spinning(-300).Named("Spinner");
+    public static Image Spinner(float size = 128) => Icon("spinner", size).Do(it => it.Node.Add<Spin>().DegreesPerSecond = -300).Named("Spinner");
 
     /// <summary>Slowly turning light, to put behind a reward.</summary>
     public static Image Rays(float size = 480) =>
-        Icon("fx_rays", size).Anchor(Align.Center).Spinning(-14).Named("Rays");
+        Icon("fx_rays", size).Anchor(Align.Center).Do(rays => rays.Node.Add<RotateGlowScript>()).Named("Rays");
 
     /// <summary>What an empty list shows.</summary>
     public static Node Empty(string term, string icon = "icon_scroll") =>
@@ -90,6 +90,5 @@ public static partial class Theme
         return Ui.Row(SmallGap, cells).Pad(20, 8).MinHeight(64);
     }
 
-    private static Image Spinning(this Image image, float degreesPerSecond) =>
-        image.Do(it => it.Node.Add<Spin>().DegreesPerSecond = degreesPerSecond);
+    
 }

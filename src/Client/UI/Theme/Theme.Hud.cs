@@ -2,6 +2,9 @@ namespace tovo.UI;
 
 public static partial class Theme
 {
+    /// <summary>Fills the part of the screen that nothing covers.</summary>
+    public static Node InSafeArea(this Node node) => node.Add<SetCanvasBounds>().Node;
+
     /// <summary>A round button for the sides of the HUD, named after its term, or else its icon.</summary>
     public static FooterButton HudButton(
         string icon,

@@ -44,7 +44,7 @@ public sealed class UIBattleRoyaleView : View
             .Pad(40, 8, 40, 0)
             .Background("hud_bottom_bar");
         TopMenu = new Node("Top Menu").Add(new UIBattleRoyaleViewTopMenu(bar.Anchor(Align.Bottom).FillWidth()));
-        return Ui.Stack(TopMenu).Anchor(Screen.SafeArea.Min / Screen.Size, Screen.SafeArea.Max / Screen.Size);
+        return Ui.Stack(TopMenu).InSafeArea();
     }
 
     private static FooterButton Opener(string icon, string term, Func<Node> window) =>

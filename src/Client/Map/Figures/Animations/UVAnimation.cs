@@ -3,6 +3,7 @@ namespace tovo.Map.Animations;
 /// <summary>Plays a figure's loops by moving its quad's texture coordinates over a sheet.</summary>
 public sealed class UVAnimation : Component
 {
+    private readonly SetSortingLayer _setSortingLayer = new(AnimationsManager.DefaultSortingLayer, 0);
     private Quad _quad = null!;
     private MapObjectsData.ObjectSizeData _data = null!;
     private MapObjectsData.Type _troopType;
@@ -41,7 +42,7 @@ public sealed class UVAnimation : Component
             return;
         StopAnimations();
         _quad.Sprite = GetMaterialForTroop();
-        (_quad.SortingLayer, _quad.Order) = (
+        _setSortingLayer.SetLayer(
             flies ? AnimationsManager.PlaneSortingLayer : AnimationsManager.DefaultSortingLayer,
             0
         );
@@ -54,7 +55,11 @@ public sealed class UVAnimation : Component
         (_animationRoutine, _currentAnimation, _quad.Sprite) = (null, null, null);
     }
 
-    protected override void OnAttached() => _quad = Node.Require<Quad>();
+    protected override void OnAttached()
+{
+_quad = Node.Require<Quad>();
+Node.Add(_setSortingLayer);
+}
 
     protected override void OnDisabled() => StopAnimations();
 

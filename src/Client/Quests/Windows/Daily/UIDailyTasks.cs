@@ -31,7 +31,8 @@ public sealed class UIDailyTasks : View
 
     protected override Node Build()
     {
-        (scrollView = Theme.List()).Scrolled += Chests.HideTooltips;
+        scrollView = Ui.Scroll(Node.With<UICustomGridList>().Do(rows => rows.Gap = Theme.SmallGap)).WithScrollBar();
+scrollView.Scrolled += Chests.HideTooltips;
         return Ui.Column(
             Theme.SmallGap,
             Theme.Slate(
