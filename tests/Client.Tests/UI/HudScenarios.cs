@@ -223,4 +223,34 @@ public sealed class HudScenarios
         reward.Set(new("1,500", "A title", "A description", "1.5k", kind));
         return reward.In(Manager.uiComponents.uiModalHolder);
     }
+
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_overlaps_when_all_its_parts_show_at_once(bool onMap)
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Order(March.Type.Attack, game.CastleOf("Morgause"));
+        if (onMap)
+            game.OpenMap();
+        game.Wait(2);
+        var hud = WindowGameOverlay.Instance;
+        var otherView = onMap ? hud.CityMenu : hud.KingdomMenu;
+        var buttons = hud.Node.GetAllInChildren<FooterButton>(includeInactive: true)
+            .Select(button => button.Node)
+            .Where(button => !button.IsWithin(otherView))
+            .ToList();
+        foreach (var button in buttons)
+            for (var node = button; node != hud.Node; node = node.Parent!)
+                node.SetActive(true);
+
+        Node[] parts = [.. buttons, hud.Queue, hud.MissionsPanel, UIManager.Instance.ChatPreview, game.Find("March Panel"), Header];
+
+        Assert.Empty(
+            from first in parts.Index()
+            from second in parts.Skip(first.Index + 1)
+            where first.Item.Widget.ScreenRect.Overlaps(second.Widget.ScreenRect)
+            select $"{first.Item.Name} and {second.Name}"
+        );
+    }
 }
