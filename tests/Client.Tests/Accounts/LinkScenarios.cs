@@ -24,9 +24,9 @@ public class LinkScenarios
         Assert.Equal((returnsToFirst, true), (Me.Name == "Rowena", AccountManager.IsFbAuthentificated));
         var id = Me.Id;
         FBcanvas.SetWindowLocationHref("https://host.example/zund");
-game.LogOut().Tap("ServiceFacebook").Tap("Alex Marsh").Wait(1).LogIn();
-Assert.Equal(id, Me.Id);
-Assert.Equal("https://host.example/zund", game.Sent("entryHandler.entry").Last().Text("windowLocationHref"));
+        game.LogOut().Tap("ServiceFacebook").Tap("Alex Marsh").Wait(1).LogIn();
+        Assert.Equal(id, Me.Id);
+        Assert.Equal("https://host.example/zund", game.Sent("entryHandler.entry").Last().Text("windowLocationHref"));
     }
 
     [Scenarios]

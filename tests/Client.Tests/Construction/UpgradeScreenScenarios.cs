@@ -135,4 +135,18 @@ public class UpgradeScreenScenarios
         UIWindowUpgradeBuilding.Open(castle);
         return game.Wait(0.5);
     }
+
+    [Scenario]
+    public void Pointing_at_a_building_from_the_requirements_window_leaves_a_working_city()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var window = GameManager.Instance.uiScripts.uiBuildingRequirements;
+        window.ShowConstructionRequirements(game.Building(WALLS).building!);
+        UIWindow.Show(window);
+        game.Wait(1);
+
+        window.HighlightOn(CASTLE, 12);
+
+        game.Wait(1).ShouldNotShow("Original time").TapBuilding(CASTLE).ShouldShow("RingUpgrade");
+    }
 }

@@ -28,8 +28,8 @@ public class ViewSwitchScenarios
             Switch(game);
         var window = Manager.uiLayers.Windows.AddHidden("Some window");
         UIWindow.Show(window);
-game.Wait(1);
-Assert.Equal(onMap ? GameView.City : GameView.Kingdom, GameManager.ActiveGameView);
+        game.Wait(1);
+        Assert.Equal(onMap ? GameView.City : GameView.Kingdom, GameManager.ActiveGameView);
 
         Switch(game);
 

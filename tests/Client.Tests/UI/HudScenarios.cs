@@ -231,20 +231,30 @@ public sealed class HudScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.Order(March.Type.Attack, game.CastleOf("Morgause"));
+        game.Lord("Aldric").Attacks();
         if (onMap)
             game.OpenMap();
-        game.Wait(2);
+        game.Wait(2).ShouldShow("HudIncoming");
         var hud = WindowGameOverlay.Instance;
         var otherView = onMap ? hud.CityMenu : hud.KingdomMenu;
-        var buttons = hud.Node.GetAllInChildren<FooterButton>(includeInactive: true)
+        var buttons = hud
+            .Node.GetAllInChildren<FooterButton>(includeInactive: true)
             .Select(button => button.Node)
-            .Where(button => !button.IsWithin(otherView))
+            .Where(button => !button.IsWithin(otherView) && !button.IsWithin(hud.IncomingMarchButton))
             .ToList();
         foreach (var button in buttons)
             for (var node = button; node != hud.Node; node = node.Parent!)
                 node.SetActive(true);
 
-        Node[] parts = [.. buttons, hud.Queue, hud.MissionsPanel, UIManager.Instance.ChatPreview, game.Find("March Panel"), Header];
+        Node[] parts =
+        [
+            .. buttons,
+            hud.Queue,
+            hud.MissionsPanel,
+            UIManager.Instance.ChatPreview,
+            game.Find("March Panel"),
+            Header,
+        ];
 
         Assert.Empty(
             from first in parts.Index()

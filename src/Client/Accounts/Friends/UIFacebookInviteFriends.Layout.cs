@@ -24,7 +24,8 @@ public sealed partial class UIFacebookInviteFriends
                 selectAllToggle = Theme.Checkbox("InviteSelectAll", _ => ToggleSelectedFriends())
             ),
             Ui.Stack(
-                    scrollView = Ui.Scroll(Node.With<UIGridWrapping>().Do(grid => grid.cellHeight = 168)).WithScrollBar(),
+                    scrollView = Ui.Scroll(Node.With<UIGridWrapping>().Do(grid => grid.cellHeight = 168))
+                        .WithScrollBar(),
                     preloader = Theme.Spinner(),
                     noResultsHolder = Theme.Empty("InviteNoResults", "icon_search").Hidden(),
                     _notLinked = Ui.Column(

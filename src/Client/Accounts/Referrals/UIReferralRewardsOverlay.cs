@@ -12,8 +12,6 @@ public sealed class UIReferralRewardsOverlay : View
             scrollView = Theme.List().OpensAtStart()
         );
 
-    
-
     protected override void OnStarted() => DisplayPrizes();
 
     private static UIGameEventLeaderboardsPrizeDisplay Row() => Node.With<UIGameEventLeaderboardsPrizeDisplay>();

@@ -9,7 +9,7 @@ public sealed partial class UIBuildingInformationOverlay : View
     private Label windowTitle = null!;
     private Label windowDescription = null!;
     private Label totalTroops = null!;
-    
+
     private Image _picture = null!;
     private Label _name = null!;
 
@@ -30,8 +30,6 @@ public sealed partial class UIBuildingInformationOverlay : View
         activeBuildingType = buildingType;
         DisplayBuildingInformation();
     }
-
-    
 
     private void DisplayBuildingInformation()
     {

@@ -14,7 +14,7 @@ public sealed partial class BuildMenu : WindowScript
     private Toggle _decorationToggle = null!;
     private Button _closeButton = null!;
     private ScrollView _scrollRect = null!;
-private ScrollRectEnsureVisible _ensureVisible = null!;
+    private ScrollRectEnsureVisible _ensureVisible = null!;
     private Animator _animator = null!;
     private BuildingGroup _activeGroup;
 

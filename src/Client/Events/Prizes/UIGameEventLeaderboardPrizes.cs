@@ -42,8 +42,6 @@ public sealed class UIGameEventLeaderboardPrizes : View
             scrollView = Theme.List().OpensAtStart()
         );
 
-    
-
     protected override void OnDisabled() => scrollView.Content.DestroyChildren();
 
     private UIGameEventRewardDisplay AddBlock(string rank, JsonArray prizes)

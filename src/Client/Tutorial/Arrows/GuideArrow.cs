@@ -6,7 +6,6 @@ public sealed class GuideArrow : PassingArrow
     private const int Sparkles = 6;
     private const int Bob = 16;
 
-    
     private Node _particles = null!;
 
     public void ToggleParticles(bool visible) => _particles.SetActive(visible);
@@ -30,7 +29,6 @@ public sealed class GuideArrow : PassingArrow
 
     protected override void OnUpdate()
     {
-        
         for (var i = 0; i < Sparkles; i++)
         {
             var age = (Clock.Time * 0.8f + i * 0.37f) % 1;

@@ -7,7 +7,8 @@ public sealed class TweenOnY(int toY, float time) : Component
 
     protected override void OnEnabled() =>
         seq = Node.TweenOffset(Node.Widget.Offset with { Y = toY }, time)
-            .SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo)
+            .SetEase(Ease.InOutSine)
+            .SetLoops(-1, LoopType.Yoyo)
             .SetId("anmTweenOnY");
 
     protected override void OnDisabled()

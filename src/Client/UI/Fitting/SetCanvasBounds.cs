@@ -10,9 +10,9 @@ public sealed class SetCanvasBounds : Component
 
     protected override void OnAttached() => Follow();
 
-protected override void OnUpdate() => Follow();
+    protected override void OnUpdate() => Follow();
 
-private void Follow()
+    private void Follow()
     {
         if (_lastSafeArea == Screen.SafeArea)
             return;

@@ -48,10 +48,9 @@ public sealed partial class WindowGameOverlay
     /// <summary>Two columns under the clock, each with room for five buttons.</summary>
     private Node Offers() => Area(Ui.Stack(Regulars(), Specials().Offset(-SideWidth, 0)), _middleCanvasGroup);
 
-    private Node Regulars() =>
-        Side(Align.TopRight, Store(), Events(), Node.With<UIBoostsButton>(), ConnectivityButton, SubscriptionChest());
+    private Node Regulars() => Side(Align.TopRight, Store(), Events(), Node.With<UIBoostsButton>(), ConnectivityButton);
 
-    private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold, FreeGold());
+    private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold, FreeGold(), SubscriptionChest());
 
     /// <summary>Up the right side, over the chat strip.</summary>
     private Node Messages() =>

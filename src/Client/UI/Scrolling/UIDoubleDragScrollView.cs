@@ -5,7 +5,7 @@ public sealed class UIDoubleDragScrollView : Control
 {
     private bool _isDragging;
 
-/// <summary>The nearest one above when not set.</summary>
+    /// <summary>The nearest one above when not set.</summary>
     public ScrollView? scrollView
     {
         get => field ?? Node.GetInParents<ScrollView>();
@@ -15,24 +15,24 @@ public sealed class UIDoubleDragScrollView : Control
     public override bool TakesDrag(PointerEvent pointer) => scrollView?.TakesDrag(pointer) == true;
 
     public override void OnBeginDrag(PointerEvent pointer)
-{
-_isDragging = true;
-scrollView?.OnBeginDrag(pointer);
-}
+    {
+        _isDragging = true;
+        scrollView?.OnBeginDrag(pointer);
+    }
 
     public override void OnDrag(PointerEvent pointer) => scrollView?.OnDrag(pointer);
 
     public override void OnEndDrag(PointerEvent pointer)
-{
-_isDragging = false;
-scrollView?.OnEndDrag(pointer);
-}
+    {
+        _isDragging = false;
+        scrollView?.OnEndDrag(pointer);
+    }
 
     public override bool OnWheel(float notches) => scrollView?.OnWheel(notches) == true;
 
     protected override void OnDisabled()
     {
         if (_isDragging)
-OnEndDrag(default);
+            OnEndDrag(default);
     }
 }

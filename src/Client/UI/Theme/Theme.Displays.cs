@@ -57,7 +57,8 @@ public static partial class Theme
             .Size(size)
             .Named("More");
 
-    public static Image Spinner(float size = 128) => Icon("spinner", size).Do(it => it.Node.Add<Spin>().DegreesPerSecond = -300).Named("Spinner");
+    public static Image Spinner(float size = 128) =>
+        Icon("spinner", size).Do(it => it.Node.Add<Spin>().DegreesPerSecond = -300).Named("Spinner");
 
     /// <summary>Slowly turning light, to put behind a reward.</summary>
     public static Image Rays(float size = 480) =>
@@ -89,6 +90,4 @@ public static partial class Theme
             cell.Grow();
         return Ui.Row(SmallGap, cells).Pad(20, 8).MinHeight(64);
     }
-
-    
 }

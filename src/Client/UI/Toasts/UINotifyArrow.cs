@@ -5,5 +5,5 @@ public sealed class UINotifyArrow : ButtonBehaviour
 {
     public override void OnClick() => Node.Fade(0, 1).OnComplete(() => SetActive(false));
 
-protected override void OnEnabled() => Node.Opacity(1);
+    protected override void OnEnabled() => Node.Opacity(1);
 }

@@ -22,7 +22,8 @@ public partial class SmallComponentTests
                 var animator = node.Add<Animator>().Add(new Clip("a", 1, _ => { }) { Next = "b" });
                 animator.Add(new Clip("b", 1, _ => { }));
                 node.Add(new AnimatorStateMachineHelper("b", "door"));
-                node.Add<AnimatorStateMachineListener>().listeners.Add(new("door", () => heard.Add("in"), () => heard.Add("out")));
+                node.Add<AnimatorStateMachineListener>()
+                    .listeners.Add(new("door", () => heard.Add("in"), () => heard.Add("out")));
                 animator.Play("a");
                 game.Wait(0.5);
                 Assert.Empty(heard);
@@ -110,7 +111,8 @@ public partial class SmallComponentTests
             [nameof(DynamicAtlases)] = _ =>
                 Assert.Equal(
                     [null, "Hero1", "HeroLevelUpAtlas", "BuildingScaffold", "ReportCards", "Banners"],
-                    Enum.GetValues<DynamicAtlases.Type>().Select(type => DynamicAtlases.GetDynamicAtlas(type)?.Reference)
+                    Enum.GetValues<DynamicAtlases.Type>()
+                        .Select(type => DynamicAtlases.GetDynamicAtlas(type)?.Reference)
                 ),
         };
 }

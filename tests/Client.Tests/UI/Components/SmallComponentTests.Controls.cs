@@ -8,7 +8,11 @@ public partial class SmallComponentTests
             [nameof(AutoClicker)] = game =>
             {
                 List<string> clicks = [];
-                var (main, modal, loading) = (Clickable("main", Align.Top), Clickable("modal", Align.Bottom), new Node());
+                var (main, modal, loading) = (
+                    Clickable("main", Align.Top),
+                    Clickable("modal", Align.Bottom),
+                    new Node()
+                );
                 var modals = Ui.Stack(modal.Hidden());
                 game.Show(Ui.Stack(main, modals).Add(new AutoClicker(main, new Node(), modals, loading))).Wait(2.5);
                 loading.SetActive(false);
@@ -23,7 +27,10 @@ public partial class SmallComponentTests
             {
                 var handler = OnStage().Add<TouchHandler>();
                 game.DragAndHold(new Vector2(500, 500), new Vector2(508, 500));
-                Assert.Equal((false, new Vector2(8, 0)), (TouchHandler.moveIsHappening, handler.MovedSinceLastTerrainCheckUpdate));
+                Assert.Equal(
+                    (false, new Vector2(8, 0)),
+                    (TouchHandler.moveIsHappening, handler.MovedSinceLastTerrainCheckUpdate)
+                );
                 game.Release().DragAndHold(new Vector2(500, 500), new Vector2(500, 516));
                 Assert.True(TouchHandler.moveIsHappening);
                 game.Release();
@@ -33,7 +40,10 @@ public partial class SmallComponentTests
             {
                 var target = OnStage().Add<Spin>();
                 var actions = Enum.GetValues<UIButtonComponent.Action>();
-                game.Show(Ui.Column().With(actions.Select(action => Box($"{action}").Add(new UIButtonComponent(target, action)))));
+                game.Show(
+                    Ui.Column()
+                        .With(actions.Select(action => Box($"{action}").Add(new UIButtonComponent(target, action))))
+                );
                 string[] taps = ["Disable", "Disable", "Toggle", "Enable", "Toggle"];
                 Assert.Equal([false, false, true, true, false], taps.Select(EnabledAfter).ToList());
 
@@ -73,7 +83,7 @@ public partial class SmallComponentTests
                 game.Show(arrow).Tap("Box");
                 Assert.True(arrow.Active);
                 game.Wait(1);
-Assert.False(arrow.Active);
+                Assert.False(arrow.Active);
                 arrow.SetActive(true);
                 Assert.Equal(1, arrow.Require<Panel>().Alpha);
             },
@@ -81,7 +91,9 @@ Assert.False(arrow.Active);
             {
                 var (hidden, destroyed) = (Box(), Box());
                 var destroyer = Box("Destroy").Add(new UICloseButton { view = destroyed, destroyOnClose = true });
-                game.Show(Ui.Column(Theme.HideButton(hidden), destroyer, hidden, destroyed)).Tap("Close").Tap("Destroy");
+                game.Show(Ui.Column(Theme.HideButton(hidden), destroyer, hidden, destroyed))
+                    .Tap("Close")
+                    .Tap("Destroy");
                 Assert.Equal((false, true, false), (hidden.Active, hidden.IsAlive(), destroyed.IsAlive()));
             },
             [nameof(UnityUIWindowButton)] = game =>

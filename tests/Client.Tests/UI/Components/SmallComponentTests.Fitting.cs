@@ -20,7 +20,8 @@ public partial class SmallComponentTests
                 Screen.SafeArea = Notched;
                 var camera = OnStage().Add<Camera>();
                 camera.Node.Add<CameraPropertyOverrider>();
-                OnStage().Add(new SafeAreaController { ControlType = SafeAreaController.SafeAreaMethodType.CameraBased });
+                OnStage()
+                    .Add(new SafeAreaController { ControlType = SafeAreaController.SafeAreaMethodType.CameraBased });
                 Assert.Equal(new Rect(0, 0.0625f, 1, 0.8125f), camera.Viewport);
             },
             [nameof(CanvasPropertyOverrider)] = game =>

@@ -3,9 +3,12 @@ namespace Zund.Client.Tests.UI;
 /// <summary>The small components, many of which no screen carries: each row puts one on an empty stage and works it.</summary>
 public partial class SmallComponentTests
 {
-    private static readonly Dictionary<string, Action<Play>> Checks = new(
-        [.. AnimationChecks(), .. ControlChecks(), .. FittingChecks(), .. ListChecks()]
-    );
+    private static readonly Dictionary<string, Action<Play>> Checks = new([
+        .. AnimationChecks(),
+        .. ControlChecks(),
+        .. FittingChecks(),
+        .. ListChecks(),
+    ]);
 
     public static TheoryData<string> Components => [.. Checks.Keys];
 

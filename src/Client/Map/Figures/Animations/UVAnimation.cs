@@ -56,10 +56,10 @@ public sealed class UVAnimation : Component
     }
 
     protected override void OnAttached()
-{
-_quad = Node.Require<Quad>();
-Node.Add(_setSortingLayer);
-}
+    {
+        _quad = Node.Require<Quad>();
+        Node.Add(_setSortingLayer);
+    }
 
     protected override void OnDisabled() => StopAnimations();
 

@@ -32,7 +32,7 @@ public sealed class UIDailyTasks : View
     protected override Node Build()
     {
         scrollView = Ui.Scroll(Node.With<UICustomGridList>().Do(rows => rows.Gap = Theme.SmallGap)).WithScrollBar();
-scrollView.Scrolled += Chests.HideTooltips;
+        scrollView.Scrolled += Chests.HideTooltips;
         return Ui.Column(
             Theme.SmallGap,
             Theme.Slate(
