@@ -68,5 +68,12 @@ public sealed partial class Play
         : GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>() ? () => Tap("ArenaGoHome").Wait(2)
         : !GameManager.Instance.isKingdomViewActive || !Shows("Arena Full Screen") ? null
         : !GameManager.Instance.uiScripts.uiBattleRoyaleViewTopMenu.IsMainUiVisible ? () => Tap("Arena Full Screen")
-        : () => Tap("Arena Exit").Tap("Ok").Wait(2);
+        : LeaveArena;
+
+    // The news of the match's end may still be on its way, and closes the question.
+    private void LeaveArena()
+    {
+        if (Tap("Arena Exit").Shows("ExitArenaPopupTitle"))
+            Tap("Ok").Wait(2);
+    }
 }

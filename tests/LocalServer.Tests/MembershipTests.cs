@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Store;
 
@@ -72,6 +73,26 @@ public class MembershipTests
         Assert.Equal(price, Gold(game));
     }
 
+    [Theory]
+    [InlineData(Leaders.Lord, "lordXp", "commanderXp")]
+    [InlineData(Leaders.Commanders, "commanderXp", "lordXp")]
+    public void TheBlackMarketOffersNothingForLeadersWhoDoNotLead(Leaders leaders, string offered, string withheld)
+    {
+        using var game = new TestGame(Seed.Midgame, null, new LeadersArea(leaders));
+        game.With(player => player.Wallet.AddGold(100_000));
+        HashSet<string> categories = [];
+        for (var count = 0; count < 100; count++)
+        {
+            var offer = game.Ask(Refresh, new { count })["blackMarket"]!.AsObject();
+            categories.UnionWith(
+                offer.Where(row => row.Key != "refreshes").Select(row => ItemCatalogue.Get((int)row.Value!).Category)
+            );
+        }
+
+        Assert.Contains(offered, categories);
+        Assert.DoesNotContain(withheld, categories);
+    }
+
     [Fact]
     public void RefreshesGrowDearerUpToACeilingUntilMidnight()
     {
@@ -103,10 +124,7 @@ public class MembershipTests
     public void AChestIsOnlyForHimWhoHoldsItsSubscription()
     {
         using var game = new TestGame();
-        game.Ask(
-            "city.paymentsHandler.validateTransaction",
-            new { fakePayment = true, productId = Pack.Get(51).Product }
-        );
+        game.Ask("city.paymentsHandler.validateTransaction", PackTests.Receipt(51, "a"));
         var gold = Gold(game);
         object[] wrong =
         [

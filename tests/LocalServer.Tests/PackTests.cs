@@ -54,8 +54,8 @@ public class PackTests
             Receipt(1, "a").Merge(new { productId = "zund_gold_6" }),
             Receipt(1, "a").Merge(notJson),
             Receipt(1, ""),
-            new() { ["fakePayment"] = true, ["productId"] = "nothing" },
-            new() { ["fakePayment"] = true, ["productId"] = Pack.Get(102).Product },
+            new() { ["fakePayment"] = true, ["productId"] = Pack.Get(1).Product },
+            new() { ["paymentId"] = $"{Pack.Get(1).Product}/7" },
         ];
         Assert.All(bodies, body => Assert.NotEqual("ServerFault", game.Refused(Validate, body)));
         Assert.Empty(game.With(player => player.Get<Offers>().Bought));
@@ -149,7 +149,7 @@ public class PackTests
         }
     }
 
-    private static JsonObject Receipt(int packId, string purchaseToken)
+    internal static JsonObject Receipt(int packId, string purchaseToken)
     {
         var productId = Pack.Get(packId).Product;
         var purchaseData = JsonSerializer.Serialize(new { productId, purchaseToken });

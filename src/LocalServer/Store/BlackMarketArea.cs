@@ -1,4 +1,5 @@
 using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Store;
@@ -52,9 +53,12 @@ public sealed class BlackMarketArea : Area
     {
         var dice = new Dice(player.Id, day.DayNumber, refreshes);
         var wares = ItemCatalogue
-            .All.Where(item => item is { MarketPrice: not null, ArenaItem: false })
+            .All.Where(item => item is { MarketPrice: not null, ArenaItem: false } && !IsForOtherLeaders(item))
             .OrderBy(_ => dice.Next());
         return Positions.Zip(wares.Select(item => item.Id)).ToDictionary();
+
+        bool IsForOtherLeaders(ItemDefinition item) =>
+            item.Category.StartsWith(player.World.CommandersLead() ? "lord" : "commander", StringComparison.Ordinal);
     }
 
     private static object Refresh(Request request)

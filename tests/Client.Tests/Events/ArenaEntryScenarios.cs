@@ -79,7 +79,10 @@ public class ArenaEntryScenarios
         Slowly(() => game.DoubleTap("Ok")).ShouldShow("Gathering rivals");
         Slowly(() => game.DoubleTap("Leave Queue").Escape()).ShouldNotShow("Gathering rivals");
         Assert.Equal(1, Tickets);
-        game.Tap(Start).AwaitArena().Tap("Arena Exit").Wait(1);
+        var exit = game.Tap(Start).AwaitArena().Find("Arena Exit").Widget.ScreenRect.Center;
+        game.PressAt(exit);
+        Input.ReleasePointer();
+        game.Frames(6).TapAt(exit).Wait(1);
         Slowly(() => game.DoubleTap("Ok")).ShouldShow("ArenaMatchResultsPopupReasonLeave");
         Slowly(() => game.DoubleTap("ArenaGoHome")).ShouldRecover().ShouldAgreeWithServer();
 

@@ -168,6 +168,15 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void The_boosts_window_offers_only_the_arenas_items()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(212, 1);
+        game.EnterArena().GiveItems(911, 1).Tap("Arena ArenaHudBoosts").Tap("Choose").Wait(1);
+        game.ShouldNotShow("24 Hours").Tap("Use").Wait(1).ShouldAgreeWithServer();
+        Assert.Single(Game.Instance.ArenaActiveBoosts);
+    }
+
+    [Scenario]
     public void One_who_is_burnt_watches_and_then_goes_home()
     {
         using var game = Play.From(Saves.Midgame);

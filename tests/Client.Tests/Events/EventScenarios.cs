@@ -156,7 +156,7 @@ public class EventScenarios
         using var game = Play.From(Saves.Midgame).OpenMore("MoreMenuLeaderboards").Tap("playersByTroopsKilled").Wait(1);
         var texts = game.Find("Cell 0").GetAllInChildren<Label>().Select(label => label.Text).ToList();
 
-        game.TapAvatarOnBoard(0).ShouldShow("UserMenuMail", "UserMenuBlock", texts[1]);
+        game.TapAvatarOnBoard(0).ShouldShow("UserMenuMail", "UserMenuBlock", "Own Row", texts[1]);
         game.Escape().Wait(1).ShouldNotShow("UserMenuMail").ShouldShow("Own Row");
         game.TapAvatarOnBoard(0).Tap("UserMenuMail").Wait(1).ShouldShow(texts[1]).ShouldRecover();
     }

@@ -5,7 +5,7 @@ public class BackEndScenarios
     private static uint Gold => Game.Instance.GoldAmount;
 
     [Scenario]
-    public void TheOtherValidationsCreditOnceToo()
+    public void OfTheOtherValidationsOnlyThatWithAReceiptIsCredited()
     {
         using var game = Play.From(Saves.NewPlayer);
         var (adapter, gold) = (Stage.Find<PlatformIAPStore>()!, Gold);
@@ -22,11 +22,12 @@ public class BackEndScenarios
 
         game.Run(adapter.validateEditorPurchaseIEnum("zund_gold_1"));
         List<bool> answers = [];
-        foreach (var paymentId in (string[])["zund_gold_1/7", "zund_gold_1/7", "nothing/8"])
-            game.Run(IAPStoreManager.Instance.validateFBPurchaseIenum(paymentId, answers.Add));
+        game.Run(IAPStoreManager.Instance.validateFBPurchaseIenum("zund_gold_1/7", answers.Add));
+        game.Server.Intercept = (route, _) => route.EndsWith("validateTransaction") ? new(200) : null;
+        game.Run(IAPStoreManager.Instance.validateFBPurchaseIenum("zund_gold_1/8", answers.Add));
         game.Wait(1);
-        Assert.Equal([true, true, false], answers);
-        Assert.Equal(gold + 600, Gold);
+        Assert.Equal([false, true], answers);
+        Assert.Equal(gold + 200, Gold);
     }
 
     [Scenario]

@@ -18,6 +18,23 @@ public class StoreRecordTests
         );
     }
 
+    [Scenario]
+    public void ABundlesOwnTitleGoesBeforeTheTermThatItNames()
+    {
+        using var game = Play.Blank();
+        var config = PromoPackConfig.Parse(
+            """
+            {
+              "specialTitle": [{ "key": "German", "value": "Hort" }, { "key": "English", "value": "Hoard" }],
+              "specialTitleKey": "Gold",
+              "specialTitleDescription": [{ "key": "German", "value": "Viel" }],
+              "specialTitleDescriptionKey": "Gold"
+            }
+            """u8.ToArray()
+        )!;
+        Assert.Equal(("Hoard", "Gold"), (config.Title, config.Description));
+    }
+
     [Fact]
     public void PerksIgnoreNamesTheyDoNotKnow()
     {

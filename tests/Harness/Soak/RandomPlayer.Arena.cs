@@ -1,6 +1,9 @@
 using System.Text.Json.Nodes;
-using Zund.LocalServer.Items;
+using Zund.LocalServer;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Marches;
 using Zund.LocalServer.Royale;
+using Player = Zund.LocalServer.Player;
 
 namespace Zund.Harness;
 
@@ -12,17 +15,81 @@ internal sealed partial class RandomPlayer
         if (!GameManager.Instance.IsLoggedIn || GameManager.isArenaQueue || Game.Instance.ArenaMatch.IsActive)
             return;
         Note("queue for the arena with a ticket from the server, and wait");
-        Server.With(player => player.Get<Inventory>().Give(Play.ArenaTicket));
-        _game.Frames(5);
+        Give(Play.ArenaTicket);
+        Arrange(() => Server.With(player => player.BringAllHome()));
         Game.Instance.BattleRoyaleSelectedTroops = new JsonObject
         {
             [$"{ArenaTable.TroopTier}"] = new JsonObject { ["1"] = ArenaTable.Instance.Troops },
         };
         GameManager.Instance.JoinArena();
-        for (var second = 0; second < ArenaTable.Instance.Players + 3; second++)
-        {
-            _game.Frames(6, perSecond: 6);
-            TendLink();
-        }
+        Linger(ArenaTable.Instance.Players + 3);
+        RoamArena();
+    }
+
+    private void RoamArena()
+    {
+        if (GameManager.gameType != GameType.BattleRoyale || !Server.With(player => player.IsInArena()))
+            return;
+        BackOut();
+        if (IsOnMap)
+            TakeLeastTaken(
+                WatchForAttackers,
+                OpenArenaItems,
+                ReadArenaReports,
+                MusterForLoot,
+                HastenRaiders,
+                VisitLooters
+            );
+    }
+
+    private void WatchForAttackers()
+    {
+        Arrange(() => Server.With(player => SendSquad(RivalOf(player), MarchType.Attack, player.Profile.Castle)));
+        Walk("HudIncoming");
+    }
+
+    private void OpenArenaItems() => Walk("Arena Items");
+
+    private void ReadArenaReports() => Walk("Arena ReportsTab");
+
+    private void MusterForLoot()
+    {
+        TapTile(Server.With(NearestField));
+        Walk("TileOccupy", "AutoSelect");
+    }
+
+    private void HastenRaiders()
+    {
+        Arrange(() => Server.With(player => SendSquad(player, MarchType.Attack, RivalOf(player).Profile.Castle)));
+        Walk("SpeedUp");
+    }
+
+    private void VisitLooters()
+    {
+        var hoard = Server.With(NearestField);
+        Arrange(() => Server.With(player => SendSquad(player, MarchType.Gather, hoard)));
+        for (var second = 0; second < 30 && GameManager.Instance.PlayerGatheringsInfo.Count == 0; second++)
+            Linger(seconds: 1);
+        TapTile(hoard);
+    }
+
+    private static Player RivalOf(Player player) =>
+        player.World.GetPlayer(player.MatchOf().Alive.First(id => id != player.Id));
+
+    private static void SendSquad(Player contender, MarchType type, Tile target)
+    {
+        TroopSet squad = [];
+        foreach (var (troop, amount) in contender.TroopsInCastle().Groups)
+            squad.Add(troop, amount / 10);
+        contender.SendMarch(type, target, squad);
+    }
+
+    private void TapTile(Tile tile)
+    {
+        if (!IsOnMap)
+            return;
+        MapController.Instance.CenterGridPosition(Play.GridOf(tile), smooth: false);
+        Linger(seconds: 1);
+        Tap(Screen.Size / 2, $"the tile at {tile}");
     }
 }

@@ -81,15 +81,17 @@ internal sealed partial class RandomPlayer
         _curiosity.Try(
             CityManager.instance.GetItemInstances().Values.ToList(),
             item => $"building {item.building?.Type} {item.BuildingState}",
-            item =>
-            {
-                CameraManager.instance.CenterOn(item.GetCenterPosition());
-                if (Play.Aim(item) is not { } point)
-                    return false;
-                Tap(point, $"{item.building?.Name ?? item.Node.Name} on tile {item.instanceId}");
-                return true;
-            }
+            TapOn
         );
+
+    private bool TapOn(BaseItemScript item)
+    {
+        CameraManager.instance.CenterOn(item.GetCenterPosition());
+        if (Play.Aim(item) is not { } point)
+            return false;
+        Tap(point, $"{item.building?.Name ?? item.Node.Name} on tile {item.instanceId}");
+        return true;
+    }
 
     private void TapAnywhere()
     {

@@ -6,12 +6,17 @@ namespace Zund.Harness;
 internal sealed partial class RandomPlayer
 {
     private const int LooksPerStop = 10;
+    private const int MostEscapes = 5;
 
     /// <summary>Takes the way that he has taken least, if he stands in the city with nothing open.</summary>
     private void TakeOneOf(params Action[] ways)
     {
         if (!IsInCity || GameManager.gameType != GameType.MainGame || GameManager.isArenaQueue || _game.Flow != null)
             return;
+        TakeLeastTaken(ways);
+    }
+
+    private void TakeLeastTaken(params Action[] ways) =>
         _curiosity.Try(
             ways,
             way => way.Method.Name,
@@ -22,6 +27,24 @@ internal sealed partial class RandomPlayer
                 return true;
             }
         );
+
+    /// <summary>Closes what is open, as far as Escape does.</summary>
+    private void BackOut()
+    {
+        for (var press = 0; press < MostEscapes && ScreenList.Showing().Count > 0; press++)
+        {
+            Escape();
+            _game.Frames(3, perSecond: 6);
+        }
+    }
+
+    private void Linger(int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+        {
+            _game.Frames(6, perSecond: 6);
+            TendLink();
+        }
     }
 
     /// <summary>Sets the world up, if the server lets him, and gives the client time to hear of it.</summary>

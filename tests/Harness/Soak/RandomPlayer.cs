@@ -35,7 +35,10 @@ internal sealed partial class RandomPlayer
             (1, GoBroke),
             (10, ComeBackForALesson),
             (10, MeetOtherHuman),
-            (2, QueueForArena),
+            (3, QueueForArena),
+            (80, RoamArena),
+            (10, VisitStore),
+            (6, VisitEvents),
             (30, Lag),
             (3, SufferMishap),
         ];

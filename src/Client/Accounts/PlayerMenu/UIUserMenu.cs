@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace tovo.Accounts;
 
 /// <summary>What can be done about another player, over the window in which he was tapped.</summary>
-public sealed partial class UIUserMenu : View
+public sealed partial class UIUserMenu : View, IFloatsOverScreens
 {
     private Image userAvatar = null!;
     private Label userNameLabel = null!;

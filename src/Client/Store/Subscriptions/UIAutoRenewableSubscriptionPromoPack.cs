@@ -21,6 +21,7 @@ public sealed class UIAutoRenewableSubscriptionPromoPack(bool isFullScreen = fal
             Theme
                 .InfoButton(() => GameManager.Instance.uiModals.autoRenewableSubscriptionInfoModal.Show())
                 .Anchor(Align.TopRight, -36, -36)
+                .Named("Subscription Terms")
         );
     }
 

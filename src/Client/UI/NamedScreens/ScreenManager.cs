@@ -44,7 +44,8 @@ public sealed partial class ScreenManager : Component
     public IEnumerable<BaseScreen> Breadcrumbs => screenQueue;
 
     /// <summary>A screen shows or is about to, and has not stepped aside for an older window.</summary>
-    public bool IsInFront => screenQueueDirty || Current is { IsTransitioning: true } or { canvasGroup.Alpha: > 0 };
+    public bool IsInFront =>
+        screenQueueDirty || Current is { IsTransitioning: true } or { IsAside: false, canvasGroup.Alpha: > 0 };
 
     public static bool Has(string screenName) => ScreenTypes.ContainsKey(screenName);
 

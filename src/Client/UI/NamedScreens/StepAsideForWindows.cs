@@ -8,6 +8,7 @@ public sealed class StepAsideForWindows : Component
 {
     /// <summary>The history's length when the screen came up. It outlasts the screen's hiding behind another.</summary>
     private int _depth = int.MaxValue;
+    private bool _isHidden;
 
     public bool IsAside { get; private set; }
 
@@ -22,8 +23,8 @@ public sealed class StepAsideForWindows : Component
 
     public void Apply()
     {
-        (Owner.canvasGroup.Alpha, Owner.canvasGroup.BlocksInput) = (IsAside ? 0 : 1, !IsAside);
-        Owner.screenManager.FadeOverlay(shown: !IsAside, duration: 0);
+        (Owner.canvasGroup.Alpha, Owner.canvasGroup.BlocksInput) = (_isHidden ? 0 : 1, !IsAside);
+        Owner.screenManager.FadeOverlay(shown: !_isHidden, duration: 0);
     }
 
     protected override void OnEnabled() => WhileEnabled(UIWindow.ActiveWindow.Subscribe(Follow));
@@ -35,9 +36,11 @@ public sealed class StepAsideForWindows : Component
         _depth = Math.Min(_depth, UIWindow.History.Count);
         // A switch between city and map passes through the history too, and covers nothing.
         var aside = UIWindow.History.Count > _depth && window?.Get<UIMainView>() == null;
-        if (aside == IsAside)
+        var floats = UIWindow.History.Count == _depth + 1 && window?.Get<IFloatsOverScreens>() != null;
+        var hidden = aside && !floats;
+        if ((aside, hidden) == (IsAside, _isHidden))
             return;
-        IsAside = aside;
+        (IsAside, _isHidden) = (aside, hidden);
         if (Owner.isVisible)
             Apply();
     }

@@ -38,12 +38,10 @@ public sealed class PacksArea : Area
     private static object Validate(Request request)
     {
         var (player, payment) = (request.Player, Payment.Read(request));
-        var isRepeat = payment.Token != null && request.World.Find<Credit>(payment.Token) != null;
+        var isRepeat = request.World.Find<Credit>(payment.Token) != null;
         if (!isRepeat)
         {
-            Require(payment.HasReceipt || Offers.IsOpen(player, payment.Pack), "ServerPackNotOnSale");
-            if (payment.Token != null)
-                request.World.Get<Credit>(payment.Token).PlayerId = player.Id;
+            request.World.Get<Credit>(payment.Token).PlayerId = player.Id;
             Give(player, payment.Pack);
         }
         return new
