@@ -73,6 +73,18 @@ public class TutorialScenarios
     }
 
     [Scenario]
+    public void TheArrowAtTheQuestOutlastsThePromotionOfTheSecondStart()
+    {
+        using var game = Play.From(Saves.Tutorial).SkipTutorial();
+        game.Relaunch(again =>
+        {
+            Preferences.SetInt(IAPStoreManager.StartCountKey, 1);
+            again.LogIn().Wait(15).ShouldShow("StoreSpecialOffer").Escape();
+            Assert.True(PointedAt(again).Require<QuestPreviewItem>().IsSpecialMission);
+        });
+    }
+
+    [Scenario]
     public void AnArmyThatIsOutAlreadyLetsTheTutorialEndWithoutTheMap()
     {
         using var game = Play.From(Saves.Tutorial).FollowTutorial(until: "Orders");

@@ -7,6 +7,8 @@ internal sealed partial class RandomPlayer
     private static bool MayGetTrainingLesson =>
         Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE) < UIManager.MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL
         && Game.Instance.HasBarrackBuildingBuilt()
+        && Game.Instance.TrainTimer is not { TimeLeft: > 0 }
+        && UIOnboarding.HasResourcesTrain()
         && Preferences.Has(UIManager.TutorialCompletedKey)
         && !UIOnboarding.IsCompleted(UIOnboarding.TrainFlow);
 

@@ -33,7 +33,7 @@ internal sealed partial class RandomPlayer
             (30, TourMap),
             (30, TourWar),
             (1, GoBroke),
-            (10, ComeBackForALesson),
+            (30, ComeBackForALesson),
             (10, MeetOtherHuman),
             (3, QueueForArena),
             (80, RoamArena),

@@ -13,6 +13,9 @@ public static class TutorialGraph
     private static UIManager Hud => UIManager.Instance;
     private static UIOnboardingHolder Holder => GameManager.Instance.uiScripts.uiOnboardingHolder;
 
+    private static bool IsQuestInSight =>
+        Hud.CanShowGuideArrow && Sights.RecommendedQuest is { } quest && HitTest.Reaches(quest);
+
     private static bool IsTrainingDue =>
         GameManager.isOnboardingTrainAvailable
         && !UIOnboarding.IsCompleted(UIOnboarding.TrainFlow)
@@ -36,7 +39,18 @@ public static class TutorialGraph
             .On("Train", "Training Lesson")
             .On("Research", "Research Lesson");
         graph.Step("Missions Appear", After(1));
-        graph.State("Point At Quest", Do(PointAtQuest));
+        // The store's promotion opens at about this time, and the arrow must not be spent behind it.
+        graph.Step("Way Is Clear", Until(() => IsQuestInSight));
+        graph
+            .Step(
+                "Point At Quest",
+                Do(() => Hud.AddRepeatingGuideArrow(Sights.RecommendedQuest!)),
+                Until(() => !IsQuestInSight && QuestHelper.Instance.QuestGuide == null, "Covered"),
+                After(5, "Seen")
+            )
+            .On("Covered", "Missions Appear")
+            .On("Seen", "Idle");
+        graph.State("Idle");
         graph.State("Training Lesson", Running(() => Holder.train)).On("Closed", "Finish");
         graph.State("Research Lesson", Running(() => Holder.research)).On("Closed", "Finish");
 
@@ -78,11 +92,5 @@ public static class TutorialGraph
         if (Hud.BuildMenu is { IsOpen: true })
             Hud.GameOverlay.OnBuildMenuOpenAction(true);
         CityManager.instance.CheckIfNewBuildingsAvailable();
-    }
-
-    private static void PointAtQuest()
-    {
-        if (Sights.RecommendedQuest is { } quest)
-            Hud.AddRepeatingGuideArrow(quest);
     }
 }

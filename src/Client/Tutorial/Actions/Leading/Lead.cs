@@ -23,6 +23,9 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     /// <summary>A plate lies at its figure's feet, and the arrow must not hide the figure.</summary>
     private const float ArrowOverPlate = 240;
 
+    /// <summary>How far from his side of the screen the speaker reaches, below the balloon.</summary>
+    private const float SpeakerReach = 420;
+
     private Node? _target;
     private float _steadyFor;
     private float _nextArrowAt;
@@ -55,6 +58,12 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     protected override void OnExit() => Aim(null);
 
     private static Rect PlaceOf(Cue cue, Node target) => cue.Place?.Invoke() ?? target.Widget.ScreenRect;
+
+    private static bool WouldHide(Rect place, Orientation side)
+    {
+        var fromSide = side == Orientation.LEFT ? place.X : Screen.Width - place.X - place.Width;
+        return place.Y < BalloonTo && (place.Top > BalloonFrom || fromSide < SpeakerReach);
+    }
 
     private void Aim(Node? target)
     {
@@ -98,7 +107,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             else
                 arrow.Offset(0, ArrowOverPlate);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
-            var isInTheWay = (place.Top > BalloonFrom && place.Y < BalloonTo) || Hud.ScreenManager.IsInFront;
+            var isInTheWay = WouldHide(place, side) || Hud.ScreenManager.IsInFront;
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);
         }
         else if (_steadyFor >= _nextArrowAt)
