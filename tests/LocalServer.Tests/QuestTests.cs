@@ -222,6 +222,7 @@ public class QuestTests
 
     private static void Build(TestGame game, BuildingType type, int level)
     {
+        game.With(player => player.Get<Inventory>().Give(BuildingTable.Step(type, level).Items));
         var town = game.With(player => player.Get<Town>());
         var (tile, site) = town.Buildings.FirstOrDefault(building => building.Value.Type == type);
         if (site is null)
