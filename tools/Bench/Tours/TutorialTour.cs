@@ -6,16 +6,7 @@ internal sealed class TutorialTour : Tour
     protected override Stop[][] Own =>
         [
             [new("Lesson", () => Holder.train.SetActive(true)), Tap("OnboardingShowMe"), new("Lesson Ends", EndFlows)],
-            [
-                new("Welcome", () => Holder.onboardingTutorial.SetActive(true)),
-                new("Welcome Ends", EndFlows),
-                // The adviser's zoom would weigh on the next trip's figures.
-                new(
-                    "Camera Rests",
-                    () => { },
-                    IsDue: () => Math.Abs(CameraManager.instance.Size - CameraManager.UsualZoom) < 0.001
-                ),
-            ],
+            [new("Welcome", () => Holder.onboardingTutorial.SetActive(true)), new("Welcome Ends", EndFlows)],
         ];
 
     private static UIOnboardingHolder Holder => Scripts.uiOnboardingHolder;
