@@ -14,6 +14,10 @@ public class ChatScenarios
         using var game = Play.From(Saves.Midgame);
         game.Drag("Chat Pages", Leftwards / 3).Wait(2);
         Assert.Equal(ChatChannel.Type.Alliance, Chat.CurrentActiveChatChannel);
+        game.Wheel("Chat Pages", -1).Wait(3);
+        Assert.Equal(ChatChannel.Type.Kingdom, Chat.CurrentActiveChatChannel);
+        game.Wheel("Chat Pages", 1).Wait(3);
+        Assert.Equal(ChatChannel.Type.Alliance, Chat.CurrentActiveChatChannel);
         game.Drag("Chat Pages", Leftwards).Wait(3);
         Assert.Equal(ChatChannel.Type.Kingdom, Chat.CurrentActiveChatChannel);
 

@@ -162,7 +162,7 @@ public class InputTests : WidgetTest
         field.Submitted.Add(_events.Add);
         Input.Escaped += () => _events.Add("back");
         Show(field);
-        Clipboard.Text = "[b]\n123😀";
+        Clipboard.Text = "[b]\n12😀";
 
         Tap(500, 500);
         Input.Type("a😀z");
@@ -172,7 +172,7 @@ public class InputTests : WidgetTest
         Array.ForEach([Key.Escape, Key.Escape], Input.PressKey);
         Frames(2);
 
-        Assert.Equal(["a[b]123z", "back"], _events);
+        Assert.Equal(["a[b] 12z", "back"], _events);
         Assert.Equal("a[b]123z", field.Label.PlainText);
     }
 

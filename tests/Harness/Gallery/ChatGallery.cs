@@ -1,3 +1,5 @@
+using Zund.LocalServer.Chat;
+
 namespace Zund.Harness;
 
 [WithoutOpener(typeof(UIUnreadMessages))]
@@ -104,6 +106,14 @@ internal static class ChatGallery
             .Tap("Close");
         GameManager.Instance.ComposeMessage(new DestinationUser(game.Lord("Aldric").Id, "Aldric"), showClean: true);
         game.Type("Subject", "Peace?").Type("Letter", "Let us share the fields by the river.").Picture("Compose");
+    }
+
+    [Gallery(Saves.NewPlayer)]
+    public static void Link(Play game)
+    {
+        var (subject, body) = (Phrase.Of("LetterCommunitySubject"), Phrase.Of("LetterCommunityBody"));
+        game.Server.With(player => player.SendSystemMessage(subject, body, link: "https://zund.example/community"));
+        game.Wait(Moment).OpenMail().Tap("LetterCommunitySubject").Picture();
     }
 
     [Gallery(Saves.Midgame)]

@@ -46,8 +46,8 @@ internal sealed partial class RandomPlayer
 
     private void FollowAReportsPlace()
     {
-        var (_, type, details) = SampleReports.Hunts[0];
-        _game.FileReport(type, details);
+        var location = Play.TileOf(Game.Instance.User.GridPosition).Offset(4, 2);
+        _game.FileReport("monsterAttack", new { result = "defeat", monster = new { level = 7 }, location });
         TapInTurn("Mail", "ReportsTab", "report_", "Place");
     }
 

@@ -5,6 +5,8 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
 {
     private const int maxMessagesInPreview = 2;
     private const float loadingAnimDurationInSeconds = 1;
+
+    /// <summary>Of average width: the widest letter would cut ordinary lines far short of the strip's end.</summary>
     private const char testChar = 'n';
 
     private readonly Label textDisplay = Theme

@@ -137,7 +137,8 @@ public partial class TextField : Control
                     Replace(Selection.From, Selection.To, "");
                 break;
             case Key.Paste:
-                Insert(Clipboard.Text);
+                // On one line, a break becomes a space, or two words would run together.
+                Insert(Kind == FieldKind.Line ? Clipboard.Text.Trim('\r', '\n').ReplaceLineEndings(" ") : Clipboard.Text);
                 break;
         }
     }
