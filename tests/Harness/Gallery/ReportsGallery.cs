@@ -60,14 +60,15 @@ internal static class ReportsGallery
         game.Lord("Morgause")
             .With(ally => ally.SendMarch(MarchType.Reinforce, Play.TileOf(castle), ally.Detach(count: 600)));
         game.Wait(TimeSpan.FromMinutes(10)).Order(March.Type.Scout, castle, 0).AwaitMarches();
-        game.OpenLatest("scout").Wheel(Middle, -40).Wait(1).Picture();
+        game.OpenLatest("scout").Wheel(Middle, -12).Wait(1).Picture("Guests");
+        game.Wheel(Middle, -14).Wait(1).Picture("Buildings");
     }
 
     [Gallery(Saves.Midgame)]
     public static void Hunts(Play game)
     {
         game.Hunt(level: 3, troops: 5_000).Show("monsterAttack", "FirstKill");
-        game.Hunt(level: 4, troops: 5).Show("monsterAttack", "MonsterLost");
+        game.Hunt(level: 4, troops: 25).Show("monsterAttack", "MonsterLost");
     }
 
     [Gallery(Saves.Maxed)]
@@ -82,15 +83,7 @@ internal static class ReportsGallery
     }
 
     [Gallery(Saves.Midgame)]
-    public static void Fair(Play game)
-    {
-        game.ComeBackAfter(DaysToHalloweenFair);
-        for (var hunts = 0; hunts < 10 && game.RowOf("shopEventRewards") < 0; hunts++)
-            game.Hunt(level: 2, troops: 5_000);
-        game.Show("monsterAttack", "Halloween").OpenLatest("shopEventRewards").Picture("Tokens");
-        game.Tap(Stage.Root.GetInChildren<ShopEventRewardReportRow>()!.Node).Picture("Tooltip");
-        game.ComeBackAfter(7).Show("shopEventExchange", "Exchange");
-    }
+    public static void Fair(Play game) => game.Relaunch(HuntAtHalloween, TimeSpan.FromDays(DaysToHalloweenFair));
 
     [Gallery(Saves.Midgame)]
     public static void Events(Play game)
@@ -122,16 +115,15 @@ internal static class ReportsGallery
             game.Lord("Brenna").Does("buyPack");
         game.Wait(4).Show("allianceGiftLevel", "GiftLevel");
 
-        game.WithLordsResearch().WithAllianceResearch(AllianceResearchType.RESEARCH, 1, missing: 0);
-        game.WithAllianceResearch(AllianceResearchType.ALLIANCE_HELP, 0);
-        game.Lord("Brenna").Does("startResearch").Does("donate");
+        game.WithAllianceRank(4).WithLordsResearch().WithAllianceResearch(AllianceResearchType.RESEARCH, 1, missing: 0);
+        game.WithAllianceResearch(AllianceResearchType.ALLIANCE_HELP, 1);
+        game.Lord("Brenna").Does("donate").Does("donate");
         game.Lord("Corwin").Does("donate");
-        game.OnServer(player =>
-            player.Ask(
-                "city.allianceHandler.donateToResearch",
-                new { type = (int)AllianceResearchType.ALLIANCE_HELP, level = 1 }
-            )
-        );
+        game.Server.With(player =>
+        {
+            player.Ask("city.allianceHandler.startResearch", new { type = (int)AllianceResearchType.RESEARCH, level = 2 });
+            player.Ask("city.allianceHandler.donateToResearch", new { type = (int)AllianceResearchType.ALLIANCE_HELP, level = 2 });
+        });
         game.ComeBackAfter(8).Show("unlockedAllianceResearch", "Research");
         game.Show("dailyAllianceResearch", "DaysDonors").Show("weeklyAllianceResearch", "WeeksDonors");
     }
@@ -167,10 +159,20 @@ internal static class ReportsGallery
         game.OpenLatest("attack").Picture("Battle").Wheel(Middle, -40).Wait(1).Picture("Bonuses");
     }
 
+    private static void HuntAtHalloween(Play game)
+    {
+        game.LogIn().Wait(4);
+        for (var hunts = 0; hunts < 10 && game.RowOf("shopEventRewards") < 0; hunts++)
+            game.Hunt(level: 2, troops: 5_000);
+        game.Show("monsterAttack", "Halloween").OpenLatest("shopEventRewards").Picture("Tokens");
+        game.Tap(Stage.Root.GetInChildren<ShopEventRewardReportRow>()!.Node).Picture("Tooltip");
+        game.ComeBackAfter(7).Show("shopEventExchange", "Exchange");
+    }
+
     private static Play Hunt(this Play game, int level, int troops)
     {
         var monster = Play.TileOf(game.PutSite(SiteKind.Monster, level));
-        game.Server.With(player => player.SendMarch(MarchType.Attack, monster, player.Detach(count: troops)));
+        game.Server.With(player => player.SendMarch(MarchType.AttackMonster, monster, player.Detach(count: troops)));
         return game.AwaitMarches();
     }
 

@@ -39,6 +39,7 @@ internal sealed partial class RandomPlayer
             (80, RoamArena),
             (10, VisitStore),
             (6, VisitEvents),
+            (6, SeeToMail),
             (30, Lag),
             (3, SufferMishap),
         ];

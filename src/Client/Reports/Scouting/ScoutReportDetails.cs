@@ -168,6 +168,6 @@ public sealed partial class ScoutReportDetails : ReportModule
             orderby BuildingsTypes.IsUrban(type) descending, type, level descending
             select (type, level);
         foreach (var (type, level) in rows)
-            buildingsWidget.AddRow(BuildingsTypes.names[type], $"{level}", "construction_icon");
+            buildingsWidget.AddRow(BuildingsTypes.names[type], $"{level}", BuildingPicture.Of(type, level));
     }
 }
