@@ -116,7 +116,10 @@ public class MailScenarios
         game.Lord("Brenna").Does("invite");
         game.Wait(1).OpenMail().Tap("Invitation from").Wait(1).Tap("InvitationReject").Wait(2);
         game.ShouldNotShow("Invitation from").Tap("Sheep").Wait(1).Tap("Copy").Wait(4);
-        Assert.Equal((0, "Fetch [b]them."), (game.OnServer(player => player.World.Summary(player.Id).AllianceId), Clipboard.Text));
+        Assert.Equal(
+            (0, "Fetch [b]them."),
+            (game.OnServer(player => player.World.Summary(player.Id).AllianceId), Clipboard.Text)
+        );
 
         game.Tap("icon_settings").Tap("BlockUser").Tap("Ok").Wait(4);
         game.Tap("Sheep").Wait(1).Tap("icon_settings").Tap("UnblockUser").Tap("Ok").Wait(4);

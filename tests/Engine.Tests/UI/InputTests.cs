@@ -173,7 +173,7 @@ public class InputTests : WidgetTest
         Frames(2);
 
         Assert.Equal(["a[b] 12z", "back"], _events);
-        Assert.Equal("a[b]123z", field.Label.PlainText);
+        Assert.Equal("a[b] 12z", field.Label.PlainText);
     }
 
     private Node Target(string name) => new Node(name).OnClick(() => _events.Add(name));

@@ -83,7 +83,18 @@ internal static class ReportsGallery
     }
 
     [Gallery(Saves.Midgame)]
-    public static void Fair(Play game) => game.Relaunch(HuntAtHalloween, TimeSpan.FromDays(DaysToHalloweenFair));
+    public static void Fair(Play game)
+    {
+        // The server takes the season from the day on which it starts.
+        game.Jump(TimeSpan.FromDays(DaysToHalloweenFair)).Server.Reboot();
+        game.Server.Restart();
+        game.ComeBackAfter(0);
+        for (var hunts = 0; hunts < 10 && game.RowOf("shopEventRewards") < 0; hunts++)
+            game.Hunt(level: 2, troops: 5_000);
+        game.Show("monsterAttack", "Halloween").OpenLatest("shopEventRewards").Picture("Tokens");
+        game.Tap(Stage.Root.GetInChildren<ShopEventRewardReportRow>()!.Node).Picture("Tooltip");
+        game.ComeBackAfter(7).Show("shopEventExchange", "Exchange");
+    }
 
     [Gallery(Saves.Midgame)]
     public static void Events(Play game)
@@ -121,8 +132,14 @@ internal static class ReportsGallery
         game.Lord("Corwin").Does("donate");
         game.Server.With(player =>
         {
-            player.Ask("city.allianceHandler.startResearch", new { type = (int)AllianceResearchType.RESEARCH, level = 2 });
-            player.Ask("city.allianceHandler.donateToResearch", new { type = (int)AllianceResearchType.ALLIANCE_HELP, level = 2 });
+            player.Ask(
+                "city.allianceHandler.startResearch",
+                new { type = (int)AllianceResearchType.RESEARCH, level = 2 }
+            );
+            player.Ask(
+                "city.allianceHandler.donateToResearch",
+                new { type = (int)AllianceResearchType.ALLIANCE_HELP, level = 2 }
+            );
         });
         game.ComeBackAfter(8).Show("unlockedAllianceResearch", "Research");
         game.Show("dailyAllianceResearch", "DaysDonors").Show("weeklyAllianceResearch", "WeeksDonors");
@@ -139,7 +156,15 @@ internal static class ReportsGallery
         game.Server.With(player =>
         {
             player.Get<Town>().Researches[ResearchType.UnlockSupplySlot] = 1;
-            player.Ask("city.heroHandler.equipSupply", new { id = 3, level = 1, slot = 1 });
+            player.Ask(
+                "city.heroHandler.equipSupply",
+                new
+                {
+                    id = 3,
+                    level = 1,
+                    slot = 1,
+                }
+            );
             player.Ask("city.cityHandler.useItem", new { id = KingdomPassItem });
         });
         game.ComeBackAfter(1.1).Show("supplyExpired", "Supply").Show("kingdomPassExpired", "Pass");
@@ -159,16 +184,6 @@ internal static class ReportsGallery
         game.OpenLatest("attack").Picture("Battle").Wheel(Middle, -40).Wait(1).Picture("Bonuses");
     }
 
-    private static void HuntAtHalloween(Play game)
-    {
-        game.LogIn().Wait(4);
-        for (var hunts = 0; hunts < 10 && game.RowOf("shopEventRewards") < 0; hunts++)
-            game.Hunt(level: 2, troops: 5_000);
-        game.Show("monsterAttack", "Halloween").OpenLatest("shopEventRewards").Picture("Tokens");
-        game.Tap(Stage.Root.GetInChildren<ShopEventRewardReportRow>()!.Node).Picture("Tooltip");
-        game.ComeBackAfter(7).Show("shopEventExchange", "Exchange");
-    }
-
     private static Play Hunt(this Play game, int level, int troops)
     {
         var monster = Play.TileOf(game.PutSite(SiteKind.Monster, level));
@@ -179,7 +194,11 @@ internal static class ReportsGallery
     /// <summary>Where the latest report of a type stands in the list; -1 if there is none.</summary>
     private static int RowOf(this Play game, string type) =>
         game.OnServer(player =>
-            player.PeekAll<FiledReport>().OrderByDescending(report => report.Id).ToList().FindIndex(report => report.Type == type)
+            player
+                .PeekAll<FiledReport>()
+                .OrderByDescending(report => report.Id)
+                .ToList()
+                .FindIndex(report => report.Type == type)
         );
 
     private static Play OpenLatest(this Play game, string type)

@@ -20,7 +20,11 @@ internal sealed partial class RandomPlayer
 
     private void BlockAWriter()
     {
-        Arrange(() => Server.With(player => player.World.SendMail(_game.Lord("Aldric").Id, player.Id, "Your sheep", "Fetch them.")));
+        Arrange(() =>
+            Server.With(player =>
+                player.World.SendMail(_game.Lord("Aldric").Id, player.Id, "Your sheep", "Fetch them.")
+            )
+        );
         Walk("Mail", "Your sheep", "icon_settings", "BlockUser", "Ok");
     }
 

@@ -47,7 +47,15 @@ internal sealed partial class RandomPlayer
     private void FollowAReportsPlace()
     {
         var location = Play.TileOf(Game.Instance.User.GridPosition).Offset(4, 2);
-        _game.FileReport("monsterAttack", new { result = "defeat", monster = new { level = 7 }, location });
+        _game.FileReport(
+            "monsterAttack",
+            new
+            {
+                result = "defeat",
+                monster = new { level = 7 },
+                location,
+            }
+        );
         TapInTurn("Mail", "ReportsTab", "report_", "Place");
     }
 

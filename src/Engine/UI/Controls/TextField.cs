@@ -138,7 +138,9 @@ public partial class TextField : Control
                 break;
             case Key.Paste:
                 // On one line, a break becomes a space, or two words would run together.
-                Insert(Kind == FieldKind.Line ? Clipboard.Text.Trim('\r', '\n').ReplaceLineEndings(" ") : Clipboard.Text);
+                Insert(
+                    Kind == FieldKind.Line ? Clipboard.Text.Trim('\r', '\n').ReplaceLineEndings(" ") : Clipboard.Text
+                );
                 break;
         }
     }
