@@ -152,9 +152,7 @@ public sealed partial class Bonuses
     public static string GetBonusLocalizedName(int _id) => Names[_id];
 
     public static string GetBonusLocalizedName(string _bonus) =>
-        TermsByKey.TryGetValue(_bonus, out var term)
-            ? Localization.Get(term)
-            : Utils.FormatCamelCaseStrings(_bonus, true);
+        TermsByKey.TryGetValue(_bonus, out var term) ? Localization.Get(term) : Utils.NameOfKey(_bonus);
 
     public static BonusImageDetails? GetBonusImageDetails(int _id) =>
         Looks.TryGetValue((BonusType)_id, out var look) ? new(look.Icon) : null;

@@ -157,7 +157,7 @@ public sealed class LevelGains(UpgradePlan plan)
         };
 
         LevelGain Unnamed(string current, string icon) =>
-            new(Utils.FormatCamelCaseStrings(key, true), Utils.FormatNumber(value), current, icon);
+            new(Utils.NameOfKey(key), Utils.FormatNumber(value), current, icon);
     }
 
     private LevelGain CapacityGain(string term, string icon)

@@ -46,14 +46,12 @@ internal static class RewardLines
             "kingTaxReduction" => (Avatar, Line("KingTax", $"{value}%")),
             "taxReduction" => (Avatar, Line("TaxReduction", $"{value}%")),
             "power" => ("power_l", $"{Localization.Get("Power")} : {number}"),
-            _ => (key == "collectionLimit" ? "gold_l" : Avatar, $"{Spelled(key)}: {number}"),
+            _ => (key == "collectionLimit" ? "gold_l" : Avatar, $"{Utils.NameOfKey(key)}: {number}"),
         };
     }
 
     private static string Line(string term, string value) => $"{Localization.Get(term)}: {value}";
 
     private static string BonusName(string key) =>
-        BonusTerms.TryGetValue(key, out var term) ? Localization.Get(term) : Spelled(key);
-
-    private static string Spelled(string key) => Utils.FormatCamelCaseStrings(key, true);
+        BonusTerms.TryGetValue(key, out var term) ? Localization.Get(term) : Utils.NameOfKey(key);
 }

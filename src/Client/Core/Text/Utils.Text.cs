@@ -66,4 +66,8 @@ public static partial class Utils
         }
         return code.ToString();
     }
+
+    /// <summary>A key of the server's tables in words: translated if it is a known one, else spelled out.</summary>
+    public static string NameOfKey(string key) =>
+        Localization.Has($"Key.{key}") ? Localization.Get($"Key.{key}") : FormatCamelCaseStrings(key, true);
 }
