@@ -130,6 +130,20 @@ public class ItemListScenarios
     }
 
     [Scenario]
+    public void ALongTitleFitsARowThatOffersSeveralUses()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(434, 40));
+        Localization.Language = "es";
+        game.Wait(1);
+        var list = Node.With<UseItemsHelper>().Width(850).In(Manager.uiWindows.windowHolder);
+        list.Setup("commanderXp");
+        list.EnableMultipleUse(Get(434), 7);
+
+        game.ShouldShow("x7").ShouldLookRight();
+    }
+
+    [Scenario]
     public void TheArenaListFollowsItsItemsAlsoAfterAUse()
     {
         using var game = Play.From(Saves.NewPlayer);

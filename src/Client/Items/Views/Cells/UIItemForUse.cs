@@ -67,25 +67,28 @@ public class UIItemForUse : View, IItemUseCell
 
     public void SetupRarityImage(ItemRarity rarity) => itemIcon.Frame.SpriteName = IconSlot.FrameOf(rarity);
 
-    protected override Node Build() =>
-        Theme.CardRow(
-            itemIcon = Theme.Slot(size: 136),
-            Ui.Column(
-                    0,
-                    itemTitle = Theme.Strong().OneLine().Shrink(0.6f),
-                    itemDescription = Theme.Caption().Ellipsis(2).Shrink(0.7f),
-                    itemsOwned = Theme.Strong().FontSize(28).Tint(Palette.Good)
-                )
-                .Grow(),
-            buttons = Ui.Row(
-                8,
-                multipleUseButton = Theme
-                    .Button(out multipleUseButtonLabel, null, OnMultipleUsePressed, Tone.Blue)
-                    .Small()
-                    .MinWidth(130)
-                    .Named("Use Several")
-                    .Hidden(),
-                useButton = Theme.Button("Use", OnUsePressed).Small().Width(ButtonWidth)
-            )
+    protected override Node Build()
+    {
+        var details = Ui.Column(
+            0,
+            itemDescription = Theme.Caption().Ellipsis(2).Shrink(0.7f),
+            itemsOwned = Theme.Strong().FontSize(28).Tint(Palette.Good)
         );
+        buttons = Ui.Row(
+            8,
+            multipleUseButton = Theme
+                .Button(out multipleUseButtonLabel, null, OnMultipleUsePressed, Tone.Blue)
+                .Small()
+                .MinWidth(130)
+                .Named("Use Several")
+                .Hidden(),
+            useButton = Theme.Button("Use", OnUsePressed).Small().Width(ButtonWidth)
+        );
+        // The title runs above the buttons: beside two of them, a long one has no room.
+        itemTitle = Theme.Strong().OneLine().Shrink(0.6f);
+        return Theme.CardRow(
+            itemIcon = Theme.Slot(size: 136),
+            Ui.Column(0, itemTitle, Ui.Row(Theme.Gap, details.Grow(), buttons).AlignChildren(Align.Center)).Grow()
+        );
+    }
 }
