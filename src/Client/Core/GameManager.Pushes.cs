@@ -59,11 +59,14 @@ public partial class GameManager
         );
     }
 
-    /// <summary>Pushes wait while the app is paused, but the timers that they describe run on.</summary>
+    /// <summary>
+    /// Pushes wait while the app is paused, but the timers that they describe run on. Never to 0, which says that the
+    /// thing is over: only the server knows that, as an army may be fighting where it arrived.
+    /// </summary>
     private static JsonNode? Aged(JsonNode? body, TimeSpan waited)
     {
         if (waited.TotalSeconds >= 1 && body.Int("time_left") is > 0 and var left)
-            body!["time_left"] = Math.Max(0, left - (int)waited.TotalSeconds);
+            body!["time_left"] = Math.Max(1, left - (int)waited.TotalSeconds);
         return body;
     }
 }

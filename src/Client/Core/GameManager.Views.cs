@@ -75,12 +75,18 @@ public partial class GameManager
     {
         UIWindow.CloseAll();
         CloseWindows();
-        foreach (var window in uiWindows.windowHolder.Children.ToList())
-            window.SetActive(false);
+        HideEveryWindow();
         if (uiWindows.IsMap(activeView))
             OpenKingdomView();
         else
             OpenCityView();
+    }
+
+    /// <summary>Closing the current window leaves one that showed under it, and no history to close that by.</summary>
+    private void HideEveryWindow()
+    {
+        foreach (var window in uiWindows.windowHolder.Children.ToList())
+            window.SetActive(false);
     }
 
     private IEnumerator ShowCityView()
@@ -152,6 +158,7 @@ public partial class GameManager
         uiScripts.uiKingdomViewTopMenu.RestoreInterface();
         ScreenManager.HideAllNow();
         UIWindow.CloseAll();
+        HideEveryWindow();
         uiComponents.HideMap();
         uiComponents.newKingdomview.SetActive(false);
         uiComponents.cityView.SetActive(false);

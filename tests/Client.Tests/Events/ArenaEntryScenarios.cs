@@ -49,6 +49,19 @@ public class ArenaEntryScenarios
     }
 
     [Scenario]
+    public void A_match_that_begins_closes_also_a_window_that_showed_under_another()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(Play.ArenaTicket, 1);
+        game.OpenHallOfWar().Tap("MoreInformation");
+        Game.Instance.BattleRoyaleSelectedTroops = JsonNode.Parse("""{"5":{"1":3000}}""");
+        GameManager.Instance.JoinArena();
+
+        game.WaitUntil(() => GameManager.gameType == GameType.BattleRoyale, 20).Wait(1);
+
+        game.ShouldNotShow("HallOfWarWarTab").ShouldRecover();
+    }
+
+    [Scenario]
     public void Reinforcements_on_their_way_keep_the_player_out()
     {
         using var game = Play.From(Saves.Midgame).PrepareForArena();

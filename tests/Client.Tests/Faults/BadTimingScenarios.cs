@@ -1,3 +1,4 @@
+using Zund.LocalServer.Marches;
 using static tovo.City.BuildingsTypes;
 using static Zund.LocalServer.Alliances.Memberships;
 
@@ -146,6 +147,23 @@ public class BadTimingScenarios
             game.Server.With(player => player.Get<LocalServer.Items.Inventory>().Give(Play.ArenaTicket));
         game.Wait(5).ShouldAgreeWithServer();
         Assert.Equal(logIns, game.Sent("initGame").Count);
+    }
+
+    [Scenario]
+    public void AnArmyWhoseNewsWaitedUntilItHadArrivedIsListedWhileItFights()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var target = game.CastleOf("Aldric");
+        game.Tap("MoreButton");
+        Stage.SetPaused(true);
+        game.Server.With(player => player.SendMarch(MarchType.Attack, Play.TileOf(target), player.Detach(count: 2000)));
+        game.WaitUntil(() => game.OnServer(player => Fighting.At(player.World, Play.TileOf(target)) != null), 120);
+        game.Wait(1);
+        Stage.SetPaused(false);
+
+        game.Wait(0.5);
+
+        Assert.Equal(tovo.Marches.March.Type.Attack, GameManager.Instance.PlayerMarchesInfo.Single().MarchType);
     }
 
     [Scenario]
