@@ -1,16 +1,28 @@
+using Zund.LocalServer.City;
 using Zund.LocalServer.Tutorial;
 
 namespace Zund.Harness;
 
 internal sealed partial class RandomPlayer
 {
-    private static bool MayGetTrainingLesson =>
+    private static bool MayGetLessons =>
         Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE) < UIManager.MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL
-        && Game.Instance.HasBarrackBuildingBuilt()
+        && Preferences.Has(UIManager.TutorialCompletedKey);
+
+    private static bool MayGetTrainingLesson =>
+        Game.Instance.HasBarrackBuildingBuilt()
         && Game.Instance.TrainTimer is not { TimeLeft: > 0 }
         && UIOnboarding.HasResourcesTrain()
-        && Preferences.Has(UIManager.TutorialCompletedKey)
         && !UIOnboarding.IsCompleted(UIOnboarding.TrainFlow);
+
+    private bool MayGetResearchLesson =>
+        Game.Instance.ResearchTimer is not { TimeLeft: > 0 }
+        && UIOnboarding.HasResourcesResearch()
+        && !UIOnboarding.IsCompleted(UIOnboarding.ResearchFlow)
+        && _game.OnServer(player => player.Get<Town>().Researches.Values.All(level => level == 0));
+
+    private static bool HasUniversity(LocalServer.Player player) =>
+        player.Get<Town>().Buildings.Values.Any(building => building.Type == BuildingType.University);
 
     /// <summary>Does what a running flow asks for; left to chance, he would never get past its first steps.</summary>
     private bool HeedTutorial()
@@ -25,11 +37,16 @@ internal sealed partial class RandomPlayer
 
     private void ComeBackForALesson()
     {
-        if (!HasGoodLink || _game.Flow != null || !MayGetTrainingLesson)
+        if (!HasGoodLink || _game.Flow != null || !MayGetLessons || !(MayGetTrainingLesson || MayGetResearchLesson))
             return;
-        Note("log in again, as one who has never trained");
-        Server.With(player => player.Get<TutorialArea.Experience>().HasTrained = false);
+        var (isToTrain, hasUniversity) = (MayGetTrainingLesson, _game.OnServer(HasUniversity));
+        Note($"log in again, as one who has never {(isToTrain ? "trained" : "researched")}");
         RiskingLogIn?.Invoke();
         GameManager.Instance.InitGame();
+        // The log-in has begun, and has yet to fetch the town.
+        if (isToTrain)
+            Server.With(player => player.Get<TutorialArea.Experience>().HasTrained = false);
+        else if (!hasUniversity)
+            _game.GiveIdle(BuildingType.University);
     }
 }

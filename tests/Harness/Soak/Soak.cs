@@ -91,6 +91,8 @@ public sealed partial class Soak
     {
         var before = _showing;
         _showing = ScreenList.Showing();
+        if (_game.Flow?.Node is { } flow && flow.GetInChildren<LessonCard>() != null)
+            _showing.Add($"{flow.Name} {nameof(LessonCard)}");
         foreach (var screen in _showing.Except(before))
             _tally.Visits.Tick(screen);
         // Drawing is slow, but some faults show only then.
