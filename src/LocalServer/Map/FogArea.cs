@@ -1,4 +1,5 @@
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
 
 namespace Zund.LocalServer.Map;
 
@@ -30,6 +31,18 @@ public sealed class FogArea : Area
             && player.Peek<ClearedFog>()?.Home != player.Profile.Castle
         )
             LookRound(player);
+    }
+
+    /// <summary>
+    /// The fog as the player sees it now: a copy, with the way that his marches have come. That is stored only when
+    /// they stop or turn.
+    /// </summary>
+    public static ClearedFog SeenBy(Player player)
+    {
+        var fog = new ClearedFog { Masks = new(player.Peek<ClearedFog>()?.Masks ?? []) };
+        foreach (var march in player.World.MarchesOf(player.Id).Where(march => march.Phase == MarchPhase.Moving))
+            new Expedition(player.World, march).ClearTrail(fog);
+        return fog;
     }
 
     /// <summary>

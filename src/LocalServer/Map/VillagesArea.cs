@@ -33,7 +33,7 @@ public sealed class VillagesArea : Area
     private static object Visit(Request request)
     {
         var (player, tile) = (request.Player, Tile.FromId(request.Int("villageId")));
-        Require(request.World.Land.At(tile)?.Kind == SiteKind.Village && player.Get<ClearedFog>().Shows(tile));
+        Require(request.World.Land.At(tile)?.Kind == SiteKind.Village && FogArea.SeenBy(player).Shows(tile));
         Require(player.Get<VisitedVillages>().TileIds.Add(tile.Id), "ServerVillageVisited");
 
         var gift = new Dice(player.Id, tile.Id).Pick(Gifts);

@@ -136,8 +136,17 @@ public sealed partial class Expedition(World world, March march)
             march.TargetPlayerId = CastleOwnerId;
         });
 
+    internal void ClearTrail(ClearedFog fog)
+    {
+        if (MindsFog && march.Type != MarchType.ScoutReturn)
+            fog.ClearAlong(march.Leg.From, march.Leg.PlaceAt(world.Now));
+    }
+
     internal void OnTimer()
     {
+        // One that has to wait for its turn sees the place all the same.
+        if (march.Phase == MarchPhase.Moving && MindsFog)
+            FogArea.Uncover(Owner, march.Target.Cell);
         var isBusy = march.FightId != null || (march.IsOutbound && Fighting.At(world, march.Target) != null);
         if (isBusy)
             world.Timers.Start(TimerKind, TimeSpan.FromSeconds(1), id: march.Id);
@@ -155,8 +164,6 @@ public sealed partial class Expedition(World world, March march)
     private void Arrive()
     {
         LiftFog();
-        if (MindsFog)
-            FogArea.Uncover(Owner, march.Target.Cell);
         if (march.Type.IsHomeward())
             ComeHome();
         else if (Errand is { } errand && (CastleOwnerId == march.TargetPlayerId || march.Type == MarchType.Explore))
@@ -192,8 +199,8 @@ public sealed partial class Expedition(World world, March march)
 
     private void LiftFog()
     {
-        if (MindsFog && march.Type != MarchType.ScoutReturn)
-            Owner.Get<ClearedFog>().ClearAlong(march.Leg.From, march.Leg.PlaceAt(world.Now));
+        if (MindsFog)
+            ClearTrail(Owner.Get<ClearedFog>());
     }
 
     private void Unload()

@@ -2,6 +2,7 @@ using tovo.UserInput;
 using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Map;
 
 namespace Zund.Client.Tests.Map;
 
@@ -176,6 +177,26 @@ public sealed class MapScenarios
         game.Tap("City").Wait(1).ShouldAgreeWithServer().TapMapTile(village).Wait(1);
         Assert.False(game.MapTile(village).villageGiftHolder.Node.Active);
         Assert.Single(game.Sent("helpVillage"));
+    }
+
+    [Scenario]
+    public void AVillageThatAScoutHasPassedGivesItsGiftBeforeHeArrives()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMap();
+        var fog = game.OnServer(FogArea.SeenBy);
+        var village = game.OnServer(player =>
+            player
+                .World.Land.Near(player.Profile.Castle, 40)
+                .Where(site => site.Kind == SiteKind.Village && !fog.Shows(site.Tile))
+                .Select(site => Play.GridOf(site.Tile))
+                .First()
+        );
+        var beyond = Play.TileOf(game.Home + (village - game.Home) * 8);
+        GameManager.Instance.StartExplore(beyond.Cell.Id, March.Type.Explore);
+        game.LookAtTile(village).WaitUntil(() => game.MapTile(village).IsVisible, 120);
+
+        game.Wait(2).TapMapTile(village).ShouldShow("VillageCollectedRewardTitle");
+        Assert.Equal(March.Type.Explore, GameManager.Instance.PlayerMarchesInfo.Single().MarchType);
     }
 
     [Scenario]

@@ -1,6 +1,9 @@
 using tovo.Map.Animations;
 using Zund.LocalServer;
+using Zund.LocalServer.Map;
+using Zund.LocalServer.Marches;
 using Kind = tovo.Map.MapObjectsData.Type;
+using March = tovo.Marches.March;
 
 namespace Zund.Client.Tests.Marches;
 
@@ -174,6 +177,45 @@ public class MapMarchScenarios
 
         game.TapMarch(march).PushMarch(attack with { SecondsLeft = 0, Reason = "cancel" });
         Assert.Null(GameManager.Instance.LastSelectedMarch);
+    }
+
+    [Scenario]
+    public void TheMarkOfABeatenAttackerStandsClearOfTheWinnersCastle()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var castle = game.CastleOf("Aldric");
+        game.Order(March.Type.Attack, castle, infantry: 1).LookAtTile(castle);
+
+        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleDefeatedText>() != null, 60).Wait(0.6);
+
+        var mark = Stage.Root.GetInChildren<MapBattleDefeatedText>()!.Node.Widget.ScreenRect;
+        Assert.InRange(Vector2.Distance(mark.Center, Play.ScreenPointOf(castle)), mark.Width, 2 * mark.Width);
+    }
+
+    [Scenario]
+    public void AMarchThatWaitsForItsTurnUncoversItsTarget()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (brenna, aldric) = (game.Lord("Brenna"), game.Lord("Aldric"));
+        var castle = aldric.Summary.Castle;
+        brenna.With(lord => lord.SendMarch(MarchType.Attack, castle, lord.Detach(count: 2000)));
+        game.WaitUntil(() => game.OnServer(player => Fighting.At(player.World, castle) != null), 300);
+        game.Server.With(player =>
+        {
+            player.Get<ClearedFog>().Masks.Remove(castle.Cell.Id);
+            player.SendMarch(MarchType.Attack, castle, player.Detach(count: 100));
+            player.World.Open(player.World.MarchesOf(player.Id).Single()).Hasten(0.99);
+        });
+
+        game.Wait(1.2);
+
+        Assert.True(
+            game.OnServer(player =>
+                Fighting.At(player.World, castle) is { } fight
+                && fight.Result.Attacker.Head.Fighter.PlayerId == brenna.Id
+            )
+        );
+        Assert.True(game.OnServer(player => player.Get<ClearedFog>().IsClear(castle.Cell)));
     }
 
     [Scenario]

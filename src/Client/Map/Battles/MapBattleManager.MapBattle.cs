@@ -125,11 +125,14 @@ public sealed partial class MapBattleManager
                 CacheRss.Attacker?.GetMapMarch()?.IsRetreating = true;
                 CacheRss.Defender?.GetMapMarch()?.IsRetreating = true;
             }
-            else if (
-                (CacheRss.Result == ResultType.VICTORY ? defenderLastKnownPosition : attackerLastKnownPosition) is
-                { } loser
-            )
-                MapManager.Instance.UIHelper.ShowDefeatedText(MapController.Instance.MapParent.LocalToWorld(loser));
+            else if (attackerLastKnownPosition is { } attacker && defenderLastKnownPosition is { } defender)
+            {
+                var (map, marks) = (MapController.Instance.MapParent, MapManager.Instance.UIHelper);
+                if (CacheRss.Result == ResultType.VICTORY)
+                    marks.ShowDefeatedText(map.LocalToWorld(defender));
+                else
+                    marks.ShowDefeatedText(map.LocalToWorld(attacker), awayFrom: map.LocalToWorld(defender));
+            }
         }
     }
 }

@@ -13,10 +13,10 @@ public sealed partial class MapElementUIHelper : Component
             Take<MapBattleDamageText>().Show(dmg, worldPos, toLeft);
     }
 
-    public void ShowDefeatedText(Vector3 worldPos)
+    public void ShowDefeatedText(Vector3 worldPos, Vector3? awayFrom = null)
     {
         if (IsActiveAndEnabled)
-            Take<MapBattleDefeatedText>().Show(worldPos);
+            Take<MapBattleDefeatedText>().Show(worldPos, awayFrom);
     }
 
     /// <summary>Keeps a follower over a map object, in place of any that it had.</summary>

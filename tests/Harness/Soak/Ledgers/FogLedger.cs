@@ -30,11 +30,15 @@ internal sealed class FogLedger : Ledger
 
     public override Entries OfClient() => Write(MapHelper.ClearedZones.Contains, village => village.IsCollected);
 
-    public override Entries OfServer(Player player) =>
-        Write(
-            cell => player.Peek<ClearedFog>()?.IsClear(Cell.FromId(cell)) == true,
+    public override Entries OfServer(Player player)
+    {
+        // A trail that is not stored yet may confirm a cell, but the client draws it only while it shows the march.
+        var (stored, seen) = (player.Peek<ClearedFog>(), FogArea.SeenBy(player));
+        return Write(
+            cell => (MapHelper.ClearedZones.Contains(cell) ? seen : stored)?.IsClear(Cell.FromId(cell)) == true,
             village => player.Peek<VillagesArea.VisitedVillages>()?.TileIds.Contains((int)village.ID) == true
         );
+    }
 
     private static Entries Write(Func<int, bool> isClear, Func<VillageCacheResource, bool> isVisited) =>
         KnownCells
