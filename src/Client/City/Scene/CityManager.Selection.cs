@@ -8,13 +8,13 @@ public sealed partial class CityManager
     private BaseItemScript? _dragItem;
     private Routine? _ShowGridEnumerator;
 
-    /// <summary>Bubbles and guides move the selection on directly, which must not leave a building in the air.</summary>
+    /// <summary>Bubbles and guides move the selection on directly, which must not leave a building lifted or unplaced.</summary>
     public BaseItemScript? selectedItem
     {
         get;
         set
         {
-            if (value != null && value != field && field is { IsLifted: true, ownedItem: true })
+            if (value != null && value != field && field is { IsLifted: true, ownedItem: true } or { IsCharacter: false, ownedItem: false })
                 ClearTempBuilding();
             field = value;
         }
