@@ -50,8 +50,21 @@ public sealed class LogInArea : Area
             case { } id:
                 (accounts.Devices[device], accounts.LastDevice) = (id, device);
                 request.World.AfterCommit.Add(() => TakeOver(request, id, device));
-                return new { user = request.World.FindPlayer(id)!.DescribeUser() };
+                return Introduce(request, request.World.FindPlayer(id)!);
         }
+    }
+
+    /// <summary>The initial state does not repeat the user record, so its mirror starts from here.</summary>
+    private static object Introduce(Request request, Player player)
+    {
+        var mirror = request.World.Loop.Registry.Mirrors.Single(mirror => mirror.Push == "onRefreshUser");
+        var (mirrored, told) = (request.Session.Mirrored, mirror.Read(player));
+        request.World.AfterCommit.Add(() =>
+        {
+            mirrored.Clear();
+            mirrored[mirror] = told;
+        });
+        return new { user = player.DescribeUser() };
     }
 
     private static int? Identify(Request request, AccountBook accounts, string device)

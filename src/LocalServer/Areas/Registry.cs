@@ -5,7 +5,10 @@ public sealed partial class Registry
 {
     internal sealed record TimerKind(Action<StateOwner, GameTimer> Finished, Action<StateOwner, GameTimer> Changed);
 
-    internal sealed record Mirrored(string Push, Func<Player, object> Body, Func<Player, object> Watch, bool AtLogIn);
+    internal sealed record Mirrored(string Push, Func<Player, object> Body, Func<Player, object> Watch, bool AtLogIn)
+    {
+        public string Read(Player player) => Wire.ToJson(Watch(player)).ToJsonString();
+    }
 
     internal Registry(IEnumerable<Area> extraAreas)
     {

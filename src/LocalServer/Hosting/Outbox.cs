@@ -43,11 +43,12 @@ internal sealed class Outbox
         var sends = starting ? _after : _before;
         foreach (var mirror in player.World.Loop.Registry.Mirrors)
         {
-            var watched = Wire.ToJson(mirror.Watch(player)).ToJsonString();
-            if (!starting && watched == session.Mirrored.GetValueOrDefault(mirror))
+            var (watched, told) = (mirror.Read(player), session.Mirrored.GetValueOrDefault(mirror));
+            if (!starting && watched == told)
                 continue;
             sends.Add(() => session.Mirrored[mirror] = watched);
-            if (starting && !mirror.AtLogIn)
+            // What the entry told the client may have changed before it asked for the rest.
+            if (starting && !mirror.AtLogIn && (told == null || told == watched))
                 continue;
             var body = Wire.ToJson(mirror.Body(player));
             sends.Add(() => session.Connection.Push(mirror.Push, body));

@@ -1,3 +1,4 @@
+using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Marches;
 using static tovo.City.BuildingsTypes;
 using static Zund.LocalServer.Alliances.Memberships;
@@ -110,6 +111,42 @@ public class BadTimingScenarios
         Assert.True(castle.IsLifted);
         CityManager.instance.selectedItem = tavern;
         game.Wait(1).ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ABuildingThatWasBeingPlacedGoesWhenAGuideTakesTheSelection()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Tap("HudBuild").Tap("BuildGroupDecoration").Tap("Pine Tree").Wait(1);
+        Assert.False(CityManager.instance.selectedItem!.ownedItem);
+
+        CityManager.instance.selectedItem = game.Building(TAVERN);
+
+        game.ShouldRecover().ShouldAgreeWithServer();
+    }
+
+    [Scenarios]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AMembershipThatChangesInTheMiddleOfALogInIsKnownAfterIt(bool joins)
+    {
+        using var game = Play.From(joins ? Saves.NewPlayer : Saves.Midgame);
+        var (server, allianceId) = (game.Server, game.Lord("Brenna").Summary.AllianceId);
+        server.Received += (route, _) =>
+        {
+            if (route.EndsWith(".initGame"))
+                server.With(player =>
+                {
+                    if (joins)
+                        player.Join(player.World.Find<LocalServer.Alliances.Alliance>(allianceId)!);
+                    else
+                        player.Leave(wasKicked: true);
+                });
+        };
+
+        game.LogInAgain().Wait(1).ShouldAgreeWithServer().ShouldRecover();
+
+        Assert.Equal(joins, Game.Instance.User.IsInAlliance);
     }
 
     [Scenario]

@@ -14,7 +14,11 @@ public sealed partial class CityManager
         get;
         set
         {
-            if (value != null && value != field && field is { IsLifted: true, ownedItem: true } or { IsCharacter: false, ownedItem: false })
+            if (
+                value != null
+                && value != field
+                && field is { IsLifted: true, ownedItem: true } or { IsCharacter: false, ownedItem: false }
+            )
                 ClearTempBuilding();
             field = value;
         }
