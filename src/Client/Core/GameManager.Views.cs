@@ -134,6 +134,8 @@ public partial class GameManager
         yield return Yielders.Get(0.1f);
         if (!Game.Instance.HasUser)
             yield break;
+        // The HUD still took taps during the pause.
+        CloseAllScreens();
         uiScripts.uiBattleRoyaleView.SetActive(true);
         uiComponents.mapManager.ShowMap();
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
@@ -156,13 +158,18 @@ public partial class GameManager
     private void LeaveView()
     {
         uiScripts.uiKingdomViewTopMenu.RestoreInterface();
-        ScreenManager.HideAllNow();
-        UIWindow.CloseAll();
-        HideEveryWindow();
+        CloseAllScreens();
         uiComponents.HideMap();
         uiComponents.newKingdomview.SetActive(false);
         uiComponents.cityView.SetActive(false);
         uiComponents.kingdomView.SetActive(false);
+    }
+
+    private void CloseAllScreens()
+    {
+        ScreenManager.HideAllNow();
+        UIWindow.CloseAll();
+        HideEveryWindow();
     }
 
     private void ShowGameMode(GameType mode)

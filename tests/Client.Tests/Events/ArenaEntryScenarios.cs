@@ -62,6 +62,20 @@ public class ArenaEntryScenarios
     }
 
     [Scenario]
+    public void A_window_opened_while_the_view_changes_does_not_stay_over_the_match()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        GameManager.Instance.OpenBattleRoyaleView();
+        game.Frames(2);
+        UIWindow.Show(GameManager.Instance.uiWindows.battleRoyaleItems);
+
+        game.Wait(1);
+
+        Assert.False(GameManager.Instance.uiWindows.battleRoyaleItems.Active);
+        game.ShouldRecover();
+    }
+
+    [Scenario]
     public void Reinforcements_on_their_way_keep_the_player_out()
     {
         using var game = Play.From(Saves.Midgame).PrepareForArena();
