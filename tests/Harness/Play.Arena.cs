@@ -73,7 +73,7 @@ public sealed partial class Play
     // The news of the match's end may still be on its way, and closes the question.
     private void LeaveArena()
     {
-        if (Tap("Arena Exit").Shows("ExitArenaPopupTitle"))
-            Tap("Ok").Wait(2);
+        if (Tap("Arena Exit").Wait(1).Shows("ExitArenaPopupTitle"))
+            TapAt(Centre("Ok")).Wait(2);
     }
 }
