@@ -12,7 +12,6 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 player=(
   env
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
-  DOTNET_EnableWriteXorExecute=0   # mapping all code twice slows the launch and adds 20 MB
   MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
   dotnet
 )
