@@ -7,12 +7,10 @@ public sealed class ResearchTimer : HelpableTimer
     {
         TypeId = ConvertJson.ToByte(json.GetValue("type"));
         Level = ConvertJson.ToByte(json.GetValue("level"));
-        Description = string.Join(
-            ' ',
-            Localization.Get("Research"),
-            ResearchTypes.names.EntryOrEmpty(TypeId),
-            Localization.Get("Level"),
-            Level
+        Description = Localization.Get(
+            "ResearchProgressBar",
+            ("RESEARCH", ResearchTypes.names.EntryOrEmpty(TypeId)),
+            ("LEVEL", Level)
         );
     }
 

@@ -10,12 +10,10 @@ public sealed class UpgradeBuildingTimer : HelpableTimer
         TileId = json.Int("tile_id");
         TypeId = ConvertJson.ToByte(json.GetValue("type_id"));
         Level = ConvertJson.ToByte(json.GetValue("level"));
-        Description = string.Join(
-            ' ',
-            Localization.Get("BuildingProgressBar"),
-            BuildingsTypes.names.EntryOrEmpty(TypeId),
-            Localization.Get("Level").ToLocalLower(),
-            Level
+        Description = Localization.Get(
+            "BuildingProgressBar",
+            ("BUILDING", BuildingsTypes.names.EntryOrEmpty(TypeId)),
+            ("LEVEL", Level)
         );
     }
 

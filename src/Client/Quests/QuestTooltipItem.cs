@@ -28,19 +28,5 @@ public class QuestTooltipItem(
 
     public string GetFormatKiloValue() => storeTypedisplay;
 
-    public string GetIconName() =>
-        questReward switch
-        {
-            QuestReward.Power => "power_l",
-            QuestReward.Experience => "xp_l",
-            QuestReward.Loyalty => "localty_s",
-            QuestReward.Food => "food_l",
-            QuestReward.Stone => "stone_l",
-            QuestReward.Iron => "iron_l",
-            QuestReward.Wood => "wood_l",
-            QuestReward.Silver => "silver_l",
-            QuestReward.Gold => "gold_l",
-            QuestReward.AlliancePoints or QuestReward.DailyTaskPoints => "alliance_points",
-            _ => RewardItem?.GetIconSpriteName() ?? "icon-x",
-        };
+    public string GetIconName() => questReward.IconName() ?? RewardItem?.GetIconSpriteName() ?? "icon-x";
 }

@@ -6,7 +6,9 @@ public sealed class HealTroopsTimer : HelpableTimer
         : base(json)
     {
         Amount = json.UInt("amount");
-        Description = Localization.Get("HealProgressBar").Replace("{Amount}", Amount == 0 ? "" : $"{Amount}");
+        Description = Localization
+            .Get("HealProgressBar")
+            .Replace("{Amount}", Amount == 0 ? "" : Utils.FormatNumber(Amount));
     }
 
     public uint Amount { get; }

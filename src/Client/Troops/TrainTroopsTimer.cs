@@ -8,12 +8,10 @@ public sealed class TrainTroopsTimer : QueueTimer
         Type = ConvertJson.ToByte(json.GetValue("type"));
         Tier = ConvertJson.ToByte(json.GetValue("tier"));
         Amount = json.UInt("amount");
-        Description = string.Join(
-            ' ',
-            Localization.Get("TrainingProgressBar"),
-            Amount,
-            TroopTypes.names.EntryOrEmpty(Type),
-            Localization.Get("Troops")
+        Description = Localization.Get(
+            "TrainingProgressBar",
+            ("AMOUNT", Utils.FormatNumber(Amount)),
+            ("TROOP", TroopTypes.names.EntryOrEmpty(Type))
         );
     }
 

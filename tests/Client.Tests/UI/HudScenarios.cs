@@ -157,6 +157,12 @@ public sealed class HudScenarios
 
         reward.OnCollect();
         Assert.Equal((true, 1), (icon.Active, icon.Require<Panel>().Alpha));
+
+        game.Wait(2);
+        var points = ShowReward(Align.BottomRight, QuestReward.AlliancePoints);
+        points.Node.Add<UIMovingRewardTrigger>();
+        points.OnCollect();
+        Assert.Equal("alliance_points", icon.GetInChildren<Image>()!.SpriteName);
     }
 
     [Scenario]

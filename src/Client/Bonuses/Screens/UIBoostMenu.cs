@@ -23,13 +23,15 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
         }
     }
 
+    private static bool IsBuilder(string name) => name.StartsWith("builderSlot");
+
     private static bool IsListed(string name, Booster? running) =>
         name switch
         {
             nameof(Booster.CustomBoosters.kingdomPassBooster) => running != null,
             ActiveSkin.BoosterName => !Player.ActiveSkin.IsDefaultSkin || UIBoostMenuItem.Owns(name),
             _ when UIBoostMenuItem.SuppliesSlotOf(name) is { } slot => UIBoostMenuItem.IsUnlocked(slot),
-            _ when name.Contains("builderSlot") => Player.BuilderSlots.HasActiveSlot(UIBoostMenuItem.SecondBuilder)
+            _ when IsBuilder(name) => Player.BuilderSlots.HasActiveSlot(UIBoostMenuItem.SecondBuilder)
                 || UIBoostMenuItem.Owns(UIBoostMenuItem.BuilderCategory),
             _ when ItemsHandler.TemporaryBoosts.Contains(name) => running?.TimeLeft > 0
                 || Player.Items.HasTemporaryBooster(name, GameType.MainGame)
@@ -43,7 +45,7 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
             return;
         if (UIBoostMenuItem.SuppliesSlotOf(name) != null)
             AddHeader("Supplies");
-        else if (name == ActiveSkin.BoosterName)
+        else if (name == ActiveSkin.BoosterName || IsBuilder(name))
             AddHeader("MiscellaneousQuests");
         AddBoost(name, running);
     }

@@ -100,7 +100,7 @@ public partial class GameManager
     public void CheckForShield(March.Type type)
     {
         if (EndsShield(type))
-            DropPeaceShield();
+            Game.Instance.RemovePeaceShield();
     }
 
     /// <summary>A notice in place of the open modals.</summary>
@@ -113,8 +113,6 @@ public partial class GameManager
         );
 
     private static bool EndsShield(March.Type type) => gameType == GameType.MainGame && type.IsAggressive();
-
-    private static void DropPeaceShield() => Game.Instance.ActiveBoosts.RemoveAll(boost => boost.IsPeaceShield);
 
     private static JsonObject TextNumbers(JsonObject body, params (string Key, float Value)[] numbers)
     {

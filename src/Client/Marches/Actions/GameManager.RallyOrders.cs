@@ -26,7 +26,7 @@ public partial class GameManager
     private IEnumerator IStartRally(JsonObject json, bool canKeepShield) =>
         OrderBehindLoader(
             response => m_RequestManager.StartRally(json, response),
-            canKeepShield ? null : DropPeaceShield
+            canKeepShield ? null : Game.Instance.RemovePeaceShield
         );
 
     private IEnumerator ICancelRally(Rally rally, Action<bool>? finished)

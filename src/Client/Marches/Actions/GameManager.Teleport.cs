@@ -44,7 +44,7 @@ public partial class GameManager
     private static void ShowLanding(Vector2 position, ItemTeleport item)
     {
         if (gameType == GameType.MainGame && WarZone.IsTileInForest(position))
-            DropPeaceShield();
+            Game.Instance.RemovePeaceShield();
         if (MapController.HasInstance)
             MapController.Instance.CenterGridPosition(position, smooth: false);
         MetricsManagerHandler.Log_ActionCityView("Teleport", "Teleport Started");
