@@ -18,9 +18,6 @@ public static class PlayerText
         : text.Contains('#') && text.IndexOf(':') != text.LastIndexOf(':') ? Regex.Match(text, typed).Value
         : "";
 
-    /// <summary>A name behind its alliance's tag, if it has one.</summary>
-    public static string Tagged(string acronym, string name) => acronym == "" ? name : $"<{acronym}>{name}";
-
     /// <summary>A text of a mail or of the FAQ. What the game and its lords write also comes as a term, for the reader's language.</summary>
     public static string Read(JsonNode? json, string key) =>
         json.GetValue($"{key}Phrase") is { } phrase ? Spell(phrase) : json.Text(key);

@@ -43,11 +43,7 @@ public partial class GameManager
         OnPush("onWonderEnteredContestedMode", _ => ShowWonderNews("NotificationWonderContested"));
         OnPush(
             "onWonderEnteredProtectedMode",
-            body =>
-                ShowWonderNews(
-                    "NotificationWonderProtected",
-                    ("PLAYER_NAME", $"<{body.Text("kingAllianceAcronym")}> {body.Text("kingName")}")
-                )
+            body => ShowWonderNews("NotificationWonderProtected", ("PLAYER_NAME", NameOf("king", body)))
         );
         OnPush(
             "onRefreshTitle",
@@ -56,10 +52,14 @@ public partial class GameManager
                     "NotificationWonderTitleIssued",
                     ("TITLE_NAME", Localization.Get($"The{(WonderTitleKind)body.Int("id")}")),
                     ("KINGDOM_NUMBER", Game.Instance.User.DisplayKingdomId),
-                    ("PLAYER_NAME", $"<{body.Text("ownerAllianceAcronym")}> {body.Text("ownerName")}")
+                    ("PLAYER_NAME", NameOf("owner", body))
                 )
         );
     }
+
+    private static string NameOf(string role, JsonNode? body) =>
+        (body.Text($"{role}AllianceAcronym") is { Length: > 0 } acronym ? $"<{acronym}> " : "")
+        + body.Text($"{role}Name");
 
     private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders)
     {

@@ -133,8 +133,8 @@ public partial class GameManager
         if (!fbGoldReceived.Any(gift => gift.SenderId == senderId && !gift.IsExpired))
             fbGoldReceived.Add(new(senderId, body.Date("sentOn")));
         UINotification.Instance.Show(
-            "Gift received",
-            $"You have received a gift from {body.Text("fbName")}!",
+            Localization.Get("GoldGiftReceivedTitle"),
+            Localization.Get("GoldGiftReceivedMessage", ("FRIEND_NAME", Markup.Escape(body.Text("fbName")))),
             "gold_l"
         );
         uiScripts.uiCollectGoldButton.UpdateCollectGoldTimer();

@@ -103,6 +103,6 @@ public partial class GameManager
         isHealingTroopsInProgress = false;
         Game.Instance.HealTimer?.ExpireTimer();
         CityManager.instance?.FinishAndCollectTimer(Game.Instance.HealTimer);
-        UINotification.Instance.Show("Heal Finished", "You have finished healing the injured troops", "heal_icon");
+        UINotification.Instance.ShowTerms("HealFinished", "HealFinishedDescription", "heal_icon");
     }
 }

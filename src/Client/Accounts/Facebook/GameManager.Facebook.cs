@@ -190,9 +190,9 @@ public partial class GameManager
         AccountManager.IsFbAuthentificated = false;
         RemovePermissionsAndLogout(Social.AccessToken);
         AccountManager.AnnounceLinks();
-        UINotification.Instance.Show(
-            "Facebook account disconnected",
-            "You have successfully disconnected your Facebook account",
+        UINotification.Instance.ShowTerms(
+            "FacebookDisconnectedTitle",
+            "FacebookDisconnectedDescription",
             AccountWidgets.FacebookIcon
         );
     }

@@ -39,7 +39,7 @@ public sealed partial class UIFacebookInviteFriends : View
     public void UpdateFriendInviteStatus()
     {
         var (selected, all) = (Utils.FormatNumber(selectedFriends.Count), Utils.FormatNumber(friendListUI.Count));
-        friendsInvited.Text = $"Invite {selected} / {all} friends";
+        friendsInvited.Text = Localization.Get("FriendsToInvite", ("SELECTED", selected), ("ALL", all));
         inviteButton.Interactable = selectedFriends.Count > 0;
     }
 

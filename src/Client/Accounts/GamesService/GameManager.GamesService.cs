@@ -127,9 +127,9 @@ public partial class GameManager
             SocialSignOut();
         else
             AccountManager.AnnounceLinks();
-        UINotification.Instance.Show(
-            "Google Play account disconnected",
-            "You have successfully disconnected your Goole Play account",
+        UINotification.Instance.ShowTerms(
+            "GooglePlayDisconnectedTitle",
+            "GooglePlayDisconnectedDescription",
             AccountWidgets.GamesIcon
         );
     }

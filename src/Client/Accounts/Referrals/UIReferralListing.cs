@@ -12,8 +12,8 @@ public sealed class UIReferralListing : View
     public void Set(string _playerName, string _allianceAcronym, int _userID, int _castleLevel)
     {
         userID = _userID;
-        playerName.Text = _allianceAcronym == "" ? _playerName : $"<{_allianceAcronym}>{_playerName}";
-        castleLevel.Text = $"Castle Level: {_castleLevel}";
+        playerName.Text = DisplayName.Join(_allianceAcronym, _playerName);
+        castleLevel.Text = Localization.Get("ReferralCastleLevel", ("LEVEL", _castleLevel));
         Node.Name = $"{_userID}";
     }
 

@@ -62,7 +62,7 @@ public sealed partial class UINewAccount : AccountForm
             AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.connectEmail);
         }
         else if (response.Message.ToJsonString().Contains("ER_DUP_ENTRY"))
-            ShowError("Email already exists.");
+            ShowError(Localization.Get("EmailAlreadyExists"));
         else
             ShowError(Localization.Get("RegistrationFailed"));
     }

@@ -13,7 +13,7 @@ public sealed class UIResetPassword : View
     public void GoResetAccountPassword()
     {
         var isValid = Utils.IsEmailValid(account.Text);
-        outputDisplay.Text = isValid ? "" : "Please insert a valid email address";
+        outputDisplay.Text = isValid ? "" : Localization.Get("EmailNotValid");
         if (isValid)
             ForgotPassword(account.Text);
     }

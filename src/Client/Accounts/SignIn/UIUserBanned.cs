@@ -35,7 +35,7 @@ public sealed class UIUserBanned : View
             timmerLabel.Text = Utils.FormatTime((int)remaining.TotalSeconds);
         else
         {
-            timmerLabel.Text = "Indefinetly";
+            timmerLabel.Text = Localization.Get("BannedIndefinitely");
             CancelInvoke(UpdateTimer);
         }
     }

@@ -6,5 +6,5 @@ public sealed record BlockedUser(string AllianceAcronym, string UserName, int Us
     public BlockedUser(JsonNode? json)
         : this(json.Text("allianceAcronym"), json.Text("userName"), json.Int("id")) { }
 
-    public string FullName => PlayerText.Tagged(AllianceAcronym, UserName);
+    public string FullName => DisplayName.Join(AllianceAcronym, UserName);
 }

@@ -7,7 +7,7 @@ public sealed class UIBlockedUser : View
     public int userId { get; private set; }
 
     public void Set(string allianceAcronym, string userName, int userId) =>
-        (this.userName.Text, this.userId) = (PlayerText.Tagged(allianceAcronym, userName), userId);
+        (this.userName.Text, this.userId) = (DisplayName.Join(allianceAcronym, userName), userId);
 
     public void UnblockUser() => GameManager.Instance.UnblockUser(userId);
 

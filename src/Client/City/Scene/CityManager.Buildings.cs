@@ -38,11 +38,7 @@ public sealed partial class CityManager
         if (AddItem(building.Type, immediate: false, ownedItem: false) is { } item)
             CameraManager.instance.FocusItem(item.GetCenterPosition());
         else
-            UINotification.Instance.Show(
-                Localization.Get("ActionNotCompleted"),
-                "No space available for new buildings",
-                "error_icon"
-            );
+            UINotification.Instance.ShowFailure("NoSpaceForBuildings");
     }
 
     /// <summary>

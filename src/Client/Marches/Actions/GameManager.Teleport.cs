@@ -54,9 +54,7 @@ public partial class GameManager
 
     private static void EnterKingdom(int kingdom)
     {
-        var landmarks = Game.Instance.Landmarks.GetValueOrDefault((uint)kingdom) ?? [];
-        foreach (var (slot, landmark) in landmarks.Take(Game.KingdomLandmarks.Length).Index())
-            Game.KingdomLandmarks[slot] = landmark;
+        Game.Instance.EnterKingdomLandmarks(kingdom);
         if (ChatManager.Instance.CurrentActiveChatChannel == ChatChannel.Type.Kingdom)
             ChatManager.Instance.Connect(ChatChannel.Type.Kingdom, forceReconnect: true);
     }

@@ -91,7 +91,7 @@ public sealed partial class UIIncomingMarchDetails : View
         Reveal(
             allianceName,
             level >= SeesAlliance && march.HasAlliance,
-            Entry("Alliance", RallyLooks.Tagged(march.AllianceAcronym, march.AllianceName))
+            Entry("Alliance", DisplayName.Join(march.AllianceAcronym, march.AllianceName))
         );
     }
 

@@ -21,7 +21,7 @@ public static class RallyAnnouncement
                 "RallyStartedAgainstOwnedMiniWonderMessage",
                 ("MINI_WONDER_NAME", RallyLooks.WonderName(target))
             )
-            : Localization.Get("RallyStartedAgainstAnAllyMessage", ("PLAYER_NAME", TaggedName(target)));
+            : Localization.Get("RallyStartedAgainstAnAllyMessage", ("PLAYER_NAME", RallyLooks.Tagged(target)));
     }
 
     private static string? EnemyName(RallyTarget target) =>
@@ -35,6 +35,4 @@ public static class RallyAnnouncement
             ReportTargetType.Wonder => RallyLooks.WonderName(target),
             _ => RallyLooks.Tagged(target),
         };
-
-    private static string TaggedName(RallyTarget target) => $"<{target.AllianceAcronym}>{target.Name}";
 }

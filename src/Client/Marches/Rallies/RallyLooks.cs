@@ -3,10 +3,7 @@ namespace tovo.Marches;
 /// <summary>How the rally window, its list rows and the march menu all show a rally.</summary>
 public static class RallyLooks
 {
-    public static string Tagged(string? acronym, string? name) =>
-        string.IsNullOrEmpty(acronym) ? name ?? "" : $"<{acronym}>{name}";
-
-    public static string Tagged(RallyParty? party) => Tagged(party?.AllianceAcronym, party?.Name);
+    public static string Tagged(RallyParty? party) => DisplayName.Join(party?.AllianceAcronym, party?.Name);
 
     public static string? WonderName(RallyTarget target) =>
         Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();

@@ -28,7 +28,7 @@ public sealed partial class UIRallySlot(int number) : View
         SetActiveState(member == null ? RallySlotState.Empty : RallySlotState.Joined);
         if (member == null)
             return;
-        _nameLabel.Text = RallyLooks.Tagged(
+        _nameLabel.Text = DisplayName.Join(
             (rally.IsOffensive ? (RallyParty?)rally.Owner : rally.Target)?.AllianceAcronym,
             member.Name
         );

@@ -62,8 +62,6 @@ public sealed partial class ScoutReportDetails : ReportModule
         (number.firstNode != null ? Roughly : "")
         + Utils.FormatNumber((number.firstNode ?? number.secondNode).AsLong());
 
-    private static string Named(string acronym, string name) => acronym.Length > 0 ? $"<{acronym}>{name}" : name;
-
     private static void AddRows(
         ReportTable table,
         OrderedDictionary<string, string> counts,
@@ -101,12 +99,12 @@ public sealed partial class ScoutReportDetails : ReportModule
             ? (
                 "ScoutReturnedSubTitle",
                 "ScoutReturnedInformation",
-                Named(report.ScoutedAllianceAcronym, ReportTexts.TargetOf(report, inKingdom))
+                DisplayName.Join(report.ScoutedAllianceAcronym, ReportTexts.TargetOf(report, inKingdom))
             )
             : (
                 "HaveBeenScoutedReportMessage",
                 "HaveBeenScoutedReportTitle",
-                Named(report.ScouterAllianceAcronym, report.ScouterUserName)
+                DisplayName.Join(report.ScouterAllianceAcronym, report.ScouterUserName)
             );
         infoLabelHeader.Text = Localization.Get(prefix + header);
         infoLabelContent.Text = Localization.Get(prefix + content, ("PLAYER_NAME", other));

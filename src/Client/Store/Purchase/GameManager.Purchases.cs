@@ -63,9 +63,9 @@ public partial class GameManager
         else if (Game.Instance.PlayerSubscriptions.TryGetValue(packId, out var subscription))
         {
             subscription.IsCollected = true;
-            UINotification.Instance.Show(
-                "Success!",
-                Localization.Get("SubscriptionPackCollectedNotification"),
+            UINotification.Instance.ShowTerms(
+                "SubscriptionPackCollectedTitle",
+                "SubscriptionPackCollectedNotification",
                 SubscriptionChestIcon
             );
             FireUpdateStorePacks();

@@ -62,7 +62,7 @@ public sealed partial class UIConversation : MailPage
             return;
         dropDown.SetActive(false);
         dropDown.ShowBlockButton(true);
-        var name = Markup.Escape(PlayerText.Tagged(otherUserAcronym, otherUserName));
+        var name = Markup.Escape(DisplayName.Join(otherUserAcronym, otherUserName));
         UINotification.Instance.Show(
             Localization.Get("UnblockedUserTitle"),
             Localization.Get("UnblockedUserText", ("PLAYER_NAME", name)),
@@ -135,7 +135,7 @@ public sealed partial class UIConversation : MailPage
             var name = id == MailAdviser.UserId ? GameManager.AdviserName : member.Text("name");
             if (member.Has("id") && id != Game.Instance.User.Id)
                 (otherUserId, otherUserAcronym, otherUserName) = (id, acronym, name);
-            names.Add(PlayerText.Tagged(acronym, name));
+            names.Add(DisplayName.Join(acronym, name));
         }
         return $"{Localization.Get("Members")}: {string.Join(", ", names)}";
     }

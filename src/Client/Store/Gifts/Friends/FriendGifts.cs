@@ -64,7 +64,7 @@ public sealed class FriendGifts
             response
         );
         if (!response.Succeeded)
-            UINotification.Instance.Show("Ooops", Localization.Get("GoldMineErrorMessage"), "_empty");
+            UINotification.Instance.ShowTerms("GoldGiftFailedTitle", "GoldMineErrorMessage", "_empty");
         else if (single)
             UINotification.Instance.Show(
                 Localization.Get("GoldGiftSentNotificationTitle"),

@@ -1,9 +1,10 @@
-namespace tovo.Events;
+namespace tovo.Core;
 
-/// <summary>A name with its alliance's tag before it, as rankings have it.</summary>
+/// <summary>A name behind its alliance's tag, if it has one.</summary>
 public static class DisplayName
 {
-    public static string Join(string acronym, string name) => acronym == "" ? name : $"<{acronym}>{name}";
+    public static string Join(string? acronym, string? name) =>
+        string.IsNullOrEmpty(acronym) ? name ?? "" : $"<{acronym}>{name}";
 
     /// <summary>The tag keeps its brackets, and is "-" where there is none.</summary>
     public static (string Tag, string Name) Split(string displayName) =>
