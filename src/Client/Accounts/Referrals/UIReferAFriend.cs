@@ -3,6 +3,7 @@ namespace tovo.Accounts;
 /// <summary>The player's own referral code, the place to enter a friend's, and what both earn.</summary>
 public sealed partial class UIReferAFriend : View
 {
+    private const uint ShownLevel = 1;
     private const float StatusFade = 0.3f;
     private const float CopyFade = 0.5f;
 
@@ -12,7 +13,7 @@ public sealed partial class UIReferAFriend : View
 
     /// <summary>What the first level pays, such as "200 Gold"; empty without one.</summary>
     public static string goldRewardValue =>
-        Game.Instance.ReferralRewards.TryGetValue(1, out var reward) ? GoldText(reward) : "";
+        Game.Instance.ReferralRewards.TryGetValue(ShownLevel, out var reward) ? GoldText(reward) : "";
 
     public static string GoldText(JsonNode reward) =>
         $"{Utils.FormatNumber(reward.UInt("gold"))} {Localization.Get("Gold")}";
@@ -51,7 +52,7 @@ public sealed partial class UIReferAFriend : View
     protected override void OnEnabled()
     {
         var game = Game.Instance;
-        rewardTitle.Text = Localization.Get("CastleRewardsTitle", ("LEVEL", "5"));
+        rewardTitle.Text = Localization.Get("CastleRewardsTitle", ("LEVEL", ShownLevel));
         m_shareMessage = Localization.Get(
             "InviteMessage",
             ("REFERRAL_CODE", game.ReferralCode),
@@ -64,8 +65,8 @@ public sealed partial class UIReferAFriend : View
         copyConfirmation.Opacity(0);
         (_isVerifying, friendReferralCode.Interactable) = (false, true);
         CheckInput();
-        ShowFriendReferralInfo(game.GetReferalGoldForLevel(1));
-        ShowCastleLevelRewards(1);
+        ShowFriendReferralInfo(game.GetReferalGoldForLevel(ShownLevel));
+        ShowCastleLevelRewards(ShownLevel);
     }
 
     private static string GetLocalizationForErrorMessage(JsonNode? message) =>
