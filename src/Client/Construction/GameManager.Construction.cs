@@ -20,7 +20,11 @@ public partial class GameManager
 
     public void InstantDemolish(int instanceId) => StartRoutine(InstantDemolishBuilding(instanceId));
 
-    public void UseFreeSpeedUp(QueueTimer? timer) => StartRoutine(StartUseFreeSpeedUp(timer));
+    public void UseFreeSpeedUp(QueueTimer? timer)
+    {
+        SoundManager.Instance.PlaySpeedupSound();
+        StartRoutine(StartUseFreeSpeedUp(timer));
+    }
 
     private IEnumerator StartCreateBuilding(int buildingType, int x, int y, int instanceId)
     {
@@ -58,6 +62,8 @@ public partial class GameManager
         var (tile, x, z) = (view.instanceId, view.GetPositionX(), view.GetPositionZ());
         var level = (buildingTiles.GetValueOrDefault(tile)?.Level ?? 0) + 1;
         var realTime = Game.Instance.ConstructionTime(buildingType, level);
+        var price = Game.Instance.IsFreeBuild(realTime) ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(realTime);
+        MetricsManagerHandler.Log_InstantBuild(stringId[buildingType], $"{level}", price);
         var response = new Response();
         yield return m_RequestManager.InstantBuild(
             response,

@@ -2,7 +2,16 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public void StartResearch(int researchType, int level) => StartRoutine(IStartResearch(researchType, level));
+    public void StartResearch(int researchType, int level)
+    {
+        MetricsManagerHandler.Log_ActionCityView(
+            "Research",
+            "Start Research",
+            $"{(ResearchTypes.Type)researchType}",
+            $"{level}"
+        );
+        StartRoutine(IStartResearch(researchType, level));
+    }
 
     public void StartInstantResearch(int researchType, int level, int goldCost) =>
         StartRoutine(IStartInstantResearch(researchType, level, goldCost));

@@ -51,7 +51,6 @@ public sealed partial class UIBuildersHutTimerListing : View
     private void FreeSpeedUpAction()
     {
         GameManager.Instance.UseFreeSpeedUp(_currentTimer);
-        SoundManager.Instance.PlaySpeedupSound();
         GameManager.Instance.ScreenManager.HideAll();
     }
 }
