@@ -19,6 +19,11 @@ public partial class UIManager
 
     public string? TutorialState => _tutorialFSM.Current?.Name;
 
+    /// <summary>The castle is still so low that the player is shown what to do next.</summary>
+    internal static bool IsBeginner =>
+        CityManager.instance?.GetBuildingOfType(BuildingsTypes.CASTLE)?.building
+            is { Level: < MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL };
+
     private Panel _mainMissions => GameOverlay.MissionsPanel.Node.GetOrAdd<Panel>();
 
     public void CheckForTutorial()
@@ -89,10 +94,9 @@ public partial class UIManager
     private void SkipTutorial()
     {
         ShowUI(showMissionPanel: true);
-        var castle = CityManager.instance?.GetBuildingOfType(BuildingsTypes.CASTLE)?.building;
-        if (castle is not { Level: < MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL })
+        if (Preferences.Has(TutorialCompletedKey))
+            _tutorialFSM.SetState(TutorialGraph.WelcomeBack);
+        else if (!IsBeginner)
             MarkTutorialCompleted();
-        else if (Preferences.Has(TutorialCompletedKey))
-            _tutorialFSM.SetState(TutorialGraph.GuideRecommendedQuest);
     }
 }

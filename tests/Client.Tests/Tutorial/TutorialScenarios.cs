@@ -67,8 +67,11 @@ public class TutorialScenarios
 
         game.Relaunch(again =>
         {
-            Assert.True(PointedAt(again.LogIn()).Require<QuestPreviewItem>().IsSpecialMission);
+            again.LogIn().Tap("Choose South").Wait(2).ShouldShow("2_advisor_circle").ShouldAgreeWithServer();
+            Assert.True(PointedAt(again).Require<QuestPreviewItem>().IsSpecialMission);
             Assert.Null(again.Flow);
+            Assert.False(GameManager.isOnboardingActive);
+            again.LogInAgain().ShouldNotShow("Choose South");
         });
     }
 
@@ -79,7 +82,8 @@ public class TutorialScenarios
         game.Relaunch(again =>
         {
             Preferences.SetInt(IAPStoreManager.StartCountKey, 1);
-            again.LogIn().Wait(15).ShouldShow("StoreSpecialOffer").Escape();
+            again.LogIn().Wait(15).ShouldNotShow("StoreSpecialOffer").Tap("SelectSideSkip");
+            again.Wait(5).ShouldShow("StoreSpecialOffer").Escape();
             Assert.True(PointedAt(again).Require<QuestPreviewItem>().IsSpecialMission);
         });
     }
@@ -151,8 +155,8 @@ public class TutorialScenarios
         _ = by switch
         {
             "taps" => game.SkipTutorial(),
-            "pause" => game.Minimise(TimeSpan.FromSeconds(5)).LogIn(),
-            _ => game.LogInAgain(),
+            "pause" => game.Minimise(TimeSpan.FromSeconds(5)).LogIn().DecideSideLater(),
+            _ => game.LogInAgain().DecideSideLater(),
         };
         ShouldBeOver(game);
         Assert.True(UIOnboarding.IsOnboardCompleted());
@@ -184,7 +188,8 @@ public class TutorialScenarios
     )
     {
         using var game = Play.From(Saves.Tutorial);
-        game.SkipTutorial().GiveIdle(building).LogInAgain().ShouldShow("I am Adviser Rowan").FollowTutorial();
+        game.SkipTutorial().GiveIdle(building).LogInAgain().DecideSideLater();
+        game.ShouldShow("I am Adviser Rowan").FollowTutorial();
         Assert.Single(game.Sent(route));
         Assert.Equal(
             [$"{flow} 1", $"{flow} 2", $"{flow} 3"],

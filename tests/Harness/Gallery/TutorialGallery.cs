@@ -14,7 +14,7 @@ public static class TutorialGallery
     [Gallery(Saves.Tutorial)]
     public static void Lessons(Play game)
     {
-        game.SkipTutorial().GiveIdle(BuildingType.University).LogInAgain();
+        game.SkipTutorial().GiveIdle(BuildingType.University).LogInAgain().Picture("Side").DecideSideLater();
         var count = 0;
         game.FollowTutorial(beforeTap: () => game.Picture($"{++count}"));
     }

@@ -22,7 +22,16 @@ public sealed partial class Play
     public Play LogOut() => OpenMore("MoreMenuAccount").Tap("Logout").Tap("Ok").ShouldShow("SignInTitle");
 
     public Play StartNewAccount() =>
-        OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").Tap("StartNewAccount").Tap("Ok").LogIn();
+        OpenMore("MoreMenuAccount")
+            .Tap("SignInOtherAccount")
+            .Tap("Ok")
+            .Tap("StartNewAccount")
+            .Tap("Ok")
+            .LogIn()
+            .DecideSideLater();
+
+    /// <summary>Puts off the question that meets whoever knows the game already but has no side.</summary>
+    public Play DecideSideLater() => UISelectPlayerSide.IsShowing ? Tap("SelectSideSkip").Wait(1) : this;
 
     /// <param name="service">"Facebook" or "Google".</param>
     /// <param name="identity">Whom to pick; none if the service does not ask.</param>

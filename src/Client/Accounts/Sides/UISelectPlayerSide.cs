@@ -20,6 +20,8 @@ public sealed partial class UISelectPlayerSide : View
     private string _flagPrefix = "north";
     private int _flagFrame;
 
+    public static bool IsShowing => Manager.uiLayers.Windows.IsShowing<UISelectPlayerSide>();
+
     public bool openFromUserProfile { get; set; }
 
     private static GameManager Manager => GameManager.Instance;
@@ -150,7 +152,12 @@ public sealed partial class UISelectPlayerSide : View
     private void AfterProcess()
     {
         UpdateGraphics();
-        if (!openFromUserProfile && !UIOnboarding.IsOnboardCompleted())
+        // A choice made before the tutorial holds back what would get in its way.
+        if (
+            !openFromUserProfile
+            && !UIOnboarding.IsOnboardCompleted()
+            && !Preferences.Has(UIManager.TutorialCompletedKey)
+        )
             GameManager.isOnboardingActive = true;
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class IAPStoreManager : Component
     public IEnumerator ShowPromoPackFull(IAPStoreProductAssetBundle pack)
     {
         yield return Yielders.Get(2);
-        yield return Wait.Until(() => IsPastTutorial);
+        yield return Wait.Until(() => IsPastTutorial && !UISelectPlayerSide.IsShowing);
         GameManager.Instance.uiScripts.uiPromoDisplay.ShowPromoPack(pack.BundleName, pack);
     }
 

@@ -2,12 +2,15 @@ using static Zund.Engine.Script;
 
 namespace tovo.Tutorial;
 
-/// <summary>What a beginner gets after a log-in: his first steps, a short lesson, or an arrow at his next quest.</summary>
+/// <summary>
+/// What meets a player after a log-in: his first steps, or else the choice of a side, and while he is a beginner a short
+/// lesson or an arrow at his next quest.
+/// </summary>
 public static class TutorialGraph
 {
     public const string Disabled = "Disabled";
     public const string StartTutorial = "Start Tutorial";
-    public const string GuideRecommendedQuest = "Guide Recommended Quest";
+    public const string WelcomeBack = "Welcome Back";
     public const string StartGame = "Start Game";
 
     private static UIManager Hud => UIManager.Instance;
@@ -33,9 +36,16 @@ public static class TutorialGraph
         graph.State(StartTutorial, Do(TakeOver)).Then("First Steps");
         graph.State("First Steps", Running(() => Holder.onboardingTutorial)).On("Closed", "Finish");
 
-        graph.Step(GuideRecommendedQuest, Until(() => !StartSceneManager.Instance.IsSplashShowing));
+        graph.Step(WelcomeBack, Until(() => !StartSceneManager.Instance.IsSplashShowing));
+        graph.Step("Side", Do(GameManager.Instance.CheckUserSide), Until(() => !UISelectPlayerSide.IsShowing));
         graph
-            .Step("Lesson Due?", If(() => IsTrainingDue, "Train"), If(() => IsResearchDue, "Research"))
+            .Step(
+                "Lesson Due?",
+                If(() => !UIManager.IsBeginner, "Experienced"),
+                If(() => IsTrainingDue, "Train"),
+                If(() => IsResearchDue, "Research")
+            )
+            .On("Experienced", "Idle")
             .On("Train", "Training Lesson")
             .On("Research", "Research Lesson");
         graph.Step("Missions Appear", After(1));
