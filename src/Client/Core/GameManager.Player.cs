@@ -57,7 +57,6 @@ public partial class GameManager
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
         OnRefreshUser?.Invoke();
-        Game.Instance.Items.ResetPlayerTokens();
     }
 
     private void OnAllianceChanged(User user)

@@ -135,6 +135,23 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void WhateverOffersAnAmountCanBeUsedTwoAtATime()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var offered = Enum.GetValues<ItemsHandler.ItemCategory>()
+            .SelectMany(Game.Instance.Items.GetMyItems)
+            .Where(item => ActionOf(item) is ItemAction.MultipleUse or ItemAction.Pack)
+            .DistinctBy(item => item.ServerCategory)
+            .ToList();
+        foreach (var item in offered)
+        {
+            Manager.UseItem(item, 2);
+            game.Wait(1);
+            Assert.Equal((item.ServerCategory, item.Amount - 2), (item.ServerCategory, Get(item.IntegerId).Amount));
+        }
+    }
+
+    [Scenario]
     public void EveryOwnedItemOpensAndFits()
     {
         using var game = Open(Saves.Maxed).Tap(Title(Food));

@@ -80,13 +80,16 @@ public class ItemListScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var side = Game.Instance.Items.Catalogue.OfType<ItemChangePlayerSide>().First().GetTitle();
+        var slots = Game.Instance.Items.Catalogue.OfType<ItemBookmark>().First();
+        Game.Instance.BookmarksCapacity = 20;
+        Assert.Equal((4, 3), (ItemBookmark.MostToGet(slots, 99), ItemBookmark.MostToGet(slots, 3)));
         (Game.Instance.BookmarksCapacity, Game.Instance.MaxBookmarksCapacity) = (45, 40);
-        Assert.Equal(0, ItemBookmark.FreeSlots);
+        Assert.Equal(0, ItemBookmark.MostToGet(slots, 99));
 
         Manager.uiScripts.uiItems.ShowInStore(side);
 
         Assert.InRange(game.Wait(1).Find(side).Widget.ScreenRect.Center.Y, 0, 1500);
-        game.ShouldNotShow(Game.Instance.Items.Catalogue.OfType<ItemBookmark>().First().GetTitle());
+        game.ShouldNotShow(slots.GetTitle());
     }
 
     [Scenario]

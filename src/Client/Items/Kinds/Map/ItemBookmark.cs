@@ -6,14 +6,14 @@ public sealed class ItemBookmark(JsonNode json)
     private const int SlotsPerItem = 5;
     private const int MostItems = 10;
 
-    /// <summary>How many more of these items the player may buy before reaching the most bookmarks there can be.</summary>
-    public static long FreeSlots =>
+    public static bool IsSoldOut => Owned + Game.Instance.BookmarksCapacity / SlotsPerItem >= MostItems;
+
+    /// <summary>How many more of these items fit before the player reaches the most bookmarks there can be.</summary>
+    private static long FreeSlots =>
         Math.Max(
             0,
             ((long)Game.Instance.MaxBookmarksCapacity - Game.Instance.BookmarksCapacity) / SlotsPerItem - Owned
         );
-
-    public static bool IsSoldOut => Owned + Game.Instance.BookmarksCapacity / SlotsPerItem >= MostItems;
 
     private static int Owned =>
         Game.Instance.Items.GetMyItems("bookmarkSlots", includeEmpties: false).FirstOrDefault()?.Amount ?? 0;
@@ -21,6 +21,10 @@ public sealed class ItemBookmark(JsonNode json)
     protected override (int, int) LineLengths => (0, 50);
 
     protected override Fillings Filling => Fillings.UsedFromLists;
+
+    /// <summary>What the player can pay for, but of this kind no more than he has room for.</summary>
+    public static long MostToGet(Item item, long affordable) =>
+        item is ItemBookmark ? Math.Min(FreeSlots, affordable) : affordable;
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {

@@ -32,6 +32,9 @@ public sealed class ItemRefreshQuests : Item<BaseItemRefreshQuests>
 
     public Type QuestType => itemDataSpecific.QuestType;
 
+    // A second one would only draw the list again.
+    public override bool CanUseMultiple => false;
+
     /// <summary>The button that this entry's owned row offers.</summary>
     public ActionButton ActionType { get; set; }
 

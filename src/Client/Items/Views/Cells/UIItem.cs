@@ -63,8 +63,6 @@ public partial class UIItem : View, IItemCell
 
     public void SetAmount(string text) => amount.Hidden(false).Text = text;
 
-    public void SetSmallLayout() => amount.SetActive(false);
-
     public void SetCost(string text) => itemCost?.Text = text;
 
     public void SetCostVisible(bool on) => _costGroup?.SetActive(on);
@@ -127,7 +125,7 @@ public partial class UIItem : View, IItemCell
     {
         SoundManager.Instance.PlayStoreAccessSound();
         if (Manager.CheckIfEnoughGoldAvailable(Item!.GoldCost))
-            AskAmount(Item is ItemBookmark ? ItemBookmark.FreeSlots : Affordable, isBuy: true, OnBuyOverlayClick);
+            AskAmount(ItemBookmark.MostToGet(Item, Affordable), isBuy: true, OnBuyOverlayClick);
     }
 
     public void BuyAndUseItem()
