@@ -12,7 +12,9 @@ public static class TroopTypes
 
     private static readonly string[] KindTerms = ["", "InfantryTroops", "RangedTroops", "CavalryTroops", "SiegeTroops"];
 
-    public static readonly string[] names = TypeTable.Translate(KindTerms.Length, KindTerm);
+    public static string[] names { get; private set; } = TranslateNames();
+
+    public static void RefreshNames() => names = TranslateNames();
 
     public static string GetNameFromTierAndType(long tier, long type) => TierText(tier, type, "");
 
@@ -28,4 +30,6 @@ public static class TroopTypes
 
     internal static string TierText(long tier, long type, string suffix) =>
         type is >= INFANTRY and <= SIEGE ? Localization.Get($"{KindTerms[type]}Tier{tier}{suffix}") : "";
+
+    private static string[] TranslateNames() => TypeTable.Translate(KindTerms.Length, KindTerm);
 }

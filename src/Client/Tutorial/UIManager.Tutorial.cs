@@ -70,7 +70,7 @@ public partial class UIManager
     {
         foreach (var item in CityManager.instance.GetItemInstances().Values)
         {
-            if (item.itemData.name.Contains("Builders") || item.itemData.name.Contains("Tavern"))
+            if (item.building is BuildersHut or Tavern)
                 item.UI.statusUiInstance.ToggleStatusInTutorial();
         }
     }

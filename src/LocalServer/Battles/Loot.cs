@@ -17,17 +17,20 @@ public static class Loot
         return [.. hauls.Select(haul => Take(victim, exposed, haul))];
     }
 
-    /// <summary>How much of each resource the storehouse and its research keep safe.</summary>
-    public static long Protection(Town town) =>
-        town.Total(BuildingType.Storehouse, BuildingStat.Protection)
-        + town.LevelOf(ResearchType.AdvancedVault) * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
+    /// <summary>How much of a resource the storehouse and its research keep safe. Silver is never protected.</summary>
+    public static long Protection(Town town, ResourceType type) =>
+        type == ResourceType.Silver
+            ? 0
+            : town.Total(BuildingType.Storehouse, BuildingStat.Protection)
+                + town.LevelOf(ResearchType.AdvancedVault)
+                    * ResearchTable.Instance.Types[ResearchType.AdvancedVault].PerLevel;
 
     /// <summary>What lies above the storehouse's protection.</summary>
     public static Dictionary<ResourceType, long> Exposed(Player player)
     {
-        var protection = Protection(player.Get<Town>());
+        var town = player.Get<Town>();
         return Enum.GetValues<ResourceType>()
-            .ToDictionary(type => type, type => Math.Max(0, player.Wallet.Amount(type) - protection));
+            .ToDictionary(type => type, type => Math.Max(0, player.Wallet.Amount(type) - Protection(town, type)));
     }
 
     private static Dictionary<ResourceType, long> Take(Player victim, Dictionary<ResourceType, long> exposed, long haul)

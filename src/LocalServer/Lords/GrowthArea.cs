@@ -85,10 +85,11 @@ public sealed class GrowthArea : Area
     private static void Earn(Player lord, Standing standing)
     {
         var (level, wallet, profile, dice) = (standing.CastleLevel, lord.Wallet, lord.Profile, standing.Dice(1));
-        var protection = Battles.Loot.Protection(lord.Get<Town>());
+        var town = lord.Get<Town>();
         foreach (var type in Enum.GetValues<ResourceType>())
         {
-            var stock = protection + BuildingTable.Instance.Production.At(level, dice.Between(2, 8));
+            var safe = Battles.Loot.Protection(town, type);
+            var stock = safe + BuildingTable.Instance.Production.At(level, dice.Between(2, 8));
             wallet.Add(type, Math.Max(0, stock - wallet.Amount(type)));
         }
         wallet.AddGold(Math.Max(0, 100 * level * level - wallet.Gold));

@@ -89,6 +89,16 @@ public class TutorialScenarios
     }
 
     [Scenario]
+    public void TheBuildersHutsBubbleIsLockedUntilTheTutorialEnds()
+    {
+        using var game = Play.From(Saves.Tutorial).FollowTutorial(until: "Farm");
+        var bubble = game.Building(BuildingsTypes.BUILDERS_HUT).UI.statusUiInstance.Node.GetInChildren<Button>()!;
+        Assert.False(bubble.IsUsable);
+        game.SkipTutorial();
+        Assert.True(bubble.IsUsable);
+    }
+
+    [Scenario]
     public void AnArmyThatIsOutAlreadyLetsTheTutorialEndWithoutTheMap()
     {
         using var game = Play.From(Saves.Tutorial).FollowTutorial(until: "Orders");

@@ -109,6 +109,7 @@ public sealed class BattleTests
             Assert.Equal(result.Defender.Head.Wounded.Total, victim.Get<Army>().Wounded.Total);
 
             var (stock, exposed) = (victim.Wallet.Stock.Values.Sum(), Loot.Exposed(victim).Values.Sum());
+            Assert.Equal(victim.Wallet.Amount(ResourceType.Silver), Loot.Exposed(victim)[ResourceType.Silver]);
             var loot = Loot.Plunder(victim, 7001, 1000);
             Assert.Equal([7001, 1000], loot.Select(haul => haul.Values.Sum()));
             Assert.Equal(exposed - 8001, Loot.Plunder(victim, 1_000_000_000)[0].Values.Sum());

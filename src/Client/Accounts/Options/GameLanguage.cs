@@ -69,5 +69,6 @@ public sealed record GameLanguage(string Name, string Code, string DisplayName)
         ResourcesTypes.RefreshNames();
         ResearchTypes.RefreshNames();
         ResearchTypes.RefreshDescription();
+        TroopTypes.RefreshNames();
     }
 }

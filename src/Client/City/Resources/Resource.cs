@@ -69,8 +69,8 @@ public sealed class Resource
             + AllianceBonus(BonusType.RESOURCE_PRODUCTION)
             + AllianceBonus(OwnKind.Bonus);
         double factor = (float)(Math.Max(bonus, 0) + 100) / 100f;
-        OverallHourlyIncome = Convert.ToUInt32(json.Double("production") * factor);
-        Capacity = Convert.ToUInt64(json.Double("capacity") * factor);
+        OverallHourlyIncome = Convert.ToUInt32(Math.Max(json.Double("production"), 0) * factor);
+        Capacity = Convert.ToUInt64(Math.Max(json.Double("capacity"), 0) * factor);
         _lowerLimit = (ulong)(m_CollectLowerLimitPercentage * Capacity);
 
         // Last, so that observers of the stock see the whole record.

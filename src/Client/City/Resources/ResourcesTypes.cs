@@ -27,11 +27,13 @@ public static class ResourcesTypes
     public static readonly IReadOnlyList<int> InOrder = [FOOD, WOOD, STONE, IRON, SILVER];
 
     public static readonly string[] stringId = [.. Table.Select(row => row.Id)];
-    public static readonly string[] kingdomTileNames = TypeTable.Translate(Table.Length, type => Table[type].Tile);
 
     public static string[] names { get; private set; } = TranslateNames();
 
-    public static void RefreshNames() => names = TranslateNames();
+    /// <summary>What the map calls the places that yield each.</summary>
+    public static string[] kingdomTileNames { get; private set; } = TranslateTileNames();
+
+    public static void RefreshNames() => (names, kingdomTileNames) = (TranslateNames(), TranslateTileNames());
 
     public static string IconOf(int type) => $"{stringId[type]}_l";
 
@@ -54,6 +56,8 @@ public static class ResourcesTypes
             SILVER => Localization.Get("CitySilverCapacity"),
             _ => "",
         };
+
+    private static string[] TranslateTileNames() => TypeTable.Translate(Table.Length, type => Table[type].Tile);
 
     private static string[] TranslateNames() => TypeTable.Translate(Table.Length, type => Table[type].Name);
 }

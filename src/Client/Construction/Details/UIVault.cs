@@ -6,9 +6,13 @@ namespace tovo.Construction;
 public sealed class UIVault : View
 {
     private readonly Dictionary<int, Label> _labels = [];
+    private Node _research = null!;
+    private Label _researched = null!;
 
     protected override Node Build() =>
-        Ui.Column(Theme.SmallGap, Theme.Section("VaultProtectedResources")).With(InOrder.Select(Row));
+        Ui.Column(Theme.SmallGap, Theme.Section("VaultProtectedResources"))
+            .With(InOrder.Select(Row))
+            .With(_research = Theme.Stat("ResearchAdvancedVaultBonus", out _researched, "advancedVault").Pad(24, 8));
 
     protected override void OnEnabled()
     {
@@ -18,6 +22,9 @@ public sealed class UIVault : View
             var amount = Game.Instance.Requirements.ConstructionRequirements.GetVaultCapacity(resource, level);
             label.Text = resource == SILVER && amount <= 0 ? "-" : Utils.FormatNumber(amount);
         }
+        var extra = Game.Instance.Requirements.ResearchRequirements.GetExtraVaultCapacity();
+        _research.SetActive(extra > 0);
+        _researched.Text = $"+{Utils.FormatNumber(extra)}";
     }
 
     private Node Row(int resource) =>
