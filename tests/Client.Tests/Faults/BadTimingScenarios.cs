@@ -80,14 +80,19 @@ public class BadTimingScenarios
         game.Wait(2).ShouldAgreeWithServer();
     }
 
-    [Scenario]
-    public void AReplyDoesNotOvertakeNewsFromBeforeItsRequest()
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AReplyDoesNotOvertakeOlderNews(bool comesDuringTheRequest)
     {
         const int weeklyChest = 122;
         using var game = Play.From(Saves.Midgame).BuyPack(weeklyChest);
+        game.Server.Lags = comesDuringTheRequest;
         for (var i = 0; i < 30; i++)
             game.Server.With(LocalServer.Store.Subscriptions.Announce);
-        game.Frames().Run(GameManager.Instance.ICollectSubscription(weeklyChest)).Wait(2).ShouldAgreeWithServer();
+        GameManager.Instance.StartRoutine(GameManager.Instance.ICollectSubscription(weeklyChest));
+        game.Frames(2).Server.Lags = false;
+        game.Wait(2).ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -111,6 +116,16 @@ public class BadTimingScenarios
         Assert.True(castle.IsLifted);
         CityManager.instance.selectedItem = tavern;
         game.Wait(1).ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ABuildingThatHasLostTheSelectionIsNotDragged()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (castle, tavern) = (game.Building(CASTLE), game.Building(TAVERN));
+        game.TapBuilding(castle).Wait(1);
+        CityManager.instance.selectedItem = tavern;
+        game.DragBuilding(castle, tavern.GetPositionX(), tavern.GetPositionZ()).Wait(1).ShouldAgreeWithServer();
     }
 
     [Scenario]

@@ -47,6 +47,19 @@ public class NavigationTests
     }
 
     [Scenario]
+    public void AWindowThatClosesAsAnotherOpensOverTheRestIsHidden()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var (a, b, c) = (Window("a"), Window("b"), Window("c"));
+        UIWindow.Show(a);
+        UIWindow.Show(b);
+        UIWindow.GoBack();
+        UIWindow.Show(c, hideLauncherWindow: false);
+        game.Frames(2);
+        Assert.Equal((true, false, true), (a.Active, b.Active, c.Active));
+    }
+
+    [Scenario]
     public void GoingBackToTheRootReopensAPendingTilePopup()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -61,7 +61,7 @@ public sealed partial class Play
             var tile = town.Buildings.Keys.Max() + 1;
             var places = from x in Enumerable.Range(8, 16) from y in Enumerable.Range(8, 16) select (x, y);
             var plans = places.Select(place => new LocalServer.City.Building(type, 1, place.x, place.y));
-            town.Place(tile, plans.First(plan => town.HasRoom(tile, plan)));
+            town.Place(tile, plans.FirstOrDefault(plan => town.HasRoom(tile, plan)) ?? plans.First());
         });
         return this;
     }

@@ -23,7 +23,7 @@ internal sealed partial class RandomPlayer
     public event Action? RiskingLogIn;
 
     public bool HasGoodLink =>
-        Play.HasLink && !Stage.IsPaused && _outageEnds == null && _requestsBeforeCut == null && Now >= _lagEnds;
+        Play.HasLink && !Stage.IsPaused && _outageEnds == null && _requestsBeforeCut == null && !Server.Lags;
 
     private GameServer Server => _game.Server;
     private DateTimeOffset Now => _game.Time.GetUtcNow();

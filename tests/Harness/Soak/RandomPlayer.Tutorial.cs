@@ -47,6 +47,6 @@ internal sealed partial class RandomPlayer
         if (isToTrain)
             Server.With(player => player.Get<TutorialArea.Experience>().HasTrained = false);
         else if (!hasUniversity)
-            _game.GiveIdle(BuildingType.University);
+            Arrange(() => _game.GiveIdle(BuildingType.University));
     }
 }

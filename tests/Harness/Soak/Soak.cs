@@ -174,6 +174,8 @@ public sealed partial class Soak
     {
         var refusals = _game.Logged.Where(line => line.Contains(": Refused "));
         _tally.Steps = _step;
+        if (_step < _run.Steps)
+            _tally.Faults.Add($"{_run with { Steps = _step }}: the game was past recovery, so the run ended there");
         _tally.Requests.Add(_game.Routes.CountBy(route => route.Split('.')[^1]));
         _tally.Refusals.Add(refusals.CountBy(line => line.Split('.')[^1].Replace("\"", "")));
         if (GameManager.Instance.IsLoggedIn)

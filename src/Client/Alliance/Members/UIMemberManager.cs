@@ -12,9 +12,6 @@ public sealed class UIMemberManager : View
     public UIMemberReinforceView ReinforceView { get; } = Node.With<UIMemberReinforceView>().Hidden();
     public Node? selectedView { get; private set; }
 
-    private bool IsLeftBehind =>
-        UIWindow.current != Node && !UIWindow.History.Contains(Node) && !viewHolder.Children.Any(view => view.Active);
-
     public void SetMemberView() => selectedView = MemberView;
 
     public void SetMemberStatsView() => selectedView = MembersStats;
@@ -37,7 +34,5 @@ public sealed class UIMemberManager : View
     {
         if (UIWindow.current == Node && selectedView?.Active != true)
             UIWindow.GoBack();
-        else if (IsLeftBehind)
-            Node.SetActive(false);
     }
 }

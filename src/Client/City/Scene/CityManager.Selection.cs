@@ -20,6 +20,8 @@ public sealed partial class CityManager
                 && field is { IsLifted: true, ownedItem: true } or { IsCharacter: false, ownedItem: false }
             )
                 ClearTempBuilding();
+            if (field != null && field != value)
+                CameraManager.instance.ForgetItem(field);
             field = value;
         }
     }

@@ -33,6 +33,8 @@ public partial class RequestManager
 
     public static RequestManager Instance { get; } = new();
 
+    private static PushBacklog? Pushes => GameManager.HasInstance ? GameManager.Instance.Pushes : null;
+
     public PomeloClient? m_PomeloClient => PomeloManager.HasInstance ? PomeloManager.Instance.Client : null;
 
     /// <summary>Binds a push handler, which runs on the receiving thread, to the current connection only.</summary>
@@ -40,16 +42,14 @@ public partial class RequestManager
 
     private IEnumerator Send(string route, Response response, JsonObject? body = null)
     {
-        var pushes = GameManager.HasInstance ? GameManager.Instance.Pushes : null;
-        var older = pushes?.Arrived ?? 0;
         var reply = Dispatch(route, response, body);
         // However quick the reply, the caller first finishes what it is doing, such as starting to listen for it.
         if (reply.Client != null)
             yield return null;
         while (IsAwaited(reply))
             yield return null;
-        // News from before the request would otherwise undo what the caller makes of the reply.
-        pushes?.FinishUpTo(older);
+        // Older news would otherwise undo what the caller makes of the reply.
+        Pushes?.FinishUpTo(reply.NewsBefore);
     }
 
     /// <summary>For the map, which gives a reply up after six seconds.</summary>
@@ -92,10 +92,14 @@ public partial class RequestManager
         public PomeloClient? Client => client;
         public bool Finished => _finished;
 
+        /// <summary>How many pushes had come when the reply did.</summary>
+        public long NewsBefore { get; private set; }
+
         public void Fill(JsonNode? reply)
         {
             try
             {
+                NewsBefore = Pushes?.Arrived ?? 0;
                 response.Set(reply);
             }
             finally

@@ -10,7 +10,6 @@ public sealed partial class UIWindow : Component
     private static readonly List<Node> mFading = [];
     private static readonly ReactiveProperty<Node?> mActive = new();
     private static UIWindow? mInst;
-    private static bool hideLauncher;
 
     public static event Action? OpenWindow;
     public static event Action? CloseWindow;
@@ -47,10 +46,11 @@ public sealed partial class UIWindow : Component
         if (window == current || IsTooLateFor(window))
             return;
         CreateInstance();
-        hideLauncher = hideLauncherWindow;
         if (current != null)
         {
-            mFading.Add(current);
+            // Any other window that was left in this frame is hidden all the same.
+            if (hideLauncherWindow)
+                mFading.Add(current);
             mHistory.Add(customBack);
         }
         MakeCurrent(window);
@@ -120,7 +120,6 @@ public sealed partial class UIWindow : Component
         {
             if (hideLauncherWindow)
                 current?.SetActive(false);
-            hideLauncher = hideLauncherWindow;
             MakeCurrent(window);
         }
         Announce();
@@ -176,7 +175,6 @@ public sealed partial class UIWindow : Component
         if (current is { } leaving)
         {
             CloseWindow?.Invoke();
-            hideLauncher = true;
             mFading.Add(leaving);
             mActive.Value = null;
         }
@@ -215,8 +213,7 @@ public sealed partial class UIWindow : Component
         while (mFading is [.., var window])
         {
             mFading.RemoveAt(mFading.Count - 1);
-            if (hideLauncher)
-                window.SetActive(false);
+            window.SetActive(false);
         }
     }
 
