@@ -25,10 +25,10 @@ public sealed class UnityUITroopStatsItems : View
                 .Picture(out unit, 180)
                 .Align(Align.Center)
                 .With(
-                    background = Ui.Box(Color.White, 14)
-                        .Size(60, 44)
+                    background = Ui.Image("frame_countdown")
+                        .Size(72, 48)
                         .With(rank = Theme.Outlined().FontSize(28).Centered())
-                        .Anchor(Align.TopLeft)
+                        .Anchor(Align.TopLeft, -6)
                 ),
             amout = Theme.Strong().Centered()
         );

@@ -53,7 +53,7 @@ public sealed partial class UIWindowGeneralPopup : SimpleTweenScreen
     public void CustomizeForBuyItem(string itemName, long cost)
     {
         priceHolder.SetActive(true);
-        (priceText.Text, okText.Text) = (cost.ToString(), Localization.Get("GetItem"));
+        (priceText.Text, okText.Text) = (Utils.FormatNumber(cost), Localization.Get("GetItem"));
     }
 
     public void CustomizeForAskToBuyGold() =>
