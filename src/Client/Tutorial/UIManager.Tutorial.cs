@@ -20,7 +20,7 @@ public partial class UIManager
     public string? TutorialState => _tutorialFSM.Current?.Name;
 
     /// <summary>The castle is still so low that the player is shown what to do next.</summary>
-    internal static bool IsBeginner =>
+    private static bool IsBeginner =>
         CityManager.instance?.GetBuildingOfType(BuildingsTypes.CASTLE)?.building
             is { Level: < MAX_CASTLE_LEVEL_FOR_QUEST_TUTORIAL };
 
@@ -94,9 +94,10 @@ public partial class UIManager
     private void SkipTutorial()
     {
         ShowUI(showMissionPanel: true);
-        if (Preferences.Has(TutorialCompletedKey))
-            _tutorialFSM.SetState(TutorialGraph.WelcomeBack);
-        else if (!IsBeginner)
+        var comesBack = Preferences.Has(TutorialCompletedKey);
+        if (!IsBeginner)
             MarkTutorialCompleted();
+        if (comesBack)
+            _tutorialFSM.SetState(IsBeginner ? TutorialGraph.GuideRecommendedQuest : TutorialGraph.ChooseSide);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class CityManager
         if (AddItem(building.Type, immediate: false, ownedItem: false) is { } item)
             CameraManager.instance.FocusItem(item.GetCenterPosition());
         else
-            UINotification.Instance.ShowFailure("NoSpaceForBuildings");
+            UINotification.Instance.ShowFailure("NoSpaceForNewBuildings");
     }
 
     /// <summary>

@@ -10,8 +10,11 @@ public static class TutorialGraph
 {
     public const string Disabled = "Disabled";
     public const string StartTutorial = "Start Tutorial";
-    public const string WelcomeBack = "Welcome Back";
+    public const string GuideRecommendedQuest = "Guide Recommended Quest";
     public const string StartGame = "Start Game";
+
+    /// <summary>For a player who needs no guidance any more.</summary>
+    public const string ChooseSide = "Choose Side";
 
     private static UIManager Hud => UIManager.Instance;
     private static UIOnboardingHolder Holder => GameManager.Instance.uiScripts.uiOnboardingHolder;
@@ -36,16 +39,10 @@ public static class TutorialGraph
         graph.State(StartTutorial, Do(TakeOver)).Then("First Steps");
         graph.State("First Steps", Running(() => Holder.onboardingTutorial)).On("Closed", "Finish");
 
-        graph.Step(WelcomeBack, Until(() => !StartSceneManager.Instance.IsSplashShowing));
-        graph.Step("Side", Do(GameManager.Instance.CheckUserSide), Until(() => !UISelectPlayerSide.IsShowing));
+        AskForSide(graph, ChooseSide, then: "Idle");
+        AskForSide(graph, GuideRecommendedQuest, then: "Lesson Due?");
         graph
-            .Step(
-                "Lesson Due?",
-                If(() => !UIManager.IsBeginner, "Experienced"),
-                If(() => IsTrainingDue, "Train"),
-                If(() => IsResearchDue, "Research")
-            )
-            .On("Experienced", "Idle")
+            .Step("Lesson Due?", If(() => IsTrainingDue, "Train"), If(() => IsResearchDue, "Research"))
             .On("Train", "Training Lesson")
             .On("Research", "Research Lesson");
         graph.Step("Missions Appear", After(1));
@@ -66,6 +63,14 @@ public static class TutorialGraph
 
         graph.State("Finish", Do(Finish));
         graph.State(StartGame, Do(HandOver));
+    }
+
+    private static void AskForSide(StateMachine graph, string name, string then)
+    {
+        graph.Step(name, Until(() => !StartSceneManager.Instance.IsSplashShowing));
+        graph
+            .State($"{name}: Side", Do(GameManager.Instance.CheckUserSide), Until(() => !UISelectPlayerSide.IsShowing))
+            .Then(then);
     }
 
     private static StateAction[] Running(Func<UIOnboarding> flow) =>
