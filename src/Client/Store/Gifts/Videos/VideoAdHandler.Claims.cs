@@ -62,7 +62,7 @@ public static partial class VideoAdHandler
     /// <summary>Reports a watched video as a purchase of a cent.</summary>
     public static void LogMetrics()
     {
-        const string package = "Rewarded Video";
+        const string package = "unityRewardedVideoAds";
         var currency = IAPStoreManager.Instance.currencyCode;
         FBPayments.LogPurchase(0.01m, currency, new() { ["Package Name"] = package, ["Package ID"] = "VideoAd" });
         AppsFlyerManager.TrackPurchaseCompleted("0.01", "VideoAd", package, currency);
