@@ -15,7 +15,6 @@ public sealed partial class AdvisorNotification : View
         MERCENARY,
     }
 
-    private const string _advisor = "2_adviser";
     private const string _mercenaries = "mercenary_captain";
 
     private static readonly Vector2 FigureSize = new(360, 660);
@@ -32,6 +31,10 @@ public sealed partial class AdvisorNotification : View
     private Tween? _cameraTween;
     private Tween? _fade;
     private Tween? _speech;
+
+    /// <summary>The same one welcomes every newcomer; later it is the adviser of the player's side.</summary>
+    private static string _advisor =>
+        UIOnboarding.IsCompleted(UIOnboarding.MainFlow) ? $"{(int)Game.Instance.User.PlayerSide}_adviser" : "2_adviser";
 
     /// <summary>Null until someone has spoken.</summary>
     public static AdvisorNotification? Instance { get; private set; }
