@@ -18,10 +18,7 @@ public partial class Game
 
     /// <summary>The names of ranks 1 to 5; rank 0, no alliance, has none.</summary>
     public string[] RankNames =>
-        field ??= [
-            "",
-            .. Enumerable.Range(1, AllianceRanks.Leader).Select(rank => Localization.Get($"AllianceRank{rank}Name")),
-        ];
+        ["", .. Enumerable.Range(1, AllianceRanks.Leader).Select(rank => Localization.Get($"AllianceRank{rank}Name"))];
 
     public void SetAlliancePoints(JsonNode? points)
     {

@@ -18,7 +18,7 @@ public sealed class UnityUIConnectToFacebook : SimpleTweenScreen
     private sealed class Flow(BaseScreen screen) : FacebookLinkFlow
     {
         protected override Node BuildTerms() =>
-            Theme.Strong(text: TermsConsent.Markup("LinkTermsNotice")).FontSize(30).Centered().WithLinks();
+            Theme.Strong().Worded(() => TermsConsent.Markup("LinkTermsNotice")).FontSize(30).Centered().WithLinks();
 
         protected override void Close() => screen.Close();
 

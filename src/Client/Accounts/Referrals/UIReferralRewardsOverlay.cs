@@ -12,12 +12,13 @@ public sealed class UIReferralRewardsOverlay : View
             scrollView = Theme.List().OpensAtStart()
         );
 
-    protected override void OnStarted() => DisplayPrizes();
+    protected override void OnEnabled() => DisplayPrizes();
 
     private static UIGameEventLeaderboardsPrizeDisplay Row() => Node.With<UIGameEventLeaderboardsPrizeDisplay>();
 
     private void DisplayPrizes()
     {
+        scrollView.Content.DestroyChildren();
         foreach (var (level, reward) in Game.Instance.ReferralRewards)
         {
             var block = Node.With<UIGameEventRewardDisplay>($"{level}").In(scrollView.Content);

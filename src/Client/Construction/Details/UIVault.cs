@@ -31,7 +31,7 @@ public sealed class UIVault : View
         Theme
             .CardRow(
                 Theme.Icon(IconOf(resource), 104),
-                Theme.Heading(text: names[resource]).Grow(),
+                Theme.Heading().Worded(() => names[resource]).Grow(),
                 _labels[resource] = Theme.Strong().FontSize(40).OneLine(),
                 Theme.Icon("icon_shield")
             )

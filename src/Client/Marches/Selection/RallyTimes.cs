@@ -21,7 +21,7 @@ internal static class RallyTimes
                 Ui.Row(
                     Theme.SmallGap,
                     Theme.Icon("icon_hourglass", 52),
-                    Theme.ButtonText().Do(label => label.Text = Describe(minutes))
+                    Theme.ButtonText().Worded(() => Describe(minutes))
                 ),
                 () => chosen(minutes),
                 Tone.Blue
