@@ -30,6 +30,7 @@ public sealed class LanguageScenarios
                 .. Read(() => game.OpenStore()),
                 .. Read(() => game.OpenMore("MoreMenuSupport")),
                 .. Read(() => game.OpenMore("MoreMenuUniversity").Tap("Economy")),
+                .. Read(() => game.TapBuilding(BuildingsTypes.STOREHOUSE).Tap("Details")),
             ];
 
         List<string> Read(Func<Play> open)

@@ -5,7 +5,7 @@ namespace tovo.Construction;
 /// <summary>The storehouse's details: how much of each resource it keeps from raiders.</summary>
 public sealed class UIVault : View
 {
-    private readonly Dictionary<int, Label> _labels = [];
+    private readonly Dictionary<int, (Label Amount, Image Shield)> _rows = [];
     private Node _research = null!;
     private Label _researched = null!;
 
@@ -17,23 +17,27 @@ public sealed class UIVault : View
     protected override void OnEnabled()
     {
         var level = UIBuildingDetails.Shown.Level;
-        foreach (var (resource, label) in _labels)
+        foreach (var (resource, row) in _rows)
         {
             var amount = Game.Instance.Requirements.ConstructionRequirements.GetVaultCapacity(resource, level);
-            label.Text = resource == SILVER && amount <= 0 ? "-" : Utils.FormatNumber(amount);
+            row.Amount.Text = resource == SILVER && amount <= 0 ? "-" : Utils.FormatNumber(amount);
+            row.Shield.Grey = amount <= 0;
         }
         var extra = Game.Instance.Requirements.ResearchRequirements.GetExtraVaultCapacity();
         _research.SetActive(extra > 0);
         _researched.Text = $"+{Utils.FormatNumber(extra)}";
     }
 
-    private Node Row(int resource) =>
-        Theme
+    private Node Row(int resource)
+    {
+        var (amount, shield) = _rows[resource] = (Theme.Strong().FontSize(40).OneLine(), Theme.Icon("icon_shield"));
+        return Theme
             .CardRow(
                 Theme.Icon(IconOf(resource), 104),
                 Theme.Heading().Worded(() => names[resource]).Grow(),
-                _labels[resource] = Theme.Strong().FontSize(40).OneLine(),
-                Theme.Icon("icon_shield")
+                amount,
+                shield
             )
             .Grow();
+    }
 }
