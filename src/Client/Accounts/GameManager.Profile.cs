@@ -17,7 +17,12 @@ public partial class GameManager
     public void CheckUserSide()
     {
         MetricsManager.LogEvent("START_SELECT_USER_SIDE");
-        if (Game.Instance.User.PlayerSide == PlayerSide.None && !Preferences.Has(UISelectPlayerSide.SkippedKey))
+        // A match goes on while its player logs in again, and leaves no time for the question.
+        if (
+            Game.Instance.User.PlayerSide == PlayerSide.None
+            && !Preferences.Has(UISelectPlayerSide.SkippedKey)
+            && gameType == GameType.MainGame
+        )
             ShowPlayerSideSelector();
     }
 
