@@ -84,6 +84,9 @@ public class HealingScenarios
 
         Assert.Equal("""{"1":{"1":"76","2":"44"}}""", Assert.Single(game.Sent("startHeal")).Text("troops"));
         Assert.Same(GameManager.Instance.uiWindows.cityView, UIWindow.current);
+
+        game.OpenDetails(BuildingsTypes.HOSPITAL).ShouldShow("HealingInProgress");
+        game.Wait(Game.Instance.HealTimer!.TimeLeft + 1).ShouldNotShow("HealingInProgress");
     }
 
     [Scenario]

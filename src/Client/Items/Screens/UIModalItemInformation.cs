@@ -103,9 +103,10 @@ public sealed class UIModalItemInformation : ItemInfoScreen
                 or ItemCommanderXp
         )
             UIWindowCommandersFullscreen.OpenFor(_item);
-        else if (ScreenThatSpends(_item) is not { } screen)
-            GameManager.Instance.ShowComingSoonNotification();
-        else if (screenManager.Breadcrumbs.All(below => below.Node.Name != screen))
+        else if (
+            ScreenThatSpends(_item) is { } screen
+            && screenManager.Breadcrumbs.All(below => below.Node.Name != screen)
+        )
             screenManager.ShowScreen(screen, force: true);
     }
 

@@ -54,13 +54,24 @@ public sealed partial class UIHospital : View
         );
     }
 
+    // The end of a heal raises no event.
+    protected override void OnUpdate()
+    {
+        if (_healingInProgress.Active != GameManager.isHealingTroopsInProgress)
+            ShowWhetherHealing();
+    }
+
     private void ResetView()
     {
         healTroopsMenu.SetActive(false);
         _selection = HealSelection.OfPlayer();
         grid.Count = _selection.Entries.Count;
         UpdateCosts(queueAll: false);
+        ShowWhetherHealing();
+    }
 
+    private void ShowWhetherHealing()
+    {
         var isHealing = GameManager.isHealingTroopsInProgress;
         var isEmpty = grid.Count == 0 && !isHealing;
         _healingInProgress.SetActive(isHealing);
