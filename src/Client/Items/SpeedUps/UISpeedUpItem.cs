@@ -39,7 +39,7 @@ public sealed class UISpeedUpItem : UIItemForUse
             getAndUseButton = Theme
                 .GoldButton(out getAndUseButtonLabel, OnUsePressed, "GetAndUse")
                 .Small()
-                .Width(ButtonWidth)
+                .MinWidth(ButtonWidth)
         );
         return row;
     }

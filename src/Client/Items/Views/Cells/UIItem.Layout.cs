@@ -65,7 +65,8 @@ public partial class UIItem
         );
     }
 
-    private static Button Sized(Button button) => button.Small().Width(ButtonWidth).Hidden();
+    // "Buy and use" is long in most languages.
+    private static Button Sized(Button button) => button.Small().MinWidth(ButtonWidth).Hidden();
 
     private Button UseButton() => useButton = Sized(Theme.Button("Use", () => OnUse?.Invoke()));
 }
