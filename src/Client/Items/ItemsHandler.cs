@@ -145,7 +145,7 @@ public sealed partial class ItemsHandler
         map.Clear();
         foreach (var (key, number) in numbers.Members())
         {
-            if (ParseId(key) is { } id && number.AsDouble() <= int.MaxValue)
+            if (ParseId(key) is { } id && number.AsDouble() is >= int.MinValue and <= int.MaxValue)
                 map[id] = number.AsInt();
         }
     }
