@@ -1,9 +1,10 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Zund.Harness;
 
 /// <summary>What is wrong with the screen, found from its layout alone.</summary>
-internal static class Looks
+internal static partial class Looks
 {
     /// <summary>In units of 1080: a caption at its smallest, and ten pixels in a window of half that width.</summary>
     private const float SmallestText = 19.5f;
@@ -32,6 +33,7 @@ internal static class Looks
         return Describe(label =>
             label.PlainText.EnumerateRunes().Any(IsUndrawable) ? "has a letter that no font draws"
             : label is { IsCutShort: true, Style.Markup: true } ? "is cut short"
+            : label.Style.Markup && Placeholder().IsMatch(label.PlainText) ? "has a placeholder that nothing fills"
             : !IsFlat(label) ? null
             : label.FitScale < 1 && PrintedSize(label) < SmallestText ? $"shrinks to size {PrintedSize(label):0}"
             : Outgrown(label) is { } box ? $"sticks out of {box.Name}"
@@ -109,4 +111,7 @@ internal static class Looks
             Vector2.Transform(label.TextRect.Min, label.Widget.ScreenMatrix),
             Vector2.Transform(label.TextRect.Max, label.Widget.ScreenMatrix)
         );
+
+    [GeneratedRegex(@"\{\w+\}")]
+    private static partial Regex Placeholder();
 }
