@@ -57,6 +57,7 @@ public partial class GameManager
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
         OnRefreshUser?.Invoke();
+        Game.Instance.Items.ResetPlayerTokens();
     }
 
     private void OnAllianceChanged(User user)

@@ -4,8 +4,14 @@ public partial class GameManager
 {
     private static Dictionary<int, int> _recentItems = [];
 
+    /// <summary>How many more item pushes the handlers of <see cref="UpdatePlayerItemsViews"/> live for.</summary>
+    private int refreshCycles;
+
     /// <summary>Raised after the owned counts changed.</summary>
     public static event Action? OnRefreshPlayerItems;
+
+    /// <summary>One-shot redraws, dropped after the item push that answers a use.</summary>
+    public static event Action? UpdatePlayerItemsViews;
 
     /// <summary>One-shot redraws for the next resources push.</summary>
     public static event Action? QueuedUpdates;
@@ -37,6 +43,14 @@ public partial class GameManager
     {
         RecentItems.Remove(id);
         UpdateRecentItems.OnNext(true);
+    }
+
+    public void CallUpdatePlayerItems()
+    {
+        refreshCycles--;
+        UpdatePlayerItemsViews?.Invoke();
+        if (refreshCycles == 0)
+            UpdatePlayerItemsViews = null;
     }
 
     public static void CallQueuedUpdates()
@@ -77,7 +91,9 @@ public partial class GameManager
         foreach (var (id, count) in body.GetValue("items").Members())
             items.RefreshOwnedItem(id, count.AsInt());
 
+        CallUpdatePlayerItems();
         OnRefreshPlayerItems?.Invoke();
+        items.ResetPlayerTokens();
         RefreshShopEventWindow(body.GetValue("items"));
     }
 }

@@ -37,6 +37,8 @@ public sealed partial class ItemsHandler
     private readonly Dictionary<int, int> playerOwnedItemsDict = [];
     private readonly Dictionary<int, int> storeItemsDict = [];
     private readonly Dictionary<int, int> playerBlackMarketItemsDict = [];
+    private readonly Dictionary<int, Item?> TokenDefinition = [];
+    private readonly Dictionary<int, Item?> PlayerTokens = [];
     private long? _ownerId;
 
     /// <summary>Rebuilds the catalogue in order, so a chest can only list items defined before it.</summary>
@@ -104,6 +106,12 @@ public sealed partial class ItemsHandler
 
     public int GetItemsNoOwned(int id) => playerOwnedItemsDict.GetValueOrDefault(id);
 
+    public Item? GetTokenDefinition(int _id) => Cached(TokenDefinition, _id, GetItem);
+
+    public Item? GetPlayerToken(int _id) => Cached(PlayerTokens, _id, id => GetPlayerItem($"{id}"));
+
+    public void ResetPlayerTokens() => PlayerTokens.Clear();
+
     /// <summary>Takes the server's new total of an item, and marks a gain as new.</summary>
     public void RefreshOwnedItem(string id, int amount)
     {
@@ -134,6 +142,8 @@ public sealed partial class ItemsHandler
             return false;
         _ownerId = playerId;
         playerOwnedItemsDict.Clear();
+        TokenDefinition.Clear();
+        PlayerTokens.Clear();
         return true;
     }
 
@@ -149,6 +159,9 @@ public sealed partial class ItemsHandler
                 map[id] = number.AsInt();
         }
     }
+
+    private static Item? Cached(Dictionary<int, Item?> cache, int id, Func<int, Item?> find) =>
+        cache.TryGetValue(id, out var item) ? item : cache[id] = find(id);
 
     // Without a tile the item could never be seen, and its marker would stay.
     private void Drop(int itemId)

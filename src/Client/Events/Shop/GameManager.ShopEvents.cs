@@ -21,6 +21,7 @@ public partial class GameManager
             yield return null;
         if (response.Succeeded)
         {
+            Game.Instance.Items.ResetPlayerTokens();
             var offers = Game.Instance.ShopEvents.Find(shop => shop.ID == eventId)?.ShopItems;
             offers?.Find(offer => offer.ID == shopItemId)?.UpdateOnPurchase(1);
         }

@@ -22,7 +22,7 @@ public sealed class UIShopEventItemRow(UIShopEventWindow window) : View
         foreach (var cost in offer.Tokens)
         {
             var cell = new Node("Token").Add(new UIShopTokenDetails(window)).In(tokensGrid);
-            cell.Init(items.GetItem(cost.ID), cost.Amount);
+            cell.Init(items.GetTokenDefinition(cost.ID), cost.Amount);
             _cloneScript.Add(cell);
         }
         if (offer.Items is [var goods, ..] && (tradeItem = items.GetItem(goods.ID)) != null)

@@ -61,10 +61,13 @@ public partial class GameManager
         yield return Wait.EndOfFrame;
         if (_itemsUnderWay.Exists(item.WouldWaste))
             yield break;
+        refreshCycles = 1;
         if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
             OnUseItem?.Invoke(item);
         if (RefuseUse(item))
             yield break;
+        if (item is ItemResourcePack)
+            refreshCycles = 2;
 
         var response = new Response();
         _itemsUnderWay.Add(item);

@@ -49,6 +49,18 @@ public class ScreenComponentScenarios
         Assert.Equal((1, true), (hud.Alpha, hud.Interactable));
     }
 
+    [Scenario]
+    public void AButtonCanChooseTheResourceWindowsTab()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var button = Theme.Button("Use").Named("To Silver").Opens(() => Manager.uiWindows.resourcesItemsQuantity);
+        button.Node.Add(new SetResourcesItemsResourceType(SetResourcesItemsResourceType.ResourceType.Silver));
+
+        game.Show(button).Tap("To Silver");
+
+        game.ShouldShow(Localization.Get("ItemsResourcesHowManyItems", ("RESOURCE_NAME", "Silver")));
+    }
+
     private static Node Card(Label text) =>
         Ui.Column(text, Ui.Button(Theme.Icon("icon_back")).Node.Add<UIBackButton>().Named("Back"))
             .Align(Align.Center)

@@ -43,6 +43,8 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
 
     public bool YieldsPieces => ChestType is Type.HeroEquipment or Type.HeroSupplies or Type.CommanderPartsChest;
 
+    public int GetNumberOfItemsObtained() => YieldsPieces ? ChestItemsAmount : m_Items.Count;
+
     public override string GetIconSpriteName() => _look.Icon;
 
     public override string GetTitle() => Localization.Get(_look.TitleTerm);
