@@ -29,13 +29,13 @@ public class FirstHalfHourScenario
         Upgrade(game, WALLS, to: 2);
         Upgrade(game, BARRACKS, to: 2);
         OpenUpgrade(game, CASTLE).Tap("Start");
-        game.Wait(20).Tap("Free").ShouldShow("Castle Level 3").Tap("RateAppLater");
+        game.Wait(20).Tap("Free").ShouldShow("Castle Level 3");
 
         Build(game, "Economy", "Quarry");
         Upgrade(game, QUARRY, to: 3);
         Upgrade(game, WALLS, to: 3);
         OpenUpgrade(game, CASTLE).Tap("Start").Tap("SpeedUp").Tap("Use", beside: "5 Minutes Building Speed-Up");
-        game.Tap("Free").ShouldShow("Castle Level 4").Tap("RateAppLater");
+        game.Tap("Free").ShouldShow("Castle Level 4");
 
         Build(game, "Economy", "Storehouse");
         Upgrade(game, STOREHOUSE, to: 4);
@@ -46,7 +46,7 @@ public class FirstHalfHourScenario
         // By now the starting stock has run short, and the bag makes up for it.
         OpenUpgrade(game, CASTLE).ShouldShow("UpgradeHintResources");
         game.Tap("stone_l").Tap("Use", beside: "1,000 Stone");
-        game.Tap("Upgrade Now").ShouldShow("Castle Level 5").Tap("RateAppLater");
+        game.Tap("Upgrade Now").ShouldShow("Castle Level 5");
 
         Assert.Equal(5, game.Building(CASTLE).building!.Level);
         Assert.InRange(game.Time.GetUtcNow() - start, TimeSpan.Zero, TimeSpan.FromMinutes(30));

@@ -74,7 +74,7 @@ public sealed partial class IdentityArea : Area
     private static partial Regex NameForm();
 
     /// <summary>What new players are called, and so nobody may take.</summary>
-    [GeneratedRegex(@"^Lord\d{4,}\z", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"^(Heir|Lord)\d{4,}\z", RegexOptions.IgnoreCase)]
     private static partial Regex GivenName();
 
     [GeneratedRegex(@"^([A-Z]{2}|flag_[a-z]{3,11})\z")]

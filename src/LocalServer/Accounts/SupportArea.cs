@@ -11,6 +11,9 @@ public sealed class SupportArea : Area
         public bool IsGiven { get; set; }
     }
 
+    /// <summary>A newcomer has first to get to know the game.</summary>
+    private static readonly TimeSpan UntilAsked = TimeSpan.FromDays(1);
+
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.getFaq", Faq);
@@ -19,7 +22,8 @@ public sealed class SupportArea : Area
 
     // False is sent too, because the client keeps the last account's value otherwise.
     public override void DescribeInitialState(Player player, JsonObject state) =>
-        state["shouldShowRateMyApp"] = player.Find<Rating>() is not { IsGiven: true };
+        state["shouldShowRateMyApp"] =
+            player.Find<Rating>() is not { IsGiven: true } && player.Now >= player.Profile.CreatedAt + UntilAsked;
 
     private static void NoteRating(Player player, Tracked tracked)
     {

@@ -21,7 +21,7 @@ public sealed class PlayerArea : Area
     public override void Populate(Player player, Seed seed)
     {
         var profile = player.Profile;
-        profile.Name = seed.Pick($"Lord{1000 + player.Id}", "Rowena", "Leofric");
+        profile.Name = seed.Pick($"Heir{1000 + player.Id}", "Rowena", "Leofric");
         profile.CreatedAt = player.Now - seed.Age();
         player.World.Land.Settle(player);
         (profile.Side, profile.AvatarId) = (seed.Pick(0, 1, 1), seed.Pick(101, 102, 103));

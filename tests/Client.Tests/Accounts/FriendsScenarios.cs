@@ -56,7 +56,7 @@ public class FriendsScenarios
                     .ShouldAgreeWithServer()
             );
 
-        game.Tap("ReferralsList").ShouldShow("Lord1003", "Castle Level: 1").ShouldAgreeWithServer();
+        game.Tap("ReferralsList").ShouldShow("Heir1003", "Castle Level: 1").ShouldAgreeWithServer();
         Assert.Equal(gold + 200, Game.Instance.GoldAmount);
     }
 
@@ -65,7 +65,7 @@ public class FriendsScenarios
     {
         using var game = Play.From(Saves.NewPlayer).OpenMore("MoreMenuSupport").Tap("ContactPaymentIssuesButton");
         Assert.Matches(
-            @"^mailto:support@zund.example\?subject=Payment%20Issues&body=.*Lord1001%20%23%23%23%20\d{3}1\d{3}%0A---%0A.*Model",
+            @"^mailto:support@zund.example\?subject=Payment%20Issues&body=.*Heir1001%20%23%23%23%20\d{3}1\d{3}%0A---%0A.*Model",
             game.Browser.Opened.Single()
         );
 
@@ -74,10 +74,12 @@ public class FriendsScenarios
     }
 
     [Scenario]
-    public void TheRatingIsAskedForUntilItIsGiven()
+    public void TheRatingIsAskedForFromTheSecondDayUntilItIsGiven()
     {
         using var game = Play.From(Saves.NewPlayer);
         var manager = GameManager.Instance;
+        manager.OfferRatingForQuest(31);
+        game.Wait(1).ShouldNotShow("RateAppLater").ComeBackAfter(days: 1);
         foreach (var level in (int[])[2, 1, 7, 25])
             PutOff(() => manager.OfferRatingForMonsterReport(level));
         PutOff(manager.OfferRatingForEventPrizeReport);

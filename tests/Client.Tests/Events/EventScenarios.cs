@@ -196,7 +196,7 @@ public class EventScenarios
             .Tap("playersByMonstersKilled")
             .Wait(1);
         Assert.Equal(
-            ["-", "Lord1001", "-", "0"],
+            ["-", "Heir1001", "-", "0"],
             game.Find("Own Row").GetAllInChildren<Label>().Select(label => label.Text)
         );
 
@@ -210,7 +210,7 @@ public class EventScenarios
         game.Relaunch(
             again =>
             {
-                again.LogIn().Wait(2).OpenEvent("PlayerEventButton").ShouldShow("Frost Beast Hunt").Escape();
+                again.LogIn().Wait(2).OpenEvent("PlayerEventButton").ShouldShow("Frost Goblin Hunt").Escape();
                 again.Tap("Shop Event").ShouldShow("Yuletide Fair", "shop_event_currency_rare_christmas");
                 again.Escape().Escape().OpenMap().OpenTile(again.Nearest(SiteKind.Monster)).ShouldShow("Frost Goblin");
                 Assert.Equal(SpecialEventType.Christmas, GameManager.Instance.SpecialEventType);

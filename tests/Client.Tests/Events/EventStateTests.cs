@@ -17,7 +17,7 @@ public class EventStateTests
             );
 
         Assert.Equal(
-            [("Royal Challenge", ""), ("Ghoul Hunt", "Difficulty: Hard")],
+            [("Royal Challenge", ""), ("Pumpkin Goblin Hunt", "Difficulty: Hard")],
             Game.Instance.GameEvents.Select(e => (e.Title, e.DifficultyTitle))
         );
         Assert.Equal(
@@ -89,7 +89,7 @@ public class EventStateTests
     [Theory]
     [InlineData(SpecialEventType.None, "Monster", "shop", "shop_event_currency_rare")]
     [InlineData(SpecialEventType.easter, "Monster", "shop_easter", "shop_event_currency_rare_easter")]
-    [InlineData(SpecialEventType.Christmas, "Frost Beast", "shop_christmas", "shop_event_currency_rare_christmas")]
+    [InlineData(SpecialEventType.Christmas, "Frost Goblin", "shop_christmas", "shop_event_currency_rare_christmas")]
     [InlineData(SpecialEventType.ThanksGiving, "Harvest Thief", "shop", "shop_event_currency_rare_thanksgiving")]
     [InlineData((SpecialEventType)7, "", "shop", "shop_event_currency_rare_7")]
     public void NamesFollowTheSeason(SpecialEventType season, string monster, string shop, string token)

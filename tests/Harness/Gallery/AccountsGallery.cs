@@ -94,7 +94,7 @@ internal static class AccountsGallery
         game.LogIn().OpenMore("ReferAFriend").Picture("Referred").Tap("ReferralsList").Picture("List");
     }
 
-    [Gallery(Saves.NewPlayer)]
+    [Gallery(Saves.Midgame)]
     public static void Help(Play game)
     {
         game.OpenMore("MoreMenuSupport").Picture("Support").Tap("FaqReferralQuestion").Picture("Answer");

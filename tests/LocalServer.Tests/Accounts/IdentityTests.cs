@@ -16,7 +16,7 @@ public sealed class IdentityTests : IDisposable
     public void Only_the_given_name_is_replaced_for_nothing_and_only_by_a_free_one()
     {
         foreach (
-            var name in (string[])["ab", "Thirteen Char", "<RVN>Al", "[b]Ada", "A  da", "A\nda", "aldric", "Lord1003"]
+            var name in (string[])["ab", "Thirteen Char", "<RVN>Al", "[b]Ada", "A  da", "A\nda", "aldric", "Heir1003"]
         )
             Assert.StartsWith("ServerName", _game.Refused(City + "changePlayerName", new { name }));
         _game.Ask(City + "changePlayerName", new { name = " Åsa 2 " });

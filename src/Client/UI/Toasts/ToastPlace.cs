@@ -15,6 +15,7 @@ internal static class ToastPlace
     {
         List<Rect> controls =
         [
+            BaseItemSelectionUIScript.Covered,
             .. HitTest
                 .ScreenControls()
                 .Where(control => control is Button { ShowsState: true } or Slider or TextField)

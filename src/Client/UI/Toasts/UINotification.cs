@@ -7,8 +7,8 @@ public sealed class UINotification : Component
     private const float animationDuration = 0.3f;
     private const float Slide = 45;
 
-    /// <summary>The action that a toast reports often closes a screen too, and uncovers other controls.</summary>
-    private const float SettleTime = 0.5f;
+    /// <summary>The action that a toast reports often opens or closes a screen too, which has other controls.</summary>
+    private const int Moves = 8;
 
     private readonly Queue<Node> m_Notifications = [];
     private Routine? _runner;
@@ -75,9 +75,11 @@ public sealed class UINotification : Component
         while (m_Notifications.TryDequeue(out var toast))
         {
             DisplayNotification(toast);
-            yield return Wait.Seconds(SettleTime);
-            GlideTo(toast, ToastPlace.For(toast.Widget.Size, current: toast.Widget.Offset.Y));
-            yield return Wait.Seconds(displayDuration - 2 * animationDuration - SettleTime);
+            for (var move = 0; move < Moves; move++)
+            {
+                yield return Wait.Seconds((displayDuration - 2 * animationDuration) / Moves);
+                GlideTo(toast, ToastPlace.For(toast.Widget.Size, current: toast.Widget.Offset.Y));
+            }
             HideNotification(toast);
             yield return Wait.Seconds(2 * animationDuration);
         }

@@ -12,11 +12,14 @@ public sealed class SupportingLords : Area
     private const double ShareOfRoom = 0.4;
     private const double ShareOfStock = 0.05;
 
+    /// <summary>In tiles. Nobody may enter the arena while guests are on their way to him, so they should not take long.</summary>
+    private const double LongestWay = 20;
+
     private static AllianceTable Table => AllianceTable.Instance;
 
     public override void Register(Registry on)
     {
-        on.LordDeed("reinforce", TimeSpan.FromMinutes(25), Near, Reinforce);
+        on.LordDeed("reinforce", TimeSpan.FromMinutes(25), Close, Reinforce);
         on.LordDeed("sendResources", TimeSpan.FromMinutes(20), Near, SendResources);
         on.Event<MarchSent>((owner, sent) => Answer(owner.World, sent.March));
         on.WorldTimer(StayEnds, (world, timer) => Depart(world, timer.Id));
@@ -24,6 +27,9 @@ public sealed class SupportingLords : Area
 
     private static bool Near(PlayerSummary lord, PlayerSummary human) =>
         Lords.Allies(lord, human) && Lords.Countrymen(lord, human);
+
+    private static bool Close(PlayerSummary lord, PlayerSummary human) =>
+        Near(lord, human) && lord.Castle.DistanceTo(human.Castle) <= LongestWay;
 
     private static void Answer(World world, March march)
     {
