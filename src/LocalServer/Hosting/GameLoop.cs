@@ -72,10 +72,15 @@ internal sealed partial class GameLoop : IDisposable
         {
             incoming.Connection.Close();
         }
+        catch (SaveException error)
+        {
+            Log.Error("{Route} failed. {Reason:l}", incoming.Route, error.Message);
+            incoming.Reply(Reply.Refused("ServerCannotSave").ToJson());
+        }
         catch (Exception error)
         {
             Log.Error(error, "{Route} failed", incoming.Route);
-            incoming.Reply(Reply.Refused(error is SaveException ? "ServerCannotSave" : "ServerFault").ToJson());
+            incoming.Reply(Reply.Refused("ServerFault").ToJson());
         }
     }
 

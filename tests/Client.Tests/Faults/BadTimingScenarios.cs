@@ -108,6 +108,20 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void AModalThatWasAskedForBeforeALogInStaysAway()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Node popup = GameManager.Instance.uiModals.kingdomTileDetails;
+        game.Server.Lags = true;
+        UIModal.Instance.Show(popup);
+        GameManager.Instance.InitGame();
+        game.Frames(2);
+        Assert.False(popup.Active);
+        game.Server.Lags = false;
+        game.ShouldRecover();
+    }
+
+    [Scenario]
     public void ABuildingThatLosesTheSelectionIsNotLeftInTheAir()
     {
         using var game = Play.From(Saves.Midgame);

@@ -61,7 +61,7 @@ public sealed class UIModal : global::Singleton<UIModal>
         var wasInCityView = GameManager.inCityView;
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        if (wasInCityView != GameManager.inCityView || !view.IsAlive())
+        if (wasInCityView != GameManager.inCityView || !view.IsAlive() || IsTooLateFor(view))
             yield break;
 
         if (useOverlay)
@@ -79,6 +79,12 @@ public sealed class UIModal : global::Singleton<UIModal>
         FadeIn(view, 1);
         view.TweenScale(1, FadeTime).From(new Vector3(0.8f)).SetEase(Ease.InSine);
     }
+
+    // A log-in may have begun since the tap, and only the general messages do without a player.
+    private static bool IsTooLateFor(Node view) =>
+        GameManager.IsBetweenLogIns
+        && view.Get<UIGeneralModal>() == null
+        && view.Get<UIGeneralModalWithConfirmation>() == null;
 
     private static void FadeIn(Node node, float alpha)
     {
