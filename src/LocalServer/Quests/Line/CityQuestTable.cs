@@ -13,6 +13,7 @@ public sealed record CityQuestTable(
     Dictionary<ResearchType, Dictionary<int, int?>> ResearchIds,
     ResearchType[] LineResearches,
     CityQuestTable.Producers LineProducers,
+    Dictionary<int, Dictionary<BuildingType, int>> LineBuildings,
     CityQuestTable.FeatRow[] Feats
 )
 {

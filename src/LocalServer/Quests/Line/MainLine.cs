@@ -46,6 +46,8 @@ internal sealed class MainLine
         }
         foreach (var type in CityQuestTable.Instance.LineResearches.Where(type => OpensNow(_researches[type])))
             Climb(_researches[type], 1);
+        foreach (var (type, level) in CityQuestTable.Instance.LineBuildings.GetValueOrDefault(castleLevel) ?? [])
+            Reach(type, level);
         KeepProductionUp(castleLevel);
         Reach(BuildingType.Castle, castleLevel + 1);
 
