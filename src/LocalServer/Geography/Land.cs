@@ -62,7 +62,7 @@ public sealed class Land
     /// <summary>Whether a castle or another site could be put there.</summary>
     public bool IsFree(Tile tile) =>
         tile.IsGround
-        && !Nature.IsWonderYard(tile)
+        && !Nature.IsKeptClear(tile)
         && OwnerOf(tile) is null
         && Ground(tile, ChangesIn(tile.Cell)) is null;
 

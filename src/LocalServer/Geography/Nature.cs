@@ -18,7 +18,8 @@ internal sealed class Nature(int seed)
     public static IEnumerable<Site> WondersOf(Kingdom kingdom) =>
         Table.Wonders.Select(wonder => new Site(kingdom.At(wonder.X, wonder.Y), SiteKind.Wonder, 1, wonder.Type));
 
-    public static bool IsWonderYard(Tile tile) => WonderNear(tile) is not null;
+    /// <summary>Whether a wonder's courtyard or a landmark covers the tile.</summary>
+    public static bool IsKeptClear(Tile tile) => WonderNear(tile) is not null || Landmark.StandsOn(tile);
 
     /// <summary>Whether a newcomer would find a first monster, field and village among these.</summary>
     public static bool SuitsNewcomer(IReadOnlyCollection<Site> near) =>
@@ -36,7 +37,7 @@ internal sealed class Nature(int seed)
             );
     }
 
-    public bool IsBare(Tile tile) => tile.IsGround && !IsWonderYard(tile) && At(tile) is null;
+    public bool IsBare(Tile tile) => tile.IsGround && !IsKeptClear(tile) && At(tile) is null;
 
     public Site? At(Tile tile)
     {
@@ -44,6 +45,8 @@ internal sealed class Nature(int seed)
             return null;
         if (WonderNear(tile) is { } wonder)
             return tile.InKingdom == new Tile(wonder.X, wonder.Y) ? new(tile, SiteKind.Wonder, 1, wonder.Type) : null;
+        if (Landmark.StandsOn(tile))
+            return null;
 
         var dice = new Dice(seed, tile.Id);
         var roll = dice.Next() * GroundPerCell;

@@ -1,19 +1,13 @@
 namespace Zund.LocalServer.MapScreens;
 
-/// <summary>Tells the client of the named places, which lie alike in every settled kingdom.</summary>
+/// <summary>Tells the client of the landmarks, and grants what they give.</summary>
 public sealed class LandmarksArea : Area
 {
-    private sealed record Landmark(int X, int Y, BonusType Bonus, int Percent);
-
-    private sealed record Table(int Radius, Dictionary<int, Landmark> Landmarks);
-
-    private static readonly Table Rules = Tables.Load<Table>("landmarks");
-
     public override void Configure(JsonObject config) =>
         config.Merge(
             new
             {
-                landmarkRadius = Rules.Radius,
+                landmarkRadius = Landmark.Radius,
                 landmarkTypes = Describe(landmark => new
                 {
                     bonusId = (int)landmark.Bonus,
@@ -30,6 +24,9 @@ public sealed class LandmarksArea : Area
             )
         );
 
+    public override IEnumerable<KeyValuePair<BonusType, int>> Bonuses(Player player) =>
+        Landmark.Near(player.Profile.Castle) is { } landmark ? [new(landmark.Bonus, landmark.Percent)] : [];
+
     private static Dictionary<int, object> Describe(Func<Landmark, object> describe) =>
-        Rules.Landmarks.ToDictionary(entry => entry.Key, entry => describe(entry.Value));
+        Landmark.All.ToDictionary(entry => entry.Key, entry => describe(entry.Value));
 }

@@ -1,6 +1,7 @@
 using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using BonusType = Zund.LocalServer.BonusType;
 
 namespace Zund.Client.Tests.MapScreens;
 
@@ -238,6 +239,20 @@ public sealed class TilePopupScenarios
             .OpenTile(wonder + new Vector2(0, -2))
             .ShouldShow("Teleports available: 1", "TileNoTeleportHint");
         Assert.False(game.Find<Button>("Teleport").Interactable);
+    }
+
+    [Scenario]
+    public void ALandmarkHelpsTheCastlesRoundIt()
+    {
+        const string Bonus = "Bonus: +10% Wood Production";
+        using var game = Play.From(Saves.Midgame);
+        var landmark = game.LiftFog(Play.TileOf(Game.KingdomLandmarks[0].Coordinates), 8);
+        game.OpenTile(landmark).ShouldShow("SherwoodForest", Bonus).ShouldNotShow("Teleport").Escape();
+        var before = game.OnServer(player => player.Bonus(BonusType.WoodProduction));
+
+        var ground = game.OnServer(player => Play.TileOf(landmark).Around(8).First(player.World.Land.IsFree));
+        game.OpenTile(Play.GridOf(ground)).ShouldShow(Bonus).Tap("Teleport").Tap("Ok").Wait(2);
+        Assert.Equal(before + 10, game.OnServer(player => player.Bonus(BonusType.WoodProduction)));
     }
 
     [Scenario]

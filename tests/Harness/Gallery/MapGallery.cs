@@ -27,6 +27,8 @@ internal static class MapGallery
         game.LookAtTile(game.Home, zoom: 114).Picture("Far");
         foreach (var wonder in Land.WondersOf(Kingdom.Home).Take(2))
             game.LookAtTile(game.LiftFog(wonder.Tile, 7), zoom: 85).Picture($"Wonder{wonder.Type}");
+        foreach (var landmark in Game.KingdomLandmarks)
+            game.LookAtTile(game.LiftFog(Play.TileOf(landmark.Coordinates), 7)).Picture($"Landmark{landmark.ID}");
         game.LookAtTile(game.LiftFog(Kingdom.Home.At(511, 401), 7)).Picture("Border");
     }
 

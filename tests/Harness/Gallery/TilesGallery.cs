@@ -52,10 +52,11 @@ internal static class TilesGallery
     {
         game.OpenTile(game.NearestGround()).Picture("Teleport").Tap("Teleport").Picture("Question").Escape();
         game.OpenTile(game.NearestFog()).Picture("Explore").Escape();
-        game.OpenOlderPopup(game.NearestFog(), Modals.exploreModal).Picture("OlderExplore");
+        game.OpenOlderPopup(game.NearestFog(), Modals.exploreModal).Picture("OlderExplore").Escape();
 
-        var landmark = game.LiftFog(Play.TileOf(Game.KingdomLandmarks[3].Coordinates));
-        game.OpenOlderPopup(landmark, Modals.landmarkTileModal).Picture("Landmark");
+        var landmark = game.LiftFog(Play.TileOf(Game.KingdomLandmarks[3].Coordinates), 8);
+        game.OpenTile(landmark).Picture("Landmark").Escape();
+        game.OpenTile(landmark + new Vector2(0, -4)).Picture("LandmarkLand").Escape();
         game.OpenOlderPopup(landmark, Modals.terrainTileDetails).Picture("OlderTerrain");
         Modals
             .terrainTileDetails.Node.GetAllInChildren<UILavaWarningAlert>(includeInactive: true)

@@ -63,6 +63,10 @@ public sealed class MapArt : ISpriteSource
             new("MiniWonder_SmugglersCamp", 6, 0.62f, WonderArt.SmugglersCamp),
             new("MiniWonder_Monastery", 6, 0.62f, WonderArt.Abbey),
             new("MiniWonder_Temple", 6, 0.68f, WonderArt.Temple),
+            new("map_landmark_1", 0, 0.62f, LandmarkArt.Sherwood),
+            new("map_landmark_2", 0, 0.62f, LandmarkArt.Camelot),
+            new("map_landmark_3", 0, 0.62f, LandmarkArt.Excalibur),
+            new("map_landmark_4", 0, 0.62f, LandmarkArt.Stonehenge),
             .. ForestArt.Kinds.Select((draw, i) => new Picture($"map_forest_{i + 1}", 0, 0.62f, draw)),
         ];
 

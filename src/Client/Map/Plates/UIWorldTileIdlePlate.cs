@@ -17,7 +17,7 @@ public sealed class UIWorldTileIdlePlate : UIMapElementPlateComponent
         base.Show(show);
         if (LinkedTile?.CacheResource is not { } record)
             return;
-        nameText.Text = record.GetDisplayName_RichText();
+        nameText.Text = LinkedTile.localizedName == "" ? record.GetDisplayName_RichText() : LinkedTile.localizedName;
         nameText.Color = gatherPointGraphics.Color = ColorOf(record);
         levelText.Text = $"{record.Level}";
         _levelContainer.SetActive(record.Level > 0);

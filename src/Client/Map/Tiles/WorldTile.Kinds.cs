@@ -122,6 +122,12 @@ public sealed partial class WorldTile
 
     private void ShowGround(MapCacheResource record)
     {
+        if (Landmark.On(record.GridPosition) is { } landmark)
+        {
+            (_isLandmark, localizedName) = (true, landmark.Name ?? "");
+            ShowWithPlate(landmark.Picture, TileType.Terrain, popup: "");
+            return;
+        }
         _popup = Constants.MODAL_MAP_TELEPORT;
         IsEmpty = !MapController.Instance.IsNearMiniWonder(record.GridPosition);
         if (IsEmpty)

@@ -7,6 +7,7 @@ public sealed partial class WorldTile : PooledMapObject
     private MapMonster? attachedMonster;
     private TileType _type;
     private string _popup = "";
+    private bool _isLandmark;
 
     public Vector2 gridPosition { get; private set; }
     public int ZoneId { get; private set; }
@@ -14,6 +15,8 @@ public sealed partial class WorldTile : PooledMapObject
 
     /// <summary>Plain ground, which a wonder may clear.</summary>
     public bool IsEmpty { get; private set; }
+
+    /// <summary>The name of a tile whose record has none.</summary>
     public string localizedName { get; private set; } = "";
     public uint? LandmarkAreaID => Landmark.AreaAt(GetGridPosition);
 
@@ -44,7 +47,7 @@ public sealed partial class WorldTile : PooledMapObject
         UpdateFogOfWar(revealedByMarch: false);
         if (mapCacheResource != null && IsVisible)
             UpdateTile(mapCacheResource);
-        localizedName = extraInfo ?? "";
+        localizedName = extraInfo ?? localizedName;
     }
 
     public void SetGridPosition(Vector2 position) =>
@@ -128,6 +131,8 @@ public sealed partial class WorldTile : PooledMapObject
             Open(SameKingdomAsCurrentUser ? Constants.MODAL_MAP_EXPLORE : Constants.MODAL_MAP_TELEPORT);
         else if (CacheResource is VillageCacheResource)
             CollectVillageReward();
+        else if (_isLandmark)
+            OpenOlder(GameManager.Instance.uiModals.landmarkTileModal);
         else if (_popup != "")
             Open(_popup);
     }
@@ -135,7 +140,7 @@ public sealed partial class WorldTile : PooledMapObject
     private void ClearView()
     {
         attachedMonster = null;
-        (IsEmpty, CacheResource, localizedName, _popup) = (false, null, "", "");
+        (IsEmpty, _isLandmark, CacheResource, localizedName, _popup) = (false, false, null, "", "");
         ShowUI(false);
         foreach (var asset in usedAssets)
             asset.Repool();
@@ -154,13 +159,20 @@ public sealed partial class WorldTile : PooledMapObject
     private void OpenArenaPopup()
     {
         var modals = GameManager.Instance.uiModals;
+        OpenOlder(
+            CacheResource switch
+            {
+                CastleCacheResource => modals.kingdomTileDetails,
+                GatherPointCacheResource or GatheringCacheResource => modals.battleRoyaleGatherTileDetails,
+                _ => modals.terrainTileDetails,
+            }
+        );
+    }
+
+    private void OpenOlder(View popup)
+    {
         (modalButton.IsScreenManagerModal, modalButton.delayModal, modalButton.darkOverlay) = (false, 0, true);
-        modalButton.view = CacheResource switch
-        {
-            CastleCacheResource => modals.kingdomTileDetails.Node,
-            GatherPointCacheResource or GatheringCacheResource => modals.battleRoyaleGatherTileDetails.Node,
-            _ => modals.terrainTileDetails.Node,
-        };
+        modalButton.view = popup;
         modalButton.OnClick();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class UIKingdomViewTopMenu
                 Place("icon_castle", "PlacesCastle", CenterOnCastle),
                 Place("MiniWonder_Temple", "PlacesWarZone", JumpToWarZone),
                 jumpToKvKButton = Place("attack_icon", "PlacesEnemyKingdom", JumpToKvkWonder),
-                Place("map_rune", "PlacesLandmarks", JumpToLandmark)
+                Place("map_landmark_4", "PlacesLandmarks", JumpToLandmark)
             )
             .Width(520);
 

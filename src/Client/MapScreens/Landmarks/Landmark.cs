@@ -20,6 +20,16 @@ public readonly struct Landmark
 
     /// <summary>None in a slot that holds no landmark.</summary>
     public string? Name { get; }
+    public string Picture => $"map_landmark_{ID}";
+
+    /// <summary>The landmark that stands on a tile of the kingdom where the player is.</summary>
+    public static Landmark? On(Vector2 tile)
+    {
+        foreach (var landmark in Game.KingdomLandmarks)
+            if (landmark.ID != 0 && landmark.Coordinates == tile)
+                return landmark;
+        return null;
+    }
 
     /// <summary>The id of the landmark within whose radius a tile lies.</summary>
     public static uint? AreaAt(Vector2 tile) =>

@@ -19,13 +19,7 @@ public sealed class UILandmarkTileModal : View
     {
         GetLandmark();
         (modalTitle.Text, modalBonus.Text) = (activeLandmark.Name ?? "", GetLandmarkTileBonus(activeLandmark.ID));
-        _picture.SpriteName = activeLandmark.ID switch
-        {
-            1 => "map_forest_1",
-            2 => "wm_hq6",
-            3 => "icon_sword",
-            _ => "map_rune",
-        };
+        _picture.SpriteName = activeLandmark.Picture;
     }
 
     protected override Node Build() =>

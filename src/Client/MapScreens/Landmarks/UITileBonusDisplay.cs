@@ -1,6 +1,6 @@
 namespace tovo.MapScreens;
 
-/// <summary>The city HUD's line for a landmark's bonus. No castle is given one, so it keeps itself hidden.</summary>
+/// <summary>The city HUD's place for a landmark's bonus. Nothing fills it, so it keeps itself hidden.</summary>
 public sealed class UITileBonusDisplay : View
 {
     private Node displayElements = null!;

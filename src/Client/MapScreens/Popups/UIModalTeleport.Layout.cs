@@ -6,6 +6,8 @@ public sealed partial class UIModalTeleport
     private Label _frontLabel = null!;
     private Label _teleportsLeftLabel = null!;
     private Label _hint = null!;
+    private Label _bonusLabel = null!;
+    private Node _bonusHolder = null!;
     private Button _teleportButton = null!;
     private Button _bookmarkButton = null!;
 
@@ -20,6 +22,7 @@ public sealed partial class UIModalTeleport
             ),
             Theme.Well(
                 _hint = Theme.Body(),
+                _bonusHolder = TileWidgets.Note("icon_star", _bonusLabel = Theme.Strong().Tint(Palette.Good)),
                 TileWidgets.Note("teleport_advanced", _teleportsLeftLabel = Theme.Strong())
             ),
             _teleportButton = Theme.Button("Teleport", OnTeleportButton)

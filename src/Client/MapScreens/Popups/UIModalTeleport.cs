@@ -15,6 +15,8 @@ public sealed partial class UIModalTeleport : SimpleTweenScreen
         if (_cacheResource == null)
             return;
         _bookmarkButton.SetActive(Bookmarking.IsOffered(_cacheResource));
+        _bonusLabel.Text = tile.LandmarkAreaID is { } area ? UILandmarkTileModal.GetLandmarkTileBonus(area) : "";
+        _bonusHolder.SetActive(_bonusLabel.Text != "");
         SetVisuals(_cacheResource.GridPosition);
     }
 
