@@ -59,6 +59,12 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
 
     private static Rect PlaceOf(Cue cue, Node target) => cue.Place?.Invoke() ?? target.Widget.ScreenRect;
 
+    /// <summary>A ring's captions hang over the edge of their buttons.</summary>
+    private static Rect WithCaption(Node control) =>
+        control
+            .GetAllInChildren<Label>()
+            .Aggregate(control.Widget.ScreenRect, (lit, caption) => lit.Union(caption.Widget.ScreenRect));
+
     private static bool WouldHide(Rect place, Orientation side)
     {
         var fromSide = side == Orientation.LEFT ? place.X : Screen.Width - place.X - place.Width;
@@ -96,7 +102,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     private void PointOut(Cue cue, Node target)
     {
         var place = PlaceOf(cue, target);
-        spotlight.Light(place);
+        spotlight.Light(cue.Place == null ? WithCaption(target) : place);
         var adviser = GameManager.Instance.uiScripts.advisorNotification;
         if (Hud.ActiveGuideArrow is { } arrow && arrow.Node.Parent == target)
         {
