@@ -5,6 +5,7 @@ using tovo;
 using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
 using Zund.Services;
+using GameManager = tovo.Core.GameManager;
 
 namespace Zund.Desktop;
 
@@ -48,6 +49,7 @@ internal static class Launcher
         if (shortcut != null)
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
+        GameManager.GameLoadingHasFinished += Tidy;
         using var speaker = Speaker.Open();
         GameApp.Start(new GameOptions(services, clock, host, port, ProcessAge()) { IsRemote = remote != null });
         using var window = new GameWindow();
@@ -70,6 +72,9 @@ internal static class Launcher
             }
         );
     }
+
+    // A log-in leaves as much garbage as it loads, and the fading splash hides the pause.
+    private static void Tidy() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
 
     private static GameServer Listen(ServerOptions options)
     {

@@ -38,6 +38,11 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
         MeasurePanning("", CameraManager.instance.Node);
         using var process = Process.GetCurrentProcess();
         Print("rss_mb", process.PeakWorkingSet64 / 1048576.0);
+        if (details)
+            Print(
+                "rss_parts_mb",
+                $"objects {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, art {RasterBudget.Bytes >> 20}"
+            );
         Print("window", $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}");
         Print("load_average", File.ReadAllText("/proc/loadavg").Split(' ')[0]);
     }

@@ -6,6 +6,9 @@ public static class RasterBudget
     /// <summary>What was drawn within so many pictures stays whatever it costs, or it would be made again at once.</summary>
     internal const int GraceFrames = 60;
 
+    /// <summary>How many times longer a shared sheet may be out of sight than an image of its own.</summary>
+    private const int SheetPatience = 8;
+
     /// <summary>Each image, with the rasters that lie on it and go with it.</summary>
     private static readonly List<SpriteRaster[]> Images = [];
 
@@ -40,6 +43,9 @@ public static class RasterBudget
             var lastUsed = 0L;
             foreach (var raster in rasters)
                 lastUsed = Math.Max(lastUsed, raster.LastUsed);
+            // A sheet takes long to fill again, and serves many screens.
+            if (rasters.Length > 1)
+                lastUsed = Frame - (Frame - lastUsed) / SheetPatience;
             if (lastUsed < oldest)
                 (stalest, oldest) = (rasters, lastUsed);
         }
