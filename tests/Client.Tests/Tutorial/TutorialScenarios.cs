@@ -59,7 +59,8 @@ public class TutorialScenarios
     public void TheArrowsLeadToTheEndAndARestartPointsAtTheNextQuest(Leaders leaders)
     {
         using var game = Play.From(Saves.Tutorial, new LeadersArea(leaders));
-        game.FollowTutorial(until: "Victory").FollowTutorial();
+        game.FollowTutorial(until: "Victory").FollowTutorial().DismissLevelUps();
+        Assert.True(PointedAt(game.Wait(1)).Require<QuestPreviewItem>().IsSpecialMission);
         ShouldHaveLearntAll(game);
         Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 10601);
         Assert.Equal(7, Preferences.GetInt("OnBoardingStep"));

@@ -139,11 +139,12 @@ public sealed record BuildingInformation(
         new(
             term,
             level =>
-                string.Concat(
+                string.Join(
+                    '\n',
                     from bonus in bonuses
                     let value = Levels.GetTotalBonusesValue(bonus.Key, level, type)
                     where value >= 1
-                    select $"{(bonus == bonuses[0] ? "" : "\n")}{value} % {Localization.Get(bonus.Term)}"
+                    select $"{value} % {Localization.Get(bonus.Term)}"
                 )
         );
 

@@ -32,6 +32,8 @@ public sealed class UIOnboarding : View
         Preferences.Save();
         AppsFlyerManager.TrackOnboardingCompleted(onboardingCompletedText);
         Manager.uiScripts.uiRecommendedQuestAdviser.HighlightQuest();
+        if (Manager.recommendedQuest.Value is { } next)
+            WindowGameOverlay.Instance.MissionsPanel.ScrollToQuest(next.ID);
         GameManager.isOnboardingActive = false;
         if (onboardingCompletedText == CompletedKeys[MainFlow])
             MetricsManager.LogEvent("ONBOARDING_COMPLETED");
