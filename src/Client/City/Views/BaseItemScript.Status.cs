@@ -150,7 +150,7 @@ public sealed partial class BaseItemScript
     /// <summary>Marches, rallies or reinforcements have changed, which an idle building's bubble tells.</summary>
     private void ShowNews()
     {
-        if (Game.Instance.IsBuildingType(building!.Type) == null)
+        if (!Game.Instance.HasTimerForBuilding(building!.Type))
             UI.OnBuildingStateChange(BuildingState);
     }
 }

@@ -88,7 +88,7 @@ public sealed class UIQuestHelper : Component
         requirement switch
         {
             "upgrade" when GetLevel() >= 2 => GuideType.Upgrade,
-            "build" or "upgrade" => Game.Instance.IsBuildingType(GetBuildingType()) != null
+            "build" or "upgrade" => Game.Instance.HasTimerForBuilding(GetBuildingType())
                 ? GuideType.SpeedUp
                 : GuideType.Build,
             "research" => GuideType.Research,

@@ -48,8 +48,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
         ];
 
     private static bool Has(int building) =>
-        GameManager.buildingTiles.Values.Any(built => built.Type == building)
-        || Player.IsBuildingType(building) != null;
+        GameManager.buildingTiles.Values.Any(built => built.Type == building) || Player.HasTimerForBuilding(building);
 
     private static void ShowControls()
     {

@@ -22,7 +22,7 @@ public sealed class OnboardingCheckBuildingConstructed : StateAction
         if (isBuilt == true)
             Send(SkipBuildingSteps);
         else if (isBuilt == false)
-            Send(game.IsBuildingType(typeBuilding) != null ? GoToBuildStep : GoToNextStep);
+            Send(game.HasTimerForBuilding(typeBuilding) ? GoToBuildStep : GoToNextStep);
         Finish();
     }
 }
