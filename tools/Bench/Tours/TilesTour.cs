@@ -19,6 +19,8 @@ internal sealed class TilesTour : Tour
                 Tap("Close"),
                 Tap("Coordinates"),
                 Tap("Close"),
+                new("Landmark", () => UIModal.Instance.Show(Manager.uiModals.landmarkTileModal)),
+                Tap("Close"),
                 new("Scout", () => UIModal.Instance.Show(Manager.uiModals.scoutModal)),
                 Tap("Close"),
                 new("Send resources", () => Scripts.uiSendResources.SetMarch(new AllianceMember(0, "Brenna"))),

@@ -19,7 +19,7 @@ public sealed class UILandmarkTileModal : View
     {
         GetLandmark();
         (modalTitle.Text, modalBonus.Text) = (activeLandmark.Name ?? "", GetLandmarkTileBonus(activeLandmark.ID));
-        _picture.SpriteName = activeLandmark.Picture;
+        _picture.SpriteName = activeLandmark.ID == 0 ? null : activeLandmark.Picture;
     }
 
     protected override Node Build() =>
