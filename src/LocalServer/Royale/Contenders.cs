@@ -62,8 +62,9 @@ public static class Contenders
                 .ToDictionary(),
         };
 
+    // Under commanders the client cannot prepare the arena's lord, so he fights as the rivals do.
     private static IEnumerable<KeyValuePair<BonusType, float>> LordBonuses(Player player) =>
-        player.IsLord
+        player.IsLord || player.World.CommandersLead()
             ? Table.Rivals.Bonuses
             : SkillTree.Bonuses(player.Get<ArenaLord>().Skills).Concat(player.Get<ArenaGear>().Bonuses());
 }

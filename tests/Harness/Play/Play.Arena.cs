@@ -15,7 +15,11 @@ public sealed partial class Play
         GiveItems(ArenaTicket, 1).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Tap("AutoSelect").Tap("Continue");
 
     /// <summary>From the HUD into a match, with the default skills and equipment.</summary>
-    public Play EnterArena() => PrepareForArena().Tap("StartBattleRoyaleButton").Tap("Ok").AwaitArena();
+    public Play EnterArena()
+    {
+        PrepareForArena().Tap("StartBattleRoyaleButton");
+        return (Game.Instance.MultipleHeroesEnabled ? this : Tap("Ok")).AwaitArena();
+    }
 
     public Play AwaitArena() => WaitUntil(() => GameManager.gameType == GameType.BattleRoyale, 20).Wait(1).OpenMap();
 

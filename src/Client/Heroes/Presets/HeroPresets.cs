@@ -6,7 +6,6 @@ public sealed class HeroPresets
     public SkillsPresetDefinition SkillsPresetDefinition { get; } = new();
     public List<EquipmentPresetDefinition> AvailableEquipmentPresets { get; } = [];
     public List<SkillsPresetDefinition> AvailableSkillsPresets { get; } = [];
-    public List<MarchPresetDefinition> AvailableMarchPresets { get; } = [];
     public Dictionary<int, Dictionary<int, int>> LocalEquipmentPresets { get; } = [];
     public Dictionary<int, string> LocalEquipmentPresetsNames { get; } = [];
 
@@ -17,9 +16,6 @@ public sealed class HeroPresets
 
     public void AddSkillsPreset(PresetDefinition preset) =>
         AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
-
-    public void AddMarchPreset(PresetDefinition preset) =>
-        AvailableMarchPresets.Add(new MarchPresetDefinition().Init(preset));
 
     /// <summary>Adds the presets under "equipment" and "skills".</summary>
     public void Load(JsonNode? presets)
@@ -57,6 +53,11 @@ public sealed class HeroPresets
         var remaining = SkillsPresetDefinition.RemainingSkillPoints;
         remaining[presetSlot] = remaining.GetValueOrDefault(presetSlot) + currentValue - updateValue;
     }
+
+    /// <summary>What the slot's edit leaves of the lord's points, which may have grown since the last visit.</summary>
+    public void CountRemainingPoints(int presetSlot, int allPoints) =>
+        SkillsPresetDefinition.RemainingSkillPoints[presetSlot] =
+            allPoints - (SkillEdits.GetValueOrDefault(presetSlot)?.Sum(skill => skill.Value) ?? 0);
 
     /// <summary>The skill levels that applying the slot sets, in order: its edits, then its saved preset.</summary>
     public IEnumerable<KeyValuePair<int, int>> SkillsToApply(int presetSlot) =>

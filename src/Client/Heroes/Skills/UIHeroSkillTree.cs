@@ -52,8 +52,8 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
     public void OnEnablePresets(int presetSlot)
     {
         this.presetSlot = presetSlot;
-        var remaining = Game.Instance.PresetsOf(panelType).SkillsPresetDefinition.RemainingSkillPoints;
-        remaining.TryAdd(presetSlot, Game.Instance.HeroHandler.HeroOf(panelType).GetAllSkillPoints());
+        var allPoints = Game.Instance.HeroHandler.HeroOf(panelType).GetAllSkillPoints();
+        Game.Instance.PresetsOf(panelType).CountRemainingPoints(presetSlot, allPoints);
     }
 
     /// <summary>Redraws everything, and forgets the pending points.</summary>

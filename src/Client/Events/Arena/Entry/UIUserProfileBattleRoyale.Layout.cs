@@ -9,6 +9,7 @@ public sealed partial class UIUserProfileBattleRoyale
     private Node presetsButton = null!;
     private Node skillsButton = null!;
     private Node _leaveButton = null!;
+    private Node _preparation = null!;
 
     protected override Node Build()
     {
@@ -16,6 +17,17 @@ public sealed partial class UIUserProfileBattleRoyale
         return Theme.Window(
             "ArenaLordTitle",
             Manager.uiScripts.uiBattleRoyaleHeroItems.Grow(),
+            _preparation = Preparation(),
+            Theme.Footer(
+                startGameContainer = Theme.Buttons(matchmakingButton),
+                _leaveButton = Theme.Buttons(Theme.Button("ExitArenaPopupTitle", LeaveGame, Tone.Red))
+            )
+        );
+    }
+
+    private Node Preparation() =>
+        Ui.Column(
+            Theme.Gap,
             UIPresetsHolder.Create(UIPresetsHolder.PresetType.ArenaHero),
             Ui.Row(
                 Theme.Gap,
@@ -26,13 +38,8 @@ public sealed partial class UIUserProfileBattleRoyale
                     () => Manager.uiScripts.buildingInformationOverlay.ShowHeroArenaBoosts()
                 ),
                 presetsButton = LordWidgets.FooterButton("LordPresets", "equipmentSkillPreset", ShowPresetWindow)
-            ),
-            Theme.Footer(
-                startGameContainer = Theme.Buttons(matchmakingButton),
-                _leaveButton = Theme.Buttons(Theme.Button("ExitArenaPopupTitle", LeaveGame, Tone.Red))
             )
         );
-    }
 
     private Node Skills() =>
         LordWidgets

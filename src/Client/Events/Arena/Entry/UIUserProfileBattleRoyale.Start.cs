@@ -87,7 +87,7 @@ public sealed partial class UIUserProfileBattleRoyale
     private void CheckEquipmentSkillsAndJoinModal()
     {
         var isDressed = Game.Instance.HeroBattleRoyaleEquipment.CurrentEquipmentItems.Any(piece => piece.IsEquipped);
-        if (isDressed && Lord.GetAssignSkillPointsCount() > 0)
+        if (!CanPrepare || (isDressed && Lord.GetAssignSkillPointsCount() > 0))
         {
             Join();
             return;

@@ -16,6 +16,9 @@ public sealed partial class UIUserProfileBattleRoyale : View
     private static IEnumerable<GameEvent> UnfinishedEvents =>
         Game.Instance.GameEvents.OfType<BattleRoyaleGameEvent>().Where(royale => royale.FinishDate > Now);
 
+    /// <summary>While commanders lead, no lord's skills and gear are loaded: the arena's goes as he is.</summary>
+    private static bool CanPrepare => !Game.Instance.MultipleHeroesEnabled;
+
     private bool AcceptsStarts =>
         battleRoyaleEvent == null
         || (battleRoyaleEvent.FinishDate - Now).TotalSeconds > ArenaHelper.Instance.ArenaBlockQueueSeconds;
@@ -73,6 +76,7 @@ public sealed partial class UIUserProfileBattleRoyale : View
     {
         startGameContainer.SetActive(GameManager.gameType == GameType.MainGame);
         _leaveButton.SetActive(!startGameContainer.Active);
+        _preparation.SetActive(CanPrepare);
         if (Game.Instance.ArenaHeroPresets is { AvailableEquipmentPresets: [], AvailableSkillsPresets: [] })
             StartNoPresetsSetNotification(presetsButton);
         if (Lord.GetAssignSkillPointsCount() == 0)

@@ -7,6 +7,9 @@ public sealed partial class UIHeroItems
     private const float LeastHeight = 880;
     private const float SlotSize = 156;
 
+    private Node _leftSlots = null!;
+    private Node _rightSlots = null!;
+
     /// <summary>All of a lord's slots in rows, for <see cref="SetupItemsPlaceHolders"/> to fill with a preset.</summary>
     public static Node SlotGrid(GameType lord, int columns = 4, float size = SlotSize) =>
         Ui.Grid(columns, 28)
@@ -19,8 +22,8 @@ public sealed partial class UIHeroItems
             .MinHeight(LeastHeight)
             .With(
                 equipmentVisualParent = Node.With<HeroFigure>().Anchor(Align.Bottom, -18, 0).Scale(0.92f),
-                Slots(0, 1, 3, 2).Anchor(Align.Left, 32, 8),
-                Slots(4, 5, 6)
+                _leftSlots = Slots(0, 1, 3, 2).Anchor(Align.Left, 32, 8),
+                _rightSlots = Slots(4, 5, 6)
                     .With(
                         lord == GameType.MainGame
                             ? null

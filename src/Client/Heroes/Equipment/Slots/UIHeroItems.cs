@@ -38,6 +38,9 @@ public sealed partial class UIHeroItems(GameType lord) : View
 
     protected override void OnEnabled()
     {
+        // While commanders lead there is no gear, and the arena's lord stands alone.
+        _leftSlots.Hidden(Game.Instance.MultipleHeroesEnabled);
+        _rightSlots.Hidden(Game.Instance.MultipleHeroesEnabled);
         Refresh();
         WhileEnabled(() => GameManager.GearChanged += Refresh, () => GameManager.GearChanged -= Refresh);
     }

@@ -1,3 +1,0 @@
-namespace tovo.Heroes;
-
-public sealed class MarchPresetDefinition : SlotPreset<MarchPresetDefinition>;
