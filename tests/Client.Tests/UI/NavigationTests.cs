@@ -1,3 +1,5 @@
+using Zund.LocalServer.Heroes;
+
 namespace Zund.Client.Tests.UI;
 
 public class NavigationTests
@@ -130,6 +132,18 @@ public class NavigationTests
         game.Wait(2).ShouldShow("First failure").ShouldNotShow("Second failure");
         game.Wait(1.5).ShouldNotShow("First failure").ShouldShow("Second failure");
         game.Wait(3).ShouldNotShow("Second failure");
+    }
+
+    [Scenario]
+    public void AToastMakesWayForAButtonThatAppearsUnderIt()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UINotification.Instance.Show("Construction Complete", "Castle Level 2", "construction_icon");
+        game.Wait(0.8).Server.With(player => player.GrantXp(100));
+        game.WaitUntil(() => game.Shows("A New Level!")).Wait(0.8).ShouldShow("Castle Level 2", "Continue");
+
+        var toast = UINotification.Instance.Node.GetInChildren<UINotificationItem>()!.Node.Widget.ScreenRect;
+        Assert.False(toast.Overlaps(game.Find<Button>("Continue").Widget.ScreenRect));
     }
 
     [Scenario]
