@@ -51,8 +51,6 @@ public partial class GameManager
         PlayerArmiesInfo.RemoveAll(army => army.ID == rss.ID);
         PlayerArmiesInfo.Add(rss);
         UpdateMarchMenu?.Invoke();
-        if (gameType == GameType.MainGame)
-            uiComponents.marchMenuButton.SetActive(true);
     }
 
     public void RemovePlayerArmyInfo(ulong id)

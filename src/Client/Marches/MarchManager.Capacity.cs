@@ -23,19 +23,18 @@ public sealed partial class MarchManager
         );
 
     /// <summary>Whether the march menu has anything to list.</summary>
-    public static bool HasActiveMarches => MarchTypes.Any() || GatheringsRalliesAndReinforcements > 0;
+    public static bool HasActiveMarches => MarchTypes.Any() || OtherSlotsInUse > 0;
 
     private static IEnumerable<March.Type> MarchTypes =>
         GameManager.Instance.PlayerMarchesInfo.Select(march => march.MarchType);
 
     // A rally takes one slot from its call to its return, whatever marches it has on the way.
     private static int MarchSlotsInUse =>
-        MarchTypes.Count(type => !type.IsScouting() && !type.IsRallying())
-        + GameManager.Instance.PlayerArmiesInfo.Count
-        + GatheringsRalliesAndReinforcements;
+        MarchTypes.Count(type => !type.IsScouting() && !type.IsRallying()) + OtherSlotsInUse;
 
-    private static int GatheringsRalliesAndReinforcements =>
+    private static int OtherSlotsInUse =>
         GameManager.Instance.PlayerGatheringsInfo.Count
+        + GameManager.Instance.PlayerArmiesInfo.Count
         + OffensiveRalliesInvolved
         + Game.Instance.ActiveReinforcements.Count;
 

@@ -46,12 +46,13 @@ public static class TroopFacts
 
     public static string WeakAgainst(this Troop troop) => Joined(Game.Instance.TroopWeakAgainst, troop);
 
-    /// <summary>At home, wounded, marching and gathering.</summary>
+    /// <summary>At home, wounded, marching, fighting and gathering.</summary>
     public static long CalculateTotalTroops(this Troop troop) =>
         (long)troop.CountAtHome()
         + troop.CountIn(Game.Instance.UserInjuredTroops)
         + GameManager.Instance.PlayerMarchesInfo.Sum(march => troop.CountIn(march.Troops))
-        + GameManager.Instance.PlayerGatheringsInfo.Sum(gathering => troop.CountIn(gathering.Troops));
+        + GameManager.Instance.PlayerGatheringsInfo.Sum(gathering => troop.CountIn(gathering.Troops))
+        + GameManager.Instance.PlayerArmiesInfo.Sum(army => troop.CountIn(army.Troops));
 
     public static IEnumerable<Bonus> HeroBonuses(this Troop troop) =>
         from skill in CommonSkills.Concat(SkillsByKind.GetValueOrDefault(troop.Type, []))

@@ -58,6 +58,9 @@ public sealed class March
 
     /// <summary>Where it is going, or where it stands.</summary>
     public Tile Target => Leg.To;
+
+    /// <summary>Its owner is shown an army then, not a march. A rally stays one, and the arena's client lists no armies.</summary>
+    public bool IsInBattle => FightId != null && IsOutbound && Type != MarchType.Rally && !Target.IsInArena;
     public bool IsOutbound => Phase == MarchPhase.Moving && !Type.IsHomeward();
     public bool IsHolding => Phase is MarchPhase.Gathering or MarchPhase.Garrisoned;
 }

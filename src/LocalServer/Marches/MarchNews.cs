@@ -40,10 +40,25 @@ public static class MarchNews
         var (world, marches) = (player.World, player.World.MarchesOf(player.Id).ToLookup(march => march.Phase));
         return new
         {
-            activeMarches = marches[MarchPhase.Moving].Select(march => Moving(world, march)),
+            activeMarches = marches[MarchPhase.Moving]
+                .Where(march => !march.IsInBattle)
+                .Select(march => Moving(world, march)),
+            armies = marches[MarchPhase.Moving].Where(march => march.IsInBattle).Select(Army),
             gatherings = marches[MarchPhase.Gathering].Select(march => Gatherers(world, march)),
         };
     }
+
+    internal static void TellOfBattle(Expedition attacker)
+    {
+        if (!attacker.March.IsInBattle)
+            return;
+        attacker.Owner.Push("onRefreshArmy", Army(attacker.March));
+        attacker.Owner.Push("onRefreshMarch", new { attacker.March.Id, time_left = 0 });
+    }
+
+    /// <summary>Comes after the news of what it does next, so that the client's panel is never empty in between.</summary>
+    internal static void TellOfBattlesEnd(Expedition attacker) =>
+        attacker.Owner.Push("onFinishArmy", new { attacker.March.Id });
 
     internal static void Tell(Expedition expedition, MarchPhase was, Leg before)
     {
@@ -160,6 +175,16 @@ public static class MarchNews
             march.CommanderId,
         };
     }
+
+    private static object Army(March march) =>
+        new
+        {
+            march.Id,
+            location = march.Target.Id,
+            troops = new { amounts = march.Troops },
+            hero = HeroOf(march),
+            march.CommanderId,
+        };
 
     // The client asks only whether there is one.
     private static object? HeroOf(March march) => march.HasLord ? new { id = march.OwnerId } : null;

@@ -40,7 +40,7 @@ internal static class Warnings
 
     private static IEnumerable<int> Concerned(World world, March march)
     {
-        if (!march.IsOutbound || march.Type is MarchType.Explore or MarchType.AttackMonster or MarchType.RallyJoin)
+        if (!march.IsOutbound || march.Type is MarchType.Explore or MarchType.AttackMonster)
             return [];
         if (march.TargetPlayerId != 0)
             return [march.TargetPlayerId];

@@ -229,7 +229,7 @@ public class BadTimingScenarios
 
         game.Wait(0.5);
 
-        Assert.Equal(tovo.Marches.March.Type.Attack, GameManager.Instance.PlayerMarchesInfo.Single().MarchType);
+        Assert.Equal(2000, GameManager.Instance.PlayerArmiesInfo.Single().TrData?.totalTroopsCount.Value);
     }
 
     [Scenario]

@@ -129,23 +129,20 @@ public class MarchPanelScenarios
         Assert.InRange(Vector2.Distance(place, MapController.Instance.GridPositionUnderView), 0, 4);
     }
 
-    // The local server stations no armies, but another may.
     [Scenario]
-    public void AStationedArmyIsListedUntilItIsWithdrawn()
+    public void AnArmyIsListedWhileItFights()
     {
-        using var game = Play.From(Saves.Midgame);
-        var troops = JsonNode.Parse("""{"amounts":{"1":{"1":70}}}""");
-        game.Push(
-            "onRefreshArmy",
-            new
-            {
-                id = 7,
-                location = Play.TileOf(game.NearestGround()).Id,
-                troops,
-            }
-        );
-        game.Tap("HudMarches").ShouldShow("Troops: 70").Push("onFinishArmy", new { id = 7 });
-        game.ShouldShow("MarchMenuEmpty");
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").SendMarch();
+        game.WaitUntil(() => Manager.PlayerArmiesInfo.Count > 0, 90).ShouldAgreeWithServer();
+        game.Tap("HudMarches").ShouldShow("YourArmy").ShouldShow("Battle at");
+
+        Manager.InitGame();
+        game.LogIn().ShouldAgreeWithServer();
+        Assert.Empty(Manager.PlayerMarchesInfo);
+
+        game.WaitUntil(() => Manager.PlayerArmiesInfo.Count == 0, 60).ShouldAgreeWithServer();
+        Assert.Equal(March.Type.ReturningAttack, OwnMarch.MarchType);
     }
 
     [Scenario]

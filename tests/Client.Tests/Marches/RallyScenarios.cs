@@ -62,7 +62,7 @@ public class RallyScenarios
             .ShouldShow("Rally starts in")
             .ShouldShow("Rally Row");
         var corwin = game.Lord("Corwin").JoinsRally();
-        game.Wait(5).Tap("Details").ShouldShow("<OAK>Corwin").ShouldNotShow("Join");
+        game.Wait(5).ShouldShow("HudIncoming").Tap("Details").ShouldShow("<OAK>Corwin").ShouldNotShow("Join");
 
         corwin.With(LocalServer.Marches.Expeditions.BringAllHome);
         game.Wait(1).ShouldNotShow("<OAK>Corwin").ShouldAgreeWithServer();

@@ -16,6 +16,7 @@ public static class UseItemConditions
     public static bool HasTroopsAway() =>
         GameManager.Instance.PlayerMarchesInfo.Count
             + GameManager.Instance.PlayerGatheringsInfo.Count
+            + GameManager.Instance.PlayerArmiesInfo.Count
             + Game.Instance.ActiveReinforcements.Count
             + MarchManager.OffensiveRalliesInvolved
         > 0;

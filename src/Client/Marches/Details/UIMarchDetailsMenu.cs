@@ -9,7 +9,7 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
     private const float Leeway = 0.2f;
 
     private bool _isLeaving;
-    private March.Type _shownType;
+    private (March.Type Type, bool IsFighting) _shown;
 
     /// <summary>Keeps the map centred on the march.</summary>
     public bool FollowMarch { get; set; }
@@ -58,7 +58,7 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
     {
         HideButtons();
         buttonsArea.SetActive(true);
-        _shownType = record.MarchType;
+        _shown = StateOf(record);
         if (record.Owner == March.MarchOwner.User)
             OfferOwnButtons(record.MarchType);
         else if (record is { Owner: March.MarchOwner.Alliance, MarchType: March.Type.Rally })
@@ -111,8 +111,8 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
             MapController.Instance.CenterGridPosition(march.CurrentPosition, smooth: false);
         SetDynamicInfo(march, record);
 
-        // It may have turned for home meanwhile.
-        if (record.MarchType != _shownType)
+        // It may have begun to fight or turned for home meanwhile.
+        if (StateOf(record) != _shown)
             UpdateAndShowButtons(record);
 
         var at = MapController.Instance.MapCamera.WorldToViewport(Node.Position);
@@ -128,6 +128,9 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
 
     private static void ShowOff(ButtonWithBkg button, string sprite) => Offer(button, sprite, () => { }, isOn: false);
 
+    private (March.Type Type, bool IsFighting) StateOf(MarchCacheResource record) =>
+        (record.MarchType, SelectedMarch?.MarchState == March.State.Battle);
+
     private IEnumerator IShow()
     {
         while (_isLeaving || Manager.LastSelectedMarch?.CacheResource == null)
@@ -141,7 +144,7 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
 
     private void OfferOwnButtons(March.Type type)
     {
-        var hasSpeedUps = Game.Instance.Items.GetMyAndStoreItemsMarchSpeedUp().Count > 0;
+        var hasSpeedUps = !_shown.IsFighting && Game.Instance.Items.GetMyAndStoreItemsMarchSpeedUp().Count > 0;
         if (type.IsScouting())
         {
             buttonsArea.SetActive(hasSpeedUps);

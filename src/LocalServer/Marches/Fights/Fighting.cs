@@ -16,7 +16,12 @@ public sealed class Fighting : Area
         on.WorldTimer(TimerKind, (world, timer) => NextRound(world, world.Find<Fight>(timer.Id)!));
         on.TimerFailed<World>(
             TimerKind,
-            (world, timer) => Disband(world, world.Find<Fight>(timer.Id)!).ForEach(attacker => attacker.GoHome())
+            (world, timer) =>
+                Disband(
+                    world,
+                    world.Find<Fight>(timer.Id)!,
+                    attackers => attackers.ForEach(attacker => attacker.GoHome())
+                )
         );
         on.CellContent(
             "fights",
@@ -62,6 +67,7 @@ public sealed class Fighting : Area
         };
         foreach (var member in party.Concat(defenders))
             (member.March.FightId, member.March.StaminaPaid) = (fight.Id, 0);
+        MarchNews.TellOfBattle(attacker);
         world.Set(fight, fight.Id);
         world.Timers.Start(TimerKind, RoundTime, id: fight.Id);
         FightNews.Publish(world, fight, round: null);
@@ -87,9 +93,16 @@ public sealed class Fighting : Area
     {
         var fight = world.Find<Fight>(id)!;
         FightNews.Publish(world, fight, round: null, isOver: true);
-        var aftermath = new Aftermath(world, fight, Disband(world, fight), Open(world, fight.Defenders));
-        TakeLosses(aftermath);
-        world.Loop.Registry.FindErrand(fight.Type, fight.Site.Kind, fight.Site.Tile)!.Conclude(aftermath);
+        Disband(
+            world,
+            fight,
+            attackers =>
+            {
+                var aftermath = new Aftermath(world, fight, attackers, Open(world, fight.Defenders));
+                TakeLosses(aftermath);
+                world.Loop.Registry.FindErrand(fight.Type, fight.Site.Kind, fight.Site.Tile)!.Conclude(aftermath);
+            }
+        );
     }
 
     private static List<long> IdsOf(List<Expedition> side) => side.ConvertAll(member => member.March.Id);
@@ -110,13 +123,18 @@ public sealed class Fighting : Area
         world.Timers.Start(TimerKind, RoundTime, id: fight.Id);
     }
 
-    /// <summary>Lets all go, and gives the attackers.</summary>
-    private static List<Expedition> Disband(World world, Fight fight)
+    /// <summary>Lets all go.</summary>
+    /// <param name="conclude">Says what becomes of the attackers.</param>
+    private static void Disband(World world, Fight fight, Action<List<Expedition>> conclude)
     {
+        var attackers = Open(world, fight.Attackers);
+        var hadArmy = attackers[0].March.IsInBattle;
         world.Remove<Fight>(fight.Id);
         world.Timers.Cancel(TimerKind, fight.Id);
         Open(world, [.. fight.Attackers, .. fight.Defenders]).ForEach(member => member.March.FightId = null);
-        return Open(world, fight.Attackers);
+        conclude(attackers);
+        if (hadArmy)
+            MarchNews.TellOfBattlesEnd(attackers[0]);
     }
 
     private static void TakeLosses(Aftermath aftermath)

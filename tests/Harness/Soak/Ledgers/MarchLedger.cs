@@ -12,6 +12,8 @@ internal sealed class MarchLedger : Ledger
         Entries entries = new() { ["march timers"] = $"{Client.MarchTimers.Count}" };
         foreach (var march in manager.PlayerMarchesInfo)
             entries[$"march {march.MarchID}"] = $"{((int)march.MarchType, march.TrData.totalTroopsCount)}";
+        foreach (var army in manager.PlayerArmiesInfo)
+            entries[$"army {army.ID}"] = $"{army.TrData?.totalTroopsCount}";
         foreach (var gathering in manager.PlayerGatheringsInfo)
             entries[$"{MarchPhase.Gathering} {gathering.gatheringId}"] = $"{gathering.TrData?.totalTroopsCount}";
         foreach (var incoming in manager.PlayerIncomingMarches)
@@ -28,7 +30,10 @@ internal sealed class MarchLedger : Ledger
             ["march timers"] = $"{marches[MarchPhase.Moving].Count(march => march.Leg.EndsAt > player.Now)}",
         };
         foreach (var march in marches[MarchPhase.Moving])
-            entries[$"march {march.Id}"] = $"{((int)march.Type, march.Troops.Total)}";
+            if (march.IsInBattle)
+                entries[$"army {march.Id}"] = $"{march.Troops.Total}";
+            else
+                entries[$"march {march.Id}"] = $"{((int)march.Type, march.Troops.Total)}";
         foreach (var march in marches[MarchPhase.Gathering])
             entries[$"{march.Phase} {march.Id}"] = $"{march.Troops.Total}";
         foreach (var march in player.World.AllMarches().Where(march => march.Warned.Contains(player.Id)))
