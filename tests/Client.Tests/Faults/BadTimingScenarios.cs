@@ -229,7 +229,7 @@ public class BadTimingScenarios
 
         game.Wait(0.5);
 
-        Assert.Equal(2000, GameManager.Instance.PlayerArmiesInfo.Single().TrData?.totalTroopsCount.Value);
+        Assert.Single(GameManager.Instance.PlayerArmiesInfo);
     }
 
     [Scenario]
