@@ -11,6 +11,19 @@ public sealed class Town
 
     public int CastleLevel => LevelOf(BuildingType.Castle);
 
+    /// <summary>Whether there is anything left to build or upgrade.</summary>
+    public bool CanGrow =>
+        BuildingTable.Instance.Types.Any(type =>
+            !type.Value.IsDecoration
+            && (MayAdd(type.Key) || OfType(type.Key).Any(built => built.Level < BuildingTable.Instance.MaxLevel))
+        );
+
+    /// <summary>Whether there is anything left to research.</summary>
+    public bool CanLearn =>
+        ResearchTable.Instance.Types.Any(research =>
+            ResearchTable.IsOffered(research.Key) && LevelOf(research.Key) < research.Value.Levels
+        );
+
     /// <summary>The highest level among the buildings of a type; 0 without one.</summary>
     public int LevelOf(BuildingType type) => OfType(type).Select(building => building.Level).DefaultIfEmpty().Max();
 

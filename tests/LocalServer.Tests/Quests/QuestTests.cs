@@ -169,13 +169,16 @@ public class QuestTests
         Assert.Empty(Agenda(game).OpenedChests);
     }
 
-    [Fact]
-    public void ALoneBeginnerCanReachTheLastChest()
+    [Theory]
+    [InlineData(Seed.New, true)]
+    [InlineData(Seed.Maxed, false)]
+    public void ALoneLordCanReachTheLastChestAndHasNoTaskBeyondHim(Seed seed, bool canGrow)
     {
-        using var game = new TestGame();
-        var alone = Agenda(game)
-            .Tasks.Where(task => task.Goal.Type is not ("help" or "allianceQuest" or "collect" or "vipQuest"));
+        using var game = new TestGame(seed);
+        var tasks = Agenda(game).Tasks;
+        var alone = tasks.Where(task => task.Goal.Type is not ("help" or "allianceQuest" or "collect" or "vipQuest"));
         Assert.True(alone.Sum(task => task.Points) >= DailyTaskTable.Instance.Chests.Keys.Max());
+        Assert.Equal(canGrow ? 2 : 0, tasks.Count(task => task.Goal.Type is "upgrade" or "research"));
     }
 
     // Whatever the server could refuse is asked of it; the marches have their own tests.

@@ -21,8 +21,17 @@ public sealed record DailyTaskTable(
 
     public DailyAgenda AgendaFor(Player player)
     {
-        var (level, day) = (player.Get<Town>().CastleLevel, DateOnly.FromDateTime(player.Now.UtcDateTime).DayNumber);
-        return new() { Tasks = [.. Tasks.Select(Task).Where(task => task.Goal.HowMany > 0)] };
+        var (town, day) = (player.Get<Town>(), DateOnly.FromDateTime(player.Now.UtcDateTime).DayNumber);
+        var level = town.CastleLevel;
+        return new() { Tasks = [.. Tasks.Select(Task).Where(task => task.Goal.HowMany > 0 && IsPossible(task))] };
+
+        bool IsPossible(DailyTask task) =>
+            task.Goal.Type switch
+            {
+                "upgrade" => town.CanGrow,
+                "research" => town.CanLearn,
+                _ => true,
+            };
 
         // Nobody can use the lord's items while commanders lead.
         string InTurn(string[] whats) =>
