@@ -50,8 +50,11 @@ public sealed partial class Play
             Frames(7, perSecond: 10);
         }
         string? obstacle = null;
-        if (!RunUntil(() => (obstacle = CityObstacle()) == null, Patience))
+        if (!RunUntil(() => Flow != null || (obstacle = CityObstacle()) == null, Patience))
             throw Failure(obstacle!);
+        // A lesson can begin a while after the log-in.
+        if (Flow != null)
+            return ShouldRecover();
         // This also puts down a building that was left lifted or unplaced.
         CameraManager.instance.SetSize(CameraManager.UsualZoom);
         var castle = Building(BuildingsTypes.CASTLE);

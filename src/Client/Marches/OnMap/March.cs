@@ -205,8 +205,10 @@ public sealed partial class March : PooledMapObject
 
     private void OnReachTarget()
     {
-        if (IsOwn && MapHelper.UseFogOfWar)
-            MapHelper.RevealFogZone(MapHelper.GetCellId(MapHelper.GridToCell(Record.CoordFinish)), true);
+        // In a cell that is not watched, the news that it was turned back would not have come.
+        var target = MapHelper.GridToCell(Record.CoordFinish);
+        if (IsOwn && MapHelper.UseFogOfWar && CellSubscriptionManager.Instance.subscribedCells.Contains(target))
+            MapHelper.RevealFogZone(MapHelper.GetCellId(target), true);
         if (!StaysAtTarget())
             DestroyMarch();
         else if (MarchState != State.Battle)

@@ -35,21 +35,9 @@ internal sealed class FogLedger : Ledger
         // A trail that is not stored yet may confirm a cell, but the client draws it only while it shows the march.
         var (stored, seen) = (player.Peek<ClearedFog>(), FogArea.SeenBy(player));
         return Write(
-            cell =>
-                MapHelper.ClearedZones.Contains(cell)
-                    ? IsClearButForEdges(seen.MaskOf(Cell.FromId(cell)))
-                    : stored?.IsClear(Cell.FromId(cell)) == true
-                        && !IsClearButForEdges(MapHelper.ZoneClearedFogSquares.GetValueOrDefault(cell)),
+            cell => (MapHelper.ClearedZones.Contains(cell) ? seen : stored)?.IsClear(Cell.FromId(cell)) == true,
             village => player.Peek<VillagesArea.VisitedVillages>()?.TileIds.Contains((int)village.ID) == true
         );
-    }
-
-    /// <summary>Whether each square of a cell is clear, or beside one that is.</summary>
-    private static bool IsClearButForEdges(ulong mask)
-    {
-        const ulong firstColumn = 0x0101010101010101;
-        var wide = mask | (mask << 1 & ~firstColumn) | ((mask & ~firstColumn) >> 1);
-        return (wide | wide << 8 | wide >> 8) == ulong.MaxValue;
     }
 
     private static Entries Write(Func<int, bool> isClear, Func<VillageCacheResource, bool> isVisited) =>
