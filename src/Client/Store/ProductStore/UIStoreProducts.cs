@@ -69,9 +69,14 @@ public sealed class UIStoreProducts(UIStore store) : View
         foreach (var subscription in Game.Instance.PlayerSubscriptions.Values)
             if (subscription is { IsAutoRenewableSubscription: true, IsActive: true })
                 Node.With<UIActiveAutoRenewableSubscription>().In(grid).Set(subscription);
-        foreach (var product in Game.Instance.InAppPurchaseStoreItems)
-            if (product.IsAvailable && (SelectedViewType != ViewType.Subscription || product.DaysSubscription > 0))
-                CreateStoreProduct(product);
+        // A tile a frame, while the spinner turns: all of them at once would hold it up.
+        foreach (var product in Game.Instance.InAppPurchaseStoreItems.ToList())
+        {
+            if (!product.IsAvailable || (SelectedViewType == ViewType.Subscription && product.DaysSubscription <= 0))
+                continue;
+            CreateStoreProduct(product);
+            yield return null;
+        }
         scrollView.ScrollToStart();
 
         yield return Yielders.Get(1);
