@@ -3,12 +3,7 @@ using Zund.LocalServer.Bonuses;
 
 namespace Zund.Harness;
 
-[WithoutOpener(
-    typeof(KingdomTileGatheringWindow),
-    typeof(ForestTileDetailsWindow),
-    typeof(UIExploreModal),
-    typeof(UILandmarkTileModal)
-)]
+[WithoutOpener(typeof(KingdomTileGatheringWindow), typeof(ForestTileDetailsWindow), typeof(UIExploreModal))]
 internal static class TilesGallery
 {
     private static UIModals Modals => GameManager.Instance.uiModals;
