@@ -62,7 +62,8 @@ public class GiftAndStoreScenarios
         Assert.Empty(game.Sent("collectAllGifts"));
 
         SetVip(6, isActive: true);
-        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1).ShouldShow("Gift opened").ShouldNotShow("OpenAllianceGift");
+        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1).ShouldNotShow("OpenAllianceGift");
+        game.WaitUntil(() => game.Shows("Gift opened"), 15);
         Assert.Equal(7, State.PlayerAllianceGifts.Count(gift => gift.IsCollected));
         game.ShouldAgreeWithServer();
     }

@@ -154,7 +154,9 @@ public class MarchPanelScenarios
 
         game.WaitUntil(() => march.MarchState == March.State.Battle, 90)
             .WaitUntil(() => march.MarchType == March.Type.ReturningAttack, 60);
-        game.Wait(1).ShouldNotShow("marchRecall").Wait(90).DismissLevelUps();
+        game.Wait(1).ShouldNotShow("marchRecall");
+        Assert.Equal(Utils.FormatNumber(OwnMarch.TrData.totalTroopsCount.Value), march.CacheResource!.GetTroopCount());
+        game.Wait(90).DismissLevelUps();
 
         Assert.Null(Manager.LastSelectedMarch);
         game.ShouldNotShow("march_camp").ShouldNotShow("March Panel").ShouldAgreeWithServer();

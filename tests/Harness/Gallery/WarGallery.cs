@@ -29,7 +29,9 @@ internal static class WarGallery
         Manager.activeKingdomTile = game.MapTile(game.Home);
         UIManager.Instance.OnUserTryCreateMarch(null, CreateMarchType.Other);
         game.Wait(1).Picture("NewMarch").Tap("Attack Row").Wait(1).Picture("Redirect").Escape();
-        game.Tap("March Counters").Picture("List");
+        game.Tap("March Counters").Picture("List").Escape();
+
+        game.WaitUntil(() => Manager.PlayerArmiesInfo.Count > 0, 60).Tap("March Counters").Picture("Fighting");
     }
 
     [Gallery(Saves.Maxed)]

@@ -96,7 +96,8 @@ public partial class MapBattleCacheResource
         {
             if (TroopsLost > 0)
                 MapManager.Instance.UIHelper.OnDamage(-TroopsLost, view.Node.Position, standsOnLeft);
-            if (GetMapMarch()?.CacheResource is not { } march)
+            // News of a march's way home can overtake the last round, and also counts those who were but lightly hurt.
+            if (GetMapMarch()?.CacheResource is not { } march || march.MarchType.IsReturning())
                 return;
             march.TroopsCount = TroopsRemaining;
             if (march.MarchType == March.Type.Gather)
