@@ -8,6 +8,12 @@ public partial class Game
     /// <summary>The commanders feature: a roster of commanders leads in place of the lord.</summary>
     public bool MultipleHeroesEnabled { get; set; }
 
+    /// <summary>The lord, or the best commander while commanders lead.</summary>
+    public Leader? BestLeader =>
+        MultipleHeroesEnabled
+            ? CommandersHandler.commanders.MaxBy(commander => (commander.Level, commander.CurrentLevelXP))
+            : HeroHandler.Hero;
+
     public EquipmentItemDefinition[] AvailableEquipmentItems { get; set; } = [];
     public SuppliesItemDefinition[] AvailableSuppliesItems { get; set; } = [];
     public HeroEquipmentState HeroCurrentEquipment { get; set; } = new();

@@ -83,14 +83,9 @@ public partial class GameManager
             game.ArenaHeroUnlockedPresets = unlocked == 0 ? DefaultArenaPresets : unlocked;
     }
 
-    /// <summary>The lord's level, or that of the best commander.</summary>
     private void ShowLeaderInHeader()
     {
-        var game = Game.Instance;
-        Leader? leader = game.MultipleHeroesEnabled
-            ? game.CommandersHandler.commanders.MaxBy(commander => (commander.Level, commander.CurrentLevelXP))
-            : game.HeroHandler.Hero;
-        if (leader == null)
+        if (Game.Instance.BestLeader is not { } leader)
             return;
         uiComponents.heroLevelLabel.Text = $"{leader.Level}";
         uiComponents.heroLevelProgressBar.Value = leader.ExperienceProgress;
@@ -116,18 +111,22 @@ public partial class GameManager
 
     private void RefreshHero(JsonNode? body)
     {
-        var hero = Game.Instance.HeroHandler.Hero.Refreshed(body);
-        Game.Instance.HeroHandler.SetHero(hero);
-        ShowLeaderInHeader();
+        Game.Instance.HeroHandler.SetHero(Game.Instance.HeroHandler.Hero.Refreshed(body));
+        FollowLeader();
         UpdateHeroSkillPoints?.Invoke();
-        if (hero.Level >= ExperiencedHeroLevel)
-            UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
     }
 
     private void RefreshCommander(JsonNode? body)
     {
         FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body));
+        FollowLeader();
+    }
+
+    private void FollowLeader()
+    {
         ShowLeaderInHeader();
+        if (Game.Instance.BestLeader?.Level >= ExperiencedHeroLevel)
+            UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
     }
 
     private static void RefreshArenaHero(JsonNode? body)

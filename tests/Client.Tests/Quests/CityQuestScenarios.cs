@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Heroes;
 using static tovo.City.BuildingsTypes;
 using Server = Zund.LocalServer.Quests;
 
@@ -164,12 +165,21 @@ public class CityQuestScenarios
         Assert.Null(GameManager.Instance.recommendedQuest.Value);
     }
 
-    [Scenario]
-    public void AnIdleBeginnerIsPointedAtTheAdviser()
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void AnIdleBeginnerIsPointedAtTheAdviser(Leaders leaders)
     {
-        using var game = Play.From(Saves.NewPlayer);
+        using var game = Play.From(Saves.NewPlayer, new LeadersArea(leaders));
         game.Wait(20).ShouldNotShow("Adviser Arrow").Wait(11).ShouldShow("Adviser Arrow");
         Assert.Equal("HudBuild", PointedAt(game.Tap("Ask Adviser").ShouldNotShow("Adviser Arrow")).Name);
+    }
+
+    [Scenario]
+    public void APlayerWithSeasonedCommandersIsLeftInPeace()
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(Leaders.Commanders));
+        game.Wait(40).ShouldNotShow("Adviser Arrow");
     }
 
     [Scenario]

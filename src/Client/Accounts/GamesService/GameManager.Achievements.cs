@@ -113,7 +113,7 @@ public partial class GameManager
         PostCounters();
         if (Game.Instance.User.Power >= PowerfulFrom)
             UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
-        if (Game.Instance.HeroHandler.Hero?.Level >= ExperiencedHeroLevel)
+        if (Game.Instance.BestLeader?.Level >= ExperiencedHeroLevel)
             UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
     }
 

@@ -7,7 +7,7 @@ public partial class GameManager
 
     private Routine? bugUserRefrenceRoutine;
 
-    private static bool IsBeginner => (Game.Instance.HeroHandler.Hero?.Level ?? 0) <= LastNudgedLevel;
+    private static bool IsBeginner => (Game.Instance.BestLeader?.Level ?? 0) <= LastNudgedLevel;
 
     /// <summary>Restarts the wait after which an idle beginner is pointed at the recommended quest.</summary>
     public void BugUserForInput()
