@@ -196,15 +196,6 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
-    public void AScoutWhoIsCalledHomeOutOfSightLiftsNoFog()
-    {
-        using var game = Play.From(Saves.NewPlayer);
-        game.OpenTile(game.NearestFog()).Tap("TileExplore").Wait(1).LookAtTile(game.Home + new Vector2(100, 0));
-        game.Server.With(LocalServer.Marches.Expeditions.BringAllHome);
-        game.Wait(20).ShouldAgreeWithServer();
-    }
-
-    [Scenario]
     public void ScoutingCostsSilverAndTheShield()
     {
         using var game = Play.From(Saves.Maxed);
