@@ -48,7 +48,7 @@ public class SkillScenarios
 
         game.Tap("Troop_Attack_1").Tap("Add Point").Tap("Add Point").Escape().Wait(1);
         game.ShouldShow("Failed add points", "Skill points available: 9").Tap("Ok");
-        game.Tap("ResetSkills").Tap("Ok").Wait(1).ShouldShow("Couldn't reset skill points");
+        game.Tap("ResetSkills").Tap("Ok").Wait(1).ShouldShow("Couldn't reset hero skill points");
 
         game.ShouldAgreeWithServer();
     }

@@ -19,7 +19,8 @@ public sealed class HeroStamina(JsonNode? message = null)
     {
         if (_amount >= Capacity)
             return _amount;
-        var regained = (serverTime - UpdatedAt).TotalSeconds * Production / 3600;
+        // The clock may run a little behind the server's.
+        var regained = Math.Max(0, (serverTime - UpdatedAt).TotalSeconds) * Production / 3600;
         return (int)Math.Min(Capacity, _amount + regained);
     }
 }
