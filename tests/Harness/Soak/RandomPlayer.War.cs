@@ -11,6 +11,9 @@ internal sealed partial class RandomPlayer
 {
     private void StirUpWar()
     {
+        // Between his fall in the arena and his return home a player has no army to send.
+        if (GameManager.gameType == GameType.BattleRoyale && !Server.With(player => player.IsInArena()))
+            return;
         var (rival, ally) = (_game.Lord(OneOf("Aldric", "Morgause")), _game.Lord(OneOf("Brenna", "Corwin")));
         var (enemyCastle, allyCastle) = (rival.Summary.Castle, ally.Summary.Castle);
         var (what, deed) = OneOf<(string, Action)>(

@@ -58,7 +58,7 @@ public sealed class UIHelpRequest : View
             Ui.Column(
                     6,
                     userName = Theme.Heading().FontSize(36).Plain().OneLine(),
-                    helpRequestDetailsLabel = Theme.Body().FontSize(30),
+                    helpRequestDetailsLabel = Theme.Body().FontSize(30).Balanced(),
                     progressBar = Theme.ProgressBar()
                 )
                 .Grow(),
