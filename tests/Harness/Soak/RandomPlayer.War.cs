@@ -2,6 +2,7 @@ using Zund.LocalServer;
 using Zund.LocalServer.Battles;
 using Zund.LocalServer.Marches;
 using Zund.LocalServer.Reports;
+using Zund.LocalServer.Royale;
 using Player = Zund.LocalServer.Player;
 
 namespace Zund.Harness;
