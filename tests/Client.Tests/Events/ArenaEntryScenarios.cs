@@ -126,6 +126,18 @@ public class ArenaEntryScenarios
     }
 
     [Scenario]
+    public void A_lord_without_a_ticket_is_told_its_price_before_he_joins()
+    {
+        using var game = Play.From(Saves.Midgame).PrepareForArena();
+        game.Server.With(player => player.Get<Inventory>().Spend(Play.ArenaTicket, Tickets));
+
+        game.Wait(1).Tap(Start).Tap("Ok").Wait(1).ShouldShow("ArenaPassPopupText", "200 Gold");
+        Assert.Empty(game.Sent("purchaseItem"));
+
+        game.Tap("Get").Wait(1).ShouldShow("Gathering rivals").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void A_submitted_zero_selects_no_troops()
     {
         using var game = Play.From(Saves.Midgame).GiveItems(Play.ArenaTicket, 1).OpenEvent("ArenaEventTitle");

@@ -162,6 +162,15 @@ public class EventScenarios
     }
 
     [Scenario]
+    public void TheFairsEndClosesItsWindowAndTheListingSaysSo()
+    {
+        using var game = AtTheFair(common: 20, rare: 0);
+        game.Wait(Game.Instance.ShopEvents[0].FinishDate - Game.Instance.CurrentUtcTime).Wait(2);
+
+        game.ShouldNotShow("ShopEventTrade").Tap("EventsButton").ShouldShow("ShopEventClosed");
+    }
+
+    [Scenario]
     public void OnASlowLinkATradeIsMadeOnce()
     {
         using var game = AtTheFair(common: 20, rare: 0);

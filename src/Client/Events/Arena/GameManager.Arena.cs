@@ -12,36 +12,24 @@ public partial class GameManager
     public void JoinArena()
     {
         if (Game.Instance.Items.GetItemArenaTicket() is { } ticket)
-        {
             AskOnce(IJoinArena(ticket));
+        else
+            OfferArenaTicket(bought => _arenaRequest = StartRoutine(IJoinArena(bought)));
+    }
+
+    public void OfferArenaTicket(Action<Item> onBought)
+    {
+        if (Game.Instance.Items.GetStoreItemsArenaTicket() is not { } ticket)
             return;
-        }
-        var question = uiModals.generalModalWithConfirmation;
-        UIModal.Instance.HideExistingAndShow(question);
-        question
-            .SetValues(
-                Buy,
-                question.CloseModal,
-                Localization.Get("ArenaPassPopupTitle"),
-                Localization.Get("ArenaPassPopupText")
-            )
-            .CustomizeForAskToBuyGold();
+        UIModal.Instance.HideAll();
+        UIGeneralModalWithConfirmation
+            .Ask(Localization.Get("ArenaPassPopupTitle"), Localization.Get("ArenaPassPopupText"), Buy)
+            .CustomizeForBuyItem(Localization.Get("ArenaTicketItem"), ticket.GoldCost);
 
         void Buy()
         {
-            if (
-                Game.Instance.Items.GetStoreItemsArenaTicket() is not { } sold
-                || !CheckIfEnoughGoldAvailable(sold.GoldCost)
-            )
-                return;
-            BuyArenaTicketItem(
-                sold,
-                () =>
-                {
-                    question.CloseModal();
-                    _arenaRequest = StartRoutine(IJoinArena(sold));
-                }
-            );
+            if (CheckIfEnoughGoldAvailable(ticket.GoldCost))
+                BuyArenaTicketItem(ticket, () => onBought(ticket));
         }
     }
 

@@ -18,24 +18,6 @@ public sealed partial class UICurrentEvent
             "advisor_circle"
         );
 
-    private static void OfferTicket(Item ticket)
-    {
-        UIModal.Instance.HideAll();
-        UIGeneralModalWithConfirmation
-            .Ask(
-                Localization.Get("ArenaPassPopupTitle"),
-                Localization.Get("ArenaPassPopupText"),
-                () => BuyTicket(ticket)
-            )
-            .CustomizeForBuyItem(Localization.Get("ArenaTicketItem"), ticket.GoldCost);
-    }
-
-    private static void BuyTicket(Item ticket)
-    {
-        if (Manager.CheckIfEnoughGoldAvailable(ticket.GoldCost))
-            Manager.BuyArenaTicketItem(ticket, ChooseArenaTroops);
-    }
-
     private static void ChooseArenaTroops() => UIWindow.Show(Manager.uiWindows.battleRoyaleSelectTroops);
 
     private static void PrepareForArena()
@@ -74,7 +56,7 @@ public sealed partial class UICurrentEvent
             ExplainArenaLevel(level);
         else if (game.Items.GetItemArenaTicket() != null)
             ChooseArenaTroops();
-        else if (game.Items.GetStoreItemsArenaTicket() is { } ticket)
-            OfferTicket(ticket);
+        else
+            Manager.OfferArenaTicket(_ => ChooseArenaTroops());
     }
 }

@@ -13,18 +13,17 @@ public abstract class ShopCountdown : View
             StartRoutine(CountDown(shop));
     }
 
-    // Past the finish the last text stays.
+    // An end that the player sees closes the windows. One who comes later still finds the offers.
     private IEnumerator CountDown(ShopEvent shop)
     {
-        while (Game.Instance.CurrentUtcTime is var now && now <= shop.FinishDate)
+        var sawItOpen = false;
+        while (Game.Instance.CurrentUtcTime is var now && now < shop.FinishDate)
         {
-            if (now == shop.FinishDate)
-            {
-                UIWindow.ShowClean(null);
-                yield break;
-            }
+            sawItOpen = true;
             ShowTime(shop, now);
             yield return Yielders.Get(1);
         }
+        if (sawItOpen)
+            UIWindow.ShowClean(null);
     }
 }

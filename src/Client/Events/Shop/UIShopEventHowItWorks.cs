@@ -29,7 +29,6 @@ public sealed class UIShopEventHowItWorks : View
         windowDescriptionLabel.Text = $"{tokens}\n\n{Localization.Get("ShopEventInfoRule2")}";
         foreach (var (index, source) in shopEvent.Sources.Index())
             Node.With<UIShopEventSourceRow>($"{index} {source}").In(grid).Init(source, shopEvent.SpecialEventType);
-        collectFinishLabel.Term = "ShopEventInfoCollectionOver";
         UpdateCollectionTimer();
         windowDescriptionLabel2.Text = SpecialEventHandler.GetTermTranslation(
             "ShopEventInfoEventSchedule",
@@ -71,11 +70,10 @@ public sealed class UIShopEventHowItWorks : View
             return false;
         var now = Game.Instance.CurrentUtcTime;
         var left = shop.CollectFinishDate - (shop.StartDate > now ? shop.StartDate : now);
-        if (left > TimeSpan.Zero)
-            collectFinishLabel.Text = Localization.Get(
-                "ShopEventInfoCollectionTimer",
-                ("TIMER", EventTexts.Time(left))
-            );
+        collectFinishLabel.Text =
+            left > TimeSpan.Zero
+                ? Localization.Get("ShopEventInfoCollectionTimer", ("TIMER", EventTexts.Time(left)))
+                : Localization.Get("ShopEventInfoCollectionOver");
         return left > TimeSpan.Zero;
     }
 }

@@ -12,6 +12,7 @@ public sealed class UIShopEventPicker : ShopCountdown
     {
         shopEvent = shop;
         icon.SpriteName = $"shop_{SpecialEventHandler.GetEventShopTypeName(shop.SpecialEventType)}_icon";
+        timerLabel.Term = "ShopEventClosed";
         eventNameLabel.Text = SpecialEventHandler.GetTermTranslation("ShopEventTitle", shop.SpecialEventType);
     }
 
