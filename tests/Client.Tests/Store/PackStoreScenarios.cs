@@ -37,6 +37,17 @@ public class PackStoreScenarios
     }
 
     [Scenario]
+    public void AStoreOpenedOnTheMapLeavesNoButtonThere()
+    {
+        using var game = Play.From(Saves.NewPlayer).Wait(1).OpenMap();
+        var button = WindowGameOverlay.Instance.GoldButton.Node;
+        game.Tap("Header Gold").Wait(1).Escape().Wait(1);
+        Assert.False(button.Active);
+        game.Tap("City").Wait(1);
+        Assert.True(button.Active);
+    }
+
+    [Scenario]
     public void AnOfferThatAppearsBeforeThePlayersEyesLeavesNoMark()
     {
         using var game = Play.From(Saves.Midgame).Wait(2);

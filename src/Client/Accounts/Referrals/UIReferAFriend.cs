@@ -56,7 +56,7 @@ public sealed partial class UIReferAFriend : View
         m_shareMessage = Localization.Get(
             "InviteMessage",
             ("REFERRAL_CODE", game.ReferralCode),
-            ("GOLD_AMOUNT", $"{Utils.FormatNumber(game.GoldRewardInvite)} Gold")
+            ("GOLD_AMOUNT", $"{Utils.FormatNumber(game.GoldRewardInvite)} {Localization.Get("Gold")}")
         );
         ShowReferrer(game.ReferrerDetails);
         referralCode.Text = game.ReferralCode;

@@ -215,7 +215,7 @@ public class IAPStoreProduct
             ProductOffering.Add(
                 GoldRow(GoldBonus, $"{bonusTimes}") with
                 {
-                    displayText = GoldText(GoldBonus) + " Bonus",
+                    displayText = $"{GoldText(GoldBonus)} {Localization.Get("Bonus")}",
                 }
             );
         }

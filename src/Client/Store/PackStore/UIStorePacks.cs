@@ -165,7 +165,8 @@ public sealed partial class UIStorePacks : View
         Node.KillTweens();
         if (GameManager.isShuttingDown)
             return;
-        GameManager.Instance.uiScripts.uiGoldButton.SetActive(true);
+        // The header leads here from the map too, where the HUD has no such button.
+        GameManager.Instance.uiScripts.uiGoldButton.SetActive(GameManager.inCityView);
         WindowGameOverlay.Instance.CheckForGoldButtonUpdates();
     }
 

@@ -50,7 +50,10 @@ public partial class UIPromoPack
             .Height(440)
             .With(
                 ribbonDisplay = PackWidgets.Ribbon(out availableText).Anchor(Align.TopLeft, -12, -22).Hidden(),
-                bonusDisplay = Theme.Pill(bonusText = Theme.Heading().FontSize(36)).Anchor(Align.BottomRight, -20, 20),
+                bonusDisplay = Theme
+                    .Pill(bonusText = Theme.Heading().FontSize(36))
+                    .Anchor(Align.BottomRight, -20, 20)
+                    .Hidden(),
                 timerDisplay = Theme
                     .Pill(Theme.Icon("icon_clock", 44), timerText = Theme.Strong())
                     .Anchor(Align.BottomLeft, 20, 20)

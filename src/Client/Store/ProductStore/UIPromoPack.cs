@@ -42,7 +42,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         if (config.bonusAmount.emptyOrNull() || !config.showBonus)
             HideBonus();
         else
-            bonusText.Text = PackTexts.BonusLine(config.bonusAmount);
+            ShowBonus(config.bonusAmount);
         Paint(config);
     }
 
@@ -171,12 +171,15 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         if (!pack.GetShowBonusAndAmountFromJson)
             return;
         if (pack.ShowBonus)
-        {
-            bonusDisplay.SetActive(true);
-            bonusText.Text = PackTexts.BonusLine(pack.BonusAmount);
-        }
+            ShowBonus(pack.BonusAmount);
         else
             HideBonus();
+    }
+
+    private void ShowBonus(string percent)
+    {
+        bonusDisplay.SetActive(true);
+        bonusText.Text = PackTexts.BonusLine(percent);
     }
 
     private void HideBonus()

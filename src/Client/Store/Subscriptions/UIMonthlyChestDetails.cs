@@ -6,7 +6,12 @@ public sealed class UIMonthlyChestDetails : ChestWindow
     protected override IEnumerable<Node> Contents(Subscription held) =>
         held.GoldAmount > 0
             ? ItemRows(held)
-                .Prepend(UiAutoRenewableSubscriptionMoreDetailsRowItem.Of("gold_l", $"{held.GoldAmount} Gold"))
+                .Prepend(
+                    UiAutoRenewableSubscriptionMoreDetailsRowItem.Of(
+                        "gold_l",
+                        $"{held.GoldAmount} {Localization.Get("Gold")}"
+                    )
+                )
             : ItemRows(held);
 
     protected override void ShowStatus(Subscription held) =>

@@ -68,7 +68,7 @@ public sealed class FriendGifts
         else if (single)
             UINotification.Instance.Show(
                 Localization.Get("GoldGiftSentNotificationTitle"),
-                Localization.Get("GoldGiftSentNotificationMessage", ("FRIEND_NAME", users[0].UserName)),
+                Localization.Get("GoldGiftSentNotificationMessage", ("FRIEND_NAME", Markup.Escape(users[0].UserName))),
                 "gold_l"
             );
         else

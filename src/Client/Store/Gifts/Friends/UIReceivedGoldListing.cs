@@ -21,7 +21,7 @@ public sealed class UIReceivedGoldListing : View
     public void SetCollected()
     {
         collectStatus.SetActive(true);
-        End("[76FF00]Gold Collected![-]");
+        End($"[76FF00]{Localization.Get("GoldGiftTaken")}[-]");
     }
 
     protected override Node Build() =>
@@ -60,7 +60,7 @@ public sealed class UIReceivedGoldListing : View
 
     private void SetExpired()
     {
-        End("[FF2F2F]EXPIRED[-]");
+        End($"[FF2F2F]{Localization.Get("ExpiredGoldGift").ToLocalUpper()}[-]");
         GameManager.Instance.uiScripts.uiCollectGold.CheckCollectButtonStatus();
     }
 

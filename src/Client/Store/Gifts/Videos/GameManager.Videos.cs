@@ -15,11 +15,7 @@ public partial class GameManager
             yield return Yielders.Get(VideoPollSeconds);
         if (!videos.IsReady(VideoAdHandler.Placement))
         {
-            UINotification.Instance.Show(
-                "Video not available for the moment.",
-                Localization.Get("PleaseTryAgainLater"),
-                "error_icon"
-            );
+            UINotification.Instance.ShowTerms("VideoNotAvailable", "PleaseTryAgainLater", "error_icon");
             yield break;
         }
         BlockUI();
