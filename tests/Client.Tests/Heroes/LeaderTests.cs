@@ -27,6 +27,17 @@ public class LeaderTests
         Assert.Equal((null, "", ""), (source.GetSourceImage(), source.GetSourceText(), source.GetSourceCountText()));
     }
 
+    [Fact]
+    public void AMarchPresetKeepsItsSlotNameAndTroops()
+    {
+        var presets = new HeroPresets();
+
+        presets.AddMarchPreset(new PresetDefinition().Init(2, JsonNode.Parse("""{"name":"Raid","preset":{"3":50}}""")));
+
+        var preset = Assert.Single(presets.AvailableMarchPresets);
+        Assert.Equal((2, "Raid", 50), (preset.SlotId, preset.SlotName, preset.PresetValues[3]));
+    }
+
     // Skills 2 and 3 need skill 1 at levels 3 and 5; skill 1 needs skill 3, which stands after it.
     [Theory]
     [InlineData(5, 5, 5)]

@@ -21,6 +21,8 @@ public sealed partial class Commander
             Source = ReadSource(json.GetValue("summon").GetValue("building"), Talents[0]);
         }
 
+        public List<Level> LevelsDefinition => Levels;
+        public List<Skill> SkillsDefinition => Skills;
         public uint MaxLevel { get; }
         public List<CommanderTalent?> Talents { get; }
 

@@ -20,6 +20,7 @@ public sealed class CommanderTalent(JsonNode json)
     public bool IsUnlocked => CurrentLevel > 0;
     public Level? CurrentLevelData => GetLevelData(Math.Max(1, CurrentLevel));
     public Level? NextLevelData => GetLevelData(CurrentLevel + 1);
+    public Level? PreviousLevelData => GetLevelData(Math.Max(1, CurrentLevel - 1));
     public ItemCommanderTalentPart? PartItem => FindPart() as ItemCommanderTalentPart;
     public int PartsOwned => Game.Instance.Items.GetItemsNoOwned((int)TalentPartGameItemID);
 

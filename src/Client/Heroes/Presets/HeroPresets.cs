@@ -6,6 +6,7 @@ public sealed class HeroPresets
     public SkillsPresetDefinition SkillsPresetDefinition { get; } = new();
     public List<EquipmentPresetDefinition> AvailableEquipmentPresets { get; } = [];
     public List<SkillsPresetDefinition> AvailableSkillsPresets { get; } = [];
+    public List<MarchPresetDefinition> AvailableMarchPresets { get; } = [];
     public Dictionary<int, Dictionary<int, int>> LocalEquipmentPresets { get; } = [];
     public Dictionary<int, string> LocalEquipmentPresetsNames { get; } = [];
 
@@ -16,6 +17,9 @@ public sealed class HeroPresets
 
     public void AddSkillsPreset(PresetDefinition preset) =>
         AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
+
+    public void AddMarchPreset(PresetDefinition preset) =>
+        AvailableMarchPresets.Add(new MarchPresetDefinition().Init(preset));
 
     /// <summary>Adds the presets under "equipment" and "skills".</summary>
     public void Load(JsonNode? presets)

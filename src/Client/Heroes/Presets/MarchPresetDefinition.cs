@@ -1,0 +1,3 @@
+namespace tovo.Heroes;
+
+public sealed class MarchPresetDefinition : SlotPreset<MarchPresetDefinition>;
