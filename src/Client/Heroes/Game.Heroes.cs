@@ -14,6 +14,9 @@ public partial class Game
             ? CommandersHandler.commanders.MaxBy(commander => (commander.Level, commander.CurrentLevelXP))
             : HeroHandler.Hero;
 
+    /// <summary>What the experience of whoever leads is called.</summary>
+    public string ExperienceName => Localization.Get(MultipleHeroesEnabled ? "CommanderXPResource" : "XPResource");
+
     public EquipmentItemDefinition[] AvailableEquipmentItems { get; set; } = [];
     public SuppliesItemDefinition[] AvailableSuppliesItems { get; set; } = [];
     public HeroEquipmentState HeroCurrentEquipment { get; set; } = new();

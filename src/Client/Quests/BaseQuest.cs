@@ -17,12 +17,13 @@ public class BaseQuest
     public BaseQuest(JsonNode? node = null)
     {
         var rewards = node.GetValue("rewards");
+        var experience = Game.Instance.MultipleHeroesEnabled ? "commanderXpItem" : "lordXpItem";
         AddReward(QuestReward.Power, rewards.GetValue("power"), amount => Counted(amount, "Power"));
         AddReward(
             QuestReward.Experience,
             rewards.GetValue("xp"),
-            amount => Localization.Get("lordXpItemTitle", ("POINTS", amount)),
-            amount => Localization.Get("lordXpItemDescription", ("POINTS", amount))
+            amount => Localization.Get($"{experience}Title", ("POINTS", amount)),
+            amount => Localization.Get($"{experience}Description", ("POINTS", amount))
         );
         AddReward(
             QuestReward.AlliancePoints,

@@ -176,10 +176,11 @@ public class CityQuestScenarios
     }
 
     [Scenario]
-    public void APlayerWithSeasonedCommandersIsLeftInPeace()
+    public void SeasonedCommandersNeedNoAdviserAndEarnTheExperience()
     {
         using var game = Play.From(Saves.Midgame, new LeadersArea(Leaders.Commanders));
         game.Wait(40).ShouldNotShow("Adviser Arrow");
+        game.OpenQuests().Tap("xp_l").ShouldShow("Commander XP");
     }
 
     [Scenario]

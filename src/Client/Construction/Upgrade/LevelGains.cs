@@ -146,7 +146,7 @@ public sealed class LevelGains(UpgradePlan plan)
                 Number(Buildings.GetTradeTax(level)),
                 "icon_coin_silver"
             ),
-            "xp" => new(Localization.Get("XPResource"), Number(WithLordXpBoost((long)value)), "", "xp_l"),
+            "xp" => new(Game.Instance.ExperienceName, Number(WithLordXpBoost((long)value)), "", "xp_l"),
             "collectionLimit" => Unnamed(Number(Buildings.GetTotalCollectionLimit(level)), "gold_l"),
             _ => Unnamed(
                 "",

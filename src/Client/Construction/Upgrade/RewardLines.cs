@@ -38,7 +38,10 @@ internal static class RewardLines
         return key switch
         {
             "reinforceCapacity" => ("reinforce_icon", Line("ReinforceCapacity", number)),
-            "xp" => ("xp_l", Line("XPResource", Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value)))),
+            "xp" => (
+                "xp_l",
+                $"{Game.Instance.ExperienceName}: {Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value))}"
+            ),
             "resourceHelpCapacity" => (Avatar, Line("ResourceHelpCapacity", number)),
             "rallyCapacity" => ("rally_icon", Line("RallyCapacity", number)),
             "extraMarchCapacity" => ("marchSizeBooster", Line("ExtraMarchCapacity", $"{value}")),

@@ -83,7 +83,7 @@ public sealed record MonsterSheet(
 
     private static List<Reward> RewardsOf(List<int> itemIds, string? giftIcon) =>
         [
-            new(Localization.Get("XPResource"), "xp_l"),
+            new(Game.Instance.ExperienceName, "xp_l"),
             new(Localization.Get("Resources"), "hidden_resource_l"),
             new(Localization.Get("AllianceGift"), string.IsNullOrEmpty(giftIcon) ? "alliance_gift" : giftIcon),
             .. from item in itemIds.Select(Game.Instance.Items.GetItemConfig).OfType<Item>()
