@@ -7,12 +7,15 @@ public sealed class GatherReportDetails : ReportModule
     private readonly ReportTable itemsGainedWidget = ReportTable.Create("Items");
     private UIModalCoordonatesButton infoLabelCoordinatesButton = null!;
     private Panel infoLabelCollider = null!;
+    private Image _pin = null!;
 
     public void Show(GatherReport report, bool inKingdom)
     {
         var hasGathered = report.TileLevel != GatherReport.NothingGathered;
+        var hasPlace = hasGathered && report.TilePosition != Vector3.Zero;
         infoLabel.Text = hasGathered ? Return(report, inKingdom) : Localization.Get("NoResourceGatheringReportText");
-        infoLabelCollider.BlocksInput = hasGathered && report.TilePosition != Vector3.Zero;
+        infoLabelCollider.BlocksInput = hasPlace;
+        _pin.SetActive(hasPlace);
         infoLabelCoordinatesButton.SetCoordinates(Displayed(InWorld(report.TilePosition)));
         itemsGainedWidget.Clear();
         resourcesWidget.Clear();
@@ -29,7 +32,8 @@ public sealed class GatherReportDetails : ReportModule
             Scene("report_harvest", height: 520),
             Theme
                 .Slate(PlaceLink(infoLabel.Grow(), out infoLabelCoordinatesButton))
-                .Do(panel => infoLabelCollider = panel.GetOrAdd<Panel>()),
+                .Do(panel => infoLabelCollider = panel.GetOrAdd<Panel>())
+                .Do(panel => _pin = panel.GetAllInChildren<Image>().First(image => image.SpriteName == "icon_pin")),
             resourcesWidget,
             itemsGainedWidget
         );

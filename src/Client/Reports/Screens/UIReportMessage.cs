@@ -29,10 +29,12 @@ public sealed class UIReportMessage : UIInboxMessage
 
     protected override Node Build()
     {
-        var row = Row(picture = Theme.Icon(size: 112), beside: null, toggle);
-        _statusPlate = Ui.Stack(attackStatus).Pad(18, 2).Background(ReportModule.NearBlack, 20).In(sender.Node.Parent!);
-        _statusPlate.MoveToBack();
-        return row;
+        // Over the texts, not among them: faded with a row that has been read, it would be hard to make out.
+        _statusPlate = Ui.Stack(attackStatus)
+            .Pad(18, 2)
+            .Background(ReportModule.NearBlack, 20)
+            .Anchor(Align.BottomLeft, 156, 18);
+        return Row(picture = Theme.Icon(size: 112), beside: null, toggle).With(_statusPlate);
     }
 
     private static string IconOf(Report report) =>
