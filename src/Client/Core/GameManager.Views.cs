@@ -58,6 +58,12 @@ public partial class GameManager
     private IEnumerator ToggleView()
     {
         yield return null;
+        // A match has no city: not even the zoom may lead there.
+        if (gameType == GameType.BattleRoyale)
+        {
+            OpenKingdomView();
+            yield break;
+        }
         if (isOnboardingActive)
             onboardingCellsSubscriptionNr = 0;
         if (isCityViewActive)

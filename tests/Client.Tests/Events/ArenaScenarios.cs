@@ -113,6 +113,14 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void Zooming_in_on_the_castle_stays_in_the_match()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena().Wheel(Screen.Size / 2, 30).Wait(1).ShouldShow("10/10");
+        Assert.Equal((true, false), (Manager.isKingdomViewActive, Manager.isCityViewActive));
+    }
+
+    [Scenario]
     public void Guests_are_sent_home_before_the_queue_is_joined()
     {
         using var game = Play.From(Saves.Midgame);
