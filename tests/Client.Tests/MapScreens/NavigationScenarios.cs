@@ -144,6 +144,7 @@ public sealed class NavigationScenarios
         Assert.Equal(Play.GridOf(Kingdom.Neighbour.Centre), InView);
         game.Tap("Places").Tap("PlacesCastle");
         Assert.Equal(game.Home, InView);
+        game.Tap("Places").Escape().ShouldNotShow("PlacesCastle").ShouldNotShow("CloseGameTitlePopUp");
     }
 
     [Scenario]

@@ -196,6 +196,15 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void AScoutUncoversATileOnTheEdgeOfItsCell()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var corner = Play.GridOf(Play.TileOf(game.NearestFog()).Cell.Origin);
+        game.OpenTile(corner).Tap("TileExplore").Wait(21).LookAtTile(corner);
+        Assert.True(game.MapTile(corner).IsVisible);
+    }
+
+    [Scenario]
     public void ScoutingCostsSilverAndTheShield()
     {
         using var game = Play.From(Saves.Maxed);

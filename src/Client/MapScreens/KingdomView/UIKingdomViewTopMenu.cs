@@ -38,6 +38,14 @@ public sealed partial class UIKingdomViewTopMenu : View
         UIWindow.ShowClean(GameManager.Instance.uiWindows.uiBookmarksWindow);
     }
 
+    /// <summary>False when the list of places is not open.</summary>
+    public bool ClosePlaces()
+    {
+        var wasOpen = _places.ActiveInHierarchy;
+        _places.SetActive(false);
+        return wasOpen;
+    }
+
     protected override void OnDisabled()
     {
         (focusedLandmarkIndex, IsAnimatingFade) = (0, false);

@@ -39,6 +39,8 @@ public sealed partial class UIWindow
             return;
         else if (WindowGameOverlay.Instance.SearchButton is { state: UISearchMapButton.State.SearchMap_Visible } search)
             search.OnTap();
+        else if (GameManager.Instance.uiScripts.uiKingdomViewTopMenu.ClosePlaces())
+            return;
         else if (UIManager.Instance.CancelCreateMarch())
             return;
         else if (GameManager.Instance.LastSelectedMarch.IsAlive())
