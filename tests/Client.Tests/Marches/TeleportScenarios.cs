@@ -21,4 +21,19 @@ public class TeleportScenarios
         Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), 1, 6);
         game.ShouldAgreeWithServer();
     }
+
+    [Scenario]
+    public void TheWayHomeEndsWhereTheCastleLands()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var ground = game.LiftFog(
+            game.OnServer(player => player.Profile.Castle.Offset(12, 0).Around(5).First(player.World.Land.IsFree))
+        );
+        game.LookAtTile(ground).ShouldShow("Home");
+
+        game.OpenTile(ground).Tap("Teleport").Tap("Ok").Wait(5);
+
+        Assert.Equal(ground, game.Home);
+        game.ShouldNotShow("Home");
+    }
 }

@@ -9,6 +9,8 @@ public sealed class MapHomeIndicator : View
     private Node container = null!;
     private Label distance = null!;
     private int? lastDistanceKm;
+    private Vector2? _view;
+    private Vector2 _castle;
 
     public Node arrow { get; } = Ui.Image("map_home_arrow").Size(190).Anchor(Align.Center).Node;
 
@@ -18,6 +20,7 @@ public sealed class MapHomeIndicator : View
         if (!Game.Instance.HasUser)
             return;
         var castle = Game.Instance.User.GridPosition;
+        (_view, _castle) = (gridPos, castle);
         var tiles = Vector2.Distance(castle, gridPos);
         container.SetActive(tiles > MapManager.Instance.GetCurrentControllerDistanceToShowHomeIndicator);
         if (!container.Active)
@@ -32,6 +35,13 @@ public sealed class MapHomeIndicator : View
     public void GoToCastle() => MapManager.Instance.GoToCastle();
 
     protected override void OnEnabled() => lastDistanceKm = null;
+
+    // A teleport moves the castle under a view that stands still.
+    protected override void OnUpdate()
+    {
+        if (_view is { } view && Game.Instance.HasUser && Game.Instance.User.GridPosition != _castle)
+            OnUpdateMap(view);
+    }
 
     // A row is low enough to stay clear of the buttons of a march that the view follows.
     protected override Node Build() =>
