@@ -3,7 +3,7 @@ using Zund.LocalServer.Tracking;
 
 namespace Zund.LocalServer.Accounts;
 
-/// <summary>The frequently asked questions, and whether the player may still be asked for a rating.</summary>
+/// <summary>The frequently asked questions, and whether the player may be asked for a rating.</summary>
 public sealed class SupportArea : Area
 {
     public sealed class Rating

@@ -3,7 +3,7 @@ using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Items;
 
-/// <summary>What items do for VIP and the builders.</summary>
+/// <summary>What items do for VIP and the builders, and how long the beginners' teleports last.</summary>
 public sealed class PlayerEffectsArea : Area
 {
     private const int CastleLevelEndingBeginnerTeleports = 6;

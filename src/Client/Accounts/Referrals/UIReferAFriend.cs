@@ -15,8 +15,7 @@ public sealed partial class UIReferAFriend : View
     public static string goldRewardValue =>
         Game.Instance.ReferralRewards.TryGetValue(ShownLevel, out var reward) ? GoldText(reward) : "";
 
-    public static string GoldText(JsonNode reward) =>
-        $"{Utils.FormatNumber(reward.UInt("gold"))} {Localization.Get("Gold")}";
+    public static string GoldText(JsonNode reward) => Utils.FormatGold(reward.UInt("gold"));
 
     public void SetReferrer()
     {
@@ -56,7 +55,7 @@ public sealed partial class UIReferAFriend : View
         m_shareMessage = Localization.Get(
             "InviteMessage",
             ("REFERRAL_CODE", game.ReferralCode),
-            ("GOLD_AMOUNT", $"{Utils.FormatNumber(game.GoldRewardInvite)} {Localization.Get("Gold")}")
+            ("GOLD_AMOUNT", Utils.FormatGold(game.GoldRewardInvite))
         );
         ShowReferrer(game.ReferrerDetails);
         referralCode.Text = game.ReferralCode;

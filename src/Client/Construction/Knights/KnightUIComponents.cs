@@ -8,9 +8,8 @@ public sealed class KnightUIComponents(Knight knight, Action<Knight> hire) : Vie
 
     protected override Node Build()
     {
-        var cost = $"{Utils.FormatNumber(knight.Cost)} {Localization.Get("Gold")}";
         hireButton = Theme.GoldButton(out var price, () => hire(knight), "KnightHire");
-        price.Text = cost;
+        price.Text = Utils.FormatGold(knight.Cost);
         return Theme.CardRow(
             Theme.Banner(knight.Avatar, height: 290).Width(290),
             Ui.Column(

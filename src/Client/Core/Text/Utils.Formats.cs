@@ -28,6 +28,9 @@ public static partial class Utils
     /// <summary>How many of a thing, beside its name: "x1,200".</summary>
     public static string FormatCount(long count) => $"x{FormatNumber(count)}";
 
+    /// <summary>"1,200 Gold".</summary>
+    public static string FormatGold(long gold) => $"{FormatNumber(gold)} {Localization.Get("Gold")}";
+
     public static string FormatNumber(float num) => FormatNumberDecimal(num, 0);
 
     // The pattern alone would round an exact half to the even neighbour.

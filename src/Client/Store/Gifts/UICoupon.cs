@@ -83,7 +83,7 @@ public sealed class UICoupon : View
     {
         rewardGrid.DestroyChildren();
         var row = AddRewardRow();
-        row.Set($"{Utils.FormatNumber(rewards.UInt("gold"))} {Localization.Get("Gold")}", "1x", "gold_l");
+        row.Set(Utils.FormatGold(rewards.UInt("gold")), "1x", "gold_l");
         foreach (var item in rewards.GetValue("items").Elements())
             (row = AddRewardRow()).SetItem(item);
         row.border.SetActive(false);

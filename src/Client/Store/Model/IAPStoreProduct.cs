@@ -183,7 +183,7 @@ public class IAPStoreProduct
         GoldIncrease = daily.Int("increase", -1);
         GoldCap = daily.Int("cap", -1);
         DaysSubscription = DaysValidSubscription = daily.Int("days");
-        PackName = GoldText((long)GoldAmount * DaysSubscription);
+        PackName = Utils.FormatGold((long)GoldAmount * DaysSubscription);
         var days = $"{DaysSubscription}";
         SpecialDescription = Localization.Get(
             "SubscriptionPackInfo",
@@ -206,7 +206,7 @@ public class IAPStoreProduct
         if (json.Has("gold"))
         {
             OneTimeGoldAmount = GoldAmount = json.Int("gold");
-            PackName = GoldText(GoldAmount);
+            PackName = Utils.FormatGold(GoldAmount);
             ProductOffering.Insert(0, GoldRow(GoldAmount, "1"));
         }
         if (json.Has("goldBonus"))
@@ -215,7 +215,7 @@ public class IAPStoreProduct
             ProductOffering.Add(
                 GoldRow(GoldBonus, $"{bonusTimes}") with
                 {
-                    displayText = $"{GoldText(GoldBonus)} {Localization.Get("Bonus")}",
+                    displayText = $"{Utils.FormatGold(GoldBonus)} {Localization.Get("Bonus")}",
                 }
             );
         }

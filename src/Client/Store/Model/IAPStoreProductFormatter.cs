@@ -6,10 +6,8 @@ namespace tovo.Store;
 /// <summary>Turns the rewards of a pack or a subscription into display rows.</summary>
 public static class IAPStoreProductFormatter
 {
-    public static string GoldText(long gold) => $"{Utils.FormatNumber(gold)} {Localization.Get("Gold")}";
-
     public static StoreProductDisplay GoldRow(int gold, string amount) =>
-        new(GoldText(gold), TypeException.Gold)
+        new(Utils.FormatGold(gold), TypeException.Gold)
         {
             displayIcon = "gold_l",
             displayAmount = amount,
@@ -21,7 +19,7 @@ public static class IAPStoreProductFormatter
     public static StoreProductDisplay GrowingGoldRow(int gold, int increase, int cap, int streak, string amount) =>
         GoldRow(gold, amount) with
         {
-            displayText = GoldText((long)Grow(gold, increase, streak, cap)),
+            displayText = Utils.FormatGold((long)Grow(gold, increase, streak, cap)),
             monthlyIncreaseValue = increase,
             capValue = cap,
             monthlyIncreaseText = Localization.Get(

@@ -146,7 +146,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
             SetPromoMode();
         extraInfoText.Text = Localization.Get(
             "SubscriptionPackInfo",
-            ("TOTAL_GOLD_AMOUNT", IAPStoreProductFormatter.GoldText((long)pack.GoldAmount * pack.DaysSubscription)),
+            ("TOTAL_GOLD_AMOUNT", Utils.FormatGold((long)pack.GoldAmount * pack.DaysSubscription)),
             ("NUMBER", pack.DaysSubscription)
         );
     }

@@ -7,7 +7,9 @@ public sealed class UINotification : Component
     private const float animationDuration = 0.3f;
     private const float Slide = 45;
 
-    /// <summary>The action that a toast reports often opens or closes a screen too, which has other controls.</summary>
+    /// <summary>
+    /// How often a toast looks for a clear place while it shows: what it reports often opens or closes a screen too.
+    /// </summary>
     private const int Moves = 8;
 
     private readonly Queue<Node> m_Notifications = [];

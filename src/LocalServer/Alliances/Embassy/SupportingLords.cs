@@ -19,17 +19,17 @@ public sealed class SupportingLords : Area
 
     public override void Register(Registry on)
     {
-        on.LordDeed("reinforce", TimeSpan.FromMinutes(25), Close, Reinforce);
-        on.LordDeed("sendResources", TimeSpan.FromMinutes(20), Near, SendResources);
+        on.LordDeed("reinforce", TimeSpan.FromMinutes(25), AlliesNearby, Reinforce);
+        on.LordDeed("sendResources", TimeSpan.FromMinutes(20), AlliedCountrymen, SendResources);
         on.Event<MarchSent>((owner, sent) => Answer(owner.World, sent.March));
         on.WorldTimer(StayEnds, (world, timer) => Depart(world, timer.Id));
     }
 
-    private static bool Near(PlayerSummary lord, PlayerSummary human) =>
+    private static bool AlliedCountrymen(PlayerSummary lord, PlayerSummary human) =>
         Lords.Allies(lord, human) && Lords.Countrymen(lord, human);
 
-    private static bool Close(PlayerSummary lord, PlayerSummary human) =>
-        Near(lord, human) && lord.Castle.DistanceTo(human.Castle) <= LongestWay;
+    private static bool AlliesNearby(PlayerSummary lord, PlayerSummary human) =>
+        AlliedCountrymen(lord, human) && lord.Castle.DistanceTo(human.Castle) <= LongestWay;
 
     private static void Answer(World world, March march)
     {
@@ -48,7 +48,9 @@ public sealed class SupportingLords : Area
     private static void Rescue(World world, PlayerSummary human)
     {
         var guests = EmbassyArea.BoundFor(world, human.Id);
-        var free = world.Lords.Where(lord => Near(lord, human) && !guests.Exists(guest => guest.OwnerId == lord.Id));
+        var free = world.Lords.Where(lord =>
+            AlliedCountrymen(lord, human) && !guests.Exists(guest => guest.OwnerId == lord.Id)
+        );
         if (free.MinBy(lord => lord.Castle.DistanceTo(human.Castle)) is { } nearest)
             Reinforce(world.GetPlayer(nearest.Id), world.GetPlayer(human.Id));
     }

@@ -4,7 +4,7 @@ public sealed class ItemGold(JsonNode json) : Item(json.UInt("amount"), ItemsHan
 {
     protected override Fillings Filling => new(OwnedRow.Use, BuyRow.Plain, BuyAndUseRow.BuyAndUse);
 
-    private string Sum => $"{Utils.FormatNumber(Quantity)} {Localization.Get("Gold")}";
+    private string Sum => Utils.FormatGold(Quantity);
 
     public override string GetIconSpriteName() => "gold_l";
 

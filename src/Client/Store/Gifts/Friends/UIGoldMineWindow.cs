@@ -73,7 +73,7 @@ public sealed class UIGoldMineWindow : View
         inviteButton.SetActive(isConnected);
         description.Text = isConnected
             ? Localization.Get("GoldMineInviteFriend", ("GOLD_AMOUNT", InviteGold))
-            : Localization.Get("GoldMineConnectFB", ("GOLD_AMOUNT", $"{InviteGold} {Localization.Get("Gold")}"));
+            : Localization.Get("GoldMineConnectFB", ("GOLD_AMOUNT", Utils.FormatGold(Game.Instance.GoldRewardInvite)));
     }
 
     private void DisplayListOfFriends()
