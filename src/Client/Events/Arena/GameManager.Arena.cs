@@ -11,6 +11,7 @@ public partial class GameManager
     /// <summary>Joins the queue with the chosen troops, offering a ticket first if the player has none.</summary>
     public void JoinArena()
     {
+        // The purchase is still under way when it reports the ticket, so that asking once would ask nothing.
         if (Game.Instance.Items.GetItemArenaTicket() is { } ticket)
             AskOnce(IJoinArena(ticket));
         else
