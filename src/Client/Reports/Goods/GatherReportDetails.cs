@@ -31,9 +31,8 @@ public sealed class GatherReportDetails : ReportModule
         Sheet(
             Scene("report_harvest", height: 520),
             Theme
-                .Slate(PlaceLink(infoLabel.Grow(), out infoLabelCoordinatesButton))
-                .Do(panel => infoLabelCollider = panel.GetOrAdd<Panel>())
-                .Do(panel => _pin = panel.GetAllInChildren<Image>().First(image => image.SpriteName == "icon_pin")),
+                .Slate(PlaceLink(infoLabel.Grow(), out infoLabelCoordinatesButton, out _pin))
+                .Do(panel => infoLabelCollider = panel.GetOrAdd<Panel>()),
             resourcesWidget,
             itemsGainedWidget
         );

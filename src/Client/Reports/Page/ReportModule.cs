@@ -24,13 +24,13 @@ public abstract class ReportModule : View
     protected static Label Prose(string? term = null) => Theme.Body(term).FontSize(36).Centered().Balanced();
 
     /// <summary>A line for a dark panel, whose tap offers to copy a place or go there.</summary>
-    protected static Node PlaceLink(Label line, out UIModalCoordonatesButton button)
+    protected static Node PlaceLink(Label line, out UIModalCoordonatesButton button) =>
+        PlaceLink(line, out button, out _);
+
+    protected static Node PlaceLink(Label line, out UIModalCoordonatesButton button, out Image pin)
     {
-        var link = Theme
-            .Pressable(
-                Ui.Row(Theme.SmallGap, Theme.Icon("icon_pin", 48), line).AlignChildren(Align.Center).MinHeight(64)
-            )
-            .Node;
+        pin = Theme.Icon("icon_pin", 48);
+        var link = Theme.Pressable(Ui.Row(Theme.SmallGap, pin, line).AlignChildren(Align.Center).MinHeight(64)).Node;
         button = link.Add<UIModalCoordonatesButton>();
         return link.Named("Place");
     }
