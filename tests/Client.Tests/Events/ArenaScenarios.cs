@@ -201,6 +201,15 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void Leaving_by_a_question_over_the_end_screen_takes_that_away()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena().ShrinkArena(sparesCastle: false).ShouldShow("ArenaSpectate");
+        Manager.AskToExitArena();
+        game.Wait(1).Tap("Ok").Wait(2).ShouldNotShow("ArenaSpectate").ShouldRecover();
+    }
+
+    [Scenario]
     public void The_last_one_standing_wins_points_for_the_event()
     {
         using var game = Play.From(Saves.Midgame);

@@ -65,6 +65,9 @@ public sealed partial class ArenaHelper
     /// <summary>Forgets the match, and opens the main game.</summary>
     public void ReturnHome()
     {
+        // Whoever asked to leave as he was eliminated has the question over the end screen, and may answer it first.
+        if (Manager.uiLayers.Screens.Existing<UIBattleRoyaleEndScreen>() is { Node.Active: true } endScreen)
+            endScreen.HideScreen();
         Manager.OpenMainGameView();
         Game.Instance.ArenaMatch = new();
         ResetArenaVariables();
