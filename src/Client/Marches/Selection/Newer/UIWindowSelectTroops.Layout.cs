@@ -87,7 +87,7 @@ public sealed partial class UIWindowSelectTroops
         return Theme.Dialog(
             "ChooseCommander",
             () => _picker.SetActive(false),
-            Theme.Body("ChooseCommanderHint").Centered(),
+            Theme.Body("ChooseCommanderHint").Centered().Balanced(),
             commandersPopup
         );
     }
