@@ -200,7 +200,10 @@ public sealed class TilePopupScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var corner = Play.GridOf(Play.TileOf(game.NearestFog()).Cell.Origin);
-        game.OpenTile(corner).Tap("TileExplore").Wait(21).LookAtTile(corner);
+        game.OpenTile(corner).Tap("TileExplore").Wait(1);
+        Assert.Equal(Play.TileOf(corner).Offset(0, -1).Cell.Id, game.Sent("startMarch").Single().Int("zoneId"));
+
+        game.Wait(20).LookAtTile(corner);
         Assert.True(game.MapTile(corner).IsVisible);
     }
 
