@@ -82,13 +82,13 @@ public class CityScenarios
         Assert.Equal(home, farm.GetPosition());
         Assert.Same(farm, Ground.GetItemInPosition(home));
 
-        game.TapBuilding(farm).DragBuilding(farm, 24, 6, hold: true);
+        game.TapBuilding(farm).DragBuilding(farm, 26, 6, hold: true);
         Assert.True(farm.IsPlaceable.Value);
         game.Release().Wait(1);
         Assert.False(City.IsGridShown);
         Assert.Null(Ground.GetItemInPosition(home));
 
-        game.Relaunch(again => Assert.Equal(new Vector3(24, 0, 6), again.LogIn().Building(FARM).GetPosition()));
+        game.Relaunch(again => Assert.Equal(new Vector3(26, 0, 6), again.LogIn().Building(FARM).GetPosition()));
     }
 
     [Scenario]
@@ -96,14 +96,14 @@ public class CityScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var farm = GiveFarm(game);
-        game.TapBuilding(farm).DragBuilding(farm, 24, 6);
+        game.TapBuilding(farm).DragBuilding(farm, 26, 6);
         Refuse(game, "moveBuilding");
 
         game.DragBuilding(farm, 21, 2);
 
         Assert.Equal(2, game.Sent("moveBuilding").Count);
-        Assert.Equal(new Vector3(24, 0, 6), farm.GetPosition());
-        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(27, 0, 9)));
+        Assert.Equal(new Vector3(26, 0, 6), farm.GetPosition());
+        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(29, 0, 9)));
         Assert.Null(Ground.GetItemInPosition(new Vector3(21, 0, 2)));
     }
 
@@ -115,12 +115,12 @@ public class CityScenarios
         var farm = game.Wait(1).Building(FARM);
         Assert.Same(farm, City.selectedItem);
 
-        game.DragBuilding(farm, 24, 6);
-        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(24, 0, 6)));
+        game.DragBuilding(farm, 26, 6);
+        Assert.Same(farm, Ground.GetItemInPosition(new Vector3(26, 0, 6)));
         game.TapBuilding(CASTLE);
 
         Assert.Null(City.GetBuildingOfType(FARM));
-        Assert.Null(Ground.GetItemInPosition(new Vector3(24, 0, 6)));
+        Assert.Null(Ground.GetItemInPosition(new Vector3(26, 0, 6)));
         Assert.Empty(game.Sent("moveBuilding"));
     }
 
@@ -211,7 +211,7 @@ public class CityScenarios
 
         Assert.Same(house, game.Building(HOUSE));
         Assert.Equal(Common.Level.LEVEL3, house.level);
-        Assert.Same(house, Ground.GetItemInPosition(new Vector3(24, 0, 6)));
+        Assert.Same(house, Ground.GetItemInPosition(new Vector3(26, 0, 6)));
         Assert.Null(City.GetBuildingOfType(TAVERN));
         Assert.Null(Ground.GetItemInPosition(tavernPlace));
         Assert.Single(game.Building(CASTLE).connectedItems);
@@ -294,7 +294,7 @@ public class CityScenarios
 
     private static BaseItemScript GiveFarm(Play game)
     {
-        game.Server.With(player => player.Get<Town>().Place(900, new(BuildingType.Farm, 1, 23, 17)));
+        game.Server.With(player => player.Get<Town>().Place(900, new(BuildingType.Farm, 1, 4, 18)));
         LogInAgain(game);
         return game.Building(FARM);
     }
