@@ -13,7 +13,6 @@ player=(
   env
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
   MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
-  MALLOC_MMAP_THRESHOLD_=262144    # so does one heap, where it keeps the larger ones
   dotnet
 )
 
