@@ -23,6 +23,10 @@ public sealed class TermsConsent : View
             $"[-][url={url}][u][3AC6E9FF]{Localization.Get(name)}[-][/u][/url]{colour}";
     }
 
+    /// <summary>For screens where to connect is to accept.</summary>
+    public static Label Notice() =>
+        Theme.Strong().Worded(() => Markup("LinkTermsNotice")).FontSize(30).Centered().Balanced().WithLinks();
+
     /// <summary>Whether the box is ticked; if not, the text turns into a red reminder.</summary>
     public bool Demand()
     {

@@ -12,6 +12,9 @@ public sealed class TextLayout
     /// <summary>Text laid out again at its own measured width must not wrap over a rounding error.</summary>
     private const float WrapTolerance = 0.5f;
 
+    /// <summary>The share of the block's width under which a last line looks forgotten.</summary>
+    private const float ShortLine = 0.3f;
+
     private const char FirstEastAsian = '\u2E80';
 
     // The shaper shares its fonts and buffers across the process, so the lock has to be as wide.
@@ -46,6 +49,7 @@ public sealed class TextLayout
             var looks = Shape(SharedBlock, runs);
             Size = new Vector2(PlainText.Length > 0 ? SharedBlock.MeasuredWidth : 0, SharedBlock.MeasuredHeight);
             (LineCount, Truncated) = (SharedBlock.LineCount, SharedBlock.Truncated);
+            EndsShort = LineCount > 1 && SharedBlock.Lines[^1].Width < Size.X * ShortLine;
             SplitsWord = LineCount > 1 && SharedBlock.Lines.Skip(1).Any(StartsInsideWord);
             _pieces =
             [
@@ -65,6 +69,9 @@ public sealed class TextLayout
 
     /// <summary>Whether the limit on lines cut some text off.</summary>
     public bool Truncated { get; }
+
+    /// <summary>Whether little more than a word is left for the last line.</summary>
+    public bool EndsShort { get; }
 
     /// <summary>Whether a word was too long for a line. Chinese and Japanese may break between any two letters.</summary>
     public bool SplitsWord { get; }
@@ -103,6 +110,8 @@ public sealed class TextLayout
             DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha, own);
         if (Style.Outline > 0)
             DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha, own);
+        else if (own.Brightness < 0.35f)
+            DrawEdges(canvas, paint, topLeft, own.WithAlpha(alpha));
 
         paint.Style = SKPaintStyle.Fill;
         foreach (var piece in _pieces)
@@ -272,6 +281,15 @@ public sealed class TextLayout
             if (IsOnPlate(piece, own))
                 canvas.DrawRoundRect(box, rim * 1.5f, rim * 1.5f, paint);
         }
+    }
+
+    /// <summary>Dark text stands on a light ground, where a pale stretch of it, such as a link, needs an edge to read.</summary>
+    private void DrawEdges(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color edge)
+    {
+        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, Style.Size / 12, edge);
+        foreach (var piece in _pieces)
+            if (piece.Run.Color is { Brightness: > 0.55f })
+                Print(canvas, piece, topLeft, paint);
     }
 
     private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha, Color own)

@@ -52,6 +52,25 @@ public class LayoutTests : WidgetTest
     }
 
     [Fact]
+    public void NoWordIsLeftAloneOnTheLastLine()
+    {
+        var (last, before) = (Sentence.LastIndexOf(' ') + 1, Sentence.LastIndexOf("back", StringComparison.Ordinal));
+        var label = Ui.Label(Sentence);
+        var box = Ui.Column(label);
+        Show(box.Align(Align.Center));
+        var strays = 0;
+        for (var width = 500; width < 900; width += 10)
+        {
+            box.Width(width);
+            var plain = new TextLayout(Sentence, label.Style, width);
+            strays += plain.BoxesOf(last, last + 1)[0].Left < 1 ? 1 : 0;
+            Assert.Equal(label.BoxOf(before, before + 1).Y, label.BoxOf(last, last + 1).Y);
+            Assert.Equal(plain.LineCount, label.LineCount);
+        }
+        Assert.True(strays > 0);
+    }
+
+    [Fact]
     public void AWrappedLabelSizesItsRowAndItsDialog()
     {
         var (text, price) = (Ui.Label("Short").Grow(), Ui.Label("1,000"));

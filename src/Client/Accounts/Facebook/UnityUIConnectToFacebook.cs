@@ -17,8 +17,7 @@ public sealed class UnityUIConnectToFacebook : SimpleTweenScreen
 
     private sealed class Flow(BaseScreen screen) : FacebookLinkFlow
     {
-        protected override Node BuildTerms() =>
-            Theme.Strong().Worded(() => TermsConsent.Markup("LinkTermsNotice")).FontSize(30).Centered().WithLinks();
+        protected override Node BuildTerms() => TermsConsent.Notice();
 
         protected override void Close() => screen.Close();
 

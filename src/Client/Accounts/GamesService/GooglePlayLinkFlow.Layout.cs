@@ -40,7 +40,7 @@ public abstract partial class GooglePlayLinkFlow
                 .Banner("account_bridge", height: 380)
                 .With(Theme.Icon(AccountWidgets.GamesIcon, 150).Anchor(Align.Top, y: -30)),
             Theme.Body("GoogleConnectDescription").Centered(),
-            Theme.Strong().Worded(() => TermsConsent.Markup("LinkTermsNotice")).FontSize(30).Centered().WithLinks(),
+            TermsConsent.Notice(),
             AccountWidgets.IconButton(AccountWidgets.GamesIcon, "LinkAccountButton", IntroButtonOnClick, Tone.Green)
         );
 

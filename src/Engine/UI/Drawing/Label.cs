@@ -263,15 +263,32 @@ public class Label : Graphic
                 continue;
             var fit = new Fit(unbroken ? whole : Shape(size.X / scale, MaxLines), scale);
             if (last || (!fit.Layout.Truncated && Fits(fit, size)))
-                return IsBalanced ? fit with { Layout = Narrowest(fit.Layout) } : fit;
+                return fit with { Layout = IsBalanced ? Narrowest(fit.Layout) : WithoutStray(fit.Layout) };
         }
     }
+
+    /// <summary>Moves a word or two down where the last line would hold only one. What a player wrote is left alone.</summary>
+    private TextLayout WithoutStray(TextLayout layout)
+    {
+        if (!layout.EndsShort || layout.Truncated || !_style.Markup || layout.PlainText.Contains('\n'))
+            return layout;
+        var widestWord = WidestWord(layout);
+        for (var width = layout.Width * 0.94f; width >= Math.Max(widestWord, layout.Width * 0.7f); width *= 0.94f)
+            if (Shape(width, 0) is var narrower && narrower.LineCount != layout.LineCount)
+                break;
+            else if (!narrower.EndsShort)
+                return narrower;
+        return layout;
+    }
+
+    private float WidestWord(TextLayout layout) =>
+        _style.Size * 0.7f * layout.PlainText.Split(' ', '\n').Max(word => word.Length);
 
     private TextLayout Narrowest(TextLayout layout)
     {
         if (layout.LineCount < 2 || layout.Truncated)
             return layout;
-        var widestWord = _style.Size * 0.7f * layout.PlainText.Split(' ', '\n').Max(word => word.Length);
+        var widestWord = WidestWord(layout);
         for (var step = layout.Width / 4; step > _style.Size / 2; step /= 2)
         {
             var width = layout.Width - step;
