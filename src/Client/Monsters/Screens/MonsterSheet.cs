@@ -24,7 +24,10 @@ public sealed record MonsterSheet(
 
     public bool IsFort => Record is MonsterFortCacheResource;
 
-    public string Picture => IsFort ? "BanditsOutpost" : "ogre_monster";
+    public string Picture =>
+        Record is MonsterCacheResource monster
+            ? SpecialEventHandler.GetReportSpriteName(Season, monster.Type)
+            : SpecialEventHandler.GetMapFortSprite();
 
     public bool IsAbroad =>
         KingdomsHandler.GetDisplayKingdomId(Record.GridPosition)
