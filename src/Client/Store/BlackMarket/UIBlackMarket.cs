@@ -58,7 +58,9 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
 
     private void SetRefreshCost() =>
         refreshCost.Text =
-            RefreshPrice == 0 && Game.BlackMarketRefreshesMaxCost > 0 ? Localization.Get("Free") : $"{RefreshPrice}";
+            RefreshPrice == 0 && Game.BlackMarketRefreshesMaxCost > 0
+                ? Localization.Get("Free")
+                : Utils.FormatNumber(RefreshPrice);
 
     private void UpdateTimer()
     {

@@ -8,6 +8,7 @@ public abstract class StoreListView<TCard, TPack>(string logName) : StoreTabView
     protected SuperScrollListWrapper _listWrapper = null!;
 
     private List<TPack> _entries = [];
+    private float? _columnWidth;
 
     protected override void OnCreated()
     {
@@ -25,6 +26,8 @@ public abstract class StoreListView<TCard, TPack>(string logName) : StoreTabView
     protected void ShowPacks(IEnumerable<TPack> packs)
     {
         _entries = [.. packs.OrderBy(pack => pack.Position)];
+        if (_columnWidth is { } width)
+            _listWrapper.CellLength = _entries.Count == 2 ? (ViewWidth - _listWrapper.Gap) / 2 : width;
         _listWrapper.Resize(_entries.Count);
     }
 
@@ -36,8 +39,14 @@ public abstract class StoreListView<TCard, TPack>(string logName) : StoreTabView
         return Ui.Scroll(_listWrapper).WithScrollBar();
     }
 
-    /// <summary>Cards side by side, in the height that is left.</summary>
-    protected Node Columns(float width) => PackWidgets.Sideways(out _listWrapper, width, Theme.SmallGap).Grow();
+    /// <summary>Cards side by side, in the height that is left. A third one peeks in from the edge; two fill the width.</summary>
+    protected Node Columns(float width)
+    {
+        _columnWidth = width;
+        return PackWidgets.Sideways(out _listWrapper, width, Theme.SmallGap).Grow();
+    }
+
+    private float ViewWidth => _listWrapper.View.Node.Widget.Size.X;
 
     private void OnItemRefresh(Node row, int index) => row.Require<TCard>().Set(_entries[index]);
 }
