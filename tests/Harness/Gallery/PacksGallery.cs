@@ -45,7 +45,7 @@ internal static class PacksGallery
     {
         game.Wait(3);
         UIStorePanel.OpenProductStore();
-        game.Wait(1).Picture("Shop");
+        game.Wait(2).Picture("Shop");
         GameManager.Instance.uiScripts.store.products.ScrollToPack(101);
         game.Tap("StoreViewDaily")
             .Wait(2)

@@ -30,6 +30,7 @@ public sealed partial class UIAllianceGifts : View
         }
         giftInfoTemplate().Named("ZZZInfo").In(grid);
         _noGifts.SetActive(giftListing.Count == 0);
+        EnableButtons();
     }
 
     public void UpdateAllianceGiftPoints()
@@ -71,9 +72,9 @@ public sealed partial class UIAllianceGifts : View
         clearButton.Interactable = false;
         Manager.ClearSpentAllianceGifts(succeeded =>
         {
-            clearButton.Interactable = true;
             if (succeeded)
                 RemoveOpenedAndExpiredGifts();
+            EnableButtons();
         });
     }
 
@@ -94,10 +95,12 @@ public sealed partial class UIAllianceGifts : View
         collectAllButton.SetActive(State.AnyVIPLevelHasCollectAllEnabled());
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => ClearView();
+
+    private void EnableButtons()
     {
-        ClearView();
-        clearButton.Interactable = true;
+        clearButton.Interactable = State.PlayerAllianceGifts.Exists(gift => gift.IsCollected || gift.IsExpired);
+        collectAllButton.Interactable = giftListing.Exists(row => row.isAvailable);
     }
 
     private void Subscribe()

@@ -5,6 +5,8 @@ public sealed class UIJoinAllianceItem : View
 {
     public const float Height = 204;
 
+    private const float CrestSize = 108;
+
     private Label allianceLeaderLabel = null!;
     private Label allianceNameLabel = null!;
     private Label allianceDetails = null!;
@@ -50,7 +52,7 @@ public sealed class UIJoinAllianceItem : View
         Theme.Card(
             Ui.Row(
                 Theme.Gap,
-                _crest = AllianceCrest.Create(108),
+                _crest = AllianceCrest.Create(CrestSize),
                 Ui.Column(
                         4,
                         allianceNameLabel = Theme.Heading().FontSize(36).Plain().OneLine(),
@@ -65,7 +67,7 @@ public sealed class UIJoinAllianceItem : View
                 applyButton = Theme.Button("AllianceApplyButton", ApplyToAlliance, Tone.Blue).Small(),
                 _closed = Theme.Icon("alliance_gate_closed", 96).Hint("AllianceStatusClosedHint").Node
             ),
-            allianceDetails = Theme.Caption().OneLine().Centered()
+            allianceDetails = Theme.Caption().OneLine().Margin(left: CrestSize + Theme.Gap)
         );
 
     private static string Fact(string term, string value) => $"{Localization.Get(term)}: {value}";

@@ -56,7 +56,8 @@ public sealed class ShopWindowScript : WindowScript
         Theme.Dialog(
             "ItemStore",
             Close,
-            ScrollView = Ui.ScrollSideways(ItemsList = Ui.Row(16).EqualHeights()).Height(300),
+            ScrollView = Ui.ScrollSideways(ItemsList = Ui.Row(16).EqualHeights().AlignChildren(Align.Center))
+                .Height(300),
             BackButton = Theme.BackButton(OnClickBackButton).Align(Align.Center)
         );
 

@@ -106,7 +106,7 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         _activateVIPButton.SetActive(needsVip);
         _useBuilderButton.SetActive(!needsVip && owned != null);
         _hireBuilderButton.SetActive(!needsVip && owned == null);
-        _hireBuilderPrice.Text = $"{item?.GoldCost}";
+        _hireBuilderPrice.Text = Utils.FormatNumber(item?.GoldCost ?? 0);
         _hireBuilderDescription.Text = needsVip
             ? Localization.Get("BuildersHutVipDescription")
             : item?.GetDescription() ?? "";

@@ -110,7 +110,7 @@ public static partial class Utils
 
     public static string FormatTimeToUniversalFromString(string? str) => FormatDate(ParseOrNow(str).ToUniversalTime());
 
-    private static string FormatDate(DateTime date) =>
+    public static string FormatDate(DateTime date) =>
         date.ToString(Localization.Language is "ja" or "zh" ? "M月d日 HH:mm" : "d MMMM - HH:mm", Localization.Culture);
 
     private static DateTime ParseOrNow(string? text) =>

@@ -29,7 +29,10 @@ public sealed class MapHomeIndicator : View
         if (lastDistanceKm == (int)tiles)
             return;
         lastDistanceKm = (int)tiles;
-        distance.Text = Localization.Get("KingdomHomeIndicatorText", ("DISTANCE", lastDistanceKm));
+        distance.Text = Localization.Get(
+            "KingdomHomeIndicatorText",
+            ("DISTANCE", Utils.FormatNumber(lastDistanceKm.Value))
+        );
     }
 
     public void GoToCastle() => MapManager.Instance.GoToCastle();

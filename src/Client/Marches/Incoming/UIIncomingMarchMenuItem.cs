@@ -26,7 +26,7 @@ public sealed class UIIncomingMarchMenuItem : View
         incomingMarch = march;
         willCollide = !IsTowardsPlayer(march) && march.MarchType == March.Type.Gather;
         description.Text = Describe(march);
-        time.Text = $"{Clock.UtcNow.AddSeconds(march.TimeLeft - march.RealTime).ToLocalTime()}";
+        time.Text = Utils.FormatDate(Clock.UtcNow.AddSeconds(march.TimeLeft - march.RealTime).ToLocalTime());
         icon.SpriteName = IconOf(march.MarchType) ?? icon.SpriteName;
     }
 

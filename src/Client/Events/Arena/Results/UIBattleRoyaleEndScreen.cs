@@ -116,7 +116,7 @@ public sealed class UIBattleRoyaleEndScreen : View
         _rays.SetActive(hasMedal);
         _emblem.SpriteName =
             hasMedal ? (position == 1 ? "icon_trophy" : $"medal_{position}")
-            : reason == ArenaExitReason.EliminatedByLava ? "tile_lava"
+            : reason == ArenaExitReason.EliminatedByLava ? "arena_burnt"
             : reason == ArenaExitReason.EliminatedByPlayer ? "icon_skull"
             : "event_arena";
     }
