@@ -45,10 +45,7 @@ public sealed class FogArea : Area
         return fog;
     }
 
-    /// <summary>
-    /// Clears the cell that a march has reached. A client that watches is told: it would clear the cell itself, but its
-    /// figures are often turned home just before they arrive.
-    /// </summary>
+    /// <summary>Clears the cell that a march has reached. A client that watches it is told.</summary>
     internal static void Uncover(Player player, Cell cell)
     {
         var fog = player.Get<ClearedFog>();

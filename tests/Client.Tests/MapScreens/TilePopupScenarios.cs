@@ -191,8 +191,20 @@ public sealed class TilePopupScenarios
         Assert.Equal(Play.TileOf(fog).Cell.Id, game.Sent("startMarch").Single().Int("zoneId"));
         Assert.Equal(March.Type.Explore, Manager.PlayerMarchesInfo.Single().MarchType);
 
-        game.Wait(20).LookAtTile(fog);
+        game.Wait(20);
+        Assert.Contains(Play.TileOf(fog).Cell.Id, MapHelper.ClearedZones);
         Assert.True(game.MapTile(fog).IsVisible);
+    }
+
+    [Scenario]
+    public void AScoutWhoIsCalledHomeJustBeforeHeArrivesLiftsNoFog()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenTile(game.NearestFog()).Tap("TileExplore").Wait(1);
+        game.Wait(MarchManager.Instance.Marches.Single().TimeLeft - 0.5).Server.Lags = true;
+        game.Server.With(LocalServer.Marches.Expeditions.BringAllHome);
+        game.Wait(1).Server.Lags = false;
+        game.Wait(1).ShouldAgreeWithServer();
     }
 
     [Scenario]

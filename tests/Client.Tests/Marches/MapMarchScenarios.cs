@@ -235,7 +235,6 @@ public class MapMarchScenarios
             Assert.Equal(id < 4, GameManager.Instance.LastSelectedMarch == march);
             game.Wait(6);
         }
-        Assert.Contains(MapHelper.GetCellId(MapHelper.GridToCell(target)), MapHelper.ClearedZones);
         Assert.All(
             Utils.GetIntermediatePointsOnLine(game.Home, target),
             tile => Assert.True(MapHelper.CheckFogOnGridPosition(tile))

@@ -203,12 +203,12 @@ public sealed partial class March : PooledMapObject
         FitToGroup();
     }
 
+    /// <summary>
+    /// The fog of its target's cell lifts by the server's word alone: the news that the march was turned back just before
+    /// may still be on its way.
+    /// </summary>
     private void OnReachTarget()
     {
-        // In a cell that is not watched, the news that it was turned back would not have come.
-        var target = MapHelper.GridToCell(Record.CoordFinish);
-        if (IsOwn && MapHelper.UseFogOfWar && CellSubscriptionManager.Instance.subscribedCells.Contains(target))
-            MapHelper.RevealFogZone(MapHelper.GetCellId(target), true);
         if (!StaysAtTarget())
             DestroyMarch();
         else if (MarchState != State.Battle)
