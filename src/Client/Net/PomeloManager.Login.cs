@@ -221,7 +221,9 @@ public sealed partial class PomeloManager
         UserData.Value = reply;
     }
 
-    private void GetServerData(string route, JsonObject body, ReactiveProperty<JsonNode?> result) =>
+    private void GetServerData(string route, JsonObject body, ReactiveProperty<JsonNode?> result)
+    {
+        var askedAt = Clock.UtcNow;
         Request(
             route,
             body,
@@ -231,8 +233,12 @@ public sealed partial class PomeloManager
                     Fail($"GetServerData with route {route} . Message: {reply.ToJsonString()}");
                 else if (CodeOf(reply) != ResponseCode.Success)
                     Fail($"GetServerData with route {route} . Response code: {CodeOf(reply)}. {message.AsText()}");
+                else if ((Clock.UtcNow - askedAt).TotalSeconds > NetworkConnectionManager.RequestTimeout)
+                    // The machine has slept, and every timer would run late by that.
+                    GameManager.Instance.InitGame();
                 else
                     result.Value = message;
             }
         );
+    }
 }

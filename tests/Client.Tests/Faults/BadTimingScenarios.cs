@@ -49,6 +49,16 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void TimersAreRightAlthoughTheMachineSleptDuringALogIn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(FARM);
+        GameManager.Instance.InitGame();
+        game.WaitUntil(() => PomeloManager.Instance.UserData.Value != null).Jump(TimeSpan.FromMinutes(2));
+        game.LogIn().ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void NoScreenStaysOpenOnceALogInHasDroppedThePlayer()
     {
         using var game = Play.From(Saves.Midgame);
