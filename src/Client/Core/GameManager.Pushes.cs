@@ -50,6 +50,7 @@ public partial class GameManager
             body =>
             {
                 var arrived = Clock.UtcNow;
+                body.BuildAll();
                 handOver(() =>
                 {
                     if (boundAt == _resets)

@@ -15,9 +15,9 @@ public static class ConvertJson
     public static string ToString(object? value) =>
         value switch
         {
-            JsonValue node => node.GetValueKind() == JsonValueKind.String && node.TryGetValue(out string? text)
-                ? text
-                : node.ToJsonString().Trim('"'),
+            JsonValue node when node.TryGetValue(out string? text) => text,
+            JsonValue node when node.TryGetValue(out JsonElement received) => received.GetRawText(),
+            JsonValue node => node.ToJsonString().Trim('"'),
             JsonNode or null => "",
             _ => Convert.ToString(value, Invariant) ?? "",
         };

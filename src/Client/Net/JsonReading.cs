@@ -39,6 +39,16 @@ public static class JsonReading
     public static IEnumerable<JsonNode> Children(this JsonNode? json) =>
         json.Members().Select(member => member.Value).Concat(json.Elements().OfType<JsonNode>());
 
+    /// <summary>
+    /// A node is otherwise built when it is first reached. Called on the socket's thread, this leaves the main thread
+    /// only the reading.
+    /// </summary>
+    public static void BuildAll(this JsonNode? json)
+    {
+        foreach (var child in json.Children())
+            child.BuildAll();
+    }
+
     public static Dictionary<string, int> ToNamedInts(this JsonNode? json) =>
         json.Members().ToDictionary(member => member.Key, member => member.Value.AsInt());
 

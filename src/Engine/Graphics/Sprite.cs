@@ -164,7 +164,8 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     public override string ToString() => Name;
 
     /// <summary>While the right raster is being made, as during a zoom, the nearest one that is ready stands in.</summary>
-    internal SpriteRaster? NearestRaster(float scale)
+    /// <param name="canWait">Whether to give null if there is none, instead of finishing it now.</param>
+    internal SpriteRaster? NearestRaster(float scale, bool canWait = false)
     {
         var wanted = RasterFor(scale);
         if (wanted.IsReady)
@@ -173,10 +174,10 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         foreach (var raster in _rasters)
             if (raster.IsReady && (nearest == null || nearest.Scale < scale))
                 nearest = raster;
-        if (nearest == null || RasterQueue.WaitsForAll)
+        if (RasterQueue.WaitsForAll || (nearest == null && !canWait))
             return RasterQueue.Demand(wanted);
         RasterQueue.Start(wanted);
-        return nearest.Use();
+        return nearest?.Use();
     }
 
     internal void Forget(SpriteRaster dropped)

@@ -33,12 +33,25 @@ public static class HitTest
     public static bool Reaches(Node node) => Receiver(At(node.Widget.ScreenRect.Center)) == node;
 
     /// <summary>The usable controls on the screen's canvases, covered or not; those that stand in the world are left out.</summary>
-    public static IEnumerable<Control> ScreenControls() =>
-        Canvas
-            .Sorted.Where(canvas => canvas.RootSize != null)
-            .SelectMany(canvas => canvas.Node.GetAllInChildren<Control>())
-            .Where(control => control.IsUsable)
-            .Distinct();
+    public static List<Control> ScreenControls()
+    {
+        List<Control> found = [];
+        foreach (var canvas in Canvas.Sorted)
+            if (canvas.RootSize != null)
+                AddControls(canvas.Widget, found);
+        return found;
+    }
+
+    private static void AddControls(Widget widget, List<Control> found)
+    {
+        foreach (var control in widget.Controls)
+            if (control.IsUsable)
+                found.Add(control);
+        var children = widget.Node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i] is { Active: true, Widget: { Canvas: not { RootSize: not null } } child })
+                AddControls(child, found);
+    }
 
     private static Node? Search(Widget widget, Vector2 point)
     {

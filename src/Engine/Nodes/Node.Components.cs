@@ -46,7 +46,13 @@ public sealed partial class Node
         where T : class => GetAllInChildren<T>(includeInactive).FirstOrDefault();
 
     public IEnumerable<T> GetAllInChildren<T>(bool includeInactive = false)
-        where T : class => Subtree(includeInactive).SelectMany(node => node._components.OfType<T>());
+        where T : class
+    {
+        foreach (var node in Subtree(includeInactive))
+        foreach (var component in node._components)
+            if (component is T match)
+                yield return match;
+    }
 
     /// <summary>The nearest on this node or above it.</summary>
     public T? GetInParents<T>()

@@ -5,6 +5,8 @@ public class Quad : WorldGraphic
 {
     public static readonly Rect WholePicture = new(0, 0, 1, 1);
 
+    private (Sprite Sprite, Rect Uv)? _lastDrawn;
+
     public Sprite? Sprite { get; set; }
 
     /// <summary>Drawn instead of the sprite when set.</summary>
@@ -12,6 +14,9 @@ public class Quad : WorldGraphic
 
     /// <summary>Fills the quad with <see cref="WorldGraphic.Color"/> when it has no picture.</summary>
     public bool IsSolid { get; set; }
+
+    /// <summary>Shows its last picture until a new one is painted, as a figure does that turns.</summary>
+    public bool Lingers { get; set; }
 
     public Vector2 Size { get; set; } = Vector2.One;
 
@@ -51,9 +56,23 @@ public class Quad : WorldGraphic
         var patch = Patch;
         if (Texture != null)
             painter.Draw(patch, Texture, Uv, Color);
-        else if (Sprite?.Pieces?.Find(Uv) is var (piece, part))
-            painter.Draw(patch, piece, part, Color);
-        else if (Sprite != null || IsSolid)
-            painter.Draw(patch, Sprite, Uv, Color);
+        else if (Sprite != null)
+            Draw(painter, patch, Sprite.Pieces?.Find(Uv) ?? (Sprite, Uv));
+        else if (IsSolid)
+            painter.Draw(patch, sprite: null, Uv, Color);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _lastDrawn = null;
+    }
+
+    private void Draw(WorldPainter painter, in Patch patch, (Sprite Sprite, Rect Uv) picture)
+    {
+        if (painter.Draw(patch, picture.Sprite, picture.Uv, Color, canWait: Lingers && _lastDrawn != null))
+            _lastDrawn = picture;
+        else if (Lingers && _lastDrawn is var (sprite, uv))
+            painter.Draw(patch, sprite, uv, Color);
     }
 }

@@ -71,23 +71,26 @@ internal sealed class WorldPainter
             _holes.Cut(seen, shape);
     }
 
-    public void Draw(in Patch patch, Sprite? sprite, Rect uv, Color color)
+    /// <summary>False if the picture has yet to be painted.</summary>
+    /// <param name="canWait">Whether to leave that to a later frame.</param>
+    public bool Draw(in Patch patch, Sprite? sprite, Rect uv, Color color, bool canWait = false)
     {
         if (color.A <= 0 || !Place(patch, uv, out var placed))
-            return;
+            return true;
         if (sprite == null)
         {
             (_paint.Shader, _paint.Color, _paint.ColorFilter) = (null, color, null);
             Fill(placed, UnitSquare, _paint);
-            return;
+            return true;
         }
         var scale = placed.Pixels / (sprite.Size * Vector2.Abs(uv.Size));
-        if (sprite.NearestRaster(Math.Max(scale.X, scale.Y)) is not { } raster)
-            return;
+        if (sprite.NearestRaster(Math.Max(scale.X, scale.Y), canWait) is not { } raster)
+            return false;
         if (uv.X < -0.001f || uv.Y < -0.001f || uv.Right > 1.001f || uv.Top > 1.001f)
             DrawRepeating(placed, raster, color);
         else
             DrawOnce(placed, raster.Region, color);
+        return true;
     }
 
     public void Draw(in Patch patch, PixelTexture texture, Rect uv, Color color)

@@ -147,6 +147,17 @@ public class NavigationTests
     }
 
     [Scenario]
+    public void FramesAllocateLittleWhileAToastShows()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        UINotification.Instance.Show("Construction Complete", "Castle Level 2", "construction_icon");
+        game.Wait(0.5);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Frames(60);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 60 * 1500);
+    }
+
+    [Scenario]
     public void ANoticeThatReplacesAnotherKeepsItsText()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -52,6 +52,35 @@ public class RasterBudgetTests : StageTest
         Assert.Equal([(3, 17)], painted);
     }
 
+    [Fact]
+    public void A_figure_that_turns_shows_its_last_picture_until_the_new_one_is_painted()
+    {
+        using var mayPaint = new ManualResetEventSlim();
+        using var frame = new SKBitmap(90, 160);
+        Stage.Root.AddChild(Node.With<Camera>()).Node.LocalPosition = new Vector3(0, 0, -5);
+        var front = new Sprite("front", new Vector2(50), canvas => canvas.Clear(SKColors.Red));
+        var figure = new Node("Figure", Stage.Root).Add(new Quad { Sprite = front, Lingers = true });
+        Assert.Equal(SKColors.Red, Middle());
+
+        figure.Sprite = new Sprite("back", new Vector2(50), Paint);
+        Assert.Equal(SKColors.Red, Middle());
+        mayPaint.Set();
+        Assert.True(SpinWait.SpinUntil(() => Middle() == SKColors.Blue, TimeSpan.FromSeconds(10)));
+
+        void Paint(SKCanvas canvas)
+        {
+            mayPaint.Wait();
+            canvas.Clear(SKColors.Blue);
+        }
+
+        SKColor Middle()
+        {
+            using var canvas = new SKCanvas(frame);
+            Renderer.Draw(canvas, frame.Width, frame.Height);
+            return frame.GetPixel(45, 80);
+        }
+    }
+
     private static void RunFrames(Action draw)
     {
         for (var i = 0; i < 100; i++)

@@ -27,7 +27,7 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     public int GetMaxCharacters()
     {
         const int Sample = 10;
-        var filling = (int)MathF.Ceiling(Widget.Width * Sample / WidthOf(new string(testChar, Sample)));
+        var filling = (int)MathF.Ceiling(Widget.Width * Sample / Shape(new string(testChar, Sample)).Width);
         return Math.Max(Sample + 1, filling) - 3;
     }
 
@@ -66,7 +66,7 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
 
     public virtual void OnClick() => WindowGameOverlay.Instance.ShowChatFullWindow();
 
-    protected override void OnNewChatMessage(ChatMessage msg) => RefreshChatText();
+    protected override void OnNewChatMessage(ChatMessage msg) => RefreshIfInView();
 
     protected override void OnAttached() => this.With(loader, textDisplay).OnTap(OnClick);
 
@@ -88,15 +88,27 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     private string OnOneLine(ChatMessage message)
     {
         const int Step = 3;
-        var limit = messageMaxCharacterLimit;
-        while (limit > Step && WidthOf(message.GetPreviewString(limit)) > Widget.Width)
-            limit -= Step;
-        return message.GetPreviewString(limit);
+        for (var limit = messageMaxCharacterLimit; ; )
+        {
+            var line = message.GetPreviewString(limit);
+            var shaped = Shape(line);
+            if (limit <= Step || shaped.Width <= Widget.Width)
+                return line;
+            var excess = (int)(shaped.PlainText.Length * (1 - Widget.Width / shaped.Width));
+            limit = Math.Max(Step, limit - Math.Max(Step, excess));
+        }
     }
 
-    private float WidthOf(string text) => new TextLayout(text, textDisplay.Style, float.PositiveInfinity, 0).Width;
+    private TextLayout Shape(string text) => new(text, textDisplay.Style);
 
-    private void OnBlockChanged(int userId) => RefreshChatText();
+    private void OnBlockChanged(int userId) => RefreshIfInView();
+
+    // A page that comes into view writes its text then.
+    private void RefreshIfInView()
+    {
+        if (textDisplay.Node.Active)
+            RefreshChatText();
+    }
 
     private IEnumerator Load()
     {

@@ -146,6 +146,7 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
         quad.SetData(data, layer);
         (quad.Quad.SortBy, quad.Quad.Order) = (RenderQuadsContainer, OrderOf(data.RenderQueue));
         quad.Quad.Color = _drawn.IsBlocked ? BlockedTint : Color.White;
+        quad.Quad.Lingers = BaseItem.IsCharacter;
     }
 
     private int OrderOf(int queue) => queue + (_drawn.IsRaised ? CityOrder.Raised : 0);

@@ -75,8 +75,17 @@ public sealed partial class UIGameEventMainScreenButton : View
     /// <summary>The first event that runs, or else the first that is to come.</summary>
     private static BasicEvent? Choose(DateTime now)
     {
-        var unfinished = State.GameEvents.Concat<BasicEvent>(State.ShopEvents).Where(found => found.FinishDate > now);
-        return unfinished.FirstOrDefault(found => found.StartDate < now) ?? unfinished.FirstOrDefault();
+        return Find(running: true) ?? Find(running: false);
+
+        BasicEvent? Find(bool running) => FirstOf(State.GameEvents, running) ?? FirstOf(State.ShopEvents, running);
+        BasicEvent? FirstOf<T>(List<T> events, bool running)
+            where T : BasicEvent
+        {
+            foreach (var found in events)
+                if (found.FinishDate > now && (found.StartDate < now || !running))
+                    return found;
+            return null;
+        }
     }
 
     private void MarkSeen(string title, DateTime start, DateTime finish)

@@ -34,7 +34,9 @@ public sealed class GuideArrow : PassingArrow
             var age = (Clock.Time * 0.8f + i * 0.37f) % 1;
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sparkles);
             var reach = 44 + 50 * age;
-            _particles.Children[i].Offset(cos * reach, sin * reach).Opacity(MathF.Sin(age * MathF.PI));
+            var sparkle = _particles.Children[i];
+            sparkle.Widget.Offset = new Vector2(cos, sin) * reach;
+            sparkle.Require<Panel>().Alpha = MathF.Sin(age * MathF.PI);
         }
     }
 
@@ -44,5 +46,6 @@ public sealed class GuideArrow : PassingArrow
         AdvisorNotification.Instance?.Hide();
     }
 
-    private static Node Sparkle() => Theme.Icon("fx_sparkle", 44).Tint(Palette.BrightGold).Anchor(Align.Center);
+    private static Node Sparkle() =>
+        Theme.Icon("fx_sparkle", 44).Tint(Palette.BrightGold).Anchor(Align.Center).Opacity(0);
 }

@@ -13,28 +13,37 @@ internal static class ToastPlace
     /// <summary>The height of the toast's lower edge. Of equally clear places, the one it has, else the lowest.</summary>
     public static float For(Vector2 size, float? current = null)
     {
-        List<Rect> controls =
-        [
-            BaseItemSelectionUIScript.Covered,
-            .. HitTest
-                .ScreenControls()
-                .Where(control => control is Button { ShowsState: true } or Slider or TextField)
-                .Where(control => HitTest.Reaches(control.Node))
-                .Select(control => control.Widget.ScreenRect),
-        ];
-        return Heights(size.Y).Prepend(current ?? Lowest).MinBy(Hidden);
+        var (controls, top) = (Controls(), Screen.Height - size.Y - Clearance);
+        var (best, least) = (0f, float.MaxValue);
+        Try(current ?? Lowest);
+        var y = Lowest;
+        for (; y <= Math.Min(HighestOverContent, top - Step); y += Step)
+            Try(y);
+        Try(top);
+        for (; y <= top - Step; y += Step)
+            Try(y);
+        return best;
 
-        float Hidden(float y)
+        void Try(float height)
         {
-            var place = new Rect((Screen.Width - size.X) / 2, y - Clearance, size.X, size.Y + 2 * Clearance);
-            return controls.Select(place.Intersect).Sum(common => common.Width * common.Height);
+            var place = new Rect((Screen.Width - size.X) / 2, height - Clearance, size.X, size.Y + 2 * Clearance);
+            var hidden = 0f;
+            foreach (var control in controls)
+            {
+                var common = place.Intersect(control);
+                hidden += common.Width * common.Height;
+            }
+            if (hidden < least)
+                (best, least) = (height, hidden);
         }
     }
 
-    private static IEnumerable<float> Heights(float height)
+    private static List<Rect> Controls()
     {
-        var top = Screen.Height - height - Clearance;
-        var steps = Enumerable.Range(0, (int)Math.Max(0, (top - Lowest) / Step)).Select(i => Lowest + i * Step);
-        return steps.Append(top).OrderBy(y => y > HighestOverContent && y != top);
+        List<Rect> places = [BaseItemSelectionUIScript.Covered];
+        foreach (var control in HitTest.ScreenControls())
+            if (control is Button { ShowsState: true } or Slider or TextField && HitTest.Reaches(control.Node))
+                places.Add(control.Widget.ScreenRect);
+        return places;
     }
 }

@@ -96,7 +96,11 @@ public sealed class UINotification : Component
         GlideTo(toast, height);
     }
 
-    private static void GlideTo(Node toast, float height) => toast.TweenOffset(new Vector2(0, height), 0.2f);
+    private static void GlideTo(Node toast, float height)
+    {
+        if (height != toast.Widget.Offset.Y)
+            toast.TweenOffset(new Vector2(0, height), 0.2f);
+    }
 
     private static void HideNotification(Node toast) => toast.Fade(0, animationDuration).OnComplete(toast.Destroy);
 }
