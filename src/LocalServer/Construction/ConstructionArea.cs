@@ -50,6 +50,10 @@ public sealed class ConstructionArea : Area
             state[$"{timer.Kind}Timer"] = timer.Describe(player);
     }
 
+    /// <summary>What the builders are at work on.</summary>
+    public static IEnumerable<BuildingType> Sites(Player player) =>
+        Running(player).Select(timer => timer.Details.To<Job>().Type);
+
     private static IEnumerable<GameTimer> Running(Player player) => Slots.SelectMany(player.Timers.All);
 
     private static int SlotOf(Request request) => request.Int("slot", min: 1, max: Slots.Length);

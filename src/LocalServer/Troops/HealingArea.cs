@@ -6,7 +6,7 @@ namespace Zund.LocalServer.Troops;
 /// <summary>Healing: one batch at a time, on a timer or at once for gold.</summary>
 public sealed class HealingArea : Area
 {
-    private const string Kind = "healTroops";
+    public const string TimerKind = "healTroops";
 
     private sealed record Batch(TroopSet Troops, long Amount);
 
@@ -14,7 +14,7 @@ public sealed class HealingArea : Area
     {
         on.Route("city.cityHandler.startHeal", Start);
         on.Timer(
-            Kind,
+            TimerKind,
             finished: (player, timer) => Finish(player, timer.Details.To<Batch>().Troops),
             changed: Announce
         );
@@ -22,12 +22,12 @@ public sealed class HealingArea : Area
 
     public override void DescribeInitialState(Player player, JsonObject state)
     {
-        if (player.Timers.Find(Kind) is { } timer)
+        if (player.Timers.Find(TimerKind) is { } timer)
             state["healTroopsTimer"] = timer.Describe(player);
     }
 
     /// <summary>The batch that is being healed.</summary>
-    public static TroopSet Patients(Player player) => player.Timers.Find(Kind)?.Details.To<Batch>().Troops ?? [];
+    public static TroopSet Patients(Player player) => player.Timers.Find(TimerKind)?.Details.To<Batch>().Troops ?? [];
 
     private static void Start(Request request)
     {
@@ -35,7 +35,7 @@ public sealed class HealingArea : Area
         var beds = player.Get<Town>().Total(BuildingType.Hospital, BuildingStat.Capacity);
         Require(troops.Total > 0 && request.Has("instant"));
         Require(troops.Total <= beds, "ServerOverCapacity");
-        Require(player.Timers.Find(Kind) is null, "ServerAlreadyInProgress");
+        Require(player.Timers.Find(TimerKind) is null, "ServerAlreadyInProgress");
 
         player.Get<Army>().Wounded.Take(troops);
         foreach (var (troop, amount) in troops.Groups)
@@ -49,7 +49,7 @@ public sealed class HealingArea : Area
             Finish(player, troops);
         }
         else
-            Announce(player, player.Timers.Start(Kind, duration, new Batch(troops, troops.Total)));
+            Announce(player, player.Timers.Start(TimerKind, duration, new Batch(troops, troops.Total)));
     }
 
     /// <summary>Each kind's time is cut to whole seconds, as on the hospital screen; no bonus shortens it.</summary>

@@ -6,20 +6,20 @@ namespace Zund.LocalServer.Troops;
 /// <summary>Training: one batch at a time, which joins the army when its timer ends.</summary>
 public sealed class TrainingArea : Area
 {
-    private const string Kind = "train";
+    public const string TimerKind = "train";
 
     private sealed record Batch(int Tier, TroopType Type, int Amount);
 
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.startTrain", Start);
-        on.Timer(Kind, finished: Finish, changed: Announce);
+        on.Timer(TimerKind, finished: Finish, changed: Announce);
     }
 
     // The initial state has no place for this timer.
     public override void LoggedIn(Player player)
     {
-        if (player.Timers.Find(Kind) is { } timer)
+        if (player.Timers.Find(TimerKind) is { } timer)
             Announce(player, timer);
     }
 
@@ -32,7 +32,7 @@ public sealed class TrainingArea : Area
         Require(batch.Amount <= town.Total(BuildingType.Barracks, BuildingStat.Capacity), "ServerOverCapacity");
 
         var duration = player.TrainingTime((int)(troop.TrainRequirements.Time * batch.Amount));
-        var timer = player.Timers.Start(Kind, duration, batch);
+        var timer = player.Timers.Start(TimerKind, duration, batch);
         player.Wallet.Spend(troop.TrainRequirements.Resources, batch.Amount);
         Announce(player, timer);
     }

@@ -98,6 +98,24 @@ public class CityQuestScenarios
     }
 
     [Scenario]
+    public void TheGuideToGatheringFindsTheNearestFieldWhateverItsKindAndLevel()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player =>
+        {
+            var land = player.World.Land;
+            foreach (
+                var site in land.Near(player.Profile.Castle, 20).Where(site => site.Kind == SiteKind.Field).ToList()
+            )
+                land.Remove(site.Tile);
+        });
+        var field = game.PutSite(SiteKind.Field, level: 3, ResourcesTypes.WOOD);
+
+        Guide(game, 4003).Wait(1).Tap("Switch View").Wait(1).Tap("Search").Wait(1).Tap("SearchMapGo").Wait(3);
+        Assert.Equal(field, UISearchMapPopup.Instance!.LastSearchedResource?.GridPosition);
+    }
+
+    [Scenario]
     public void TheGuideOfAnUpgradeThatIsUnderWayPointsAtItsSpeedUp()
     {
         using var game = Play.From(Saves.Midgame);

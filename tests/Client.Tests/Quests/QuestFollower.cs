@@ -118,6 +118,7 @@ internal sealed class QuestFollower(Play game)
         SaveUp(() => Price(Server.TroopTable.Of(1, Server.TroopType.Infantry).TrainRequirements.Resources, amount));
         Manager.StartTrain(1, TroopTypes.INFANTRY, amount);
         Town.CollectTrainedTroops(Await(() => Player.TrainTimer));
+        game.WaitUntil(() => Player.TrainTimer == null, what: "the troops to leave the barracks");
     }
 
     private void Prepare(UpgradePlan plan)

@@ -98,6 +98,32 @@ public class QuestTests
     }
 
     [Fact]
+    public void WhileRecruitsDrillTheMainLineLeavesTheBarracksAlone()
+    {
+        using var game = new TestGame();
+        List<CityQuest> waiting =
+        [
+            CityQuests.Line.First(quest => quest.Ladder.Category == Ladder.Train),
+            CityQuests.Line.First(quest =>
+                quest is { Ladder: BuildingLadder { Type: BuildingType.Barracks }, Goal.Level: 2 }
+            ),
+        ];
+        foreach (var quest in CityQuests.Line.TakeWhile(quest => quest != waiting[^1]).Append(waiting[^1]))
+        {
+            if (waiting.Contains(quest))
+            {
+                Train(game, amount: 1);
+                var meanwhile = CityQuests.ById[IdOf(Board(game)["recommendedQuest"])];
+                Assert.Equal(Ladder.Build, meanwhile.Ladder.Category);
+                Assert.DoesNotContain(meanwhile, waiting);
+                game.Wait(TimeSpan.FromMinutes(1));
+            }
+            Assert.Equal(quest.Id, IdOf(Board(game)["recommendedQuest"]));
+            Fulfil(game, quest);
+        }
+    }
+
+    [Fact]
     public void OneTimedQuestRunsAtATimeAndOutlastsANewList()
     {
         using var game = new TestGame();
@@ -182,6 +208,17 @@ public class QuestTests
     }
 
     // Whatever the server could refuse is asked of it; the marches have their own tests.
+    private static void Train(TestGame game, int amount) =>
+        game.Ask(
+            City + "startTrain",
+            new
+            {
+                tier = 1,
+                type = TroopType.Infantry,
+                amount,
+            }
+        );
+
     private static void Fulfil(TestGame game, CityQuest quest)
     {
         switch (quest.Ladder, quest.Goal)
@@ -205,15 +242,7 @@ public class QuestTests
                 game.With(player => player.Join(player.World.FindAll<Alliance>()[0]));
                 break;
             case (_, { Type: "train" } goal):
-                game.Ask(
-                    City + "startTrain",
-                    new
-                    {
-                        tier = 1,
-                        type = TroopType.Infantry,
-                        amount = 1,
-                    }
-                );
+                Train(game, amount: 1);
                 game.Wait(TimeSpan.FromMinutes(1));
                 game.With(player => player.Raise(new Feat(goal.Type, Amount: goal.HowMany)));
                 break;

@@ -27,7 +27,7 @@ public sealed class UIAllianceGiftsNotify : View
     protected override Node Build() =>
         Ui.Stack(
                 Theme.Icon("alliance_gift", 68),
-                number = Theme.Outlined().FontSize(28).OneLine().Anchor(Align.BottomLeft, -4, -6)
+                number = Theme.Outlined().FontSize(30).OneLine().Anchor(Align.Bottom, 0, -14)
             )
             .Opacity(0)
             .IgnoresInput();

@@ -98,6 +98,9 @@ public sealed partial class BaseItemStatusUIScript : View
             case UNIVERSITY:
                 ShowLabel("Research", "research_icon", ResearchAction);
                 break;
+            case WATCHTOWER when !GameManager.Instance.PlayerIncomingMarches.Any(march => march.IsHostile):
+                ShowBubble("War Status", "action_send", WarStatusAction, RestingColor);
+                break;
             case WATCHTOWER or EMBASSY or HALL_OF_WAR:
                 ShowBubble("War Status", "attack_icon", WarStatusAction, AlarmColor);
                 break;

@@ -51,6 +51,8 @@ public class IncomingMarch
     public bool HasPlayerCoordinates => PlayerCoordinates != Vector2.Zero;
     public bool HasTargetCoordinates => TargetCoordinates != Vector2.Zero;
     public bool HasType => MarchType != March.Type.None;
+    public bool IsHostile =>
+        MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather;
     public bool HasAttackingTroops => AttackingTroopsNumber != 0;
 
     public void UpdateObject(JsonNode? json)

@@ -8,11 +8,8 @@ public sealed class UIIncomingMarchFrameHandler : View
     public void UpdateView()
     {
         var marches = GameManager.Instance.PlayerIncomingMarches;
-        var isHostile = marches.Any(march =>
-            march.MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather
-        );
         Frame.SetActive(marches.Count > 0);
-        Frame.Color = Color.Hex(isHostile ? 0xFF0000u : 0x0000FFu);
+        Frame.Color = Color.Hex(marches.Any(march => march.IsHostile) ? 0xFF0000u : 0x0000FFu);
     }
 
     protected override Node Build() => Frame = Ui.Image("incoming_frame").Cover().IgnoresInput().Hidden();

@@ -13,6 +13,7 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
     private Node searchNotFound = null!;
     private Button searchMapButton = null!;
     private MapResourceType lastSelectedType = MapResourceType.Monster;
+    private MapResourceType[] suggestedTypes = [];
     private MapResourceType lastSearchedType;
     private int lastSearchedLevel = -1;
     private List<MapCacheResource> lastSearchResult = [];
@@ -44,13 +45,14 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
     {
         if ((Game.Instance.CurrentUtcTime - lastCloseTime).TotalSeconds > searchMapCacheExpireSeconds)
             ResetSearchData();
+        TakeUpSuggestion();
         searchedCellIds.Clear();
         searchedCellIds.Add(MapHelper.GetCellId(MapHelper.GridToCell(Game.Instance.User.GridPosition)));
         ForceShowSlider(SearchElements.Find(element => element.type == lastSelectedType)!, force: true);
     }
 
-    /// <summary>What the popup will open on.</summary>
-    public void Suggest(MapResourceType type) => lastSelectedType = type;
+    /// <summary>The popup will open on the nearest of these kinds, and on its level.</summary>
+    public void Suggest(params MapResourceType[] types) => suggestedTypes = types;
 
     public void ResetSearchData() =>
         (lastSearchedType, lastSearchedLevel, lastSearchResult, currentResultIndex) = (MapResourceType.None, -1, [], 0);
@@ -120,6 +122,20 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
     {
         lastCloseTime = Game.Instance.CurrentUtcTime;
         DropSearch();
+    }
+
+    private void TakeUpSuggestion()
+    {
+        if (suggestedTypes is not [var first, ..])
+            return;
+        var (type, nearest) = suggestedTypes
+            .Select(type => (Type: type, Nearest: Map.GetNearestResourceOfType(type, level: 0)))
+            .MinBy(found => found.Nearest?.DistanceToPlayer ?? float.MaxValue);
+        lastSelectedType = nearest == null ? first : type;
+        // A monster of any level is called up, so the player's choice stays.
+        if (nearest != null && type != MapResourceType.Monster)
+            slider.ChooseLevel(nearest.Level);
+        suggestedTypes = [];
     }
 
     private IEnumerator IShowSlider(UISearchMapElement elem)

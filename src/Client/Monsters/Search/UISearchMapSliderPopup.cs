@@ -28,6 +28,9 @@ public sealed class UISearchMapSliderPopup(ScrollView scrollRect, Node searchBut
         Show();
     }
 
+    /// <summary>For when it shows next.</summary>
+    public void ChooseLevel(int level) => (slider.Max, slider.Value) = (Math.Max(slider.Max, level), level);
+
     public void OnSliderValueChanged(float value)
     {
         CurrentLevel = (int)value;

@@ -6,6 +6,15 @@ public sealed partial class QuestHelper
     private const int RegistrationQuest = 910;
     private const int FirstHuntQuest = 1222;
 
+    private static readonly MapResourceType[] _fields =
+    [
+        MapResourceType.Food,
+        MapResourceType.Wood,
+        MapResourceType.Stone,
+        MapResourceType.Iron,
+        MapResourceType.Silver,
+    ];
+
     private CityQuest? _currentQuest;
 
     private static GameManager Manager => GameManager.Instance;
@@ -90,14 +99,14 @@ public sealed partial class QuestHelper
             yield return null;
         if (_currentQuest != quest)
             yield break;
-        WindowGameOverlay.Instance.SearchPopup.Suggest(KindSoughtFor(quest));
+        WindowGameOverlay.Instance.SearchPopup.Suggest(KindsSoughtFor(quest));
         UIManager.Instance.AddGuideArrow(search);
     }
 
-    private static MapResourceType KindSoughtFor(CityQuest quest) =>
-        Enum.TryParse<MapResourceType>(quest.Requirements.What, ignoreCase: true, out var kind) ? kind
-        : quest.Requirements.Type == "gather" ? MapResourceType.Food
-        : MapResourceType.Monster;
+    private static MapResourceType[] KindsSoughtFor(CityQuest quest) =>
+        Enum.TryParse<MapResourceType>(quest.Requirements.What, ignoreCase: true, out var kind) ? [kind]
+        : quest.Requirements.Type == "gather" ? _fields
+        : [MapResourceType.Monster];
 
     private void GuideBuild()
     {

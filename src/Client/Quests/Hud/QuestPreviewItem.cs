@@ -56,7 +56,7 @@ public sealed class QuestPreviewItem : View
         return Ui.Row(
                 12,
                 questTitle = Theme.Strong().FontSize(28).OneLine().MinWidth(68).MaxWidth(130),
-                questDescription = Theme.Strong().FontSize(28).Tint(Palette.Cream).Grow(),
+                questDescription = Theme.Strong().FontSize(28).Tint(Palette.Cream).Balanced().Grow(),
                 collectIconObject = Theme.Icon("icon_gift", 50).Named("Collect Mark")
             )
             .Pad(20, 0, 14, 4)

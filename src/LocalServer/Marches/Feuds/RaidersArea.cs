@@ -16,7 +16,7 @@ public sealed class RaidersArea : Area
 
     public override void Register(Registry on)
     {
-        on.LordDeed("raid", every: TimeSpan.FromMinutes(10), IsMatch, BeginRaid);
+        on.LordDeed("raid", every: TimeSpan.FromMinutes(5), IsMatch, BeginRaid);
         on.LordDeed("race", every: TimeSpan.FromMinutes(4), Lords.Rivals, RaceIfAllowed);
         on.LordDeed("raidAlly", every: TimeSpan.FromMinutes(20), IsMatch, RaidAlly);
 
@@ -86,7 +86,9 @@ public sealed class RaidersArea : Area
     private static bool MayBeRaided(Player human) =>
         IsFairGame(human.World, human.World.Summary(human.Id)) && !(human.Find<Truce>()?.Until > human.Now);
 
-    private static void BeginTruce(Player human) => human.Set(new Truce(human.Now.AddMinutes(Table.TruceMinutes)));
+    private static void BeginTruce(Player human) => Spare(human, TimeSpan.FromMinutes(Table.TruceMinutes));
+
+    private static void Spare(Player human, TimeSpan time) => human.Set(new Truce(human.Now + time));
 
     private static void RaceIfAllowed(Player lord, Player human)
     {
@@ -98,14 +100,11 @@ public sealed class RaidersArea : Area
     {
         if (!MayBeRaided(human))
             return;
-        BeginTruce(human);
+        // The truce begins with the strike, which may find him away or in the arena.
+        var untilStrike = TimeSpan.FromSeconds(Table.SecondsAfterScouting);
+        Spare(human, 2 * untilStrike);
         Scout(lord, human);
-        lord.Timers.Start(
-            StrikeTimer,
-            TimeSpan.FromSeconds(Table.SecondsAfterScouting),
-            new Plan(human.Id),
-            id: human.Id
-        );
+        lord.Timers.Start(StrikeTimer, untilStrike, new Plan(human.Id), id: human.Id);
     }
 
     private static void Strike(World world, int lordId, int victimId)

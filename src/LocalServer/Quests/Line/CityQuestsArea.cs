@@ -23,6 +23,7 @@ public sealed class CityQuestsArea : Area
         on.Route("city.googleQuestsHandler.start", _ => throw Refuse(InvalidRequest));
         on.Route("city.googleQuestsHandler.collect", _ => throw Refuse("ServerQuestNotCompleted"));
         on.Event<Feat>(Count);
+        on.Mirror("onRefreshQuests", Describe, watch: Watch);
     }
 
     /// <summary>What he has already earns nothing, and he is spared the lessons of the castle levels behind him.</summary>
@@ -36,8 +37,6 @@ public sealed class CityQuestsArea : Area
             select quest.Id
         );
     }
-
-    public override void LoggedIn(Player player) => Announce(player);
 
     private static void Count(Player player, Feat feat)
     {
@@ -63,8 +62,6 @@ public sealed class CityQuestsArea : Area
                 new JsonObject { ["quest_id"] = quest.Id }.Merge(CityQuests.Describe(quest))
             );
         }
-        if (met.Count > 0)
-            Announce(player);
     }
 
     private static List<CityQuest> NewlyMet(Player player)
@@ -85,7 +82,6 @@ public sealed class CityQuestsArea : Area
         var (player, id) = (request.Player, request.Int("questId"));
         Require(player.Get<QuestLog>().Uncollected.Remove(id), "ServerQuestNotCompleted");
         CityQuests.RewardOf(CityQuests.ById[id]).GiveTo(player);
-        Announce(player);
     }
 
     private static void Skip(Request request)
@@ -94,17 +90,29 @@ public sealed class CityQuestsArea : Area
         var quest = CityQuests.ById.GetValueOrDefault(request.Int("questId"));
         Require(quest is { Ladder.IsSkippable: true } && log.IsOpen(quest), "ServerQuestNotSkippable");
         log.Skipped.Add(quest.Id);
-        Announce(player);
     }
 
-    private static void Announce(Player player)
+    private static object Describe(Player player)
     {
-        var (log, town) = (player.Get<QuestLog>(), player.Get<Town>());
-        var questsLists = log.SideQuests(town)
+        var log = player.Get<QuestLog>();
+        var questsLists = log.SideQuests(player)
             .GroupBy(quest => quest.Ladder.Category)
             .ToDictionary(category => category.Key, category => category.Select(CityQuests.Describe));
         questsLists["completed"] = log.Uncollected.Select(id => CityQuests.Describe(CityQuests.ById[id]));
-        var recommendedQuest = log.Recommended(town) is { } quest ? CityQuests.Describe(quest) : null;
-        player.Push("onRefreshQuests", new { quests = new { recommendedQuest, questsLists } });
+        var recommendedQuest = log.Recommended(player) is { } quest ? CityQuests.Describe(quest) : null;
+        return new { quests = new { recommendedQuest, questsLists } };
+    }
+
+    /// <summary>All that the lists follow from: whatever opens a quest completes another.</summary>
+    private static object Watch(Player player)
+    {
+        var log = player.Get<QuestLog>();
+        return new
+        {
+            recommended = log.Recommended(player)?.Id,
+            log.Uncollected,
+            completed = log.Completed.Count,
+            skipped = log.Skipped.Count,
+        };
     }
 }

@@ -18,15 +18,27 @@ public sealed class QuestLog
 
     public bool IsOpen(CityQuest quest) => !Completed.Contains(quest.Id) && !Skipped.Contains(quest.Id);
 
-    /// <summary>The next of the main line; after its end, any other that the client can lead to.</summary>
-    public CityQuest? Recommended(Town town) =>
-        CityQuests.Line.FirstOrDefault(IsOpen) ?? Possible(town).FirstOrDefault(quest => quest.HasGuide);
+    /// <summary>
+    /// The next of the main line. While that must wait, the first that idle hands can begin; after the line's end, any other
+    /// quest that the client can lead to.
+    /// </summary>
+    public CityQuest? Recommended(Player player)
+    {
+        var town = player.Get<Town>();
+        if (CityQuests.Line.FirstOrDefault(IsOpen) is not { } next)
+            return Possible(town).FirstOrDefault(quest => quest.HasGuide);
+        return IdleHands.CanBegin(next, player)
+            ? next
+            : CityQuests.Line.FirstOrDefault(quest =>
+                IsOpen(quest) && quest.IsPossibleIn(town) && IdleHands.CanBegin(quest, player)
+            ) ?? next;
+    }
 
     /// <summary>What is offered beside the recommended quest: the humblest few of each category.</summary>
-    public IEnumerable<CityQuest> SideQuests(Town town)
+    public IEnumerable<CityQuest> SideQuests(Player player)
     {
-        var recommended = Recommended(town);
-        return Possible(town)
+        var recommended = Recommended(player);
+        return Possible(player.Get<Town>())
             .Where(quest => quest != recommended)
             .GroupBy(quest => quest.Ladder.Category)
             .SelectMany(category => category.Take(MostOfACategory));

@@ -39,7 +39,7 @@ internal sealed class QuestsLedger : Ledger
         var (log, agenda) = (player.Get<Server.QuestLog>(), player.Get<Server.DailyAgenda>());
         Entries entries = new()
         {
-            ["recommended quest"] = $"{log.Recommended(player.Get<Town>())?.Id}",
+            ["recommended quest"] = $"{log.Recommended(player)?.Id}",
             ["task points"] = $"{agenda.Points}",
         };
         foreach (var id in log.Uncollected)

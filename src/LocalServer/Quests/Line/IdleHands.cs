@@ -1,0 +1,32 @@
+using Zund.LocalServer.City;
+using Zund.LocalServer.Construction;
+using Zund.LocalServer.Troops;
+
+namespace Zund.LocalServer.Quests;
+
+/// <summary>Tells the quests that can be begun at once from those whose people or building are at work.</summary>
+internal static class IdleHands
+{
+    public static bool CanBegin(CityQuest quest, Player player) =>
+        quest.Ladder switch
+        {
+            { Category: Ladder.Build } ladder => !ConstructionArea.Sites(player).Any()
+                && !IsInUse((ladder as BuildingLadder)?.Type, player),
+            { Category: Ladder.Research } => IsFree(BuildingType.University, player),
+            { Category: Ladder.Train } => IsFree(BuildingType.Barracks, player),
+            _ => true,
+        };
+
+    private static bool IsFree(BuildingType type, Player player) =>
+        !IsInUse(type, player) && !ConstructionArea.Sites(player).Contains(type);
+
+    /// <summary>A building cannot be upgraded meanwhile.</summary>
+    private static bool IsInUse(BuildingType? type, Player player) =>
+        type switch
+        {
+            BuildingType.University => player.Timers.Find(UniversityArea.TimerKind) != null,
+            BuildingType.Barracks => player.Timers.Find(TrainingArea.TimerKind) != null,
+            BuildingType.Hospital => player.Timers.Find(HealingArea.TimerKind) != null,
+            _ => false,
+        };
+}
