@@ -102,21 +102,19 @@ public sealed class TextLayout
         var paint = _paint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         var own = color ?? Style.Color;
         alpha *= own.A;
-        if (Style.RedPlate is { } plate)
-            DrawPlates(canvas, paint, topLeft, plate.WithAlpha(plate.A * alpha), own);
         paint.StrokeWidth = Style.Outline * 2;
         paint.Style = Style.Outline > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
         if (Style.Shadow != Vector2.Zero)
-            DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha, own);
+            DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha);
         if (Style.Outline > 0)
-            DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha, own);
+            DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha);
         else if (own.Brightness < 0.35f)
             DrawEdges(canvas, paint, topLeft, own.WithAlpha(alpha));
 
         paint.Style = SKPaintStyle.Fill;
         foreach (var piece in _pieces)
         {
-            var fill = piece.Run.Color ?? own.WithAlpha(1);
+            var fill = Legible(piece.Run.Color ?? own.WithAlpha(1));
             paint.Color = fill.WithAlpha(fill.A * alpha);
             Print(canvas, piece, topLeft, paint);
             if (piece.Run.Underline)
@@ -267,21 +265,8 @@ public sealed class TextLayout
         );
     }
 
-    private bool IsOnPlate(Piece piece, Color own) =>
-        Style.RedPlate != null && (piece.Run.Color ?? own) is { R: > 0.6f, G: < 0.3f, B: < 0.3f };
-
-    private void DrawPlates(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color plate, Color own)
-    {
-        (paint.Style, paint.Color) = (SKPaintStyle.Fill, plate);
-        var rim = Style.Size / 5;
-        foreach (var piece in _pieces)
-        {
-            var box = SKRect.Inflate(piece.Box, rim, -1);
-            box.Offset(topLeft.X, topLeft.Y);
-            if (IsOnPlate(piece, own))
-                canvas.DrawRoundRect(box, rim * 1.5f, rim * 1.5f, paint);
-        }
-    }
+    private Color Legible(Color fill) =>
+        Style.Red is { } red && fill is { R: > 0.6f, G: < 0.35f, B: < 0.35f } ? red.WithAlpha(fill.A) : fill;
 
     /// <summary>Dark text stands on a light ground, where a pale stretch of it, such as a link, needs an edge to read.</summary>
     private void DrawEdges(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color edge)
@@ -292,11 +277,11 @@ public sealed class TextLayout
                 Print(canvas, piece, topLeft, paint);
     }
 
-    private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha, Color own)
+    private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha)
     {
         paint.Color = color.WithAlpha(color.A * alpha);
         foreach (var piece in _pieces)
-            if (!piece.Glyphs.IsPicture && !IsOnPlate(piece, own))
+            if (!piece.Glyphs.IsPicture)
                 Print(canvas, piece, topLeft, paint);
     }
 

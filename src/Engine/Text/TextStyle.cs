@@ -20,8 +20,8 @@ public sealed record TextStyle
     public Vector2 Shadow { get; init; }
     public Color ShadowColor { get; init; } = Color.Black.WithAlpha(0.5f);
 
-    /// <summary>Red reads on no dark or coloured ground, so red stretches get a plate of this colour and no outline.</summary>
-    public Color? RedPlate { get; init; }
+    /// <summary>Takes the place of any red, which reads on no dark or coloured ground.</summary>
+    public Color? Red { get; init; }
 
     /// <summary>A factor on the font's own line height.</summary>
     public float LineHeight { get; init; } = 0.92f;

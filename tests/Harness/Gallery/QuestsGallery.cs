@@ -51,8 +51,8 @@ public static class QuestsGallery
             .OpenMissions("DailyQuests")
             .Wait(1)
             .Picture("Running");
-        game.Tap("Close").Tap("Close").WithActiveVip(12).OpenMissions("VipQuests").Picture("Vip");
-        game.Tap("QuestsCollectAll").Wait(1.5).Picture("Collected");
+        game.Tap("Close").Tap("Close").WithActiveVip(12).OpenMissions("VipQuests").Wait(4).Picture("Vip");
+        game.Tap("QuestsCollectAll").Wait(6).Picture("Collected");
     }
 
     private static Play BusyDay(Play game) =>

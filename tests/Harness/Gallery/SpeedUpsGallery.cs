@@ -11,7 +11,7 @@ internal static class SpeedUpsGallery
         var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
         Game.Instance.VideoAdsMinTimer = 600;
         UIWindowSpeedup.Open(timer);
-        game.Picture("Screen").Tap("Use").Wait(0.5).Picture("Used").Escape().Wait(3);
+        game.Wait(1).Picture("Screen").Tap("Use").Wait(0.5).Picture("Used").Escape().Wait(3);
         UISpeedUpItems.timerPressed = timer;
         UIWindow.Show(GameManager.Instance.uiWindows.speedUpItems);
         game.Picture("Window");

@@ -14,7 +14,7 @@ internal static class TroopsGallery
     public static void FirstSteps(Play game)
     {
         Game.Instance.TrainCapacity = 2_000;
-        GameManager.Instance.ScreenManager.Show<UIWindowTraining>().HasGuidance = true;
+        GameManager.Instance.ScreenManager.Show<UIWindowTraining>();
         game.Picture("Short").Tap("Stats").Picture("Information").Tap("Close").Wait(1).Tap("Close").Wait(1);
         GameManager.Instance.ScreenManager.Show<UIWindowHospital>();
         game.Picture("EmptyHospital");

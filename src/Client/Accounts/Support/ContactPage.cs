@@ -22,7 +22,7 @@ public abstract class ContactPage : View
             .CardRow(
                 Theme.Icon(icon, 88),
                 Ui.Column(Theme.Strong(term), Theme.Caption(descriptionTerm)).Grow(),
-                Theme.Icon("icon_next", 48)
+                Theme.Icon("arrow_right", 48)
             )
             .OnClick(onClick)
             .Named(term);

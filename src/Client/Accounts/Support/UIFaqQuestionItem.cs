@@ -13,6 +13,6 @@ public class UIFaqQuestionItem : View
 
     protected override Node Build() =>
         Theme
-            .CardRow(Theme.Icon("icon_question"), _question = Theme.Body().Grow(), Theme.Icon("icon_next", 48))
+            .CardRow(Theme.Icon("icon_question"), _question = Theme.Body().Grow(), Theme.Icon("arrow_right", 48))
             .OnClick(ShowFAQOverlay);
 }

@@ -23,7 +23,7 @@ public sealed partial class UIMemberStatsItem
                 template == Template.Plain
                     ? null
                     : rankLabel = Theme.Heading().Tint(Palette.Faded).OneLine().Centered().Width(56),
-                Theme.Portrait(out avatar, size: 104),
+                _portrait = Theme.Portrait(out avatar, size: 104),
                 Ui.Column(
                         2,
                         Ui.Row(
@@ -39,7 +39,8 @@ public sealed partial class UIMemberStatsItem
                     ? valueLabel = Theme.Heading().FontSize(36).OneLine()
                     : button = Theme.Button(out buttonLabel, tone: Tone.Blue).Small().MaxWidth(280)
             )
-            .Pad(20, 12, 24, 18);
+            .Pad(20, 12, 24, 18)
+            .MinHeight(104);
 
     private Node Value() =>
         Ui.Row(8, Theme.Icon("icon_power", 40).Margin(2, 0), valueLabel = Theme.Body().FontSize(30).OneLine());

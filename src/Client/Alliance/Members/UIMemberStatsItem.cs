@@ -29,6 +29,7 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
     private Image? avatar;
     private Image? countryFlag;
     private Image? _badge;
+    private Node? _portrait;
 
     /// <summary>Marks the player's own row.</summary>
     public Image? backgroundSprite { get; private set; }
@@ -64,7 +65,12 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
 
     public void Set(AllianceMember am) => Show(am, am.Name);
 
-    public void HideFlag() => countryFlag?.SetActive(false);
+    /// <summary>For a player of whom only the name is known.</summary>
+    public void ShowNameOnly()
+    {
+        countryFlag?.SetActive(false);
+        _portrait?.SetActive(false);
+    }
 
     public void ShowBadge(string sprite) => _badge?.SpriteName = sprite;
 

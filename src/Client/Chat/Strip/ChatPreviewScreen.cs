@@ -35,7 +35,7 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     {
         var history = Channel.GetHistory(addTemplate: true);
         // A line that wraps pushes the older one out at the top.
-        textDisplay.Anchor(history.Count < maxMessagesInPreview ? Align.TopLeft : Align.BottomLeft).FillWidth();
+        textDisplay.Anchor(history.Count < maxMessagesInPreview ? Align.Left : Align.BottomLeft).FillWidth();
         textDisplay.Text = CreatePreviewMessage(history);
     }
 

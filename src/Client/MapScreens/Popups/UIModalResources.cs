@@ -59,7 +59,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
         if (_state.Field is not { } field)
             return;
         var general = Localization.Get("WorldMapResourceTooltipGeneralDescription");
-        screenManager.Show<UIModalTextDisplay>().SetText($"{DescriptionOf(field.MapResourceType)}\n\n {general}");
+        screenManager.Show<UIModalTextDisplay>().SetText($"{DescriptionOf(field.MapResourceType)}\n\n{general}");
         Close();
     }
 

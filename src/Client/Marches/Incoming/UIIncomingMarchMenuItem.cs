@@ -58,7 +58,7 @@ public sealed class UIIncomingMarchMenuItem : View
             .CardRow(
                 icon = Theme.Icon("icon_question", 112),
                 Ui.Column(4, description = Theme.Strong().Plain(), time = Theme.Caption()).Grow(),
-                Theme.Icon("icon_next")
+                Theme.Icon("arrow_right", 56)
             )
             .OnClick(OnClick);
 

@@ -113,7 +113,7 @@ public sealed partial class UIHospital : View
         _costs.ShowCosts(cost, listed: _selection.UnitCosts);
         healButton.Interactable = instantHealButton.Interactable = _selection.TotalSelected > 0 && cost.IsCovered();
         healButtonTimeLabel.Text = Utils.FormatTime(healTime);
-        instantHealButtonGoldCostLabel.Text = $"{goldCosts}";
+        instantHealButtonGoldCostLabel.Text = Utils.FormatNumber(goldCosts);
     }
 
     private void StartHeal(bool instant)

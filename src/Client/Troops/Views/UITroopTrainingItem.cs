@@ -32,7 +32,7 @@ public sealed class UITroopTrainingItem : View
         ShowSelection();
     }
 
-    public void SetCount(uint count) => _amount.Text = FormatCount ? Utils.FormatNumberKilo(count) : $"{count}";
+    public void SetCount(uint count) => _amount.Text = FormatCount ? Utils.FormatNumberKilo(count) : Utils.FormatNumber(count);
 
     protected override void OnCreated() => WhileAlive(IsSelected.Subscribe(_ => ShowSelection()));
 

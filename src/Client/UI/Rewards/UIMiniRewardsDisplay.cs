@@ -5,17 +5,16 @@ public sealed class UIMiniRewardsDisplay : View
 {
     private Image icon = null!;
     private Label amount = null!;
+    private Node _plate = null!;
     private QuestTooltipItem? cachedTooltipItem;
 
-    /// <param name="isRecommendedQuest">Dark text for the recommended quest's parchment, in place of light.</param>
+    /// <param name="isRecommendedQuest">Dark text on the quest's own card, in place of light text on a plate.</param>
     public void Set(QuestTooltipItem item, bool isRecommendedQuest = false)
     {
         cachedTooltipItem = item;
         icon.SpriteName = item.GetIconName();
-        amount.Text = item.GetStoreTypeDisplay();
-        amount
-            .Tint(isRecommendedQuest ? Color.Black : Color.White)
-            .Outline(isRecommendedQuest ? 0 : 3, Palette.Outline);
+        amount.Tint(isRecommendedQuest ? Color.Black : Color.White).Text = item.GetStoreTypeDisplay();
+        _plate.Background(Palette.Ink.WithAlpha(isRecommendedQuest ? 0 : 0.85f), radius: 18);
     }
 
     public void OnShowItemInformations()
@@ -32,7 +31,7 @@ public sealed class UIMiniRewardsDisplay : View
     }
 
     protected override Node Build() =>
-        Ui.Column(0, icon = Theme.Icon(size: 84), amount = Theme.Outlined().FontSize(28).OneLine())
+        Ui.Column(0, icon = Theme.Icon(size: 84), _plate = Ui.Stack(amount = Theme.Strong().FontSize(28).OneLine()).Pad(14, 0))
             .AlignChildren(Align.Center)
             .MinWidth(112)
             .OnTap(OnShowItemInformations);

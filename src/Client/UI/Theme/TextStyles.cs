@@ -19,7 +19,7 @@ public static class TextStyles
         Color = Palette.Cream,
         Outline = 3,
         OutlineColor = Palette.Outline,
-        RedPlate = Palette.Cream,
+        Red = Palette.BrightDanger,
     };
 
     public static readonly TextStyle Button = Outlined with

@@ -37,7 +37,7 @@ public static partial class Theme
             label.Style = label.Style with
             {
                 Color = ColorsOnDark.GetValueOrDefault(label.Color, label.Color),
-                RedPlate = Palette.Cream,
+                Red = Palette.BrightDanger,
             };
         foreach (var child in target.Node.Children.Where(child => child.Get<Background>() is not { Sprite: not null }))
             child.OnDark();

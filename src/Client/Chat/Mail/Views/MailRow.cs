@@ -11,7 +11,7 @@ public abstract class MailRow : View
     public Label subject { get; } = Theme.Strong().Plain().Ellipsis().Shrink(0.75f);
     public Label body { get; } = Theme.Body().FontSize(30).Plain().Ellipsis();
     public Label sender { get; } = Theme.Caption().Tint(Palette.Oak).Bold().Plain().Ellipsis();
-    public Label date { get; } = Theme.Caption().OneLine();
+    public Label date { get; } = Theme.Caption().Tint(Palette.Ink).OneLine();
     public Node alphaHolder { get; private set; } = null!;
 
     public void SetUnreadState() => ShowState(isRead: false);

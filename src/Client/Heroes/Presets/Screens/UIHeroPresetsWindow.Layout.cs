@@ -39,7 +39,7 @@ public sealed partial class UIHeroPresetsWindow
         if (gameType == GameType.MainGame)
             return Theme.Button("Research", WraperPresetOpenReserch, Tone.Blue);
         var button = Theme.GoldButton(out var price, WraperBattleRoyalePreset, "PresetUnlock");
-        price.Text = $"{NextSlotCost}";
+        price.Text = Utils.FormatNumber(NextSlotCost);
         return button;
     }
 }

@@ -70,7 +70,7 @@ public partial class Item
     {
         BasicSetup(uiItem);
         uiItem.SetAmount(OwnedText);
-        uiItem.SetCost($"{GoldCost}");
+        uiItem.SetCost(Utils.FormatNumber(GoldCost));
         if (Filling.Buy != BuyRow.Plain)
             OfferPurchase(uiItem, uiItem.BuyItem);
         if (Filling.Buy == BuyRow.BuyOrUse)
@@ -90,7 +90,7 @@ public partial class Item
         }
 
         BasicSetup(uiItem);
-        uiItem.SetCost($"{GoldCost}");
+        uiItem.SetCost(Utils.FormatNumber(GoldCost));
         if (Filling.BuyAndUse == BuyAndUseRow.BuyAndUse)
             OfferPurchase(uiItem, () => BuyAndUseFrom(uiItem));
         Decorate(uiItem);

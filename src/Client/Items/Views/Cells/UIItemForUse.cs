@@ -88,7 +88,7 @@ public class UIItemForUse : View, IItemUseCell
         itemTitle = Theme.Strong().OneLine().Shrink(0.6f);
         return Theme.CardRow(
             itemIcon = Theme.Slot(size: 136),
-            Ui.Column(0, itemTitle, Ui.Row(Theme.Gap, details.Grow(), buttons).AlignChildren(Align.Center)).Grow()
+            Ui.Column(0, itemTitle, Ui.Row(Theme.Gap, details.Grow().Align(Align.TopLeft), buttons)).Grow()
         );
     }
 }

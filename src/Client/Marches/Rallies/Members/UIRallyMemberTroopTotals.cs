@@ -9,7 +9,8 @@ public sealed class UIRallyMemberTroopTotals : View
 
     protected override Node Build() =>
         Ui.Stack(
-            _background = Ui.Box(Palette.Danger, 14),
-            _text = Theme.Strong().FontSize(30).Tint(Palette.Cream).Plain().OneLine().Margin(20, 8)
-        );
+                _background = Ui.Box(Palette.Danger, 14),
+                _text = Theme.Strong().FontSize(30).Tint(Palette.Cream).Plain().OneLine().Margin(20, 8)
+            )
+            .Margin(top: 6);
 }

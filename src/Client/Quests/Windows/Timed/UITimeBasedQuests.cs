@@ -12,6 +12,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
     {
         listWrapper.Count = questsCount();
         noQuestsLeftContainer.SetActive(questsCount() == 0);
+        collectAll.Interactable = questsCount() > 0;
         scrollView.ScrollToStart();
     }
 

@@ -41,7 +41,7 @@ public sealed class AllianceResearchDonationsReportDetails : ReportModule
             "",
             isMemberStatsView: false
         );
-        row.HideFlag();
+        row.ShowNameOnly();
         row.backgroundSprite?.SpriteName = "frame_card_blue";
         row.backgroundSprite?.SetActive(isTinted);
     }
