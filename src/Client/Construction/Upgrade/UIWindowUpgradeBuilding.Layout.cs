@@ -8,7 +8,7 @@ public sealed partial class UIWindowUpgradeBuilding
             Close,
             _banner = Node.With<UpgradeBanner>().With(LevelPlate().Anchor(Align.Bottom, 0, -26)).Margin(bottom: 20),
             _content = Theme.List(
-                _description = Theme.Caption().Centered().Margin(16, 0, 16, 4),
+                _description = Theme.Caption().Centered().Balanced().Margin(16, 0, 16, 4),
                 _requirementsParent = Block("Requirements", _requirementsArea = Ui.Column(Theme.SmallGap)),
                 _costParent = Block("Cost", _buildingRequiredResources = Node.With<UIBuildingRequiredResources>()),
                 _bonusesParent = Block("Benefits", Theme.DarkWell(_bonusesArea = Ui.Column(8)))

@@ -16,7 +16,7 @@ public sealed partial class StartSceneManager
     {
         var loadingBar = Column(
             Theme.Gap,
-            loadingTipText = Theme.Outlined().FontSize(36).Centered().Height(110),
+            loadingTipText = Theme.Outlined().FontSize(36).Centered().Balanced().Height(110),
             progressSprite = Theme.ProgressBar(Tone.Gold, 64)
         );
         progressBarText = progressSprite.Label.FontSize(32);

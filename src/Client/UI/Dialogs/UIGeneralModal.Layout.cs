@@ -6,7 +6,7 @@ public sealed partial class UIGeneralModal
         Theme.DialogBox(
             titleLabel = Theme.Title(),
             Close,
-            subTitleLabel = Theme.Heading().Centered().Named("2. Description"),
+            subTitleLabel = Theme.Heading().Centered().Balanced().Named("2. Description"),
             Theme.Advice(messageLabel = Theme.Body().Named("Message Label")),
             Theme.Button("Ok", Close)
         );

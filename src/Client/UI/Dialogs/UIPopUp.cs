@@ -24,7 +24,7 @@ public sealed class UIPopUp : View
             Theme.Scrim().OnTap(OnCover).Named("Cover"),
             Theme
                 .Parchment(
-                    mainLabel = Theme.Body().Centered().Margin(20, 30),
+                    mainLabel = Theme.Body().Centered().Balanced().Margin(20, 30),
                     Theme.Buttons(
                         cancelButton = Theme.Button(
                             out cancelLabel,
