@@ -32,7 +32,8 @@ public sealed class UITroopTrainingItem : View
         ShowSelection();
     }
 
-    public void SetCount(uint count) => _amount.Text = FormatCount ? Utils.FormatNumberKilo(count) : Utils.FormatNumber(count);
+    public void SetCount(uint count) =>
+        _amount.Text = FormatCount ? Utils.FormatNumberKilo(count) : Utils.FormatNumber(count);
 
     protected override void OnCreated() => WhileAlive(IsSelected.Subscribe(_ => ShowSelection()));
 

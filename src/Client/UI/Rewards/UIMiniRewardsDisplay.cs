@@ -31,7 +31,11 @@ public sealed class UIMiniRewardsDisplay : View
     }
 
     protected override Node Build() =>
-        Ui.Column(0, icon = Theme.Icon(size: 84), _plate = Ui.Stack(amount = Theme.Strong().FontSize(28).OneLine()).Pad(14, 0))
+        Ui.Column(
+                0,
+                icon = Theme.Icon(size: 84),
+                _plate = Ui.Stack(amount = Theme.Strong().FontSize(28).OneLine()).Pad(14, 0)
+            )
             .AlignChildren(Align.Center)
             .MinWidth(112)
             .OnTap(OnShowItemInformations);
