@@ -59,6 +59,6 @@ public sealed class UIGameEventPointListing(int index) : View
             index,
             pointEventTitle = Theme.Body().Grow(),
             pointsNeeded = Theme.Strong().Tint(Palette.Good).OneLine().TextAlign(Align.Right).Width(130),
-            Theme.Caption(text: Localization.Get("Points").ToLocalUpper()).OneLine().Width(120)
+            Theme.Icon("icon_star", 44).Margin(right: 12)
         );
 }
