@@ -168,8 +168,11 @@ public partial class Item(BaseItem itemData) : ITooltipData
         return copy;
     }
 
-    protected string WithTime(string term) =>
-        Localization.Get(term).Replace("{TIME}", Utils.FormatTimeFriendly(Quantity));
+    protected string WithTime(string term)
+    {
+        var time = Utils.FormatTimeFriendly(Quantity);
+        return Localization.Get(term).Replace("{TIME}", term.Contains("Title") ? time : time.InSentence());
+    }
 
     protected string WithQuantity(string term, string placeholder) =>
         Localization.Get(term).Replace(placeholder, Utils.FormatNumber(Quantity));

@@ -246,8 +246,8 @@ public class ReportScenarios
             .Escape()
             .Wait(1);
         game.OpenReport(1)
-            .ShouldShow("stood for 10 Minutes")
-            .ShouldShow("A new shield of 5 Minutes has taken its place.");
+            .ShouldShow("stood for 10 minutes")
+            .ShouldShow("A new shield of 5 minutes has taken its place.");
     }
 
     /// <summary>Opens the top report without the pause that follows a tap.</summary>

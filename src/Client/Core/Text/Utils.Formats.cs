@@ -77,6 +77,10 @@ public static partial class Utils
         return $"{amount} {Localization.Get(term)}";
     }
 
+    /// <summary>A unit's name within a sentence, where only German writes it with a capital.</summary>
+    public static string InSentence(this string unit) =>
+        Localization.Language == "de" ? unit : unit.ToLower(Localization.Culture);
+
     public static string FormatTimeFriendlyShort(float timeInSeconds)
     {
         var (amount, _, letter) = RoundUp(timeInSeconds);

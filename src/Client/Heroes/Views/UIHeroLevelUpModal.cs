@@ -13,7 +13,7 @@ public sealed class UIHeroLevelUpModal : View
     {
         lordOfCityLabel.Text = LordWidgets.LordsName;
         heroLevel.Text = $"{Localization.Get("Level")} {level}";
-        powerGainLabel.Text = $"+{powerGain}";
+        powerGainLabel.Text = $"+{Utils.FormatNumber(powerGain)}";
         skillPointsGainLabel.Text = $"+{skillPointsGain}";
         totalSkillPointsLabel.Text = $"{totalSkillPoints}";
     }

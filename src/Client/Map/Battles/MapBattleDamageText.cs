@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace tovo.UI;
 
 /// <summary>The troops that a side lost in a round.</summary>
@@ -17,7 +15,7 @@ public sealed class MapBattleDamageText : MapBattleUIElement
     public void Show(int dmg, Vector3 worldPos, bool toLeft)
     {
         Node.Pivot(toLeft ? Align.Right : Align.Left);
-        text.Text = dmg.ToString(CultureInfo.InvariantCulture);
+        text.Text = Utils.FormatNumber(dmg);
         text.Color = dmg < 0 ? damageColor : healColor;
         Show(worldPos);
     }

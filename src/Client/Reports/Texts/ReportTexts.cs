@@ -54,7 +54,7 @@ public static class ReportTexts
             ? Get("ShieldDeactivatedReportDescriptionNoShieldType")
             : Get(
                 "ShieldDeactivatedReportDescription",
-                ("TIME", Utils.FormatTimeFriendly(report.ShieldDuration)),
+                ("TIME", Utils.FormatTimeFriendly(report.ShieldDuration).InSentence()),
                 ("TIMESTAMP", TimeOf(report))
             );
 
@@ -62,7 +62,7 @@ public static class ReportTexts
     {
         var text = Get("ShieldDeactivatedReportReason" + Utils.UppercaseFirst(report.ReasonType));
         if (report.NewShield)
-            text = text.Replace("{TIME}", Utils.FormatTimeFriendly(report.NewShieldDuration));
+            text = text.Replace("{TIME}", Utils.FormatTimeFriendly(report.NewShieldDuration).InSentence());
         return Utils.UppercaseFirst(
             text.Replace("{PLAYER_NAME}", report.HasAttacked ? report.DefenderName : WonderName(report.WonderType))
         );

@@ -63,7 +63,7 @@ public sealed partial class UIWindowCommanderTalentConvert
             if (item == null)
                 return;
             _icon.Setup(item);
-            (_title.Text, _count.Text) = (item.GetTitle(), Utils.FormatCount(item.Amount));
+            (_title.Text, _count.Text) = (item.GetTitle(), item.OwnedText);
         }
 
         protected override Node Build() =>

@@ -37,7 +37,9 @@ public sealed class UIHeroEquipmentListing : GearListing
     }
 
     protected override Node Build() =>
-        Layout(lines => scrollView = Ui.Scroll(lines).MaxHeight(LinesInView * LineHeight).IgnoresInput());
+        Layout(lines =>
+            scrollView = Ui.Scroll(lines).MaxHeight(LinesInView * LineHeight).Margin(top: 8).IgnoresInput()
+        );
 
     protected override void OnUpdate()
     {
