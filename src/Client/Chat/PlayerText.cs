@@ -18,6 +18,9 @@ public static class PlayerText
         : text.Contains('#') && text.IndexOf(':') != text.LastIndexOf(':') ? Regex.Match(text, typed).Value
         : "";
 
+    /// <summary>The text with the places that were pasted into it as their links read.</summary>
+    public static string WithoutTildes(string text) => Regex.Replace(text, "~(#[0-9:]+)~", "$1");
+
     /// <summary>A text of a mail or of the FAQ. What the game and its lords write also comes as a term, for the reader's language.</summary>
     public static string Read(JsonNode? json, string key) =>
         json.GetValue($"{key}Phrase") is { } phrase ? Spell(phrase) : json.Text(key);

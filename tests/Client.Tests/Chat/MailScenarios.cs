@@ -18,7 +18,8 @@ public class MailScenarios
             game.Type("Reply", $"reply {reply}").Press(Key.Enter).Wait(0.5);
         Assert.True(game.Find("reply 10").Widget.ScreenRect.Y < game.Find("reply 9").Widget.ScreenRect.Y);
 
-        game.Tap("Back").Wait(60).ShouldShow("reply 10").MailFrom("Brenna", "News", "None.").ShouldShow("Mail (2)");
+        game.Tap("Back").Wait(60).ShouldShow("reply 10").MailFrom("Brenna", "News", "See ~#1:9:8~.");
+        game.ShouldShow("Mail (2)", "See #1:9:8.");
         game.Tap("Tick").ShouldShow("Delete (1)").Tap("SelectAll").Tap("Delete (2)").Wait(1);
         game.ShouldNotShow("Peace")
             .ShouldNotShow("News")

@@ -13,7 +13,10 @@ public static class HudGallery
         game.Lord("Aldric").Attacks();
         UIManager.Instance.GameFooter.commandersButton.SetActive(true);
         game.Push("onRefreshHealTroopsTimer", """{"time_left":900,"real_time":3600,"amount":2500}""");
-        GameManager.Instance.SetMarchTimer(new(JsonNode.Parse("""{"id":1,"time_left":80,"real_time":200}""")), 1);
+        GameManager.Instance.SetMarchTimer(
+            new(JsonNode.Parse("""{"id":1,"time_left":80,"real_time":200,"xFinish":214,"yFinish":452}""")),
+            1
+        );
         game.Wait(3);
     }
 
@@ -61,6 +64,7 @@ public static class HudGallery
         game.Tap("alliance_points").Wait(1).Picture("Tooltip");
         var question = Node.With<UIPopUp>().In(GameManager.Instance.uiComponents.uiModalHolder);
         question.mainText = "Leave the city in your steward's hands?";
+        (question.submitText, question.cancelText) = ("Leave", "Stay");
         game.Escape().Wait(1).Picture("PopUp");
     }
 

@@ -82,8 +82,8 @@ internal static class InventoryGallery
     [Gallery(Saves.Midgame)]
     public static void Arena(Play game)
     {
-        foreach (var id in Items.Catalogue.Where(item => item.IsArenaItem).Select(item => item.IntegerId))
-            Items.RefreshOwnedItem($"{id}", 2);
+        foreach (var item in Items.Catalogue.Where(item => item.IsArenaItem).DistinctBy(item => item.GetTitle()))
+            Items.RefreshOwnedItem($"{item.IntegerId}", 2);
         GameManager.RecentItems = [];
         GameManager.gameType = GameType.BattleRoyale;
         Game.Instance.AddArenaActiveBoost(new Booster(25, 25, "troopAttackBooster"));

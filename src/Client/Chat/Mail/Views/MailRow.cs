@@ -36,7 +36,11 @@ public abstract class MailRow : View
     protected void SetTexts(string subjectText, string bodyText, string timestamp)
     {
         subject.Text = subjectText;
-        body.Text = bodyText.UnicodeSafeSubstring(0, LongestPreview).Replace("\n\n", " ").Replace('\n', ' ');
+        body.Text = PlayerText
+            .WithoutTildes(bodyText)
+            .UnicodeSafeSubstring(0, LongestPreview)
+            .Replace("\n\n", " ")
+            .Replace('\n', ' ');
         date.Text = Utils.FormatTimeToLocalFromString(timestamp);
     }
 
