@@ -2,7 +2,6 @@ using Zund.LocalServer.Items;
 
 namespace Zund.Harness;
 
-[WithoutOpener(typeof(UIItems))]
 internal static class InventoryGallery
 {
     private static GameManager Manager => GameManager.Instance;

@@ -16,6 +16,7 @@ internal sealed partial class RandomPlayer
         ["Header Profile", "ProfileNotifications"],
         ["Header Profile", "ProfileOptions", "Change Language"],
         ["Header Profile", "Open Lord", "Change Flag"],
+        ["Header Profile", "Open Lord", "Change Name"],
         ["MoreButton", "ReferAFriend"],
     ];
 

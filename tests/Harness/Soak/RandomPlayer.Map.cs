@@ -16,9 +16,9 @@ internal sealed partial class RandomPlayer
         : Chance(0.2) && _game.Shows("Zoom") ? TapControl(_game.Find("Zoom"), "map")
         : TapMapTile();
 
-    /// <summary>Wonders lie far off and sealed, only a king sees all of their screens, and runes are rare.</summary>
+    /// <summary>Wonders and landmarks lie far off, only a king sees all of their screens, and runes are rare.</summary>
     private void TourMap() =>
-        TakeOneOf(SeeWonder, SeeTitles, SeeGarrison, GrantTitle, ScoutWonder, AttackWonder, SeeRune);
+        TakeOneOf(SeeWonder, SeeTitles, SeeGarrison, GrantTitle, ScoutWonder, AttackWonder, SeeRune, SeeLandmark);
 
     private void SeeWonder() => Visit(Throne(isOwn: Chance(0.5)));
 
@@ -31,6 +31,8 @@ internal sealed partial class RandomPlayer
     private void AttackWonder() => Visit(Throne(isOwn: false), OneOf("TileRally", "TileAttack"));
 
     private void SeeRune() => Visit(Play.TileOf(_game.PutSite(SiteKind.Rune, 1, type: 1)));
+
+    private void SeeLandmark() => Visit(Play.TileOf(OneOf(Game.KingdomLandmarks).Coordinates));
 
     private void GrantTitle()
     {
