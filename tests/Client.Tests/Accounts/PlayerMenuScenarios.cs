@@ -25,6 +25,15 @@ public sealed class PlayerMenuScenarios
         game.Tap("UserMenuMail").ShouldNotShow("UserMenuMail").ShouldShow("Morgause");
     }
 
+    [Scenarios]
+    [InlineData("AllianceMenuTrade")]
+    [InlineData("AllianceMenuReinforce")]
+    public void AnAllyIsNotInvited(string list)
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceRank(AllianceRanks.Officer);
+        game.OpenAlliance().Tap(list).Tap("Corwin").ShouldShow("UserMenuMail").ShouldNotShow("UserMenuInvite");
+    }
+
     [Scenario]
     public void TheAllianceButtonFitsBothPlayers()
     {

@@ -35,7 +35,7 @@ public sealed class UIMemberReinforceView : MemberList
             position,
             "",
             member.AllianceStatus,
-            isMemberStatsView: false
+            isMemberStatsView: true
         );
         row.Offer("SendReinforcements", () => ReinforceMember(member));
     }

@@ -63,7 +63,12 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
         rankLabel?.Text = $"{rankNo}";
     }
 
-    public void Set(AllianceMember am) => Show(am, am.Name);
+    /// <summary>Shows an ally.</summary>
+    public void Set(AllianceMember am)
+    {
+        m_IsMemberStatsView = true;
+        Show(am, am.Name);
+    }
 
     /// <summary>For a player of whom only the name is known.</summary>
     public void ShowNameOnly()

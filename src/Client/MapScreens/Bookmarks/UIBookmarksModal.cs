@@ -11,10 +11,10 @@ public sealed partial class UIBookmarksModal : View
     private int m_slot;
     private string _oldName = "";
 
-    /// <summary>While nothing is typed, an edited bookmark keeps its name.</summary>
-    private string ShownName => nameInput.Text == "" ? _oldName : nameInput.Text;
+    /// <summary>Without markup. While nothing is typed, an edited bookmark keeps its name.</summary>
+    private string NewName => Markup.Strip(nameInput.Text == "" ? _oldName : nameInput.Text).Trim();
     private static string Placeholder => Localization.Get("BookmarkModalInputPlaceholder");
-    private bool canSubmit => ShownName.Length >= ShortestName && ShownName != Placeholder;
+    private bool canSubmit => NewName.Length >= ShortestName && NewName != Placeholder;
 
     public void SetBookmarkModal(Vector2 coordinates2D, string name, int avatarIndex, int slot, bool isEditMode)
     {
@@ -38,7 +38,7 @@ public sealed partial class UIBookmarksModal : View
     {
         if (!canSubmit)
             return;
-        var name = Markup.Strip(ShownName);
+        var name = NewName;
         UIModal.Instance.HideAll();
         GameManager.Instance.SaveBookmark(m_coordinates1D, (int)avatarIndex, name, m_slot);
     }
