@@ -3,13 +3,22 @@ namespace Zund.Engine;
 /// <summary>Turns the pointer's state into calls on the controls under it.</summary>
 internal sealed class PointerRouter
 {
+    private const float DoubleClickTime = 0.3f;
+
     private Node? _hovered;
     private Node? _pressed;
     private Control? _dragging;
+    private Canvas? _clicked;
+    private float _clickTime = float.NegativeInfinity;
+    private bool _isStray;
 
     public void Route()
     {
-        Pointer.Over = HitTest.At(Pointer.Position);
+        var over = HitTest.At(Pointer.Position);
+        if (Pointer.WentDown)
+            _isStray = IsStray(over?.GetInParents<Canvas>());
+        // The root has no controls, and yet keeps the press from the world.
+        Pointer.Over = _isStray ? Stage.Root : over;
         var receiver = HitTest.Receiver(Pointer.Over);
         Hover(_dragging == null ? receiver : _dragging.Node);
         if (Pointer.WentDown)
@@ -51,6 +60,22 @@ internal sealed class PointerRouter
                 return taker;
         }
         return null;
+    }
+
+    /// <summary>
+    /// Whether a press is the rest of a double click whose first half has closed or opened a screen. It would hit
+    /// something that the player has not even seen.
+    /// </summary>
+    private bool IsStray(Canvas? canvas)
+    {
+        var isQuick =
+            Clock.RealTime - _clickTime < DoubleClickTime
+            && Vector2.Distance(Pointer.Position, Pointer.PressPosition) <= Pointer.DragThreshold;
+        _clickTime = Clock.RealTime;
+        if (isQuick && canvas != _clicked)
+            return true;
+        _clicked = canvas;
+        return false;
     }
 
     private void Hover(Node? node)

@@ -1,6 +1,7 @@
 using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Wonders;
 using BonusType = Zund.LocalServer.BonusType;
 
 namespace Zund.Client.Tests.MapScreens;
@@ -93,7 +94,10 @@ public sealed class TilePopupScenarios
         var rival = game.CastleOf("Aldric");
         var castle = (CastleCacheResource)game.LookAtTile(rival).MapTile(rival).CacheResource!;
         Game.Instance.User.MyWonderTitles = [new(1, (int)WonderTitleKind.King)];
-        game.OpenTile(rival).Tap("TileTitles").ShouldShow("TileAssignTitle").Escape().Wait(0.5);
+        game.OpenTile(rival).Tap("TileTitles").ShouldShow("Choose a title for").Escape().Wait(0.5);
+        castle.TitleIds = [new(2, (int)WonderTitleKind.King)];
+        game.OpenTile(rival).Tap("TileTitles").Tap("TileAssignTitle").ShouldShow("Choose a title for");
+        game.Escape().Wait(0.5);
 
         castle.TitleIds = [new(2, (int)WonderTitleKind.King), new(1, (int)WonderTitleKind.Fool)];
         game.OpenTile(rival).Tap("TileTitles").ShouldShow("THE KING [2]").ShouldNotShow("TileAssignTitle");
@@ -104,6 +108,11 @@ public sealed class TilePopupScenarios
     public void TheOlderCastlePopupsButtonsLeadWhereTheNewerOnesDo()
     {
         using var game = Play.From(Saves.Maxed).Crown();
+        game.Server.With(king =>
+        {
+            king.GrantTitle(1, king.World.FindSummary("Aldric")!.Id, (int)WonderTitleKind.Fool);
+            king.GrantTitle(1, king.World.FindSummary("Brenna")!.Id, (int)WonderTitleKind.Queen);
+        });
         (string Lord, string Button, string Shown)[] cases =
         [
             ("Aldric", "TileScout", "TileSendScout"),

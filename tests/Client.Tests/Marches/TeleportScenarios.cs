@@ -6,6 +6,7 @@ namespace Zund.Client.Tests.Marches;
 public class TeleportScenarios
 {
     private const int BeginnerTeleport = 501;
+    private const int KingdomPass = 201;
 
     [Scenario]
     public void ABeginnerWhoAimsAtATakenTileUnderForeignFogLandsBesideIt()
@@ -19,6 +20,23 @@ public class TeleportScenarios
         game.OpenTile(Play.GridOf(taken)).Tap("Teleport").Tap("Ok").Wait(5);
 
         Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), 1, 6);
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void APassLeadsAbroadAndATeleportBackHomeWhateverTheKingdomsCompeteIn()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var home = game.Home;
+        Game.Instance.GameEvents = [new KvKGameEvent(JsonNode.Parse("""{"kingdoms": [1, 2]}"""))];
+        game.OpenTile(Play.GridOf(Kingdom.Neighbour.At(100, 100))).ShouldShow(MilitaryManager.KingdomOutOfReach);
+        game.Escape().Server.With(player => player.Ask("city.cityHandler.useItem", new { id = KingdomPass }));
+        game.Wait(5);
+        Assert.NotEqual(home, game.Home);
+
+        game.OpenTile(home).ShouldShow("TileTeleportHint").Tap("Teleport").Tap("Ok").Wait(5);
+
+        Assert.Equal(home, game.Home);
         game.ShouldAgreeWithServer();
     }
 

@@ -40,6 +40,24 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void ADoubleClickHitsNothingBehindTheScreenThatItCloses()
+    {
+        Show(Target("below"));
+        var dialog = Ui.Canvas(order: 5).In(Stage.Root);
+        dialog.With(Ui.Button(Ui.Stack(), () => dialog.Node.SetActive(false)));
+        Frame();
+
+        Tap(500, 500);
+        Tap(500, 500);
+        Assert.Empty(_events);
+
+        Frames(30);
+        Tap(500, 500);
+        Tap(500, 500);
+        Assert.Equal(["below", "below"], _events);
+    }
+
+    [Fact]
     public void MirroringAndWorldCanvasesMoveTheHitsToo()
     {
         Show(Target("corner").Size(100).Anchor(Align.BottomLeft));

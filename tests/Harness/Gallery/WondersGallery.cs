@@ -33,6 +33,6 @@ internal static class WondersGallery
         game.Wait(TimeSpan.FromMinutes(10)).Wait(8).TapMapTile(game.Throne).Tap("TileTitles").Wait(1).Picture("Titles");
         GameManager.Instance.uiWindows.uiWonderView.GetInChildren<ScrollView>()!.ScrollToEnd();
         game.Picture("MockTitles").Tap("WonderGarrison").Wait(1).Picture("Garrison").Escape().Wait(1).Escape().Wait(1);
-        game.TapMapTile(game.CastleOf("Corwin")).Tap("TileTitles").Tap("TileAssignTitle").Wait(1).Picture("Assign");
+        game.TapMapTile(game.CastleOf("Corwin")).Tap("TileTitles").Wait(1).Picture("Assign");
     }
 }

@@ -37,7 +37,7 @@ internal sealed partial class RandomPlayer
     private void GrantTitle()
     {
         Throne(isOwn: true);
-        Visit(_game.Lord(OneOf("Aldric", "Corwin")).Summary.Castle, "TileTitles", "TileAssignTitle");
+        Visit(_game.Lord(OneOf("Aldric", "Corwin")).Summary.Castle, "TileTitles");
     }
 
     /// <summary>Hands it to the player or to a rival, unless that one has no alliance.</summary>

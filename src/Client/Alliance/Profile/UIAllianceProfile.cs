@@ -97,7 +97,12 @@ public sealed partial class UIAllianceProfile : View
     protected override void OnEnabled()
     {
         scrollView.ScrollToStart();
-        UpdateDisplay(new Alliance(0, "", "", 0, "", 0));
+        // What is known already stands until the reply.
+        UpdateDisplay(
+            selectedAlliance is { } known && known.ID == State.User.AllianceId
+                ? known
+                : new Alliance(0, "", "", 0, "", 0)
+        );
         WhileEnabled(Subscribe, Unsubscribe);
         WhileEnabled(State.HelpRequestsCountProperty.SubscribeGuarded(_ => CheckHelpNotification()));
         Manager.GetAlliance();

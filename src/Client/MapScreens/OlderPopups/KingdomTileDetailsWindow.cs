@@ -63,7 +63,7 @@ public sealed partial class KingdomTileDetailsWindow : View
     public void AssignTitle()
     {
         UIModal.Instance.HideAll();
-        UIWindow.Show(GameManager.Instance.uiWindows.uiWonderAssignTitlesView);
+        CastleActions.GrantTitle();
     }
 
     public void OpenBookmarkModal()

@@ -36,6 +36,8 @@ public static class CastleActions
     public static void LogPopup(bool isMyCity, string action) =>
         MetricsManagerHandler.Log_ActionKingdomView(isMyCity ? "My Castle Tile" : "Castle Tile", action);
 
+    public static void GrantTitle() => UIWindow.Show(Manager.uiWindows.uiWonderAssignTitlesView);
+
     public static void Attack() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
 
     public static void Rally(CastleCacheResource? castle)

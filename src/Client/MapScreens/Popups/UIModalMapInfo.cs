@@ -86,9 +86,13 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
     private void OnInviteInAlliance() => CastleActions.Invite(_castleCachedResource);
 
-    // Only the older popup shows titles and grants them.
+    // Only the older popup shows titles. To a castle without any, a king can but grant one.
     private void OnTitlesButton() =>
-        CloseAnd(() => UIModal.Instance.Show(GameManager.Instance.uiModals.kingdomTileDetails));
+        CloseAnd(
+            _castleCachedResource?.TitleIds is []
+                ? CastleActions.GrantTitle
+                : () => UIModal.Instance.Show(GameManager.Instance.uiModals.kingdomTileDetails)
+        );
 
     private void CloseAnd(Action action)
     {

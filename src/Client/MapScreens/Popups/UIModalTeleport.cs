@@ -35,7 +35,10 @@ public sealed partial class UIModalTeleport : SimpleTweenScreen
         _teleportsLeftLabel.Text = $"{Localization.Get("NumberOfTeleportsAvailable")}: {teleports}";
         _teleportButton.Interactable =
             TappedTile.CanHoldACastle(position) && !MapController.Instance.IsNearMiniWonder(position);
-        _hint.Term = _teleportButton.Interactable ? "TileTeleportHint" : "TileNoTeleportHint";
+        _hint.Term =
+            !_teleportButton.Interactable ? "TileNoTeleportHint"
+            : MilitaryManager.TeleportsReach(position) ? "TileTeleportHint"
+            : MilitaryManager.KingdomOutOfReach;
     }
 
     private void OnTeleportButton()

@@ -16,6 +16,9 @@ public static partial class MilitaryManager
         new(0, 1),
     ];
 
+    /// <summary>Says why a castle that stands elsewhere cannot move to a kingdom.</summary>
+    public const string KingdomOutOfReach = "CantTeleportToOtherKingdomsWithoutBeginnerTeleport";
+
     private static bool HasMarchesOut =>
         MarchManager.OffensiveRalliesInvolved >= 1
         || MarchManager.NrOfAvailableMarchesLeft != MarchManager.MyActiveMarchesCapacity
@@ -25,20 +28,24 @@ public static partial class MilitaryManager
     {
         if (Manager.activeKingdomTile is not { } tile)
             return;
-        var kingdom = KingdomsHandler.GetRealKingdomId(tile.GetGridPosition);
-        var isAbroad = kingdom != KingdomsHandler.GetRealKingdomId(Me.GridPosition);
         if (teleportType == GameType.BattleRoyale)
         {
-            if (!isAbroad)
+            if (!IsAbroad(tile.GetGridPosition))
                 ConfirmTeleport(teleportType);
         }
-        else if (isAbroad && !Game.Instance.Items.AreBeginnerTeleportsAvailable() && !IsOpenToMe(kingdom))
-            RefuseTeleport("CantTeleportToOtherKingdomsWithoutBeginnerTeleport");
+        else if (!TeleportsReach(tile.GetGridPosition))
+            RefuseTeleport(KingdomOutOfReach);
         else if (Manager.UserIsRallyTarget())
             RefuseTeleport("CantTeleportIfRallyTargetText");
         else
             ConfirmTeleport(teleportType);
     }
+
+    /// <summary>Whether the player may move to that tile's kingdom, with a teleport that he has or could buy.</summary>
+    public static bool TeleportsReach(Vector2 position) =>
+        !IsAbroad(position)
+        || Game.Instance.Items.AreBeginnerTeleportsAvailable()
+        || IsOpenToMe(KingdomsHandler.GetRealKingdomId(position));
 
     /// <summary>Under another kingdom's fog the tapped tile may be taken, so the nearest free one stands in for it.</summary>
     public static void SearchForEmptyTileAndDoTeleport(ItemTeleport item)
@@ -51,15 +58,18 @@ public static partial class MilitaryManager
         Manager.StartTeleport(item);
     }
 
+    private static bool IsAbroad(Vector2 position) =>
+        KingdomsHandler.GetRealKingdomId(position) != KingdomsHandler.GetRealKingdomId(Me.GridPosition);
+
+    /// <summary>Whether he comes home there, or wages war.</summary>
     private static bool IsOpenToMe(int kingdom)
     {
         var home = Me.MyOrOriginalRealKingdom;
         var war = Game
             .Instance.GameEvents.OfType<KvKGameEvent>()
             .FirstOrDefault(kvk => kvk.MyKingdom == home || kvk.OtherKingdom == home);
-        return war == null
-            ? home != Me.KingdomId && kingdom == home
-            : war.IsKillEvent() && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom);
+        return kingdom == home
+            || (war?.IsKillEvent() == true && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom));
     }
 
     private static void RefuseTeleport(string term, string? subtitleTerm = null) =>
