@@ -58,8 +58,7 @@ public partial class GameManager
     }
 
     private static string NameOf(string role, JsonNode? body) =>
-        (body.Text($"{role}AllianceAcronym") is { Length: > 0 } acronym ? $"<{acronym}> " : "")
-        + body.Text($"{role}Name");
+        DisplayName.Join(body.Text($"{role}AllianceAcronym"), body.Text($"{role}Name"));
 
     private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders)
     {

@@ -101,8 +101,7 @@ public sealed partial class UIReferAFriend : View
     }
 
     private void ShowFriendReferralInfo(uint goldAmount) =>
-        friendReferralInfo.Text =
-            $"{Localization.Get("FriendIDSubtitle", ("GOLD_AMOUNT", $"{goldAmount}"))} {Localization.Get("Gold")}";
+        friendReferralInfo.Text = Localization.Get("FriendIDSubtitle", ("GOLD_AMOUNT", Utils.FormatGold(goldAmount)));
 
     private void ShowCastleLevelRewards(uint level)
     {

@@ -8,5 +8,5 @@ public class StorePackInfo(JsonNode? json)
     public string PackName { get; } =
         json.GetValue("specialTitle")?.AsText() is { } term
             ? Localization.Get(term.Contains("Title") ? term : term + "Title")
-            : $"{json.Text("gold")} {Localization.Get("Gold")}";
+            : Utils.FormatGold(json.Long("gold"));
 }

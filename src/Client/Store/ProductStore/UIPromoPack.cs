@@ -96,7 +96,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
 
     private static string HeaderOf(IAPStoreProduct pack) =>
         pack is { DaysSubscription: >= 1, OneTimeGoldAmount: <= 0, GoldAmount: not 0 }
-            ? $"{Localization.Get("SubscriptionPackTitle1", ("DAILY_GOLD", pack.GoldAmount))}\n{pack.SubscriptionTotal()}"
+            ? $"{Localization.Get("SubscriptionPackTitle1", ("DAILY_GOLD", Utils.FormatNumber(pack.GoldAmount)))}\n{pack.SubscriptionTotal()}"
         : pack is { DaysSubscription: >= 1, GoldAmount: 0 } ? pack.Validity()
         : pack.PackName ?? "";
 

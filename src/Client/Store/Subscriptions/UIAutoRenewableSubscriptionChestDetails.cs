@@ -39,7 +39,7 @@ public sealed class UIAutoRenewableSubscriptionChestDetails : ChestWindow
                 Row.OfBonus(bonus.id, bonus.displayText, $"{bonus.GetDisplayAmountForMonth(held.Streak)} %")
             ),
             Theme.Section("autoRenewableSubscriptionDailyLoot"),
-            Row.Of("gold_l", $"{DaysGold(held)} {Localization.Get("Gold")}"),
+            Row.Of("gold_l", Utils.FormatGold(DaysGold(held))),
             .. ItemRows(held),
         ];
 

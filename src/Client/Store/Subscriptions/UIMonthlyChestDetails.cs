@@ -6,12 +6,7 @@ public sealed class UIMonthlyChestDetails : ChestWindow
     protected override IEnumerable<Node> Contents(Subscription held) =>
         held.GoldAmount > 0
             ? ItemRows(held)
-                .Prepend(
-                    UiAutoRenewableSubscriptionMoreDetailsRowItem.Of(
-                        "gold_l",
-                        $"{held.GoldAmount} {Localization.Get("Gold")}"
-                    )
-                )
+                .Prepend(UiAutoRenewableSubscriptionMoreDetailsRowItem.Of("gold_l", Utils.FormatGold(held.GoldAmount)))
             : ItemRows(held);
 
     protected override void ShowStatus(Subscription held) =>
