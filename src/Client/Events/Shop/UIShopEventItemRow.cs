@@ -1,7 +1,7 @@
 namespace tovo.Events;
 
 /// <summary>One offer of a token shop.</summary>
-public sealed class UIShopEventItemRow(UIShopEventWindow window) : View
+public sealed class UIShopEventItemRow : View
 {
     private readonly List<UIShopTokenDetails> _cloneScript = [];
     private Node tokensGrid = null!;
@@ -21,7 +21,7 @@ public sealed class UIShopEventItemRow(UIShopEventWindow window) : View
         (currentShopItem, tradeButton.Interactable) = (offer, availableForPurchase);
         foreach (var cost in offer.Tokens)
         {
-            var cell = new Node("Token").Add(new UIShopTokenDetails(window)).In(tokensGrid);
+            var cell = Node.With<UIShopTokenDetails>("Token").In(tokensGrid);
             cell.Init(items.GetTokenDefinition(cost.ID), cost.Amount);
             _cloneScript.Add(cell);
         }

@@ -26,14 +26,6 @@ public sealed partial class UIShopEventWindow : ShopCountdown
         timerLabel.Term = "ShopEventClosed";
     }
 
-    public int CountOf(Item? token) =>
-        (token as ItemToken)?.TokenType switch
-        {
-            TokenType.Common => CommonTokensCount,
-            TokenType.Rare => RareTokensCount,
-            _ => 0,
-        };
-
     public void ReloadItemsAfterPurchase(bool force)
     {
         if (force)
@@ -52,7 +44,7 @@ public sealed partial class UIShopEventWindow : ShopCountdown
         );
         foreach (var offer in offers)
         {
-            var row = new Node($"Offer {offer.ID}").Add(new UIShopEventItemRow(this)).In(_offers.Content);
+            var row = Node.With<UIShopEventItemRow>($"Offer {offer.ID}").In(_offers.Content);
             row.Init(offer, offer.CanBePurchased(common, rare));
             itemRows.Add(row);
         }

@@ -1,7 +1,7 @@
 namespace tovo.Events;
 
 /// <summary>How many of a token the player has, and how many an offer costs. Grey while he has too few.</summary>
-public sealed class UIShopTokenDetails(UIShopEventWindow window) : View
+public sealed class UIShopTokenDetails : View
 {
     private static readonly Color greyColorBackground = Color.Hex(0x77706A);
 
@@ -31,7 +31,7 @@ public sealed class UIShopTokenDetails(UIShopEventWindow window) : View
 
     public void UpdateTokens()
     {
-        ownedTokens = window.CountOf(item);
+        ownedTokens = item == null ? 0 : (int)(Game.Instance.Items.GetPlayerToken(item.IntegerId)?.Amount ?? 0);
         requirementsLabel.Text = $"{ownedTokens} / {itemAmount}";
         backgroundSprite.Color = IsCovered ? RarityTint : greyColorBackground;
     }
