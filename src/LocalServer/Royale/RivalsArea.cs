@@ -116,19 +116,6 @@ public sealed class RivalsArea : Area
     private static void Send(Player lord, MarchType type, Tile target, double count)
     {
         var home = lord.TroopsInCastle();
-        TroopSet troops = [];
-        foreach (var (troop, amount) in home.Groups)
-            troops.Add(troop, (long)(amount * count / home.Total));
-        lord.Ask(
-            "city.cityHandler.startMarch",
-            new
-            {
-                type,
-                finishCoordinateX = target.X,
-                finishCoordinateY = target.Y,
-                troops,
-                useHero = type == MarchType.Attack && lord.LordIsHome(),
-            }
-        );
+        lord.SendMarch(type, target, home.Share(count / home.Total));
     }
 }

@@ -32,6 +32,15 @@ public sealed class TroopSet : SortedDictionary<int, SortedDictionary<TroopType,
         return copy;
     }
 
+    /// <summary>A cross-section, rounded down.</summary>
+    public TroopSet Share(double share)
+    {
+        TroopSet part = [];
+        foreach (var (troop, amount) in Groups)
+            part.Add(troop, (long)(amount * share));
+        return part;
+    }
+
     public long AmountOf(Troop troop) => this.GetValueOrDefault(troop.Tier)?.GetValueOrDefault(troop.Type) ?? 0;
 
     public void Add(Troop troop, long amount)

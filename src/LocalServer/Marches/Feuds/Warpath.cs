@@ -1,5 +1,5 @@
 using Zund.LocalServer.City;
-using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;
 
@@ -42,10 +42,7 @@ public static class Warpath
         Require(home.Total > 0, "ServerNotEnoughTroops");
         var size = Math.Min(count, lord.Get<Town>().Total(BuildingType.Castle, BuildingStat.MarchCapacity));
         double[] limits = [Table.ShareThatLeaves, power / home.Power, load / home.Load, size / home.Total];
-        TroopSet troops = [];
-        foreach (var (troop, amount) in home.Groups)
-            troops.Add(troop, (long)(amount * limits.Min()));
-        return troops;
+        return home.Share(limits.Min());
     }
 
     public static void SendMarch(this Player lord, MarchType type, Tile target, TroopSet? troops = null) =>
@@ -57,7 +54,7 @@ public static class Warpath
                 finishCoordinateX = target.X,
                 finishCoordinateY = target.Y,
                 troops,
-                useHero = type is MarchType.Attack or MarchType.AttackMonster && IsAtHome(lord),
+                useHero = type is MarchType.Attack or MarchType.AttackMonster && lord.LordIsHome(),
             }
         );
 
@@ -75,7 +72,7 @@ public static class Warpath
                 target.X,
                 target.Y,
                 troops,
-                useHero = IsAtHome(lord),
+                useHero = lord.LordIsHome(),
             }
         );
 
@@ -90,6 +87,4 @@ public static class Warpath
         var troops = lord.Detach(power, count: (rally.Capacity - rally.Troops(world)) / (double)Table.MostLordsInRally);
         lord.SendMarch(MarchType.RallyJoin, world.Summary(rally.OwnerId).Castle, troops);
     }
-
-    private static bool IsAtHome(Player lord) => lord.Get<Hero>().Status == Expedition.Resting;
 }
