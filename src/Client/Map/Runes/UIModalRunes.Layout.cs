@@ -6,9 +6,7 @@ public sealed partial class UIModalRunes
         TileWidgets.Popup(
             _titleLabel = Theme.Title(),
             Close,
-            TileWidgets
-                .Scene(out _resourceImage)
-                .With(Theme.InfoButton(OnInfoButton, 80).Anchor(Align.TopRight, -24, -24)),
+            TileWidgets.Scene(out _resourceImage).With(TileWidgets.Info(OnInfoButton)),
             TileWidgets.Place(
                 _coordsLabel = Theme.Strong(),
                 _bookmarkButton = TileWidgets.Bookmark(OnBookmarkButton),

@@ -35,7 +35,7 @@ public sealed partial class UIModalWonderDetails
             TileWidgets
                 .Scene(out _avatar)
                 .With(
-                    Theme.InfoButton(ShowInfo, 80).Anchor(Align.TopRight, -24, -24),
+                    TileWidgets.Info(ShowInfo),
                     _titlesButton = TileWidgets.Titles(() => CloseAnd(() => UIWindow.ShowClean(Windows.uiWonderView)))
                 ),
             TileWidgets.Place(

@@ -38,7 +38,10 @@ public static class TileWidgets
     public static Button Share(Action onClick) =>
         Theme.IconButton("icon_copy", onClick, Tone.Blue, ToolSize).Named("Share");
 
-    /// <summary>Lies in the corner of a <see cref="Scene"/>.</summary>
+    /// <summary>Lies in the upper corner of a <see cref="Scene"/>.</summary>
+    public static Node Info(Action onClick) => Theme.InfoButton(onClick, 80).Anchor(Align.TopRight, -24, -24);
+
+    /// <summary>Lies in the lower corner of a <see cref="Scene"/>.</summary>
     public static Button Titles(Action onClick) =>
         Theme
             .Button(Ui.Row(8, Theme.Icon("icon_crown", 48), Theme.ButtonText("TileTitles")), onClick, Tone.Gold)

@@ -27,9 +27,7 @@ public sealed partial class UIModalResources
         TileWidgets.Popup(
             _titleLabel = Theme.Title(),
             Close,
-            TileWidgets
-                .Scene(out _fieldImage)
-                .With(Theme.InfoButton(OnInfoButton, 80).Anchor(Align.TopRight, -24, -24)),
+            TileWidgets.Scene(out _fieldImage).With(TileWidgets.Info(OnInfoButton)),
             TileWidgets.Place(
                 _coordsLabel = Theme.Strong(),
                 _bookmarkButton = TileWidgets.Bookmark(OnBookmarkButton),
