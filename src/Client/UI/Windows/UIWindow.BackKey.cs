@@ -11,42 +11,36 @@ public sealed partial class UIWindow
     {
         if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;
-        if (BattleRoyaleMatchmaking.CancelIfShowing())
-            return;
-        if (QuitQuestion.HandleBackKey())
-            return;
-        if (StartSceneManager.Instance.IsAccountOverlayShowing)
-        {
-            UIModal.Instance.Show(ExitQuestion());
-            return;
-        }
-        if (BillingSheet.DismissIfShowing() || UIPromoDisplay.HideIfVisible())
-            return;
-        var screens = GameManager.Instance.ScreenManager;
-        if (UIModal.Instance.HasDisplayedModals)
-            StartRoutine(AtEndOfFrame(UIModal.Instance.HideLast));
-        else if (screens.IsInFront)
-            screens.HandleBackKey();
-        else if (current?.Get<IHasOverlay>()?.CloseOverlay() == true)
-            return;
-        else if (mHistory.Count > 0)
-            StartRoutine(AtEndOfFrame(GoBackAndHide));
-        else if (WindowGameOverlay.Instance.chatFullWindow is { IsShown: true } chat)
-            chat.Hide();
-        else if (UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } buildMenu)
-            buildMenu.Close();
-        else if (GameManager.Instance.isCityViewActive && CityManager.instance?.CancelSelection() == true)
-            return;
-        else if (WindowGameOverlay.Instance.SearchButton is { state: UISearchMapButton.State.SearchMap_Visible } search)
-            search.OnTap();
-        else if (GameManager.Instance.uiScripts.uiKingdomViewTopMenu.ClosePlaces())
-            return;
-        else if (UIManager.Instance.CancelCreateMarch())
-            return;
-        else if (GameManager.Instance.LastSelectedMarch.IsAlive())
-            GameManager.Instance.LastSelectedMarch = null;
-        else if (enabledExitGame)
+        if (!AnswerQuestion() && !CloseFrontmost() && !EndSelection() && enabledExitGame)
             AskToExit();
+    }
+
+    private static bool AnswerQuestion()
+    {
+        if (BattleRoyaleMatchmaking.CancelIfShowing() || QuitQuestion.HandleBackKey())
+            return true;
+        if (!StartSceneManager.Instance.IsAccountOverlayShowing)
+            return BillingSheet.DismissIfShowing() || UIPromoDisplay.HideIfVisible();
+        UIModal.Instance.Show(ExitQuestion());
+        return true;
+    }
+
+    private static bool EndSelection()
+    {
+        var manager = GameManager.Instance;
+        if (manager.isCityViewActive && CityManager.instance?.CancelSelection() == true)
+            return true;
+        if (WindowGameOverlay.Instance.SearchButton is { state: UISearchMapButton.State.SearchMap_Visible } search)
+        {
+            search.OnTap();
+            return true;
+        }
+        if (manager.uiScripts.uiKingdomViewTopMenu.ClosePlaces() || UIManager.Instance.CancelCreateMarch())
+            return true;
+        if (!manager.LastSelectedMarch.IsAlive())
+            return false;
+        manager.LastSelectedMarch = null;
+        return true;
     }
 
     // Or a finger that lifts in the next frame could still open a page from the window that was left.
@@ -54,6 +48,26 @@ public sealed partial class UIWindow
     {
         GoBack();
         FadeWindows();
+    }
+
+    private bool CloseFrontmost()
+    {
+        var screens = GameManager.Instance.ScreenManager;
+        if (UIModal.Instance.HasDisplayedModals)
+            StartRoutine(AtEndOfFrame(UIModal.Instance.HideLast));
+        else if (screens.IsInFront)
+            screens.HandleBackKey();
+        else if (current?.Get<IHasOverlay>()?.CloseOverlay() == true)
+            return true;
+        else if (mHistory.Count > 0)
+            StartRoutine(AtEndOfFrame(GoBackAndHide));
+        else if (WindowGameOverlay.Instance.chatFullWindow is { IsShown: true } chat)
+            chat.Hide();
+        else if (UIManager.Instance.BuildMenu is { Node.ActiveInHierarchy: true } buildMenu)
+            buildMenu.Close();
+        else
+            return false;
+        return true;
     }
 
     private void AskToExit()
