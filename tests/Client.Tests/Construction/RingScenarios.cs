@@ -1,4 +1,6 @@
 using static tovo.City.BuildingsTypes;
+using BuildingType = Zund.LocalServer.City.BuildingType;
+using Town = Zund.LocalServer.City.Town;
 
 namespace Zund.Client.Tests.Construction;
 
@@ -74,6 +76,21 @@ public class RingScenarios
             building.Level = Game.constructionMaxLevel;
         GameManager.buildingTiles[190] = BuildingFactory.make(TREE1, 190);
         Assert.True(Manager.BuildingsMaxLevelReached());
+    }
+
+    [Scenario]
+    public void AnIdleBuilderWithNothingNewToBuildFindsWhatCanGrow()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.Server.With(player =>
+        {
+            var buildings = player.Get<Town>().Buildings;
+            var (tile, market) = buildings.First(entry => entry.Value.Type == BuildingType.Marketplace);
+            buildings[tile] = market with { Level = market.Level - 1 };
+        });
+        game.LogInAgain().TapBuilding(BUILDERS_HUT).Tap("Build", beside: "BuildersHutFreeTitle").Wait(4);
+        Assert.Equal(MARKETPLACE, CityManager.instance.selectedItem!.building!.Type);
+        game.ShouldShow("RingUpgrade");
     }
 
     [Scenario]

@@ -113,6 +113,14 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void The_castle_is_found_again()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        game.LookAtTile(game.Home + new Vector2(24, 0)).ShouldShow("Home");
+        game.Tap("Arena Castle").Wait(1).ShouldNotShow("Home");
+    }
+
+    [Scenario]
     public void Zooming_in_on_the_castle_stays_in_the_match()
     {
         using var game = Play.From(Saves.Midgame);

@@ -23,6 +23,15 @@ public class WonderScenarios
         game.TapMapTile(game.Throne).Tap("TileAttack").ShouldShow("Start March");
     }
 
+    [Scenario]
+    public void AWonderIsClosedToAPlayerWithoutAnAlliance()
+    {
+        using var game = Play.From(Saves.Midgame).WithoutAlliance();
+        game.EndProtection(game.Throne).Wait(8).OpenTile(game.Throne).Tap("TileAttack").Wait(1);
+        game.ShouldShow("can attack the Old Cathedral").Escape().Wait(1);
+        game.OpenTile(game.Throne).Tap("TileScout").Wait(1).ShouldShow("can scout the Old Cathedral");
+    }
+
     [Scenarios]
     [InlineData(false)]
     [InlineData(true)]
@@ -50,7 +59,7 @@ public class WonderScenarios
         Assert.Single(game.SavedBookmarks);
 
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("WonderNoGarrison").Tap("TileReinforce").Wait(1);
-        game.Tap("ReinforceChooseTroops").Wait(1).Shot("/tmp/ew-s3.png").SendMarch(150).Wait(TimeSpan.FromMinutes(20));
+        game.Tap("ReinforceChooseTroops").Wait(1).SendMarch(150).Wait(TimeSpan.FromMinutes(20));
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("150 / 400,000").ShouldRecover();
 
         game.Lord("Morgause").With(lord => Warpath.CallRally(lord, throne, Warpath.Detach(lord, count: 100)));

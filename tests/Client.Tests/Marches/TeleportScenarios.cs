@@ -7,6 +7,7 @@ public class TeleportScenarios
 {
     private const int BeginnerTeleport = 501;
     private const int KingdomPass = 201;
+    private const int RandomTeleport = 503;
 
     [Scenario]
     public void ABeginnerWhoAimsAtATakenTileUnderForeignFogLandsBesideIt()
@@ -53,5 +54,18 @@ public class TeleportScenarios
 
         Assert.Equal(ground, game.Home);
         game.ShouldNotShow("Home");
+    }
+
+    [Scenario]
+    public void ARandomTeleportFromTheBagShowsTheNewHome()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(RandomTeleport, 1);
+        var former = game.Home;
+
+        game.Tap("Items").Tap("ItemsTabOther").Tap("teleport_random").Tap("Use").Wait(4);
+
+        Assert.NotEqual(former, game.Home);
+        Assert.True(GameManager.Instance.isKingdomViewActive);
+        game.ShouldNotShow("Home").ShouldAgreeWithServer();
     }
 }

@@ -2,6 +2,8 @@ namespace Zund.Client.Tests.Store;
 
 public class MembershipScenarios
 {
+    private const int Steward = 51;
+
     private static Game State => Game.Instance;
 
     [Scenario]
@@ -18,6 +20,14 @@ public class MembershipScenarios
         game.Minimise(TimeSpan.FromDays(1)).LogIn().ShouldRecover().Wait(2).ShouldShow("HudSubscription");
         game.OpenStore("StoreTabSubscriptions").Tap("PackCollect").Wait(2).ShouldAgreeWithServer();
         Assert.Equal(gold + 400, State.GoldAmount);
+    }
+
+    [Scenario]
+    public void AHeldStipendCountsDownOnItsCard()
+    {
+        using var game = Play.From(Saves.Midgame).BuyPack(Steward);
+        game.OpenStore("StoreTabSubscriptions").Wait(2).ShouldShow("PackSteward", " left");
+        game.Tap("PackCollect", beside: "PackSteward").Wait(2).ShouldAgreeWithServer();
     }
 
     [Scenario]
