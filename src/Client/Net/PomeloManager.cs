@@ -17,12 +17,6 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
 
     private static Traffic Network => Traffic.On(Clock.Provider);
 
-    /// <summary>The text of a file that ships with the game, read when it is subscribed to.</summary>
-    public static Observable<string> LoadStreamingFile(string path) =>
-        Observable.FromAsync(async cancel =>
-            await File.ReadAllTextAsync(Path.Combine(ContentFolder.Root, path), cancel)
-        );
-
     /// <summary>Closes the connection, or abandons the one being made, without reporting it.</summary>
     public void Disconnect()
     {

@@ -37,8 +37,6 @@ public sealed class Pool
     public T Spawn<T>(Node parent)
         where T : Component, new() => Spawn(typeof(T).Name, static () => Node.With<T>().Node, parent).Require<T>();
 
-    public bool IsSpawned(Node node) => _spawned.ContainsKey(node);
-
     public void Despawn(Node node)
     {
         if (!_spawned.Remove(node, out var kind) || node.IsDestroyed)

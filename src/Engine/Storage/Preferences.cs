@@ -47,12 +47,6 @@ public static class Preferences
             _changed |= _values.Remove(key);
     }
 
-    public static void DeleteAll()
-    {
-        lock (Gate)
-            (_values, _changed) = ([], true);
-    }
-
     public static void Save()
     {
         lock (Gate)

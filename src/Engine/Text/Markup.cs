@@ -38,8 +38,6 @@ public static partial class Markup
     /// <summary>Makes a player's text safe to put inside marked-up text: its tags print as they stand.</summary>
     public static string Escape(string text) => text.Replace("[", $"[{WordJoiner}").Replace("<", $"<{WordJoiner}");
 
-    public static string Colored(string text, Color color) => $"[{color.ToHex()}]{text}[-]";
-
     [GeneratedRegex(@"\[[^\[\]]+\]|<[^<>\[\]]+>")]
     private static partial Regex Tag();
 

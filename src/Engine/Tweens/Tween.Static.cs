@@ -4,8 +4,6 @@ public abstract partial class Tween
 {
     private static readonly List<Tween> Running = [];
 
-    public static int RunningCount => Running.Count(tween => !tween.IsKilled);
-
     public static ValueTween<float> To(Func<float> get, Action<float> set, float end, float duration) =>
         new(get, set, end, duration, float.Lerp);
 
@@ -33,8 +31,6 @@ public abstract partial class Tween
     /// <summary>Kills every tween with that id or target node.</summary>
     public static void Kill(object idOrTarget, bool complete = false) =>
         Matching(idOrTarget).ForEach(tween => tween.Kill(complete));
-
-    public static bool IsTweening(object idOrTarget) => Matching(idOrTarget).Exists(tween => tween.IsPlaying);
 
     public static List<Tween> Matching(object idOrTarget) =>
         Running.FindAll(tween =>

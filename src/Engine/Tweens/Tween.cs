@@ -14,7 +14,6 @@ public abstract partial class Tween : IAwaitable
     private bool _paused;
     private bool _backwards;
     private bool _autoKill = true;
-    private Action? _onStart;
     private Action? _onUpdate;
     private Action? _onComplete;
     private Action? _onKill;
@@ -56,8 +55,6 @@ public abstract partial class Tween : IAwaitable
 
     /// <summary>Off, a finished tween stays for <see cref="Restart"/> or <see cref="PlayBackwards"/>.</summary>
     public Tween SetAutoKill(bool autoKill) => With(() => _autoKill = autoKill);
-
-    public Tween OnStart(Action? action) => With(() => _onStart += action);
 
     public Tween OnUpdate(Action? action) => With(() => _onUpdate += action);
 
@@ -117,7 +114,6 @@ public abstract partial class Tween : IAwaitable
         {
             _begun = true;
             Begin();
-            _onStart?.Invoke();
         }
         var previous = _position;
         _position = Math.Clamp(position, 0, TotalDuration);

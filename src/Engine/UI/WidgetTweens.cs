@@ -22,9 +22,6 @@ public static class WidgetTweens
         return Tween.To(() => box.Size, value => box.Size = value, end, duration).SetTarget(target.Node);
     }
 
-    public static Tween TweenColor(this Graphic graphic, Color end, float duration) =>
-        Tween.To(() => graphic.Color, value => graphic.Color = value, end, duration).SetTarget(graphic.Node);
-
     public static Tween TweenFill(this Image image, float end, float duration) =>
         Tween.To(() => image.FillAmount, value => image.FillAmount = value, end, duration).SetTarget(image.Node);
 }

@@ -15,7 +15,7 @@ public sealed class LeaveRequested
 }
 
 /// <summary>He is out of it now.</summary>
-public sealed record AllianceLeft(Alliance Alliance, bool WasKicked);
+public sealed record AllianceLeft(Alliance Alliance);
 
 public sealed record RankChanged(int From, int To);
 
@@ -32,7 +32,7 @@ public sealed record InvitationEnded(int AllianceId);
 public sealed record ApplicationAnswered(Alliance Alliance, int OfficerId, bool IsAccepted);
 
 /// <summary>He has helped with one request of an ally.</summary>
-public sealed record AllyHelped(int AllyId);
+public sealed record AllyHelped;
 
 public sealed record AllianceGiftOpened(int Type);
 

@@ -118,7 +118,7 @@ public sealed partial class MembershipArea : Area
     private static Reply? Explain(string? errorMessage) =>
         errorMessage is null ? null : new Reply(Reply.Failure, new { msg = new { errorMessage } });
 
-    private static void Kick(Request request) => Subordinate(request, Membership.OfficerRank).Leave(wasKicked: true);
+    private static void Kick(Request request) => Subordinate(request, Membership.OfficerRank).Leave();
 
     private static void SetRank(Request request)
     {

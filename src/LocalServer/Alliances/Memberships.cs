@@ -63,14 +63,14 @@ public static class Memberships
     }
 
     /// <summary>A leader is followed by his heir, and the last member takes the alliance with him.</summary>
-    public static void Leave(this Player player, bool wasKicked = false)
+    public static void Leave(this Player player)
     {
         var (world, alliance, membership) = (player.World, player.OwnAlliance(), player.Get<Membership>());
         var wasLeader = membership.Rank == Membership.LeaderRank;
         (membership.AllianceId, membership.Rank, membership.JoinedAt) = (0, 0, null);
         alliance.MemberIds.Remove(player.Id);
         player.FollowAlliance();
-        player.Raise(new AllianceLeft(alliance, wasKicked));
+        player.Raise(new AllianceLeft(alliance));
         if (alliance.MemberIds.Count == 0)
             Disband(world, alliance);
         else if (wasLeader)

@@ -31,9 +31,5 @@ public static class EffectiveValues
     public static TimeSpan Shortened(this Player player, int seconds, BonusType type) =>
         TimeSpan.FromSeconds((int)(seconds / Factor(player, type)));
 
-    /// <summary>For sizes and loads.</summary>
-    public static long Increased(this Player player, long value, BonusType type) =>
-        (long)(Factor(player, type) * value);
-
     private static float Factor(Player player, BonusType type) => (player.EffectiveBonus(type) + 100) / 100;
 }

@@ -85,7 +85,7 @@ public class BadTimingScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.Server.Lags = true;
-        game.WithLordsResearch().Server.With(player => player.Leave(wasKicked: true));
+        game.WithLordsResearch().Server.With(player => player.Leave());
         game.Server.Lags = false;
         game.Wait(2).ShouldAgreeWithServer();
     }
@@ -179,7 +179,7 @@ public class BadTimingScenarios
                     if (joins)
                         player.Join(player.World.Find<LocalServer.Alliances.Alliance>(allianceId)!);
                     else
-                        player.Leave(wasKicked: true);
+                        player.Leave();
                 });
         };
 

@@ -28,7 +28,6 @@ public sealed class UIScript : Component
     public static bool HasFreeBuilder => ExistingBuildTimers() < Game.Instance.NrOfBuilders;
 
     public bool _isProgressUiVisible => _progressUiInstance is { Node.Active: true };
-    public BaseItemProgressUIScript? progressUiInstance => _progressUiInstance;
 
     public BaseItemStatusUIScript statusUiInstance =>
         _statusUiInstance ??= OverRoof("Status", BubbleOrder)

@@ -127,7 +127,7 @@ public sealed class HelpArea : Area
         {
             Give(request.World, alliance.Id, ask, player.Id);
             Reward(player);
-            player.Raise(new AllyHelped(ask.UserId));
+            player.Raise(new AllyHelped());
         }
     }
 

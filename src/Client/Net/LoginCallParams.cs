@@ -1,3 +1,0 @@
-namespace tovo.Net;
-
-public sealed record LoginCallParams(LoginParams? login, bool showBlocker);
