@@ -25,10 +25,9 @@ public sealed class UIAllianceGiftsNotify : View
     }
 
     protected override Node Build() =>
-        Ui.Stack(
-                Theme.Icon("alliance_gift", 68),
-                number = Theme.Outlined().FontSize(30).OneLine().Anchor(Align.Bottom, 0, -14)
-            )
+        Theme
+            .Icon("alliance_gift", 68)
+            .With(number = Theme.Outlined().FontSize(30).OneLine().Anchor(Align.Bottom, 0, -14))
             .Opacity(0)
             .IgnoresInput();
 

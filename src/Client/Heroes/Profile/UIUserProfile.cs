@@ -47,7 +47,8 @@ public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
         );
         userNameLabel.Text = User.Name;
         WhileEnabled(User.AvatarProperty.Subscribe(_ => UpdateAvatars()));
-        Repeat(UpdateStamina, 0.001, 1);
+        UpdateStamina();
+        Repeat(UpdateStamina, 1, 1);
         if (!withLord)
             return;
         UpdateHero();

@@ -48,7 +48,7 @@ public abstract class UIWindowGifts : SimpleTweenScreen
         item.Amount = (int)Math.Min(reward.Amount, int.MaxValue);
         var display = Node.With<ItemDisplay>().Size(CellSize);
         display.SetData(item, canMarkAsSeen: false, AreRewardsInteractable);
-        return Ui.Column(6, display, Theme.Caption(text: item.GetTitle()).FontSize(26).Centered().OnDark())
+        return Ui.Column(6, display, Theme.Caption(text: item.GetTitle()).FontSize(26).Centered().Balanced().OnDark())
             .Width(CellSize + 10)
             .Pad(top: 16);
     }

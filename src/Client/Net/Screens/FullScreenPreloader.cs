@@ -7,12 +7,22 @@ public sealed class FullScreenPreloader : View
 
     private const string FadeId = "UnBlockUITween";
 
+    /// <summary>Most replies come sooner, and a veil that only flashes would make the game flicker.</summary>
+    private const float SecondsUnseen = 0.35f;
+
+    private Node _veil = null!;
+
     public void Show()
     {
+        var isShown = Node.Active;
         // Hidden first, so that the time-out starts anew.
         SetActive(false);
         Tween.Kill(FadeId);
         this.Opacity(1).SetActive(true);
+        if (isShown)
+            return;
+        _veil.KillTweens();
+        _veil.Opacity(0).Fade(1, 0.2f).SetDelay(SecondsUnseen);
     }
 
     public void FadeOut()
@@ -26,8 +36,8 @@ public sealed class FullScreenPreloader : View
 
     protected override Node Build()
     {
-        this.SortAt(LoadingOrder.Preloader);
-        return Theme.Scrim(
+        this.SortAt(LoadingOrder.Preloader).BlocksInput();
+        return _veil = Theme.Scrim(
             Ui.Column(Theme.Gap, Theme.Spinner(180), Theme.Title("LoadingGame")).AlignChildren(Align.Center)
         );
     }

@@ -36,7 +36,7 @@ public sealed class UIDailyReward : View
                 .Card(
                     dayLabel = Theme.Heading().OneLine().Centered(),
                     rewardIconSprite = Theme.Slot(size: 128).Align(Align.Center),
-                    rewardLabel = Theme.Caption().Centered().Height(76)
+                    rewardLabel = Theme.Caption().Centered().Balanced().Height(76)
                 )
                 .Pad(14),
             darkOverlay = Ui.Box(Color.Hex(0x26323F, 0.3f), 24).Cover(4),
