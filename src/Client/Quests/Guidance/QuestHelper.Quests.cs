@@ -151,6 +151,8 @@ public sealed partial class QuestHelper
 
     private void LeadToBuildMenu(int type)
     {
+        // What is being placed already would leave the arrow behind.
+        CityManager.instance.ClearTempBuilding();
         NewGuide().Set(QuestGuideType.Build, type);
         HandleGuideBuilding(type);
     }

@@ -19,19 +19,19 @@ public sealed class QuestLog
     public bool IsOpen(CityQuest quest) => !Completed.Contains(quest.Id) && !Skipped.Contains(quest.Id);
 
     /// <summary>
-    /// The next of the main line. While that must wait, the first that idle hands can begin; after the line's end, any other
-    /// quest that the client can lead to.
+    /// The next of the main line. While that must wait, the first that idle hands can begin, of the line if possible. After the
+    /// line's end, any that the client can lead to.
     /// </summary>
     public CityQuest? Recommended(Player player)
     {
         var town = player.Get<Town>();
         if (CityQuests.Line.FirstOrDefault(IsOpen) is not { } next)
             return Possible(town).FirstOrDefault(quest => quest.HasGuide);
-        return IdleHands.CanBegin(next, player)
-            ? next
-            : CityQuests.Line.FirstOrDefault(quest =>
-                IsOpen(quest) && quest.IsPossibleIn(town) && IdleHands.CanBegin(quest, player)
-            ) ?? next;
+        if (IdleHands.CanBegin(next, player))
+            return next;
+        var ofTheLine = CityQuests.Line.Where(quest => IsOpen(quest) && quest.IsPossibleIn(town));
+        var others = Possible(town).Where(quest => quest.HasGuide && !quest.Ladder.IsSkippable);
+        return ofTheLine.Concat(others).FirstOrDefault(quest => IdleHands.CanBegin(quest, player)) ?? next;
     }
 
     /// <summary>What is offered beside the recommended quest: the humblest few of each category.</summary>
