@@ -227,6 +227,7 @@ public sealed partial class UIMarchMenuItem : View
             coordinates,
             OwnMarches.TroopsText(troops)
         );
+        marchTroops.SetActive(troops != 0);
         heroHolder.SetActive(hasHero);
         if (hasHero)
             heroSprite.Sprite = Manager.uiComponents.userAvatar.Sprite;

@@ -77,11 +77,12 @@ public sealed class UIDailyTaskItem : View
         Theme
             .CardRow(
                 Ui.Stack(
-                        background = Ui.Box(Palette.Parchment, 24),
+                        background = Ui.Box(Color.Clear, 18).Margin(9),
                         taskIconGlow = Theme.Icon("fx_glow", 136),
                         taskIcon = Theme.Icon(size: 104)
                     )
-                    .Size(136),
+                    .Size(136)
+                    .Background("slot_plain"),
                 Ui.Column(
                         2,
                         taskName = Theme.Strong(),

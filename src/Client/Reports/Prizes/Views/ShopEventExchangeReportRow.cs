@@ -3,8 +3,8 @@ namespace tovo.Reports;
 /// <summary>Tokens that were left over, and what was given for them. A tap on either describes it.</summary>
 public sealed class ShopEventExchangeReportRow : View
 {
-    private readonly Image removedItemSprite = Theme.Icon(size: 128);
-    private readonly Image receivedItemSprite = Theme.Icon(size: 128);
+    private readonly IconSlot removedItemSprite = Theme.Slot();
+    private readonly IconSlot receivedItemSprite = Theme.Slot();
     private readonly Label removedItemLabel = Theme.Heading().OneLine();
     private readonly Label receivedItemLabel = Theme.Heading().OneLine();
     private ITooltipData? removedTooltipData;
@@ -13,16 +13,15 @@ public sealed class ShopEventExchangeReportRow : View
     /// <param name="quantity">The same for both.</param>
     public void Init(Item removed, Item received, string quantity)
     {
-        var atlas = TextureHandler.Instance.gameAtlas.Reference;
         (removedTooltipData, receivedTooltipData) = (removed, received);
-        removedItemSprite.SetSprite(atlas, removed.GetIconSpriteName());
-        receivedItemSprite.SetSprite(atlas, received.GetIconSpriteName());
+        removedItemSprite.Show(removed);
+        receivedItemSprite.Show(received);
         removedItemLabel.Text = receivedItemLabel.Text = quantity;
     }
 
-    public void OnShowRemovedItemInfo() => ItemTooltips.Show(removedItemSprite, removedTooltipData);
+    public void OnShowRemovedItemInfo() => ItemTooltips.Show(removedItemSprite.Icon, removedTooltipData);
 
-    public void OnShowReceivedItemInfo() => ItemTooltips.Show(receivedItemSprite, receivedTooltipData);
+    public void OnShowReceivedItemInfo() => ItemTooltips.Show(receivedItemSprite.Icon, receivedTooltipData);
 
     protected override Node Build() =>
         Ui.Row(
@@ -32,6 +31,6 @@ public sealed class ShopEventExchangeReportRow : View
             Side(receivedItemSprite, receivedItemLabel).OnTap(OnShowReceivedItemInfo)
         );
 
-    private static Node Side(Image icon, Label quantity) =>
+    private static Node Side(IconSlot icon, Label quantity) =>
         Ui.Row(Theme.Gap, icon, quantity).AlignChildren(Align.Center).Grow();
 }
