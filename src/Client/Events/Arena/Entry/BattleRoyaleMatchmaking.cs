@@ -71,7 +71,7 @@ public sealed class BattleRoyaleMatchmaking : View
                 Theme.Buttons(Theme.Button("Cancel", Cancel, Tone.Red).Named("Leave Queue"))
             )
             .Width(900)
-            .Anchor(Align.Center, 0, 540);
+            .Anchor(Align.Center, 0, 500);
 
     private IEnumerator RunClock()
     {
