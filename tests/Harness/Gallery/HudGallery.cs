@@ -24,6 +24,7 @@ public static class HudGallery
     public static void Screens(Play game)
     {
         game.Wait(3).Picture();
+        game.Tap("Fold Missions").Wait(1).Picture("Missions").Tap("Fold Missions");
         game.Push("onRefreshTrainTimer", """{"time_left":2400,"real_time":3600,"type":1,"tier":1,"amount":120}""");
         game.Push("onRefreshResearchTimer", """{"time_left":94000,"real_time":160000,"type":3,"level":4}""");
         var work = JsonNode.Parse("""{"time_left":200,"real_time":1500,"type_id":8,"level":12}""");

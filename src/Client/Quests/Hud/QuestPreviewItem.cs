@@ -3,7 +3,10 @@ namespace tovo.Quests;
 /// <summary>One line of the missions panel.</summary>
 public sealed class QuestPreviewItem : View
 {
-    public const float Height = 68;
+    public const float Height = 70;
+
+    /// <summary>Too low for two full lines, so that a text first shrinks a little to stay on one.</summary>
+    private const float TextHeight = 58;
 
     private static readonly Color normalMissionColor = Palette.Mist;
     private static readonly Color specialMissionColor = Palette.BrightGold;
@@ -56,7 +59,7 @@ public sealed class QuestPreviewItem : View
         return Ui.Row(
                 12,
                 questTitle = Theme.Strong().FontSize(28).OneLine().MinWidth(68).MaxWidth(130),
-                questDescription = Theme.Strong().FontSize(28).Tint(Palette.Cream).Balanced().Grow(),
+                questDescription = Theme.Strong().FontSize(28).Tint(Palette.Cream).Balanced().Height(TextHeight).Grow(),
                 collectIconObject = Theme.Icon("icon_gift", 50).Named("Collect Mark")
             )
             .Pad(20, 0, 14, 4)
