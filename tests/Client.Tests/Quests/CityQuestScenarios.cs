@@ -37,7 +37,16 @@ public class CityQuestScenarios
         );
         Assert.Equal("HudBuild", PointedAt(game.Tap("Build: Farm")).Name);
         Assert.Equal("Farm", PointedAt(game.Tap("HudBuild")).Name);
-        game.Tap("Farm").Tap("Build").Tap("RingPlace").Wait(7).DismissLevelUps();
+        game.Tap("Farm").Tap("Build").ShouldShow("RingPlace");
+        Assert.Equal("HudBuild", PointedAt(game.Tap("Build: Farm")).Name);
+        game.ShouldNotShow("RingPlace")
+            .Tap("HudBuild")
+            .Wait(1)
+            .Tap("Farm")
+            .Tap("Build")
+            .Tap("RingPlace")
+            .Wait(7)
+            .DismissLevelUps();
         Assert.Equal(1, Bubble(game));
 
         Assert.Equal("Switch View", PointedAt(game.OpenMap().Tap("Upgrade Castle to level 2")).Name);

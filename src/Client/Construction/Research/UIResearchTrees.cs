@@ -56,7 +56,9 @@ public sealed partial class UIResearchTrees : View
         )
             return;
         _scroll.CenterOn(target);
-        UIManager.Instance.AddGuideArrow(_scroll.Position.Y > 0 ? target.Node : target.Foot);
+        // Over the topmost card the arrow would leave the list, and on any other it would hide the name.
+        var (card, list) = (target.Widget.ScreenRect, _scroll.Widget.ScreenRect);
+        UIManager.Instance.AddGuideArrow(list.Top - card.Top > card.Height / 2 ? target.Node : target.Foot);
     }
 
     private Node RootOf(Category category)
