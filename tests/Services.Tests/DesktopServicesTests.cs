@@ -112,6 +112,18 @@ public sealed class DesktopServicesTests : IDisposable
     }
 
     [Fact]
+    public async Task ABundleThatCannotBeCachedStillLoads()
+    {
+        File.WriteAllText(At("cache"), "in the folder's place");
+        var bundle = new AssetBundle(new Dictionary<string, byte[]> { ["picture.svg"] = [1] }).ToBytes();
+        File.WriteAllBytes(At("pack"), bundle);
+
+        var loaded = await new BundleStore(At("cache")).Load(At("pack"), AssetBundle.HashOf(bundle));
+
+        Assert.NotNull(loaded.Find("picture"));
+    }
+
+    [Fact]
     public async Task AnHttpAddressIsDownloaded()
     {
         using var site = new TcpListener(IPAddress.Loopback, 0);

@@ -22,8 +22,7 @@ public sealed class BundleStore(string cacheFolder) : IBundleStore
         var bytes = await Fetch(address).ConfigureAwait(false);
         if (AssetBundle.HashOf(bytes) != hash)
             throw new InvalidDataException("The bundle does not match its hash");
-        Directory.CreateDirectory(cacheFolder);
-        File.WriteAllBytes(path, bytes);
+        Keep(path, bytes);
         return AssetBundle.Parse(bytes);
     }
 
@@ -37,6 +36,20 @@ public sealed class BundleStore(string cacheFolder) : IBundleStore
     {
         if (Directory.Exists(cacheFolder))
             Directory.Delete(cacheFolder, recursive: true);
+    }
+
+    // The bundle is at hand all the same when the disk is full.
+    private void Keep(string path, byte[] bytes)
+    {
+        try
+        {
+            Directory.CreateDirectory(cacheFolder);
+            File.WriteAllBytes(path, bytes);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("A bundle could not be cached: {Reason}", error.Message);
+        }
     }
 
     // Names come from a server, so they never become part of a path.
