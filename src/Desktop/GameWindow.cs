@@ -76,6 +76,22 @@ public sealed class GameWindow : IDisposable
         Stage.Frame();
     }
 
+    public void Draw()
+    {
+        Paint();
+        Raylib.SwapScreenBuffer();
+        _graphics.PurgeUnusedResources(ScratchKeepMs);
+    }
+
+    /// <summary>Draws the frame, and reads its <see cref="Picture"/> back instead of showing it.</summary>
+    public SKBitmap Capture()
+    {
+        Paint();
+        var bitmap = new SKBitmap(Picture.Width, Picture.Height);
+        Surface().ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, Picture.Left, Picture.Top);
+        return bitmap;
+    }
+
     public void Dispose()
     {
         (SpriteSheets.Graphics, Renderer.Submit) = (null, null);
@@ -119,22 +135,6 @@ public sealed class GameWindow : IDisposable
             Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         }
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-    }
-
-    public void Draw()
-    {
-        Paint();
-        Raylib.SwapScreenBuffer();
-        _graphics.PurgeUnusedResources(ScratchKeepMs);
-    }
-
-    /// <summary>Draws the frame, and reads its <see cref="Picture"/> back instead of showing it.</summary>
-    public SKBitmap Capture()
-    {
-        Paint();
-        var bitmap = new SKBitmap(Picture.Width, Picture.Height);
-        Surface().ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, Picture.Left, Picture.Top);
-        return bitmap;
     }
 
     private void Paint()

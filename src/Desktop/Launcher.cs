@@ -26,11 +26,7 @@ internal static class Launcher
     {
         clock ??= TimeProvider.System;
         GameWindow.RequireDisplay();
-        // A spare core compiles ahead what the last run had to compile.
-        ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
-        ProfileOptimization.StartProfile("launch.profile");
-        // A full collection that stops the game takes several frames.
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        TuneRuntime();
         // The server, the libraries and the window each take a while to start, so they do it side by side.
         var options = Options(dataFolder, ServerOptions.DefaultPort, leaders) with
         {
@@ -71,6 +67,15 @@ internal static class Launcher
                 stopped.Wait();
             }
         );
+    }
+
+    private static void TuneRuntime()
+    {
+        // A spare core compiles ahead what the last run had to compile.
+        ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
+        ProfileOptimization.StartProfile("launch.profile");
+        // A full collection that stops the game takes several frames.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
     }
 
     // A log-in leaves as much garbage as it loads, and the fading splash hides the pause.

@@ -60,7 +60,4 @@ public static class GraphicModifiers
     /// <summary>Shows a part only: for bars and dials.</summary>
     public static T Filled<T>(this T target, float amount, FillDirection direction = FillDirection.Rightwards)
         where T : Image => target.Do(it => (it.FillAmount, it.FillDirection) = (amount, direction));
-
-    public static T Shine<T>(this T target)
-        where T : Image => target.Do(it => it.Shines = true);
 }

@@ -83,6 +83,9 @@ public abstract class BundleLoader : Component
     /// <summary>Every attempt has failed.</summary>
     protected virtual void GiveUp(string bundleName) { }
 
+    private static BundleManifest? LoadManifestFromFile() =>
+        File.Exists(LocalManifest) ? BundleManifest.Parse(File.ReadAllBytes(LocalManifest)) : null;
+
     private IEnumerator LoadManifest()
     {
         var download = Store.Fetch(pathToBundles + platform);
@@ -100,9 +103,6 @@ public abstract class BundleLoader : Component
         else
             Log.Warning("There was an error loading manifest");
     }
-
-    private static BundleManifest? LoadManifestFromFile() =>
-        File.Exists(LocalManifest) ? BundleManifest.Parse(File.ReadAllBytes(LocalManifest)) : null;
 
     private IEnumerator LoadBundleCoroutine(string bundleName)
     {
