@@ -55,14 +55,7 @@ public sealed partial class Play
     /// <summary>Puts a building into the town, for the next log-in.</summary>
     public Play GiveIdle(BuildingType type)
     {
-        Server.With(player =>
-        {
-            var town = player.Get<Town>();
-            var tile = town.Buildings.Keys.Max() + 1;
-            var places = from x in Enumerable.Range(8, 16) from y in Enumerable.Range(8, 16) select (x, y);
-            var plans = places.Select(place => new LocalServer.City.Building(type, 1, place.x, place.y));
-            town.Place(tile, plans.FirstOrDefault(plan => town.HasRoom(tile, plan)) ?? plans.First());
-        });
+        Server.With(player => PlaceIdle(player.Get<Town>(), type));
         return this;
     }
 
@@ -75,6 +68,14 @@ public sealed partial class Play
     /// <summary>Stands in for a tile of the older city, where the older quest guides begin.</summary>
     public Button ShowTile(Action onTap) =>
         Theme.Button("Build", onTap).Align(Align.Center).In(GameManager.Instance.uiLayers.Hud.Node);
+
+    internal static void PlaceIdle(Town town, BuildingType type)
+    {
+        var tile = town.Buildings.Keys.Max() + 1;
+        var places = from x in Enumerable.Range(8, 16) from y in Enumerable.Range(8, 16) select (x, y);
+        var plans = places.Select(place => new LocalServer.City.Building(type, 1, place.x, place.y));
+        town.Place(tile, plans.FirstOrDefault(plan => town.HasRoom(tile, plan)) ?? plans.First());
+    }
 
     internal Vector2? AskedFor() =>
         Flow?.Node.GetInChildren<LessonCard>() is { } card ? card.Accept.Node.Widget.ScreenRect.Center

@@ -39,14 +39,19 @@ internal sealed partial class RandomPlayer
     {
         if (!HasGoodLink || _game.Flow != null || !MayGetLessons || !(MayGetTrainingLesson || MayGetResearchLesson))
             return;
-        var (isToTrain, hasUniversity) = (MayGetTrainingLesson, _game.OnServer(HasUniversity));
+        var (id, isToTrain) = (_game.PlayerId, MayGetTrainingLesson);
         Note($"log in again, as one who has never {(isToTrain ? "trained" : "researched")}");
         RiskingLogIn?.Invoke();
         GameManager.Instance.InitGame();
         // The log-in has begun, and has yet to fetch the town.
+        Arrange(() => Server.InWorld(world => MakeIdle(world.GetPlayer(id), isToTrain)));
+    }
+
+    private static void MakeIdle(LocalServer.Player player, bool isToTrain)
+    {
         if (isToTrain)
-            Server.With(player => player.Get<TutorialArea.Experience>().HasTrained = false);
-        else if (!hasUniversity)
-            Arrange(() => _game.GiveIdle(BuildingType.University));
+            player.Get<TutorialArea.Experience>().HasTrained = false;
+        else if (!HasUniversity(player))
+            Play.PlaceIdle(player.Get<Town>(), BuildingType.University);
     }
 }
