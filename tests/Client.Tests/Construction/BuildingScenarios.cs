@@ -153,6 +153,14 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void ABuildingStopsAskingForHelpWhenItsOwnerLeavesTheAlliance()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(UNIVERSITY);
+        game.TapGround().ShouldShow("Request Help").WithoutAlliance().ShouldNotShow("Request Help");
+    }
+
+    [Scenario]
     public void TheCastlesUpgradeEndsFreeInItsLastFiveMinutes()
     {
         using var game = Play.From(Saves.Midgame, new EvenCity());

@@ -50,11 +50,13 @@ public sealed partial class BaseItemScript
 
     public void UpdateBuildingStatus() => CheckAndUpdateItemStatus();
 
-    /// <summary>Follows whether help was asked for the timer on show.</summary>
+    /// <summary>Follows whether help can be asked for the timer on show: not twice, and not without an alliance.</summary>
     public void checkHelpRequestState(QueueTimer _timer)
     {
         _helpWatch?.Dispose();
-        _helpWatch = _timer.HelpRequestedProperty.SubscribeGuarded(_ => CheckAndUpdateItemStatus());
+        _helpWatch = Observable
+            .EveryValueChanged(_timer, timer => timer.CanAskForHelp)
+            .SubscribeGuarded(_ => CheckAndUpdateItemStatus());
     }
 
     private Status StatusOf(Building model)
