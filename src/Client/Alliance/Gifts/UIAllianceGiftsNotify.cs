@@ -27,7 +27,7 @@ public sealed class UIAllianceGiftsNotify : View
     protected override Node Build() =>
         Theme
             .Icon("alliance_gift", 68)
-            .With(number = Theme.Outlined().FontSize(30).OneLine().Anchor(Align.Bottom, 0, -14))
+            .With(number = Theme.Outlined().FontSize(30).OneLine().Anchor(Align.Bottom, 0, -4))
             .Opacity(0)
             .IgnoresInput();
 

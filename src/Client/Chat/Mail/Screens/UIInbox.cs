@@ -55,7 +55,7 @@ public sealed class UIInbox : MailPage
     protected override Node Build() =>
         Ui.Column(
             Theme.SmallGap,
-            Theme.Banner("mail_rookery", height: 220),
+            Theme.Banner("mail_rookery", height: 260),
             Ui.Stack(
                     conversationScrollView = Theme.List(),
                     noMailContainer = Theme.Empty("NoMail", "mail_icon").Align(Align.Top)
