@@ -3,7 +3,7 @@ namespace Zund.Engine;
 /// <summary>Turns the pointer's state into calls on the controls under it.</summary>
 internal sealed class PointerRouter
 {
-    private const float DoubleClickTime = 0.3f;
+    private const float DoubleClickTime = 0.5f;
 
     private Node? _hovered;
     private Node? _pressed;

@@ -83,10 +83,12 @@ public sealed class QueueArea : Area
     private static void TakeTurn(World world)
     {
         var queue = world.Get<ArenaQueue>();
-        foreach (var id in queue.Humans.ConvertAll(entry => entry.PlayerId).Where(id => !MayWait(world, id)))
+        foreach (var id in queue.Humans.ConvertAll(entry => entry.PlayerId))
         {
+            if (EndOfWait(world, id) is not { } reason)
+                continue;
             Withdraw(world.GetPlayer(id));
-            world.Push(id, "onRemoveFromQueue");
+            world.Push(id, "onRemoveFromQueue", new { reason });
         }
         if (queue.Humans.Count == 0)
         {
@@ -105,10 +107,10 @@ public sealed class QueueArea : Area
     }
 
     // No match starts for a player who closed the game long ago.
-    private static bool MayWait(World world, int playerId) =>
-        IsOpen(world.Now)
-        && world.Present - world.Now < TimeSpan.FromSeconds(Table.StageSeconds)
-        && Hindrance(world, playerId) is null;
+    private static string? EndOfWait(World world, int playerId) =>
+        IsOpen(world.Now) && world.Present - world.Now < TimeSpan.FromSeconds(Table.StageSeconds)
+            ? Hindrance(world, playerId)
+            : "ServerArenaClosed";
 
     private static void StartMatch(World world, ArenaQueue queue, int[] idleLords)
     {

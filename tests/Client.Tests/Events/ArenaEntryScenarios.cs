@@ -36,6 +36,19 @@ public class ArenaEntryScenarios
     }
 
     [Scenario]
+    public void Whoever_must_leave_the_queue_hears_why()
+    {
+        const int kingdomPass = 201;
+        using var game = Play.From(Saves.Midgame).PrepareForArena().Tap(Start).Tap("Ok").ShouldShow("Gathering rivals");
+        game.Server.With(player =>
+        {
+            player.Get<Inventory>().Give(kingdomPass);
+            player.Ask("city.cityHandler.useItem", new { id = kingdomPass });
+        });
+        game.Wait(2).ShouldNotShow("Gathering rivals").ShouldShow("ServerArenaAbroad");
+    }
+
+    [Scenario]
     public void An_attack_on_its_way_is_asked_about_and_then_turns_back()
     {
         using var game = Play.From(Saves.Midgame).PrepareForArena();

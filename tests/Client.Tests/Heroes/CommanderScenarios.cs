@@ -50,9 +50,8 @@ public class CommanderScenarios
         game.ShouldNotShow("CommanderPromote").Tap("Add Experience");
         while (!game.Shows("CommanderLevelCapped"))
             game.Tap("Use").Wait(6);
-        var uses = game.Sent("useItem").Count;
-        game.Tap("Use").Wait(1).Escape().Wait(1).ShouldShow("Level 10/10").ShouldNotShow("Add Experience");
-        Assert.Equal(uses, game.Sent("useItem").Count);
+        Assert.False(game.Find<Button>("Use").Interactable);
+        game.Escape().Wait(1).ShouldShow("Level 10/10").ShouldNotShow("Add Experience");
 
         game.Tap("CommanderPromote").Tap("Use").Wait(6).ShouldShow("1/5").Tap("x4");
         game.ShouldShow("CommanderPromotedTitle", "Knight", "Common Sigil of Valour").Wait(6).Tap("Continue").Wait(1);
@@ -72,7 +71,7 @@ public class CommanderScenarios
 
         game.Escape().Wait(1).Escape().Wait(1);
         game.Server.Lags = true;
-        game.Tap("Upgrade").Tap("Upgrade").Server.Lags = false;
+        game.DoubleTap("Upgrade").Server.Lags = false;
         game.ShouldShow("CommanderTalentRaisedTitle", "1%", "+2%").Tap("Continue").Wait(2).ShouldAgreeWithServer();
         Assert.Single(game.Sent("upgradeTalent"));
         Assert.Equal((0, 4), (Game.Instance.Items.GetItemsNoOwned(711), Game.Instance.Items.GetItemsNoOwned(701)));

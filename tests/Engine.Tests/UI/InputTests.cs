@@ -51,7 +51,7 @@ public class InputTests : WidgetTest
         Tap(500, 500);
         Assert.Empty(_events);
 
-        Frames(30);
+        Frames(40);
         Tap(500, 500);
         Tap(500, 500);
         Assert.Equal(["below", "below"], _events);

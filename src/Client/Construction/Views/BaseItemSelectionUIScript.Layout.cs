@@ -11,6 +11,9 @@ public sealed partial class BaseItemSelectionUIScript
     /// <summary>The screen height below which the HUD's footer would cover the buttons.</summary>
     private const float LowestButton = 480;
 
+    /// <summary>The width of the HUD's column on the right.</summary>
+    private const float SideButtons = 145;
+
     private static readonly Color GridGreen = Color.Hex(0x5BE04A);
     private static readonly Color GridRed = Color.Hex(0xFF3B2E);
 
@@ -77,12 +80,12 @@ public sealed partial class BaseItemSelectionUIScript
             );
     }
 
-    // Slides the buttons a little way where the screen's edge or the footer would hide them.
+    // Slides the buttons a little way where the screen's edge or the HUD would hide them.
     protected override void OnLateUpdate()
     {
         var corner = CameraManager.instance.MainCamera.WorldToScreen(Node.Position);
         var reach = _shown.Count * ButtonSpacing / 2;
-        var x = Math.Clamp(corner.X, reach, Screen.Width - reach) - corner.X;
+        var x = Math.Clamp(corner.X, reach, Math.Max(reach, Screen.Width - SideButtons - reach)) - corner.X;
         var y = LowestButton - (corner.Y - ButtonDrop);
         _ring.Offset(Math.Clamp(Screen.Mirrored ? -x : x, -reach, reach), Math.Clamp(y, 0, 2 * ButtonDrop));
         var buttons = _shadow.Widget.ScreenRect;

@@ -148,7 +148,14 @@ public partial class GameManager
         OnPush("onArenaStarted", arena.HandleOnArenaStarted);
         OnPush("onArenaClosed", arena.HandleOnArenaClosed);
         OnPush("onArenaEnd", arena.HandleOnArenaEnd);
-        OnPush("onRemoveFromQueue", _ => arena.HandleOnRemoveFromQueue());
+        OnPush(
+            "onRemoveFromQueue",
+            data =>
+            {
+                arena.HandleOnRemoveFromQueue();
+                UINotification.Instance.ShowFailure(data.Text("reason", "PleaseTryAgainLater"));
+            }
+        );
         OnPush("onPlayersRemoved", RemoveArenaPlayers);
     }
 

@@ -42,6 +42,8 @@ public sealed class UseItemsHelper : View
         }
     }
 
+    public void AllowUse(bool isAllowed) => displayedItems.ForEach(cell => cell.AllowUse(isAllowed));
+
     public void Clear()
     {
         itemsContainer.DestroyChildren();

@@ -43,6 +43,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
         )
             return;
         doingUpgrade = true;
+        upgradeButton.Interactable = false;
         var slot = SelectedTalentSlot;
         GameManager.Instance.UpgradeComanderTalent(
             SelectedCommanderId,
@@ -50,7 +51,11 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
             code =>
             {
                 doingUpgrade = false;
-                if (code == Response.OK && screenManager.Current == this)
+                if (screenManager.Current != this)
+                    return;
+                if (code != Response.OK)
+                    Refresh();
+                else
                     CommanderWidgets
                         .SwitchTo<UIWindowCommanderPromoteResult>()
                         .Setup(
@@ -93,7 +98,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
     {
         _buttons.SetActive(canRise);
         HowToGetButton.SetActive(canRise);
-        upgradeButton.Interactable = talent.CanUpgrade;
+        upgradeButton.Interactable = talent.CanUpgrade && !doingUpgrade;
         exchangeButton.SetActive(talent.UniversalItem != null);
         if (talent.UniversalItem is not { } universal)
             return;

@@ -21,6 +21,7 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
 
     private int Rank => AttachedCommander.playerData.Rank;
     private uint maxReachableLevel => AttachedCommander.LevelCap;
+    private bool IsCapped => Type == PopupType.IncreaseLevel && AttachedCommander.Level >= maxReachableLevel;
 
     public void SetupForIncreaseLevel(Commander commander) =>
         (Type, AttachedCommander) = (PopupType.IncreaseLevel, commander);
@@ -70,6 +71,7 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
             lastUsedItem,
             int.CreateSaturating(Type == PopupType.IncreaseRank ? Math.Floor(items) : Math.Ceiling(items))
         );
+        itemsListHelper.AllowUse(!IsCapped);
     }
 
     /// <returns>The points that are missing.</returns>
@@ -104,7 +106,7 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
 
     private void OnUseItem(Item item, int count)
     {
-        if (Type == PopupType.IncreaseLevel && AttachedCommander.Level >= maxReachableLevel)
+        if (IsCapped)
             return;
         GameManager.Instance.UseItem(
             item,

@@ -45,6 +45,8 @@ public class UIItemForUse : View, IItemUseCell
         multipleUseButtonLabel.Text = Utils.FormatCount(count);
     }
 
+    public void AllowUse(bool isAllowed) => useButton.Interactable = isAllowed;
+
     public void HideMultipleUse() => multipleUseButton.SetActive(false);
 
     public void OnUsePressed() => onUse?.Invoke(AttachedItem!, 1);
