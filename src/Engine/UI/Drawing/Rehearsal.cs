@@ -23,7 +23,9 @@ internal static class Rehearsal
                 canvas => Sample.Draw(canvas, Box),
                 canvas => Sample.Draw(canvas, Box, Color.White.WithAlpha(0.5f)),
                 canvas => Sample.Draw(canvas, Box, Color.Red),
+                canvas => Sample.Draw(canvas, Box, Color.Red.WithAlpha(0.5f)),
                 canvas => Sample.Draw(canvas, Box, grey: true),
+                canvas => Sample.Draw(canvas, Box, Color.White.WithAlpha(0.5f), grey: true),
                 canvas => Fill(canvas, radius: 0),
                 canvas => Fill(canvas, radius: 10),
             ]
