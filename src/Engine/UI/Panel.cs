@@ -11,6 +11,9 @@ public sealed class Panel : Component
     /// <summary>Cuts drawing and hits off at the node's box.</summary>
     public bool Clips { get; set; }
     public float ClipRadius { get; set; }
+
+    /// <summary>How far drawing may leave the box before it is cut off.</summary>
+    public Vector2 ClipOverhang { get; set; }
     public bool Grey { get; set; }
 
     /// <summary>When false, the controls ignore the pointer but still stop it.</summary>

@@ -15,6 +15,8 @@ public sealed partial class MainQuestsPanel
     protected override void OnAttached()
     {
         questScrollRect = Ui.Scroll(Ui.Column(RowGap));
+        // A row swells to call for attention.
+        questScrollRect.Node.Require<Panel>().ClipOverhang = new Vector2(26, RowGap);
         _scrollRectEnsureVisible = questScrollRect.Node.Add<ScrollRectEnsureVisible>();
         var open = Theme.IconButton("Icon_Missions_City", OpenMainQuestsScreen, Tone.Blue, 104).Named("Open Quests");
         open.Node.Add<MetricsButton>();

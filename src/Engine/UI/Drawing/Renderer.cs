@@ -147,7 +147,7 @@ public static class Renderer
             toScreen = Matrix3x2.CreateScale(widget.DrawnScale, widget.Box.Center) * toScreen;
 
         var clips = widget.Panel is { Clips: true };
-        if (clips && (visible = visible.Intersect(Widget.Bounds(widget.Box, toScreen))).IsEmpty)
+        if (clips && (visible = visible.Intersect(Widget.Bounds(ClipBox(widget), toScreen))).IsEmpty)
             return;
         var state = clips ? BeginClip(canvas, widget, toScreen) : -1;
         if (widget.Graphics.Length > 0 && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible))
@@ -171,7 +171,7 @@ public static class Renderer
     {
         var (state, radius) = (canvas.Save(), widget.Panel!.ClipRadius);
         Enter(canvas, toScreen);
-        RoundClip.SetRect(ToSkia(widget.Box), radius, radius);
+        RoundClip.SetRect(ToSkia(ClipBox(widget)), radius, radius);
         canvas.ClipRoundRect(RoundClip, antialias: radius > 0);
         return state;
     }
@@ -192,6 +192,9 @@ public static class Renderer
         var m = FlipY * toScreen * _screenToDevice;
         canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
     }
+
+    private static Rect ClipBox(Widget widget) =>
+        new Insets(-widget.Panel!.ClipOverhang.X, -widget.Panel.ClipOverhang.Y).Shrink(widget.Box);
 
     private static Rect Outset(Rect box) => new Insets(-Overhang, -Overhang).Shrink(box);
 }
