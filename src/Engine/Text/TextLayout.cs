@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -7,7 +8,7 @@ namespace Zund.Engine;
 /// A text shaped and broken into lines once, then cheap to draw. It never changes: keep it until the text, style or
 /// width does. Positions are measured from its top left corner, y down; the block is as wide as its longest line.
 /// </summary>
-public sealed class TextLayout
+public sealed partial class TextLayout
 {
     /// <summary>Text laid out again at its own measured width must not wrap over a rounding error.</summary>
     private const float WrapTolerance = 0.5f;
@@ -232,13 +233,17 @@ public sealed class TextLayout
         {
             var style = StyleOf(run);
             looks[style] = run;
-            block.AddText(run.Text, style);
+            block.AddText(SpaceInBrackets().Replace(run.Text, "\u00A0"), style);
         }
         if (_source.MaxLines > 0 && block.LineCount > _source.MaxLines)
             block.MaxLines = _source.MaxLines;
         block.Layout();
         return looks;
     }
+
+    /// <summary>The space in an amount such as "(8 Hours)", which reads badly across two lines.</summary>
+    [GeneratedRegex(@"(?<=\(\d+) (?=\p{L}+\.?\))")]
+    private static partial Regex SpaceInBrackets();
 
     private Style StyleOf(TextRun run) =>
         new()

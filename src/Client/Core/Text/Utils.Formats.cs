@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace tovo.Core;
 
-/// <summary>How amounts, durations and dates are shown (in the device's culture), and small shared helpers.</summary>
+/// <summary>How amounts, durations and dates are shown (as the game's language writes them), and small shared helpers.</summary>
 public static partial class Utils
 {
     /// <summary>The form of every date that the server sends or takes.</summary>
@@ -21,9 +21,9 @@ public static partial class Utils
     /// <summary>The server's current time.</summary>
     public static DateTime ServerNow => Game.Instance.CurrentUtcTime;
 
-    public static string FormatNumber(long num) => num.ToString("n0");
+    public static string FormatNumber(long num) => num.ToString("n0", Localization.Culture);
 
-    public static string FormatNumber(ulong num) => num.ToString("n0");
+    public static string FormatNumber(ulong num) => num.ToString("n0", Localization.Culture);
 
     /// <summary>How many of a thing, beside its name: "x1,200".</summary>
     public static string FormatCount(long count) => $"x{FormatNumber(count)}";
@@ -35,7 +35,8 @@ public static partial class Utils
 
     // The pattern alone would round an exact half to the even neighbour.
     public static string FormatNumberDecimal(float num, uint decimals) =>
-        Math.Round((double)num, (int)Math.Min(decimals, 15), MidpointRounding.AwayFromZero).ToString("n" + decimals);
+        Math.Round((double)num, (int)Math.Min(decimals, 15), MidpointRounding.AwayFromZero)
+            .ToString("n" + decimals, Localization.Culture);
 
     public static string FormatNumberKilo(long num)
     {
@@ -44,9 +45,9 @@ public static partial class Utils
             if (num < from)
                 continue;
             var scale = Math.Pow(10, decimals);
-            return (Math.Round(num / divisor * scale) / scale).ToString(pattern);
+            return (Math.Round(num / divisor * scale) / scale).ToString(pattern, Localization.Culture);
         }
-        return num.ToString("#,0");
+        return num.ToString("#,0", Localization.Culture);
     }
 
     public static string FormatNumberKilo(ulong num) => FormatNumberKilo(checked((long)num));
@@ -115,7 +116,15 @@ public static partial class Utils
     public static string FormatTimeToUniversalFromString(string? str) => FormatDate(ParseOrNow(str).ToUniversalTime());
 
     public static string FormatDate(DateTime date) =>
-        date.ToString(Localization.Language is "ja" or "zh" ? "M月d日 HH:mm" : "d MMMM - HH:mm", Localization.Culture);
+        date.ToString(
+            Localization.Language switch
+            {
+                "ja" or "zh" => "M月d日 HH:mm",
+                "de" => "d. MMMM - HH:mm",
+                _ => "d MMMM - HH:mm",
+            },
+            Localization.Culture
+        );
 
     private static DateTime ParseOrNow(string? text) =>
         DateTime.TryParse(text, out var date) ? date : Clock.UtcNow.ToLocalTime();

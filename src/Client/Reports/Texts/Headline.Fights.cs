@@ -104,7 +104,7 @@ public readonly partial record struct Headline
             Get(
                 "ArenaMatchResultsReportSubtitle",
                 ("TIME", end.ToString("HH:mm", CultureInfo.InvariantCulture)),
-                ("DATE", end.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture))
+                ("DATE", end.ToString(Localization.Language == "en" ? "MM/dd/yyyy" : "d", Localization.Culture))
             )
         );
     }

@@ -24,7 +24,7 @@ public sealed class ProgressBar : Component
     public void Show(double current, double total)
     {
         Value = total > 0 ? (float)(current / total) : 0;
-        Text = FormattableString.Invariant($"{current:N0} / {total:N0}");
+        Text = string.Create(Localization.Culture, $"{current:N0} / {total:N0}");
     }
 
     protected override void OnAttached() =>
