@@ -97,7 +97,7 @@ public sealed partial class UIAllianceGift : View
         var (isGold, reward) = (config.Type == AllianceGiftItem.EventGoldType, activeGift.Reward);
         giftName.Text = isGold ? config.Name.Replace("{AMOUNT}", reward) : config.Name;
         giftPoints.Text = isGold
-            ? $"{reward} {Localization.Get("Gold")}"
+            ? ResourcesTypes.NameAmount(ResourcesTypes.GOLDKVK, reward)
             : Localization.Get("OpenedGiftPoints", ("AMOUNT", Utils.FormatNumber(config.Points)));
         ShowLine(giftRewards, isGold ? "" : reward);
         ShowLine(giftInfo, BuyerOf(activeGift));

@@ -45,6 +45,10 @@ public static class ResourcesTypes
     public static string GetLocalizedResourceName(int type) =>
         type is (>= STONE and <= SILVER) or ARENA ? Localization.Get(Table[type].Name) : "Not Localized Resource";
 
+    /// <summary>"1,000 Wood". Some languages change the name after a number.</summary>
+    public static string NameAmount(int type, string amount) =>
+        type is >= STONE and <= GOLDKVK ? Localization.Get($"{Table[type].Name}Amount", ("AMOUNT", amount)) : amount;
+
     /// <summary>What the city's room for a resource is called; empty for one that the city does not store.</summary>
     public static string CityCapacityName(int type) =>
         type switch

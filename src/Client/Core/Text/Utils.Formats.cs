@@ -29,7 +29,7 @@ public static partial class Utils
     public static string FormatCount(long count) => $"x{FormatNumber(count)}";
 
     /// <summary>"1,200 Gold".</summary>
-    public static string FormatGold(long gold) => $"{FormatNumber(gold)} {Localization.Get("Gold")}";
+    public static string FormatGold(long gold) => ResourcesTypes.NameAmount(ResourcesTypes.GOLDKVK, FormatNumber(gold));
 
     public static string FormatNumber(float num) => FormatNumberDecimal(num, 0);
 

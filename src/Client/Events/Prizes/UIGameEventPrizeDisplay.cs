@@ -18,7 +18,7 @@ public sealed class UIGameEventPrizeDisplay : View
     public void Set(GameEventPrize prize, int level)
     {
         _level.Text = Localization.Get("EventPrizeLevel", ("LEVEL", level));
-        prizePoints.Text = $"- {Utils.FormatNumber(prize.PointsNeeded)} {Localization.Get("Points")}";
+        prizePoints.Text = "- " + Localization.Get("PointsAmount", ("AMOUNT", Utils.FormatNumber(prize.PointsNeeded)));
         rewardsGrid.DestroyChildren();
         UIGameEventPrizeListing.AddRows(
             rewardsGrid,

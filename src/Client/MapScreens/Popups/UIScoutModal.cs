@@ -11,7 +11,8 @@ public sealed partial class UIScoutModal : View
     {
         scoutButton.Interactable = (long)Game.Instance.getResource(ResourcesTypes.SILVER).Amount >= scoutCost;
         var colour = isScoutButtonEnabled ? "[76FF00]" : "[FF2F2F]";
-        scoutCostValueLabel.Text = $"{colour}{Utils.FormatNumber(scoutCost)} {Localization.Get("SilverResource")}[-]";
+        scoutCostValueLabel.Text =
+            $"{colour}{ResourcesTypes.NameAmount(ResourcesTypes.SILVER, Utils.FormatNumber(scoutCost))}[-]";
     }
 
     public void StartScout()

@@ -29,7 +29,8 @@ public sealed class ItemResource : Item<BaseItemResource>
 
     public override string GetIconSpriteName() => Look.Icon;
 
-    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {ResourceName}".WrapRightToLeft(30);
+    public override string GetTitle() =>
+        ResourcesTypes.NameAmount(Type, Utils.FormatNumber(Quantity)).WrapRightToLeft(30);
 
     public override string GetDescription() =>
         WithQuantity("ItemsResourceDescription", "{AMOUNT}").Replace("{RESOURCE}", ResourceName).WrapRightToLeft(30);
