@@ -25,7 +25,7 @@ internal static class AllianceTreasuryGallery
         game.Escape()
             .Tap("AllianceMenuStore")
             .Picture("Wares")
-            .Tap($"{10_000:n0} {Localization.Get("FoodResource")}")
+            .Tap(ResourcesTypes.NameAmount(ResourcesTypes.FOOD, Utils.FormatNumber(10_000)))
             .Picture("Amount")
             .Escape();
         var overlay = Node.With<UIAllianceStoreBuyOverlay>()
