@@ -58,6 +58,13 @@ public class FriendsScenarios
 
         game.Tap("ReferralsList").ShouldShow("Heir1003", "Castle Level: 1").ShouldAgreeWithServer();
         Assert.Equal(gold + 200, Game.Instance.GoldAmount);
+        game.Tap("mail_icon", beside: "Heir1003").ShouldShow("Heir1003").Type("Subject", "Welcome");
+        game.Type("Letter", "Well met.").Tap("MailSend").Wait(1);
+        Assert.Equal(
+            game.OnServer(player => player.World.FindSummary("Heir1003")!.Id),
+            game.Sent("startConversation").Single().Int("recipientId")
+        );
+        game.ShouldShow("Castle Level: 1");
     }
 
     [Scenario]

@@ -25,6 +25,23 @@ public sealed class PlayerMenuScenarios
         game.Tap("UserMenuMail").ShouldNotShow("UserMenuMail").ShouldShow("Morgause");
     }
 
+    [Scenario]
+    public void TheBoardsLeadToAnApplicationAndAnInvitation()
+    {
+        using var game = Play.From(Saves.Midgame).WithoutAlliance();
+        OpenMenuOf("Seraphine").Tap("UserMenuApply").ShouldShow("AllianceApplicationSuccessfulText");
+        game.Wait(30).Escape().Wait(1).Escape().Wait(1);
+        Assert.Equal("DWN", Game.Instance.User.AllianceAcronym);
+
+        game.WithAllianceRank(AllianceRanks.Officer);
+        OpenMenuOf("Farouk").Tap("UserMenuInvite").ShouldShow("AllianceInviteSuccessfulText");
+        Assert.Equal(game.Lord("Farouk").Id, game.Sent("allianceManagement").Single().Int("userId"));
+        game.ShouldRecover().ShouldAgreeWithServer();
+
+        Play OpenMenuOf(string lord) =>
+            game.OpenMore("MoreMenuLeaderboards").Tap("playersByPower").Tap("Avatar", beside: lord);
+    }
+
     [Scenarios]
     [InlineData("AllianceMenuTrade")]
     [InlineData("AllianceMenuReinforce")]

@@ -6,12 +6,14 @@ public sealed class SettingsScenarios
     public void MusicAndLanguageOutlastARestart()
     {
         using var game = Play.From(Saves.Midgame);
-        game.Tap("Header Profile").Tap("ProfileOptions").Tap("Music Switch").Tap("Change Language").Tap("Deutsch");
+        game.Tap("Header Profile").Tap("ProfileOptions").Tap("Music Switch").Tap("Sound Switch");
+        game.Tap("Change Language").Tap("Deutsch");
         game.LogIn().ShouldNotShow("ChangeLanguage");
         Assert.Equal(("de", 2), (Localization.Language, game.Sent("entry").Count));
         game.Relaunch(again =>
         {
             again.LogIn().Tap("Header Profile").Tap("ProfileOptions").ShouldShow("Deutsch").ShouldShow("switch_off");
+            again.Tap("Sound Switch").ShouldShow("switch_on");
             Assert.Equal((false, true), (SoundManager.Instance.IsGameMusicOn, SoundManager.Instance.IsGameSFXOn));
         });
     }

@@ -83,7 +83,9 @@ public sealed class HelpAndEmbassyScenarios
         using var game = Play.From(Saves.Midgame);
         game.OpenAlliance().ShouldNotShow("AllianceOffensiveRallies");
         game.Lord("Brenna").Rallies(game.Lord("Aldric"));
-        game.Tap("AllianceOffensiveRallies").ShouldShow("HallOfWarWarTab").Escape();
+        game.Lord("Morgause").Rallies(game.Lord("Corwin"));
+        game.Tap("AllianceDefensiveRallies").ShouldShow("<RVN>Morgause").ShouldNotShow("<OAK>Brenna").Escape();
+        game.Tap("AllianceOffensiveRallies").ShouldShow("<OAK>Brenna").ShouldNotShow("<RVN>Morgause").Escape();
         game.Tap("AllianceMenuTrade")
             .ShouldNotShow("Rowena")
             .Tap("MarketplaceSend", beside: "Corwin")

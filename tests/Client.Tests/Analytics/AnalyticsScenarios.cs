@@ -24,6 +24,26 @@ public class AnalyticsScenarios
     }
 
     [Scenario]
+    public void The_notification_that_opened_the_game_goes_with_one_log_in()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var push = (DesktopPush)PhoneServices.Current.Push;
+        push.Deliver(new(Opened: true, new Dictionary<string, string?> { ["window"] = "mail", ["id"] = null }));
+        push.Deliver(new(Opened: false, new Dictionary<string, string?> { ["window"] = "store" }));
+
+        for (var round = 0; round < 2; round++)
+        {
+            GameManager.Instance.InitGame();
+            game.LogIn();
+        }
+
+        Assert.Equal(
+            ["", """{"window":"mail","id":""}""", ""],
+            game.Sent("entry").Select(body => body.Text("windowLocationHref"))
+        );
+    }
+
+    [Scenario]
     public void A_valuable_first_day_is_reported_once()
     {
         using var game = Play.From(Saves.NewPlayer);

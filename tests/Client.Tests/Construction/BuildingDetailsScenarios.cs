@@ -51,6 +51,20 @@ public class BuildingDetailsScenarios
     }
 
     [Scenario]
+    public void TheRingAndTheBuildersHutLeadToTheUpgradesSpeedUps()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var timer = game.StartUpgrade(UNIVERSITY);
+        game.Tap("Help").TapBuilding(UNIVERSITY).Tap("speedup_l").Wait(1);
+        Assert.Same(timer, UIWindowSpeedup.TimerPressed);
+
+        game.Escape().Wait(1).TapGround().TapBuilding(BUILDERS_HUT).Tap("RingBuilders").Wait(1);
+        game.Tap("SpeedUp", beside: timer.Description).Tap("Use", beside: "60 Minutes Speed-Up").Wait(1);
+        Assert.True(timer.TimeLeft < timer.RealTime - 3600);
+        game.ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void TheHospitalsInformationMarksAHospitalWhateverTileIsActive()
     {
         using var game = Play.From(Saves.Midgame);

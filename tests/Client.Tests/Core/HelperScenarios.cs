@@ -40,20 +40,26 @@ public class HelperScenarios
     }
 
     [Scenarios]
-    [InlineData("200 OK", "answer: hi")]
-    [InlineData("404 Not Found", "failed")]
-    public void AWebRequestIsAnsweredOnTheMainThread(string status, string expected)
+    [InlineData("", "200 OK", "answer: hi")]
+    [InlineData("", "404 Not Found", "failed")]
+    [InlineData("say=hi+all", "200 OK", "answer: hi")]
+    public void AWebRequestIsAnsweredOnTheMainThread(string form, string status, string expected)
     {
         using var game = Play.Blank();
         using var site = new TcpListener(IPAddress.Loopback, 0);
         site.Start();
         string? outcome = null;
 
-        new Node("Web", Stage.Root)
-            .Add<HTTPRequestManager>()
-            .GET($"http://{site.LocalEndpoint}/", null, text => outcome = $"answer: {text}", _ => outcome = "failed");
+        var (web, url) = (new Node("Web", Stage.Root).Add<HTTPRequestManager>(), $"http://{site.LocalEndpoint}/");
+        if (form == "")
+            web.GET(url, null, Succeed, Fail);
+        else
+            web.POST(url, new Dictionary<string, string> { ["say"] = "hi all" }, null, Succeed, Fail);
         using var visitor = site.AcceptTcpClient();
-        new StreamReader(visitor.GetStream()).ReadLine();
+        var (request, body) = (new StreamReader(visitor.GetStream()), new char[form.Length]);
+        while (request.ReadLine() != "") { }
+        request.ReadBlock(body);
+        Assert.Equal(form, new string(body));
         visitor
             .GetStream()
             .Write(System.Text.Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 2\r\n\r\nhi"));
@@ -61,5 +67,8 @@ public class HelperScenarios
             game.Frames();
 
         Assert.Equal(expected, outcome);
+
+        void Succeed(string text) => outcome = $"answer: {text}";
+        void Fail(string error) => outcome = "failed";
     }
 }

@@ -336,5 +336,10 @@ public class ArenaScenarios
         Assert.Equal((new Vector2(15, 28), new Vector2(31, 60)), (map.GridBufferSize, cells.BufferSize));
         Assert.Equal(new Vector2(12288, 6144), panel.Widget.Size);
         Assert.Equal(new Vector3(576, 192, 0), map.GridToWorld(new Vector2(3, 2)));
+
+        var tile = map.Node.Add(new BattleRoyaleTile { sprite = Ui.Image(), tileCollider = new BoxCollider() });
+        cells.tiles.Add(tile);
+        cells.RemoveTile(tile);
+        Assert.Empty(cells.tiles);
     }
 }

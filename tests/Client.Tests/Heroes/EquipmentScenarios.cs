@@ -61,9 +61,16 @@ public class EquipmentScenarios
         game.OpenLord().Tap("hi_helmet").Tap("Upgrade", beside: "Knight's Helm").ShouldShow("+3.5% +3.5%", "3 / 1");
         game.Tap("StartUpgrade").Wait(1).ShouldShow("Forging Helmet level 2").ShouldAgreeWithServer();
         WithSilver(game, 1000).OpenLord().Tap("hi_helmet").Tap("Upgrade", beside: "Ranger's Cap").Tap("StartUpgrade");
-        game.ShouldShow("EquipmentUpgradeInProgressPopupTitle").Tap("Wait").Wait(1).Escape();
+        game.ShouldShow("EquipmentUpgradeInProgressPopupTitle").Tap("Wait").Wait(1).Tap("StartUpgrade").Tap("SpeedUp");
+        Assert.Same(Game.Instance.UpgradeEquipmentTimer, UIWindowSpeedup.TimerPressed);
+        game.Wait(1).Escape();
 
-        game.Tap("Help", beside: "Knight's Helm").Wait(1).Tap("SpeedUp", beside: "Knight's Helm").Wait(1);
+        game.Tap("Open Lord")
+            .Tap("hi_helmet")
+            .Tap("Help", beside: "Knight's Helm")
+            .Wait(1)
+            .Tap("SpeedUp", beside: "Knight's Helm")
+            .Wait(1);
         Assert.Same(Game.Instance.UpgradeEquipmentTimer, UIWindowSpeedup.TimerPressed);
         while (GameManager.isEquipmentUpgradeInProgress)
             game.Tap("Use").Wait(1.5);

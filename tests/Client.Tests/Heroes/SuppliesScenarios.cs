@@ -69,6 +69,8 @@ public class SuppliesScenarios
         OpenPork(game.Wait(1).ShouldShow("Improving Salt Pork to level 2"))
             .ShouldShow("Level 2", "Help")
             .ShouldAgreeWithServer();
+        game.Tap("Upgrade").Tap("SpeedUp").Wait(1);
+        Assert.Same(Game.Instance.UpgradeSuppliesTimer, UIWindowSpeedup.TimerPressed);
 
         game.Relaunch(again =>
         {

@@ -59,7 +59,13 @@ public class WonderScenarios
         Assert.Single(game.SavedBookmarks);
 
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("WonderNoGarrison").Tap("TileReinforce").Wait(1);
-        game.Tap("ReinforceChooseTroops").Wait(1).SendMarch(150).Wait(TimeSpan.FromMinutes(20));
+        game.ShouldShow("ReinforceChooseTroops").Escape().Wait(1).Escape().Wait(1);
+        game.OpenTile(game.Throne)
+            .Tap("TileReinforce")
+            .Tap("ReinforceChooseTroops")
+            .Wait(1)
+            .SendMarch(150)
+            .Wait(TimeSpan.FromMinutes(20));
         game.OpenTile(game.Throne).Tap("WonderGarrison").ShouldShow("150 / 400,000").ShouldRecover();
 
         game.Lord("Morgause").With(lord => Warpath.CallRally(lord, throne, Warpath.Detach(lord, count: 100)));

@@ -3,6 +3,8 @@ using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Wonders;
 using BonusType = Zund.LocalServer.BonusType;
+using MarchType = Zund.LocalServer.Marches.MarchType;
+using Warpath = Zund.LocalServer.Marches.Warpath;
 
 namespace Zund.Client.Tests.MapScreens;
 
@@ -189,6 +191,20 @@ public sealed class TilePopupScenarios
                 .OpenTile(field)
                 .ShouldShow("Grim");
         }
+    }
+
+    [Scenario]
+    public void AScoutCountsTheTroopsAtARivalsField()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var level = Game.Instance.AttackableTilesLevels.Min(tile => tile.Level);
+        var field = game.Nearest(SiteKind.Field, site => site.Level >= level);
+        game.Lord("Aldric")
+            .With(lord => Warpath.SendMarch(lord, MarchType.Gather, Play.TileOf(field), Warpath.Detach(lord)));
+        game.Wait(TimeSpan.FromMinutes(5)).OpenTile(field).ShouldShow("Aldric").Tap("TileScout");
+        game.Tap("TileSendScout").Wait(1).ShouldNotShow("TileScout").AwaitMarches();
+
+        game.OpenReports().OpenReport().ShouldShow("Aldric").ShouldAgreeWithServer();
     }
 
     [Scenario]

@@ -34,6 +34,16 @@ public class DailyQuestScenarios
     }
 
     [Scenario]
+    public void AnAllianceQuestRunsInTheQueueToItsReward()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMissions("AllianceQuests").Tap("QuestStart").Wait(1);
+        game.ShouldShow("Alliance Quest").ShouldAgreeWithServer();
+
+        game.Wait(Game.Instance.AllianceQuestTimer!.TimeLeft + 2).ShouldNotShow("Alliance Quest");
+        game.OpenMissions("AllianceQuests").Tap("QuestCollect").ShouldShow("Rewards").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void AnItemOrTheClockBringsNewQuests()
     {
         using var game = Play.From(Saves.Midgame).OpenMissions("DailyQuests");

@@ -91,12 +91,34 @@ public class GiftScenarios
     }
 
     [Scenario]
+    public void FriendsGoldExpiresBeforeThePlayersEyes()
+    {
+        using var game = Play.From(Saves.Maxed).Connect("Facebook").ShouldRecover();
+        var sentOn = new DateTimeOffset(Clock.UtcNow).AddHours(-24).AddSeconds(12);
+        game.Push(
+            "onFbGoldReceived",
+            new
+            {
+                fbSenderId = $"{game.Lord("Brenna").Id}",
+                fbName = "Brenna",
+                sentOn,
+            }
+        );
+
+        game.Tap("Friend Gold").ShouldShow("Expires in: 00:").Wait(12).ShouldShow("EXPIRED");
+        Assert.False(game.Find<Button>("FriendGoldCollectAll").Interactable);
+        game.Escape().ShouldNotShow("Friend Gold");
+    }
+
+    [Scenario]
     public void ALikeDoublesTheDailyRewardWhenTheSeriesIsNextShown()
     {
         using var game = Play.From(Saves.NewPlayer);
         var before = Owned("12");
-        Preferences.SetString("dailyRewardLike", "clicked");
         GameManager.shouldShowFacebookLike = true;
+        GameManager.Instance.ShowDailyRewardModal();
+        game.Tap("DailyRewardLike").Escape().Wait(1).ShouldNotShow("DailyRewardTitle");
+        Assert.Equal((ZundEnvironment.Instance.SocialPageUrl, before), (game.Browser.Opened.Single(), Owned("12")));
 
         GameManager.Instance.ShowDailyRewardModal();
         game.ShouldShow("DailyRewardLike", "x2").Wait(4).ShouldNotShow("DailyRewardTitle");

@@ -46,6 +46,12 @@ public class NavigationTests
         Assert.Same(b, UIWindow.current);
         UIWindow.ShowClean(null);
         Assert.Equal((true, false, false, false), (City.Active, a.Active, b.Active, c.Active));
+
+        UIWindow.Show(a);
+        UIWindow.ForceShowClean(b);
+        game.Frames(2);
+        Assert.Equal((b, 0), (UIWindow.current, UIWindow.History.Count));
+        Assert.Equal((false, false, true), (City.Active, a.Active, b.Active));
     }
 
     [Scenario]

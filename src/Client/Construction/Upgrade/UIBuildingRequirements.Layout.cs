@@ -2,8 +2,10 @@ namespace tovo.UI;
 
 public sealed partial class UIBuildingRequirements
 {
-    protected override Node Build() =>
-        _overlayCollider = Theme.Window(
+    protected override Node Build()
+    {
+        rewards = new Rewards(row: () => Node.With<UIRequirementItem>(), grid: Ui.Column(6));
+        return _overlayCollider = Theme.Window(
             windowTitle = Theme.Title(),
             headerHolder = Node.With<UpgradeBanner>(),
             Theme.CardRow(_researchIcon = Theme.Icon(size: 220), windowTip = Theme.Body().Grow()),
@@ -14,7 +16,7 @@ public sealed partial class UIBuildingRequirements
                 Theme.Section("Requirements"),
                 Theme.DarkWell(requirements = Ui.Column(6)),
                 Theme.Section("Benefits"),
-                Theme.DarkWell(rewards = Ui.Column(6))
+                Theme.DarkWell(rewards.grid)
             ),
             Theme.Footer(
                 Theme.Buttons(
@@ -30,6 +32,7 @@ public sealed partial class UIBuildingRequirements
                 )
             )
         );
+    }
 
     private static Node Time(out Label time, string icon) =>
         Ui.Row(Theme.Gap, Theme.Icon(icon, 76), time = Theme.Strong()).AlignChildren(Align.Center).Grow();

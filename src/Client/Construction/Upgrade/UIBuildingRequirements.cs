@@ -17,7 +17,7 @@ public sealed partial class UIBuildingRequirements : View
     private Label realTime = null!;
     private ScrollView scrollView = null!;
     private Node requirements = null!;
-    private Node rewards = null!;
+    private Rewards rewards = null!;
     private Node _overlayCollider = null!;
     private Label buildButtonLabel = null!;
     private Button instantBuildButton = null!;
@@ -89,7 +89,7 @@ public sealed partial class UIBuildingRequirements : View
     private void ClearRows()
     {
         requirements.DestroyChildren();
-        rewards.DestroyChildren();
+        rewards.grid.DestroyChildren();
     }
 
     private void ShowHeader(UpgradePlan plan)
@@ -183,7 +183,7 @@ public sealed partial class UIBuildingRequirements : View
     private void ShowRewards(UpgradePlan plan)
     {
         foreach (var (icon, text) in RewardLines.Of(plan))
-            Node.With<UIRequirementItem>().In(rewards).ShowReward(icon, text);
+            rewards.row().In(rewards.grid).ShowReward(icon, text);
     }
 
     private void SetButtons(UpgradePlan plan)

@@ -1,4 +1,4 @@
 namespace tovo.UI;
 
 /// <summary>The template of a reward row, and the list that holds such rows.</summary>
-public sealed record Rewards(Func<Node> row, Node grid);
+public sealed record Rewards(Func<UIRequirementItem> row, Node grid);

@@ -61,6 +61,28 @@ public partial class SmallComponentTests
                 game.Show(Ui.Stack(picture).Size(300)).Wait(1);
                 Assert.Equal((new Vector2(600, 300), false), (picture.Node.Widget.Size, picture.Enabled));
             },
+            [nameof(RectTransformPresetApplyUtils)] = game =>
+            {
+                var (box, frame) = (Box().Anchor(Align.Center), new Node().Size(600, 400));
+                frame.AddChild(box);
+                game.Show(Ui.Stack(frame.Anchor(Align.Center)));
+                var (inner, before) = (box.Widget, box.Widget.ScreenRect);
+                inner.SetPivot(Align.TopLeft);
+                game.Frames();
+                Assert.Equal(before, inner.ScreenRect);
+
+                inner.ApplyAnchorPreset(Align.BottomRight, alsoSetPivot: true, alsoSetPosition: true);
+                game.Frames();
+                Assert.Equal(before.Size, inner.ScreenRect.Size);
+                Assert.Equal(frame.Widget.LowerRightCorner(true), inner.LowerRightCorner(true));
+                Assert.Equal(
+                    inner.Center(true),
+                    new Vector2(
+                        inner.LeftEdgeX(true) + inner.RightEdgeX(true),
+                        inner.LowerEdgeY(true) + inner.UpperEdgeY(true)
+                    ) / 2
+                );
+            },
             [nameof(UnityUIResizeCanvas)] = game =>
             {
                 var box = Box();
