@@ -11,7 +11,8 @@ public sealed class GatheringTimer : QueueTimer
         var resource = type is >= ResourcesTypes.STONE and <= ResourcesTypes.SILVER
             ? ResourcesTypes.GetLocalizedResourceName(type)
             : Localization.Get("Resources");
-        Description = $"{resource}: {KingdomsHandler.GetDisplayCoordinatesString(new(json.Int("x"), json.Int("y")))}";
+        Description =
+            $"{resource}{Localization.Colon}{KingdomsHandler.GetDisplayCoordinatesString(new(json.Int("x"), json.Int("y")))}";
     }
 
     public ulong GahteringId { get; }

@@ -8,8 +8,6 @@ public static class LocalText
     /// <summary>Turkish has a dotted and a dotless i in either case.</summary>
     public static string ToLocalUpper(this string text) => Localization.Culture.TextInfo.ToUpper(text);
 
-    public static string ToLocalLower(this string text) => Localization.Culture.TextInfo.ToLower(text);
-
     /// <summary>In a right-to-left language, breaks between words into lines of at most so many characters; 0 for any.</summary>
     public static string WrapRightToLeft(this string text, int lineLength) =>
         Localization.IsRightToLeft && lineLength > 0

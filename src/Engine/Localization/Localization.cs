@@ -30,6 +30,9 @@ public static class Localization
     /// <summary>For the capitals and the months' names of what is shown, whatever the system's locale is.</summary>
     public static CultureInfo Culture => CultureInfo.GetCultureInfo(Language);
 
+    /// <summary>What stands between a caption and its value.</summary>
+    public static string Colon => Language == "fr" ? "\u00A0: " : ": ";
+
     public static bool IsRightToLeft => Language is "ar" or "fa" or "he" or "ur";
 
     /// <summary>The terms that <see cref="Get(string)"/> was asked for and did not have.</summary>

@@ -16,6 +16,9 @@ public sealed partial class TextLayout
     /// <summary>The share of the block's width under which a last line looks forgotten.</summary>
     private const float ShortLine = 0.3f;
 
+    /// <summary>A forgotten last line is worse than a few phrases that go on in the next line.</summary>
+    private const int StrayWeight = 4;
+
     private const char FirstEastAsian = '\u2E80';
 
     // The shaper shares its fonts and buffers across the process, so the lock has to be as wide.
@@ -52,6 +55,8 @@ public sealed partial class TextLayout
             (LineCount, Truncated) = (SharedBlock.LineCount, SharedBlock.Truncated);
             EndsShort = LineCount > 1 && SharedBlock.Lines[^1].Width < Size.X * ShortLine;
             SplitsWord = LineCount > 1 && SharedBlock.Lines.Skip(1).Any(StartsInsideWord);
+            BadBreaks =
+                (EndsShort ? StrayWeight : 0) + (LineCount > 1 ? SharedBlock.Lines.Skip(1).Count(SplitsPhrase) : 0);
             _pieces =
             [
                 .. SharedBlock.Lines.SelectMany(line => line.Runs).Where(IsVisible).Select(run => ToPiece(run, looks)),
@@ -76,6 +81,24 @@ public sealed partial class TextLayout
 
     /// <summary>Whether a word was too long for a line. Chinese and Japanese may break between any two letters.</summary>
     public bool SplitsWord { get; }
+
+    /// <summary>How badly the lines are broken: 0 where nobody would stumble.</summary>
+    public int BadBreaks { get; }
+
+    /// <summary>The length of the longest stretch that no line may break.</summary>
+    public int LongestWord
+    {
+        get
+        {
+            var (longest, length) = (0, 0);
+            foreach (var letter in PlainText)
+            {
+                length = letter is ' ' or '\n' or >= FirstEastAsian ? 0 : length + 1;
+                longest = Math.Max(longest, length);
+            }
+            return longest;
+        }
+    }
 
     private float AlignFactor => (int)Style.Align / 2f;
 
@@ -210,6 +233,15 @@ public sealed partial class TextLayout
         && (char.IsLetterOrDigit(letter) || letter is '.' or ',' or '\'' or '!' or '?' or ':' or '%');
 
     private bool StartsInsideWord(TextLine line) => IsInsideWord(SharedBlock.CodePointToCharacterIndex(line.Start));
+
+    private bool SplitsPhrase(TextLine line)
+    {
+        var index = SharedBlock.CodePointToCharacterIndex(line.Start);
+        return Localization.Language == "ja"
+            && index > 0
+            && index < PlainText.Length
+            && Japanese.Binds(PlainText[index - 1], PlainText[index]);
+    }
 
     private bool IsInsideWord(int index) =>
         index > 0

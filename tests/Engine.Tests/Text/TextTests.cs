@@ -34,6 +34,17 @@ public class TextTests
     }
 
     [Fact]
+    public void Japanese_breaks_between_its_phrases()
+    {
+        const string text = "城壁を築いてテレポートを3個お使いください";
+        var pieces = text.Select(
+            (letter, i) => i > 0 && !Japanese.Binds(text[i - 1], letter) ? $"|{letter}" : $"{letter}"
+        );
+
+        Assert.Equal("城壁を|築いて|テレポートを|3個お使いください", string.Concat(pieces));
+    }
+
+    [Fact]
     public void Text_wraps_only_when_it_must_and_is_cut_at_the_line_limit()
     {
         const string text = "The quick brown fox jumps over the lazy dog";

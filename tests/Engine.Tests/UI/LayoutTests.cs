@@ -71,6 +71,20 @@ public class LayoutTests : WidgetTest
     }
 
     [Fact]
+    public void NoChineseLetterIsLeftAloneOnTheLastLine()
+    {
+        const string text = "城堡等级决定城市规模和出征上限，以及盟友可帮助您的次数。";
+        var label = Ui.Label(text);
+        var box = Ui.Column(label);
+        Show(box.Align(Align.Center));
+        for (var width = 400; width < 900; width += 10)
+        {
+            box.Width(width);
+            Assert.Equal(label.BoxOf(text.Length - 3, text.Length - 2).Y, label.BoxOf(text.Length - 1, text.Length).Y);
+        }
+    }
+
+    [Fact]
     public void AWrappedLabelSizesItsRowAndItsDialog()
     {
         var (text, price) = (Ui.Label("Short").Grow(), Ui.Label("1,000"));

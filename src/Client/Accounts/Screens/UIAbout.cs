@@ -17,7 +17,8 @@ public sealed class UIAbout : View
     protected override void OnEnabled()
     {
         var build = ZundEnvironment.Instance;
-        versionInfo.Text = $"{Localization.Get("GameVersion")}: {build.ZundVersionName}+{build.ZundVersionCode}";
+        versionInfo.Text =
+            $"{Localization.Get("GameVersion")}{Localization.Colon}{build.ZundVersionName}+{build.ZundVersionCode}";
         UIMoreWindows.SetTitle("AboutMenu");
     }
 }

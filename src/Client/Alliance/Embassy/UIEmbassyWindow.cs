@@ -25,7 +25,7 @@ public sealed class UIEmbassyWindow : View
             return;
         }
         troopCapacity.Show(embassyDetails.TotalReinforcementsReceived.Value, embassyDetails.TroopCapacity);
-        troopCapacity.Text = $"{Localization.Get("ReinforceCapacity")}: {troopCapacity.Text}";
+        troopCapacity.Text = $"{Localization.Get("ReinforceCapacity")}{Localization.Colon}{troopCapacity.Text}";
         sendReinforcementsHome.Interactable = embassyDetails.AreReinforcementsPresent;
         if (embassyDetails.AreReinforcementsPresent)
             GetBuildingStatus();

@@ -84,7 +84,7 @@ public partial class GameManager
         uiScripts.uiAllianceGiftsNotify.OnUpdateEvent();
         UINotification.Instance.Show(
             Localization.Get("GiftOpenedTitle"),
-            $"{Localization.Get("Rewards")}: {rewards}",
+            $"{Localization.Get("Rewards")}{Localization.Colon}{rewards}",
             "advisor_circle"
         );
     }

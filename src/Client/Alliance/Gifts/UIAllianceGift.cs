@@ -45,7 +45,7 @@ public sealed partial class UIAllianceGift : View
             SetExpired();
         else
             timer.Text =
-                $"{Localization.Get("GiftExpiresIn")}: [76FF00]{Utils.FormatTime((float)giftExpireTime.TotalSeconds)}[-]";
+                $"{Localization.Get("GiftExpiresIn")}{Localization.Colon}[76FF00]{Utils.FormatTime((float)giftExpireTime.TotalSeconds)}[-]";
     }
 
     public void SetExpired()

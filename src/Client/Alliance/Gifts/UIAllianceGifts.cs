@@ -37,7 +37,7 @@ public sealed partial class UIAllianceGifts : View
     {
         var (caption, level) = (Localization.Get("GiftLevel"), State.AllianceGiftLevel);
         var (current, required) = (State.AllianceGiftPointsCurrent, State.AllianceGiftPointsRequired);
-        giftLevel.Text = Localization.IsRightToLeft ? $"{level} :{caption}" : $"{caption}: {level}";
+        giftLevel.Text = Localization.IsRightToLeft ? $"{level} :{caption}" : $"{caption}{Localization.Colon}{level}";
         giftPoints.Text = $"{Utils.FormatNumber(current)} / {Utils.FormatNumber(required)}";
         progressBar.Value = (float)current / Math.Max(1, required);
     }

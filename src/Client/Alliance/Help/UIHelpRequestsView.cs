@@ -24,7 +24,7 @@ public sealed class UIHelpRequestsView : View
         if (points > alliancePointsLimit)
             return;
         alliancePointsProgressBar.Text =
-            $"{Localization.Get("DailyLoyaltyPoints")}: {Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}";
+            $"{Localization.Get("DailyLoyaltyPoints")}{Localization.Colon}{Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}";
         alliancePointsProgressBar.Value = (float)points / alliancePointsLimit;
     }
 

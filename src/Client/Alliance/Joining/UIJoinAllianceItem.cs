@@ -70,5 +70,5 @@ public sealed class UIJoinAllianceItem : View
             allianceDetails = Theme.Caption().OneLine().Margin(left: CrestSize + Theme.Gap)
         );
 
-    private static string Fact(string term, string value) => $"{Localization.Get(term)}: {value}";
+    private static string Fact(string term, string value) => $"{Localization.Get(term)}{Localization.Colon}{value}";
 }

@@ -60,7 +60,7 @@ public sealed partial class UIAllianceProfile : View
 
     public void CheckAllianceGifts()
     {
-        allianceGiftLevel.Text = $"{Localization.Get("GiftLevel")}: {State.AllianceGiftLevel}";
+        allianceGiftLevel.Text = $"{Localization.Get("GiftLevel")}{Localization.Colon}{State.AllianceGiftLevel}";
         giftsNotification.Count = State.AvailableAllianceGifts;
     }
 

@@ -53,7 +53,7 @@ public sealed partial class UIAllianceInvitesListItem : View
     public void SeeOnMap() => GameManager.Instance.GoToMapCoordinates(CoordX, CoordY, CoordK);
 
     private static void Write(Label label, string term, string value) =>
-        label.Text = $"{Localization.Get(term)}: {value}";
+        label.Text = $"{Localization.Get(term)}{Localization.Colon}{value}";
 
     private void Act(string action) => GameManager.Instance.AllianceMemberActions(action, Id);
 

@@ -27,7 +27,7 @@ public sealed class UIAllianceStore : View
     public void OnRefreshAlliancePoints()
     {
         loyaltyPoints.Text =
-            $"{Localization.Get("AlliancePoints")}: [b]{Utils.FormatNumber(Game.Instance.AlliancePoints)}[/b]";
+            $"{Localization.Get("AlliancePoints")}{Localization.Colon}[b]{Utils.FormatNumber(Game.Instance.AlliancePoints)}[/b]";
         foreach (var row in grid.GetAllInChildren<UIAllianceStoreItem>())
             row.ShowWhetherAffordable();
     }

@@ -197,7 +197,7 @@ public sealed partial class UIBoostMenuItem : View
         var left = (float)Math.Round((_end - Player.CurrentUtcTime).TotalSeconds);
         if (left >= 0)
             ShowTime(
-                $"{Localization.Get("TimeLeft")}: {Utils.FormatTime(left)}",
+                $"{Localization.Get("TimeLeft")}{Localization.Colon}{Utils.FormatTime(left)}",
                 UrgencyOf(left, GameManager.gameType)
             );
         else

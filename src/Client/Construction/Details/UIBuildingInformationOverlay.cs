@@ -51,7 +51,7 @@ public sealed partial class UIBuildingInformationOverlay : View
         detailsView.SwitchActive(true);
         if (activeBuildingType == BARRACKS)
             totalTroops.Text =
-                $"{Localization.Get("BarracksTotalTroops")}: {Utils.FormatNumber(TrainingRules.TotalTroops)}";
+                $"{Localization.Get("BarracksTotalTroops")}{Localization.Colon}{Utils.FormatNumber(TrainingRules.TotalTroops)}";
     }
 
     private void DisplayTable(BuildingInformation.Table table, int currentLevel)

@@ -19,7 +19,10 @@ public sealed class KnightUIComponents(Knight knight, Action<Knight> hire) : Vie
                     Theme.IconAmount(
                         Theme.Icon("icon_hourglass", 44),
                         Theme.Body(
-                            text: $"{knight.Duration / 60} {Localization.Get(knight.Duration == 60 ? "Hour" : "Hours")}"
+                            text: Utils.FormatQuantity(
+                                (int)knight.Duration / 60,
+                                knight.Duration == 60 ? "Hour" : "Hours"
+                            )
                         )
                     ),
                     hireButton.FillWidth()

@@ -25,9 +25,12 @@ public sealed class EconomyRow(int resourceType) : View
     protected override void OnEnabled()
     {
         var resource = Game.Instance.getResource(resourceType);
-        _income.Text = $"{Localization.Get("OverallHourlyIncome")}: {Utils.FormatNumber(resource.OverallHourlyIncome)}";
-        _upkeep.Text = $"{Localization.Get("TotalHourlyUpkeep")}: [FF2F2F] {Utils.FormatNumber(resource.Upkeep)}";
-        _owned.Text = $"{Localization.Get("OwnItems")}: {Utils.FormatNumber(resource.Amount)}";
-        _capacity.Text = $"{ResourcesTypes.CityCapacityName(resourceType)}: {Utils.FormatNumber(resource.Capacity)}";
+        _income.Text =
+            $"{Localization.Get("OverallHourlyIncome")}{Localization.Colon}{Utils.FormatNumber(resource.OverallHourlyIncome)}";
+        _upkeep.Text =
+            $"{Localization.Get("TotalHourlyUpkeep")}{Localization.Colon}[FF2F2F] {Utils.FormatNumber(resource.Upkeep)}";
+        _owned.Text = $"{Localization.Get("OwnItems")}{Localization.Colon}{Utils.FormatNumber(resource.Amount)}";
+        _capacity.Text =
+            $"{ResourcesTypes.CityCapacityName(resourceType)}{Localization.Colon}{Utils.FormatNumber(resource.Capacity)}";
     }
 }

@@ -27,9 +27,11 @@ internal static class RewardLines
             .. from bonus in Tables.GetBonuses(plan.Kind, plan.Type, plan.Level) ?? []
             select (
                 LevelGains.BonusIcons.GetValueOrDefault(bonus.Key, Avatar),
-                $"{BonusName(bonus.Key)}: {bonus.Value}%"
+                $"{BonusName(bonus.Key)}{Localization.Colon}{bonus.Value}%"
             ),
-            .. new LevelGains(plan).Benefits.Select(benefit => (benefit.Icon, $"{benefit.Name}: {benefit.Gain}")),
+            .. new LevelGains(plan).Benefits.Select(benefit =>
+                (benefit.Icon, $"{benefit.Name}{Localization.Colon}{benefit.Gain}")
+            ),
         ];
 
     private static (string Icon, string Text) Reward(string key, float value)
@@ -40,7 +42,7 @@ internal static class RewardLines
             "reinforceCapacity" => ("reinforce_icon", Line("ReinforceCapacity", number)),
             "xp" => (
                 "xp_l",
-                $"{Game.Instance.ExperienceName}: {Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value))}"
+                $"{Game.Instance.ExperienceName}{Localization.Colon}{Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value))}"
             ),
             "resourceHelpCapacity" => (Avatar, Line("ResourceHelpCapacity", number)),
             "rallyCapacity" => ("rally_icon", Line("RallyCapacity", number)),
@@ -49,11 +51,11 @@ internal static class RewardLines
             "kingTaxReduction" => (Avatar, Line("KingTax", $"{value}%")),
             "taxReduction" => (Avatar, Line("TaxReduction", $"{value}%")),
             "power" => ("power_l", $"{Localization.Get("Power")} : {number}"),
-            _ => (key == "collectionLimit" ? "gold_l" : Avatar, $"{Utils.NameOfKey(key)}: {number}"),
+            _ => (key == "collectionLimit" ? "gold_l" : Avatar, $"{Utils.NameOfKey(key)}{Localization.Colon}{number}"),
         };
     }
 
-    private static string Line(string term, string value) => $"{Localization.Get(term)}: {value}";
+    private static string Line(string term, string value) => $"{Localization.Get(term)}{Localization.Colon}{value}";
 
     private static string BonusName(string key) =>
         BonusTerms.TryGetValue(key, out var term) ? Localization.Get(term) : Utils.NameOfKey(key);

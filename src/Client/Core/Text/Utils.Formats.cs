@@ -75,8 +75,14 @@ public static partial class Utils
     public static string FormatTimeFriendly(float timeInSeconds)
     {
         var (amount, term, _) = RoundUp(timeInSeconds);
-        return $"{amount} {Localization.Get(term)}";
+        return FormatQuantity(amount, term);
     }
+
+    /// <summary>A number with its unit, which Chinese and Japanese write without a space.</summary>
+    public static string FormatQuantity(int amount, string unitTerm) =>
+        $"{amount}{(HasSpaces ? " " : "")}{Localization.Get(unitTerm)}";
+
+    private static bool HasSpaces => Localization.Language is not ("ja" or "zh");
 
     /// <summary>A unit's name within a sentence, where only German writes it with a capital.</summary>
     public static string InSentence(this string unit) =>
@@ -84,8 +90,8 @@ public static partial class Utils
 
     public static string FormatTimeFriendlyShort(float timeInSeconds)
     {
-        var (amount, _, letter) = RoundUp(timeInSeconds);
-        return $"{amount} {letter}";
+        var (amount, term, letter) = RoundUp(timeInSeconds);
+        return HasSpaces ? $"{amount} {letter}" : FormatQuantity(amount, term);
     }
 
     public static string FormatTimeIndicator(float timeInSeconds) => RoundUp(timeInSeconds).Amount.ToString();

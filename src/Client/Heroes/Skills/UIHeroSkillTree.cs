@@ -98,7 +98,8 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
 
     public void RefreshSkillPoints()
     {
-        skillPointsLeftLabel.Text = $"{Localization.Get("SkillPointsAvailable")}: {Sheet.AvailablePoints}";
+        skillPointsLeftLabel.Text =
+            $"{Localization.Get("SkillPointsAvailable")}{Localization.Colon}{Sheet.AvailablePoints}";
         UpdateHeroSkillStatus();
     }
 

@@ -28,7 +28,7 @@ public sealed partial class UIWonder : TitlesWindow
         {
             kingCoords = new(wonder!.KingX, wonder.KingY, KingdomsHandler.GetDisplayKingdomId(wonder.KingK));
             kingAvatar.SpriteName = $"avatar_{wonder.AvatarId}";
-            kingNameLabel.Text = $"{Localization.Get("TheKing")}: {king.TaggedName}";
+            kingNameLabel.Text = $"{Localization.Get("TheKing")}{Localization.Colon}{king.TaggedName}";
             kingBonusLabel.Text = UIWonderTitleItem.GettitleBonusesString(crown);
         }
     }

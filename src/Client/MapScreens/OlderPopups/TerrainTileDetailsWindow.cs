@@ -25,7 +25,7 @@ public sealed class TerrainTileDetailsWindow : GroundTileWindow
         bookmarkButton.SetActive(Bookmarking.IsOffered(cacheResource));
         titleLabel.Text = tile.localizedName == "" ? Localization.Get("TileOpenGround") : tile.localizedName;
         numberOfTeleportsLabel.Text =
-            $"{Localization.Get("NumberOfTeleportsAvailable")}: {TeleportCount(GameManager.gameType)}";
+            $"{Localization.Get("NumberOfTeleportsAvailable")}{Localization.Colon}{TeleportCount(GameManager.gameType)}";
         if (TappedTile.InArena)
             setForArenaGame(cacheResource.GridPosition);
         else

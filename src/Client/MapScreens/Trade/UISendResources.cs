@@ -52,7 +52,8 @@ public sealed partial class UISendResources : View
             details.finishCoordinates,
             speed
         );
-        duration.Text = $"{Localization.Get("TimeScouting")}: {Utils.FormatTime(details.marchDuration)}";
+        duration.Text =
+            $"{Localization.Get("TimeScouting")}{Localization.Colon}{Utils.FormatTime(details.marchDuration)}";
     }
 
     /// <param name="slider">The row that has changed.</param>

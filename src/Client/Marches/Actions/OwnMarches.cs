@@ -22,10 +22,10 @@ public static class OwnMarches
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(gridPosition);
 
     public static string TimeLeftText(float seconds) =>
-        $"{Localization.Get("TimeLeft")}: {Utils.FormatTime(Math.Max(seconds, 0))}";
+        $"{Localization.Get("TimeLeft")}{Localization.Colon}{Utils.FormatTime(Math.Max(seconds, 0))}";
 
     public static string TroopsText(long? count) =>
-        $"{Localization.Get("Troops")}: {(count is { } known ? Utils.FormatNumber(known) : "")}";
+        $"{Localization.Get("Troops")}{Localization.Colon}{(count is { } known ? Utils.FormatNumber(known) : "")}";
 
     /// <returns>False for a march that has no timer.</returns>
     public static bool OpenSpeedUps(ulong marchId)

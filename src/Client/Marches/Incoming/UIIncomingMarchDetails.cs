@@ -47,7 +47,7 @@ public sealed partial class UIIncomingMarchDetails : View
 
     protected override void OnDisabled() => CancelInvoke();
 
-    private static string Entry(string term, string value) => $"{Localization.Get(term)}: {value}";
+    private static string Entry(string term, string value) => $"{Localization.Get(term)}{Localization.Colon}{value}";
 
     private static void Reveal(Label label, bool isShown, string text)
     {

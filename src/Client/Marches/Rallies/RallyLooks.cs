@@ -26,7 +26,8 @@ public static class RallyLooks
         if (secondsLeft >= 0)
         {
             bar.Value = 1 - secondsLeft / Math.Max(1, rally.Minutes * 60);
-            bar.Text = $"{Localization.Get("RallyStartsProgressBar")}: {Utils.FormatTime(secondsLeft)}";
+            bar.Text =
+                $"{Localization.Get("RallyStartsProgressBar")}{Localization.Colon}{Utils.FormatTime(secondsLeft)}";
             return true;
         }
 

@@ -106,10 +106,11 @@ public sealed partial class UIRally : View
 
     private void DisplayRallyDetails(Rally rally)
     {
-        _targetLabel.Text = $"[b]{Localization.Get("RallyTargetLabel")}: [/b][38FFCE]{TargetName(rally.Target)}[-]";
+        _targetLabel.Text =
+            $"[b]{Localization.Get("RallyTargetLabel")}{Localization.Colon}[/b][38FFCE]{TargetName(rally.Target)}[-]";
         _troopsLabel.Text =
             $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}: [/b]{RallyLooks.Fullness(rally)}";
-        _ownerLabel.Text = $"{Localization.Get("RallyOwnerLabel")}: {RallyLooks.Tagged(rally.Owner)}";
+        _ownerLabel.Text = $"{Localization.Get("RallyOwnerLabel")}{Localization.Colon}{RallyLooks.Tagged(rally.Owner)}";
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),
             RallyLooks.Portrait(rally.Target)

@@ -31,6 +31,6 @@ internal static class RallyTimes
 
     private static string Describe(int minutes) =>
         minutes < 60
-            ? $"{minutes} {Localization.Get("Minutes")}"
-            : $"{minutes / 60} {Localization.Get(minutes == 60 ? "Hour" : "Hours")}";
+            ? Utils.FormatQuantity(minutes, "Minutes")
+            : Utils.FormatQuantity(minutes / 60, minutes == 60 ? "Hour" : "Hours");
 }

@@ -151,7 +151,7 @@ public sealed partial class ScoutReportDetails : ReportModule
             commander?.Name
             ?? (hasLord ? Localization.Get("LordName", ("NAME", report.ScoutedUserName)) : Localization.Get("NoLord"));
         heroLevelLabel.Text =
-            $"{Localization.Get("Level")}: {(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
+            $"{Localization.Get("Level")}{Localization.Colon}{(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
         heroAvatarIcon.SpriteName = commander?.SmallImagePath ?? "lord_portrait";
         return hasLord;
     }

@@ -12,7 +12,7 @@ public abstract class OfferCard<TPack> : PackCard<TPack>
 
     public override void StartTimer()
     {
-        _timeLeft.Text = $"{Localization.Get("TimeLeft")}: {CountDown()}";
+        _timeLeft.Text = $"{Localization.Get("TimeLeft")}{Localization.Colon}{CountDown()}";
         ShowAvailability(_currentProduct!.IsAvailable);
     }
 

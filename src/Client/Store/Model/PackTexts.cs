@@ -19,7 +19,7 @@ public static class PackTexts
         pack.Limit > 1 ? "LimitedOfferPromoText" : "OneTimeOnlyPromoText";
 
     public static string Validity(this IAPStoreProduct pack) =>
-        $"{Localization.Get("NewShopValidFor")} {pack.DaysValidSubscription} {Localization.Get("Days").InSentence()}";
+        $"{Localization.Get("NewShopValidFor")} {Utils.FormatQuantity(pack.DaysValidSubscription, "Days").InSentence()}";
 
     public static string SubscriptionTotal(this IAPStoreProduct pack) =>
         Localization.Get(

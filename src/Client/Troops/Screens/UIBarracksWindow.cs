@@ -49,7 +49,7 @@ public sealed partial class UIBarracksWindow : View
     {
         grid.Count = GameManager.Instance.troops.Count;
         totalTroopsLabel.Text =
-            $"{Localization.Get("BarracksTotalTroops")}: {Utils.FormatNumber(TrainingRules.TotalTroops)}";
+            $"{Localization.Get("BarracksTotalTroops")}{Localization.Colon}{Utils.FormatNumber(TrainingRules.TotalTroops)}";
 
         var isTraining = Game.Instance.TrainTimer is { TimeLeft: > 0 };
         timerDisplay.SetActive(isTraining);

@@ -9,7 +9,7 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
 
     public void ShowTrainMenu(Troop troop)
     {
-        type.Text = $"{Localization.Get("TroopsType")}: {troop.TypeName}";
+        type.Text = $"{Localization.Get("TroopsType")}{Localization.Colon}{troop.TypeName}";
         Toggle(troop, troop.LargestPaidBatch());
         TrainingRules.ReportOpening();
     }
@@ -17,7 +17,8 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
     protected override void DescribeAmount()
     {
         duration.Text = selectedTroop.TrainingTimeText(troopNumber);
-        upkeep.Text = $"{Localization.Get("Upkeep")}: [{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]";
+        upkeep.Text =
+            $"{Localization.Get("Upkeep")}{Localization.Colon}[{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]";
     }
 
     protected override void OnCreated() => resourceGrid.QuantityToGet = FullCostIfFirstShort;

@@ -30,11 +30,12 @@ public sealed partial class UITroopStatsModal : View
 
     private void LoadData(Troop troop)
     {
-        troopNameLabel.Text = $"{Localization.Get("TroopsType")}: {troop.Name}";
+        troopNameLabel.Text = $"{Localization.Get("TroopsType")}{Localization.Colon}{troop.Name}";
         troopTypeLabel.Text = troop.TypeName;
         troopIcon.SpriteName = troop.SpriteName;
-        troopStrongAgainstLabel.Text = $"{Localization.Get("TroopsStrongPoints")}: {troop.StrongAgainst()}";
-        troopWeakAgainstLabel.Text = $"{Localization.Get("TroopsWeakPoints")}: {troop.WeakAgainst()}";
+        troopStrongAgainstLabel.Text =
+            $"{Localization.Get("TroopsStrongPoints")}{Localization.Colon}{troop.StrongAgainst()}";
+        troopWeakAgainstLabel.Text = $"{Localization.Get("TroopsWeakPoints")}{Localization.Colon}{troop.WeakAgainst()}";
         ownedTroopsLabel.Text = $": {Utils.FormatNumber(troop.CalculateTotalTroops())}";
         upkeedTroopLabel.Text = $": {troop.Upkeep}";
         powerTroopLabel.Text = $": {troop.Power}";

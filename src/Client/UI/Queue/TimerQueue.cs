@@ -46,10 +46,7 @@ public abstract class TimerQueue : View
         if (isProgressBarGroupExpanded)
             progressBarGroupButton.Show(Localization.Get("Close"), isExpanded: true);
         else if (hiddenRows > 0)
-            progressBarGroupButton.Show(
-                $"{hiddenRows} {Localization.Get("MoreButton").ToLocalLower()}",
-                isExpanded: false
-            );
+            progressBarGroupButton.Show(Localization.Get("QueueMore", ("AMOUNT", hiddenRows)), isExpanded: false);
         SetProgressBarPanelHeight(
             isProgressBarGroupExpanded ? activeProgressBars : Math.Min(activeProgressBars, activeProgressBarsDisplay)
         );

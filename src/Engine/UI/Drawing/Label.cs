@@ -267,22 +267,29 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>Moves a word or two down where the last line would hold only one. What a player wrote is left alone.</summary>
+    /// <summary>
+    /// Moves a word or two down where the last line would hold only one, and breaks Japanese between its phrases where it
+    /// can. What a player wrote is left alone.
+    /// </summary>
     private TextLayout WithoutStray(TextLayout layout)
     {
-        if (!layout.EndsShort || layout.Truncated || !_style.Markup || layout.PlainText.Contains('\n'))
+        if (layout.BadBreaks == 0 || layout.Truncated || !_style.Markup || layout.PlainText.Contains('\n'))
             return layout;
-        var widestWord = WidestWord(layout);
+        var (best, widestWord) = (layout, WidestWord(layout));
         for (var width = layout.Width * 0.94f; width >= Math.Max(widestWord, layout.Width * 0.7f); width *= 0.94f)
-            if (Shape(width, 0) is var narrower && narrower.LineCount != layout.LineCount)
+        {
+            var narrower = Shape(width, 0);
+            if (narrower.LineCount != layout.LineCount)
                 break;
-            else if (!narrower.EndsShort)
-                return narrower;
-        return layout;
+            if (narrower.BadBreaks < best.BadBreaks)
+                best = narrower;
+            if (best.BadBreaks == 0)
+                break;
+        }
+        return best;
     }
 
-    private float WidestWord(TextLayout layout) =>
-        _style.Size * 0.7f * layout.PlainText.Split(' ', '\n').Max(word => word.Length);
+    private float WidestWord(TextLayout layout) => _style.Size * 0.7f * layout.LongestWord;
 
     private TextLayout Narrowest(TextLayout layout)
     {

@@ -83,7 +83,7 @@ public sealed partial class UIAllianceResearchDetailsView
     {
         var most = Settings.MaxDonateChances;
         _currentChanceLabel.Text =
-            $"{Localization.Get("AllianceResearchDonate")}: {Utils.FormatNumber(_chanceAmount)}/{Utils.FormatNumber(most)}";
+            $"{Localization.Get("AllianceResearchDonate")}{Localization.Colon}{Utils.FormatNumber(_chanceAmount)}/{Utils.FormatNumber(most)}";
         _currentChanceLabel.Color = _chanceAmount != 0 ? SomeChances : NoChances;
         _currentChanceLabel.Node.Parent!.SetActive(TakesDonations);
         _nextChanceLabel.SetActive(TakesDonations && _chanceAmount < most);

@@ -240,7 +240,7 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
     {
         if (State.AllianceResearchInProgress?.SecondsLeft is >= 0 and var seconds)
             startResearchDetails.researchTimeRemainingLabel.Text =
-                $"{Localization.Get("AllianceResearchInProgress")}: {Utils.FormatTime(seconds)}";
+                $"{Localization.Get("AllianceResearchInProgress")}{Localization.Colon}{Utils.FormatTime(seconds)}";
         else
             CancelInvoke(ShowRunningTime);
     }

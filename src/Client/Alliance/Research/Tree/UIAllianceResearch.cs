@@ -79,7 +79,7 @@ public sealed partial class UIAllianceResearch : AllianceScreen
 
     private void ShowTodaysPoints() =>
         _todayDonationsLabel.Text =
-            $"{Localization.Get("AllianceResearchTodayDonation")}: {Utils.FormatNumber(State.AllianceResearchDonated?.DonatedPoints ?? 0)}";
+            $"{Localization.Get("AllianceResearchTodayDonation")}{Localization.Colon}{Utils.FormatNumber(State.AllianceResearchDonated?.DonatedPoints ?? 0)}";
 
     private void ShowTimeToReset() =>
         _donationsTimerLabel.Text = Utils.FormatTime(

@@ -137,7 +137,7 @@ public sealed partial class UIConversation : MailPage
                 (otherUserId, otherUserAcronym, otherUserName) = (id, acronym, name);
             names.Add(DisplayName.Join(acronym, name));
         }
-        return $"{Localization.Get("Members")}: {string.Join(", ", names)}";
+        return $"{Localization.Get("Members")}{Localization.Colon}{string.Join(", ", names)}";
     }
 
     private void SetSendArea()

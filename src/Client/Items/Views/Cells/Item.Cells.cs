@@ -48,7 +48,7 @@ public partial class Item
     /// <summary>The title and text of the information dialog.</summary>
     protected virtual (string Title, string Text) Information => (GetTitle(), GetDescription());
 
-    public string OwnedText => $"{Localization.Get("OwnItems")}: {Utils.FormatNumber(Amount)}";
+    public string OwnedText => $"{Localization.Get("OwnItems")}{Localization.Colon}{Utils.FormatNumber(Amount)}";
 
     public virtual void SetItemForDisplay(IItemCell uiItem, bool useButtonVisible)
     {

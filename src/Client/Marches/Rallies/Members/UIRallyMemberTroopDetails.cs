@@ -35,7 +35,9 @@ public sealed class UIRallyMemberTroopDetails : View
             if (count == 0)
                 return;
             var text = isOwn ? Localization.Get($"{term}YourArmy") : Localization.Get(term, ("PLAYER_NAME", name));
-            Node.With<UIRallyMemberTroopTotals>().In(_grid).Set($"{text}: {Utils.FormatNumber(count)}", colour);
+            Node.With<UIRallyMemberTroopTotals>()
+                .In(_grid)
+                .Set($"{text}{Localization.Colon}{Utils.FormatNumber(count)}", colour);
         }
     }
 

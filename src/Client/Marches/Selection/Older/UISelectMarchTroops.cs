@@ -17,7 +17,8 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         set
         {
             field = value;
-            rallyTimeLabel.Text = $"{Localization.Get("RallyTime")}: {Utils.FormatTimeFriendly(value * 60)}";
+            rallyTimeLabel.Text =
+                $"{Localization.Get("RallyTime")}{Localization.Colon}{Utils.FormatTimeFriendly(value * 60)}";
         }
     } = RallyTimes.Default;
 
@@ -164,7 +165,8 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         lordSelector.SetActive(marchType != March.Type.RallyJoin && !joinsGarrison);
         marchPresetHolder.SetActive(marchType != March.Type.None && !joinsGarrison);
         staminaHolder.SetActive(staminaCost != null);
-        staminaLabel.Text = $"{Localization.Get("StaminaCost")}: {Utils.FormatNumber(staminaCost ?? 0)}";
+        staminaLabel.Text =
+            $"{Localization.Get("StaminaCost")}{Localization.Colon}{Utils.FormatNumber(staminaCost ?? 0)}";
         rallyTimeHolder.SetActive(CallsRally);
         staminaHolder.Parent!.SetActive(staminaCost != null || CallsRally);
         rallyTimeSelector.SetTime(rallyTime);

@@ -37,7 +37,7 @@ public sealed class UIDailyTaskItem : View
             taskIcon.Node.TweenScale(1.12f, 0.5f).SetLoops(-1, LoopType.Yoyo);
         }
         progressLabel.Text =
-            $"{Localization.Get("DailyTasksProgress")}: {Utils.FormatNumber(task.Progress)}/{Utils.FormatNumber(task.Requirements.HowMany)}";
+            $"{Localization.Get("DailyTasksProgress")}{Localization.Colon}{Utils.FormatNumber(task.Progress)}/{Utils.FormatNumber(task.Requirements.HowMany)}";
         UpdateDailyTaskRewards();
     }
 

@@ -37,7 +37,7 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
         coordinates.Text = ReportTexts.WithPlace(Localization.Get("KingdomCoord"), ReportTexts.Place(home, inKingdom));
         coordinatesButton.SetCoordinates(Displayed(home));
         power.Text =
-            $"{Localization.Get("Power")}: {(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
+            $"{Localization.Get("Power")}{Localization.Colon}{(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
         (armyLabel.Term, heroHeaderLabel.Term) = isOwn ? ("YourArmy", "YourLord") : ("EnemyArmy", "EnemyLord");
         ShowTroops(party, inKingdom);
         ShowLeader(party, inKingdom);

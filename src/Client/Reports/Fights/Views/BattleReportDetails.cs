@@ -17,7 +17,12 @@ public sealed partial class BattleReportDetails : ReportModule
 
     public void SetupBattleVisuals(BattleReport report)
     {
-        if (!ShowOutcome(report, prefix: report.IsRallyReport ? $"{Localization.Get("RallyMessage")}: " : ""))
+        if (
+            !ShowOutcome(
+                report,
+                prefix: report.IsRallyReport ? $"{Localization.Get("RallyMessage")}{Localization.Colon}" : ""
+            )
+        )
             return;
         var side = report.IsRallyReport ? report.RallySide : report.battlePlayerSide;
         var wonder = report.TargetType == ReportTargetType.Wonder ? ReportTexts.WonderName(report.WonderType) : null;

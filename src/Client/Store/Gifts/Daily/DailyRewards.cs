@@ -25,7 +25,7 @@ public static class DailyRewards
             ? Localization.Get("DailyRewardsInfoText")
             : Localization.Get(
                 "DailyRewardsDaysInARow",
-                ("DAYS", $"{Game.Instance.CurrentDayInARow} {Localization.Get("Days").InSentence()}")
+                ("DAYS", Utils.FormatQuantity(Game.Instance.CurrentDayInARow, "Days").InSentence())
             );
 
     /// <summary>Whether a video has been watched for it. Asking uses that up.</summary>

@@ -55,7 +55,7 @@ public sealed class UIReceivedGoldListing : View
             SetExpired();
         else
             expireStatus.Text =
-                $"{Localization.Get("ExpiresIn")}: [FAFBAA]{Utils.FormatTime((int)left.TotalSeconds)}[-]";
+                $"{Localization.Get("ExpiresIn")}{Localization.Colon}[FAFBAA]{Utils.FormatTime((int)left.TotalSeconds)}[-]";
     }
 
     private void SetExpired()
