@@ -17,7 +17,7 @@ public sealed class CheckedField(string term, int longest) : View
     public void ShowCounter()
     {
         _charsLeft.SetActive(true);
-        _charsLeft.Text = $"{longest - Text.Length} {Localization.Get("CharsLeft")}";
+        _charsLeft.Text = $"{Localization.Get("CharsLeft")}{Localization.Colon}{longest - Text.Length}";
     }
 
     /// <param name="errorTerm">Null for a text that is free to use.</param>

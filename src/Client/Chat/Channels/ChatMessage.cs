@@ -77,7 +77,7 @@ public class ChatMessage
             ChatMessageType.Text when GameManager.Instance.CheckIfUserIsBlocked(PlayerId) =>
                 $"<i>{Localization.Get("BlockedUserMessage")}</i> ",
             ChatMessageType.Text =>
-                $"<b>{Markup.Escape(SenderName)}:</b> {Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))}",
+                $"<b>{Markup.Escape(SenderName)}{Localization.Colon.TrimEnd()}</b> {Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))}",
             _ => "",
         };
 

@@ -50,7 +50,8 @@ public sealed class UIBuildingRequirementItem : View
         _speedUpButton.SetActive(true);
     }
 
-    public void ShowTimeLeft(BusyQueue queue) => _name.Text = $"{queue.Title}:\n{queue.Timer?.TimeLeftText}";
+    public void ShowTimeLeft(BusyQueue queue) =>
+        _name.Text = $"{queue.Title}{Localization.Colon.TrimEnd()}\n{queue.Timer?.TimeLeftText}";
 
     protected override Node Build() =>
         Theme

@@ -78,9 +78,9 @@ public static partial class Utils
         return FormatQuantity(amount, term);
     }
 
-    /// <summary>A number with its unit, which Chinese and Japanese write without a space.</summary>
+    /// <summary>A number with its unit, which Chinese and Japanese write without a space, and French never parts.</summary>
     public static string FormatQuantity(int amount, string unitTerm) =>
-        $"{amount}{(HasSpaces ? " " : "")}{Localization.Get(unitTerm)}";
+        $"{amount}{(Localization.Language == "fr" ? "\u00A0" : HasSpaces ? " " : "")}{Localization.Get(unitTerm)}";
 
     private static bool HasSpaces => Localization.Language is not ("ja" or "zh");
 
@@ -91,7 +91,7 @@ public static partial class Utils
     public static string FormatTimeFriendlyShort(float timeInSeconds)
     {
         var (amount, term, letter) = RoundUp(timeInSeconds);
-        return HasSpaces ? $"{amount} {letter}" : FormatQuantity(amount, term);
+        return Localization.Language is "fr" or "ja" or "zh" ? FormatQuantity(amount, term) : $"{amount} {letter}";
     }
 
     public static string FormatTimeIndicator(float timeInSeconds) => RoundUp(timeInSeconds).Amount.ToString();

@@ -118,7 +118,10 @@ public sealed partial class UIGameEventMainScreenButton : View
             return;
         }
         var (term, timerTime) = eventToShow.CountdownAt(currentTime);
-        (statusLabel.Text, timerLabel.Text) = ($"{Localization.Get(term)}:", EventTexts.Time(timerTime));
+        (statusLabel.Text, timerLabel.Text) = (
+            Localization.Get(term) + Localization.Colon.TrimEnd(),
+            EventTexts.Time(timerTime)
+        );
     }
 
     private void ShowIcon(SpecialEventType? season)

@@ -101,7 +101,7 @@ public sealed partial class UISendResources : View
         resourceSendDetails.resourcesJson = [];
         taxRate.Text = Localization.IsRightToLeft
             ? $"[ff4e1a]{rate}%[-][fff4b8] :{caption}[-]"
-            : $"[fff4b8]{caption}: [-][ff4e1a]{rate}%[-]";
+            : $"[fff4b8]{caption}{Localization.Colon}[-][ff4e1a]{rate}%[-]";
         destinationInfo.Text = DescribeDestination(m_AllianceMember);
         resourceSelectors.ForEach(row => row.Show(0));
         UpdateDisplay();
@@ -118,10 +118,10 @@ public sealed partial class UISendResources : View
             KingdomsHandler.GetDisplayKingdomId(member.RealK)
         );
         if (Game.Instance.User.AllianceRank < LowestRankToSeeCoordinates)
-            return $"{caption}: [fff4b8]{member.Name}";
+            return $"{caption}{Localization.Colon}[fff4b8]{member.Name}";
         return Localization.IsRightToLeft
             ? $"[fff4b8]{member.DisplayY} :Y  {member.DisplayX} :X  {kingdom} :K]  {member.Name} ][-]:{caption}"
-            : $"{caption}: [fff4b8]{member.Name} [K: {kingdom}  X: {member.DisplayX}  Y: {member.DisplayY}][-]";
+            : $"{caption}{Localization.Colon}[fff4b8]{member.Name} [K: {kingdom}  X: {member.DisplayX}  Y: {member.DisplayY}][-]";
     }
 
     private void UpdateResourcesDisplay() => resourcesHeader.Refresh();

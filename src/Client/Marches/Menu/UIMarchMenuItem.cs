@@ -247,7 +247,7 @@ public sealed partial class UIMarchMenuItem : View
             : $"{verb} {name}";
         marchProgressBar.Value = goal > 0 ? (float)done / goal : 0;
         marchProgressBar.Text =
-            $"{(isFirst ? $"{name}:" : verb)} {Utils.FormatNumber(done)}/{Utils.FormatNumber(goal)}";
+            $"{(isFirst ? name + Localization.Colon.TrimEnd() : verb)} {Utils.FormatNumber(done)}/{Utils.FormatNumber(goal)}";
     }
 
     private void End()

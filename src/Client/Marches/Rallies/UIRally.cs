@@ -109,7 +109,7 @@ public sealed partial class UIRally : View
         _targetLabel.Text =
             $"[b]{Localization.Get("RallyTargetLabel")}{Localization.Colon}[/b][38FFCE]{TargetName(rally.Target)}[-]";
         _troopsLabel.Text =
-            $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}: [/b]{RallyLooks.Fullness(rally)}";
+            $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}{Localization.Colon}[/b]{RallyLooks.Fullness(rally)}";
         _ownerLabel.Text = $"{Localization.Get("RallyOwnerLabel")}{Localization.Colon}{RallyLooks.Tagged(rally.Owner)}";
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),

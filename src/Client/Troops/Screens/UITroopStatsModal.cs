@@ -36,10 +36,10 @@ public sealed partial class UITroopStatsModal : View
         troopStrongAgainstLabel.Text =
             $"{Localization.Get("TroopsStrongPoints")}{Localization.Colon}{troop.StrongAgainst()}";
         troopWeakAgainstLabel.Text = $"{Localization.Get("TroopsWeakPoints")}{Localization.Colon}{troop.WeakAgainst()}";
-        ownedTroopsLabel.Text = $": {Utils.FormatNumber(troop.CalculateTotalTroops())}";
-        upkeedTroopLabel.Text = $": {troop.Upkeep}";
-        powerTroopLabel.Text = $": {troop.Power}";
-        loadTroopLabel.Text = $": {troop.Load}";
+        ownedTroopsLabel.Text = $"{Localization.Colon}{Utils.FormatNumber(troop.CalculateTotalTroops())}";
+        upkeedTroopLabel.Text = $"{Localization.Colon}{troop.Upkeep}";
+        powerTroopLabel.Text = $"{Localization.Colon}{troop.Power}";
+        loadTroopLabel.Text = $"{Localization.Colon}{troop.Load}";
         _stars.Show(troop);
 
         bonusesGrid.With(Theme.Section("TroopHeroBonuses")).With(UITroopBonusItem.Rows(troop.HeroBonuses()));

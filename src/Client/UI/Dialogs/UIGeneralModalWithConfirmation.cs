@@ -75,7 +75,8 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     // On one line it would shrink past reading.
     public void CustomizeForBuyItem(string itemName, long cost)
     {
-        okButtonLabel.Text = $"{Localization.Get("GetItem")} 1 {itemName}:\n{Utils.FormatGold(cost)}";
+        okButtonLabel.Text =
+            $"{Localization.Get("GetItem")} 1 {itemName}{Localization.Colon.TrimEnd()}\n{Utils.FormatGold(cost)}";
         okButtonLabel.FontSize(28).MaxLines = 2;
     }
 

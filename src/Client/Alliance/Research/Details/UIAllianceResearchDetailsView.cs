@@ -165,7 +165,7 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
     }
 
     private string DescribePrerequisites() =>
-        $"{Localization.Get("AllianceResearchUnlockRequirements")}:\n\n"
+        $"{Localization.Get("AllianceResearchUnlockRequirements")}{Localization.Colon.TrimEnd()}\n\n"
         + string.Join(
             '\n',
             from needed in Level.PrerequisitesRequirements

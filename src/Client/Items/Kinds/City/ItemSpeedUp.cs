@@ -47,7 +47,11 @@ public sealed class ItemSpeedUp : Item<BaseItemSpeedUp>
         (
             SpeedUpType == Type.Normal
                 ? WithTime("SpeedUpTitleMin")
-                : $"{Utils.FormatTimeFriendly(Quantity)} {Localization.Get($"{SpeedUpType}SpeedUpTitle")}"
+                : Localization.Get(
+                    "SpeedUpOfKind",
+                    ("TIME", Utils.FormatTimeFriendly(Quantity)),
+                    ("KIND", Localization.Get($"{SpeedUpType}SpeedUpTitle"))
+                )
         ).WrapRightToLeft(40);
 
     public override string GetDescription() =>

@@ -5,9 +5,9 @@ namespace tovo.UI;
 // The rows, and what the labels make of them.
 public sealed partial class UIWindowSelectTroops
 {
-    private const string unitsCountFormat = "{0}: <b>{1} / {2}</b>";
-    private const string troopsPowerFormat = "{0}: <b>{1}</b>";
-    private const string unitsLoadFormat = troopsPowerFormat;
+    private static string unitsCountFormat => $"{{0}}{Localization.Colon}<b>{{1}} / {{2}}</b>";
+    private static string troopsPowerFormat => $"{{0}}{Localization.Colon}<b>{{1}}</b>";
+    private static string unitsLoadFormat => troopsPowerFormat;
 
     private readonly List<TroopTypeWithSliderComponent> visibleTroopList = [];
     private uint maxTroopsInMarch;
