@@ -295,13 +295,16 @@ public class Label : Graphic
     {
         if (layout.LineCount < 2 || layout.Truncated)
             return layout;
-        var widestWord = WidestWord(layout);
+        var (widest, widestWord) = (layout.Width, WidestWord(layout));
         for (var step = layout.Width / 4; step > _style.Size / 2; step /= 2)
         {
             var width = layout.Width - step;
             if (width >= widestWord && Shape(width, 0) is var narrower && narrower.LineCount == layout.LineCount)
                 layout = narrower;
         }
+        for (var width = layout.Width; layout.BadBreaks > 0 && width <= widest; width += _style.Size / 2)
+            if (Shape(width, 0) is var wider && wider.BadBreaks < layout.BadBreaks)
+                layout = wider;
         return layout;
     }
 
