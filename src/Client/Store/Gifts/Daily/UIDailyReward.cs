@@ -51,7 +51,7 @@ public sealed class UIDailyReward : View
 
     private void Set(Item? item, int day, bool isCollected, bool isLocked)
     {
-        dayLabel.Text = $"{Localization.Get("Day")} {day}";
+        dayLabel.Text = Localization.Get("Day", ("DAY", day));
         rewardIconSprite.Show(item?.GetIconSpriteName(), rarity: item?.Rarity ?? ItemRarity.None);
         rewardLabel.Text = item?.GetTitle() ?? "";
         rewardLock.SetActive(isLocked);
