@@ -58,7 +58,8 @@ public partial class GameManager
     }
 
     private static string NameOf(string role, JsonNode? body) =>
-        DisplayName.Join(body.Text($"{role}AllianceAcronym"), body.Text($"{role}Name"));
+        (body.Text($"{role}AllianceAcronym") is { Length: > 0 } acronym ? $"<{acronym}> " : "")
+        + body.Text($"{role}Name");
 
     private static void ShowWonderNews(string stem, params ReadOnlySpan<(string, object?)> placeholders)
     {

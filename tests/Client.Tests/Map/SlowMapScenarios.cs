@@ -73,7 +73,7 @@ public class SlowMapScenarios
     public void ARefusedTitleLeavesItsWindowOpenAndALateOneIsGrantedOnce()
     {
         using var game = Play.From(Saves.Maxed).Crown();
-        game.TapMapTile(game.CastleOf("Aldric")).Tap("TileTitles").Tap("TileAssignTitle");
+        game.TapMapTile(game.CastleOf("Aldric")).Tap("TileTitles");
         game.Server.Intercept = (route, _) => route.EndsWith("assignTitle") ? new Reply(500) : null;
         game.Tap("WonderGrant", beside: "TheBuffoon").Tap("Ok").ShouldShow("WonderTitleError").Wait(5);
 

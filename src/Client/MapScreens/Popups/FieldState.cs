@@ -35,7 +35,7 @@ public readonly struct FieldState(MapCacheResource? record)
         {
             null => Localization.Get("Unoccupied"),
             { UserAllianceId: 0 } => Gathering.OwnerName,
-            _ => DisplayName.Join(Gathering.UserAllianceAcronym, Gathering.OwnerName),
+            _ => $"<{Gathering.UserAllianceAcronym}> {Gathering.OwnerName}",
         };
 
     public int AmountLeft =>
