@@ -70,7 +70,8 @@ public sealed partial class Play
             ? null
         : GameManager.isArenaQueue ? () => Escape().Wait(2)
         : GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>() ? () => Tap("ArenaGoHome").Wait(2)
-        : !GameManager.Instance.isKingdomViewActive || !Shows("Arena Full Screen") ? null
+        : !GameManager.Instance.isKingdomViewActive || !Shows("Arena Full Screen") || ScreenList.Showing().Count > 0
+            ? null
         : !GameManager.Instance.uiScripts.uiBattleRoyaleViewTopMenu.IsMainUiVisible ? () => Tap("Arena Full Screen")
         : LeaveArena;
 
