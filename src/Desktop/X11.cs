@@ -15,13 +15,8 @@ internal static unsafe partial class X11
 
     private static readonly List<ButtonEvent> Peeked = [];
 
-    public static bool HasDisplay()
-    {
-        var display = XOpenDisplay(0);
-        if (display != 0)
-            XCloseDisplay(display);
-        return display != 0;
-    }
+    /// <summary>Stays connected: a server that its last client leaves may reset, just as the window opens.</summary>
+    public static bool HasDisplay() => XOpenDisplay(0) != 0;
 
     /// <summary>
     /// The mouse-button events that are waiting; they stay in the queue. The window library reports only the state
@@ -50,9 +45,6 @@ internal static unsafe partial class X11
 
     [LibraryImport(Xlib)]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport(Xlib)]
-    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport(Xlib)]
     private static partial int XCheckIfEvent(
