@@ -12,13 +12,15 @@ public sealed class GameWindow : IDisposable
     private const double UnattendedSeconds = 15;
     private const int ScratchKeepMs = 1000;
     private const float ShareOfMonitor = 0.9f;
+    private const float NarrowestOpening = 9 / 16f;
+    private const float WidestOpening = 21 / 9f;
     private const uint Rgba8 = 0x8058;
     private const int IconSize = 128;
     private const int StencilBits = 8;
     private const long TextureBudget = 256 << 20;
 
-    /// <summary>How much art is kept ready, in multiples of the picture's area: enough for the city and the map.</summary>
-    private const int PicturesOfRasters = 24;
+    /// <summary>How much art is kept ready, in multiples of a page's area: enough for the city and the map.</summary>
+    private const int PagesOfRasters = 24;
 
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();
@@ -36,11 +38,8 @@ public sealed class GameWindow : IDisposable
         Clipboard.Connect(() => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
     }
 
-    /// <summary>The largest 9:16 rectangle in the middle of the window, in its pixels from the top left.</summary>
-    public static SKRectI Picture =>
-        SKRectI
-            .Create(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
-            .AspectFit(new SKSizeI(Screen.Width, Screen.Height));
+    /// <summary>In pixels.</summary>
+    public static SKSizeI Size => new(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
 
     /// <summary>A game that nobody touches runs on at full rate, but is drawn less often.</summary>
     private int FramesPerPicture =>
@@ -71,7 +70,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>All of a frame but its drawing.</summary>
     public void Update()
     {
-        _input.Poll(Picture);
+        _input.Poll();
         Stage.SetPaused(Raylib.IsWindowMinimized());
         Stage.Frame();
     }
@@ -83,12 +82,12 @@ public sealed class GameWindow : IDisposable
         _graphics.PurgeUnusedResources(ScratchKeepMs);
     }
 
-    /// <summary>Draws the frame, and reads its <see cref="Picture"/> back instead of showing it.</summary>
+    /// <summary>Draws the frame, and reads it back instead of showing it.</summary>
     public SKBitmap Capture()
     {
         Paint();
-        var bitmap = new SKBitmap(Picture.Width, Picture.Height);
-        Surface().ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, Picture.Left, Picture.Top);
+        var bitmap = new SKBitmap(Size.Width, Size.Height);
+        Surface().ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
         return bitmap;
     }
 
@@ -119,15 +118,15 @@ public sealed class GameWindow : IDisposable
     private static void Open()
     {
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(Screen.Width / 4, Screen.Height / 4, "Zund");
+        Raylib.InitWindow(Screen.PageWidth / 4, Screen.PageHeight / 4, "Zund");
         if (!Raylib.IsWindowReady())
             throw new LaunchException("the window could not be opened.");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(Screen.Width / 6, Screen.Height / 6);
+        Raylib.SetWindowMinSize(Screen.PageWidth / 6, Screen.PageHeight / 6);
 
         var monitor = Raylib.GetCurrentMonitor();
         var desk = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = Screen.Size * ShareOfMonitor * Math.Min(desk.X / Screen.Width, desk.Y / Screen.Height);
+        var size = ShareOfMonitor * OpeningSize(desk);
         if (size.X > 0)
         {
             var corner = Raylib.GetMonitorPosition(monitor) + (desk - size) / 2;
@@ -137,13 +136,16 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
+    /// <summary>The monitor's own shape, but for the very long ones.</summary>
+    private static Vector2 OpeningSize(Vector2 desk) =>
+        Vector2.Min(desk, new Vector2(desk.Y * WidestOpening, desk.X / NarrowestOpening));
+
     private void Paint()
     {
-        var (canvas, picture) = (Surface().Canvas, Picture);
+        var canvas = Surface().Canvas;
         _graphics.ResetContext();
         canvas.ResetMatrix();
-        canvas.Translate(picture.Left, picture.Top);
-        Renderer.Draw(canvas, picture.Width, picture.Height);
+        Renderer.Draw(canvas, Size.Width, Size.Height);
         _graphics.Flush();
     }
 
@@ -156,12 +158,13 @@ public sealed class GameWindow : IDisposable
 
     private SKSurface Surface()
     {
-        var (width, height) = (Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
-        if (_surface != null && _target!.Width == width && _target.Height == height)
+        var size = Size;
+        if (_surface != null && _target!.Width == size.Width && _target.Height == size.Height)
             return _surface;
         DropSurface();
-        RasterBudget.Limit = PicturesOfRasters * 4L * Picture.Width * Picture.Height;
-        _target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        var page = Screen.PageSize * size.Height / Screen.Height;
+        RasterBudget.Limit = (long)(PagesOfRasters * 4 * page.X * page.Y);
+        _target = new GRBackendRenderTarget(size.Width, size.Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         return _surface = SKSurface.Create(_graphics, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 

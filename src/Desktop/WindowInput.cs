@@ -1,5 +1,4 @@
 using Raylib_cs;
-using SkiaSharp;
 
 namespace Zund.Desktop;
 
@@ -54,13 +53,14 @@ internal sealed class WindowInput
     private static bool ShiftIsDown =>
         Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
 
-    /// <summary>The picture is where the game is drawn, in window pixels.</summary>
-    public void Poll(SKRectI picture)
+    public void Poll()
     {
-        var notches = OperatingSystem.IsLinux() ? ReadWaitingButtons(picture) : 0;
+        var notches = OperatingSystem.IsLinux() ? ReadWaitingButtons() : 0;
         var (controlWasDown, shiftWasDown) = (ControlIsDown, ShiftIsDown);
         Raylib.PollInputEvents();
-        MoveTo(Raylib.GetMousePosition(), picture);
+        if (!Raylib.IsWindowMinimized())
+            Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        MoveTo(Raylib.GetMousePosition());
         SetButton(Raylib.IsMouseButtonDown(MouseButton.Left));
         if ((notches != 0 ? notches : Raylib.GetMouseWheelMoveV().Y) is var wheel and not 0)
         {
@@ -68,7 +68,7 @@ internal sealed class WindowInput
             Input.TurnWheel(wheel);
         }
         ReadKeyboard(controlWasDown || ControlIsDown, shiftWasDown || ShiftIsDown);
-        ReadFingers(picture);
+        ReadFingers();
         if (_gamepad.Poll() is { } key)
         {
             Touch();
@@ -76,17 +76,20 @@ internal sealed class WindowInput
         }
     }
 
-    private static Vector2 ToScreen(Vector2 pixel, SKRectI picture) =>
-        new Vector2(pixel.X - picture.Left, picture.Bottom - pixel.Y) * Screen.Height / Math.Max(1, picture.Height);
+    private static Vector2 ToScreen(Vector2 pixel)
+    {
+        var window = GameWindow.Size;
+        return new Vector2(pixel.X, window.Height - pixel.Y) * Screen.Height / window.Height;
+    }
 
     // The first finger arrives as the mouse.
-    private void ReadFingers(SKRectI picture)
+    private void ReadFingers()
     {
         var fingers = Raylib.GetTouchPointCount();
         for (var finger = 1; finger < Math.Max(fingers, _fingers); finger++)
         {
             if (finger < fingers)
-                Input.MoveFinger(finger, ToScreen(Raylib.GetTouchPosition(finger), picture));
+                Input.MoveFinger(finger, ToScreen(Raylib.GetTouchPosition(finger)));
             else
                 Input.LiftFinger(finger);
         }
@@ -119,7 +122,7 @@ internal sealed class WindowInput
     }
 
     /// <summary>Passes on each press and release where it happened, and returns the wheel's notches.</summary>
-    private int ReadWaitingButtons(SKRectI picture)
+    private int ReadWaitingButtons()
     {
         var notches = 0;
         foreach (var waiting in X11.PeekButtons())
@@ -127,7 +130,7 @@ internal sealed class WindowInput
             notches += waiting.Notches;
             if (!waiting.IsLeft)
                 continue;
-            MoveTo(new Vector2(waiting.X, waiting.Y), picture);
+            MoveTo(new Vector2(waiting.X, waiting.Y));
             SetButton(waiting.IsPress);
         }
         return notches;
@@ -135,9 +138,9 @@ internal sealed class WindowInput
 
     private void Touch() => LastUsed = Raylib.GetTime();
 
-    private void MoveTo(Vector2 mouse, SKRectI picture)
+    private void MoveTo(Vector2 mouse)
     {
-        var position = ToScreen(mouse, picture);
+        var position = ToScreen(mouse);
         if (position == _position)
             return;
         Touch();

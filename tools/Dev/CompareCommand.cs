@@ -43,7 +43,7 @@ internal static class CompareCommand
     private static double Compare(GameWindow window, string path)
     {
         // The still goes first: it leaves every sprite rasterised for this view.
-        using var still = Renderer.Snapshot(GameWindow.Picture.Width, GameWindow.Picture.Height);
+        using var still = Renderer.Snapshot(GameWindow.Size.Width, GameWindow.Size.Height);
         using var cpu = SKBitmap.FromImage(still);
         using var gl = window.Capture();
 

@@ -26,28 +26,35 @@ internal static class GalleryCommand
             Description = "A two-letter code",
             DefaultValueFactory = _ => Localization.English,
         };
+        var shape = new Option<string>("--shape")
+        {
+            Description = "A window's size, such as 1600x900, in place of the phone's shape",
+            DefaultValueFactory = _ => "",
+        };
         var command = new Command("gallery", "Draws screens and art sheets without a window")
         {
             folder,
             filter,
             width,
             language,
+            shape,
         };
         command.SetAction(arguments =>
             Run(
                 Path.GetFullPath(arguments.GetValue(folder)!),
                 arguments.GetValue(filter)!,
                 arguments.GetValue(width),
-                arguments.GetValue(language)!
+                arguments.GetValue(language)!,
+                arguments.GetValue(shape)!
             )
         );
         return command;
     }
 
-    private static int Run(string folder, string filter, int width, string language)
+    private static int Run(string folder, string filter, int width, string language, string shape)
     {
         var names = GalleryRunner.Names(filter);
-        var failures = GalleryRunner.Run(names, folder, width, language).ToDictionary();
+        var failures = GalleryRunner.Run(names, folder, width, language, shape).ToDictionary();
         var sheets = 0;
         if (width > 0 && (filter.Length == 0 || filter.Contains("Art", StringComparison.OrdinalIgnoreCase)))
         {

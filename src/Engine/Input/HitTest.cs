@@ -55,7 +55,7 @@ public static class HitTest
 
     private static Node? Search(Widget widget, Vector2 point)
     {
-        var inside = widget.Box.Contains(point);
+        var inside = widget.SpansWindow || widget.Box.Contains(point);
         if (widget.Panel is { } panel && (LetsThrough(panel) || (panel.Clips && !inside)))
             return null;
         var children = widget.Node.Children;

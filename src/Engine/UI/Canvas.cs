@@ -1,13 +1,14 @@
 namespace Zund.Engine;
 
 /// <summary>
-/// Draws the widgets under its node and lets the pointer reach them. With a design width it covers the screen; with
-/// a projection it stands in the world; with neither it stays in its parent's layout and only sorts by itself.
+/// Draws the widgets under its node and lets the pointer reach them. With a design width it covers the page, or all of
+/// the window; with a projection it stands in the world; with neither it stays in its parent's layout and only sorts by
+/// itself.
 /// </summary>
 public sealed class Canvas : Component
 {
     /// <summary>The design width of the newer screens: 1080 x 1920 units.</summary>
-    public const float Full = Screen.Width;
+    public const float Full = Screen.PageWidth;
 
     /// <summary>The design width of the older windows: 720 x 1280 units.</summary>
     public const float Compact = 720;
@@ -36,6 +37,13 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>For what belongs to the window's edges. The other canvases cover <see cref="Screen.Page"/>.</summary>
+    public bool SpansWindow
+    {
+        get;
+        set => ChangeLayout(ref field, value);
+    }
+
     /// <summary>Makes this a world canvas in its node's XY plane; the node's scale turns units into world lengths.</summary>
     public ICanvasProjection? Projection
     {
@@ -59,7 +67,9 @@ public sealed class Canvas : Component
 
     internal bool IsRoot => DesignWidth != null || Projection != null;
     internal Vector2? RootSize =>
-        Projection == null && DesignWidth is { } width ? Screen.Size * width / Screen.Width : null;
+        Projection == null && DesignWidth is { } width
+            ? (SpansWindow ? Screen.Size : Screen.PageSize) * width / Screen.PageWidth
+            : null;
 
     internal Matrix3x2 RootMatrix
     {
@@ -67,7 +77,7 @@ public sealed class Canvas : Component
         {
             if (Projection != null)
                 return IsPartOfWorld ? Pin(Projection) : Project(Projection);
-            var scale = Screen.Width / DesignWidth!.Value;
+            var scale = Screen.PageWidth / DesignWidth!.Value;
             return new Matrix3x2(Screen.Mirrored ? -scale : scale, 0, 0, scale, Screen.Width / 2f, Screen.Height / 2f);
         }
     }
@@ -82,12 +92,15 @@ public sealed class Canvas : Component
 
     internal static void TreeChanged() => _sorted = false;
 
+    internal static void FollowScreen() => Shown.ForEach(canvas => canvas.CoverScreen());
+
     protected override void OnAttached() => CoverScreen();
 
     protected override void OnEnabled()
     {
         Shown.Add(this);
         _sorted = false;
+        CoverScreen();
     }
 
     protected override void OnDisabled() => Shown.Remove(this);
@@ -115,7 +128,7 @@ public sealed class Canvas : Component
         if (DesignWidth is { } width)
             (Node.LocalPosition, Node.LocalScale) = (
                 new Vector3(Screen.Size / 2, 0),
-                new Vector3(Screen.Width / width)
+                new Vector3(Screen.PageWidth / width)
             );
     }
 

@@ -57,6 +57,10 @@ public static class NodeModifiers
         where T : IHasNode =>
         target.Do(it => it.Node.GetOrAdd<Panel>().Clips = true).Do(it => it.Node.Require<Panel>().ClipRadius = radius);
 
+    /// <summary>Takes the node's images and its hold on the pointer to the window's edges, beyond its box.</summary>
+    public static T SpanWindow<T>(this T target)
+        where T : IHasNode => target.Do(it => it.Node.Widget.SpansWindow = true);
+
     /// <summary>Stops the pointer although nothing listens.</summary>
     public static T BlocksInput<T>(this T target, bool blocks = true)
         where T : IHasNode => target.Do(it => it.Node.Widget.BlocksInput = blocks);

@@ -3,13 +3,16 @@ namespace Zund.Engine;
 /// <summary>Builds widgets. Null children are skipped; components stand for their nodes. See docs/widgets.md.</summary>
 public static class Ui
 {
-    /// <summary>A canvas over the whole screen, 1080 x 1920 units unless another design width is given.</summary>
+    /// <summary>A canvas over the page, 1080 x 1920 units unless another design width is given.</summary>
     public static Canvas Canvas(int order, float designWidth = Engine.Canvas.Full)
     {
         var canvas = Node.With<Canvas>();
         (canvas.Order, canvas.DesignWidth) = (order, designWidth);
         return canvas;
     }
+
+    /// <summary>A canvas over all of the window.</summary>
+    public static Canvas WindowCanvas(int order) => Canvas(order).Do(canvas => canvas.SpansWindow = true);
 
     /// <summary>A canvas in the world, as large as its content, with a unit of the given length.</summary>
     public static Canvas WorldCanvas(ICanvasProjection camera, float unit, params Node?[] children)

@@ -129,11 +129,10 @@ public sealed partial class Widget
     {
         if (IsRoot)
         {
-            if (_dirty)
-                Arrange(
-                    Canvas?.RootSize
-                        ?? new Vector2(NaturalWidth - Margin.Horizontal, HeightFor(NaturalWidth) - Margin.Vertical)
-                );
+            if (Canvas?.RootSize is { } size)
+                Arrange(size);
+            else if (_dirty)
+                Arrange(new Vector2(NaturalWidth - Margin.Horizontal, HeightFor(NaturalWidth) - Margin.Vertical));
             return;
         }
         var parent = Node.Parent!.Widget;

@@ -125,6 +125,12 @@ public sealed partial class Widget
     /// <summary>Whether the pointer stops here although no control listens. Backgrounds do.</summary>
     public bool BlocksInput { get; set; }
 
+    /// <summary>
+    /// Draws its images over all of the window, and stops the pointer there, though its box stays within the page: for
+    /// what dims the screen.
+    /// </summary>
+    public bool SpansWindow { get; set; }
+
     /// <summary>Scales the picture about its middle, and leaves the box that the pointer hits as it is.</summary>
     public float DrawnScale { get; set; } = 1;
 

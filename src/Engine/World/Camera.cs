@@ -12,7 +12,7 @@ public sealed class Camera : Component, ICanvasProjection
 
     public bool Orthographic { get; set; }
 
-    /// <summary>Half the height of an orthographic view, in world units.</summary>
+    /// <summary>Half the height of an orthographic view, in world units. As with the other lens, a taller window sees more.</summary>
     public float OrthographicSize { get; set; } = 5;
 
     /// <summary>Vertical, in degrees.</summary>
@@ -37,8 +37,6 @@ public sealed class Camera : Component, ICanvasProjection
     /// <summary>The part of the screen that it draws on, in fractions. The picture is cut off there, not squeezed.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    public static float Aspect => (float)Screen.Width / Screen.Height;
-
     /// <summary>To (x, y, distance, 1) times w, where w is 1 for an orthographic view and the distance otherwise.</summary>
     internal Matrix4x4 WorldToScreenMatrix
     {
@@ -61,7 +59,7 @@ public sealed class Camera : Component, ICanvasProjection
         get
         {
             var halfHeight = Orthographic ? OrthographicSize : MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
-            return new Vector2(Screen.Mirrored ? -1 : 1, 1) * Screen.Height / 2 / halfHeight;
+            return new Vector2(Screen.Mirrored ? -1 : 1, 1) * Screen.PageHeight / 2 / halfHeight;
         }
     }
 

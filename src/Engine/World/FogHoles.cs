@@ -7,16 +7,11 @@ internal sealed class FogHoles
 {
     private const float Scale = 1 / 8f;
 
-    private const int Width = (int)(Screen.Width * Scale);
-    private const int Height = (int)(Screen.Height * Scale);
-
     /// <summary>The side of the squares in which fog is looked for.</summary>
     private const int Block = 15;
 
     /// <summary>Fog thinner than this would not change a pixel by more than a level or two.</summary>
     private const byte Faintest = 5;
-
-    private static readonly SKImageInfo Info = new(Width, Height, SKColorType.Alpha8);
 
     private static readonly SKRuntimeEffect Veil = SKRuntimeEffect.CreateShader(
         """
@@ -37,10 +32,18 @@ internal sealed class FogHoles
 
     private readonly SKRuntimeEffectUniforms _uniforms = new(Veil);
     private readonly SKRuntimeEffectChildren _children = new(Veil);
-    private readonly byte[] _depths = new byte[Width * Height];
     private readonly List<SKRect> _parts = [];
+    private byte[] _depths = [];
 
-    public void Clear() => Array.Fill(_depths, byte.MaxValue);
+    private static int Width => (int)MathF.Ceiling(Screen.Width * Scale);
+    private static int Height => (int)MathF.Ceiling(Screen.Height * Scale);
+
+    public void Clear()
+    {
+        if (_depths.Length != Width * Height)
+            _depths = new byte[Width * Height];
+        Array.Fill(_depths, byte.MaxValue);
+    }
 
     public void Cut(in ProjectedPatch patch, AlphaMap shape)
     {
@@ -86,7 +89,7 @@ internal sealed class FogHoles
     /// <summary>A picture with the holes cut out of it.</summary>
     public SKShader CutFrom(SKShader picture, SKMatrix screenToPicture)
     {
-        using var image = SKImage.FromPixelCopy(Info, _depths);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Alpha8), _depths);
         using var holes = image.ToShader(
             SKShaderTileMode.Clamp,
             SKShaderTileMode.Clamp,

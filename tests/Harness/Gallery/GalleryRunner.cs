@@ -25,7 +25,8 @@ public static class GalleryRunner
         List<string> names,
         string? folder,
         int width = 540,
-        string language = Localization.English
+        string language = Localization.English,
+        string shape = ""
     )
     {
         ConcurrentDictionary<string, Exception> failures = [];
@@ -35,7 +36,7 @@ public static class GalleryRunner
             new System.Threading.Tasks.ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
             name =>
             {
-                Attempt(name, Show, name, folder, width, language, tally);
+                Attempt(name, Show, name, folder, width, language, shape, tally);
                 if (!failures.ContainsKey(name) && File.ReadAllText(FaultsOf(name, tally)) is { Length: > 0 } faults)
                     failures[name] = new PlayException(faults.TrimEnd());
             }
@@ -75,12 +76,14 @@ public static class GalleryRunner
 
     private static string FaultsOf(string name, string tally) => Path.Combine(tally, name + ".faults");
 
-    private static void Show(string name, string? folder, int width, string language, string tally)
+    private static void Show(string name, string? folder, int width, string language, string shape, string tally)
     {
         Localization.Language = language;
         var entry = Entries().Single(method => NameOf(method) == name);
         using var game = Play.From(entry.GetCustomAttribute<GalleryAttribute>()!.Save);
         (game.PictureStem, game.PictureWidth) = (folder == null ? null : Path.Combine(folder, name), width);
+        if (shape.Split('x') is [var across, var down])
+            game.TakeShape(int.Parse(across), int.Parse(down));
         game.PictureFaults = [];
         entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [game], null);
         if (game.PicturesTaken == 0)

@@ -13,6 +13,14 @@ public sealed partial class Play
     internal int PicturesTaken { get; private set; }
     internal HashSet<string> Pictured { get; } = [];
 
+    /// <summary>Plays on in a window of that size, with the pictures as large as it.</summary>
+    internal void TakeShape(int width, int height)
+    {
+        Resize(width, height);
+        if (PictureWidth > 0)
+            PictureWidth = (int)MathF.Round(Screen.PageWidth * width / Screen.Width);
+    }
+
     /// <summary>A term's longest run of words between placeholders, by which to find it in any language.</summary>
     public static string Wording(string term) =>
         System

@@ -54,6 +54,13 @@ public sealed partial class Play : IDisposable
         return Frames();
     }
 
+    /// <summary>Gives the window another shape; only the proportions matter.</summary>
+    public Play Resize(int width, int height)
+    {
+        Screen.Resize(width, height);
+        return Frames();
+    }
+
     public Play Frames(int count = 1, int perSecond = FramesPerSecond)
     {
         for (var i = 0; i < count; i++)

@@ -66,7 +66,7 @@ public sealed partial class CameraManager : Component
         var bottomRight = MainCamera.WorldToScreen(bound.CameraClampBottomRightPosition);
         var right = Overhang(topLeft.X, bottomRight.X, Screen.Width) * (Screen.Mirrored ? -1 : 1);
         var up = Overhang(bottomRight.Y, topLeft.Y, Screen.Height);
-        Node.LocalPosition += (Node.Right * right + new Vector3(up, 0, up)) * (2 * Size / Screen.Height);
+        Node.LocalPosition += (Node.Right * right + new Vector3(up, 0, up)) * (2 * Size / Screen.PageHeight);
     }
 
     protected override void OnAttached()
@@ -87,6 +87,7 @@ public sealed partial class CameraManager : Component
 
     protected override void OnEnabled()
     {
+        WhileEnabled(() => Screen.Resized += ClampCamera, () => Screen.Resized -= ClampCamera);
         switchViewOnlyOnce = false;
         RestoreZoom();
     }

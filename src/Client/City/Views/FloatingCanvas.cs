@@ -30,7 +30,7 @@ public sealed class FloatingCanvas : Component
     protected override void OnLateUpdate()
     {
         var size = CameraManager.instance.Size;
-        var unit = 2 * size / Screen.Height * MathF.Pow(CameraManager.UsualZoom / size, ZoomShare);
+        var unit = 2 * size / Screen.PageHeight * MathF.Pow(CameraManager.UsualZoom / size, ZoomShare);
         Node.LocalScale = new Vector3(unit / Node.Parent!.WorldScale.X);
         Node.GetOrAdd<Panel>().Alpha = GivesWayToRing && IsUnderRing() ? 0 : 1;
     }

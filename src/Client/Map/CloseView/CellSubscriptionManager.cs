@@ -5,6 +5,9 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
 {
     private const int BatchSize = 6;
 
+    /// <summary>The window's size changes in every frame while its edge is dragged.</summary>
+    private const double ResizePause = 0.4;
+
     /// <summary>The cells beside the castle's, in the order in which they are asked for.</summary>
     private static readonly Vector2[] CastleNeighbours = [new(1, 0), new(-1, 0), new(0, -1), new(0, 1)];
 
@@ -131,6 +134,7 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
 
     protected override void OnEnabled()
     {
+        WhileEnabled(() => Screen.Resized += OnResized, () => Screen.Resized -= OnResized);
         if (!unsubcribeOnEnableOrDisable)
             return;
         LeaveAll(isLastUnsubscribe: false);
@@ -141,16 +145,29 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     protected override void OnUpdate()
     {
         var moved = Vector2.Abs(Map.CurrentGridReferencePoint - currentGridReferencePoint);
-        if (Game.Instance.HasUser && Vector2.GreaterThanAny(moved, MapHelper.CellSize / 2))
-            SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
+        if (Vector2.GreaterThanAny(moved, MapHelper.CellSize / 2))
+            Renew();
     }
 
     protected override void OnDisabled()
     {
+        CancelInvoke(Renew);
         if (!unsubcribeOnEnableOrDisable || GameManager.isShuttingDown)
             return;
         LeaveAll(isLastUnsubscribe: true);
         unsubcribeOnEnableOrDisable = false;
+    }
+
+    private void OnResized()
+    {
+        CancelInvoke(Renew);
+        Invoke(Renew, ResizePause);
+    }
+
+    private void Renew()
+    {
+        if (Game.Instance.HasUser)
+            SubscribeAndUnsubscribeFromMap(Map.GridPositionUnderView);
     }
 
     private static JsonArray IdsOf(IEnumerable<Vector2> cells) =>

@@ -85,6 +85,8 @@ public sealed partial class MapController
     private static float BorderAt(float position, float inKingdom, int kingdomSize) =>
         position - inKingdom + (inKingdom >= BorderReach ? kingdomSize : 0);
 
+    private void LayOutAnew() => lastMapPosition = null;
+
     private void UpdateMap(Vector2 gridPosition)
     {
         if (mapParent.LocalPosition != lastMapPosition)

@@ -145,7 +145,8 @@ public sealed partial class MapController(
             () => MapHelper.OnUpdateFogForZoneIdEvent += UpdateFog,
             () => MapHelper.OnUpdateFogForZoneIdEvent -= UpdateFog
         );
-        lastMapPosition = null;
+        LayOutAnew();
+        WhileEnabled(() => Screen.Resized += LayOutAnew, () => Screen.Resized -= LayOutAnew);
         var eye = mapCamera.Node;
         Utils.LinePlaneIntersection(out var seen, eye.Position, eye.Forward, Vector3.UnitY, mapParent.Position);
         Offset = new Vector3(0, 0, -seen.Z);

@@ -5,7 +5,7 @@ public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singl
 {
     private const int ScreensLoaded = 5;
 
-    private Vector2 _tilesOnScreen;
+    private Vector2 _tilesPerUnit;
 
     /// <summary>The depth in front of the camera at which the screen is measured.</summary>
     public float TargetDistance { get; init; } = 10;
@@ -13,12 +13,21 @@ public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singl
     public float worldTileSpritesScaleFactor { get; init; } = 0.65f;
     public float TileMultiplier { get; } = 0.5f * mapContainer.LocalScale.AsVector2().Length();
 
-    public int nrOfTilesOnWidth => (int)_tilesOnScreen.X;
-    public int nrOfTilesOnHeight => (int)_tilesOnScreen.Y;
+    private Vector2 TilesOnScreen
+    {
+        get
+        {
+            var tiles = _tilesPerUnit * Screen.Size;
+            return new Vector2(MathF.Ceiling(tiles.X), MathF.Ceiling(tiles.Y));
+        }
+    }
+
+    public int nrOfTilesOnWidth => (int)TilesOnScreen.X;
+    public int nrOfTilesOnHeight => (int)TilesOnScreen.Y;
 
     /// <summary>In tiles: the area kept loaded round the reference point.</summary>
-    public Vector2 GridBufferSize => _tilesOnScreen * ScreensLoaded;
-    public Vector2 GridBoundsSize => _tilesOnScreen / 2;
+    public Vector2 GridBufferSize => TilesOnScreen * ScreensLoaded;
+    public Vector2 GridBoundsSize => TilesOnScreen / 2;
 
     public Vector3 GridToWorld(float x, float y) => new Vector3(x * TileSize.X, 0, y * TileSize.Y) * TileMultiplier;
 
@@ -47,8 +56,7 @@ public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singl
         base.OnCreated();
         var corner = new Vector2(-Screen.Width, Screen.Height) / 2;
         var across = mapCamera.ScreenToWorld(corner, TargetDistance) - mapCamera.ScreenToWorld(-corner, TargetDistance);
-        var tiles = Vector2.Abs(new Vector2(across.X, across.Z)) / TileSize.AsVector2();
-        _tilesOnScreen = new Vector2(MathF.Ceiling(tiles.X), MathF.Ceiling(tiles.Y));
+        _tilesPerUnit = Vector2.Abs(new Vector2(across.X, across.Z)) / TileSize.AsVector2() / Screen.Size;
     }
 
     private bool IsOutside(Vector3 point, Vector2 centre, Vector2 size)

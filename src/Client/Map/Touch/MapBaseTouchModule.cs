@@ -8,6 +8,9 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     /// <summary>The pinch that led here must not lead straight on.</summary>
     private const float PinchGuardSeconds = 0.5f;
 
+    /// <summary>A page's width over its height: the wheel must not race because the window is wide.</summary>
+    private const float PinchShare = (float)Screen.PageWidth / Screen.PageHeight;
+
     // In map units a frame.
     private const float FastestGlide = 0.5f;
     private const float SlowestGlide = 0.05f;
@@ -120,7 +123,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     {
         if (Clock.Time - enableTime < PinchGuardSeconds)
             return;
-        var zoom = mapCamera.ViewSize - PinchMultiplier * delta * Camera.Aspect / 2;
+        var zoom = mapCamera.ViewSize - PinchMultiplier * delta * PinchShare / 2;
         ZoomTo(zoomRange.Clamp(zoom));
         pinchIsHappening = true;
         CheckZoom(zoom);

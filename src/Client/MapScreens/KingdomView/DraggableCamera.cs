@@ -10,7 +10,7 @@ public sealed class DraggableCamera : Component
     {
         if (Pointer.IsDown && Pointer.HasDragged && !Touches.CountChanged)
             Node.Position -= Vector3.Transform(
-                new Vector3(Pointer.Delta * scale * 2 / Screen.Height, 0),
+                new Vector3(Pointer.Delta * scale * 2 / Screen.PageHeight, 0),
                 Node.Rotation
             );
     }

@@ -6,6 +6,6 @@ public sealed class BGStretch(Camera camera) : Component
     protected override void OnUpdate()
     {
         if (Get<Quad>() is { } quad)
-            Node.LocalScale = new Vector3(new Vector2(Camera.Aspect, 1) * 2 * camera.OrthographicSize / quad.Size, 1);
+            Node.LocalScale = new Vector3(Screen.Size / Screen.PageHeight * 2 * camera.OrthographicSize / quad.Size, 1);
     }
 }

@@ -21,5 +21,5 @@ public sealed class UIModalOverlay : View
 
     protected override void OnEnabled() => _opening = (Clock.RealTime, Pointer.PressPosition);
 
-    protected override Node Build() => Ui.Box(Color.Hex(0x120C08)).Named("Modal Overlay").OnTap(OnClick);
+    protected override Node Build() => Ui.Box(Color.Hex(0x120C08)).Named("Modal Overlay").SpanWindow().OnTap(OnClick);
 }

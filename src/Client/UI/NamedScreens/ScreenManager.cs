@@ -207,8 +207,8 @@ public sealed partial class ScreenManager : Component
 
     public static int CompareBaseScreens(BaseScreen? x, BaseScreen? y) => x == null || y == null ? 1 : x.CompareTo(y);
 
-    /// <summary>A dark veil over the whole screen that stops taps.</summary>
-    internal static Node Backdrop() => Ui.Box(Color.Hex(0x120C08, 0.62f)).Named("Backdrop").BlocksInput();
+    /// <summary>A dark veil over the whole window that stops taps.</summary>
+    internal static Node Backdrop() => Ui.Box(Color.Hex(0x120C08, 0.62f)).Named("Backdrop").BlocksInput().SpanWindow();
 
     protected override void OnAttached()
     {

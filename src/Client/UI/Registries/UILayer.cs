@@ -1,14 +1,22 @@
 namespace tovo.UI;
 
-/// <summary>A full-screen canvas that holds one view of each type, built on first use so that launch stays quick.</summary>
+/// <summary>A canvas that holds one view of each type, built on first use so that launch stays quick.</summary>
 public sealed class UILayer
 {
     private readonly Dictionary<Type, Component> _views = [];
 
-    public UILayer(string name, int order, Node parent)
+    /// <param name="spansWindow">For what keeps to the window's edges; the others lie on the page.</param>
+    public UILayer(string name, int order, Node parent, bool spansWindow = false)
     {
         Node = new Node(name, parent);
-        Node.Add(new Canvas { Order = order, DesignWidth = Canvas.Full });
+        Node.Add(
+            new Canvas
+            {
+                Order = order,
+                DesignWidth = Canvas.Full,
+                SpansWindow = spansWindow,
+            }
+        );
     }
 
     public Node Node { get; }

@@ -10,17 +10,17 @@ public sealed class UILayers
 
     public UILayers()
     {
-        MainViews = new UILayer("Main Views", SortingOrder.Hud - 2, Root);
-        Clouds = new UILayer("Clouds", SortingOrder.Hud - 1, Root);
-        Hud = new UILayer("Hud", SortingOrder.Hud, Root);
+        MainViews = new UILayer("Main Views", SortingOrder.Hud - 2, Root, spansWindow: true);
+        Clouds = new UILayer("Clouds", SortingOrder.Hud - 1, Root, spansWindow: true);
+        Hud = new UILayer("Hud", SortingOrder.Hud, Root, spansWindow: true);
         Chat = new UILayer("Chat", SortingOrder.Blocking - 1, Root);
-        Blocking = new UILayer("Blocking", SortingOrder.Blocking, Root);
+        Blocking = new UILayer("Blocking", SortingOrder.Blocking, Root, spansWindow: true);
         Windows = new UILayer("Windows", SortingOrder.Windows, Root);
         Screens = new UILayer("Screens", SortingOrder.Screens, Root);
-        Tutorial = new UILayer("Tutorial", TutorialOrder, Root);
+        Tutorial = new UILayer("Tutorial", TutorialOrder, Root, spansWindow: true);
         Modals = new UILayer("Modals", SortingOrder.Modals, Root);
-        Overlays = new UILayer("Overlays", SortingOrder.Guides, Root);
-        Toasts = new UILayer("Toasts", SortingOrder.Toasts, Root);
+        Overlays = new UILayer("Overlays", SortingOrder.Guides, Root, spansWindow: true);
+        Toasts = new UILayer("Toasts", SortingOrder.Toasts, Root, spansWindow: true);
     }
 
     /// <summary>The city and map views: the roots of the window history.</summary>

@@ -4,7 +4,7 @@ namespace tovo.UI;
 public abstract class PinchAmount : Component
 {
     private const float CentimetresPerNotch = 0.05f;
-    private const float CentimetresPerPixel = 7f / Screen.Width;
+    private const float CentimetresPerPixel = 7f / Screen.PageWidth;
 
     private float _ideal;
 

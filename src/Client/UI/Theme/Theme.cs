@@ -72,9 +72,9 @@ public static partial class Theme
     public static Node DarkDialogBox(Label title, Action? onClose, params Node?[] content) =>
         BoxOn("frame_dialog_dark", title, onClose, content).OnDark();
 
-    /// <summary>Dims the screen and stops the pointer.</summary>
+    /// <summary>Dims the window and stops the pointer.</summary>
     public static Node Scrim(params Node?[] content) =>
-        Ui.Stack(content).Background(Palette.Scrim).Fill().Named("Scrim");
+        Ui.Stack(content).Background(Palette.Scrim).Fill().SpanWindow().Named("Scrim");
 
     /// <summary>A raised, light panel around a column.</summary>
     public static Node Card(params Node?[] content) => Card(Tone.Plain, content);

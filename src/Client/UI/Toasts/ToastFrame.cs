@@ -16,7 +16,7 @@ internal static class ToastFrame
                 )
             )
             .Named("Toast")
-            .Width(Screen.Width - 2 * SideRoom)
+            .Width(Screen.PageWidth - 2 * SideRoom)
             .IgnoresInput()
             .Do(frame => frame.Add(new TapWatcher(onTap)));
 

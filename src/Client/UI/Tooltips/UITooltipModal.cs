@@ -7,8 +7,6 @@ public sealed class UITooltipModal : View
     private const float WideWidth = 540;
     private const float EdgeClearance = 96;
 
-    private static readonly Rect screenBounds = new(0, EdgeClearance, Screen.Width, Screen.Height - 2 * EdgeClearance);
-
     // Towards: where the box extends from the point.
     private static readonly (TooltipOrientation Orientation, Vector2 Towards, string Sprite)[] Corners =
     [
@@ -79,5 +77,5 @@ public sealed class UITooltipModal : View
         _box.Widget.Offset = Orientation == TooltipOrientation.None ? Screen.Size / 2 : point + towards * size / 2;
     }
 
-    private static bool Fits(Vector2 point) => screenBounds.Contains(point);
+    private static bool Fits(Vector2 point) => new Insets(0, EdgeClearance).Shrink(Screen.Rect).Contains(point);
 }

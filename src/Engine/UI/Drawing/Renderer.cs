@@ -46,8 +46,12 @@ public static class Renderer
         RasterQueue.Scout = null;
     }
 
-    /// <summary>The frame as a picture in memory, without a window.</summary>
-    public static SKImage Snapshot(int width) => Snapshot(width, width * Screen.Height / Screen.Width);
+    /// <summary>The frame as a picture in memory, without a window: so large that a page would be that wide.</summary>
+    public static SKImage Snapshot(int pageWidth) =>
+        Snapshot(
+            (int)MathF.Round(pageWidth * Screen.Width / Screen.PageWidth),
+            (int)MathF.Round(pageWidth * Screen.Height / Screen.PageWidth)
+        );
 
     public static SKImage Snapshot(int width, int height)
     {
@@ -167,6 +171,9 @@ public static class Renderer
             canvas.RestoreToCount(state);
     }
 
+    private static Rect WindowIn(Matrix3x2 toScreen) =>
+        Matrix3x2.Invert(toScreen, out var fromScreen) ? Widget.Bounds(Screen.Rect, fromScreen) : default;
+
     private static int BeginClip(SKCanvas canvas, Widget widget, Matrix3x2 toScreen)
     {
         var (state, radius) = (canvas.Save(), widget.Panel!.ClipRadius);
@@ -183,7 +190,7 @@ public static class Renderer
             if (!graphic.Enabled || graphic.Alpha <= 0)
                 continue;
             Enter(canvas, toScreen);
-            graphic.Draw(canvas, ToSkia(BoxOf(graphic)), brush);
+            graphic.Draw(canvas, ToSkia(widget.SpansWindow ? WindowIn(toScreen) : BoxOf(graphic)), brush);
         }
     }
 
