@@ -7,8 +7,15 @@ public static class Audio
 
     private const int MostVoices = 24;
 
+    /// <summary>A cut in the middle of a wave would click.</summary>
+    private const int FadeSamples = SampleRate / 100;
+
+    /// <summary>News that comes in a bunch, or a press and its click, make one sound: two would only be louder.</summary>
+    private const int DoubleSamples = SampleRate * 12 / 100;
+
     private static readonly Lock Gate = new();
     private static readonly List<Voice> Voices = [];
+    private static int _openness = FadeSamples;
 
     /// <summary>A clip was started on an enabled channel, whether or not it can be heard.</summary>
     public static event Action<SoundClip>? Played;
@@ -32,8 +39,7 @@ public static class Audio
         clip.Prepare();
         lock (Gate)
         {
-            // A clip started twice at once would only be twice as loud.
-            var doubled = Voices.Exists(voice => voice.Clip == clip && voice.Channel == channel && voice.Position == 0);
+            var doubled = Voices.Exists(voice => voice.Clip == clip && voice.Channel == channel && voice.IsFresh);
             if (!doubled && (loops || Voices.Count < MostVoices))
                 Voices.Add(new Voice(channel, clip, loops));
         }
@@ -42,13 +48,13 @@ public static class Audio
     internal static void Stop(SoundChannel channel)
     {
         lock (Gate)
-            Voices.RemoveAll(voice => voice.Channel == channel);
+            Voices.RemoveAll(voice => voice.Channel == channel && !voice.FadeOut());
     }
 
     private static void Mix(Span<float> buffer)
     {
         buffer.Clear();
-        if (Muted)
+        if (Muted && _openness == 0)
             return;
         lock (Gate)
         {
@@ -57,36 +63,57 @@ public static class Audio
                     Voices.RemoveAt(i);
         }
         foreach (ref var sample in buffer)
-            sample = Math.Clamp(sample, -1, 1);
+        {
+            _openness = Math.Clamp(_openness + (Muted ? -1 : 1), 0, FadeSamples);
+            sample = Math.Clamp(sample * _openness / FadeSamples, -1, 1);
+        }
     }
 
     private sealed class Voice(SoundChannel channel, SoundClip clip, bool loops)
     {
+        private double _position;
+        private int _played;
+        private int _fade = FadeSamples;
+        private bool _isFading;
+
         public SoundChannel Channel { get; } = channel;
         public SoundClip Clip { get; } = clip;
-        public double Position { get; private set; }
+
+        /// <summary>It has only just begun, and goes on.</summary>
+        public bool IsFresh => !_isFading && _played < DoubleSamples;
+
+        /// <summary>Returns false when it has not begun, and so has nothing to fade.</summary>
+        public bool FadeOut()
+        {
+            _isFading = true;
+            return _played > 0;
+        }
 
         /// <summary>Returns false when it has ended. It waits at its start while the clip is being synthesised.</summary>
         public bool AddTo(Span<float> buffer)
         {
             if (Clip.Samples is not { } samples)
                 return true;
-            var (volume, step) = (Channel.Volume, Channel.Pitch);
+            if (samples.Length == 0)
+                return false;
+            _played += buffer.Length;
+            var (volume, step) = (Channel.Volume / FadeSamples, Channel.Pitch);
             foreach (ref var sample in buffer)
             {
-                if (Position >= samples.Length)
-                {
-                    if (!loops || samples.Length == 0)
-                        return false;
-                    Position %= samples.Length;
-                }
-                var index = (int)Position;
-                sample +=
-                    volume
-                    * float.Lerp(samples[index], samples[(index + 1) % samples.Length], (float)(Position - index));
-                Position += step;
+                if (_position >= samples.Length && loops)
+                    _position %= samples.Length;
+                if (_position >= samples.Length || (_isFading && --_fade == 0))
+                    return false;
+                sample += volume * _fade * At(samples, _position);
+                _position += step;
             }
             return true;
+        }
+
+        private static float At(float[] samples, double position)
+        {
+            var index = (int)position;
+            return float.Lerp(samples[index], samples[(index + 1) % samples.Length], (float)(position - index));
         }
     }
 }

@@ -26,7 +26,7 @@ public class SoundTests
     [Scenario]
     public void EveryClipIsAudibleAndMusicLoopsWithoutAClick()
     {
-        Open([.. SoundEffects.All, MusicThemes.Loading, MusicThemes.InGame]);
+        Recorder.Open([.. SoundEffects.All, MusicThemes.Loading, MusicThemes.InGame]);
 
         Assert.All(SoundEffects.All, clip => Assert.InRange(clip.Samples!.Max(Math.Abs), 0.1f, 0.8f));
         Assert.All(SoundEffects.All, clip => Assert.InRange(clip.Samples![^1], -0.005f, 0.005f));
@@ -38,13 +38,13 @@ public class SoundTests
     }
 
     [Scenario]
-    public void ChannelsMixLoopAndAreCutWhenDisabled()
+    public void ChannelsMixLoopAndFadeWhenDisabled()
     {
-        var (tune, blip) = (
+        var (tune, tone) = (
             new SoundClip("tune", () => [0.5f, 0.25f]),
-            new SoundClip("blip", () => [0.5f, 0.5f, 0.5f, 0.5f])
+            new SoundClip("tone", () => [.. Enumerable.Repeat(0.5f, Audio.SampleRate)])
         );
-        var output = Open([tune, blip]);
+        var output = Recorder.Open(tune, tone);
         var effects = new SoundChannel();
         new SoundChannel
         {
@@ -52,12 +52,26 @@ public class SoundTests
             Loops = true,
             Volume = 0.5f,
         }.Play();
-        effects.PlayOnce(blip);
-        effects.PlayOnce(blip);
+        effects.PlayOnce(tone);
+        effects.PlayOnce(tone);
+        Assert.Equal([0.75f, 0.625f], output.Take(2));
 
-        Assert.Equal([0.75f, 0.625f, 0.75f], output.Take(3));
+        // News that comes a frame later is still one sound.
+        effects.PlayOnce(tone);
+        Assert.Equal([0.75f, 0.625f], output.Take(2));
+
         effects.Enabled = false;
-        Assert.Equal([0.125f, 0.25f], output.Take(2));
+        ShouldFade(output.Take(Audio.SampleRate / 50), from: 0.75f, to: 0.25f);
+        Audio.Muted = true;
+        ShouldFade(output.Take(Audio.SampleRate / 50), from: 0.25f, to: 0);
+    }
+
+    private static void ShouldFade(float[] samples, float from, float to)
+    {
+        var peaks = samples.Where((_, index) => index % 2 == 0).ToArray();
+        Assert.Equal(from, peaks[0], 0.01);
+        Assert.Equal(to, peaks[^1]);
+        Assert.All(peaks.Zip(peaks.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.01f));
     }
 
     [Theory]
@@ -70,28 +84,5 @@ public class SoundTests
         var second = new Score(1).Add(Instruments.Flute, note).Once(1, echo: 0)[..Audio.SampleRate];
 
         Assert.Equal(hertz, second.Zip(second.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0), 1.5);
-    }
-
-    private static Recorder Open(SoundClip[] clips)
-    {
-        var output = new Recorder();
-        Audio.Open(output);
-        Array.ForEach(clips, clip => clip.Prepare());
-        Assert.True(SpinWait.SpinUntil(() => clips.All(clip => clip.Samples != null), TimeSpan.FromMinutes(1)));
-        return output;
-    }
-
-    private sealed class Recorder : IAudioOutput
-    {
-        private Action<Span<float>>? _fill;
-
-        public void Start(Action<Span<float>> fill) => _fill = fill;
-
-        public float[] Take(int count)
-        {
-            var buffer = new float[count];
-            _fill!(buffer);
-            return buffer;
-        }
     }
 }

@@ -17,7 +17,7 @@ public class GiftAndStoreScenarios
         Assert.Equal(25_100, State.AlliancePoints);
 
         var giftPoints = State.AllianceGiftPointsCurrent;
-        game.Tap("AllianceMenuGifts").Tap("OpenAllianceGift").Wait(1).ShouldShow("Gift opened");
+        game.Tap("AllianceMenuGifts").Tap("OpenAllianceGift").ShouldSound("Reward").Wait(1).ShouldShow("Gift opened");
         Assert.NotEqual(giftPoints, State.AllianceGiftPointsCurrent);
         game.ShouldShow("Corwin bought").ShouldShow($"{State.AllianceGiftPointsCurrent:n0} / ");
         game.Tap("ClearAllianceGift").Wait(1).ShouldShow("NoAllianceGifts").Escape();
@@ -54,7 +54,12 @@ public class GiftAndStoreScenarios
             );
 
         SetVip(5, isActive: true);
-        game.OpenAlliance().Tap("AllianceMenuGifts").Tap("OpenAllAllianceGifts").ShouldShow("VIP level 6").Escape();
+        game.OpenAlliance()
+            .Tap("AllianceMenuGifts")
+            .Tap("OpenAllAllianceGifts")
+            .ShouldSound("Tap")
+            .ShouldShow("VIP level 6")
+            .Escape();
         SetVip(6, isActive: false);
         game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1);
         Assert.True(GameManager.Instance.uiModals.activateVipModal.Node.Active);
@@ -62,7 +67,7 @@ public class GiftAndStoreScenarios
         Assert.Empty(game.Sent("collectAllGifts"));
 
         SetVip(6, isActive: true);
-        game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1).ShouldNotShow("OpenAllianceGift");
+        game.Wait(1).Tap("OpenAllAllianceGifts").ShouldSound("Reward").Wait(1).ShouldNotShow("OpenAllianceGift");
         game.WaitUntil(() => game.Shows("Gift opened"), 15);
         Assert.Equal(7, State.PlayerAllianceGifts.Count(gift => gift.IsCollected));
         game.ShouldAgreeWithServer();

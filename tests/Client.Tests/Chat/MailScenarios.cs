@@ -64,7 +64,11 @@ public class MailScenarios
         Assert.True(Game.Instance.User.IsInAlliance);
 
         var food = Game.Instance.Items.GetItemsNoOwned(11);
-        game.ShouldNotShow("Invitation from").Tap("Welcome to your realm").Tap("MailClaim").Wait(1);
+        game.ShouldNotShow("Invitation from")
+            .Tap("Welcome to your realm")
+            .Tap("MailClaim")
+            .ShouldSound("Reward")
+            .Wait(1);
         Assert.Equal(food + 5, Game.Instance.Items.GetItemsNoOwned(11));
         game.Tap("Welcome to your realm").ShouldShow("MailClaimed").Escape();
         game.Tap("A word for the treasurer")

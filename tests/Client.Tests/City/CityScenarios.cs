@@ -187,7 +187,7 @@ public class CityScenarios
         Assert.Equal(Common.BuildingState.COLLECT_READY, university.BuildingState);
 
         game.Server.Intercept = (route, _) => route.EndsWith("collectResearch") ? new Reply(200) : null;
-        game.TapBuilding(university);
+        game.TapBuilding(university).ShouldSound("Reward");
         Assert.Equal(2, game.Sent("collectResearch").Count);
         Assert.Equal(Common.BuildingState.IDLE, university.BuildingState);
         Assert.False(university.UI.IsSelectionShown);

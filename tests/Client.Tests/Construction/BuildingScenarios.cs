@@ -14,12 +14,21 @@ public class BuildingScenarios
     public void AFarmIsPickedPlacedAndBuilt()
     {
         using var game = Play.From(Saves.NewPlayer);
-        game.Tap("HudBuild").ShouldShow("0 / 1").Tap("Farm").Tap("Build").ShouldShow("RingPlace", "Cancel");
+        game.Tap("HudBuild")
+            .ShouldShow("0 / 1")
+            .Tap("Farm")
+            .Tap("Build")
+            .ShouldSound("StartBuilding")
+            .ShouldShow("RingPlace", "Cancel");
         var farm = game.Building(FARM);
 
         game.Wait(1).DragBuilding(farm, 11, 12);
         Assert.False(game.Find<Button>("RingPlace").Interactable);
-        game.DragBuilding(farm, 12, 24).Tap("RingPlace").ShouldShow("Farm Level 1").ShouldNotShow("RingPlace");
+        game.DragBuilding(farm, 12, 24)
+            .Tap("RingPlace")
+            .ShouldSound("StartBuilding")
+            .ShouldShow("Farm Level 1")
+            .ShouldNotShow("RingPlace");
         Assert.Equal(new(BuildingType.Farm, 1, 12, 24), OnServer(game, farm.instanceId));
 
         game.Wait(6).Tap("HudBuild").Wait(1);

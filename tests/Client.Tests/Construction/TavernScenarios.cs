@@ -13,7 +13,7 @@ public class TavernScenarios
     private static Play OpenBothForFree(Play game)
     {
         for (var chest = 0; chest < 2; chest++)
-            game.Tap("Open Free").Wait(2).Tap("GiftsCollect").Wait(1);
+            game.Tap("Open Free").Wait(2).Tap("GiftsCollect").ShouldSound("Reward").Wait(1);
         return game;
     }
 

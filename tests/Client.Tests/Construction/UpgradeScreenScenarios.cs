@@ -65,11 +65,11 @@ public class UpgradeScreenScenarios
     public void A_busy_builder_counts_down_offers_a_speed_up_and_gives_way_when_done()
     {
         using var game = Play.From(Saves.Midgame);
-        game.TapBuilding(WALLS).Tap("Upgrade").Tap("Start").Wait(1);
+        game.TapBuilding(WALLS).Tap("Upgrade").Tap("Start").ShouldSound("StartBuilding").Wait(1);
         var timer = Game.Instance.GetFastestBuildTimer()!;
 
         game.TapBuilding(UNIVERSITY).Tap("Upgrade").Wait(5).ShouldShow(Utils.FormatTime(timer.TimeLeft - 1));
-        game.Tap("Start").Tap("Speed Up", beside: "Wait").Wait(1);
+        game.Tap("Start").ShouldSound("Tap").Tap("Speed Up", beside: "Wait").Wait(1);
         Assert.Same(timer, UIWindowSpeedup.TimerPressed);
         Assert.Single(game.Sent("startUpgrade"));
 
@@ -117,7 +117,7 @@ public class UpgradeScreenScenarios
         Assert.False(game.Find<Button>("Upgrade").Interactable);
 
         game.Tap($"{cost - 500:n0} / {cost:n0}").Tap("Use").ShouldShow("Original time").Wait(1);
-        game.Tap("Upgrade").WaitUntil(() => Game.Instance.IsBuildingType(WALLS) != null);
+        game.Tap("Upgrade").ShouldSound("StartBuilding").WaitUntil(() => Game.Instance.IsBuildingType(WALLS) != null);
 
         game.Server.With(player => player.Wallet.Add(ResourceType.Wood, cost));
         window.ShowResearchRequirements(ResearchTypes.Type.Combat_MarchSlot);

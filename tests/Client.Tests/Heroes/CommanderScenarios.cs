@@ -71,7 +71,8 @@ public class CommanderScenarios
 
         game.Escape().Wait(1).Escape().Wait(1);
         game.Server.Lags = true;
-        game.DoubleTap("Upgrade").Server.Lags = false;
+        var upgrade = game.Find("Upgrade").Widget.ScreenRect.Center;
+        game.TapAt(upgrade).ShouldSound("SkillPoint").TapAt(upgrade).Server.Lags = false;
         game.ShouldShow("CommanderTalentRaisedTitle", "1%", "+2%").Tap("Continue").Wait(2).ShouldAgreeWithServer();
         Assert.Single(game.Sent("upgradeTalent"));
         Assert.Equal((0, 4), (Game.Instance.Items.GetItemsNoOwned(711), Game.Instance.Items.GetItemsNoOwned(701)));

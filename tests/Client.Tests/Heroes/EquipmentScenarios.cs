@@ -59,7 +59,11 @@ public class EquipmentScenarios
         using var game = WithSilver(Play.From(Saves.Midgame), 1000);
 
         game.OpenLord().Tap("hi_helmet").Tap("Upgrade", beside: "Knight's Helm").ShouldShow("+3.5% +3.5%", "3 / 1");
-        game.Tap("StartUpgrade").Wait(1).ShouldShow("Forging Helmet level 2").ShouldAgreeWithServer();
+        game.Tap("StartUpgrade")
+            .ShouldSound("StartBuilding")
+            .Wait(1)
+            .ShouldShow("Forging Helmet level 2")
+            .ShouldAgreeWithServer();
         WithSilver(game, 1000).OpenLord().Tap("hi_helmet").Tap("Upgrade", beside: "Ranger's Cap").Tap("StartUpgrade");
         game.ShouldShow("EquipmentUpgradeInProgressPopupTitle").Tap("Wait").Wait(1).Tap("StartUpgrade").Tap("SpeedUp");
         Assert.Same(Game.Instance.UpgradeEquipmentTimer, UIWindowSpeedup.TimerPressed);

@@ -19,8 +19,17 @@ public class SkillScenarios
         game.Tap("Iron_Production_1").ShouldShow("First learn: Wood Production Level 3");
         Assert.False(game.Find<Button>("Add Point").Interactable);
 
-        game.Escape().Tap("Wood_Production_1").Tap("SkillSetMax").ShouldShow("9/10", "Skill points available: 0");
-        game.Tap("SkillUnlockOthers").Tap("Add Point").Tap("Add Point").Tap("Remove Point");
+        game.Escape()
+            .Tap("Wood_Production_1")
+            .Tap("SkillSetMax")
+            .ShouldSound("SkillPoint")
+            .ShouldShow("9/10", "Skill points available: 0");
+        game.Tap("SkillUnlockOthers")
+            .ShouldSound("SkillPoint")
+            .Tap("Add Point")
+            .Tap("Add Point")
+            .ShouldSound("SkillPoint")
+            .Tap("Remove Point");
         game.ShouldShow("This rank: +8%", "Next rank: +10%").Escape().Wait(1).ShouldShow("Skill points available: 5");
 
         Assert.Equal("""{"skills":{"6":"4"}}""", Assert.Single(game.Sent(Spend)).ToJsonString());

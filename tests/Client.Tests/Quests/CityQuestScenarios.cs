@@ -55,7 +55,12 @@ public class CityQuestScenarios
         game.Tap("Upgrade").ShouldShow("Guide Arrow").Tap("Upgrade Instantly").Wait(3).DismissLevelUps();
 
         Assert.True(game.Find<QuestPreviewItem>("Quest 10102").IsCollectable);
-        game.Tap("Quest 10102").Wait(2).DismissLevelUps().ShouldNotShow("Quest 10102").ShouldAgreeWithServer();
+        game.Tap("Quest 10102")
+            .ShouldSound("Reward")
+            .Wait(2)
+            .DismissLevelUps()
+            .ShouldNotShow("Quest 10102")
+            .ShouldAgreeWithServer();
         Assert.Equal(1, Bubble(game));
     }
 
@@ -67,7 +72,7 @@ public class CityQuestScenarios
         var before = stock();
 
         game.Server.Intercept = (route, _) => route.EndsWith("collectQuest") ? new Reply(500) : null;
-        game.Tap("QuestCollect").Wait(2).ShouldShow("Error", "Train 20 troops", "QuestCollect");
+        game.Tap("QuestCollect").ShouldSound("Reward").Wait(2).ShouldShow("Error", "Train 20 troops", "QuestCollect");
         game.Server.Intercept = null;
 
         game.Tap("QuestCollect").Frames(2);
@@ -84,7 +89,11 @@ public class CityQuestScenarios
         game.Tap("Quest Details", beside: "Visit a village")
             .ShouldShow("QuestLongDescription1057")
             .ShouldNotShow("QuestGuideMe");
-        game.Tap("QuestCollect").Wait(1).ShouldShow("SideQuestsHeading").ShouldNotShow("Visit a village");
+        game.Tap("QuestCollect")
+            .ShouldSound("Reward")
+            .Wait(1)
+            .ShouldShow("SideQuestsHeading")
+            .ShouldNotShow("Visit a village");
         Assert.Single(game.Sent("collectQuest"));
 
         game.Tap("Close").Tap("Close").OpenQuests();

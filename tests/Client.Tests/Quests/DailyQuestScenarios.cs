@@ -27,7 +27,7 @@ public class DailyQuestScenarios
         game.Wait(4).ShouldNotShow("Speed-Ups").ShouldShow("Quests Tick").OpenMissions("DailyQuests");
 
         game.Server.Intercept = (route, _) => route.EndsWith("collectDailyQuest") ? new Reply(404) : null;
-        game.Tap("QuestCollect").ShouldShow("Error").Wait(4).ShouldNotShow("Rewards");
+        game.Tap("QuestCollect").ShouldSound("Reward").ShouldShow("Error").Wait(4).ShouldNotShow("Rewards");
         game.Server.Intercept = null;
         game.Tap("QuestCollect").ShouldShow("Rewards").ShouldNotShow("QuestCollect").ShouldAgreeWithServer();
         Assert.Equal(4, Manager.dailyQuests.Count);
@@ -40,7 +40,11 @@ public class DailyQuestScenarios
         game.ShouldShow("Alliance Quest").ShouldAgreeWithServer();
 
         game.Wait(Game.Instance.AllianceQuestTimer!.TimeLeft + 2).ShouldNotShow("Alliance Quest");
-        game.OpenMissions("AllianceQuests").Tap("QuestCollect").ShouldShow("Rewards").ShouldAgreeWithServer();
+        game.OpenMissions("AllianceQuests")
+            .Tap("QuestCollect")
+            .ShouldSound("Reward")
+            .ShouldShow("Rewards")
+            .ShouldAgreeWithServer();
     }
 
     [Scenario]
@@ -68,10 +72,16 @@ public class DailyQuestScenarios
     public void AHighVipCollectsAllAtOnce()
     {
         using var game = Play.From(Saves.Midgame).WithActiveVip(8).OpenMissions("AllianceQuests");
-        game.ShouldNotShow("QuestStart").Tap("QuestsCollectAll").ShouldShow("VIP level 12").Escape().WithActiveVip(12);
+        game.ShouldNotShow("QuestStart")
+            .Tap("QuestsCollectAll")
+            .ShouldSound("Tap")
+            .ShouldShow("VIP level 12")
+            .Escape()
+            .WithActiveVip(12);
 
         var xp = Manager.allianceQuests.Sum(quest => quest.GetRewardValue(QuestReward.Experience));
         game.Tap("QuestsCollectAll")
+            .ShouldSound("Reward")
             .Wait(1)
             .ShouldShow("TimedQuestsAllDone")
             .Wait(2)
@@ -131,10 +141,15 @@ public class DailyQuestScenarios
     {
         using var game = TwoTasksDone(Play.From(Saves.Midgame));
         _ = olderWindow ? game.OpenMissions("DailyTasksMenu") : game.OpenQuests().Tap("DailyTasksMenu");
-        game.Tap("Chest 20").ShouldShow("Earn 20 points").Tap("QuestCollect", beside: "Complete daily quests").Wait(4);
+        game.Tap("Chest 20")
+            .ShouldSound("Tap")
+            .ShouldShow("Earn 20 points")
+            .Tap("QuestCollect", beside: "Complete daily quests")
+            .ShouldSound("Reward")
+            .Wait(4);
         game.Tap("QuestCollect", beside: "Upgrade buildings").Wait(4).ShouldShow(olderWindow ? "Points: 30" : "30");
 
-        game.Tap("Chest 20").ShouldShow("DailyTasksRewards", "dailytask_threshold_20_open");
+        game.Tap("Chest 20").ShouldSound("Reward").ShouldShow("DailyTasksRewards", "dailytask_threshold_20_open");
         game.Tap("Chest 40").ShouldShow("Earn 40 points").ShouldAgreeWithServer();
         Assert.Single(game.Sent("collectThresholdChest"));
 

@@ -62,7 +62,7 @@ public class GiftScenarios
             .ShouldNotShow("CollectSecretGiftConfirmation");
 
         game.Server.Intercept = null;
-        game.Tap("Secret Gift").Tap("Collect Button").Wait(5).ShouldAgreeWithServer();
+        game.Tap("Secret Gift").Tap("Collect Button").ShouldSound("Reward").Wait(5).ShouldAgreeWithServer();
         Assert.Equal(before + 1, Owned(id));
         Assert.InRange(GameManager.Instance.uiScripts.uiSecretGift.TimeLeft, 280, 300);
     }
@@ -82,7 +82,11 @@ public class GiftScenarios
     {
         using var game = Play.From(Saves.Maxed).ReceiveFriendGold(2);
         var gold = Game.Instance.GoldAmount;
-        game.Tap("Friend Gold").Tap("FriendGoldCollectAll").Tap("FriendGoldGiftAll").ShouldShow("FriendGoldInviteInfo");
+        game.Tap("Friend Gold")
+            .Tap("FriendGoldCollectAll")
+            .ShouldSound("Reward")
+            .Tap("FriendGoldGiftAll")
+            .ShouldShow("FriendGoldInviteInfo");
         game.Escape().ShouldNotShow("Friend Gold");
         Assert.Equal(gold + 20, Game.Instance.GoldAmount);
 

@@ -14,11 +14,20 @@ public class MembershipScenarios
         Assert.True(State.Perks.IsPerkAvailable("secondBuilder"));
 
         var gold = State.GoldAmount;
-        game.Tap("HudSubscription").Tap("PackCollect").ShouldShow("Success!").Wait(2).ShouldNotShow("HudSubscription");
+        game.Tap("HudSubscription")
+            .Tap("PackCollect")
+            .ShouldSound("Reward")
+            .ShouldShow("Success!")
+            .Wait(2)
+            .ShouldNotShow("HudSubscription");
         Assert.Equal(gold + 200, State.GoldAmount);
 
         game.Minimise(TimeSpan.FromDays(1)).LogIn().ShouldRecover().Wait(2).ShouldShow("HudSubscription");
-        game.OpenStore("StoreTabSubscriptions").Tap("PackCollect").Wait(2).ShouldAgreeWithServer();
+        game.OpenStore("StoreTabSubscriptions")
+            .Tap("PackCollect")
+            .ShouldSound("Reward")
+            .Wait(2)
+            .ShouldAgreeWithServer();
         Assert.Equal(gold + 400, State.GoldAmount);
     }
 
@@ -27,7 +36,7 @@ public class MembershipScenarios
     {
         using var game = Play.From(Saves.Midgame).BuyPack(Steward);
         game.OpenStore("StoreTabSubscriptions").Wait(2).ShouldShow("PackSteward", " left");
-        game.Tap("PackCollect", beside: "PackSteward").Wait(2).ShouldAgreeWithServer();
+        game.Tap("PackCollect", beside: "PackSteward").ShouldSound("Reward").Wait(2).ShouldAgreeWithServer();
     }
 
     [Scenario]

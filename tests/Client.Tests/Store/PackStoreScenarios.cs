@@ -24,6 +24,7 @@ public class PackStoreScenarios
             .ShouldShow("Warlord's Arsenal", "Only 3 left!", "Never restocked")
             .Tap("StoreTabDailyDeals")
             .Tap("Collect")
+            .ShouldSound("Reward")
             .Wait(2)
             .Tap("Close")
             .Wait(1);
@@ -156,7 +157,9 @@ public class PackStoreScenarios
         game.Server.Intercept = (route, _) => route.EndsWith("collectDailySubscription") ? new Reply(2002) : null;
         game.Tap("PackCollect", beside: "Mining Share").ShouldShow("Please try again").Wait(3);
         (game.Server.Intercept, game.Server.Lags) = (null, true);
-        game.Tap("PackCollect", beside: "Mining Share").Tap("PackCollect", beside: "Mining Share");
+        game.Tap("PackCollect", beside: "Mining Share")
+            .Tap("PackCollect", beside: "Mining Share")
+            .ShouldSound("Reward");
         game.Server.Lags = false;
         game.ShouldShow("Success!", "PackCollected").Wait(3).ShouldAgreeWithServer();
         Assert.Equal(["123", "123"], game.Sent("collectDailySubscription").Select(body => body.Text("packId")));

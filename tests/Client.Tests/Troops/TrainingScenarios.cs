@@ -25,7 +25,7 @@ public class TrainingScenarios
         game.Tap("RangedTroops").ShouldShow("Longbowmen").Tap("troop_tier_1_2").ShouldShow("Archers");
         game.Drag("slider_knob", new Vector2(-1000, 0)).ShouldShow("Cost food");
         Assert.False(game.Find<Button>("Train").Interactable);
-        game.Drag("slider_knob", new Vector2(200, 0)).Tap("Train").Wait(1);
+        game.Drag("slider_knob", new Vector2(200, 0)).Tap("Train").ShouldSound("TroopTraining").Wait(1);
 
         var amount = Assert.Single(game.Sent("startTrain")).UInt("amount");
         Assert.InRange(amount, 1u, Game.Instance.TrainCapacity / 2);
@@ -111,10 +111,10 @@ public class TrainingScenarios
         Assert.Equal("200", field.Text);
         Assert.Equal("200", game.Type("Amount", "999").Find<TextField>("Amount").Text);
         Assert.Equal("1", game.Type("Amount", "0").Find<TextField>("Amount").Text);
-        game.Type("Amount", "151").Press(Key.Enter).Tap("Minus").Tap("Train").Wait(2);
+        game.Type("Amount", "151").Press(Key.Enter).Tap("Minus").Tap("Train").ShouldSound("TroopTraining").Wait(2);
         Assert.Equal(150, Assert.Single(game.Sent("startTrain")).Int("amount"));
 
-        game.OpenDetails(BuildingsTypes.BARRACKS).Tap("Troop Tier: 1 Type: 2").Tap("Train");
+        game.OpenDetails(BuildingsTypes.BARRACKS).Tap("Troop Tier: 1 Type: 2").Tap("Train").ShouldSound("Tap");
         game.ShouldShow("TrainingInProgress").Tap("Ok").Wait(1);
         Assert.Same(Game.Instance.TrainTimer, UIWindowSpeedup.TimerPressed);
         Assert.Single(game.Sent("startTrain"));

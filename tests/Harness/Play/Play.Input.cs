@@ -37,6 +37,7 @@ public sealed partial class Play
 
     public Play PressAt(Vector2 point)
     {
+        _heard.Clear();
         Input.MovePointer(point);
         Input.PressPointer();
         return Frames();

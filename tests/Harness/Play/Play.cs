@@ -32,6 +32,8 @@ public sealed partial class Play : IDisposable
         Preferences.Open(null);
         Rng.Seed(1);
         Stage.Reset(Time);
+        Audio.Played += Hear;
+        AtEnd(() => Audio.Played -= Hear);
     }
 
     public FakeTimeProvider Time { get; }

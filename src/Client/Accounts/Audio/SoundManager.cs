@@ -130,7 +130,7 @@ public sealed class SoundManager : Component
     // For the rows and pictures that are tappable without being one of the theme's controls.
     private void OnButtonClicked(Button button)
     {
-        if (button is { ShowsState: true } and not ScaleButton && button.Get<ButtonSound>() == null)
+        if (button is { ShowsState: true } and not ScaleButton && !ButtonSound.Replaces(button))
             PlayTapSound();
     }
 

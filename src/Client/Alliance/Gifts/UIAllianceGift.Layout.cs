@@ -19,7 +19,10 @@ public sealed partial class UIAllianceGift
                         Theme.Pill(timer = Theme.Strong().FontSize(28).OneLine()).MinHeight(48).Align(Align.Left)
                     )
                     .Grow(),
-                openGiftButton = Theme.Button("OpenAllianceGift", CollectAllianceGift).Small(),
+                openGiftButton = Theme
+                    .Button("OpenAllianceGift", CollectAllianceGift)
+                    .Small()
+                    .Sound(ButtonSound.Type.Reward),
                 clearGiftButton = Theme.Button("ClearAllianceGift", ClearAllianceGift, Tone.Plain).Small().Hidden()
             )
             .Pad(24, 18, 24, 24);

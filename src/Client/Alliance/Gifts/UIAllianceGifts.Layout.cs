@@ -17,7 +17,9 @@ public sealed partial class UIAllianceGifts
             Theme.Footer(
                 Theme.Buttons(
                     clearButton = Theme.Button("ClearAllianceGifts", ClearOpenedAndExpiredGifts, Tone.Plain),
-                    collectAllButton = Theme.Button("OpenAllAllianceGifts", CollectAllGifts)
+                    collectAllButton = Theme
+                        .Button("OpenAllAllianceGifts", CollectAllGifts)
+                        .Sound(ButtonSound.Type.Reward, when: () => State.ActiveVipLevel is { CollectAllGifts: true })
                 )
             )
         );

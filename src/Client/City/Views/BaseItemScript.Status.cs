@@ -26,6 +26,8 @@ public sealed partial class BaseItemScript
         && Game.Instance.GetFreeBuilder() != 0
         && Game.Instance.areConstructionRequirementsMet(model.Type, model.Level + 1);
 
+    public bool CanCollect => BuildingState is Status.COLLECT_READY or Status.COLLECT_AVAILABLE;
+
     public void StartCheckForUpgrade() => Repeat(CheckIfUpgradeAvailable, UpgradeCheckSeconds, UpgradeCheckSeconds);
 
     public void CheckIfUpgradeAvailable()
@@ -85,7 +87,9 @@ public sealed partial class BaseItemScript
             return false;
         switch (BuildingState)
         {
-            case Status.COLLECT_READY or Status.COLLECT_AVAILABLE:
+            case var _ when CanCollect:
+                // As a tap on the bubble does.
+                SoundManager.Instance.PlayRewardSound();
                 CollectAction();
                 return true;
             case Status.HELP_ALL:

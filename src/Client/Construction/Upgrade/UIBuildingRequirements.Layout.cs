@@ -28,7 +28,9 @@ public sealed partial class UIBuildingRequirements
                         )
                         .Named("Instant")
                         .Do(button => instantBuildButtonLabel = button.Caption()),
-                    buildButton = Theme.Button(out buildButtonLabel, onClick: () => Run(UpgradeActions.Start))
+                    buildButton = Theme
+                        .Button(out buildButtonLabel, onClick: () => Run(UpgradeActions.Start))
+                        .Sound(ButtonSound.Type.StartBuilding, when: () => _plan is { StartsBuilding: true })
                 )
             )
         );

@@ -18,6 +18,7 @@ public sealed partial class UIWindowUpgradeBuilding
                 _buildButton = Theme
                     .PriceButton(out _buildLabel, "icon_clock", Start, "Upgrade")
                     .Named("Start")
+                    .Sound(ButtonSound.Type.StartBuilding, when: () => _plan is { StartsBuilding: true })
                     .Do(button => _buildCaption = button.Caption()),
                 _freeBuildButton = Theme.Button("FreeUpgrade", FinishFree)
             ),

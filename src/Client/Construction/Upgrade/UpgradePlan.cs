@@ -50,6 +50,8 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     /// <summary>Who does the work, unless it is finished at once.</summary>
     public BusyQueue Queue => IsResearch ? BusyQueue.University : BusyQueue.Builders;
 
+    /// <summary>Whether its start sets a builder to work now.</summary>
+    public bool StartsBuilding => !IsResearch && Queue.Timer == null;
     public bool IsOffered => !IsResearch || ResearchTypes.IsResearchAvailable(Type);
     public bool IsRunning => Queue.Timer is ResearchTimer running && running.TypeId == Type;
     public bool IsBeyondLastLevel => IsResearch && Level > Game.Researches[Type].MaxLevel;

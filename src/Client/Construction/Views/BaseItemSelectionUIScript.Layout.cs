@@ -61,6 +61,7 @@ public sealed partial class BaseItemSelectionUIScript
             ChooseSkinButton = RingButton.Make("action_skin", "RingSkins", BuildingScreens.OpenCastleSkins),
             DetailsButton = RingButton.Make("icon_scroll", "Details", DetailsAction),
         ];
+        BuildButton.Button.Sound(ButtonSound.Type.BuildingPlacement);
         _shadow = Ui.Image("ring_shadow").Stretched().Anchor(Align.Center);
         _ring = Ui.Stack([_shadow, .. _buttons.Select(button => button.Anchor(Align.Center))]).Size(0);
         FloatingCanvas.Create("Actions", CanvasOrder, _ring).In(Node).Require<FloatingCanvas>().ZoomShare = 0;

@@ -28,7 +28,8 @@ public sealed partial class BaseItemStatusUIScript
                     _bubbleIcon = Theme.Icon(size: 76).Anchor(Align.Center, 0, 9)
                 )
             )
-            .Size(102, 118);
+            .Size(102, 118)
+            .Sound(ButtonSound.Type.Reward, when: () => BaseItem.CanCollect);
         _labelButton = Ui.Button(
             Theme.Pill(_labelIcon = Theme.Icon(size: 40), _labelText = Theme.Strong().FontSize(28)).Pad(10, 2, 18, 2)
         );

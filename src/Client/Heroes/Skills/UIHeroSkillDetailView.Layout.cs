@@ -28,13 +28,18 @@ public sealed partial class UIHeroSkillDetailView
                         Theme.Gap,
                         minPointsButton = Theme.IconButton("icon_minus", RemovePoint, size: 104).Named("Remove Point"),
                         levelProgress = Theme.ProgressBar(height: 60).Grow(),
-                        addPointsButton = Theme.IconButton("icon_plus", AddPoint, Tone.Green, 104).Named("Add Point")
+                        addPointsButton = Theme
+                            .IconButton("icon_plus", AddPoint, Tone.Green, 104)
+                            .Named("Add Point")
+                            .Sound(ButtonSound.Type.SkillPoint)
                     ),
                     Theme.Stat("SkillPointsAvailable", out _pointsLeft, "emblem_skills")
                 ),
                 Theme.Buttons(
-                    unlockOtherSkillsButton = Theme.Button("SkillUnlockOthers", UnlockOthers, Tone.Blue),
-                    maxPointsButton = Theme.Button("SkillSetMax", SetMax)
+                    unlockOtherSkillsButton = Theme
+                        .Button("SkillUnlockOthers", UnlockOthers, Tone.Blue)
+                        .Sound(ButtonSound.Type.SkillPoint),
+                    maxPointsButton = Theme.Button("SkillSetMax", SetMax).Sound(ButtonSound.Type.SkillPoint)
                 )
             )
         );

@@ -38,7 +38,7 @@ public abstract class UIWindowGifts : SimpleTweenScreen
             null,
             Ui.Stack(Theme.Rays(440), Theme.Icon("chest_open", 220)).Height(220),
             _rewardsScrollRect = Theme.List().MaxHeight(900),
-            Theme.Button("GiftsCollect", OnCollectClick).Width(420)
+            Theme.Button("GiftsCollect", OnCollectClick).Width(420).Sound(ButtonSound.Type.Reward)
         );
 
     private Node? Cell(ItemModel reward)

@@ -32,13 +32,17 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
 
     public void ForceOnlyRecommendedQuestInteractable(bool only) => onlyMainMissionButtonEnabled = only;
 
+    /// <summary>Whether a tap collects the mission's reward. The recommended one is guided instead.</summary>
+    public bool Collects(QuestPreviewItem item) =>
+        item.IsCollectable && !onlyMainMissionButtonEnabled && Manager.recommendedQuest.Value?.ID != item.MissionID;
+
     public void OnTapQuest(QuestPreviewItem item)
     {
         if (Manager.recommendedQuest.Value is { } recommended && recommended.ID == item.MissionID)
             GuideMainMission(recommended);
         else if (onlyMainMissionButtonEnabled)
             return;
-        else if (item.IsCollectable)
+        else if (Collects(item))
             item.CollectQuest();
         else if (
             Manager.cityQuests.FirstOrDefault(quest => quest.ID == item.MissionID) is { } side

@@ -55,7 +55,10 @@ public sealed class QuestPreviewItem : View
 
     protected override Node Build()
     {
-        Theme.Pressable(Node, OnTap).Node.Add<MetricsButton>();
+        Theme
+            .Pressable(Node, OnTap)
+            .Sound(ButtonSound.Type.Reward, when: () => Panel.Collects(this))
+            .Node.Add<MetricsButton>();
         return Ui.Row(
                 12,
                 questTitle = Theme.Strong().FontSize(28).OneLine().MinWidth(68).MaxWidth(130),

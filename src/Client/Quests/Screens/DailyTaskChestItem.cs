@@ -39,7 +39,9 @@ public sealed class DailyTaskChestItem(int neededPoints) : View
     protected override Node Build()
     {
         tooltipTrigger = Node.Add<TooltipTrigger>();
-        return Theme.Pressable(ChestTrack.Chest(out _picture, out _glow), OnTap);
+        return Theme
+            .Pressable(ChestTrack.Chest(out _picture, out _glow), OnTap)
+            .Sound(ButtonSound.Type.Reward, when: () => TaskThreshold is { CanBeCollected: true });
     }
 
     protected override void OnEnabled()

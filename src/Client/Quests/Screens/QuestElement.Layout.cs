@@ -46,7 +46,7 @@ public sealed partial class QuestElement
                 .Grow(),
             _buttons = Ui.Column(
                     4,
-                    collectButton = Theme.Button("QuestCollect").Small(),
+                    collectButton = Theme.Button("QuestCollect").Small().Sound(ButtonSound.Type.Reward),
                     guideMeButton = Theme.Button("QuestGuideMe", tone: Tone.Blue).Small(),
                     skipButton = Theme.Button("QuestSkip", tone: Tone.Plain).Small()
                 )

@@ -16,7 +16,9 @@ public sealed partial class UIResourcePack
                         _goldLine = PackWidgets.GoldLine(_subtitle = Theme.Strong(), 32).Align(Align.Center),
                         _validity = Theme.Strong().FontSize(28).Tint(Palette.Good).OneLine().Centered(),
                         BuyButton(),
-                        _collectButton = Theme.Button("PackCollect", CollectSubscription, Tone.Gold),
+                        _collectButton = Theme
+                            .Button("PackCollect", CollectSubscription, Tone.Gold)
+                            .Sound(ButtonSound.Type.Reward),
                         _disabledCollectButton = Theme.Button("PackCollected").Do(button => button.Interactable = false)
                     )
                     .Grow()

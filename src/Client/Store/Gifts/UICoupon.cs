@@ -75,7 +75,10 @@ public sealed class UICoupon : View
         CurrentCouponCode = "";
         Manager.UnBlockUI();
         if (response.Succeeded)
+        {
+            SoundManager.Instance.PlayRewardSound();
             ListRewards(response.Message);
+        }
         ShowVerifyCouponStatus(isError: !response.Succeeded);
     }
 

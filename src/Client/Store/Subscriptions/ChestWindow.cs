@@ -38,7 +38,10 @@ public abstract class ChestWindow : View
             Theme.Well(AutoScroll.Around(itemsGrid = Ui.Column(8)).MaxHeight(760)),
             infoLabel = Theme.Body().FontSize(30).Centered(),
             statusLabel = Theme.Strong().Centered(),
-            Theme.Buttons([.. OtherButtons(), Theme.Button("PackCollect", OnCollectSubscription)])
+            Theme.Buttons([
+                .. OtherButtons(),
+                Theme.Button("PackCollect", OnCollectSubscription).Sound(ButtonSound.Type.Reward),
+            ])
         );
 
     protected override void OnEnabled()

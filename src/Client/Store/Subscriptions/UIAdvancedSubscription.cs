@@ -69,7 +69,9 @@ public sealed class UIAdvancedSubscription : PackCard<IAPStoreProductAssetBundle
                                 )
                                 .AlignChildren(Align.Center),
                             BuyButton(),
-                            _collectButton = Theme.Button("PackCollect", CollectSubscription, Tone.Gold),
+                            _collectButton = Theme
+                                .Button("PackCollect", CollectSubscription, Tone.Gold)
+                                .Sound(ButtonSound.Type.Reward),
                             _moreInfoButton = Theme.Button("PackMore", InfoButtonAction, Tone.Blue)
                         )
                         .Grow()

@@ -91,7 +91,9 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
                         "autoRenewableSubscriptionReSubscribe",
                         OnResubscribeButtonPressed
                     ),
-                    collectButton = Theme.Button("PackCollect", OnCollectButtonPressed, Tone.Gold)
+                    collectButton = Theme
+                        .Button("PackCollect", OnCollectButtonPressed, Tone.Gold)
+                        .Sound(ButtonSound.Type.Reward)
                 )
                 .MinHeight(162)
         );

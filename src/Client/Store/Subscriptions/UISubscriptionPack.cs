@@ -67,7 +67,7 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
                 _timeLeft = Theme.Strong().FontSize(28).OneLine().Centered()
             ),
             BuyButton(),
-            _collectButton = Theme.Button("PackCollect", CollectSubscription, Tone.Gold),
+            _collectButton = Theme.Button("PackCollect", CollectSubscription, Tone.Gold).Sound(ButtonSound.Type.Reward),
             _disabledCollectButton = Theme.Button("PackCollected").Do(button => button.Interactable = false)
         );
 

@@ -11,7 +11,9 @@ public abstract partial class TroopAmountMenu
                     .Do(costs => costs.Changed += UpdateConfirmButton),
                 Theme.Buttons(
                     Theme.Button("TroopStatsButton", ShowTroopStats, Tone.Blue),
-                    confirmButton = Theme.PriceButton(out var time, "icon_hourglass", Confirm, ConfirmTerm)
+                    confirmButton = Theme
+                        .PriceButton(out var time, "icon_hourglass", Confirm, ConfirmTerm)
+                        .Sound(ButtonSound.Type.TroopTraining, when: () => StartsTraining)
                 )
             )
             .With(Theme.HideButton(Node).Named("Close Menu").Scale(0.8f).Anchor(Align.TopRight))

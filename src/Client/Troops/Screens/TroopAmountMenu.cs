@@ -22,6 +22,7 @@ public abstract partial class TroopAmountMenu : View
     protected ResourceBill Cost => UnitCost * troopNumber;
     protected abstract ResourceBill UnitCost { get; }
     protected abstract string ConfirmTerm { get; }
+    protected virtual bool StartsTraining => false;
     protected virtual bool CanConfirm => resourceGrid.CanStartBuild();
 
     /// <summary>Fills the menu with the largest amount chosen, then opens it if closed and closes it if open.</summary>

@@ -5,6 +5,8 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
 {
     protected override string ConfirmTerm => "Train";
 
+    protected override bool StartsTraining => BusyQueue.Barracks.Timer == null;
+
     protected override ResourceBill UnitCost => selectedTroop.TrainCost;
 
     public void ShowTrainMenu(Troop troop)
@@ -25,7 +27,7 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
 
     protected override void Confirm()
     {
-        if (BusyQueue.Barracks.Timer == null)
+        if (StartsTraining)
         {
             GameManager.Instance.StartTrain(selectedTroop.Tier, selectedTroop.Type, troopNumber);
             return;

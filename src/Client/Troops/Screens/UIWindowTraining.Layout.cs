@@ -19,7 +19,9 @@ public sealed partial class UIWindowTraining
             _troopDescription = Theme.Body().FontSize(30).Centered().Height(84).Margin(0, -10),
             _troopsArea = Ui.Grid(4, Theme.SmallGap),
             _costObject = Node.With<UITroopTrainingCost>(),
-            Theme.Footer(_trainButton = Theme.Button("Train", Train).MinWidth(440))
+            Theme.Footer(
+                _trainButton = Theme.Button("Train", Train).MinWidth(440).Sound(ButtonSound.Type.TroopTraining)
+            )
         );
 
     private Node CategoryTab(UITroopTypeToggle.ToggleType type)

@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
-/// <summary>Gives a button a sound of its own.</summary>
-public sealed class ButtonSound(ButtonSound.Type soundType) : ButtonBehaviour
+/// <summary>Gives a button's clicks a sound of their own in place of the tap, always or while a condition holds.</summary>
+public sealed class ButtonSound(ButtonSound.Type soundType, Func<bool>? condition = null) : ButtonBehaviour
 {
     public enum Type
     {
@@ -26,7 +26,15 @@ public sealed class ButtonSound(ButtonSound.Type soundType) : ButtonBehaviour
 
     protected override bool IsAction => false;
 
-    public override void OnClick() => Sound(SoundManager.Instance)?.Invoke();
+    private bool Applies => condition?.Invoke() != false;
+
+    public static bool Replaces(Button button) => button.Get<ButtonSound>() is { Applies: true };
+
+    public override void OnClick()
+    {
+        if (Applies)
+            Sound(SoundManager.Instance)?.Invoke();
+    }
 
     private Action? Sound(SoundManager sounds) =>
         soundType switch

@@ -22,7 +22,7 @@ public class ScaleButton : Button
     protected override void ShowPress(bool isPressed)
     {
         UIManager.Instance?.ScaleButtonIsPressed = isPressed;
-        if (isPressed)
+        if (isPressed && !ButtonSound.Replaces(this))
             SoundManager.Instance.PlayTapSound();
         var target = (MoveTarget ?? Node).Widget;
         _scaling?.Kill();

@@ -71,9 +71,9 @@ public static partial class Theme
     public static ScaleButton Pressable(Node content, Action? onClick = null) =>
         content.GetOrAdd<ScaleButton>().Do(button => Ui.Button(button, onClick));
 
-    /// <summary>Gives a button a sound for its click.</summary>
-    public static T Sound<T>(this T button, ButtonSound.Type sound)
-        where T : IHasNode => button.Do(it => it.Node.Add(new ButtonSound(sound)));
+    /// <summary>Gives a button a sound in place of the tap, perhaps only when its click will do the deed.</summary>
+    public static T Sound<T>(this T button, ButtonSound.Type sound, Func<bool>? when = null)
+        where T : IHasNode => button.Do(it => it.Node.Add(new ButtonSound(sound, when)));
 
     /// <summary>Makes a button show a window of the history, which is not built before the click.</summary>
     public static T Opens<T>(this T button, Func<Node> window)

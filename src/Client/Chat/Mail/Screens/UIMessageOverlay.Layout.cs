@@ -27,7 +27,7 @@ public sealed partial class UIMessageOverlay
                 rewardsHolder = Ui.Column(Theme.SmallGap, Theme.Section("MailEnclosed"), itemsGrid = Ui.Column(8))
             ),
             button = Theme.Button("MailOpenLink", Act, Tone.Blue),
-            claimButton = Theme.Button("MailClaim", CollectRewards)
+            claimButton = Theme.Button("MailClaim", CollectRewards).Sound(ButtonSound.Type.Reward)
         );
 
     private static Node RewardRow(Item item, int amount) =>

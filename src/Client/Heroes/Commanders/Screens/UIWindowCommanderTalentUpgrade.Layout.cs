@@ -38,7 +38,11 @@ public sealed partial class UIWindowCommanderTalentUpgrade
             talentUpgradeArea = Requirement(),
             _buttons = Theme.Buttons(
                 exchangeButton = ExchangeButton(),
-                upgradeButton = Theme.Button("UpgradePiece", OnUpgradeButtonPressed).Named("Upgrade").MinHeight(122)
+                upgradeButton = Theme
+                    .Button("UpgradePiece", OnUpgradeButtonPressed)
+                    .Named("Upgrade")
+                    .MinHeight(122)
+                    .Sound(ButtonSound.Type.SkillPoint)
             )
         );
 

@@ -31,7 +31,10 @@ public abstract partial class GearUpgradeOverlay
                     )
                 ),
                 Theme.Buttons(
-                    upgradeButton = Theme.Button("UpgradePiece", OnUpgradeClick).Named("StartUpgrade"),
+                    upgradeButton = Theme
+                        .Button("UpgradePiece", OnUpgradeClick)
+                        .Named("StartUpgrade")
+                        .Sound(ButtonSound.Type.StartBuilding, when: () => !IsBusy),
                     speedUpButton = Theme.Button("SpeedUp", OnSpeedUpClick, Tone.Gold)
                 )
             )

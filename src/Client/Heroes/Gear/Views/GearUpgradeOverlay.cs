@@ -44,6 +44,8 @@ public abstract partial class GearUpgradeOverlay : View
         UIWindow.Show(Node, hideLauncherWindow: false);
     }
 
+    private static bool IsBusy => GameManager.isEquipmentUpgradeInProgress || GameManager.isSupplyUpgradeInProgress;
+
     private static void OfferSpeedUp()
     {
         ItemDialogs
@@ -91,7 +93,7 @@ public abstract partial class GearUpgradeOverlay : View
 
     private void OnUpgradeClick()
     {
-        if (GameManager.isEquipmentUpgradeInProgress || GameManager.isSupplyUpgradeInProgress)
+        if (IsBusy)
         {
             OfferSpeedUp();
             return;

@@ -57,7 +57,7 @@ public sealed class QuestDisplay : View
             Ui.Column(4, title = Theme.Strong().OneLine().Shrink(0.55f), _rewards = Node.With<RewardStrip>()).Grow(),
             Ui.Column(
                     4,
-                    collectButton = Theme.Button("QuestCollect", CollectQuest).Small(),
+                    collectButton = Theme.Button("QuestCollect", CollectQuest).Small().Sound(ButtonSound.Type.Reward),
                     guideMeButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).Small(),
                     dissmisButton = Theme.Button("QuestSkip", DissmisQuest, Tone.Plain).Small()
                 )

@@ -34,7 +34,7 @@ public sealed partial class UIQuestDetails
             Theme.Section("Rewards"),
             Ui.Grid(2, Theme.SmallGap).With(_lines.Select(line => line.Row)).Margin(bottom: Theme.Gap),
             Theme.Footer(
-                collectButton = Theme.Button("QuestCollect", Collect).MinWidth(420),
+                collectButton = Theme.Button("QuestCollect", Collect).MinWidth(420).Sound(ButtonSound.Type.Reward),
                 helpQuestButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).MinWidth(420)
             )
         );

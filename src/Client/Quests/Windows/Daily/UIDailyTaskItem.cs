@@ -90,7 +90,11 @@ public sealed class UIDailyTaskItem : View
                         rewardsGrid = Ui.Row(Theme.Gap)
                     )
                     .Grow(),
-                collectTaskButton = Theme.Button("QuestCollect", CollectDailyTask).Small().Width(190)
+                collectTaskButton = Theme
+                    .Button("QuestCollect", CollectDailyTask)
+                    .Small()
+                    .Width(190)
+                    .Sound(ButtonSound.Type.Reward)
             )
             .OnTap(OnClick);
 

@@ -60,6 +60,8 @@ public sealed class UIDailyTaskThresholdItem : View
             .Named("Tooltip")
             .Hidden();
         tooltip.OnTap(() => tooltip.SetActive(false));
-        return Theme.Pressable(ChestTrack.Chest(out icon, out glow), CollectTaskReward);
+        return Theme
+            .Pressable(ChestTrack.Chest(out icon, out glow), CollectTaskReward)
+            .Sound(ButtonSound.Type.Reward, when: () => buttonIsCollectable);
     }
 }

@@ -20,7 +20,10 @@ public sealed partial class UITimeBasedQuestItem
                         8,
                         Theme.IconAmount("icon_hourglass", out timerLabel, 44).Align(Align.Center),
                         startButton = Theme.Button("QuestStart", StartQuest, Tone.Blue).Small(),
-                        collectButton = Theme.Button("QuestCollect", CollectQuest).Small()
+                        collectButton = Theme
+                            .Button("QuestCollect", CollectQuest)
+                            .Small()
+                            .Sound(ButtonSound.Type.Reward)
                     )
                     .Width(190)
             ),

@@ -23,7 +23,13 @@ public sealed partial class UITimeBasedQuests
                 .Grow(),
             Theme.Footer(
                 Theme.Button("QuestsRefresh", OnRefreshQuestPressed, Tone.Blue).MinWidth(400),
-                collectAll = Theme.Button("QuestsCollectAll", OnCollectAllPressed).MinWidth(400)
+                collectAll = Theme
+                    .Button("QuestsCollectAll", OnCollectAllPressed)
+                    .MinWidth(400)
+                    .Sound(
+                        ButtonSound.Type.Reward,
+                        when: () => Game.Instance.ActiveVipLevel is { CompleteAllQuests: true }
+                    )
             )
         );
 }

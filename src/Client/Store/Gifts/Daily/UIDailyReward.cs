@@ -47,6 +47,7 @@ public sealed class UIDailyReward : View
             activeButton = new Node("Today")
                 .Cover()
                 .OnTap(() => GameManager.Instance.uiScripts.uiDailyRewardsModal.CollectDailyReward())
+                .Sound(ButtonSound.Type.Reward)
         );
 
     private void Set(Item? item, int day, bool isCollected, bool isLocked)

@@ -51,7 +51,10 @@ public sealed class UIDailyRewardsModal : View, IDailyRewardCollector
             Theme.Buttons(
                 likeButton = Theme.Button("DailyRewardLike", LikeDailyReward, Tone.Blue).Named("Like Button"),
                 videoAdButton = Theme.Button("DailyRewardDouble", ShowVideoAd, Tone.Blue).Named("Video Ad Button"),
-                collectButton = Theme.Button("Collect", CollectDailyReward).Named("Collect Button")
+                collectButton = Theme
+                    .Button("Collect", CollectDailyReward)
+                    .Named("Collect Button")
+                    .Sound(ButtonSound.Type.Reward)
             )
         );
 

@@ -68,7 +68,7 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
                 ),
                 Theme.Buttons(
                     _videoAdButton = Theme.Button("DailyRewardDouble", ShowVideoAd, Tone.Blue),
-                    _collectButton = Theme.Button("Collect", CollectDailyReward)
+                    _collectButton = Theme.Button("Collect", CollectDailyReward).Sound(ButtonSound.Type.Reward)
                 )
             )
             .With(_notificationBubble = Theme.Badge(1));

@@ -50,7 +50,9 @@ public sealed partial class UICollectGold
                 .Grow(),
             collectLimit = Theme.Strong().Centered(),
             Theme.Footer(
-                collectAllButton = Theme.Button("FriendGoldCollectAll", CollectGoldReceived),
+                collectAllButton = Theme
+                    .Button("FriendGoldCollectAll", CollectGoldReceived)
+                    .Sound(ButtonSound.Type.Reward),
                 giftAllButton = Theme.Button("FriendGoldGiftAll", GiftAll),
                 inviteFriendsButton = Theme.Button("InviteFriends", OpenFriendsNotPlaying)
             )

@@ -41,7 +41,10 @@ public sealed class UISecretGiftModal : View
                 )
                 .Height(460),
             rewardLabel = Theme.Strong().Balanced().Centered(),
-            collectButton = Theme.Button(out collectButtonLabel, "Collect", Collect).Named("Collect Button")
+            collectButton = Theme
+                .Button(out collectButtonLabel, "Collect", Collect)
+                .Named("Collect Button")
+                .Sound(ButtonSound.Type.Reward)
         );
 
     protected override void OnEnabled()

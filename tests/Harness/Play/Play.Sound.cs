@@ -1,0 +1,15 @@
+namespace Zund.Harness;
+
+// What the game plays, by the names of the clips.
+public sealed partial class Play
+{
+    private readonly List<string> _heard = [];
+
+    /// <summary>The last tap must have set off this clip, and not the sound of any button.</summary>
+    public Play ShouldSound(string clip) =>
+        _heard.Contains(clip) && (clip == "Tap" || !_heard.Contains("Tap"))
+            ? this
+            : throw Failure($"Expected the sound {clip} alone, but heard {string.Join(", ", _heard)}");
+
+    private void Hear(SoundClip clip) => _heard.Add(clip.Name);
+}
