@@ -31,11 +31,7 @@ public static class PlayerText
     public static void Copy(string text)
     {
         Clipboard.Text = text;
-        UINotification.Instance.ShowTerms(
-            "ConfirmationGetItemTitle",
-            "CoordinatesCopiedConfirmationTitle",
-            "advisor_circle"
-        );
+        UINotification.Instance.ShowReceived(Localization.Get("CoordinatesCopiedConfirmationTitle"), "advisor_circle");
     }
 
     private static string Spell(JsonNode phrase) =>

@@ -120,8 +120,7 @@ public partial class GameManager
         OnRefreshActiveBoosts?.Invoke();
         UINotification.Instance.ShowTerms(
             "SecondBuilderActivatedNotificationTitle",
-            "SecondBuilderActivatedNotificationDescription",
-            "advisor_circle"
+            "SecondBuilderActivatedNotificationDescription"
         );
     }
 }

@@ -8,84 +8,114 @@ public partial class GameManager
     public int ActiveTileId => CityManager.instance?.selectedItem?.instanceId ?? activeTileId;
 
     /// <summary>Sets a free builder to work. A building that has no tile yet passes -1.</summary>
-    public void CreateBuilding(int buildingType, int x, int y, int instanceId) =>
-        StartRoutine(StartCreateBuilding(buildingType, x, y, instanceId));
-
-    /// <summary>Builds or upgrades a building at once: free if the work is short, else for gold.</summary>
-    /// <param name="tileId">The building's tile; by default that of the selected building.</param>
-    public void InstantBuild(int buildingType, int? tileId = null) =>
-        StartRoutine(StartInstantBuild(buildingType, tileId));
-
-    public void InstantDemolish() => StartRoutine(IInstantDemolish(activeTileId));
-
-    public void InstantDemolish(int instanceId) => StartRoutine(InstantDemolishBuilding(instanceId));
-
-    public void UseFreeSpeedUp(QueueTimer? timer)
-    {
-        SoundManager.Instance.PlaySpeedupSound();
-        StartRoutine(StartUseFreeSpeedUp(timer));
-    }
-
-    private IEnumerator StartCreateBuilding(int buildingType, int x, int y, int instanceId)
+    public void CreateBuilding(int buildingType, int x, int y, int instanceId)
     {
         var slot = Game.Instance.GetFreeBuilder();
         if (slot == 0)
-            yield break;
+            return;
         var tile = instanceId == -1 ? CityManager.instance.GetUnusedInstanceId() : instanceId;
-        var response = new Response();
-        yield return m_RequestManager.CreateBuilding(response, tile, buildingType, slot, x, y);
-        if (!response.Succeeded)
-            yield break;
-
-        UIWindow.ShowClean(null);
-        if (response.Message.GetValue("upgradeTimer") is { } json)
-        {
-            var timer = new UpgradeBuildingTimer(json, slot);
-            CityManager.instance.ViewOfAccepted(buildingType, tile, x, y);
-            SetUpgradeTimer(timer);
-            if (timer.Level == 1)
-                SetBuildingTile(BuildingFactory.make(buildingType, timer.TileId), timer.TileId, isFinished: true);
-        }
-        if (Game.Instance.GetFreeBuilder() == 0)
-            uiScripts.uiQueue.DestroyBuildingAvailable();
-        Game.Instance.SetHasBuilding(buildingType, true);
+        Server.Ask(
+            this,
+            response => m_RequestManager.CreateBuilding(response, tile, buildingType, slot, x, y),
+            accepted: reply =>
+            {
+                UIWindow.ShowClean(null);
+                if (reply.GetValue("upgradeTimer") is { } timer)
+                    BeginConstruction(new UpgradeBuildingTimer(timer, slot), buildingType, tile, x, y);
+                if (Game.Instance.GetFreeBuilder() == 0)
+                    uiScripts.uiQueue.DestroyBuildingAvailable();
+                Game.Instance.SetHasBuilding(buildingType, true);
+            },
+            refused: Server.Silently
+        );
     }
 
-    private IEnumerator StartInstantBuild(int buildingType, int? tileId)
+    /// <summary>Builds or upgrades a building at once: free if the work is short, else for gold.</summary>
+    /// <param name="tileId">The building's tile; by default that of the selected building.</param>
+    public void InstantBuild(int buildingType, int? tileId = null)
     {
         var city = CityManager.instance;
         var meant = tileId is { } id ? city.GetBuildingWithTileId(id) : city.selectedItem;
         var standing = meant?.building?.Type == buildingType ? meant : null;
         if ((standing ?? city.AddItem(buildingType, immediate: true, ownedItem: true, force: true)) is not { } view)
-            yield break;
+            return;
 
         var (tile, x, z) = (view.instanceId, view.GetPositionX(), view.GetPositionZ());
         var level = (buildingTiles.GetValueOrDefault(tile)?.Level ?? 0) + 1;
         var realTime = Game.Instance.ConstructionTime(buildingType, level);
         var price = Game.Instance.IsFreeBuild(realTime) ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(realTime);
         MetricsManagerHandler.Log_InstantBuild(stringId[buildingType], $"{level}", price);
-        var response = new Response();
-        yield return m_RequestManager.InstantBuild(
-            response,
-            tile,
-            buildingType,
-            level,
-            realTime,
-            x,
-            z,
-            Game.Instance.IsFreeBuild(realTime)
+        Server.Ask(
+            this,
+            response =>
+                m_RequestManager.InstantBuild(
+                    response,
+                    tile,
+                    buildingType,
+                    level,
+                    realTime,
+                    x,
+                    z,
+                    Game.Instance.IsFreeBuild(realTime)
+                ),
+            accepted: reply => TakeInstantBuild(reply.GetValue("building")),
+            refused: _ => TakeInstantBuild(null)
         );
 
-        if (response.Succeeded && response.Message.GetValue("building") is { } built)
+        void TakeInstantBuild(JsonNode? built)
         {
-            var building = BuildingFactory.make(buildingType, built.Int("id", tile));
-            building.Level = level;
-            CompleteInstantBuild(building, city.ViewOfAccepted(buildingType, tile, x, z) ?? view);
+            if (built != null)
+            {
+                var building = BuildingFactory.make(buildingType, built.Int("id", tile));
+                building.Level = level;
+                CompleteInstantBuild(building, city.ViewOfAccepted(buildingType, tile, x, z) ?? view);
+            }
+            else if (standing == null)
+                city.RemoveItem(view);
         }
-        else if (standing == null)
-        {
-            city.RemoveItem(view);
-        }
+    }
+
+    public void InstantDemolish() => StartRoutine(IInstantDemolish(activeTileId));
+
+    public void InstantDemolish(int instanceId) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.InstantDemolish(instanceId, response),
+            accepted: _ => ForgetBuilding(instanceId),
+            refused: Server.Silently
+        );
+
+    public void UseFreeSpeedUp(QueueTimer? timer)
+    {
+        SoundManager.Instance.PlaySpeedupSound();
+        Server.Ask(
+            this,
+            response =>
+                timer is UpgradeBuildingTimer upgrade
+                    ? m_RequestManager.UseFreeSpeedUpUpgrade(response, upgrade.Index)
+                    : m_RequestManager.UseFreeSpeedUp(response),
+            accepted: _ =>
+            {
+                if (UIBuildingDetails.IsCurrent)
+                    UIWindow.ShowClean(null);
+            },
+            refused: Server.Silently
+        );
+    }
+
+    public Routine ISendReinforcementsHome() =>
+        Server.Ask(
+            this,
+            m_RequestManager.SendReinforcementsHome,
+            accepted: _ => Game.Instance.EmbassyDetails?.ReleaseTroops()
+        );
+
+    private void BeginConstruction(UpgradeBuildingTimer timer, int buildingType, int tile, int x, int y)
+    {
+        CityManager.instance.ViewOfAccepted(buildingType, tile, x, y);
+        SetUpgradeTimer(timer);
+        if (timer.Level == 1)
+            SetBuildingTile(BuildingFactory.make(buildingType, timer.TileId), timer.TileId, isFinished: true);
     }
 
     private void CompleteInstantBuild(Building building, BaseItemScript view)
@@ -105,28 +135,21 @@ public partial class GameManager
 
     private IEnumerator IInstantDemolish(int tile)
     {
-        BlockUI();
-        var type = Game.Instance.GetBuilding(tile)?.Type;
-        if (type == EMBASSY)
+        if (Game.Instance.GetBuilding(tile)?.Type == EMBASSY)
             yield return ISendReinforcementsHome();
-        var response = new Response();
-        yield return m_RequestManager.InstantDemolish(tile, response);
-        if (response.Succeeded)
-        {
-            Game.Instance.DemolishBuilding(tile);
-            RefreshIncomingMarches();
-            ForgetBuilding(tile);
-            UIWindow.ShowClean(null);
-        }
-        UnBlockUI();
-    }
-
-    private IEnumerator InstantDemolishBuilding(int tile)
-    {
-        var response = new Response();
-        yield return m_RequestManager.InstantDemolish(tile, response);
-        if (response.Succeeded)
-            ForgetBuilding(tile);
+        yield return Server.Ask(
+            this,
+            response => m_RequestManager.InstantDemolish(tile, response),
+            accepted: _ =>
+            {
+                Game.Instance.DemolishBuilding(tile);
+                RefreshIncomingMarches();
+                ForgetBuilding(tile);
+                UIWindow.ShowClean(null);
+            },
+            refused: Server.Silently,
+            loader: true
+        );
     }
 
     private static void ForgetBuilding(int tile)
@@ -134,27 +157,5 @@ public partial class GameManager
         buildingTiles.Remove(tile);
         if (CityManager.instance.GetBuildingWithTileId(tile) is { } view)
             CityManager.instance.RemoveItem(view);
-    }
-
-    public IEnumerator ISendReinforcementsHome()
-    {
-        var response = new Response();
-        yield return m_RequestManager.SendReinforcementsHome(response);
-
-        if (response.Succeeded)
-            Game.Instance.EmbassyDetails?.ReleaseTroops();
-        else
-            UINotification.Instance.ShowFailure();
-    }
-
-    private IEnumerator StartUseFreeSpeedUp(QueueTimer? timer)
-    {
-        var response = new Response();
-        yield return timer is UpgradeBuildingTimer upgrade
-            ? m_RequestManager.UseFreeSpeedUpUpgrade(response, upgrade.Index)
-            : m_RequestManager.UseFreeSpeedUp(response);
-
-        if (response.Succeeded && UIBuildingDetails.IsCurrent)
-            UIWindow.ShowClean(null);
     }
 }

@@ -2,20 +2,44 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    /// <summary>The timers whose call for help the server has not answered yet.</summary>
-    private readonly HashSet<QueueTimer> _askingForHelp = [];
-
     /// <summary>The player's own help requests, or those of the alliance's members, have changed.</summary>
     public static event Action? UpdateHelpRequestsView;
 
-    public void RequestHelp(QueueTimer timer, Action? accepted = null) =>
-        StartRoutine(StartRequestHelp(timer, accepted));
+    public void RequestHelp(QueueTimer timer, Action? accepted = null)
+    {
+        if (timer.HelpRequestedProperty.Value > 0)
+            return;
+        timer.Log();
+        Server.Ask(
+            this,
+            response => m_RequestManager.RequestHelp(timer.GetStringType(), response),
+            accepted: reply =>
+            {
+                if (HeldTimerFor(timer) is { } held && reply.GetValue("helps_requested") is { } count)
+                    held.HelpsRequested = (ushort)count.AsInt();
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.requestHelp);
+                accepted?.Invoke();
+            },
+            refused: refusal =>
+                Log.Error("Help for {Timer} was refused: {Message}", timer.GetStringType(), refusal.Message.AsText()),
+            once: timer
+        );
+    }
 
     /// <summary>Helps with the given requests of members; the player's own are removed from the array first.</summary>
     public void HelpUsers(JsonArray users, Action? accepted = null)
     {
         users.RemoveAll(IsOwnHelpRequest);
-        StartRoutine(IHelpUsers(users, accepted));
+        Server.Ask(
+            this,
+            response => m_RequestManager.HelpUsers(users, response),
+            accepted: _ =>
+            {
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
+                accepted?.Invoke();
+            },
+            refused: Server.Silently
+        );
     }
 
     public void SetHelpRequests(JsonArray helpRequests)
@@ -65,25 +89,6 @@ public partial class GameManager
     private static bool IsOwnHelpRequest(JsonNode? request) =>
         request.Has("userId") && request.Int("userId") == Game.Instance.User.Id;
 
-    private IEnumerator StartRequestHelp(QueueTimer timer, Action? accepted)
-    {
-        if (timer.HelpRequestedProperty.Value > 0 || !_askingForHelp.Add(timer))
-            yield break;
-        timer.Log();
-        var response = new Response();
-        yield return m_RequestManager.RequestHelp(timer.GetStringType(), response);
-        _askingForHelp.Remove(timer);
-        if (!response.Succeeded)
-        {
-            Log.Error("Help for {Timer} was refused: {Message}", timer.GetStringType(), response.Message.AsText());
-            yield break;
-        }
-        if (HeldTimerFor(timer) is { } held && response.Message.GetValue("helps_requested") is { } count)
-            held.HelpsRequested = (ushort)count.AsInt();
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.requestHelp);
-        accepted?.Invoke();
-    }
-
     /// <summary>The timer that the state holds for the same action, which a log-in may have replaced meanwhile.</summary>
     private static HelpableTimer? HeldTimerFor(QueueTimer timer) =>
         timer switch
@@ -95,14 +100,4 @@ public partial class GameManager
             UpgradeHeroSuppliesTimer => Game.Instance.UpgradeSuppliesTimer,
             _ => null,
         };
-
-    private IEnumerator IHelpUsers(JsonArray users, Action? accepted)
-    {
-        var response = new Response();
-        yield return m_RequestManager.HelpUsers(users, response);
-        if (!response.Succeeded)
-            yield break;
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
-        accepted?.Invoke();
-    }
 }

@@ -44,7 +44,7 @@ public partial class GameManager
     /// <summary>A push that is still on its way when the state is reset belongs to a player who has gone.</summary>
     private void Bind(string eventName, Action<JsonNode?> handler, Action<Task> handOver)
     {
-        var boundAt = _resets;
+        var boundAt = Resets;
         m_RequestManager.On(
             eventName,
             body =>
@@ -53,7 +53,7 @@ public partial class GameManager
                 body.BuildAll();
                 handOver(() =>
                 {
-                    if (boundAt == _resets)
+                    if (boundAt == Resets)
                         handler(Aged(body, Clock.UtcNow - arrived));
                 });
             }

@@ -43,12 +43,7 @@ public partial class GameManager
         UIModal.Instance.Show(uiModals.generalModal);
     }
 
-    public void ShowComingSoonNotification() =>
-        UINotification.Instance.Show(
-            Localization.Get("FeatureUnavailable"),
-            Localization.Get("ComingSoon"),
-            "advisor_circle"
-        );
+    public void ShowComingSoonNotification() => UINotification.Instance.ShowTerms("FeatureUnavailable", "ComingSoon");
 
     /// <summary>Mirrors the screen in a right-to-left language.</summary>
     /// <param name="forceRefresh">Hides and shows the whole interface, so that every screen fills itself anew.</param>

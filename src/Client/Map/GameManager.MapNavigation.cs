@@ -21,11 +21,9 @@ public partial class GameManager
                 GoTo(map => map.CenterGridPosition(displayX, displayY, displayK, smooth), clearsHistory: true)
             );
         else
-            ShowGeneralModal(
+            UIGeneralModal.Inform(
                 Localization.Get("KvkGoToKingdomButton", ("KINGDOM_NUMBER", "")).Trim(),
-                "",
-                Localization.Get("TeleportToNonExistentKingdomErrorMessage"),
-                hideExisting: true
+                Localization.Get("TeleportToNonExistentKingdomErrorMessage")
             );
     }
 

@@ -11,11 +11,7 @@ public partial class GameManager
     public void CopyCoordinates(Vector2 coordinates)
     {
         Clipboard.Text = KingdomsHandler.Get3DCoordinatesForChat(coordinates);
-        UINotification.Instance.Show(
-            Localization.Get("CoordinatesCopiedConfirmationTitle"),
-            Localization.Get("CoordinatesCopiedConfirmationText"),
-            "advisor_circle"
-        );
+        UINotification.Instance.ShowTerms("CoordinatesCopiedConfirmationTitle", "CoordinatesCopiedConfirmationText");
     }
 
     /// <summary>Shows or hides the warning of incoming marches, after they or the watchtower have changed.</summary>

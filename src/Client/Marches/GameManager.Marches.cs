@@ -79,9 +79,9 @@ public partial class GameManager
         PlayerIncomingMarches.RemoveAll(march => march.MarchType is March.Type.Attack or March.Type.Scout);
         ScheduleTask(() =>
         {
-            UINotification.Instance.Show(
-                Localization.Get("ShieldActivatedNotificationTitle"),
-                Localization.Get("ShieldActivatedNotificationText"),
+            UINotification.Instance.ShowTerms(
+                "ShieldActivatedNotificationTitle",
+                "ShieldActivatedNotificationText",
                 "peaceShield"
             );
             UpdateIncomingMarches?.Invoke();

@@ -11,8 +11,10 @@ public sealed class GatheringTimer : QueueTimer
         var resource = type is >= ResourcesTypes.STONE and <= ResourcesTypes.SILVER
             ? ResourcesTypes.GetLocalizedResourceName(type)
             : Localization.Get("Resources");
-        Description =
-            $"{resource}{Localization.Colon}{KingdomsHandler.GetDisplayCoordinatesString(new(json.Int("x"), json.Int("y")))}";
+        Description = Localization.Pair(
+            resource,
+            KingdomsHandler.GetDisplayCoordinatesString(new(json.Int("x"), json.Int("y")))
+        );
     }
 
     public ulong GahteringId { get; }

@@ -54,10 +54,9 @@ public partial class GameManager
     }
 
     private static void ShowQuestError(Response response) =>
-        UINotification.Instance.ShowTerms(
-            "Error",
+        UINotification.Instance.ShowFailure(
             response.Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater",
-            "error_icon"
+            "Error"
         );
 
     private static void Refill<T>(List<T> list, IEnumerable<T> contents)

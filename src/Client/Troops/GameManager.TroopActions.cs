@@ -3,11 +3,25 @@ namespace tovo.Core;
 // Training and healing. Their timers, costs and troops all come back as pushes.
 public partial class GameManager
 {
-    public void StartTrain(uint tier, uint type, uint amount) => StartRoutine(IStartTrain(tier, type, amount));
+    public void StartTrain(uint tier, uint type, uint amount)
+    {
+        AppsFlyerManager.TrackTrainTroops(tier, type, amount);
+        Server.Ask(
+            this,
+            response => m_RequestManager.Train(tier, type, amount, response),
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startTrain),
+            refused: _ => ExplainRefusal(isTrainingTroopsInProgress, "BarracksBusy"),
+            loader: true
+        );
+    }
 
     public void StartHeal(JsonObject troops, bool instantHeal)
     {
-        StartRoutine(IStartHeal(troops, instantHeal));
+        Server.Ask(
+            this,
+            response => m_RequestManager.StartHeal(response, troops, instantHeal),
+            refused: _ => ExplainRefusal(!instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy")
+        );
         MetricsManagerHandler.Log_ActionCityView("Start Heal");
     }
 
@@ -18,29 +32,7 @@ public partial class GameManager
             hospital.UpdateBuildingStatus();
     }
 
-    private IEnumerator IStartTrain(uint tier, uint type, uint amount)
-    {
-        var response = new Response();
-        BlockUI();
-        AppsFlyerManager.TrackTrainTroops(tier, type, amount);
-        yield return m_RequestManager.Train(tier, type, amount, response);
-        if (response.Succeeded)
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startTrain);
-        ExplainRefusal(response, isTrainingTroopsInProgress, "BarracksBusy");
-        UnBlockUI();
-    }
-
-    private IEnumerator IStartHeal(JsonObject troops, bool instantHeal)
-    {
-        var response = new Response();
-        yield return m_RequestManager.StartHeal(response, troops, instantHeal);
-        ExplainRefusal(response, !instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy");
-    }
-
     // The screen has closed by now, so without a word the order would seem to have been taken.
-    private static void ExplainRefusal(Response response, bool isBusy, string busyTerm)
-    {
-        if (response.Code == Response.FAIL)
-            UINotification.Instance.ShowFailure(isBusy ? busyTerm : "PleaseTryAgainLater");
-    }
+    private static void ExplainRefusal(bool isBusy, string busyTerm) =>
+        UINotification.Instance.ShowFailure(isBusy ? busyTerm : "PleaseTryAgainLater");
 }

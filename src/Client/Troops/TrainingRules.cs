@@ -34,9 +34,9 @@ public static class TrainingRules
     public static void ReportOpening() => MetricsManagerHandler.Log_ActionCityView("Train", "Open Train Window");
 
     public static void OfferResearch() =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("CantTrainTroops"),
-            Localization.Get("TroopsNeedResearch"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "CantTrainTroops",
+            "TroopsNeedResearch",
             () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Military)
         );
 }

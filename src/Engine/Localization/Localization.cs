@@ -30,13 +30,19 @@ public static class Localization
     /// <summary>For the capitals and the months' names of what is shown, whatever the system's locale is.</summary>
     public static CultureInfo Culture => CultureInfo.GetCultureInfo(Language);
 
-    /// <summary>What stands between a caption and its value.</summary>
-    public static string Colon => Language == "fr" ? "\u00A0: " : ": ";
-
     public static bool IsRightToLeft => Language is "ar" or "fa" or "he" or "ur";
 
     /// <summary>The terms that <see cref="Get(string)"/> was asked for and did not have.</summary>
     public static ICollection<string> MissingTerms => Missing.Keys;
+
+    /// <summary>What stands between a caption and its value.</summary>
+    private static string Colon =>
+        Language switch
+        {
+            "fr" => "\u00A0: ",
+            "ja" or "zh" => "\uFF1A",
+            _ => ": ",
+        };
 
     /// <summary>The term's text. A missing term is logged once and stands for itself.</summary>
     public static string Get(string term)
@@ -56,6 +62,24 @@ public static class Localization
             text = text.Replace("{" + name + "}", value?.ToString());
         return text;
     }
+
+    /// <summary>"Name: value", for the name's term.</summary>
+    public static string Fact(string term, object? value) => Pair(Get(term), value);
+
+    /// <summary>"Name: value", for a name that is no term. Either may carry markup.</summary>
+    public static string Pair(string name, object? value) =>
+        IsRightToLeft ? $"{value} :{name}" : $"{name}{Colon}{value}";
+
+    /// <summary>A term that its value ends: "Marching to X: 5 Y: 8".</summary>
+    public static string Phrase(string term, object? value)
+    {
+        // A full-width colon brings its own blank.
+        var text = Get(term);
+        return text.EndsWith('\uFF1A') ? $"{text}{value}" : $"{text} {value}";
+    }
+
+    /// <summary>"Name:", for a value that stands below it or in a label of its own.</summary>
+    public static string Caption(string name) => IsRightToLeft ? $":{name}" : name + Colon.TrimEnd();
 
     /// <summary>For terms that may rightly be absent: logs nothing.</summary>
     public static bool TryGet(string term, [NotNullWhen(true)] out string? text) =>

@@ -10,6 +10,7 @@ public sealed class Routine : IAwaitable
     private object? _awaited;
     private double _deadline;
     private long _yieldedInPass;
+    private bool _isStepping;
 
     internal Routine(Component owner, IEnumerator steps, string? name)
     {
@@ -21,10 +22,13 @@ public sealed class Routine : IAwaitable
     public string? Name { get; }
     public bool IsDone { get; private set; }
 
+    /// <summary>Also runs the finally blocks that the steps are in.</summary>
     public void Stop()
     {
         IsDone = true;
         _owner.Forget(this);
+        if (!_isStepping)
+            LeaveCalls();
     }
 
     internal void Resume(bool endOfFrame)
@@ -36,6 +40,7 @@ public sealed class Routine : IAwaitable
 
     internal void Step()
     {
+        _isStepping = true;
         try
         {
             if (IsWaitOver())
@@ -46,6 +51,15 @@ public sealed class Routine : IAwaitable
             Log.Error(error, "A routine of {Component} failed", _owner.GetType().Name);
             Stop();
         }
+        _isStepping = false;
+        if (IsDone)
+            LeaveCalls();
+    }
+
+    private void LeaveCalls()
+    {
+        while (_calls.TryPop(out var call))
+            (call as IDisposable)?.Dispose();
     }
 
     private bool IsWaitOver() =>

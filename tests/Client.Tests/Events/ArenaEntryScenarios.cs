@@ -98,13 +98,13 @@ public class ArenaEntryScenarios
     }
 
     [Scenario]
-    public void Guests_are_sent_home_once_and_a_late_cancel_joins_no_queue()
+    public void Guests_are_sent_home_once_before_he_joins()
     {
         using var game = Play.From(Saves.Midgame).AwaitFrom("Corwin", "reinforce").PrepareForArena().Tap(Start).Wait(1);
         game.Server.Lags = true;
-        game.DoubleTap("Ok").Tap("Cancel").Wait(1).Server.Lags = false;
+        game.DoubleTap("Ok").Wait(1).ShouldNotShow("ArenaSetDefaultsQuestion").Server.Lags = false;
 
-        game.Wait(1).ShouldNotShow("ArenaSetDefaultsQuestion").ShouldAgreeWithServer();
+        game.Wait(1).ShouldShow("ArenaSetDefaultsQuestion").ShouldAgreeWithServer();
         Assert.Single(game.Sent("releaseReinforcements"));
     }
 

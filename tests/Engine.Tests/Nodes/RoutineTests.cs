@@ -48,6 +48,34 @@ public class RoutineTests : StageTest
         Assert.Equal(2, _step);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStoppedRoutineLeavesItsFinallyBlocks(bool fromWithin)
+    {
+        var left = new List<string>();
+        _host.StartRoutine(Guarded("outer", Guarded("inner", null)));
+        if (!fromWithin)
+            _host.Once = () => _host.SetActive(false);
+        Frame();
+        Assert.Equal(["inner", "outer"], left);
+
+        IEnumerator Guarded(string name, object? wait)
+        {
+            try
+            {
+                yield return wait;
+                if (fromWithin)
+                    _host.SetActive(false);
+                yield return null;
+            }
+            finally
+            {
+                left.Add(name);
+            }
+        }
+    }
+
     [Fact]
     public void APauseStopsGameTimeButNotRealTime()
     {

@@ -53,6 +53,23 @@ public class LocalizationTests : StageTest
         Assert.Equal(capitals, upper);
     }
 
+    [Theory]
+    [InlineData("en", "OK: 5", "OK 5", "OK:")]
+    [InlineData("fr", "OK\u00A0: 5", "OK 5", "OK\u00A0:")]
+    [InlineData("zh", "确定：5", "确定 5", "确定：")]
+    [InlineData("ar", "5 :OK", "OK 5", ":OK")]
+    public void AFactFollowsTheLanguagesPunctuation(string language, string fact, string phrase, string caption)
+    {
+        Localization.Language = language;
+        var written = (
+            Localization.Fact("Ok", 5),
+            Localization.Phrase("Ok", 5),
+            Localization.Caption(Localization.Get("Ok"))
+        );
+        Localization.Language = Localization.English;
+        Assert.Equal((fact, phrase, caption), written);
+    }
+
     [Fact]
     public void ALanguageFallsBackOnEnglishAndAMissingTermIsReportedOnce()
     {

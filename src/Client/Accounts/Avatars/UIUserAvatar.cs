@@ -17,7 +17,7 @@ public sealed class UIUserAvatar : View
         if (IsAvailable)
             GameManager.Instance.ChangeUserAvatar((int)avatarID, OnUpdateFinished);
         else
-            Inform("AvatarLockedPopupTitle", "AvatarLockedPopupText");
+            UIGeneralModal.InformTerms("AvatarLockedPopupTitle", "AvatarLockedPopupText");
     }
 
     public void SetSelected() => Mark(isSelected: true);
@@ -50,9 +50,6 @@ public sealed class UIUserAvatar : View
     private static void OnUpdateFinished(bool success)
     {
         if (!success)
-            Inform("Error", "Error");
+            UIGeneralModal.InformTerms("Error", "Error");
     }
-
-    private static void Inform(string title, string text) =>
-        GameManager.Instance.ShowGeneralModal(Localization.Get(title), "", Localization.Get(text), hideExisting: true);
 }

@@ -26,7 +26,7 @@ public abstract partial class FacebookLinkFlow : View
         status is FacebookConnectionStatus.SelectAccount or FacebookConnectionStatus.Confirm && _askedIn == Situation;
 
     public static void ShowFailureToast() =>
-        UINotification.Instance.ShowTerms("FailedConnectedFacebook", "FacebookFailToConnectfulInfo1", "error_icon");
+        UINotification.Instance.ShowFailure("FacebookFailToConnectfulInfo1", "FailedConnectedFacebook");
 
     public bool ShouldShowPanel() => !IsActiveAndEnabled && IsHalfWay;
 

@@ -140,6 +140,6 @@ public partial class GameManager
             yield break;
         }
         Log.Information("CLAIMED GOOGLE QUEST REWARD SUCCESFUL");
-        ShowGeneralModal(Localization.Get("GoogleQuests"), "", Localization.Get("GoogleQuestRewardCollected"), true);
+        UIGeneralModal.InformTerms("GoogleQuests", "GoogleQuestRewardCollected");
     }
 }

@@ -135,7 +135,7 @@ public abstract partial class GooglePlayLinkFlow : View
         };
 
     private static void ShowFailureToast() =>
-        UINotification.Instance.ShowTerms("FailedConnectedGooglePlay", "GooglePlayFailToConnectfulInfo1", "error_icon");
+        UINotification.Instance.ShowFailure("GooglePlayFailToConnectfulInfo1", "FailedConnectedGooglePlay");
 
     private static void ReturnToMainView()
     {

@@ -20,7 +20,7 @@ internal sealed record RenameOffer(Item? Item, bool IsOwned)
     }
 
     public static void ToastSuccess() =>
-        UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", "ChangeNameSuccessMessage", "advisor_circle");
+        UINotification.Instance.ShowReceived(Localization.Get("ChangeNameSuccessMessage"), "advisor_circle");
 
     /// <summary>The outcome comes with <see cref="GameManager.UpdateUserName"/>.</summary>
     public void Submit(string typed)

@@ -13,7 +13,7 @@ public sealed class UIChangeUserName : View
     {
         showNameIsAcceptedSprite.SetActive(false);
         var left = RenameOffer.LongestName - inputFieldLabel.Text.Length;
-        charsLeftLabel.Text = $"{Localization.Get("CharsLeft")}{Localization.Colon}{left}";
+        charsLeftLabel.Text = Localization.Fact("CharsLeft", left);
     }
 
     protected override Node Build() =>

@@ -53,12 +53,7 @@ public sealed record GameLanguage(string Name, string Code, string DisplayName)
     }
 
     private static void SetNewLanguageOnRestart() =>
-        GameManager.Instance.ShowGeneralModal(
-            Localization.Get("ChangeLanguage"),
-            "",
-            Localization.Get("ChangeLanguageOnRestartDescription"),
-            hideExisting: true
-        );
+        UIGeneralModal.InformTerms("ChangeLanguage", "ChangeLanguageOnRestartDescription");
 
     private static void RefreshNames()
     {

@@ -50,11 +50,7 @@ public partial class AccountPage : View
     public void SignInAccount() => UIAccountOverlay.AskToSignIn();
 
     public void Logout() =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("Logout"),
-            Localization.Get("AreYouSureLogOut"),
-            AccountManager.LogOutOfAccountWithWindow
-        );
+        UIGeneralModalWithConfirmation.AskTerms("Logout", "AreYouSureLogOut", AccountManager.LogOutOfAccountWithWindow);
 
     protected override void OnEnabled()
     {

@@ -17,8 +17,7 @@ public sealed class UIAbout : View
     protected override void OnEnabled()
     {
         var build = ZundEnvironment.Instance;
-        versionInfo.Text =
-            $"{Localization.Get("GameVersion")}{Localization.Colon}{build.ZundVersionName}+{build.ZundVersionCode}";
+        versionInfo.Text = Localization.Fact("GameVersion", $"{build.ZundVersionName}+{build.ZundVersionCode}");
         UIMoreWindows.SetTitle("AboutMenu");
     }
 }

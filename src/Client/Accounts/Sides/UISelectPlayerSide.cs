@@ -66,7 +66,7 @@ public sealed partial class UISelectPlayerSide : View
             User.CheckIfAvatarIsCorrect();
         }
         else
-            Manager.ShowGeneralModal(Localization.Get("Error"), "", Localization.Get("Error"), hideExisting: true);
+            UIGeneralModal.InformTerms("Error", "Error");
     }
 
     public void SetCityPlayerSideFlag(PlayerSide side)

@@ -18,11 +18,7 @@ public sealed class UIAccountOverlay : View
 
     /// <summary>Warns that the kingdom may be lost, and then leaves it for the sign-in form.</summary>
     public static void AskToSignIn() =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("GameProgress"),
-            Localization.Get("AreYouSureSignInOtherAccount"),
-            OpenSignIn
-        );
+        UIGeneralModalWithConfirmation.AskTerms("GameProgress", "AreYouSureSignInOtherAccount", OpenSignIn);
 
     public void OpenView(Node view)
     {

@@ -25,9 +25,9 @@ public sealed partial class UIAccountSignIn : AccountForm
     }
 
     public void StartNewAccount() =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("StartNewAccount"),
-            Localization.Get("NewGameConfirmation"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "StartNewAccount",
+            "NewGameConfirmation",
             AccountManager.StartNewAccount
         );
 

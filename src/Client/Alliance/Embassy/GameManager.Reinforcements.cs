@@ -32,7 +32,7 @@ public partial class GameManager
             body =>
             {
                 apply(body);
-                UINotification.Instance.Show(Localization.Get(titleTerm), Localization.Get(textTerm), "reinforce_icon");
+                UINotification.Instance.ShowTerms(titleTerm, textTerm, "reinforce_icon");
             }
         );
 

@@ -25,7 +25,7 @@ public sealed class UIEmbassyWindow : View
             return;
         }
         troopCapacity.Show(embassyDetails.TotalReinforcementsReceived.Value, embassyDetails.TroopCapacity);
-        troopCapacity.Text = $"{Localization.Get("ReinforceCapacity")}{Localization.Colon}{troopCapacity.Text}";
+        troopCapacity.Text = Localization.Fact("ReinforceCapacity", troopCapacity.Text);
         sendReinforcementsHome.Interactable = embassyDetails.AreReinforcementsPresent;
         if (embassyDetails.AreReinforcementsPresent)
             GetBuildingStatus();
@@ -58,9 +58,9 @@ public sealed class UIEmbassyWindow : View
     public void ClearList() => activeReinforcementsView.Content.DestroyChildren();
 
     public void SendReinforcementsHome() =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("Notice"),
-            Localization.Get("SendReinforcementsHomePopUpMessage"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "Notice",
+            "SendReinforcementsHomePopUpMessage",
             () => GameManager.Instance.StartRoutine(ISendHome())
         );
 

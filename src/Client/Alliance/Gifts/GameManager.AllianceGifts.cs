@@ -84,7 +84,7 @@ public partial class GameManager
         uiScripts.uiAllianceGiftsNotify.OnUpdateEvent();
         UINotification.Instance.Show(
             Localization.Get("GiftOpenedTitle"),
-            $"{Localization.Get("Rewards")}{Localization.Colon}{rewards}",
+            Localization.Fact("Rewards", rewards),
             "advisor_circle"
         );
     }

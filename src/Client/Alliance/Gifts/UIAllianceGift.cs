@@ -44,8 +44,10 @@ public sealed partial class UIAllianceGift : View
         if (giftExpireTime < TimeSpan.Zero)
             SetExpired();
         else
-            timer.Text =
-                $"{Localization.Get("GiftExpiresIn")}{Localization.Colon}[76FF00]{Utils.FormatTime((float)giftExpireTime.TotalSeconds)}[-]";
+            timer.Text = Localization.Fact(
+                "GiftExpiresIn",
+                $"[76FF00]{Utils.FormatTime((float)giftExpireTime.TotalSeconds)}[-]"
+            );
     }
 
     public void SetExpired()

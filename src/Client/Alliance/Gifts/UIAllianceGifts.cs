@@ -35,9 +35,8 @@ public sealed partial class UIAllianceGifts : View
 
     public void UpdateAllianceGiftPoints()
     {
-        var (caption, level) = (Localization.Get("GiftLevel"), State.AllianceGiftLevel);
         var (current, required) = (State.AllianceGiftPointsCurrent, State.AllianceGiftPointsRequired);
-        giftLevel.Text = Localization.IsRightToLeft ? $"{level} :{caption}" : $"{caption}{Localization.Colon}{level}";
+        giftLevel.Text = Localization.Fact("GiftLevel", State.AllianceGiftLevel);
         giftPoints.Text = $"{Utils.FormatNumber(current)} / {Utils.FormatNumber(required)}";
         progressBar.Value = (float)current / Math.Max(1, required);
     }
@@ -53,12 +52,7 @@ public sealed partial class UIAllianceGifts : View
         if (giftListing.Count == 0)
             return;
         if (State.VipState.Value is not { } vip || Game.VIPLevels.GetValueOrDefault(vip.Level)?.CollectAllGifts != true)
-            Manager.ShowGeneralModal(
-                Localization.Get("Gifts"),
-                "",
-                State.GetCollectGiftsMessageDescription(),
-                hideExisting: true
-            );
+            UIGeneralModal.Inform(Localization.Get("Gifts"), State.GetCollectGiftsMessageDescription());
         else if (vip.IsActive)
             Manager.CollectAllAllianceGifts([
                 .. giftListing.Where(row => row.isAvailable).Select(row => row.activeGift),

@@ -23,8 +23,10 @@ public sealed class UIHelpRequestsView : View
         var points = Game.Instance.HelpAlliancePoints;
         if (points > alliancePointsLimit)
             return;
-        alliancePointsProgressBar.Text =
-            $"{Localization.Get("DailyLoyaltyPoints")}{Localization.Colon}{Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}";
+        alliancePointsProgressBar.Text = Localization.Fact(
+            "DailyLoyaltyPoints",
+            $"{Utils.FormatNumber(points)}/{Utils.FormatNumber(alliancePointsLimit)}"
+        );
         alliancePointsProgressBar.Value = (float)points / alliancePointsLimit;
     }
 

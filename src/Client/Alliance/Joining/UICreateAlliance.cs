@@ -56,15 +56,15 @@ public sealed partial class UICreateAlliance : View
     {
         var (name, acronym) = (allianceName.Text, allianceAcronym.Text);
         if (typedAcronymTaken)
-            Manager.ShowAllianceNotice("Alliance", "AllianceAcronymTaken");
+            UIGeneralModal.InformTerms("Alliance", "AllianceAcronymTaken");
         else if (typedNameTaken)
-            Manager.ShowAllianceNotice("Alliance", "AllianceNameTaken");
+            UIGeneralModal.InformTerms("Alliance", "AllianceNameTaken");
         else if (name == "" || acronym == "")
-            Manager.ShowAllianceNotice("Alliance", "FieldIsEmpty");
+            UIGeneralModal.InformTerms("Alliance", "FieldIsEmpty");
         else if (acronym.Length >= AcronymLength && name.Length <= LongestName && Utils.IsAlphaNumberic(name + acronym))
             Manager.CreateAlliance(name, acronym, GetResponse);
         else
-            Manager.ShowAllianceNotice("AllianceCreationFailed", "PleaseFillFieldsAcordingly");
+            UIGeneralModal.InformTerms("AllianceCreationFailed", "PleaseFillFieldsAcordingly");
     }
 
     /// <param name="message">Null when the alliance stands.</param>
@@ -72,17 +72,16 @@ public sealed partial class UICreateAlliance : View
     {
         if (message != null)
         {
-            Manager.ShowAllianceNotice("Alliance", "AllianceCreationFailed");
+            UIGeneralModal.InformTerms("Alliance", "AllianceCreationFailed");
             return;
         }
         if (userHasNeverBeenInAlliance)
             Manager.ShowFirstMembershipNotice("Alliance");
         else
-            Manager.ShowGeneralModal(
+            UIGeneralModal.Inform(
                 Localization.Get("Alliance"),
-                $"<{allianceAcronym.Text}>{allianceName.Text}",
                 Localization.Get("AllianceCreationSuccesful"),
-                hideExisting: true
+                $"<{allianceAcronym.Text}>{allianceName.Text}"
             );
         UIWindow.ShowClean(null);
     }

@@ -23,13 +23,13 @@ public sealed class UIJoinAllianceItem : View
         joinButton.SetActive(alliance.Status == Alliance.Open);
         applyButton.SetActive(alliance.Status == Alliance.ByApplication);
         _closed.SetActive(alliance.Status == Alliance.Closed);
-        allianceLeaderLabel.Text = Fact("AllianceLeader", alliance.Leader);
+        allianceLeaderLabel.Text = Localization.Fact("AllianceLeader", alliance.Leader);
         allianceNameLabel.Text = alliance.TaggedName;
         allianceDetails.Text = string.Join(
             "     ",
-            Fact("AlliancePower", Utils.FormatNumber(alliance.Power)),
-            Fact("Members", Utils.FormatNumber(alliance.Members)),
-            Fact("AllianceGiftLevel", $"{alliance.GiftLevel}")
+            Localization.Fact("AlliancePower", Utils.FormatNumber(alliance.Power)),
+            Localization.Fact("Members", Utils.FormatNumber(alliance.Members)),
+            Localization.Fact("AllianceGiftLevel", $"{alliance.GiftLevel}")
         );
         _crest.Show(alliance.Acronym);
         countryFlag.ShowFlag(alliance.CountryCode);
@@ -69,6 +69,4 @@ public sealed class UIJoinAllianceItem : View
             ),
             allianceDetails = Theme.Caption().OneLine().Margin(left: CrestSize + Theme.Gap)
         );
-
-    private static string Fact(string term, string value) => $"{Localization.Get(term)}{Localization.Colon}{value}";
 }

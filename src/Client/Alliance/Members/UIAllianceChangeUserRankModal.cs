@@ -47,7 +47,7 @@ public sealed class UIAllianceChangeUserRankModal : View
         if (completed)
             Manager.GetAllianceMembers();
         var term = completed ? "RankChanged" : "RankNotChanged";
-        Manager.ShowAllianceNotice(term, $"{term}Description");
+        UIGeneralModal.InformTerms(term, $"{term}Description");
     }
 
     protected override Node Build()

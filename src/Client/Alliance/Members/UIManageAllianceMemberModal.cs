@@ -50,27 +50,20 @@ public sealed partial class UIManageAllianceMemberModal : View
 
     public void KickUser()
     {
-        var question = Manager.uiModals.generalModalWithConfirmation;
-        UIModal.Instance.Show(
-            question.SetValues(
-                () => Answer(isYes: true),
-                () => Answer(isYes: false),
-                Localization.Get("Kick"),
-                Localization.Get("KickUserPopUp")
-            )
-        );
+        UIGeneralModalWithConfirmation.AskTerms("Kick", "KickUserPopUp", Kick, () => Report("Cancel"));
 
-        void Answer(bool isYes)
+        void Kick()
         {
+            Report("OK");
+            Manager.KickAllianceUser(allianceMember.UserId);
+        }
+
+        static void Report(string answer) =>
             MetricsManagerHandler.Log_ActionCityView(
                 "Alliance",
                 "Manage Members",
-                $"{(isYes ? "OK" : "Cancel")} Confirm Kick User Button"
+                $"{answer} Confirm Kick User Button"
             );
-            question.CloseModal();
-            if (isYes)
-                Manager.KickAllianceUser(allianceMember.UserId);
-        }
     }
 
     public void TransferLeadershipToUser() =>
@@ -91,10 +84,10 @@ public sealed partial class UIManageAllianceMemberModal : View
     {
         if (!completed)
         {
-            Manager.ShowAllianceNotice("LeadershipTransferFailed", "LeadershipTransferedFailedDescription");
+            UIGeneralModal.InformTerms("LeadershipTransferFailed", "LeadershipTransferedFailedDescription");
             return;
         }
-        Manager.ShowAllianceNotice("LeadershipTransferSuccesful", "LeadershipTransferedSuccesfulDescription");
+        UIGeneralModal.InformTerms("LeadershipTransferSuccesful", "LeadershipTransferedSuccesfulDescription");
         Manager.GetAllianceMembers();
         GameManager.UpdateAlliance += UpdateAlliance;
         Manager.GetAlliance();

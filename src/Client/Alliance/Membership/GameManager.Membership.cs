@@ -42,7 +42,7 @@ public partial class GameManager
         {
             if (!response.Succeeded)
             {
-                UINotification.Instance.ShowTerms("JoinAlliance", "JoinAllianceFailed", "error_icon");
+                UINotification.Instance.ShowFailure("JoinAllianceFailed", "JoinAlliance");
                 return;
             }
             if (isFirst)
@@ -62,16 +62,14 @@ public partial class GameManager
         void Report(Response response)
         {
             if (!response.Succeeded)
-                ShowGeneralModal(
+                UIGeneralModal.Inform(
                     Localization.Get("JoinAlliance"),
-                    "",
-                    JoinFailure(response.Message.Text("errorMessage")),
-                    hideExisting: true
+                    JoinFailure(response.Message.Text("errorMessage"))
                 );
             else if (isFirst)
                 ShowFirstMembershipNotice("JoinAlliance");
             else
-                ShowAllianceNotice("JoinAlliance", "JoinAllianceSuccess");
+                UIGeneralModal.InformTerms("JoinAlliance", "JoinAllianceSuccess");
         }
     }
 
@@ -97,7 +95,7 @@ public partial class GameManager
             response => m_RequestManager.KickAllianceMember(userId, response),
             response =>
             {
-                ShowAllianceNotice("Kick", response.Succeeded ? "KickSuccess" : "KickFailed");
+                UIGeneralModal.InformTerms("Kick", response.Succeeded ? "KickSuccess" : "KickFailed");
                 if (response.Succeeded)
                     uiScripts.uiMembersView.RemoveUserFromView(userId);
             }
@@ -115,17 +113,12 @@ public partial class GameManager
             response => callback(response.Succeeded)
         );
 
-    /// <summary>The general notice, from two terms, in place of the modals that are open.</summary>
-    public void ShowAllianceNotice(string titleTerm, string textTerm) =>
-        ShowGeneralModal(Localization.Get(titleTerm), "", Localization.Get(textTerm), hideExisting: true);
-
     public void ShowFirstMembershipNotice(string titleTerm)
     {
-        ShowGeneralModal(
+        UIGeneralModal.Inform(
             Localization.Get(titleTerm),
-            Localization.Get("FreeGold"),
             Localization.Get("Notice100Gold").WrapRightToLeft(40),
-            hideExisting: true
+            Localization.Get("FreeGold")
         );
         uiComponents.freeGoldButton.SetActive(false);
     }
@@ -134,11 +127,12 @@ public partial class GameManager
         !response.Succeeded || (response.Message.GetValue(key)?.AsBool() ?? true);
 
     private static string JoinFailure(string reason) =>
-        Localization.Get("JoinAllianceFailed")
-        + (reason == "" ? "" : $": {(Localization.TryGet(reason, out var text) ? text : reason)}");
+        Localization.TryGet(reason, out var text)
+            ? Localization.Fact("JoinAllianceFailed", text)
+            : Localization.Get("JoinAllianceFailed");
 
     private static void Advise(string titleTerm, string textTerm) =>
-        UINotification.Instance.ShowTerms(titleTerm, textTerm, Adviser);
+        UINotification.Instance.ShowTerms(titleTerm, textTerm);
 
     private IEnumerator ILaunchJoinAllianceOrAllianceWindow()
     {

@@ -60,7 +60,7 @@ public sealed partial class UIAllianceProfile : View
 
     public void CheckAllianceGifts()
     {
-        allianceGiftLevel.Text = $"{Localization.Get("GiftLevel")}{Localization.Colon}{State.AllianceGiftLevel}";
+        allianceGiftLevel.Text = Localization.Fact("GiftLevel", State.AllianceGiftLevel);
         giftsNotification.Count = State.AvailableAllianceGifts;
     }
 
@@ -77,7 +77,7 @@ public sealed partial class UIAllianceProfile : View
         if (GameManager.GetBuildingTileId(BuildingsTypes.MARKETPLACE) is { } tile)
             BuildingScreens.OpenDetails(tile);
         else
-            UINotification.Instance.ShowTerms("NoTradeHouseTitle", "NoTradeHouseMessage", "advisor_circle");
+            UINotification.Instance.ShowTerms("NoTradeHouseTitle", "NoTradeHouseMessage");
     }
 
     public void ShowResearchTree() => Manager.ScreenManager.ShowScreen(ResearchScreen, force: true);
@@ -140,11 +140,7 @@ public sealed partial class UIAllianceProfile : View
             selectedAlliance?.Members == 1 ? "LeaveAllianceLastQuestion"
             : AllianceRanks.Own == AllianceRanks.Leader ? "LeaveAllianceLeaderQuestion"
             : "LeaveAllianceQuestion";
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("LeaveAlliance"),
-            Localization.Get(question),
-            Manager.LeaveAlliance
-        );
+        UIGeneralModalWithConfirmation.AskTerms("LeaveAlliance", question, Manager.LeaveAlliance);
     }
 
     private void Subscribe()

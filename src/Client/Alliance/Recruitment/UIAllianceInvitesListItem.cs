@@ -27,8 +27,8 @@ public sealed partial class UIAllianceInvitesListItem : View
     {
         (Id, InviterId) = (row.Int("id"), row.Int("alliance_member_id"));
         playerName.Text = row.Text("name");
-        Write(powerLabel, "Power", Utils.FormatNumber(row.Long("power")));
-        Write(troopsDestroyedLabel, "Kills", Utils.FormatNumber(row.Long("troopsDestroyed")));
+        powerLabel.Text = Localization.Fact("Power", Utils.FormatNumber(row.Long("power")));
+        troopsDestroyedLabel.Text = Localization.Fact("Kills", Utils.FormatNumber(row.Long("troopsDestroyed")));
         if (row.Has("coordinates"))
             ShowPlace(row.Int("coordinates"));
 
@@ -52,9 +52,6 @@ public sealed partial class UIAllianceInvitesListItem : View
 
     public void SeeOnMap() => GameManager.Instance.GoToMapCoordinates(CoordX, CoordY, CoordK);
 
-    private static void Write(Label label, string term, string value) =>
-        label.Text = $"{Localization.Get(term)}{Localization.Colon}{value}";
-
     private void Act(string action) => GameManager.Instance.AllianceMemberActions(action, Id);
 
     private void ShowPlace(int tileId)
@@ -63,7 +60,7 @@ public sealed partial class UIAllianceInvitesListItem : View
             KingdomsHandler.GetGridPostionAsVector2(tileId)
         );
         (Coord1D, CoordX, CoordY, CoordK) = (tileId, (int)place.X, (int)place.Y, (int)place.Z);
-        Write(frontLabel, "Kingdom", $"{CoordK}");
+        frontLabel.Text = Localization.Fact("Kingdom", CoordK);
         coordinatesLabel.Text = $"{Localization.Get("KingdomCoord")} X: {CoordX} Y: {CoordY}";
     }
 

@@ -86,12 +86,7 @@ public partial class GameManager
     {
         if (response.Succeeded)
             return;
-        var reason = response.Message.AsText();
-        UINotification.Instance.Show(
-            Localization.Get("Error"),
-            Localization.TryGet(reason, out var text) ? text : reason,
-            "error_icon"
-        );
+        Server.Explain(response);
         UIAllianceResearchDetailsView.Shown?.SetAfterDonate();
     }
 

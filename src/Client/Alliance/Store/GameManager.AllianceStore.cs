@@ -20,7 +20,7 @@ public partial class GameManager
         );
 
     private static void AnnounceAlliancePurchase(Item item, uint amount) =>
-        ItemDialogs.ToastReceived(
+        UINotification.Instance.ShowReceived(
             Localization.Get("ConfirmationGetItemMessage", ("ITEM_AMOUNT", amount), ("ITEM_NAME", item.GetTitle())),
             item.GetIconSpriteName()
         );

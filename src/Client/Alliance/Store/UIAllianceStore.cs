@@ -26,8 +26,10 @@ public sealed class UIAllianceStore : View
 
     public void OnRefreshAlliancePoints()
     {
-        loyaltyPoints.Text =
-            $"{Localization.Get("AlliancePoints")}{Localization.Colon}[b]{Utils.FormatNumber(Game.Instance.AlliancePoints)}[/b]";
+        loyaltyPoints.Text = Localization.Fact(
+            "AlliancePoints",
+            $"[b]{Utils.FormatNumber(Game.Instance.AlliancePoints)}[/b]"
+        );
         foreach (var row in grid.GetAllInChildren<UIAllianceStoreItem>())
             row.ShowWhetherAffordable();
     }

@@ -108,7 +108,7 @@ public sealed partial class UIBoostMenuItem : View
         if (IsUnlocked(slotId))
             GameManager.Instance.uiScripts.uiHeroCategorySuppliesWindow.ShowCategories(slotId);
         else
-            ItemDialogs.Confirm("Warning", Localization.Get("ResearchEquipmentSlotNotification"), OpenUniversity);
+            UIGeneralModalWithConfirmation.AskTerms("Warning", "ResearchEquipmentSlotNotification", OpenUniversity);
     }
 
     private static void OpenUniversity() =>
@@ -196,10 +196,7 @@ public sealed partial class UIBoostMenuItem : View
     {
         var left = (float)Math.Round((_end - Player.CurrentUtcTime).TotalSeconds);
         if (left >= 0)
-            ShowTime(
-                $"{Localization.Get("TimeLeft")}{Localization.Colon}{Utils.FormatTime(left)}",
-                UrgencyOf(left, GameManager.gameType)
-            );
+            ShowTime(Localization.Fact("TimeLeft", Utils.FormatTime(left)), UrgencyOf(left, GameManager.gameType));
         else
         {
             CancelInvoke();

@@ -22,9 +22,9 @@ public partial class GameManager
     }
 
     public void UnblockUser(int userId) =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("UnblockUserPopUpTitle"),
-            Localization.Get("UnblockUserPopUpMessage"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "UnblockUserPopUpTitle",
+            "UnblockUserPopUpMessage",
             () => StartRoutine(IUnblockUser(userId))
         );
 

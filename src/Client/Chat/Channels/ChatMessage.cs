@@ -76,8 +76,10 @@ public class ChatMessage
             ChatMessageType.Announcement => Markup.Escape($"{SenderName} {AnnouncementPhrase ?? Body}"),
             ChatMessageType.Text when GameManager.Instance.CheckIfUserIsBlocked(PlayerId) =>
                 $"<i>{Localization.Get("BlockedUserMessage")}</i> ",
-            ChatMessageType.Text =>
-                $"<b>{Markup.Escape(SenderName)}{Localization.Colon.TrimEnd()}</b> {Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))}",
+            ChatMessageType.Text => Localization.Pair(
+                $"<b>{Markup.Escape(SenderName)}</b>",
+                Markup.Escape(GetBodyPreviewMessage(maxBodyCharactersLimit))
+            ),
             _ => "",
         };
 

@@ -15,11 +15,7 @@ public partial class GameManager
     public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages?.Invoke(Game.Instance.UnreadTotal);
 
     public static void ShowMessageNotSent() =>
-        UINotification.Instance.ShowTerms(
-            "MessageNotSentNotificationTitle",
-            "MessageNotSentNotificationMessage",
-            "error_icon"
-        );
+        UINotification.Instance.ShowFailure("MessageNotSentNotificationMessage", "MessageNotSentNotificationTitle");
 
     public void OpenMail()
     {

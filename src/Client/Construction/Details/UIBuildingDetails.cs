@@ -97,22 +97,14 @@ public sealed partial class UIBuildingDetails : View
 
     public void DemolishButton()
     {
-        if (!Manager.CheckIfEnoughGoldAvailable(1))
-            return;
-        var modal = Manager.uiModals.generalModalWithConfirmation;
-        modal.SetValues(
-            Manager.InstantDemolish,
-            Cancel,
-            Localization.Get("Demolish"),
-            Localization.Get("AreYouSureDemolishPopUp")
-        );
-        UIModal.Instance.HideExistingAndShow(modal);
-
-        void Cancel()
-        {
-            modal.CloseModal();
-            MetricsManagerHandler.Log_ActionCityView("Demolish", "Instant Demolish Cancel button");
-        }
+        if (Manager.CheckIfEnoughGoldAvailable(1))
+            UIGeneralModalWithConfirmation.AskTerms(
+                "Demolish",
+                "AreYouSureDemolishPopUp",
+                Manager.InstantDemolish,
+                () => MetricsManagerHandler.Log_ActionCityView("Demolish", "Instant Demolish Cancel button"),
+                replacing: true
+            );
     }
 
     protected override void OnEnabled()

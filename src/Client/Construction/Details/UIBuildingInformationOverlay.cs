@@ -50,8 +50,7 @@ public sealed partial class UIBuildingInformationOverlay : View
             DisplayTable(information.Bonuses, level);
         detailsView.SwitchActive(true);
         if (activeBuildingType == BARRACKS)
-            totalTroops.Text =
-                $"{Localization.Get("BarracksTotalTroops")}{Localization.Colon}{Utils.FormatNumber(TrainingRules.TotalTroops)}";
+            totalTroops.Text = Localization.Fact("BarracksTotalTroops", Utils.FormatNumber(TrainingRules.TotalTroops));
     }
 
     private void DisplayTable(BuildingInformation.Table table, int currentLevel)

@@ -6,7 +6,13 @@ public partial class GameManager
     public static event Action? UpdateKnight;
 
     /// <summary>Does not check the gold. The callback is told whether the server agreed.</summary>
-    public void HireKnight(Knight knight, Action<bool> finished) => StartRoutine(IHireKnight(knight, finished));
+    public void HireKnight(Knight knight, Action<bool> finished) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.HireKnight(knight.ID, response),
+            accepted: _ => EnlistKnight(knight, Utils.ServerNow.AddMinutes(knight.Duration)),
+            answered: finished
+        );
 
     private static void LoadKnightConfig(JsonNode config)
     {
@@ -19,15 +25,6 @@ public partial class GameManager
         foreach (var hire in hires.Elements())
             if (Game.Instance.Knights.TryGetValue(hire.UInt("id"), out var knight))
                 EnlistKnight(knight, Utils.GetDateValue(hire.GetValue("finishAt")) ?? knight.ExpireTime);
-    }
-
-    private IEnumerator IHireKnight(Knight knight, Action<bool> finished)
-    {
-        var response = new Response();
-        yield return m_RequestManager.HireKnight(knight.ID, response);
-        if (response.Succeeded)
-            EnlistKnight(knight, Utils.ServerNow.AddMinutes(knight.Duration));
-        finished(response.Succeeded);
     }
 
     private void EnlistKnight(Knight knight, DateTime until)

@@ -43,7 +43,7 @@ public sealed class UIKnightSelectorTroopsMenu : KnightView
     }
 
     protected override void ShowTimeLeft(Knight hired, string time) =>
-        knightTime.Text = $"{Localization.Get("Duration")}{Localization.Colon}{time}";
+        knightTime.Text = Localization.Fact("Duration", time);
 
     private static void OpenSelection() => UIModal.Instance.Show(GameManager.Instance.uiModals.knightsSelection);
 }

@@ -10,11 +10,24 @@ public partial class GameManager
             $"{(ResearchTypes.Type)researchType}",
             $"{level}"
         );
-        StartRoutine(IStartResearch(researchType, level));
+        Server.Ask(
+            this,
+            response => m_RequestManager.Research(researchType, level, response),
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch),
+            refused: Server.Silently
+        );
     }
 
-    public void StartInstantResearch(int researchType, int level, int goldCost) =>
-        StartRoutine(IStartInstantResearch(researchType, level, goldCost));
+    public void StartInstantResearch(int researchType, int level, int goldCost)
+    {
+        var realTime = UpgradePlan.For((ResearchTypes.Type)researchType, level - 1).RealTime;
+        Server.Ask(
+            this,
+            response => m_RequestManager.InstantResearch(researchType, level, realTime, goldCost, response),
+            accepted: _ => CompleteInstantResearch(researchType, level),
+            refused: Server.Silently
+        );
+    }
 
     /// <summary>Whether the trees hold nothing more to research. Those that are not on offer do not count.</summary>
     public bool ResearchesMaxLevelReached() =>
@@ -23,21 +36,8 @@ public partial class GameManager
             .Select(type => Game.Instance.Researches[(int)type])
             .All(research => research.MaxLevel > 0 && research.CurrentLevel >= research.MaxLevel);
 
-    private IEnumerator IStartResearch(int researchType, int level)
+    private static void CompleteInstantResearch(int researchType, int level)
     {
-        var response = new Response();
-        yield return m_RequestManager.Research(researchType, level, response);
-        if (response.Succeeded)
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch);
-    }
-
-    private IEnumerator IStartInstantResearch(int researchType, int level, int goldCost)
-    {
-        var realTime = UpgradePlan.For((ResearchTypes.Type)researchType, level - 1).RealTime;
-        var response = new Response();
-        yield return m_RequestManager.InstantResearch(researchType, level, realTime, goldCost, response);
-        if (!response.Succeeded)
-            yield break;
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch);
         UIWindow.ShowClean(null);
         UINotification.Instance.Show(
@@ -45,6 +45,6 @@ public partial class GameManager
             UpgradePlan.AtLevel(ResearchTypes.names[researchType], level),
             "research_icon"
         );
-        uiScripts.uiQueue.SetResearchAvailable();
+        Instance.uiScripts.uiQueue.SetResearchAvailable();
     }
 }

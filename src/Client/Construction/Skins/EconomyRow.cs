@@ -25,12 +25,12 @@ public sealed class EconomyRow(int resourceType) : View
     protected override void OnEnabled()
     {
         var resource = Game.Instance.getResource(resourceType);
-        _income.Text =
-            $"{Localization.Get("OverallHourlyIncome")}{Localization.Colon}{Utils.FormatNumber(resource.OverallHourlyIncome)}";
-        _upkeep.Text =
-            $"{Localization.Get("TotalHourlyUpkeep")}{Localization.Colon}[FF2F2F] {Utils.FormatNumber(resource.Upkeep)}";
-        _owned.Text = $"{Localization.Get("OwnItems")}{Localization.Colon}{Utils.FormatNumber(resource.Amount)}";
-        _capacity.Text =
-            $"{ResourcesTypes.CityCapacityName(resourceType)}{Localization.Colon}{Utils.FormatNumber(resource.Capacity)}";
+        _income.Text = Localization.Fact("OverallHourlyIncome", Utils.FormatNumber(resource.OverallHourlyIncome));
+        _upkeep.Text = Localization.Fact("TotalHourlyUpkeep", $"[FF2F2F] {Utils.FormatNumber(resource.Upkeep)}");
+        _owned.Text = Localization.Fact("OwnItems", Utils.FormatNumber(resource.Amount));
+        _capacity.Text = Localization.Pair(
+            ResourcesTypes.CityCapacityName(resourceType),
+            Utils.FormatNumber(resource.Capacity)
+        );
     }
 }

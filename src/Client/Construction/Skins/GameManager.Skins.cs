@@ -9,7 +9,13 @@ public partial class GameManager
 
     /// <param name="itemId">None for the default look.</param>
     /// <param name="finished">Told whether the server accepted the skin.</param>
-    public void UseCastleSkin(string? itemId, Action<bool> finished) => StartRoutine(IUseCastleSkin(itemId, finished));
+    public void UseCastleSkin(string? itemId, Action<bool> finished) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.UseCastleSkin(itemId, response),
+            answered: finished,
+            loader: true
+        );
 
     /// <summary>Redraws the castle in the active skin.</summary>
     public void RefreshCastleSkin()
@@ -17,15 +23,6 @@ public partial class GameManager
         WatchCastleSkin();
         if (GetBuildingTileId(BuildingsTypes.CASTLE) is { } tile)
             RefreshTileVisuals(buildingTiles[tile], tile, Game.Instance.ActiveSkin);
-    }
-
-    private IEnumerator IUseCastleSkin(string? itemId, Action<bool> finished)
-    {
-        var response = new Response();
-        BlockUI();
-        yield return m_RequestManager.UseCastleSkin(itemId, response);
-        UnBlockUI();
-        finished(response.Succeeded);
     }
 
     private void WatchCastleSkin()

@@ -101,7 +101,7 @@ public sealed partial class UICastleTabSkins : View
         if (!success)
         {
             var error = Localization.Get("Error");
-            GameManager.Instance.ShowGeneralModal(error, "", error, hideExisting: true);
+            UIGeneralModal.Inform(error, error);
             return;
         }
         Worn.ChangeSkin(applied.Item.IsDefaultSkin ? null : applied.Item.Id);

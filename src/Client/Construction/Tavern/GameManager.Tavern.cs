@@ -3,23 +3,24 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>Opens a chest for free; the tavern's screen is told what it held.</summary>
-    public void CollectTavernChest(TavernState.ChestKind kind) => StartRoutine(ICollectTavernChest(kind));
+    public void CollectTavernChest(TavernState.ChestKind kind) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.CollectTavernChest(response, (int)kind),
+            accepted: reply =>
+            {
+                if (reply.GetValue("lootCrate") is { } crate)
+                    Game.Instance.TavernState.UpdateChest(crate);
+                UIWindowTavern.SetRewardsToShow(reply.GetValue("loot"));
+            },
+            refused: _ => UIWindowTavern.SetRewardsToShow(null)
+        );
 
     /// <summary>Keeps a bubble over the tavern while a chest is free, also over one that is built later.</summary>
     public void StartCheckTavernTimers()
     {
         CancelInvoke(CheckTavernTimers);
         Repeat(CheckTavernTimers, 1, 1);
-    }
-
-    private IEnumerator ICollectTavernChest(TavernState.ChestKind kind)
-    {
-        var response = new Response();
-        yield return m_RequestManager.CollectTavernChest(response, (int)kind);
-        var reply = response.Succeeded ? response.Message : null;
-        if (reply.GetValue("lootCrate") is { } crate)
-            Game.Instance.TavernState.UpdateChest(crate);
-        UIWindowTavern.SetRewardsToShow(reply.GetValue("loot"));
     }
 
     private static void CheckTavernTimers()

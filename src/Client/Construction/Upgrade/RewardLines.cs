@@ -21,16 +21,19 @@ internal static class RewardLines
     public static IEnumerable<(string Icon, string Text)> Of(UpgradePlan plan) =>
         [
             .. from capacity in Tables.GetResourcesRewards(plan.Kind, plan.Type, plan.Level) ?? []
-            select (ResourcesTypes.IconOf(capacity.Key), Line("IncreasedCapacity", Utils.FormatNumber(capacity.Value))),
+            select (
+                ResourcesTypes.IconOf(capacity.Key),
+                Localization.Fact("IncreasedCapacity", Utils.FormatNumber(capacity.Value))
+            ),
             .. from reward in Tables.GetRewards(plan.Kind, plan.Type, plan.Level) ?? []
             select Reward(reward.Key, reward.Value),
             .. from bonus in Tables.GetBonuses(plan.Kind, plan.Type, plan.Level) ?? []
             select (
                 LevelGains.BonusIcons.GetValueOrDefault(bonus.Key, Avatar),
-                $"{BonusName(bonus.Key)}{Localization.Colon}{bonus.Value}%"
+                Localization.Pair(BonusName(bonus.Key), $"{bonus.Value}%")
             ),
             .. new LevelGains(plan).Benefits.Select(benefit =>
-                (benefit.Icon, $"{benefit.Name}{Localization.Colon}{benefit.Gain}")
+                (benefit.Icon, Localization.Pair(benefit.Name, benefit.Gain))
             ),
         ];
 
@@ -39,23 +42,24 @@ internal static class RewardLines
         var number = Utils.FormatNumber(value);
         return key switch
         {
-            "reinforceCapacity" => ("reinforce_icon", Line("ReinforceCapacity", number)),
+            "reinforceCapacity" => ("reinforce_icon", Localization.Fact("ReinforceCapacity", number)),
             "xp" => (
                 "xp_l",
-                $"{Game.Instance.ExperienceName}{Localization.Colon}{Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value))}"
+                Localization.Pair(
+                    Game.Instance.ExperienceName,
+                    Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value))
+                )
             ),
-            "resourceHelpCapacity" => (Avatar, Line("ResourceHelpCapacity", number)),
-            "rallyCapacity" => ("rally_icon", Line("RallyCapacity", number)),
-            "extraMarchCapacity" => ("marchSizeBooster", Line("ExtraMarchCapacity", $"{value}")),
-            "allianceHelp" => ("alliance_help_all", Line("HelpAllTitleWindow", $"{value}")),
-            "kingTaxReduction" => (Avatar, Line("KingTax", $"{value}%")),
-            "taxReduction" => (Avatar, Line("TaxReduction", $"{value}%")),
-            "power" => ("power_l", $"{Localization.Get("Power")} : {number}"),
-            _ => (key == "collectionLimit" ? "gold_l" : Avatar, $"{Utils.NameOfKey(key)}{Localization.Colon}{number}"),
+            "resourceHelpCapacity" => (Avatar, Localization.Fact("ResourceHelpCapacity", number)),
+            "rallyCapacity" => ("rally_icon", Localization.Fact("RallyCapacity", number)),
+            "extraMarchCapacity" => ("marchSizeBooster", Localization.Fact("ExtraMarchCapacity", $"{value}")),
+            "allianceHelp" => ("alliance_help_all", Localization.Fact("HelpAllTitleWindow", $"{value}")),
+            "kingTaxReduction" => (Avatar, Localization.Fact("KingTax", $"{value}%")),
+            "taxReduction" => (Avatar, Localization.Fact("TaxReduction", $"{value}%")),
+            "power" => ("power_l", Localization.Fact("Power", number)),
+            _ => (key == "collectionLimit" ? "gold_l" : Avatar, Localization.Pair(Utils.NameOfKey(key), number)),
         };
     }
-
-    private static string Line(string term, string value) => $"{Localization.Get(term)}{Localization.Colon}{value}";
 
     private static string BonusName(string key) =>
         BonusTerms.TryGetValue(key, out var term) ? Localization.Get(term) : Utils.NameOfKey(key);

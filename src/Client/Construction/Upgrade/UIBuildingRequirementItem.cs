@@ -51,7 +51,7 @@ public sealed class UIBuildingRequirementItem : View
     }
 
     public void ShowTimeLeft(BusyQueue queue) =>
-        _name.Text = $"{queue.Title}{Localization.Colon.TrimEnd()}\n{queue.Timer?.TimeLeftText}";
+        _name.Text = $"{Localization.Caption(queue.Title)}\n{queue.Timer?.TimeLeftText}";
 
     protected override Node Build() =>
         Theme

@@ -97,9 +97,9 @@ public static class UpgradeActions
             (type, level) is (BuildingsTypes.CASTLE, GameManager.VeteranCastleLevel)
             && Game.Instance.Items.AreBeginnerTeleportsAvailable()
         )
-            UIGeneralModalWithConfirmation.Ask(
-                Localization.Get("BeginnerTeleportWarningTitle"),
-                Localization.Get("BeginnerTeleportWarningDescription"),
+            UIGeneralModalWithConfirmation.AskTerms(
+                "BeginnerTeleportWarningTitle",
+                "BeginnerTeleportWarningDescription",
                 build
             );
         else

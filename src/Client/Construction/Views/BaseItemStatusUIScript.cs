@@ -86,7 +86,7 @@ public sealed partial class BaseItemStatusUIScript : View
     public void ToggleStatusInTutorial() => _canvasGroup.Interactable = !UIManager.Instance.IsTutorialActive;
 
     private static void Confirm(string term) =>
-        UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", term, "help_icon");
+        UINotification.Instance.ShowReceived(Localization.Get(term), "help_icon");
 
     private void ShowIdle(int type)
     {

@@ -44,9 +44,9 @@ public partial class GameManager
     public void AskToExitArena()
     {
         UIModal.Instance.HideAll();
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("ExitArenaPopupTitle"),
-            Localization.Get(ArenaHelper.Instance.IsAlive ? "ExitArenaPopupText" : "ExitArenaSpectatorText"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "ExitArenaPopupTitle",
+            ArenaHelper.Instance.IsAlive ? "ExitArenaPopupText" : "ExitArenaSpectatorText",
             ExitArena
         );
     }
@@ -94,7 +94,7 @@ public partial class GameManager
         if (response.Succeeded)
             onSuccess();
         else
-            ShowNotice("ActionNotCompleted", null, Localization.Get("PleaseTryAgainLater"));
+            UIGeneralModal.InformOfFailure();
     }
 
     private IEnumerator ICancelJoinArena()

@@ -21,7 +21,7 @@ public sealed class UIGameEventHistoryEntry : View
     {
         position.ShowRank(rank);
         playerName.Text = DisplayName.Join(allianceAcronym, name);
-        kingdomName.Text = $"{Localization.Get("Kingdom")}{Localization.Colon}{kingdom}";
+        kingdomName.Text = Localization.Fact("Kingdom", kingdom);
         prizes = won ?? [];
         viewPrizeButton.Interactable = prizes.Count > 0;
         viewPrizeButton.Clicked.Set(setupCallback);

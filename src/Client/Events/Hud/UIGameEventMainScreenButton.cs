@@ -119,7 +119,7 @@ public sealed partial class UIGameEventMainScreenButton : View
         }
         var (term, timerTime) = eventToShow.CountdownAt(currentTime);
         (statusLabel.Text, timerLabel.Text) = (
-            Localization.Get(term) + Localization.Colon.TrimEnd(),
+            Localization.Caption(Localization.Get(term)),
             EventTexts.Time(timerTime)
         );
     }

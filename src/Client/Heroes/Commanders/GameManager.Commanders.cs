@@ -35,14 +35,7 @@ public partial class GameManager
         while (WaitingTasks > 0)
             yield return null;
         if (response.Code == Response.FAIL)
-        {
-            var reason = response.Message.AsText();
-            UINotification.Instance.Show(
-                Localization.Get("Error"),
-                Localization.Has(reason) ? Localization.Get(reason) : reason,
-                "error_icon"
-            );
-        }
+            Server.Explain(response);
         callback(response.Code);
     }
 }

@@ -49,8 +49,7 @@ public partial class GameManager
             _arenaPresetUnlock = StartRoutine(IUnlockArenaPreset(slot, success));
     }
 
-    private static void ToastPreset(string textTerm) =>
-        UINotification.Instance.Show(Localization.Get("HeroPreset"), Localization.Get(textTerm), "advisor_circle");
+    private static void ToastPreset(string textTerm) => UINotification.Instance.ShowTerms("HeroPreset", textTerm);
 
     // A shortcut leaves the lord's own window in front, which fills itself anew as it shows.
     private static void ShowEquippedLord()

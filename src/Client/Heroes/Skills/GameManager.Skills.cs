@@ -77,7 +77,7 @@ public partial class GameManager
             yield break;
         }
 
-        ItemDialogs.InformByTerms("AddSkillPointsFailedTitle", "AddSkillPointsFailedText");
+        UIGeneralModal.InformTerms("AddSkillPointsFailedTitle", "AddSkillPointsFailedText");
         // A push with skills that came in between has dropped the points already.
         if (findLeader() is { } leader && (leader.SkillsCurrentLevel == editedLevels || leader.KeptLocalLevels))
             TakeBack(leader, skillPoints);
@@ -104,6 +104,6 @@ public partial class GameManager
         if (response.Succeeded)
             onSuccess?.Invoke();
         else
-            ItemDialogs.InformByTerms("ResetSkillPointsFailedTitle", "ResetSkillPointsFailedText");
+            UIGeneralModal.InformTerms("ResetSkillPointsFailedTitle", "ResetSkillPointsFailedText");
     }
 }

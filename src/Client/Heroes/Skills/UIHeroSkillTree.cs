@@ -98,8 +98,7 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
 
     public void RefreshSkillPoints()
     {
-        skillPointsLeftLabel.Text =
-            $"{Localization.Get("SkillPointsAvailable")}{Localization.Colon}{Sheet.AvailablePoints}";
+        skillPointsLeftLabel.Text = Localization.Fact("SkillPointsAvailable", Sheet.AvailablePoints);
         UpdateHeroSkillStatus();
     }
 

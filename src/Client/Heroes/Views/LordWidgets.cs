@@ -52,20 +52,15 @@ internal static class LordWidgets
     /// <summary>Asks before an item is spent, and on OK explains instead when the player has none.</summary>
     public static void ConfirmSpending<T>(T? item, ItemQuestion question, Action<T> spend)
         where T : Item =>
-        ItemDialogs.Confirm(
+        UIGeneralModalWithConfirmation.AskTerms(
             question.HeaderTerm,
-            Localization.Get(question.TextTerm),
+            question.TextTerm,
             () =>
             {
                 if (item != null)
                     spend(item);
                 else
-                    GameManager.Instance.ShowGeneralModal(
-                        Localization.Get(question.ItemTerm),
-                        Localization.Get("ActionNotCompleted"),
-                        Localization.Get(question.MissingTerm),
-                        hideExisting: true
-                    );
+                    UIGeneralModal.InformTerms(question.ItemTerm, question.MissingTerm, "ActionNotCompleted");
             }
         );
 

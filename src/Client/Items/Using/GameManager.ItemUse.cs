@@ -95,7 +95,7 @@ public partial class GameManager
         yield return m_RequestManager.PurchaseItem(response, item.Id, amount);
         if (!response.Succeeded)
         {
-            ItemDialogs.InformOfFailure();
+            UIGeneralModal.InformOfFailure();
             yield break;
         }
 
@@ -121,7 +121,7 @@ public partial class GameManager
         UnBlockUI();
         if (!response.Succeeded)
         {
-            ItemDialogs.InformOfFailure();
+            UIGeneralModal.InformOfFailure();
             yield break;
         }
 
@@ -132,7 +132,7 @@ public partial class GameManager
             ("TOTAL_RESOURCE", totalQuantity),
             ("RESOURCE", resourceName)
         );
-        ItemDialogs.ToastReceived(text, iconName);
+        UINotification.Instance.ShowReceived(text, iconName);
         onSuccess?.Invoke();
     }
 
@@ -143,13 +143,13 @@ public partial class GameManager
         switch (item)
         {
             case ItemBoost { IsPeaceShield: true } when WarZone.IsTileInForest(game.User.GridPosition):
-                ItemDialogs.ToastRefusal("NoShieldInForestPopupTitle", "NoShieldInForestPopupText");
+                UINotification.Instance.ShowFailure("NoShieldInForestPopupText", "NoShieldInForestPopupTitle");
                 return true;
             case ItemTeleport { TeleportType: ItemTeleport.Type.Random } when UseItemConditions.HasTroopsAway():
-                ItemDialogs.InformByTerms("Teleport", "ActiveMarchesTeleportPopUp");
+                UIGeneralModal.InformTerms("Teleport", "ActiveMarchesTeleportPopUp");
                 return true;
             case ItemBuilderSlot when game.BuilderSlots.HasActiveSlot(SecondBuilderSlot):
-                ItemDialogs.InformByTerms("builderSlot2Title", "SecondBuilderPopUpInfo");
+                UIGeneralModal.InformTerms("builderSlot2Title", "SecondBuilderPopUpInfo");
                 return true;
             default:
                 return false;
@@ -157,7 +157,7 @@ public partial class GameManager
     }
 
     private static void ToastItems(string term, Item item, uint amount) =>
-        ItemDialogs.ToastReceived(
+        UINotification.Instance.ShowReceived(
             Localization.Get(term, ("ITEM_AMOUNT", amount), ("ITEM_NAME", item.GetTitle())),
             item.GetIconSpriteName()
         );

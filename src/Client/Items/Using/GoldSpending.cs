@@ -9,7 +9,7 @@ public static class GoldSpending
     public static void Confirm(long total, Action purchase)
     {
         if (NeedsConfirmation(total, Game.Instance.GoldAmount))
-            ItemDialogs.Confirm("Notice", Localization.Get("GoldSpendConfirmationPopupText"), Confirmed);
+            UIGeneralModalWithConfirmation.AskTerms("Notice", "GoldSpendConfirmationPopupText", Confirmed);
         else
             purchase();
 

@@ -8,7 +8,7 @@ public static class UseItemConditions
     {
         if (!item.IsPeaceShield || ShieldRefusal() is not { } reason)
             return true;
-        ItemDialogs.InformByTerms("ItemPeaceShield", reason);
+        UIGeneralModal.InformTerms("ItemPeaceShield", reason);
         return false;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
             return;
         var seconds = Math.Max(0, (int)(rune.RuneExpireAt - Game.Instance.CurrentUtcTime).TotalSeconds);
         _progressBarHolder.Value = 1;
-        _progressBarHolder.Text = $"{Localization.Get("TimeLeft")}{Localization.Colon}{Utils.FormatTime(seconds)}";
+        _progressBarHolder.Text = Localization.Fact("TimeLeft", Utils.FormatTime(seconds));
     }
 
     protected override void OnShow()

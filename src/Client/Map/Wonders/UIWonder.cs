@@ -28,11 +28,10 @@ public sealed partial class UIWonder : TitlesWindow
         {
             kingCoords = new(wonder!.KingX, wonder.KingY, KingdomsHandler.GetDisplayKingdomId(wonder.KingK));
             kingAvatar.SpriteName = $"avatar_{wonder.AvatarId}";
-            kingNameLabel.Text = $"{Localization.Get("TheKing")}{Localization.Colon}{king.TaggedName}";
+            kingNameLabel.Text = Localization.Fact("TheKing", king.TaggedName);
             kingBonusLabel.Text = UIWonderTitleItem.GettitleBonusesString(crown);
         }
     }
 
-    private static void ShowInformation() =>
-        GameManager.Instance.ShowNotice("TileTitles", null, Localization.Get("WonderTitlesInformation"));
+    private static void ShowInformation() => UIGeneralModal.InformTerms("TileTitles", "WonderTitlesInformation");
 }

@@ -36,7 +36,7 @@ public sealed class UIWonderReinforcements : View
     {
         var received = embassy.TotalReinforcementsReceived.Value;
         progressBar.Show(received, embassy.TroopCapacity);
-        progressBar.Text = $"{Localization.Get("ReinforceCapacity")}{Localization.Colon}{progressBar.Text}";
+        progressBar.Text = Localization.Fact("ReinforceCapacity", progressBar.Text);
         reinforceButton.Interactable = received < embassy.TroopCapacity;
         noReinforcementsHolder.SetActive(received == 0);
         reinforcementsTableHolder.SetActive(received > 0);

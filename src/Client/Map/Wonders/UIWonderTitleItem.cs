@@ -47,9 +47,9 @@ public sealed class UIWonderTitleItem : View
         if (TappedTile.Record is not CastleCacheResource castle)
             return;
         var kingdomId = KingdomsHandler.GetRealKingdomId(castle.GridPosition);
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("AssignTitleConfirmationTitle"),
-            Localization.Get("AssignTitleConfirmationText"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "AssignTitleConfirmationTitle",
+            "AssignTitleConfirmationText",
             () => GameManager.Instance.AssignTitle(kingdomId, castle.OwnerID, currentTitleId, AssignTitleCallback)
         );
     }
@@ -59,7 +59,7 @@ public sealed class UIWonderTitleItem : View
         if (completed)
             UIWindow.GoBack();
         else
-            ItemDialogs.ToastRefusal("ActionNotCompleted", "WonderTitleError");
+            UINotification.Instance.ShowFailure("WonderTitleError", "ActionNotCompleted");
     }
 
     protected override void OnDisabled() => activeIcon.Node.KillTweens();

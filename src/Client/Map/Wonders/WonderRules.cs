@@ -30,7 +30,10 @@ public static class WonderRules
             if (!RallyChecks.CheckRallyButtonStatus((long)wonder.TileID))
                 return false;
             if (wonder.Status == WonderStatus.PROTECTED)
-                ItemDialogs.ToastRefusal("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription");
+                UINotification.Instance.ShowFailure(
+                    "CantAttackUserHasShieldDescription",
+                    "CantAttackUserHasShieldTitle"
+                );
             return wonder.Status == WonderStatus.CONTESTED;
         }
     }

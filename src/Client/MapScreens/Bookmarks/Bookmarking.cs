@@ -23,13 +23,11 @@ public static class Bookmarking
             modals.bookmarksModal.SetBookmarkModal(record.GridPosition, "", (int)avatar, slot: 0, isEditMode: false);
             return;
         }
-        var question = modals.generalModalWithConfirmation;
-        UIModal.Instance.HideExistingAndShow(question);
-        question.SetValues(
+        UIGeneralModalWithConfirmation.AskTerms(
+            "BookmarkWindowTitle",
+            "NoBookmarkItemAvailableInformation",
             ShowSlotItems,
-            question.CloseModal,
-            Localization.Get("BookmarkWindowTitle"),
-            Localization.Get("NoBookmarkItemAvailableInformation")
+            replacing: true
         );
     }
 

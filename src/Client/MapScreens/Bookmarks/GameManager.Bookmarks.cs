@@ -16,7 +16,7 @@ public partial class GameManager
                 var saved = new Bookmark((Bookmark.AvatarType)avatar, coordinates, name, reply.Int("slot", slot));
                 ForgetBookmark(saved.Slot);
                 Game.Instance.Bookmarks.Add(saved);
-                UINotification.Instance.ShowTerms("ConfirmationGetItemTitle", "BookmarkSavedSuccess", "advisor_circle");
+                UINotification.Instance.ShowReceived(Localization.Get("BookmarkSavedSuccess"), "advisor_circle");
             }
         );
 

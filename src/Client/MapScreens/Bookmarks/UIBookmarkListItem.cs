@@ -26,9 +26,9 @@ public sealed class UIBookmarkListItem : View
     public void DeleteBookmark()
     {
         var slot = _bookmark.Slot;
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("BookmarkWindowTitle"),
-            Localization.Get("DeleteBookmarkConfirmation"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "BookmarkWindowTitle",
+            "DeleteBookmarkConfirmation",
             () => GameManager.Instance.DeleteBookmark(slot)
         );
     }

@@ -29,8 +29,7 @@ public sealed partial class UIBookmarksModal : View
 
     public void OnValueChanged()
     {
-        charsLeftLabel.Text =
-            $"{Localization.Get("CharsLeft")}{Localization.Colon}{LongestName - nameInput.Text.Length}/{LongestName}";
+        charsLeftLabel.Text = Localization.Fact("CharsLeft", $"{LongestName - nameInput.Text.Length}/{LongestName}");
         statusIcon.SpriteName = canSubmit ? "mark_check" : "mark_x";
         confirmButton.Interactable = canSubmit;
     }

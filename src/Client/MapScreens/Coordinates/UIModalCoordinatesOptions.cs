@@ -14,7 +14,7 @@ public sealed class UIModalCoordinatesOptions : View
         var (x, y, k) = ((int)coordinates.X, (int)coordinates.Y, (int)coordinates.Z);
         coordonatesTitle.Text = KingdomsHandler.IsKingdomDefinedUsingDisplayKingdomId(k)
             ? $"{Localization.Get("KingdomCoord")} [F:{k} X:{x} Y:{y}]"
-            : $"{Localization.Get("ArenaTitle")}{Localization.Colon}[X:{x} Y:{y}]";
+            : Localization.Fact("ArenaTitle", $"[X:{x} Y:{y}]");
     }
 
     public void CopyCoordinates()

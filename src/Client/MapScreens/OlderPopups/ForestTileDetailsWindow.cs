@@ -18,8 +18,7 @@ public sealed class ForestTileDetailsWindow : GroundTileWindow
         kingdomLabel.Text = TileWidgets.Line("Kingdom", KingdomsHandler.GetDisplayKingdomName(position));
         coordinatesLabel.Text = TileWidgets.Line(
             "KingdomCoord",
-            KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position),
-            separator: " "
+            KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)
         );
         numberOfTeleportsLabel.Text = TileWidgets.Line(
             "NumberOfTeleportsAvailable",

@@ -107,7 +107,7 @@ public sealed partial class KingdomTileDetailsWindow : View
         killsLabel.Text = TileWidgets.Line("Kills", castle.KillsText());
         allianceLabel.Text = TileWidgets.Line("Alliance", castle.AllianceAcronym + castle.AllianceName);
         kingdomLabel.Text = TileWidgets.Line("Kingdom", kingdom);
-        coordinatesLabel.Text = TileWidgets.Line("KingdomCoord", coordinates, separator: " ");
+        coordinatesLabel.Text = TileWidgets.Line("KingdomCoord", coordinates);
         _castle.SpriteName = WorldTile.CastleSprite(castle.Level, castle.SkinId);
     }
 

@@ -24,8 +24,10 @@ public sealed class TerrainTileDetailsWindow : GroundTileWindow
 
         bookmarkButton.SetActive(Bookmarking.IsOffered(cacheResource));
         titleLabel.Text = tile.localizedName == "" ? Localization.Get("TileOpenGround") : tile.localizedName;
-        numberOfTeleportsLabel.Text =
-            $"{Localization.Get("NumberOfTeleportsAvailable")}{Localization.Colon}{TeleportCount(GameManager.gameType)}";
+        numberOfTeleportsLabel.Text = Localization.Fact(
+            "NumberOfTeleportsAvailable",
+            TeleportCount(GameManager.gameType)
+        );
         if (TappedTile.InArena)
             setForArenaGame(cacheResource.GridPosition);
         else

@@ -55,7 +55,7 @@ public static class CastleActions
         }
         Manager.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
         if (!Game.Instance.hasMarketplaceBuilding)
-            ItemDialogs.ToastRefusal("NoTradeHouseTitle", "NoTradeHouseMessage");
+            UINotification.Instance.ShowFailure("NoTradeHouseMessage", "NoTradeHouseTitle");
         else if (ally != null)
             Manager.uiScripts.uiSendResources.SetMarch(ally);
     }

@@ -18,7 +18,7 @@ public static class RallyChecks
     {
         if (Refusal(targetID, castle, takenTerm) is not var (title, text))
             return true;
-        ItemDialogs.ToastRefusal(title, text);
+        UINotification.Instance.ShowFailure(text, title);
         return false;
     }
 

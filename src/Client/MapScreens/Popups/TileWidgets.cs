@@ -27,10 +27,11 @@ public static class TileWidgets
     /// <summary>Fills the two lines of an older popup's <see cref="Place"/>.</summary>
     public static void ShowPlace(Vector2 position, Label kingdom, Label coordinates)
     {
-        kingdom.Text =
-            $"{Localization.Get("Kingdom")}{Localization.Colon}{KingdomsHandler.GetDisplayKingdomName(position)}";
-        coordinates.Text =
-            $"{Localization.Get("KingdomCoord")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)}";
+        kingdom.Text = Localization.Fact("Kingdom", KingdomsHandler.GetDisplayKingdomName(position));
+        coordinates.Text = Localization.Phrase(
+            "KingdomCoord",
+            KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)
+        );
     }
 
     public static Button Bookmark(Action onClick) =>
@@ -67,9 +68,7 @@ public static class TileWidgets
 
     public static Node Warning(string icon, Label text) => Theme.Card(Tone.Red, Note(icon, text));
 
-    /// <summary>A bold caption and a white value, in the language's reading order.</summary>
-    public static string Line(string term, string value, string? separator = null) =>
-        Localization.IsRightToLeft
-            ? $"[FFFFFF]{value}[-][b] :{Localization.Get(term)}[/b]"
-            : $"[b]{Localization.Get(term)}{separator ?? Localization.Colon}[/b][FFFFFF]{value}[-]";
+    /// <summary>A bold caption and a white value.</summary>
+    public static string Line(string term, string value) =>
+        Localization.Pair($"[b]{Localization.Get(term)}[/b]", $"[FFFFFF]{value}[-]");
 }

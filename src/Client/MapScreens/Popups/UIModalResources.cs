@@ -45,8 +45,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
         if (progress is not { } own)
             return;
         _progressBarLabel.Text = own.AmountText;
-        _progressBarTimer.Text =
-            $"{Localization.Get("TimeLeft")}{Localization.Colon}{Utils.FormatTime(own.SecondsLeft)}";
+        _progressBarTimer.Text = Localization.Fact("TimeLeft", Utils.FormatTime(own.SecondsLeft));
         _progressBarHolder.Value = own.Fraction;
         _progressBarHolder.Fill.SpriteName = _state.IsGoldGatherKVK ? "bar_gold" : "bar_green";
     }

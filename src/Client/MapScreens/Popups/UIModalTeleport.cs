@@ -32,7 +32,7 @@ public sealed partial class UIModalTeleport : SimpleTweenScreen
         var shown = KingdomsHandler.GetDisplayGridPosition(position);
         _frontLabel.Text = KingdomsHandler.GetDisplayKingdomName(position);
         _coordsLabel.Text = $"X:{shown.X} Y:{shown.Y}";
-        _teleportsLeftLabel.Text = $"{Localization.Get("NumberOfTeleportsAvailable")}{Localization.Colon}{teleports}";
+        _teleportsLeftLabel.Text = Localization.Fact("NumberOfTeleportsAvailable", teleports);
         _teleportButton.Interactable =
             TappedTile.CanHoldACastle(position) && !MapController.Instance.IsNearMiniWonder(position);
         _hint.Term =

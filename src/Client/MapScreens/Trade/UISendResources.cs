@@ -52,8 +52,7 @@ public sealed partial class UISendResources : View
             details.finishCoordinates,
             speed
         );
-        duration.Text =
-            $"{Localization.Get("TimeScouting")}{Localization.Colon}{Utils.FormatTime(details.marchDuration)}";
+        duration.Text = Localization.Fact("TimeScouting", Utils.FormatTime(details.marchDuration));
     }
 
     /// <param name="slider">The row that has changed.</param>
@@ -97,11 +96,9 @@ public sealed partial class UISendResources : View
 
     protected override void OnEnabled()
     {
-        var (caption, rate) = (Localization.Get("TotalTax"), Utils.FormatNumberDecimal(Tax, 1));
         resourceSendDetails.resourcesJson = [];
-        taxRate.Text = Localization.IsRightToLeft
-            ? $"[ff4e1a]{rate}%[-][fff4b8] :{caption}[-]"
-            : $"[fff4b8]{caption}{Localization.Colon}[-][ff4e1a]{rate}%[-]";
+        var rate = $"[ff4e1a]{Utils.FormatNumberDecimal(Tax, 1)}%[-]";
+        taxRate.Text = $"[fff4b8]{Localization.Fact("TotalTax", rate)}[-]";
         destinationInfo.Text = DescribeDestination(m_AllianceMember);
         resourceSelectors.ForEach(row => row.Show(0));
         UpdateDisplay();
@@ -113,15 +110,13 @@ public sealed partial class UISendResources : View
 
     private static string DescribeDestination(AllianceMember member)
     {
-        var (caption, kingdom) = (
-            Localization.Get("SendingResourceTo"),
-            KingdomsHandler.GetDisplayKingdomId(member.RealK)
-        );
         if (Game.Instance.User.AllianceRank < LowestRankToSeeCoordinates)
-            return $"{caption}{Localization.Colon}[fff4b8]{member.Name}";
-        return Localization.IsRightToLeft
-            ? $"[fff4b8]{member.DisplayY} :Y  {member.DisplayX} :X  {kingdom} :K]  {member.Name} ][-]:{caption}"
-            : $"{caption}{Localization.Colon}[fff4b8]{member.Name} [K: {kingdom}  X: {member.DisplayX}  Y: {member.DisplayY}][-]";
+            return Localization.Fact("SendingResourceTo", $"[fff4b8]{member.Name}[-]");
+        var kingdom = KingdomsHandler.GetDisplayKingdomId(member.RealK);
+        var place = Localization.IsRightToLeft
+            ? $"{member.DisplayY} :Y  {member.DisplayX} :X  {kingdom} :K]  {member.Name} ]"
+            : $"{member.Name} [K: {kingdom}  X: {member.DisplayX}  Y: {member.DisplayY}]";
+        return Localization.Fact("SendingResourceTo", $"[fff4b8]{place}[-]");
     }
 
     private void UpdateResourcesDisplay() => resourcesHeader.Refresh();

@@ -37,7 +37,7 @@ public partial class GameManager
     {
         if (!areCostsMet)
         {
-            ShowNotice("NotEnoughSilver", null, Localization.Get("NotEnoughSilverDescription"));
+            UIGeneralModal.InformTerms("NotEnoughSilver", "NotEnoughSilverDescription");
             return;
         }
         ExecuteAfterHideAll = QueueAction.None;
@@ -103,15 +103,6 @@ public partial class GameManager
             Game.Instance.RemovePeaceShield();
     }
 
-    /// <summary>A notice in place of the open modals.</summary>
-    internal void ShowNotice(string titleTerm, string? subtitleTerm, string text) =>
-        ShowGeneralModal(
-            Localization.Get(titleTerm),
-            subtitleTerm == null ? "" : Localization.Get(subtitleTerm),
-            text,
-            hideExisting: true
-        );
-
     private static bool EndsShield(March.Type type) => gameType == GameType.MainGame && type.IsAggressive();
 
     private static JsonObject TextNumbers(JsonObject body, params (string Key, float Value)[] numbers)
@@ -141,7 +132,6 @@ public partial class GameManager
         return body;
     }
 
-    /// <summary>Toasts are muted in the arena, so there a dialog says it.</summary>
     private void ExplainMarchRefusal(Response response, March.Type type = March.Type.None)
     {
         var reason = response.Message.AsText();
@@ -156,10 +146,7 @@ public partial class GameManager
             ),
             _ => ("ActionNotCompleted", Localization.Has(reason) ? reason : "PleaseTryAgainLater"),
         };
-        if (gameType == GameType.BattleRoyale)
-            ShowNotice(title, null, Localization.Get(text));
-        else
-            ItemDialogs.ToastRefusal(title, text);
+        UINotification.Instance.ShowFailure(text, title);
 
         static (string, string) TooLarge() =>
             ("MarchSizeBiggerThanCapacityTitle", "MarchSizeBiggerThanCapacityMessage");

@@ -33,9 +33,8 @@ public partial class GameManager
     }
 
     public void ShowNoMarchLeft() =>
-        ShowNotice(
-            "MaxMarchCapacityReached",
-            null,
+        UIGeneralModal.Inform(
+            Localization.Get("MaxMarchCapacityReached"),
             Localization
                 .Get(
                     gameType == GameType.BattleRoyale

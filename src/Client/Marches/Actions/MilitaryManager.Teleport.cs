@@ -72,15 +72,15 @@ public static partial class MilitaryManager
             || (war?.IsKillEvent() == true && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom));
     }
 
-    private static void RefuseTeleport(string term, string? subtitleTerm = null) =>
-        Manager.ShowNotice("Teleport", subtitleTerm, Localization.Get(term));
+    private static void RefuseTeleport(string term, string subtitleTerm = "") =>
+        UIGeneralModal.InformTerms("Teleport", term, subtitleTerm);
 
     private static void ConfirmTeleport(GameType teleportType)
     {
         var name =
             Game.Instance.Items.GetTeleportItem(teleportType)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
-        Ask(
-            "Teleport",
+        UIGeneralModalWithConfirmation.Ask(
+            Localization.Get("Teleport"),
             Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name),
             () => Teleport(teleportType),
             replacing: true

@@ -15,17 +15,16 @@ public static partial class MilitaryManager
             is CastleCacheResource { HasShield: true }
                 or WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED }
         )
-            ItemDialogs.ToastRefusal("CantScoutUserHasShieldTitle", "CantScoutUserHasShieldDescription");
+            UINotification.Instance.ShowFailure("CantScoutUserHasShieldDescription", "CantScoutUserHasShieldTitle");
         else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceScout");
         else if (IsMainGame && SelectionRules.HasPeaceShield)
         {
             Manager.ExecuteAfterHideAll = GameManager.QueueAction.None;
-            Ask(
+            UIGeneralModalWithConfirmation.AskTerms(
                 "ActiveShieldPopUp",
-                Localization.Get("ActiveShieldPopUpDescription"),
-                OpenScoutModal,
-                replacing: false
+                "ActiveShieldPopUpDescription",
+                OpenScoutModal
             );
         }
         else
@@ -46,7 +45,7 @@ public static partial class MilitaryManager
         if (Manager.activeKingdomTile == null)
             return;
         if (Target is CastleCacheResource { HasShield: true })
-            ItemDialogs.ToastRefusal("CantAttackUserHasShieldTitle", "CantAttackUserHasShieldDescription");
+            UINotification.Instance.ShowFailure("CantAttackUserHasShieldDescription", "CantAttackUserHasShieldTitle");
         else if (Target is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
             UINotification.Instance.Show(
                 Localization.Get("CantScoutUserHasShieldTitle") + "*",
@@ -114,7 +113,7 @@ public static partial class MilitaryManager
     private static void OpenScoutModal()
     {
         if (IsMainGame && Game.Instance.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel == 0)
-            Manager.ShowNotice("ConditionsNotMet", "ResearchScouting", Localization.Get("ResearchScoutingDescription"));
+            UIGeneralModal.InformTerms("ConditionsNotMet", "ResearchScoutingDescription", "ResearchScouting");
         else
             UIModal.Instance.HideExistingAndShow(Manager.uiModals.scoutModal);
     }
@@ -131,17 +130,6 @@ public static partial class MilitaryManager
     private static void SayWonderNeedsAlliance(WonderCacheResource wonder, string term)
     {
         var name = Game.Instance.GetWonderDefinition(wonder.WonderType)?.GetLocalizedName() ?? "";
-        Manager.ShowNotice("Error", null, Localization.Get(term).Replace("{MINI_WONDER_NAME}", name));
-    }
-
-    /// <param name="confirmed">Closes the question, by what it opens in its place.</param>
-    private static void Ask(string headerTerm, string text, Action confirmed, bool replacing)
-    {
-        var question = Manager.uiModals.generalModalWithConfirmation;
-        question.SetValues(confirmed, question.CloseModal, Localization.Get(headerTerm), text);
-        if (replacing)
-            UIModal.Instance.HideExistingAndShow(question, 0);
-        else
-            UIModal.Instance.Show(question);
+        UIGeneralModal.Inform(Localization.Get("Error"), Localization.Get(term).Replace("{MINI_WONDER_NAME}", name));
     }
 }

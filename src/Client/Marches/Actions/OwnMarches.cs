@@ -22,10 +22,10 @@ public static class OwnMarches
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(gridPosition);
 
     public static string TimeLeftText(float seconds) =>
-        $"{Localization.Get("TimeLeft")}{Localization.Colon}{Utils.FormatTime(Math.Max(seconds, 0))}";
+        Localization.Fact("TimeLeft", Utils.FormatTime(Math.Max(seconds, 0)));
 
     public static string TroopsText(long? count) =>
-        $"{Localization.Get("Troops")}{Localization.Colon}{(count is { } known ? Utils.FormatNumber(known) : "")}";
+        Localization.Fact("Troops", count is { } known ? Utils.FormatNumber(known) : "");
 
     /// <returns>False for a march that has no timer.</returns>
     public static bool OpenSpeedUps(ulong marchId)
@@ -43,7 +43,7 @@ public static class OwnMarches
     }
 
     public static void AskToRecall(ulong marchId, bool isInBattle) =>
-        Ask(
+        UIGeneralModalWithConfirmation.AskTerms(
             "MarchRecall",
             "AreYouSureMarchRecallPopUp",
             () =>
@@ -52,11 +52,12 @@ public static class OwnMarches
                     Manager.StartMarchRecall(item, marchId, isInBattle);
                 else
                     SayNoRecallItem();
-            }
+            },
+            replacing: true
         );
 
     public static void SayNoRecallItem() =>
-        Manager.ShowNotice("MarchRecall", "ActionNotCompleted", Localization.Get("YouDoNotHaveAMarchRecallItem"));
+        UIGeneralModal.InformTerms("MarchRecall", "YouDoNotHaveAMarchRecallItem", "ActionNotCompleted");
 
     /// <param name="finished">Is told whether the server agreed.</param>
     public static void CancelOwnRally(Action<bool>? finished = null)
@@ -65,33 +66,5 @@ public static class OwnMarches
             Manager.CancelRally(rally, finished);
         else
             finished?.Invoke(false);
-    }
-
-    /// <summary>A question in place of the open modals, which either answer closes.</summary>
-    public static UIGeneralModalWithConfirmation Ask(
-        string headerTerm,
-        string textTerm,
-        Action confirmed,
-        Action? declined = null
-    )
-    {
-        var question = Manager.uiModals.generalModalWithConfirmation;
-        var isAnswered = false;
-        UIModal.Instance.HideExistingAndShow(question);
-        return question.SetValues(
-            () => Answer(confirmed),
-            () => Answer(declined),
-            Localization.Get(headerTerm),
-            Localization.Get(textTerm)
-        );
-
-        void Answer(Action? action)
-        {
-            if (isAnswered)
-                return;
-            isAnswered = true;
-            question.CloseModal();
-            action?.Invoke();
-        }
     }
 }

@@ -49,7 +49,7 @@ public sealed class MarchDetailsWindow : View
             !record.MarchType.IsReturning() && record.MarchType is not (March.Type.Rally or March.Type.RallyJoin)
         );
         speedUpButton.SetActive(record.MarchType != March.Type.Rally);
-        userNameLabel.Text = $"{Localization.Get("March")}{Localization.Colon}{record.UserName}";
+        userNameLabel.Text = Localization.Fact("March", record.UserName);
         destinationCoordinatesLabel.Text =
             $"{Localization.Get("Destination")} {OwnMarches.Coordinates(record.CoordFinish)}";
     }

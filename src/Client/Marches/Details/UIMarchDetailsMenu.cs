@@ -84,7 +84,12 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
         if (SelectedMarch is not { } march)
             return;
         if (march.MarchType == March.Type.Rally)
-            OwnMarches.Ask("Cancel", "CancelRallyMessage", () => OwnMarches.CancelOwnRally());
+            UIGeneralModalWithConfirmation.AskTerms(
+                "Cancel",
+                "CancelRallyMessage",
+                () => OwnMarches.CancelOwnRally(),
+                replacing: true
+            );
         else
             OwnMarches.AskToRecall(march.ID, march.MarchState == March.State.Battle);
         Manager.LastSelectedMarch = null;

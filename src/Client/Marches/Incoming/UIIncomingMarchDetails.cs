@@ -47,8 +47,6 @@ public sealed partial class UIIncomingMarchDetails : View
 
     protected override void OnDisabled() => CancelInvoke();
 
-    private static string Entry(string term, string value) => $"{Localization.Get(term)}{Localization.Colon}{value}";
-
     private static void Reveal(Label label, bool isShown, string text)
     {
         label.SetActive(isShown);
@@ -74,7 +72,7 @@ public sealed partial class UIIncomingMarchDetails : View
             }
         );
         var isKnown = level >= SeesKind;
-        Reveal(marchType, isKnown, Entry("MarchType", word));
+        Reveal(marchType, isKnown, Localization.Fact("MarchType", word));
         marchTypeIcon.SpriteName = (isKnown ? UIIncomingMarchMenuItem.IconOf(kind) : null) ?? "icon_question";
         incomingMarchText.Text = isKnown
             ? Localization.Get("IncomingMarchDetailsBannerText2", ("MarchType", word), ("Player1", target))
@@ -86,12 +84,12 @@ public sealed partial class UIIncomingMarchDetails : View
         var home = IsInArena
             ? Localization.Get("ArenaTitle") + KingdomsHandler.GetArenaDisplayCoordinates(march.PlayerCoordinates)
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.PlayerCoordinates);
-        Reveal(playerName, level >= SeesSender, Entry("UserName", march.PlayerName));
+        Reveal(playerName, level >= SeesSender, Localization.Fact("UserName", march.PlayerName));
         Reveal(playerCoordinates, level >= SeesSender, $"{Localization.Get("KingdomCoord")} {home}");
         Reveal(
             allianceName,
             level >= SeesAlliance && march.HasAlliance,
-            Entry("Alliance", DisplayName.Join(march.AllianceAcronym, march.AllianceName))
+            Localization.Fact("Alliance", DisplayName.Join(march.AllianceAcronym, march.AllianceName))
         );
     }
 
@@ -120,7 +118,7 @@ public sealed partial class UIIncomingMarchDetails : View
         heroInBattle.SetActive(isShown && march.HeroInBattle);
         noHero.SetActive(isShown && !march.HeroInBattle);
         heroName.Text = Localization.Get("LordName", ("NAME", march.PlayerName));
-        heroLevel.Text = level >= SeesLordsLevel ? Entry("HeroLevel", $"{march.HeroLevel}") : "";
+        heroLevel.Text = level >= SeesLordsLevel ? Localization.Fact("HeroLevel", $"{march.HeroLevel}") : "";
     }
 
     private void ShowResearch(IncomingMarch march, bool isShown)
@@ -151,7 +149,7 @@ public sealed partial class UIIncomingMarchDetails : View
         marchProgressBar.Value = hasTurnedBack || whole == 0 ? 0 : 1 - (float)left / whole;
         marchProgressBar.Text = hasTurnedBack
             ? Localization.Get("IncomingMarchFinished")
-            : Entry("TimeUntillArival", $"{Utils.FormatTime(left)} / {Utils.FormatTime(whole)}");
+            : Localization.Fact("TimeUntillArival", $"{Utils.FormatTime(left)} / {Utils.FormatTime(whole)}");
         if (hasTurnedBack || left <= 0)
             CancelInvoke();
     }

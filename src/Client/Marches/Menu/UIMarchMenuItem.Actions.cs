@@ -17,14 +17,15 @@ public sealed partial class UIMarchMenuItem
     }
 
     public void CancelMarch() =>
-        OwnMarches.Ask(
+        UIGeneralModalWithConfirmation.AskTerms(
             "Notice",
             "CancelRallyMessage",
             () =>
             {
                 button1.Interactable = false;
                 OwnMarches.CancelOwnRally(Finish);
-            }
+            },
+            replacing: true
         );
 
     public void GoToMarch()
@@ -50,13 +51,13 @@ public sealed partial class UIMarchMenuItem
             Game.Instance.Items.GetMarchRecallStoreItem() is { } offer
             && Manager.CheckIfEnoughGoldAvailable(offer.GoldCost)
         )
-            OwnMarches
-                .Ask("MarchRecall", "NoItems", () => Manager.BuyItem(offer, 1))
+            UIGeneralModalWithConfirmation
+                .AskTerms("MarchRecall", "NoItems", () => Manager.BuyItem(offer, 1), replacing: true)
                 .CustomizeForBuyItem(Localization.Get("MarchRecall"), offer.GoldCost);
     }
 
     private void AskToRecall(ItemMarchRecall item) =>
-        OwnMarches.Ask(
+        UIGeneralModalWithConfirmation.AskTerms(
             "MarchRecall",
             "AreYouSureMarchRecallPopUp",
             () =>
@@ -64,7 +65,8 @@ public sealed partial class UIMarchMenuItem
                 MetricsManagerHandler.Log_ActionCityView("March Recall", "March Menu Recall button");
                 Manager.StartMarchRecall(item, m_Id, isInBattle: false);
             },
-            () => MetricsManagerHandler.Log_ActionCityView("MarchRecall", "March Recall Modal Cancel button")
+            () => MetricsManagerHandler.Log_ActionCityView("MarchRecall", "March Recall Modal Cancel button"),
+            replacing: true
         );
 
     private IEnumerator IRecallReinforcements(ActiveReinforcement reinforcement)

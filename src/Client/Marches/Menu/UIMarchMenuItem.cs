@@ -245,9 +245,9 @@ public sealed partial class UIMarchMenuItem : View
         marchType.Text = WillCollide(gathering.GridPosition)
             ? $"[000000]{verb} {name}[-] [000000]|[-] [FF0000]{Localization.Get("PushTitle9")}[-]"
             : $"{verb} {name}";
+        var amounts = $"{Utils.FormatNumber(done)}/{Utils.FormatNumber(goal)}";
         marchProgressBar.Value = goal > 0 ? (float)done / goal : 0;
-        marchProgressBar.Text =
-            $"{(isFirst ? name + Localization.Colon.TrimEnd() : verb)} {Utils.FormatNumber(done)}/{Utils.FormatNumber(goal)}";
+        marchProgressBar.Text = isFirst ? Localization.Pair(name, amounts) : $"{verb} {amounts}";
     }
 
     private void End()

@@ -149,6 +149,6 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
             StartRoutine(SelectOnceVisible(id));
         }
         else
-            ItemDialogs.ToastRefusal("ActionNotCompleted", "MarchNotFoundError");
+            UINotification.Instance.ShowFailure("MarchNotFoundError", "ActionNotCompleted");
     }
 }

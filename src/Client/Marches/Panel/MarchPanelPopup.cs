@@ -92,7 +92,12 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         if (SelectionRules.LacksStamina(kind, isRallyFort: false))
             SelectionRules.SayStaminaIsShort();
         else if (kind.IsAggressive() && SelectionRules.HasPeaceShield)
-            OwnMarches.Ask("ActiveShieldPopUp", "ActiveShieldPopUpDescription", Send);
+            UIGeneralModalWithConfirmation.AskTerms(
+                "ActiveShieldPopUp",
+                "ActiveShieldPopUpDescription",
+                Send,
+                replacing: true
+            );
         else
             Send();
 

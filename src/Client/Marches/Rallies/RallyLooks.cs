@@ -26,8 +26,7 @@ public static class RallyLooks
         if (secondsLeft >= 0)
         {
             bar.Value = 1 - secondsLeft / Math.Max(1, rally.Minutes * 60);
-            bar.Text =
-                $"{Localization.Get("RallyStartsProgressBar")}{Localization.Colon}{Utils.FormatTime(secondsLeft)}";
+            bar.Text = Localization.Fact("RallyStartsProgressBar", Utils.FormatTime(secondsLeft));
             return true;
         }
 

@@ -104,13 +104,14 @@ public sealed partial class UIRally : View
 
     private Rally? LookUpAgain() => _rally = _rally == null ? null : Game.Instance.FindRally(_rally.ID);
 
+    private static string Line(string term, string value) =>
+        Localization.Pair($"[b]{Localization.Get(term)}[/b]", value);
+
     private void DisplayRallyDetails(Rally rally)
     {
-        _targetLabel.Text =
-            $"[b]{Localization.Get("RallyTargetLabel")}{Localization.Colon}[/b][38FFCE]{TargetName(rally.Target)}[-]";
-        _troopsLabel.Text =
-            $"[b]{Localization.Get(rally.IsOffensive ? "Troops" : "TroopsReinforced")}{Localization.Colon}[/b]{RallyLooks.Fullness(rally)}";
-        _ownerLabel.Text = $"{Localization.Get("RallyOwnerLabel")}{Localization.Colon}{RallyLooks.Tagged(rally.Owner)}";
+        _targetLabel.Text = Line("RallyTargetLabel", $"[38FFCE]{TargetName(rally.Target)}[-]");
+        _troopsLabel.Text = Line(rally.IsOffensive ? "Troops" : "TroopsReinforced", RallyLooks.Fullness(rally));
+        _ownerLabel.Text = Localization.Fact("RallyOwnerLabel", RallyLooks.Tagged(rally.Owner));
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),
             RallyLooks.Portrait(rally.Target)

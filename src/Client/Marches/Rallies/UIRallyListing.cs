@@ -16,7 +16,7 @@ public sealed class UIRallyListing : View
         _rally = rally;
         _ownerLabel.Text = RallyLooks.Tagged(rally.Owner);
         _targetLabel.Text = TargetName(rally.Target) ?? _targetLabel.Text;
-        _troopsLabel.Text = $"{Localization.Get("RallyTroopsLabel")}{Localization.Colon}{RallyLooks.Fullness(rally)}";
+        _troopsLabel.Text = Localization.Fact("RallyTroopsLabel", RallyLooks.Fullness(rally));
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),
             RallyLooks.Portrait(rally.Target)

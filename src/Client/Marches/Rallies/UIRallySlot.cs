@@ -68,20 +68,17 @@ public sealed partial class UIRallySlot(int number) : View
         var rally = Game.Instance.FindRally(_rally.ID) ?? _rally;
         if (rally.IsOwn || rally.HasPlayerAsMember)
         {
-            UINotification.Instance.Show(
-                Localization.Get("ActionNotCompleted"),
-                Localization.Get("RallyJoinOnlyOnce"),
-                "advisor_circle"
-            );
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "RallyJoinOnlyOnce");
             return;
         }
 
         Game.Instance.SelectedRally = rally;
         if (rally.IsOffensive)
-            OwnMarches.Ask(
+            UIGeneralModalWithConfirmation.AskTerms(
                 "JoinRallyNoticeTroopsNoRecallTitle",
                 "JoinRallyNoticeTroopsNoRecallMessage",
-                () => MilitaryManager.ShowRallyJoinWindow(rally)
+                () => MilitaryManager.ShowRallyJoinWindow(rally),
+                replacing: true
             );
         else if (rally.Target is { } target)
             GameManager.Instance.uiModals.reinforceStatusModal.ShowReinforceModal(target.Coordinates);

@@ -21,13 +21,7 @@ internal static class SelectionRules
     public static bool LacksStamina(March.Type type, bool isRallyFort) =>
         (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < StaminaCost(type, isRallyFort);
 
-    public static void SayStaminaIsShort() =>
-        GameManager.Instance.ShowGeneralModal(
-            Localization.Get("Stamina"),
-            "",
-            Localization.Get("NotEnoughStamina"),
-            hideExisting: true
-        );
+    public static void SayStaminaIsShort() => UIGeneralModal.InformTerms("Stamina", "NotEnoughStamina");
 
     /// <summary>Starts a march, asking first if it would cost the peace shield. Any other kind of march is not started.</summary>
     public static void MindTheShield(March.Type type, bool isRallyFort, Action start)
@@ -38,11 +32,7 @@ internal static class SelectionRules
             or March.Type.Reinforce
             or March.Type.RallyStart
             or March.Type.RallyJoin when HasPeaceShield && !isRallyFort:
-                UIGeneralModalWithConfirmation.Ask(
-                    Localization.Get("ActiveShieldPopUp"),
-                    Localization.Get("ActiveShieldPopUpDescription"),
-                    start
-                );
+                UIGeneralModalWithConfirmation.AskTerms("ActiveShieldPopUp", "ActiveShieldPopUpDescription", start);
                 break;
             case March.Type.Attack or March.Type.Reinforce or March.Type.RallyStart or March.Type.RallyJoin:
             case March.Type.Gather or March.Type.AttackMonster or March.Type.RallyFortStart:

@@ -54,7 +54,7 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
     private void Fill(MonsterSheet sheet)
     {
         _nameLabel.Text = sheet.Title;
-        _kingdomLabel.Text = Localization.Get("Chancetogetrewards") + Localization.Colon.TrimEnd();
+        _kingdomLabel.Text = Localization.Caption(Localization.Get("Chancetogetrewards"));
         _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(sheet.Record.GridPosition);
         _image.SpriteName = sheet.Picture;
         _descriptionLabel.Text = sheet.Description ?? _descriptionLabel.Text;

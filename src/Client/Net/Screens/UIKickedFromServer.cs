@@ -40,11 +40,7 @@ public sealed class UIKickedFromServer : View
     {
         if (!NetworkConnectionManager.Instance.HasInternetConnection)
         {
-            UINotification.Instance.Show(
-                Localization.Get("NoInternetConnectionTitle"),
-                Localization.Get("NoInternetConnectionDescription"),
-                "error_icon"
-            );
+            UINotification.Instance.ShowFailure("NoInternetConnectionDescription", "NoInternetConnectionTitle");
             return;
         }
         SetActive(false);

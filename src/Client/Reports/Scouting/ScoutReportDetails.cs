@@ -150,8 +150,10 @@ public sealed partial class ScoutReportDetails : ReportModule
         heroNameLabel.Text =
             commander?.Name
             ?? (hasLord ? Localization.Get("LordName", ("NAME", report.ScoutedUserName)) : Localization.Get("NoLord"));
-        heroLevelLabel.Text =
-            $"{Localization.Get("Level")}{Localization.Colon}{(commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt())}";
+        heroLevelLabel.Text = Localization.Fact(
+            "Level",
+            commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt()
+        );
         heroAvatarIcon.SpriteName = commander?.SmallImagePath ?? "lord_portrait";
         return hasLord;
     }

@@ -37,7 +37,7 @@ public partial class GameManager
             }
 
             // An offer that the server no longer has would be refused until midnight.
-            ShowNotice("ActionNotCompleted", null, Localization.Get("PleaseTryAgainLater"));
+            UIGeneralModal.InformOfFailure();
             RequestNewBlackMarketItem(inBackground: true, onComplete);
         }
     }

@@ -24,7 +24,7 @@ public sealed class UIBlackMarketBuilding : View
     public static void ShowBlackMarketWindow()
     {
         if (IsLocked)
-            GameManager.Instance.ShowNotice("BlackMarketTitle", null, Localization.Get("BlackMarketLocked"));
+            UIGeneralModal.InformTerms("BlackMarketTitle", "BlackMarketLocked");
         else
             UIWindow.Show(GameManager.Instance.uiScripts.blackMarket);
     }

@@ -12,7 +12,7 @@ public abstract class OfferCard<TPack> : PackCard<TPack>
 
     public override void StartTimer()
     {
-        _timeLeft.Text = $"{Localization.Get("TimeLeft")}{Localization.Colon}{CountDown()}";
+        _timeLeft.Text = Localization.Fact("TimeLeft", CountDown());
         ShowAvailability(_currentProduct!.IsAvailable);
     }
 

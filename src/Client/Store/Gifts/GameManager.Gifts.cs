@@ -36,7 +36,7 @@ public partial class GameManager
         if (response.Succeeded)
             Game.Instance.isDailyBonusAvailable = false;
         else
-            ShowNotice("ActionNotCompleted", null, Localization.Get("PleaseTryAgainLater"));
+            UIGeneralModal.InformOfFailure();
         callback(response.Succeeded);
     }
 

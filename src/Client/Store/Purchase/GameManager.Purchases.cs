@@ -91,16 +91,11 @@ public partial class GameManager
             failedInStore
         );
         if (validated)
-            UINotification.Instance.ShowTerms(
-                "PurchaseCompletedSubTitle",
-                "PurchaseCompletedMessage",
-                "advisor_circle"
-            );
+            UINotification.Instance.ShowTerms("PurchaseCompletedSubTitle", "PurchaseCompletedMessage");
         else
-            UINotification.Instance.ShowTerms(
-                "PurchaseNotCompletedSubTitle",
+            UINotification.Instance.ShowFailure(
                 failedInStore ? "PurchaseNotCompletedAppStoreFault" : "PurchaseNotCompletedMessage",
-                "error_icon"
+                "PurchaseNotCompletedSubTitle"
             );
     }
 

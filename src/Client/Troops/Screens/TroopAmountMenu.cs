@@ -45,7 +45,7 @@ public abstract partial class TroopAmountMenu : View
     protected abstract void Confirm();
 
     private static string Matchup(string term, Color color, string kinds) =>
-        $"{Localization.Get(term)}{Localization.Colon}[{Utils.ColorToHex(color)}]{kinds}";
+        Localization.Fact(term, $"[{Utils.ColorToHex(color)}]{kinds}");
 
     private void UpdateConfirmButton() => confirmButton.Interactable = CanConfirm;
 

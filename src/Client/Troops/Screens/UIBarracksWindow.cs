@@ -48,8 +48,7 @@ public sealed partial class UIBarracksWindow : View
     public void SetBarracks()
     {
         grid.Count = GameManager.Instance.troops.Count;
-        totalTroopsLabel.Text =
-            $"{Localization.Get("BarracksTotalTroops")}{Localization.Colon}{Utils.FormatNumber(TrainingRules.TotalTroops)}";
+        totalTroopsLabel.Text = Localization.Fact("BarracksTotalTroops", Utils.FormatNumber(TrainingRules.TotalTroops));
 
         var isTraining = Game.Instance.TrainTimer is { TimeLeft: > 0 };
         timerDisplay.SetActive(isTraining);

@@ -24,7 +24,7 @@ public sealed class UIHealTroopsTypeMenu : TroopAmountMenu
     protected override void DescribeAmount()
     {
         duration.Text = Utils.FormatTime((int)(troopNumber * (float)selectedTroop.TimeNeededToHeal));
-        upkeep.Text = $"{Localization.Get("Upkeep")}{Localization.Colon}{UpkeepOfAmount}";
+        upkeep.Text = Localization.Fact("Upkeep", UpkeepOfAmount);
     }
 
     protected override void OnCreated() => resourceGrid.ShowsStock = true;

@@ -30,7 +30,7 @@ public sealed partial class UIHospital : View
     public void QueueAll()
     {
         if (!_selection.Fill(maxAllowedTroops, ResourceBill.Stock) && _selection.TotalSelected == 0)
-            UINotification.Instance.ShowTerms("ActionNotCompleted", "NotEnoughResources", "advisor_circle");
+            UINotification.Instance.ShowTerms("ActionNotCompleted", "NotEnoughResources");
         grid.Count = _selection.Entries.Count;
         UpdateCosts(queueAll: true);
     }

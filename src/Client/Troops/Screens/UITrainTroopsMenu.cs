@@ -11,7 +11,7 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
 
     public void ShowTrainMenu(Troop troop)
     {
-        type.Text = $"{Localization.Get("TroopsType")}{Localization.Colon}{troop.TypeName}";
+        type.Text = Localization.Fact("TroopsType", troop.TypeName);
         Toggle(troop, troop.LargestPaidBatch());
         TrainingRules.ReportOpening();
     }
@@ -19,8 +19,7 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
     protected override void DescribeAmount()
     {
         duration.Text = selectedTroop.TrainingTimeText(troopNumber);
-        upkeep.Text =
-            $"{Localization.Get("Upkeep")}{Localization.Colon}[{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]";
+        upkeep.Text = Localization.Fact("Upkeep", $"[{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]");
     }
 
     protected override void OnCreated() => resourceGrid.QuantityToGet = FullCostIfFirstShort;

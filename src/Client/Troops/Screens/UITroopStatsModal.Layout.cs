@@ -12,10 +12,10 @@ public sealed partial class UITroopStatsModal
                 Ui.Column(
                         Theme.SmallGap,
                         troopNameLabel = Theme.Heading().OneLine(),
-                        Figure("emblem_army", "TroopsOwned", out ownedTroopsLabel),
-                        Figure("food_l", "Upkeep", out upkeedTroopLabel),
-                        Figure("icon_power", "Power", out powerTroopLabel),
-                        Figure("icon_bag", "TroopLoadStat", out loadTroopLabel)
+                        Figure("emblem_army", out ownedTroopsLabel),
+                        Figure("food_l", out upkeedTroopLabel),
+                        Figure("icon_power", out powerTroopLabel),
+                        Figure("icon_bag", out loadTroopLabel)
                     )
                     .Grow()
             ),
@@ -25,6 +25,6 @@ public sealed partial class UITroopStatsModal
             bonusesScroll = Ui.Scroll(Ui.Column(4)).WithScrollBar().MaxHeight(560)
         );
 
-    private static Node Figure(string icon, string term, out Label value) =>
-        Ui.Row(0, Theme.Icon(icon, 48).Margin(right: Theme.SmallGap), Theme.Body(term), value = Theme.Strong());
+    private static Node Figure(string icon, out Label text) =>
+        Ui.Row(Theme.SmallGap, Theme.Icon(icon, 48), text = Theme.Body());
 }

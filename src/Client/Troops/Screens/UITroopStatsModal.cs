@@ -28,18 +28,19 @@ public sealed partial class UITroopStatsModal : View
 
     protected override void OnDisabled() => bonusesGrid.DestroyChildren();
 
+    private static string Figure(string term, object value) => Localization.Fact(term, $"[b]{value}[/b]");
+
     private void LoadData(Troop troop)
     {
-        troopNameLabel.Text = $"{Localization.Get("TroopsType")}{Localization.Colon}{troop.Name}";
+        troopNameLabel.Text = Localization.Fact("TroopsType", troop.Name);
         troopTypeLabel.Text = troop.TypeName;
         troopIcon.SpriteName = troop.SpriteName;
-        troopStrongAgainstLabel.Text =
-            $"{Localization.Get("TroopsStrongPoints")}{Localization.Colon}{troop.StrongAgainst()}";
-        troopWeakAgainstLabel.Text = $"{Localization.Get("TroopsWeakPoints")}{Localization.Colon}{troop.WeakAgainst()}";
-        ownedTroopsLabel.Text = $"{Localization.Colon}{Utils.FormatNumber(troop.CalculateTotalTroops())}";
-        upkeedTroopLabel.Text = $"{Localization.Colon}{troop.Upkeep}";
-        powerTroopLabel.Text = $"{Localization.Colon}{troop.Power}";
-        loadTroopLabel.Text = $"{Localization.Colon}{troop.Load}";
+        troopStrongAgainstLabel.Text = Localization.Fact("TroopsStrongPoints", troop.StrongAgainst());
+        troopWeakAgainstLabel.Text = Localization.Fact("TroopsWeakPoints", troop.WeakAgainst());
+        ownedTroopsLabel.Text = Figure("TroopsOwned", Utils.FormatNumber(troop.CalculateTotalTroops()));
+        upkeedTroopLabel.Text = Figure("Upkeep", troop.Upkeep);
+        powerTroopLabel.Text = Figure("Power", troop.Power);
+        loadTroopLabel.Text = Figure("TroopLoadStat", troop.Load);
         _stars.Show(troop);
 
         bonusesGrid.With(Theme.Section("TroopHeroBonuses")).With(UITroopBonusItem.Rows(troop.HeroBonuses()));

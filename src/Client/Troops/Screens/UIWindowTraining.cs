@@ -94,8 +94,10 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
         }
         if (troops.FindLastIndex(troop => !troop.IsLocked()) is >= 0 and var highest)
             SetSelectedTroop(troops[highest], _tiles[highest]);
-        _totalTroopsLabel.Text =
-            $"{Localization.Get("BarracksTotalTroops")}{Localization.Colon}{Utils.FormatNumberKilo(TrainingRules.TotalTroops)}";
+        _totalTroopsLabel.Text = Localization.Fact(
+            "BarracksTotalTroops",
+            Utils.FormatNumberKilo(TrainingRules.TotalTroops)
+        );
     }
 
     private void Choose(UITroopTrainingItem tile)

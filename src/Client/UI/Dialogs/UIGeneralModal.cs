@@ -1,11 +1,25 @@
 namespace tovo.UI;
 
-/// <summary>The notice with a title, an optional subtitle and a message.</summary>
+/// <summary>The notice with a title, an optional subtitle and a message. Open it with <see cref="Inform"/>.</summary>
 public sealed partial class UIGeneralModal : View
 {
     private Label titleLabel = null!;
     private Label subTitleLabel = null!;
     private Label messageLabel = null!;
+
+    /// <summary>Tells the player something in place of the open modals.</summary>
+    public static void Inform(string title, string message, string subtitle = "") =>
+        GameManager.Instance.ShowGeneralModal(title, subtitle, message, hideExisting: true);
+
+    /// <inheritdoc cref="Inform"/>
+    public static void InformTerms(string titleTerm, string messageTerm, string subtitleTerm = "") =>
+        Inform(
+            Localization.Get(titleTerm),
+            Localization.Get(messageTerm),
+            subtitleTerm == "" ? "" : Localization.Get(subtitleTerm)
+        );
+
+    public static void InformOfFailure() => InformTerms("ActionNotCompleted", "PleaseTryAgainLater");
 
     public void SetValues(string title, string description, string message)
     {

@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>The shared OK/Cancel question. It never closes itself: the actions call <see cref="CloseModal"/>.</summary>
+/// <summary>The shared OK/Cancel question. Open it with <see cref="Ask"/>.</summary>
 public sealed partial class UIGeneralModalWithConfirmation : View
 {
     private Button okButton = null!;
@@ -13,25 +13,47 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     private bool showFromSelf;
     private bool _isClosing;
 
-    /// <summary>Asks the question over whatever shows; either answer closes it, and OK then runs the action.</summary>
-    public static UIGeneralModalWithConfirmation Ask(string header, string statement, Action confirmed)
+    /// <summary>Asks the question. Either answer closes it, and then does what it stands for.</summary>
+    /// <param name="replacing">In place of the open modals, not over them.</param>
+    public static UIGeneralModalWithConfirmation Ask(
+        string header,
+        string statement,
+        Action confirmed,
+        Action? declined = null,
+        bool replacing = false
+    )
     {
-        var modal = GameManager.Instance.uiModals.generalModalWithConfirmation;
+        var (modal, isAnswered) = (GameManager.Instance.uiModals.generalModalWithConfirmation, false);
+        if (replacing)
+            UIModal.Instance.HideAll();
         UIModal.Instance.Show(modal);
         return modal.SetValues(
-            Confirm,
-            modal.CloseModal,
+            () => Answer(confirmed),
+            () => Answer(declined),
             header,
             statement,
             showFromSelf: modal.Node.Active && modal._isClosing
         );
 
-        void Confirm()
+        void Answer(Action? action)
         {
+            // It fades for a moment, in which it can be tapped again.
+            if (isAnswered)
+                return;
+            isAnswered = true;
             modal.CloseModal();
-            confirmed();
+            action?.Invoke();
         }
     }
+
+    /// <inheritdoc cref="Ask"/>
+    public static UIGeneralModalWithConfirmation AskTerms(
+        string headerTerm,
+        string statementTerm,
+        Action confirmed,
+        Action? declined = null,
+        bool replacing = false
+    ) => Ask(Localization.Get(headerTerm), Localization.Get(statementTerm), confirmed, declined, replacing);
 
     /// <param name="showFromSelf">The question follows one that is still closing, and must survive that closing.</param>
     public UIGeneralModalWithConfirmation SetValues(
@@ -75,8 +97,8 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     // On one line it would shrink past reading.
     public void CustomizeForBuyItem(string itemName, long cost)
     {
-        okButtonLabel.Text =
-            $"{Localization.Get("GetItem")} 1 {itemName}{Localization.Colon.TrimEnd()}\n{Utils.FormatGold(cost)}";
+        var offer = Localization.Caption($"{Localization.Get("GetItem")} 1 {itemName}");
+        okButtonLabel.Text = $"{offer}\n{Utils.FormatGold(cost)}";
         okButtonLabel.FontSize(28).MaxLines = 2;
     }
 

@@ -12,6 +12,8 @@ public sealed class UINotification : Component
     /// </summary>
     private const int Moves = 8;
 
+    private const string Advisor = "advisor_circle";
+
     private readonly Queue<Node> m_Notifications = [];
     private Routine? _runner;
 
@@ -26,16 +28,20 @@ public sealed class UINotification : Component
         AddNotification(toast);
     }
 
-    public void ShowTerms(string titleTerm, string textTerm, string iconName) =>
+    public void ShowTerms(string titleTerm, string textTerm, string iconName = Advisor) =>
         Show(Localization.Get(titleTerm), Localization.Get(textTerm), iconName);
 
+    /// <summary>Something has come into the player's hands, or has been done for him.</summary>
+    public void ShowReceived(string text, string iconName = Advisor) =>
+        Show(Localization.Get("ConfirmationGetItemTitle"), text, iconName);
+
     /// <summary>Toasts are muted in the arena, so there a dialog says it.</summary>
-    public void ShowFailure(string reasonTerm = "PleaseTryAgainLater")
+    public void ShowFailure(string reasonTerm = "PleaseTryAgainLater", string titleTerm = "ActionNotCompleted")
     {
         if (GameManager.gameType == GameType.BattleRoyale)
-            GameManager.Instance.ShowNotice("ActionNotCompleted", null, Localization.Get(reasonTerm));
+            UIGeneralModal.InformTerms(titleTerm, reasonTerm);
         else
-            ShowTerms("ActionNotCompleted", reasonTerm, "error_icon");
+            ShowTerms(titleTerm, reasonTerm, "error_icon");
     }
 
     /// <summary>With the server's reason, if that is a term.</summary>

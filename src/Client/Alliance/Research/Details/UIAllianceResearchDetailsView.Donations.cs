@@ -82,8 +82,10 @@ public sealed partial class UIAllianceResearchDetailsView
     public void UpdateNextChanceLabels()
     {
         var most = Settings.MaxDonateChances;
-        _currentChanceLabel.Text =
-            $"{Localization.Get("AllianceResearchDonate")}{Localization.Colon}{Utils.FormatNumber(_chanceAmount)}/{Utils.FormatNumber(most)}";
+        _currentChanceLabel.Text = Localization.Fact(
+            "AllianceResearchDonate",
+            $"{Utils.FormatNumber(_chanceAmount)}/{Utils.FormatNumber(most)}"
+        );
         _currentChanceLabel.Color = _chanceAmount != 0 ? SomeChances : NoChances;
         _currentChanceLabel.Node.Parent!.SetActive(TakesDonations);
         _nextChanceLabel.SetActive(TakesDonations && _chanceAmount < most);
@@ -195,15 +197,14 @@ public sealed partial class UIAllianceResearchDetailsView
 
     private void AskToGetResources(int type, int amount)
     {
-        var modal = Manager.uiModals.generalModalWithConfirmation;
-        modal.SetValues(
-            GetResources,
-            modal.CloseModal,
-            Localization.Get("NotEnoughResources"),
-            Localization.Get("NotEnoughResourcesGoToPurchase", ("RESOURCE_TYPE", ResourcesTypes.names[type]))
-        );
-        modal.CustomizeForAskToBuyResource(type);
-        UIModal.Instance.HideExistingAndShow(modal);
+        UIGeneralModalWithConfirmation
+            .Ask(
+                Localization.Get("NotEnoughResources"),
+                Localization.Get("NotEnoughResourcesGoToPurchase", ("RESOURCE_TYPE", ResourcesTypes.names[type])),
+                GetResources,
+                replacing: true
+            )
+            .CustomizeForAskToBuyResource(type);
 
         void GetResources()
         {

@@ -165,7 +165,8 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
     }
 
     private string DescribePrerequisites() =>
-        $"{Localization.Get("AllianceResearchUnlockRequirements")}{Localization.Colon.TrimEnd()}\n\n"
+        Localization.Caption(Localization.Get("AllianceResearchUnlockRequirements"))
+        + "\n\n"
         + string.Join(
             '\n',
             from needed in Level.PrerequisitesRequirements
@@ -239,8 +240,10 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
     private void ShowRunningTime()
     {
         if (State.AllianceResearchInProgress?.SecondsLeft is >= 0 and var seconds)
-            startResearchDetails.researchTimeRemainingLabel.Text =
-                $"{Localization.Get("AllianceResearchInProgress")}{Localization.Colon}{Utils.FormatTime(seconds)}";
+            startResearchDetails.researchTimeRemainingLabel.Text = Localization.Fact(
+                "AllianceResearchInProgress",
+                Utils.FormatTime(seconds)
+            );
         else
             CancelInvoke(ShowRunningTime);
     }

@@ -78,8 +78,10 @@ public sealed partial class UIAllianceResearch : AllianceScreen
     }
 
     private void ShowTodaysPoints() =>
-        _todayDonationsLabel.Text =
-            $"{Localization.Get("AllianceResearchTodayDonation")}{Localization.Colon}{Utils.FormatNumber(State.AllianceResearchDonated?.DonatedPoints ?? 0)}";
+        _todayDonationsLabel.Text = Localization.Fact(
+            "AllianceResearchTodayDonation",
+            Utils.FormatNumber(State.AllianceResearchDonated?.DonatedPoints ?? 0)
+        );
 
     private void ShowTimeToReset() =>
         _donationsTimerLabel.Text = Utils.FormatTime(

@@ -23,12 +23,7 @@ public sealed class UICompose : MailPage
         );
         if (subject == "" || body == "")
         {
-            Manager.ShowGeneralModal(
-                Localization.Get("PleaseFillBodyAndSubjectTitle"),
-                "",
-                Localization.Get("PleaseFillBodyAndSubjectDescription"),
-                hideExisting: true
-            );
+            UIGeneralModal.InformTerms("PleaseFillBodyAndSubjectTitle", "PleaseFillBodyAndSubjectDescription");
             return;
         }
         // The form stays until the mail is taken, so that a refusal loses no text.

@@ -37,9 +37,9 @@ public sealed partial class UIConversation : MailPage
     }
 
     public void LeaveConversation() =>
-        UIGeneralModalWithConfirmation.Ask(
-            Localization.Get("LeaveConversation"),
-            Localization.Get("LeaveConversationConfirmation"),
+        UIGeneralModalWithConfirmation.AskTerms(
+            "LeaveConversation",
+            "LeaveConversationConfirmation",
             () => Mail.mailView.inbox.LeaveConversation(conversation.Id, goBack: true)
         );
 
@@ -137,7 +137,7 @@ public sealed partial class UIConversation : MailPage
                 (otherUserId, otherUserAcronym, otherUserName) = (id, acronym, name);
             names.Add(DisplayName.Join(acronym, name));
         }
-        return $"{Localization.Get("Members")}{Localization.Colon}{string.Join(", ", names)}";
+        return Localization.Fact("Members", string.Join(", ", names));
     }
 
     private void SetSendArea()

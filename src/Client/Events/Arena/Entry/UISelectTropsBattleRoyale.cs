@@ -61,7 +61,7 @@ public sealed class UISelectTropsBattleRoyale : View
         var manager = GameManager.Instance;
         if (totalTroops != Allowance)
         {
-            manager.ShowNotice("Warning", null, Localization.Get("ArenaNotEnoughTroopsChosen"));
+            UIGeneralModal.InformTerms("Warning", "ArenaNotEnoughTroopsChosen");
             return;
         }
         Game.Instance.BattleRoyaleSelectedTroops = GetSelectedTroops();

@@ -5,16 +5,12 @@ public sealed partial class UIUserProfileBattleRoyale
 {
     private const string Metrics = "Arena Event";
 
-    private Routine? _sendingHome;
-
     private static bool HasAnythingOut =>
         Manager.PlayerMarchesInfo.Count
             + Manager.PlayerGatheringsInfo.Count
             + Game.Instance.ActiveReinforcements.Count
             + MarchManager.OffensiveRalliesInvolved
         > 0;
-
-    private static UIGeneralModalWithConfirmation Question => Manager.uiModals.generalModalWithConfirmation;
 
     public void StartGame()
     {
@@ -33,57 +29,44 @@ public sealed partial class UIUserProfileBattleRoyale
         else if (Manager.PlayerIncomingMarches.Any(march => march.MarchType != March.Type.Reinforce))
             Ask("ArenaMatchmakingIncomingMarchesPopup", "Incoming Marches", CheckEquipmentSkillsAndJoinModal);
         else
-            Manager.ShowNotice(
+            UIGeneralModal.InformTerms(
                 "ArenaMatchmakingIncomingMarchesPopupTitle",
-                null,
-                Localization.Get("ArenaIncomingReinforcementsErrorText")
+                "ArenaIncomingReinforcementsErrorText"
             );
     }
 
     /// <param name="terms">What the terms of the title and the text begin with.</param>
-    private static void Inform(string terms) =>
-        Manager.ShowNotice(terms + "Title", null, Localization.Get(terms + "Text"));
+    private static void Inform(string terms) => UIGeneralModal.InformTerms(terms + "Title", terms + "Text");
 
-    /// <param name="confirmed">Closes the question when it is done with it.</param>
     private static void Ask(string terms, string subject, Action confirmed)
     {
-        UIModal.Instance.HideExistingAndShow(Question);
-        Question.SetValues(
+        UIGeneralModalWithConfirmation.AskTerms(
+            terms + "Title",
+            terms + "Text",
             () => Answer("OK", confirmed),
-            () => Answer("Cancel", Question.CloseModal),
-            Localization.Get(terms + "Title"),
-            Localization.Get(terms + "Text")
+            () => Answer("Cancel", null),
+            replacing: true
         );
 
-        void Answer(string button, Action action)
+        void Answer(string button, Action? action)
         {
             MetricsManagerHandler.Log_ActionCityView(Metrics, $"{subject} Modal {button} button");
-            action();
+            action?.Invoke();
         }
     }
 
-    private void SendReinforcementsHome()
-    {
-        if (_sendingHome is not { IsDone: false })
-            _sendingHome = StartRoutine(ISendReinforcementsHome());
-    }
+    private void SendReinforcementsHome() =>
+        Server.Ask(
+            this,
+            Manager.m_RequestManager.SendReinforcementsHome,
+            _ =>
+            {
+                Game.Instance.EmbassyDetails?.ReleaseTroops();
+                CheckEquipmentSkillsAndJoinModal();
+            },
+            loader: true
+        );
 
-    private IEnumerator ISendReinforcementsHome()
-    {
-        var response = new Response();
-        yield return Manager.m_RequestManager.SendReinforcementsHome(response);
-        if (!response.Succeeded)
-        {
-            UINotification.Instance.ShowFailure();
-            yield break;
-        }
-        Game.Instance.EmbassyDetails?.ReleaseTroops();
-        // He may have thought better of it while the reply was on its way.
-        if (Question.Node.Active)
-            CheckEquipmentSkillsAndJoinModal();
-    }
-
-    // The questions share one modal, so each is closed at once, before the next is filled in.
     private void CheckEquipmentSkillsAndJoinModal()
     {
         var isDressed = Game.Instance.HeroBattleRoyaleEquipment.CurrentEquipmentItems.Any(piece => piece.IsEquipped);
@@ -92,12 +75,12 @@ public sealed partial class UIUserProfileBattleRoyale
             Join();
             return;
         }
-        UIModal.Instance.HideExistingAndShow(Question);
-        Question.SetValues(
+        UIGeneralModalWithConfirmation.AskTerms(
+            "Warning",
+            "ArenaSetDefaultsQuestion",
             JoinWithDefaults,
             Join,
-            Localization.Get("Warning"),
-            Localization.Get("ArenaSetDefaultsQuestion")
+            replacing: true
         );
 
         void JoinWithDefaults()

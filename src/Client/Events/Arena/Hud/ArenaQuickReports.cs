@@ -71,8 +71,10 @@ public sealed class ArenaQuickReports : View
 
         static Row Losses(string term, BattleParty side) =>
             (
-                $"{Localization.Get(term)}{Localization.Colon}{Localization.Get("Troops")} {Utils.FormatNumber(side.InitialTroopsAmount)}, "
-                    + $"{Localization.Get("Killed")} {Utils.FormatNumber(side.TroopsLostAmount)}",
+                Localization.Fact(
+                    term,
+                    $"{Localization.Get("Troops")} {Utils.FormatNumber(side.InitialTroopsAmount)}, "
+                ) + $"{Localization.Get("Killed")} {Utils.FormatNumber(side.TroopsLostAmount)}",
                 null
             );
     }

@@ -17,7 +17,7 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
     {
         if (!Game.Instance.MultipleHeroesEnabled)
         {
-            ItemDialogs.ToastRefusal("Commanders", "CommandersDoNotLead");
+            UINotification.Instance.ShowFailure("CommandersDoNotLead", "Commanders");
             return;
         }
         var screens = CommanderWidgets.Screens;

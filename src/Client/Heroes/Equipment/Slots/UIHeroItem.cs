@@ -35,9 +35,9 @@ public sealed class UIHeroItem : GearSlot
         var scripts = GameManager.Instance.uiScripts;
         if (isAvailableForUnlock)
         {
-            ItemDialogs.Confirm(
+            UIGeneralModalWithConfirmation.AskTerms(
                 "Warning",
-                Localization.Get("ResearchEquipmentSlotNotification"),
+                "ResearchEquipmentSlotNotification",
                 () => scripts.uiMoreMenu.OpenBuildingView(BuildingsTypes.UNIVERSITY, forceClean: false)
             );
             return;

@@ -11,5 +11,5 @@ public sealed class UIHeroItemUnavailable : View
             .BlocksInput();
 
     private static void OnUnavailableItemClick() =>
-        UINotification.Instance.ShowTerms("FeatureUnavailable", "BattleRoyaleSlotLocked", "advisor_circle");
+        UINotification.Instance.ShowTerms("FeatureUnavailable", "BattleRoyaleSlotLocked");
 }

@@ -48,12 +48,8 @@ public abstract partial class GearUpgradeOverlay : View
 
     private static void OfferSpeedUp()
     {
-        ItemDialogs
-            .Confirm(
-                "EquipmentUpgradeInProgressPopupTitle",
-                Localization.Get("EquipmentUpgradeInProgressPopupDescription"),
-                SpeedUp
-            )
+        UIGeneralModalWithConfirmation
+            .AskTerms("EquipmentUpgradeInProgressPopupTitle", "EquipmentUpgradeInProgressPopupDescription", SpeedUp)
             .CustomizeForSpeedUp();
 
         static void SpeedUp()

@@ -74,9 +74,9 @@ public partial class UIHeroPresetItem : View
         )
             SaveHeroPreset();
         else
-            ItemDialogs.Confirm(
+            UIGeneralModalWithConfirmation.AskTerms(
                 "EquipHeroPresetItem",
-                Localization.Get("EquipmentOrSkillsMissingNotification"),
+                "EquipmentOrSkillsMissingNotification",
                 SaveHeroPreset
             );
     }

@@ -72,11 +72,7 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
     }
 
     private static void ExplainEmptyMarchSlot() =>
-        UINotification.Instance.Show(
-            Localization.Get("MarchPresetTitle"),
-            Localization.Get("MarchPresetEmpty"),
-            "advisor_circle"
-        );
+        UINotification.Instance.ShowTerms("MarchPresetTitle", "MarchPresetEmpty");
 
     /// <summary>A lord's slot leads to its row; a march's is edited in the march presets' own list.</summary>
     private void SetPreset(int row)

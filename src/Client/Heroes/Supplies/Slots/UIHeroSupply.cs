@@ -51,9 +51,9 @@ public sealed class UIHeroSupply : GearSlot
     {
         var scripts = GameManager.Instance.uiScripts;
         if (isAvailableForUnlock)
-            ItemDialogs.Confirm(
+            UIGeneralModalWithConfirmation.AskTerms(
                 "Warning",
-                Localization.Get("ResearchSupplySlotNotification"),
+                "ResearchSupplySlotNotification",
                 () => scripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Supply)
             );
         else

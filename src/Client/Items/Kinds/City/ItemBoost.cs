@@ -65,7 +65,7 @@ public sealed class ItemBoost : Item<BaseItemBoost>
         if (!UseItemConditions.CanUseBoost(this))
             return;
         if (ReplacementWarning(CurrentBoosts) is { } warning)
-            ItemDialogs.Confirm("ReplaceBoostPopUp", warning, action);
+            UIGeneralModalWithConfirmation.Ask(Localization.Get("ReplaceBoostPopUp"), warning, action);
         else
             action();
     }

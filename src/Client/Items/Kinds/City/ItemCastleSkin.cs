@@ -56,9 +56,9 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
     }
 
     protected override void ShowInformation() =>
-        ItemDialogs.Confirm(
+        UIGeneralModalWithConfirmation.AskTerms(
             "CastleSkinTabSkin",
-            Localization.Get("CastleSkinItemInfo"),
+            "CastleSkinItemInfo",
             () => UIMoreMenu.OpenBuildingDetails(BuildingsTypes.CASTLE)
         );
 }

@@ -5,5 +5,8 @@ public sealed class ItemLordXp(JsonNode json) : ExperienceItem(json)
     protected override bool IsUsable => !Game.Instance.MultipleHeroesEnabled;
 
     public override void AfterUseItem(Item item, uint amount, Response response) =>
-        ItemDialogs.ToastReceived(WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}"), GetIconSpriteName());
+        UINotification.Instance.ShowReceived(
+            WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}"),
+            GetIconSpriteName()
+        );
 }

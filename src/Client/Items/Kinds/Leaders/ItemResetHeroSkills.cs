@@ -8,9 +8,9 @@ public sealed class ItemResetHeroSkills()
     protected override Fillings Filling => Fillings.UsedFromLists;
 
     public override void HandleItemIfPossible(Action action) =>
-        ItemDialogs.Confirm(
+        UIGeneralModalWithConfirmation.AskTerms(
             "ResetHeroSkillTreeConfirmationTitle",
-            Localization.Get("ResetHeroSkillTreeConfirmationDescription"),
+            "ResetHeroSkillTreeConfirmationDescription",
             action
         );
 
@@ -18,6 +18,6 @@ public sealed class ItemResetHeroSkills()
     {
         Game.Instance.HeroHandler.HeroOf(GameManager.gameType).ResetHeroSkillTree();
         AppliedPreset.Forget(GameManager.gameType);
-        ItemDialogs.InformByTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
+        UIGeneralModal.InformTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
     }
 }

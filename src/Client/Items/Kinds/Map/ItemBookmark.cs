@@ -29,6 +29,6 @@ public sealed class ItemBookmark(JsonNode json)
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
         Game.Instance.BookmarksCapacity += Quantity;
-        ItemDialogs.ToastReceived(Localization.Get("BookmarkSlotsAddedNotification"), GetIconSpriteName());
+        UINotification.Instance.ShowReceived(Localization.Get("BookmarkSlotsAddedNotification"), GetIconSpriteName());
     }
 }

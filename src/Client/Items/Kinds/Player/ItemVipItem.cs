@@ -30,7 +30,7 @@ public sealed class ItemVipItem(JsonNode json)
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        ItemDialogs.ToastReceived(
+        UINotification.Instance.ShowReceived(
             WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification"),
             "vip_quests"
         );

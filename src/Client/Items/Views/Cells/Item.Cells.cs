@@ -48,7 +48,7 @@ public partial class Item
     /// <summary>The title and text of the information dialog.</summary>
     protected virtual (string Title, string Text) Information => (GetTitle(), GetDescription());
 
-    public string OwnedText => $"{Localization.Get("OwnItems")}{Localization.Colon}{Utils.FormatNumber(Amount)}";
+    public string OwnedText => Localization.Fact("OwnItems", Utils.FormatNumber(Amount));
 
     public virtual void SetItemForDisplay(IItemCell uiItem, bool useButtonVisible)
     {
@@ -151,7 +151,7 @@ public partial class Item
 
     protected virtual void BuyAndUseFrom(IItemCell cell) => HandleItemIfPossible(cell.BuyAndUseItem);
 
-    protected virtual void ShowInformation() => ItemDialogs.Inform(Information.Title, Information.Text);
+    protected virtual void ShowInformation() => UIGeneralModal.Inform(Information.Title, Information.Text);
 
     protected static (string Title, string Text) Translate(string titleTerm, string textTerm) =>
         (Localization.Get(titleTerm), Localization.Get(textTerm));

@@ -37,7 +37,7 @@ public sealed class UIRallyMemberTroopDetails : View
             var text = isOwn ? Localization.Get($"{term}YourArmy") : Localization.Get(term, ("PLAYER_NAME", name));
             Node.With<UIRallyMemberTroopTotals>()
                 .In(_grid)
-                .Set($"{text}{Localization.Colon}{Utils.FormatNumber(count)}", colour);
+                .Set(Localization.Pair(text, Utils.FormatNumber(count)), colour);
         }
     }
 

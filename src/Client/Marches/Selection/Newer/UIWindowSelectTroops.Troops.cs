@@ -5,8 +5,8 @@ namespace tovo.UI;
 // The rows, and what the labels make of them.
 public sealed partial class UIWindowSelectTroops
 {
-    private static string unitsCountFormat => $"{{0}}{Localization.Colon}<b>{{1}} / {{2}}</b>";
-    private static string troopsPowerFormat => $"{{0}}{Localization.Colon}<b>{{1}}</b>";
+    private static string unitsCountFormat => Localization.Pair("{0}", "<b>{1} / {2}</b>");
+    private static string troopsPowerFormat => Localization.Pair("{0}", "<b>{1}</b>");
     private static string unitsLoadFormat => troopsPowerFormat;
 
     private readonly List<TroopTypeWithSliderComponent> visibleTroopList = [];

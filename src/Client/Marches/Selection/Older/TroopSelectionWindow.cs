@@ -197,20 +197,12 @@ public abstract partial class TroopSelectionWindow : View
     private IEnumerator WarnOfNoLord()
     {
         yield return null;
-        var warning = GameManager.Instance.uiModals.generalModalWithConfirmation;
-        warning.SetValues(
-            ContinueWithBeginMarch,
-            TakeLord,
+        UIGeneralModalWithConfirmation.Ask(
             Localization.Get("Warning"),
-            $"{Localization.Get("LordInfo")}\n\n{Localization.Get("MarchWithNoLord")}"
+            $"{Localization.Get("LordInfo")}\n\n{Localization.Get("MarchWithNoLord")}",
+            ContinueWithBeginMarch,
+            () => lordSelector.OnLordPreset(heroActive: true)
         );
-        UIModal.Instance.Show(warning);
-
-        void TakeLord()
-        {
-            lordSelector.OnLordPreset(heroActive: true);
-            warning.CloseModal();
-        }
     }
 
     private void ContinueWithBeginMarch()

@@ -44,7 +44,7 @@ public sealed class UILordSelectorTroopsMenu : View
         var lord = Game.Instance.HeroHandler.HeroOf(GameManager.gameType);
         lordAvatar.Sprite = GameManager.Instance.uiComponents.userAvatar.Sprite;
         lordName.Text = LordWidgets.LordsName;
-        lordLevel.Text = $"{Localization.Get("Level")}{Localization.Colon}{lord.Level}";
+        lordLevel.Text = Localization.Fact("Level", lord.Level);
         (TakeLordInBattle, IsLordInBattle) = (false, lord.Status == Hero.HeroStatus.InMarch);
         CheckLordStatus();
     }

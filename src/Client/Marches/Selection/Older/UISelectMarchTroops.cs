@@ -17,8 +17,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         set
         {
             field = value;
-            rallyTimeLabel.Text =
-                $"{Localization.Get("RallyTime")}{Localization.Colon}{Utils.FormatTimeFriendly(value * 60)}";
+            rallyTimeLabel.Text = Localization.Fact("RallyTime", Utils.FormatTimeFriendly(value * 60));
         }
     } = RallyTimes.Default;
 
@@ -165,8 +164,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         lordSelector.SetActive(marchType != March.Type.RallyJoin && !joinsGarrison);
         marchPresetHolder.SetActive(marchType != March.Type.None && !joinsGarrison);
         staminaHolder.SetActive(staminaCost != null);
-        staminaLabel.Text =
-            $"{Localization.Get("StaminaCost")}{Localization.Colon}{Utils.FormatNumber(staminaCost ?? 0)}";
+        staminaLabel.Text = Localization.Fact("StaminaCost", Utils.FormatNumber(staminaCost ?? 0));
         rallyTimeHolder.SetActive(CallsRally);
         staminaHolder.Parent!.SetActive(staminaCost != null || CallsRally);
         rallyTimeSelector.SetTime(rallyTime);

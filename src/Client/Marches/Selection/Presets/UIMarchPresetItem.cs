@@ -25,9 +25,9 @@ public sealed class UIMarchPresetItem : View
     {
         var scripts = GameManager.Instance.uiScripts;
         if (isLocked)
-            UIGeneralModalWithConfirmation.Ask(
-                Localization.Get("Warning"),
-                Localization.Get("ResearchMarchSlotNotification"),
+            UIGeneralModalWithConfirmation.AskTerms(
+                "Warning",
+                "ResearchMarchSlotNotification",
                 () => scripts.uiMoreMenu.OpenBuildingView(BuildingsTypes.UNIVERSITY, forceClean: true)
             );
         else

@@ -31,7 +31,7 @@ public sealed partial class UIQuestDetails : View
     private static void AddReward(RewardLine line, long value)
     {
         line.Row.SetActive(value != 0);
-        line.Label.Text = $"{Localization.Get(line.Term)}{Localization.Colon}{Utils.FormatNumber(value)}";
+        line.Label.Text = Localization.Fact(line.Term, Utils.FormatNumber(value));
     }
 
     private long AmountOf(QuestReward kind)

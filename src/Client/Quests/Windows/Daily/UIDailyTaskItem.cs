@@ -36,8 +36,10 @@ public sealed class UIDailyTaskItem : View
             background.Color = CompletedColor;
             taskIcon.Node.TweenScale(1.12f, 0.5f).SetLoops(-1, LoopType.Yoyo);
         }
-        progressLabel.Text =
-            $"{Localization.Get("DailyTasksProgress")}{Localization.Colon}{Utils.FormatNumber(task.Progress)}/{Utils.FormatNumber(task.Requirements.HowMany)}";
+        progressLabel.Text = Localization.Fact(
+            "DailyTasksProgress",
+            $"{Utils.FormatNumber(task.Progress)}/{Utils.FormatNumber(task.Requirements.HowMany)}"
+        );
         UpdateDailyTaskRewards();
     }
 

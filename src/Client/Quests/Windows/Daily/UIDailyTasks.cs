@@ -15,7 +15,7 @@ public sealed class UIDailyTasks : View
     {
         var earned = Game.Instance.DailyTasksPoints;
         Chests.progressBar.Value = Math.Min(1f, (float)earned / ChestTrack.MostPoints);
-        points.Text = $"{Localization.Get("Points")}{Localization.Colon}{Utils.FormatNumberKilo(earned)}";
+        points.Text = Localization.Fact("Points", Utils.FormatNumberKilo(earned));
         Chests.SetThresholdChests();
     }
 

@@ -62,7 +62,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
             .DefaultIfEmpty()
             .Min();
         var description = Localization.Get("CollectAllQuestsButtonDescription", ("LEVEL", level));
-        Manager.ShowGeneralModal(Localization.Get("VipDialogTitle"), "", description, hideExisting: true);
+        UIGeneralModal.Inform(Localization.Get("VipDialogTitle"), description);
     }
 
     // The server would refuse the one that is running.

@@ -36,8 +36,10 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
         name.Text = title ?? party.FullName;
         coordinates.Text = ReportTexts.WithPlace(Localization.Get("KingdomCoord"), ReportTexts.Place(home, inKingdom));
         coordinatesButton.SetCoordinates(Displayed(home));
-        power.Text =
-            $"{Localization.Get("Power")}{Localization.Colon}{(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}";
+        power.Text = Localization.Fact(
+            "Power",
+            $"{(party.PowerLost > 0 ? "-" : "")}{Utils.FormatNumberKilo(party.PowerLost)}"
+        );
         (armyLabel.Term, heroHeaderLabel.Term) = isOwn ? ("YourArmy", "YourLord") : ("EnemyArmy", "EnemyLord");
         ShowTroops(party, inKingdom);
         ShowLeader(party, inKingdom);

@@ -17,12 +17,7 @@ public sealed partial class BattleReportDetails : ReportModule
 
     public void SetupBattleVisuals(BattleReport report)
     {
-        if (
-            !ShowOutcome(
-                report,
-                prefix: report.IsRallyReport ? $"{Localization.Get("RallyMessage")}{Localization.Colon}" : ""
-            )
-        )
+        if (!ShowOutcome(report, isRally: report.IsRallyReport))
             return;
         var side = report.IsRallyReport ? report.RallySide : report.battlePlayerSide;
         var wonder = report.TargetType == ReportTargetType.Wonder ? ReportTexts.WonderName(report.WonderType) : null;
@@ -35,7 +30,7 @@ public sealed partial class BattleReportDetails : ReportModule
 
     public void SetupBattleVisualsBattleRoyale(BattleReport report)
     {
-        if (!ShowOutcome(report, prefix: ""))
+        if (!ShowOutcome(report, isRally: false))
             return;
         var wasAttacker = report.AttackerMembers.Own() != null;
         attackerDetails.Show(report.Attacker, isOwn: wasAttacker, inKingdom: false);
@@ -52,10 +47,11 @@ public sealed partial class BattleReportDetails : ReportModule
     }
 
     /// <summary>Clears away the last report. False if nobody has come back to tell more than the outcome.</summary>
-    private bool ShowOutcome(BattleReport report, string prefix)
+    private bool ShowOutcome(BattleReport report, bool isRally)
     {
         battleBanner.SpriteName = report.IsWinner == BattleResult.Win ? "attackWon" : "attackDefeat";
-        battleStatusLabel.Text = prefix + ReportTexts.Outcome(report.IsWinner);
+        var outcome = ReportTexts.Outcome(report.IsWinner);
+        battleStatusLabel.Text = isRally ? Localization.Fact("RallyMessage", outcome) : outcome;
         battleStatusSprite.Color = Color.Hex(
             report.IsWinner switch
             {

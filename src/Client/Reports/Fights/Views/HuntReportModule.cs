@@ -16,7 +16,7 @@ public abstract class HuntReportModule : ReportModule
     protected ReportTable lootHolder { get; } = ReportTable.Create("ReportLoot");
 
     protected static string ValueLine(string term, int value, string sign = "") =>
-        $"[FFFFFF]{Localization.Get(term)}{Localization.Colon}[-][FF2F2F]{sign}{Utils.FormatNumber(value)}[-]";
+        $"[FFFFFF]{Localization.Fact(term, $"[FF2F2F]{sign}{Utils.FormatNumber(value)}[-]")}[-]";
 
     protected void ShowFoe(string name, string sprite, string place, Vector2 position)
     {

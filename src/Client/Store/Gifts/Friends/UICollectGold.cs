@@ -58,7 +58,7 @@ public sealed partial class UICollectGold : View
 
     private void ShowLimit() =>
         collectLimit.Text =
-            $"~ {Localization.Get("GoldGiftCollected")}{Localization.Colon}{Game.Instance.FBGoldCollectedCount} / {Game.Instance.GoldCollectLimit} ~";
+            $"~ {Localization.Fact("GoldGiftCollected", $"{Game.Instance.FBGoldCollectedCount} / {Game.Instance.GoldCollectLimit}")} ~";
 
     private void GetFBGoldReceived()
     {

@@ -54,8 +54,10 @@ public sealed class UIReceivedGoldListing : View
         if (currentGoldReceived.IsExpired)
             SetExpired();
         else
-            expireStatus.Text =
-                $"{Localization.Get("ExpiresIn")}{Localization.Colon}[FAFBAA]{Utils.FormatTime((int)left.TotalSeconds)}[-]";
+            expireStatus.Text = Localization.Fact(
+                "ExpiresIn",
+                $"[FAFBAA]{Utils.FormatTime((int)left.TotalSeconds)}[-]"
+            );
     }
 
     private void SetExpired()

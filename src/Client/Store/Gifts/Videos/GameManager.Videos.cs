@@ -15,7 +15,7 @@ public partial class GameManager
             yield return Yielders.Get(VideoPollSeconds);
         if (!videos.IsReady(VideoAdHandler.Placement))
         {
-            UINotification.Instance.ShowTerms("VideoNotAvailable", "PleaseTryAgainLater", "error_icon");
+            UINotification.Instance.ShowFailure("PleaseTryAgainLater", "VideoNotAvailable");
             yield break;
         }
         BlockUI();
