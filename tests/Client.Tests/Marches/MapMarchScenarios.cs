@@ -219,6 +219,39 @@ public class MapMarchScenarios
     }
 
     [Scenario]
+    public void AnArmyAndItsFightThatEndUnseenAreGoneWhenThePlayerLooksAgain()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var (home, castle) = (game.Home, game.Lord("Aldric").Summary.Castle);
+        var elsewhere = home + (home.X > KingdomsHandler.KingdomWidth / 2 ? -1 : 1) * new Vector2(150, 0);
+        game.Order(March.Type.Attack, Play.GridOf(castle), infantry: 1).LookAtTile(Play.GridOf(castle));
+        game.WaitUntil(() => MapBattleManager.Instance.Battles.Count > 0, 60);
+
+        game.LookAtTile(elsewhere).ShouldAgreeWithServer();
+        Assert.Equal((0, 0), (Manager.Marches.Count, MapBattleManager.Instance.Battles.Count));
+        game.Wait(180).LookAtTile(Play.GridOf(castle)).ShouldAgreeWithServer();
+        Assert.Equal((0, 0), (Manager.Marches.Count, MapBattleManager.Instance.Battles.Count));
+
+        // Its order to turn back comes while nobody looks at its new way, and so does its arrival.
+        var hunt = new MapMarch(7, March.Type.AttackMonster, home, elsewhere, 20);
+        Assert.NotNull(game.PushMarch(hunt));
+        var wayBack = hunt with { From = elsewhere, To = elsewhere + new Vector2(0, 60), Version = 1 };
+        Assert.Null(game.PushMarch(wayBack));
+    }
+
+    [Scenario]
+    public void AMarchKeepsStepWithTheHudThroughAStall()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(2);
+
+        game.Jump(TimeSpan.FromSeconds(20)).Frames();
+
+        var timer = Game.Instance.MarchTimers.Single();
+        Assert.InRange(Manager.GetMarchById(timer.MarchID)!.TimeLeft, timer.TimeLeft - 1, timer.TimeLeft + 2);
+    }
+
+    [Scenario]
     public void AnOwnExplorerClearsTheFogOnItsWayAndTheFirstTwoAreFollowed()
     {
         using var game = Play.From(Saves.NewPlayer);

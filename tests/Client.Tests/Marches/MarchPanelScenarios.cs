@@ -1,3 +1,4 @@
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 using SiteKind = Zund.LocalServer.SiteKind;
 
@@ -59,6 +60,43 @@ public class MarchPanelScenarios
             .ShouldShow("Troops: 2,000")
             .Tap("Send March");
         game.ShouldShow("ActiveShieldPopUp").Tap("Ok").Wait(1).ShouldShow("Attack Row").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AnExplorerIsTurnedIntoAScoutAfterOneQuestionAndBack()
+    {
+        using var game = Play.From(Saves.Midgame).RaiseShield();
+        // In a cell's lowest row the fog that hides a tile is that of the cell below.
+        var fog = game.OpenMap().NearestFog();
+        var tile = fog with { Y = (MathF.Floor(fog.Y / MapHelper.CellSizeY) + 1) * MapHelper.CellSizeY };
+        Manager.StartExplore(FogSquareInfo.At(game.Home - new Vector2(0, 200)).CellId, March.Type.Explore);
+
+        game.Wait(1)
+            .OpenTile(game.CastleOf("Morgause"))
+            .Tap("TileScout")
+            .Tap("Ok")
+            .Wait(1)
+            .Tap("TileSendScout")
+            .Wait(1);
+        game.Tap("Explore Row").Wait(1).Tap("Send March").Wait(1).ShouldNotShow("ActiveShieldPopUp");
+
+        game.OpenTile(tile).Tap("TileExplore").Wait(1).Tap("Scout Row").Wait(1).Tap("Send March").Wait(1);
+        Assert.Equal(FogSquareInfo.At(fog).CellId, (int?)game.Sent("routeMarch")[^1]["zone"]);
+        game.ShouldShow("Explore Row").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AHuntTurnsToOtherGameForTheStaminaThatItHasPaid()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var lairs = Array.ConvertAll([6, 9], distance => game.PutSite(SiteKind.Monster, 1, distance: distance));
+        game.Order(March.Type.AttackMonster, lairs[1], 2000);
+        game.Server.With(player => player.GiveStamina(-player.Get<LocalServer.Heroes.Hero>().Stamina));
+
+        game.Wait(1).TapMonster(lairs[0]).Tap("TileAttack").Wait(1).Tap("AttackMonster Row").Wait(1).Tap("Send March");
+
+        game.Wait(1).ShouldNotShow("NotEnoughStamina").ShouldAgreeWithServer();
+        Assert.Equal(lairs[0], OwnMarch.CoordFinish);
     }
 
     [Scenario]

@@ -134,6 +134,14 @@ public class CityQuestScenarios
     }
 
     [Scenario]
+    public void TheGuideToAHuntOpensTheSearchAtItsLevel()
+    {
+        using var game = Play.From(Saves.Maxed);
+
+        Guide(game, 3102).Wait(1).Tap("Switch View").Wait(1).Tap("Search").Wait(1).ShouldShow("Level 10");
+    }
+
+    [Scenario]
     public void TheGuideOfAnUpgradeThatIsUnderWayPointsAtItsSpeedUp()
     {
         using var game = Play.From(Saves.Midgame);

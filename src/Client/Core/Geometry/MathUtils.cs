@@ -8,4 +8,11 @@ public static class MathUtils
         var box = Rect.FromCorners(p1, p2);
         return box.X <= r.Right && box.Right >= r.X && box.Top >= r.Y - r.Height && box.Y <= r.Y;
     }
+
+    public static float DistanceToSegment(Vector2 point, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        var along = Math.Clamp(Vector2.Dot(point - from, way) / Math.Max(float.Epsilon, way.LengthSquared()), 0, 1);
+        return Vector2.Distance(point, from + along * way);
+    }
 }

@@ -32,6 +32,15 @@ public sealed partial class MapBattleManager
             NeedsUpdate = true;
         }
 
+        /// <summary>Has the two sides let go of each other.</summary>
+        internal void Part()
+        {
+            if (Attacker == null || Defender == null)
+                return;
+            Attacker.UnRegisterCollisionObject(Defender, callEvent: true);
+            Defender.UnRegisterCollisionObject(Attacker, callEvent: true);
+        }
+
         /// <summary>True when the fight is over.</summary>
         internal bool DoUpdate()
         {
@@ -110,11 +119,7 @@ public sealed partial class MapBattleManager
             if (CacheRss.Result == ResultType.NONE)
                 return false;
             ShowResult();
-            if (Attacker != null && Defender != null)
-            {
-                Attacker.UnRegisterCollisionObject(Defender, callEvent: true);
-                Defender.UnRegisterCollisionObject(Attacker, callEvent: true);
-            }
+            Part();
             return true;
         }
 

@@ -7,7 +7,14 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
 {
     private readonly List<MapBattle> activeBattles = [];
 
-    public void HandleOnRefreshFight(JsonNode? message) => Report(new MapBattleCacheResource(message));
+    public IReadOnlyList<MapBattle> Battles => activeBattles;
+
+    public void HandleOnRefreshFight(JsonNode? message)
+    {
+        // It can still be on its way when its cell is given up.
+        if (new MapBattleCacheResource(message) is var report && IsWatched(report))
+            Report(report);
+    }
 
     /// <summary>A fight that was under way when its cell was subscribed, so its marches may never have been seen.</summary>
     public void HandleZoneSubscribeFight(JsonNode? fight) =>
@@ -22,6 +29,16 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
 
     public void ClearActiveBattles() => activeBattles.Clear();
 
+    /// <summary>Lets go of the fights in cells that have been given up, since news of their end would not come.</summary>
+    public void ClearUnwatchedBattles()
+    {
+        foreach (var battle in activeBattles.FindAll(battle => !IsWatched(battle.CacheRss)))
+        {
+            activeBattles.Remove(battle);
+            battle.Part();
+        }
+    }
+
     public MapBattle? GetBattleWithParticipant(BattleParticipant.ParticipantType type, ulong id)
     {
         foreach (var battle in activeBattles)
@@ -29,6 +46,10 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
                 return battle;
         return null;
     }
+
+    /// <summary>A report need not say where the fight is.</summary>
+    private static bool IsWatched(MapBattleCacheResource fight) =>
+        fight.GridPosition.X < 0 || CellSubscriptionManager.Instance.subscribedCells.Contains(fight.Cell);
 
     private MapBattle Report(MapBattleCacheResource record)
     {

@@ -11,6 +11,11 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     /// <summary>The cells beside the castle's, in the order in which they are asked for.</summary>
     private static readonly Vector2[] CastleNeighbours = [new(1, 0), new(-1, 0), new(0, -1), new(0, 1)];
 
+    private static readonly Vector2 HalfCell = new(0.5f);
+
+    /// <summary>From a cell's middle to its corner.</summary>
+    private static readonly float CellReach = MapHelper.CellSize.Length() / 2;
+
     private readonly HashSet<Vector2> _cells = [];
     private readonly Dictionary<Vector2, MapCacheResource> _records = [];
     private Vector2 currentGridReferencePoint;
@@ -35,6 +40,18 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
         for (var l = 0; l < half.Y; l++)
             offsets.AddRange(new(i, l), new(-i, l), new(i, -l), new(-i, -l));
         return [.. offsets.Select(offset => centre + offset).Distinct()];
+    }
+
+    /// <summary>
+    /// Whether the way between two tiles passes a subscribed cell. Of a march on any other way the server says nothing,
+    /// not even that it has ended.
+    /// </summary>
+    public bool WatchesWay(Vector2 from, Vector2 to)
+    {
+        foreach (var cell in _cells)
+            if (MathUtils.DistanceToSegment((cell + HalfCell) * MapHelper.CellSize, from, to) <= CellReach)
+                return true;
+        return false;
     }
 
     public static (Vector2 TopLeft, Vector2 BottomRight) RectForSubscriptionCells(Vector2 gridPoint)
@@ -182,7 +199,17 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     private void Leave(List<Vector2> cells, bool isLastUnsubscribe)
     {
         cells.ForEach(UnsubscribeTo);
+        if (cells.Count > 0)
+            ForgetUnwatched();
         UnSubscribeToMapZone(cells, isLastUnsubscribe);
+    }
+
+    private static void ForgetUnwatched()
+    {
+        if (MapBattleManager.HasInstance)
+            MapBattleManager.Instance.ClearUnwatchedBattles();
+        if (MarchManager.HasInstance)
+            MarchManager.Instance.CleanMarchesNotInView();
     }
 
     // Read lazily, so that a cell which the view has left meanwhile is not asked for after it was given up.

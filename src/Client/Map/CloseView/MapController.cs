@@ -165,8 +165,9 @@ public sealed partial class MapController(
         if (isClosing || !Game.Instance.HasUser)
             return;
         UpdateMap(GridPositionUnderView);
-        MarchManager.Instance.DoUpdate(Clock.DeltaTime);
-        MonstersManager.Instance.DoUpdate(Clock.DeltaTime);
+        // Both go by the server's clock, which a stall of the game does not stop.
+        MarchManager.Instance.DoUpdate(Clock.Elapsed);
+        MonstersManager.Instance.DoUpdate(Clock.Elapsed);
         MapBattleManager.Instance.DoUpdate();
     }
 

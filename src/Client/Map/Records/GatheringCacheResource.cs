@@ -15,7 +15,7 @@ public class GatheringCacheResource(JsonNode? details) : MapCacheResource(detail
     public override void ConstructResource(JsonNode? details)
     {
         base.ConstructResource(details);
-        Speed = details.GetValue("gatheringSpeed")?.AsInt() ?? Speed;
+        Speed = details.Float("gatheringSpeed", Speed);
         MapResourceType = ResourceTypeOf(details.Int("resourceType", (int)MapResourceType));
         Level = details.Int("resourceLevel", Level);
         OwnerID = details.Int("userId", OwnerID);

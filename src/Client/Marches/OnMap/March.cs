@@ -77,6 +77,7 @@ public sealed partial class March : PooledMapObject
 
     public void UpdateMarch(float dt)
     {
+        dt = SinceSet(dt);
         var wasOnItsWay = m_TimePassed < TotalTime;
         m_TimePassed += dt;
         if (wasOnItsWay && m_TimePassed >= TotalTime)

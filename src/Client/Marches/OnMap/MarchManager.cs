@@ -37,7 +37,8 @@ public sealed partial class MarchManager : Singleton<MarchManager>
         // A march that has merely arrived runs out on its own clock.
         if (isOver && (shown?.CacheResource is not { } held || held.CoordFinish == record.CoordFinish))
             return;
-        if (record.InitialTimeLeft == 0)
+        // News of a march can still be on its way when the last cell that it passes is given up, or send it out of them all.
+        if (record.InitialTimeLeft == 0 || !IsWatched(record))
             shown?.DestroyMarch();
         else if (shown == null)
             AddNewMarch(record);
@@ -85,20 +86,9 @@ public sealed partial class MarchManager : Singleton<MarchManager>
             RemoveMarch(first);
     }
 
-    /// <summary>Removes the marches whose way cannot touch the rectangle of cells from a top left to a bottom right.</summary>
-    public void CleanMarchesNotInView(Vector2[] currentCellRect)
-    {
-        var (corner, size) = (currentCellRect[0], Vector2.Abs(currentCellRect[0] - currentCellRect[1]));
-        var view = new Rect(corner.X, corner.Y, size.X, size.Y);
-        bool IsOutside(March march) =>
-            march.CacheResource is { } record
-            && !MathUtils.LineIntesectsRect(
-                MapHelper.GridToCell(record.CoordInitMarch),
-                MapHelper.GridToCell(record.CoordFinish),
-                view
-            );
-        m_Marches.FindAll(IsOutside).ForEach(RemoveMarch);
-    }
+    /// <summary>Removes the marches that pass no subscribed cell any more, since news of them would not come.</summary>
+    public void CleanMarchesNotInView() =>
+        m_Marches.FindAll(march => !IsWatched(march.CacheResource)).ForEach(RemoveMarch);
 
     public void OnMarchObjectClicked(March m, bool followMarch)
     {
@@ -107,6 +97,9 @@ public sealed partial class MarchManager : Singleton<MarchManager>
         if (MapController.HasInstance)
             MapController.Instance.ZoomCameraOut(tapOnMarchZoomValue);
     }
+
+    private static bool IsWatched(MarchCacheResource? record) =>
+        record != null && CellSubscriptionManager.Instance.WatchesWay(record.CoordInitMarch, record.CoordFinish);
 
     private static int FiguresFor(March.Type type, int troops)
     {

@@ -38,7 +38,7 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         if (item.attachedRss == null)
             UIManager.Instance.CreateNewMarchAction?.Invoke();
         else if (Manager.activeKingdomTile is { } tile)
-            Redirect(tile, KeysOf(item.attachedRss));
+            Redirect(tile, item);
         Parent?.ResetStartMarchState();
     }
 
@@ -50,7 +50,6 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         {
             PlayerMarchCacheResource march => march.CoordFinish == tile,
             PlayerGatheringCacheResource gathering => gathering.GridPosition == tile,
-            PlayerArmyCacheResource army => army.GridPosition == tile,
             _ => false,
         };
 
@@ -63,7 +62,6 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
                 ["entity"] = "gathering",
                 ["entityId"] = gathering.gatheringId,
             },
-            PlayerArmyCacheResource army => new() { ["entity"] = "gathering", ["entityId"] = army.ID },
             _ => [],
         };
 
@@ -72,13 +70,16 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             ? rss
                 is not (
                     ActiveReinforcement
+                    or Rally
+                    or PlayerArmyCacheResource
                     or PlayerMarchCacheResource
                     and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
                 )
             : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true };
 
-    private void Redirect(WorldTile tile, Dictionary<string, JsonNode> keys)
+    private void Redirect(WorldTile tile, MarchPanelItem item)
     {
+        var keys = KeysOf(item.attachedRss!);
         var position = tile.CacheResource?.GridPosition ?? tile.GetGridPosition;
         var kind = Type switch
         {
@@ -87,11 +88,12 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             _ => new MarchTarget(position, tile.CacheResource).Errand,
         };
         if (kind == March.Type.Explore)
-            keys["zone"] = MapHelper.GetCellId(MapHelper.GridToCell(position));
+            keys["zone"] = new Exploration(position).ZoneId;
 
-        if (SelectionRules.LacksStamina(kind, isRallyFort: false))
+        // A hunt that turns to other game is given back its stamina first. Scouts were asked about before their price.
+        if (item.MarchType != March.Type.AttackMonster && SelectionRules.LacksStamina(kind, isRallyFort: false))
             SelectionRules.SayStaminaIsShort();
-        else if (kind.IsAggressive() && SelectionRules.HasPeaceShield)
+        else if (kind.IsAggressive() && kind != March.Type.Scout && SelectionRules.HasPeaceShield)
             UIGeneralModalWithConfirmation.AskTerms(
                 "ActiveShieldPopUp",
                 "ActiveShieldPopUpDescription",

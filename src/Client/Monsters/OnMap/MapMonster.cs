@@ -66,6 +66,7 @@ public sealed partial class MapMonster : PooledMapObject
 
     public void UpdateMonster(float dt)
     {
+        dt = SinceSet(dt);
         if (MonsterState == State.Moving)
             Walk(dt);
         else if (BattleTarget != null)

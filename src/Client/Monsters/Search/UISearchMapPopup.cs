@@ -14,6 +14,7 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
     private Button searchMapButton = null!;
     private MapResourceType lastSelectedType = MapResourceType.Monster;
     private MapResourceType[] suggestedTypes = [];
+    private int suggestedLevel;
     private MapResourceType lastSearchedType;
     private int lastSearchedLevel = -1;
     private List<MapCacheResource> lastSearchResult = [];
@@ -51,8 +52,9 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
         ForceShowSlider(SearchElements.Find(element => element.type == lastSelectedType)!, force: true);
     }
 
-    /// <summary>The popup will open on the nearest of these kinds, and on its level.</summary>
-    public void Suggest(params MapResourceType[] types) => suggestedTypes = types;
+    /// <summary>The popup will open on the nearest of these kinds.</summary>
+    /// <param name="level">0 for that of the nearest.</param>
+    public void Suggest(int level, params MapResourceType[] types) => (suggestedLevel, suggestedTypes) = (level, types);
 
     public void ResetSearchData() =>
         (lastSearchedType, lastSearchedLevel, lastSearchResult, currentResultIndex) = (MapResourceType.None, -1, [], 0);
@@ -133,7 +135,9 @@ public sealed partial class UISearchMapPopup(UISearchMapButton _searchMapButton)
             .MinBy(found => found.Nearest?.DistanceToPlayer ?? float.MaxValue);
         lastSelectedType = nearest == null ? first : type;
         // A monster of any level is called up, so the player's choice stays.
-        if (nearest != null && type != MapResourceType.Monster)
+        if (suggestedLevel > 0)
+            slider.ChooseLevel(suggestedLevel);
+        else if (nearest != null && type != MapResourceType.Monster)
             slider.ChooseLevel(nearest.Level);
         suggestedTypes = [];
     }

@@ -99,7 +99,7 @@ public sealed partial class QuestHelper
             yield return null;
         if (_currentQuest != quest)
             yield break;
-        WindowGameOverlay.Instance.SearchPopup.Suggest(KindsSoughtFor(quest));
+        WindowGameOverlay.Instance.SearchPopup.Suggest(quest.Requirements.Level, KindsSoughtFor(quest));
         UIManager.Instance.AddGuideArrow(search);
     }
 
