@@ -34,7 +34,7 @@ public class FirstHalfHourScenario
         Build(game, "Economy", "Quarry");
         Upgrade(game, QUARRY, to: 3);
         Upgrade(game, WALLS, to: 3);
-        OpenUpgrade(game, CASTLE).Tap("Start").Tap("SpeedUp").Tap("Use", beside: "5 Minutes Building Speed-Up");
+        OpenUpgrade(game, CASTLE).Tap("Start").Tap("SpeedUp").Tap("Use", beside: "Building Speed-Up (5 Minutes)");
         game.Tap("Free").ShouldShow("Castle Level 4");
 
         Build(game, "Economy", "Storehouse");

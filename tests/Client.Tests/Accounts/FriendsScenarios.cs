@@ -8,18 +8,18 @@ public class FriendsScenarios
     public void InvitedFriendsAreNotOfferedAgain()
     {
         using var game = Play.From(Saves.NewPlayer).Connect("Facebook").OpenMore("InviteFriends");
-        game.ShouldShow("Invite 16 / 16 friends")
+        game.ShouldShow("Invite 16 / 16 Friends")
             .Tap("InviteSelectAll")
             .Type("Search", "aNN")
             .ShouldNotShow("Hugo Penn");
         game.Tap("Anne Thatcher").Tap("Joanna Reed").Type("Search", "zz").ShouldShow("InviteNoResults");
 
-        game.Tap("InviteSend").Tap("Cancel").ShouldShow("Invite 2 / 16 friends").Wait(3);
+        game.Tap("InviteSend").Tap("Cancel").ShouldShow("Invite 2 / 16 Friends").Wait(3);
         Assert.Empty(game.Sent("logInviteRequest"));
         game.Tap("InviteSend").Tap("StandInSend").ShouldShow("InviteFriendSentTitle");
 
         GameManager.Instance.InitGame();
-        game.LogIn().OpenMore("InviteFriends").ShouldShow("Invite 14 / 14 friends").ShouldNotShow("Joanna Reed");
+        game.LogIn().OpenMore("InviteFriends").ShouldShow("Invite 14 / 14 Friends").ShouldNotShow("Joanna Reed");
         game.ShouldAgreeWithServer();
     }
 

@@ -113,7 +113,7 @@ public class AllianceStateTests
         }
 
         Assert.Equal(10u, Troops("onReinforcementsSent", 10));
-        game.ShouldShow("Reinforcements sent");
+        game.ShouldShow("Reinforcements Sent");
         Assert.Equal(10u, Troops("onReinforcementsSent", 20));
         Assert.Equal(30u, Troops("onRefreshReinforcementsSent", 30));
         Assert.Null(Troops("onRefreshReinforcementsSent", 0));

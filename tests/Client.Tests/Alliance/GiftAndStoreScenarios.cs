@@ -17,7 +17,7 @@ public class GiftAndStoreScenarios
         Assert.Equal(25_100, State.AlliancePoints);
 
         var giftPoints = State.AllianceGiftPointsCurrent;
-        game.Tap("AllianceMenuGifts").Tap("OpenAllianceGift").ShouldSound("Reward").Wait(1).ShouldShow("Gift opened");
+        game.Tap("AllianceMenuGifts").Tap("OpenAllianceGift").ShouldSound("Reward").Wait(1).ShouldShow("Gift Opened");
         Assert.NotEqual(giftPoints, State.AllianceGiftPointsCurrent);
         game.ShouldShow("Corwin bought").ShouldShow($"{State.AllianceGiftPointsCurrent:n0} / ");
         game.Tap("ClearAllianceGift").Wait(1).ShouldShow("NoAllianceGifts").Escape();
@@ -58,7 +58,7 @@ public class GiftAndStoreScenarios
             .Tap("AllianceMenuGifts")
             .Tap("OpenAllAllianceGifts")
             .ShouldSound("Tap")
-            .ShouldShow("VIP level 6")
+            .ShouldShow("VIP Level 6")
             .Escape();
         SetVip(6, isActive: false);
         game.Wait(1).Tap("OpenAllAllianceGifts").Wait(1);
@@ -68,7 +68,7 @@ public class GiftAndStoreScenarios
 
         SetVip(6, isActive: true);
         game.Wait(1).Tap("OpenAllAllianceGifts").ShouldSound("Reward").Wait(1).ShouldNotShow("OpenAllianceGift");
-        game.WaitUntil(() => game.Shows("Gift opened"), 15);
+        game.WaitUntil(() => game.Shows("Gift Opened"), 15);
         Assert.Equal(7, State.PlayerAllianceGifts.Count(gift => gift.IsCollected));
         game.ShouldAgreeWithServer();
     }

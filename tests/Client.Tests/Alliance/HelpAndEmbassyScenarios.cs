@@ -36,7 +36,7 @@ public sealed class HelpAndEmbassyScenarios
             .Tap("AllianceMenuHelp")
             .ShouldShow("Help received : 0/1")
             .ShouldShow("NoUsersToHelp");
-        guest.Do(other => other.Tap("HudHelpAll").ShouldShow("Building: Hospital, level").Tap("HelpAllButton").Wait(1));
+        guest.Do(other => other.Tap("HudHelpAll").ShouldShow("Building: Hospital, Level").Tap("HelpAllButton").Wait(1));
         game.ShouldShow("helped with your construction");
         Assert.True(State.BuildingTimers[1]!.TimeLeft <= seconds - 60);
 

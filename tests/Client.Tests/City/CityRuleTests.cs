@@ -112,7 +112,7 @@ public class CityRuleTests
 
         LogIn($$"""{ "builderSlots": { "2": null }, {{timers}} }""");
         Assert.True(State.BuilderSlots.IsPermanentSlot(2));
-        Assert.Equal("Building Farm level 2", State.GetFastestBuildTimer()!.Description);
+        Assert.Equal("Building Farm Level 2", State.GetFastestBuildTimer()!.Description);
         Assert.Equal([8, 9], GameManager.currentlyBuildingTileId);
         State.FreeUpgradeTimer(2);
         Assert.Equal(2, State.GetFreeBuilder());

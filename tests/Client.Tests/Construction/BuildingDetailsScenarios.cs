@@ -59,7 +59,7 @@ public class BuildingDetailsScenarios
         Assert.Same(timer, UIWindowSpeedup.TimerPressed);
 
         game.Escape().Wait(1).TapGround().TapBuilding(BUILDERS_HUT).Tap("RingBuilders").Wait(1);
-        game.Tap("SpeedUp", beside: timer.Description).Tap("Use", beside: "60 Minutes Speed-Up").Wait(1);
+        game.Tap("SpeedUp", beside: timer.Description).Tap("Use", beside: "Speed-Up (60 Minutes)").Wait(1);
         Assert.True(timer.TimeLeft < timer.RealTime - 3600);
         game.ShouldAgreeWithServer();
     }

@@ -121,7 +121,7 @@ public class BuildingScenarios
         using var game = Play.From(Saves.NewPlayer);
         var farm = game.Tap("HudBuild").Tap("Farm").Tap("Build").Wait(1).Building(FARM);
         UIManager.Instance.UIWindowUpgradeBuilding.StartBuildingUI(farm);
-        game.ShouldShow("Building Farm level 1", "SpeedUp").ShouldNotShow("RingPlace");
+        game.ShouldShow("Building Farm Level 1", "SpeedUp").ShouldNotShow("RingPlace");
         Assert.False(BuildingAllowance.Of(FARM).AllowsMore);
 
         game.TapGround().Wait(4).ShouldShow("Farm Level 1");
@@ -176,7 +176,7 @@ public class BuildingScenarios
         game.TapBuilding(CASTLE).ShouldShow("Castle", "Level 12", "RingInfo", "RingUpgrade", "RingSkins");
         game.TapGround().ShouldNotShow("RingUpgrade").ShouldNotShow("Level 12");
 
-        game.TapBuilding(CASTLE).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("Building Castle level 13");
+        game.TapBuilding(CASTLE).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("Building Castle Level 13");
         Assert.Equal(game.Building(CASTLE), game.Building(BUILDERS_HUT).connectedItems[0].buildingItem);
         game.Wait(1).ShouldNotShow("RingUpgrade").ShouldNotShow("Build Bubble").TapGround();
 

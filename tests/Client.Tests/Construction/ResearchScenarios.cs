@@ -36,7 +36,7 @@ public class ResearchScenarios
         game.WaitUntil(() => GameManager.isResearchInProgress).Wait(1);
 
         UIWindowUpgradeBuilding.Open(Military_Ballista);
-        game.ShouldShow("Research in progress").Wait(Game.Instance.ResearchTimer!.TimeLeft + 3).Wait(3);
+        game.ShouldShow("Research in Progress").Wait(Game.Instance.ResearchTimer!.TimeLeft + 3).Wait(3);
         Assert.Null(GameManager.Instance.ScreenManager.Current);
     }
 
@@ -50,7 +50,7 @@ public class ResearchScenarios
 
         Trees.SetResearchCategory(Category.Military);
         Assert.DoesNotContain(Trees.Node.GetAllInChildren<UIResearchItem>(), item => item.IsStartable);
-        game.Tap("Ballista").ShouldShow("Research in progress").ShouldNotShow("Research Now").Tap("Close").Wait(1);
+        game.Tap("Ballista").ShouldShow("Research in Progress").ShouldNotShow("Research Now").Tap("Close").Wait(1);
 
         Trees.SetResearchCategory(Category.Military);
         game.Tap("Scouting").Tap("Research").Tap("Speed Up", beside: "Wait").Wait(1);

@@ -12,7 +12,7 @@ public class UpgradeScreenScenarios
         var cost = UpgradePlan.For(game.Building(WALLS).building!).Costs[ResourcesTypes.WOOD];
         game.Server.With(player => player.Wallet.Stock[ResourceType.Wood] = cost - 500);
 
-        game.TapBuilding(WALLS).Tap("Upgrade").ShouldShow("Tap a red cost").ShouldNotShow("Upgrade Now");
+        game.TapBuilding(WALLS).Tap("Upgrade").ShouldShow("Click a red cost").ShouldNotShow("Upgrade Now");
         Assert.Equal(new Color(1, 0, 0), CostLabel().Color);
 
         game.Tap("Cost wood").Wait(0.5);
@@ -73,8 +73,8 @@ public class UpgradeScreenScenarios
         Assert.Same(timer, UIWindowSpeedup.TimerPressed);
         Assert.Single(game.Sent("startUpgrade"));
 
-        game.Escape().ShouldShow("Construction in progress:").Wait(timer.TimeLeft + 3);
-        game.ShouldShow("Upgrade Now").ShouldNotShow("Construction in progress:");
+        game.Escape().ShouldShow("Construction in Progress:").Wait(timer.TimeLeft + 3);
+        game.ShouldShow("Upgrade Now").ShouldNotShow("Construction in Progress:");
     }
 
     [Scenario]

@@ -27,7 +27,7 @@ public class CommanderScenarios
         Assert.Empty(game.Sent("create"));
         game.Drag("Commander Portrait", new(200, 0)).Wait(1).Drag("Commander Portrait", new(200, 0)).Wait(1);
         Assert.Equal(5u, Selected);
-        game.Tap("Commander 2").Wait(1).ShouldShow("reaches level 6", "1/6").ShouldRecover();
+        game.Tap("Commander 2").Wait(1).ShouldShow("reaches Level 6", "1/6").ShouldRecover();
     }
 
     [Scenario]
@@ -54,7 +54,7 @@ public class CommanderScenarios
         game.Escape().Wait(1).ShouldShow("Level 10/10").ShouldNotShow("Add Experience");
 
         game.Tap("CommanderPromote").Tap("Use").Wait(6).ShouldShow("1/5").Tap("x4");
-        game.ShouldShow("CommanderPromotedTitle", "Knight", "Common Sigil of Valour").Wait(6).Tap("Continue").Wait(1);
+        game.ShouldShow("CommanderPromotedTitle", "Knight", "Common Sigil of Valor").Wait(6).Tap("Continue").Wait(1);
         game.ShouldShow("Level 10/20").ShouldAgreeWithServer();
         Assert.Equal(4, Game.Instance.Items.GetItemsNoOwned(751));
     }

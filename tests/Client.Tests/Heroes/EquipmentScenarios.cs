@@ -62,7 +62,7 @@ public class EquipmentScenarios
         game.Tap("StartUpgrade")
             .ShouldSound("StartBuilding")
             .Wait(1)
-            .ShouldShow("Forging Helmet level 2")
+            .ShouldShow("Forging Helmet Level 2")
             .ShouldAgreeWithServer();
         WithSilver(game, 1000).OpenLord().Tap("hi_helmet").Tap("Upgrade", beside: "Ranger's Cap").Tap("StartUpgrade");
         game.ShouldShow("EquipmentUpgradeInProgressPopupTitle").Tap("Wait").Wait(1).Tap("StartUpgrade").Tap("SpeedUp");
@@ -78,7 +78,7 @@ public class EquipmentScenarios
         Assert.Same(Game.Instance.UpgradeEquipmentTimer, UIWindowSpeedup.TimerPressed);
         while (GameManager.isEquipmentUpgradeInProgress)
             game.Tap("Use").Wait(1.5);
-        game.WaitUntil(() => game.Texts.Contains("Your Knight's Helm has reached level 2."), seconds: 60);
+        game.WaitUntil(() => game.Texts.Contains("Your Knight's Helm has reached Level 2."), seconds: 60);
         game.ShouldRecover().ShouldAgreeWithServer();
         Assert.Equal((2, 2), (Equipment.Find(KnightsHelm)!.CurrentLevel, Equipment.Find(KnightsHelm)!.ItemsOwned));
         Assert.Single(game.Sent("upgradeEquipment"));

@@ -49,7 +49,7 @@ public class HeroLoaderTests
         Assert.Null(State.HeroCurrentEquipment.Find(3));
         Assert.Equal(3, State.ArenaHeroUnlockedPresets);
         Assert.Equal((true, false), (GameManager.isEquipmentUpgradeInProgress, GameManager.isSupplyUpgradeInProgress));
-        Assert.Equal("Forging Weapon level 2", State.UpgradeEquipmentTimer?.Description);
+        Assert.Equal("Forging Weapon Level 2", State.UpgradeEquipmentTimer?.Description);
         Assert.Equal("2", Assert.Single(State.UserHelpRequests).Text("what"));
     }
 
@@ -134,7 +134,7 @@ public class HeroLoaderTests
 
         game.Push("onFinishEquipmentTimer")
             .Push("onFinishEquipmentTimer")
-            .ShouldShow("Your Squire's Sword has reached level 2.");
+            .ShouldShow("Your Squire's Sword has reached Level 2.");
         Assert.Equal(2, State.HeroCurrentEquipment.Find(2)?.CurrentLevel);
         Assert.False(GameManager.isEquipmentUpgradeInProgress);
     }

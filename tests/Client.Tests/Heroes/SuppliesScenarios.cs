@@ -66,7 +66,7 @@ public class SuppliesScenarios
 
         OpenPork(game).Tap("Upgrade").ShouldShow("5% - 5%").Tap("StartUpgrade").Wait(1);
         game.Server.With(player => player.GiveSupply(SaltPork));
-        OpenPork(game.Wait(1).ShouldShow("Improving Salt Pork to level 2"))
+        OpenPork(game.Wait(1).ShouldShow("Improving Salt Pork to Level 2"))
             .ShouldShow("Level 2", "Help")
             .ShouldAgreeWithServer();
         game.Tap("Upgrade").Tap("SpeedUp").Wait(1);
@@ -77,7 +77,7 @@ public class SuppliesScenarios
             OpenPork(again.LogIn())
                 .ShouldShow("Level 2", "Help")
                 .Wait(Game.Instance.UpgradeSuppliesTimer!.TimeLeft + 2);
-            again.ShouldShow("Salt Pork of level 2 is ready.").ShouldNotShow("Help").ShouldAgreeWithServer();
+            again.ShouldShow("Your Salt Pork has reached Level 2.").ShouldNotShow("Help").ShouldAgreeWithServer();
             Assert.Equal(1, Supplies.FindStock(SaltPork, 2)!.ItemsOwned);
         });
 

@@ -97,7 +97,7 @@ public class WonderScenarios
         Assert.Equal(game.Home, MapController.Instance.GridPositionUnderView);
 
         var castle = game.CastleOf("Aldric");
-        game.TapMapTile(castle).Tap("TileTitles").ShouldShow("Choose a title for <RVN>Aldric");
+        game.TapMapTile(castle).Tap("TileTitles").ShouldShow("Choose a Title for <RVN>Aldric");
         game.Tap("WonderGrant", beside: "TheBuffoon").Tap("Ok").Wait(2);
         game.TapMapTile(castle).Tap("TileTitles").ShouldShow("THE BUFFOON [1]").ShouldNotShow("TileAssignTitle");
         game.ShouldAgreeWithServer();

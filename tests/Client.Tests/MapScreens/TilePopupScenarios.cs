@@ -96,9 +96,9 @@ public sealed class TilePopupScenarios
         var rival = game.CastleOf("Aldric");
         var castle = (CastleCacheResource)game.LookAtTile(rival).MapTile(rival).CacheResource!;
         Game.Instance.User.MyWonderTitles = [new(1, (int)WonderTitleKind.King)];
-        game.OpenTile(rival).Tap("TileTitles").ShouldShow("Choose a title for").Escape().Wait(0.5);
+        game.OpenTile(rival).Tap("TileTitles").ShouldShow("Choose a Title for").Escape().Wait(0.5);
         castle.TitleIds = [new(2, (int)WonderTitleKind.King)];
-        game.OpenTile(rival).Tap("TileTitles").Tap("TileAssignTitle").ShouldShow("Choose a title for");
+        game.OpenTile(rival).Tap("TileTitles").Tap("TileAssignTitle").ShouldShow("Choose a Title for");
         game.Escape().Wait(0.5);
 
         castle.TitleIds = [new(2, (int)WonderTitleKind.King), new(1, (int)WonderTitleKind.Fool)];

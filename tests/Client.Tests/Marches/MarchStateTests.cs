@@ -50,7 +50,7 @@ public class MarchStateTests
 
         Manager.AddPieceShield();
 
-        game.ShouldShow("Peace shield raised");
+        game.ShouldShow("Peace Shield Raised");
         Assert.Equal(3, Assert.Single(Manager.PlayerIncomingMarches).Id);
     }
 
@@ -75,7 +75,7 @@ public class MarchStateTests
                 }
                 """
             );
-        game.ShouldShow("rallying against Monster Fort level 3").Wait(1);
+        game.ShouldShow("rallying against Monster Fort Level 3").Wait(1);
         var timer = Assert.Single(Game.Instance.StartRallyTimers);
         Assert.Equal(1800, timer.RealTime);
         Assert.InRange(timer.TimeLeft, 1195, 1200);

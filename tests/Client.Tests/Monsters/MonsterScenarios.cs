@@ -28,7 +28,7 @@ public class MonsterScenarios
         game.ShouldShow("Guide Arrow");
 
         game.TapMonster(lair)
-            .ShouldShow("Goblin level 1")
+            .ShouldShow("Goblin Level 1")
             .ShouldShow("hidden_resource_l")
             .Tap("TileAttack")
             .SendMarch();

@@ -49,7 +49,7 @@ public class CityQuestScenarios
             .DismissLevelUps();
         Assert.Equal(1, Bubble(game));
 
-        Assert.Equal("Switch View", PointedAt(game.OpenMap().Tap("Upgrade Castle to level 2")).Name);
+        Assert.Equal("Switch View", PointedAt(game.OpenMap().Tap("Upgrade Castle to Level 2")).Name);
         ShouldPointAtRingButton(game.Tap("Switch View").Wait(1), "Upgrade");
         Assert.Equal(CASTLE, CityManager.instance.selectedItem!.building!.Type);
         game.Tap("Upgrade").ShouldShow("Guide Arrow").Tap("Upgrade Instantly").Wait(3).DismissLevelUps();

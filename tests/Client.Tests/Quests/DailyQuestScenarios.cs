@@ -22,7 +22,7 @@ public class DailyQuestScenarios
         Assert.False(game.Find<Button>("QuestStart").Interactable);
         game.Tap("SpeedUp")
             .Wait(1)
-            .Tap("Use", beside: "60 Minutes Speed-Up")
+            .Tap("Use", beside: "Speed-Up (60 Minutes)")
             .ShouldShow("DailyQuestFinishedNotificationTitle");
         game.Wait(4).ShouldNotShow("Speed-Ups").ShouldShow("Quests Tick").OpenMissions("DailyQuests");
 
@@ -75,7 +75,7 @@ public class DailyQuestScenarios
         game.ShouldNotShow("QuestStart")
             .Tap("QuestsCollectAll")
             .ShouldSound("Tap")
-            .ShouldShow("VIP level 12")
+            .ShouldShow("VIP Level 12")
             .Escape()
             .WithActiveVip(12);
 
@@ -144,7 +144,7 @@ public class DailyQuestScenarios
         game.Tap("Chest 20")
             .ShouldSound("Tap")
             .ShouldShow("Earn 20 points")
-            .Tap("QuestCollect", beside: "Complete daily quests")
+            .Tap("QuestCollect", beside: "Complete 3 daily quests")
             .ShouldSound("Reward")
             .Wait(4);
         game.Tap("QuestCollect", beside: "Upgrade buildings").Wait(4).ShouldShow(olderWindow ? "Points: 30" : "30");

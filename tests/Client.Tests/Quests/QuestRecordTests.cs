@@ -17,7 +17,7 @@ public class QuestRecordTests
     }
 
     [Theory]
-    [InlineData("build", """{ "what": "1", "level": 5 }""", "Upgrade Castle to level 5")]
+    [InlineData("build", """{ "what": "1", "level": 5 }""", "Upgrade Castle to Level 5")]
     [InlineData("Build", """{ "what": "6", "level": 1 }""", "Build: Farm")]
     [InlineData("build", """{ "what": "6", "howMany": 3 }""", "Build 3 Farms")]
     [InlineData("build", """{ "what": "6" }""", "")]
@@ -28,7 +28,7 @@ public class QuestRecordTests
     [InlineData(
         "miscellaneous",
         """{ "type": "destroy", "what": "monsterFort", "level": 2, "howMany": 4 }""",
-        "Destroy level 2 monster forts: 4"
+        "Destroy Level 2 monster forts: 4"
     )]
     [InlineData("miscellaneous", """{ "type": "gather", "what": "wood", "howMany": 50000 }""", "Gather 50k Wood")]
     public void ACityQuestIsWordedFromItsRequirement(string category, string requirement, string expected)

@@ -163,7 +163,7 @@ public class ReportScenarios
 
         var texts = Page.Node.GetAllInChildren<Label>().Select(label => label.Text).ToList();
         Assert.Equal(!isExact, texts.Any(text => text.StartsWith("~ ", StringComparison.Ordinal)));
-        Assert.Equal(isExact, texts.Contains("Leads the defence"));
+        Assert.Equal(isExact, texts.Contains("Leads the defense"));
         Assert.Equal(isExact, State.CommandersHandler.commanders.Any(commander => texts.Contains(commander.Name)));
         Assert.Contains("Unprotected Resources", texts);
     }

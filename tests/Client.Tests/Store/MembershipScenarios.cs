@@ -49,7 +49,7 @@ public class MembershipScenarios
             .Tap("autoRenewableSubscriptionOneWeekFree")
             .Pay();
         game.Wait(4).ShouldRecover().Tap("HudSubscription").Tap("PackMore").Tap("SubscriptionUnsubscribe");
-        game.Tap("SubscriptionManage").Tap("BillingCancelSubscription").Tap("Close").ShouldShow("You have cancelled");
+        game.Tap("SubscriptionManage").Tap("BillingCancelSubscription").Tap("Close").ShouldShow("You have canceled");
 
         game.ShouldRecover()
             .Tap("HudSubscription")

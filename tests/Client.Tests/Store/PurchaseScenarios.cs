@@ -13,14 +13,14 @@ public class PurchaseScenarios
         using var game = Play.From(Saves.NewPlayer);
         var gold = Gold;
         game.OpenStore("StoreTabGold").Tap("$4.99").ShouldShow("no money is charged", "Purse of Gold").Pay();
-        game.ShouldShow("Purchase complete");
+        game.ShouldShow("Purchase Complete");
         Assert.Equal(gold + 1200, Gold);
         Assert.Equal("4.99", game.Sent("validateTransaction").Single().Text("price"));
         Assert.Contains("zund_gold_2", game.Reports);
 
         game.Tap("StoreTabFeatured").Wait(3).Tap("$4.99").Wait(2);
         Assert.False(Play.Pack(101).IsAvailable);
-        game.Tap("Cancel").ShouldShow("Purchase not completed").Wait(4);
+        game.Tap("Cancel").ShouldShow("Purchase Not Completed").Wait(4);
         game.Tap("$4.99").Escape().Wait(1).ShouldNotShow("BillingBuy").ShouldShow("Founder's Hoard");
         Assert.Contains("PURCHASE_FAILED", game.Reports);
         Assert.Equal(gold + 1200, Gold);
@@ -41,7 +41,7 @@ public class PurchaseScenarios
         Assert.Single(game.Sent("entry"));
 
         GameManager.Instance.BuyProductWithId("unlisted");
-        game.Wait(3).ShouldShow("Purchase not completed");
+        game.Wait(3).ShouldShow("Purchase Not Completed");
         Assert.False(IAPStoreManager.Instance.IsTransactionInProgress);
     }
 
@@ -96,7 +96,7 @@ public class PurchaseScenarios
         var expected = Gold + 2000;
         var refusal = new { msg = new { details = new[] { new { packId = 101, errorMessage = "Try later" } } } };
         game.Server.Intercept = (route, _) => route.EndsWith("validateTransaction") ? new Reply(200, refusal) : null;
-        game.BuyPack(101).ShouldShow("Purchase not completed");
+        game.BuyPack(101).ShouldShow("Purchase Not Completed");
         Assert.True(Play.Pack(101).IsAvailable);
 
         game.Server.Intercept = null;

@@ -28,7 +28,7 @@ public sealed partial class Play
     }
 
     /// <summary>From the city.</summary>
-    public Play OpenHallOfWar() => TapBuilding(BuildingsTypes.HALL_OF_WAR).Tap("War status");
+    public Play OpenHallOfWar() => TapBuilding(BuildingsTypes.HALL_OF_WAR).Tap("RingWarStatus");
 
     private static JsonObject Infantry(int count) => new() { ["1"] = new JsonObject { ["1"] = count } };
 }

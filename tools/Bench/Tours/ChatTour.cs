@@ -18,7 +18,7 @@ internal sealed class ChatTour : Tour
                 Tap("MailMenu"),
                 Tap("Welcome to your realm"),
                 new("Leave the system message", UIWindow.GoBack),
-                Tap("On friends and neighbours"),
+                Tap("On friends and neighbors"),
                 new("Compose", () => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true)),
             ],
             [Tap("MoreButton"), Tap("MoreMenuBlockedUsers")],

@@ -57,7 +57,7 @@ internal sealed class CityTour : Tour
             [new("SpeedUps", () => UIWindowSpeedup.Open(Game.Instance.TrainTimer = TimerToSpeedUp))],
             [new("Text", () => Manager.ScreenManager.Show<UIModalTextDisplay>().SetText("Runes lend their strength."))],
             [new("Popup", () => UIWindowGeneralPopup.ShowGeneral(null, null, "Silver key", "Open the chest?"))],
-            [new("Notice", () => Manager.ShowGeneralModal("The gates are shut", "Peace shield", "No army can leave."))],
+            [new("Notice", () => Manager.ShowGeneralModal("The gates are shut", "Peace Shield", "No army can leave."))],
             [new("Quit", () => Input.PressKey(Key.Escape))],
         ];
 
