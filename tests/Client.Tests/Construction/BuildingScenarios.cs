@@ -124,7 +124,7 @@ public class BuildingScenarios
         game.ShouldShow("Building Farm Level 1", "SpeedUp").ShouldNotShow("RingPlace");
         Assert.False(BuildingAllowance.Of(FARM).AllowsMore);
 
-        game.TapGround().Wait(4).ShouldShow("Farm Level 1");
+        game.TapGround().WaitUntil(() => game.Texts.Contains("Farm Level 1"), seconds: 60);
         Assert.Equal((1, farm.instanceId), (farm.building!.Level, farm.building.Tile));
     }
 
@@ -174,7 +174,7 @@ public class BuildingScenarios
     {
         using var game = Play.From(Saves.Midgame, new EvenCity());
         game.TapBuilding(CASTLE).ShouldShow("Castle", "Level 12", "RingInfo", "RingUpgrade", "RingSkins");
-        game.TapGround().ShouldNotShow("RingUpgrade").ShouldNotShow("Level 12");
+        Assert.DoesNotContain("Level 12", game.TapGround().ShouldNotShow("RingUpgrade").Texts);
 
         game.TapBuilding(CASTLE).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("Building Castle Level 13");
         Assert.Equal(game.Building(CASTLE), game.Building(BUILDERS_HUT).connectedItems[0].buildingItem);

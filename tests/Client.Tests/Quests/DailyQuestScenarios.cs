@@ -39,7 +39,8 @@ public class DailyQuestScenarios
         using var game = Play.From(Saves.Midgame).OpenMissions("AllianceQuests").Tap("QuestStart").Wait(1);
         game.ShouldShow("Alliance Quest").ShouldAgreeWithServer();
 
-        game.Wait(Game.Instance.AllianceQuestTimer!.TimeLeft + 2).ShouldNotShow("Alliance Quest");
+        game.Wait(Game.Instance.AllianceQuestTimer!.TimeLeft + 2);
+        Assert.DoesNotContain("Alliance Quest", game.Texts);
         game.OpenMissions("AllianceQuests")
             .Tap("QuestCollect")
             .ShouldSound("Reward")

@@ -37,6 +37,8 @@ public class LocalizationTests : StageTest
             translated.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct(),
             letter => letter.Value != '\n' && !Fonts.CanDraw(letter.Value)
         );
+        // Coordinates in the chat end with a blank.
+        Assert.DoesNotContain(translated, entry => Regex.IsMatch(entry.Text, @"\{PLACE\}[^ ]"));
 
         static string Outline((string File, string Term, string Text) entry) =>
             $"{entry.Term} {string.Concat(Regex.Matches(entry.Text, @"\{[^{}]*\}|\[(/?[biu]|-|[0-9A-F]{6})\]|</?(color|b|i|size)\b[^>]*>").Select(mark => mark.Value).Order(StringComparer.Ordinal))}";

@@ -1,6 +1,9 @@
 using System.Text.Json.Nodes;
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Chat;
+using Zund.LocalServer.City;
+using Zund.LocalServer.Construction;
+using Zund.LocalServer.Monsters;
 
 namespace Zund.LocalServer.Tests;
 
@@ -66,6 +69,27 @@ public sealed class ChatTests : IDisposable
         _game.Wait(TimeSpan.FromSeconds(12));
 
         Assert.DoesNotContain(Heard, line => line.Contains('{') || line.Contains("LordChat"));
+    }
+
+    [Fact]
+    public void LordsRemarkOnWhatAHumanHasDoneUntilTheyRunOutOfWords()
+    {
+        _game.Server.LordsAct = true;
+        _game.Ask(Join, new { channelId = OwnChannel });
+        for (var monster = 0; monster < 5; monster++)
+        {
+            _game.With(player => player.Raise(new MonsterDefeated(1)));
+            _game.Wait(TimeSpan.FromSeconds(12));
+        }
+        var remarks = Heard.Where(line => line.Contains("Rowena")).ToList();
+        Assert.Equal(Phrasebook.Variants("LordChatHunt").Count(), remarks.Count);
+        Assert.Distinct(remarks);
+
+        _game.With(player => player.Leave());
+        _game.Ask(Join, new { channelId = "kingdom" });
+        _game.With(player => player.Raise(new BuildingFinished(BuildingType.Castle, 13)));
+        _game.Wait(TimeSpan.FromSeconds(12));
+        Assert.Equal(remarks.Count + 1, Heard.Count(line => line.Contains("Rowena")));
     }
 
     [Theory]

@@ -19,6 +19,9 @@ internal static class SmallTalk
         return Phrase.Of(world.AnyOf(stalest)!);
     }
 
+    public static bool HasHeard(this World world, Channel channel, Phrase words) =>
+        world.LinesOf(channel).Any(line => line.Words.Text == words.Text);
+
     /// <summary>Something that a lord might say unasked.</summary>
     public static Phrase Remark(Player lord, Channel channel)
     {

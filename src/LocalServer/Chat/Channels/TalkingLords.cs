@@ -2,6 +2,7 @@ using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Construction;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Monsters;
 using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Chat;
@@ -42,6 +43,10 @@ public sealed class TalkingLords : Area
         on.Event<BattleFought>(Comment);
         on.Event<BuildingFinished>(Congratulate);
         on.Event<PackBought>(Thank);
+        on.Event<MonsterDefeated>((player, _) => Remark(player, "Hunt"));
+        on.Event<ResearchFinished>((player, _) => Remark(player, "Study"));
+        on.Event<RallyCalled>((player, _) => Remark(player, "Muster"));
+        on.Event<FortDefeated>(Praise);
     }
 
     private static PlayerSummary Look(Player player) => player.World.Summary(player.Id);
@@ -101,7 +106,13 @@ public sealed class TalkingLords : Area
     private static void Congratulate(Player player, BuildingFinished built)
     {
         if (built.Type == BuildingType.Castle)
-            TellAllies(player, "Congratulate");
+            Remark(player, "Congratulate");
+    }
+
+    private static void Praise(Player player, FortDefeated fort)
+    {
+        if (fort.IsCaller)
+            Remark(player, "Storm");
     }
 
     private static void Thank(Player player, PackBought bought)
@@ -128,6 +139,21 @@ public sealed class TalkingLords : Area
             return;
         var channel = Channel.OfAlliance(alliance.Id);
         SayTo(player, Another(player.World, channel, player.Id), channel, subject);
+    }
+
+    /// <summary>
+    /// His allies speak of what he has done, or the kingdom while he has none: only as long as they find new words for it,
+    /// since some deeds are done every few minutes.
+    /// </summary>
+    private static void Remark(Player player, string subject)
+    {
+        if (!IsWatched(player))
+            return;
+        var (world, alliance) = (player.World, player.PeekAlliance());
+        var channel = alliance == null ? Channel.OfKingdom(Look(player)) : Channel.OfAlliance(alliance.Id);
+        var words = world.About(channel, subject).With("NAME", player.Profile.Name);
+        if (!world.HasHeard(channel, words))
+            SayShortly(Another(world, channel, player.Id), channel, words);
     }
 
     private static Player? Another(World world, Channel channel, int thanId) =>
