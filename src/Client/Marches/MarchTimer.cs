@@ -11,7 +11,10 @@ public class MarchTimer : QueueTimer
         Description =
             MarchType == March.Type.Rally
                 ? Localization.Get("RallyAdvancing")
-                : $"{Localization.Get(TermOf(MarchType))} {KingdomsHandler.GetDisplayCoordinatesString(json.Tile("xFinish", "yFinish"))}";
+                : Localization.Phrase(
+                    TermOf(MarchType),
+                    KingdomsHandler.GetDisplayCoordinatesString(json.Tile("xFinish", "yFinish"))
+                );
     }
 
     public ulong MarchID { get; }

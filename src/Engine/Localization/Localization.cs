@@ -22,7 +22,7 @@ public static class Localization
         {
             if (field == value)
                 return;
-            field = value;
+            (field, Info) = (value, LanguageInfo.Of(value));
             LanguageChanged?.Invoke();
         }
     } = English;
@@ -30,19 +30,13 @@ public static class Localization
     /// <summary>For the capitals and the months' names of what is shown, whatever the system's locale is.</summary>
     public static CultureInfo Culture => CultureInfo.GetCultureInfo(Language);
 
-    public static bool IsRightToLeft => Language is "ar" or "fa" or "he" or "ur";
+    /// <summary>How the language writes what the code puts together.</summary>
+    public static LanguageInfo Info { get; private set; } = LanguageInfo.Of(English);
+
+    public static bool IsRightToLeft => Info.IsRightToLeft;
 
     /// <summary>The terms that <see cref="Get(string)"/> was asked for and did not have.</summary>
     public static ICollection<string> MissingTerms => Missing.Keys;
-
-    /// <summary>What stands between a caption and its value.</summary>
-    private static string Colon =>
-        Language switch
-        {
-            "fr" => "\u00A0: ",
-            "ja" or "zh" => "\uFF1A",
-            _ => ": ",
-        };
 
     /// <summary>The term's text. A missing term is logged once and stands for itself.</summary>
     public static string Get(string term)
@@ -68,7 +62,7 @@ public static class Localization
 
     /// <summary>"Name: value", for a name that is no term. Either may carry markup.</summary>
     public static string Pair(string name, object? value) =>
-        IsRightToLeft ? $"{value} :{name}" : $"{name}{Colon}{value}";
+        IsRightToLeft ? $"{value} :{name}" : $"{name}{Info.Colon}{value}";
 
     /// <summary>A term that its value ends: "Marching to X: 5 Y: 8".</summary>
     public static string Phrase(string term, object? value)
@@ -79,7 +73,7 @@ public static class Localization
     }
 
     /// <summary>"Name:", for a value that stands below it or in a label of its own.</summary>
-    public static string Caption(string name) => IsRightToLeft ? $":{name}" : name + Colon.TrimEnd();
+    public static string Caption(string name) => IsRightToLeft ? $":{name}" : name + Info.Colon.TrimEnd();
 
     /// <summary>For terms that may rightly be absent: logs nothing.</summary>
     public static bool TryGet(string term, [NotNullWhen(true)] out string? text) =>

@@ -53,10 +53,9 @@ public static class Fonts
                 ) ?? SKTypeface.Default
         );
 
-    // Chinese and Japanese share characters that each writes in its own way.
     private static SKTypeface? Fallback(int character, int weight) =>
         Matches.GetOrAdd(
-            (character, weight, Localization.Language == "zh" ? "Noto Sans CJK SC" : "Noto Sans CJK JP"),
+            (character, weight, Localization.Info.HanFont),
             static key => Match(key.Character, key.Weight, key.Han)
         );
 

@@ -237,7 +237,7 @@ public sealed partial class TextLayout
     private bool SplitsPhrase(TextLine line)
     {
         var index = SharedBlock.CodePointToCharacterIndex(line.Start);
-        return Localization.Language == "ja"
+        return Localization.Info.BreaksBetweenPhrases
             && index > 0
             && index < PlainText.Length
             && Japanese.Binds(PlainText[index - 1], PlainText[index]);

@@ -14,7 +14,7 @@ public class LanguageSwitchScenarios
     {
         using var game = Play.From(Saves.Maxed).Tolerate("Missing sprite");
         var english = TextsOf(game, tours);
-        GameLanguage.Offered.Single(language => language.Code == "de").SwitchTo();
+        LanguageInfo.Translated.Single(language => language.Code == "de").SwitchTo();
         var alike = Localization.Definitions("de").Select(entry => WithoutFigures(entry.Text));
         var kept = string.Join('\n', TextsOf(game.LogIn(), tours).Intersect(english).Except(alike));
 

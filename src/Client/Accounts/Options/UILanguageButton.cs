@@ -1,6 +1,6 @@
 namespace tovo.Accounts;
 
-public sealed class UILanguageButton(GameLanguage realLanguage) : View
+public sealed class UILanguageButton(LanguageInfo realLanguage) : View
 {
     public void OnClick()
     {
@@ -16,7 +16,7 @@ public sealed class UILanguageButton(GameLanguage realLanguage) : View
                 .CardRow(
                     Theme.Strong(text: name).OneLine().Grow(),
                     Theme.Body(text: realLanguage.DisplayName).Tint(Palette.Faded).OneLine(),
-                    Theme.Icon("mark_check", 56).Opacity(realLanguage == GameLanguage.Current ? 1 : 0)
+                    Theme.Icon("mark_check", 56).Opacity(realLanguage == Localization.Info ? 1 : 0)
                 )
                 .Pad(36, 18, 24, 24),
             OnClick

@@ -15,7 +15,7 @@ public sealed class UILanguageSelector : View
 
     protected override void OnEnabled()
     {
-        foreach (var language in GameLanguage.Offered)
+        foreach (var language in LanguageInfo.Translated)
             new Node(language.Name).Add(new UILanguageButton(language)).In(languageGrid);
     }
 

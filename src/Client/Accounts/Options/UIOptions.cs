@@ -60,6 +60,6 @@ public sealed class UIOptions : View
         musicToggle.SetSilently(Sounds.IsGameMusicOn);
         soundFxToggle.SetSilently(Sounds.IsGameSFXOn);
         snowFXToggle.SetSilently(GameManager.IsSnowFXOn);
-        currentLanguage.Term = GameLanguage.Current?.Name ?? "Change";
+        currentLanguage.Term = Localization.Info.Name is { Length: > 0 } name ? name : "Change";
     }
 }

@@ -3,7 +3,7 @@ namespace tovo.Accounts;
 [NamedScreen(Constants.CHANGE_LANGUAGE, Priority = ScreenManager.LayerPriority.Popup)]
 public sealed class UnityUIChangeLanguage : SimpleTweenScreen
 {
-    private readonly List<(GameLanguage Language, Label Name, Node Mark)> _entries = [];
+    private readonly List<(LanguageInfo Language, Label Name, Node Mark)> _entries = [];
     private Node languageParent = null!;
 
     protected override Node Build() =>
@@ -24,15 +24,15 @@ public sealed class UnityUIChangeLanguage : SimpleTweenScreen
     private void SetUpLanguages()
     {
         if (_entries.Count == 0)
-            languageParent.With(GameLanguage.Offered.Select(Entry));
+            languageParent.With(LanguageInfo.Translated.Select(Entry));
         foreach (var (language, name, mark) in _entries)
         {
-            mark.SetActive(language == GameLanguage.Current);
+            mark.SetActive(language == Localization.Info);
             name.Style = name.Style with { Bold = mark.Active };
         }
     }
 
-    private Node Entry(GameLanguage language)
+    private Node Entry(LanguageInfo language)
     {
         var name = Theme.Body(text: language.DisplayName).FontSize(40).OneLine().Grow();
         var mark = Theme.Icon("mark_check");

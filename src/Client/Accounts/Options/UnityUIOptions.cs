@@ -41,6 +41,6 @@ public sealed class UnityUIOptions : SimpleTweenScreen
         CheckState(Sounds.IsGameMusicOn, musicOn, musicOff);
         CheckState(Sounds.IsGameSFXOn, soundOn, soundOff);
         languageDesc.Text =
-            $"<color=#4C87A4>{Localization.Fact("Language", $"<color=#56FF00>{GameLanguage.Current?.DisplayName}</color>")}</color>";
+            $"<color=#4C87A4>{Localization.Fact("Language", $"<color=#56FF00>{Localization.Info.DisplayName}</color>")}</color>";
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class UIAllianceInvitesListItem : View
         );
         (Coord1D, CoordX, CoordY, CoordK) = (tileId, (int)place.X, (int)place.Y, (int)place.Z);
         frontLabel.Text = Localization.Fact("Kingdom", CoordK);
-        coordinatesLabel.Text = $"{Localization.Get("KingdomCoord")} X: {CoordX} Y: {CoordY}";
+        coordinatesLabel.Text = Localization.Fact("KingdomCoord", $"X: {CoordX} Y: {CoordY}");
     }
 
     private void ShowInvitation(JsonNode? row)

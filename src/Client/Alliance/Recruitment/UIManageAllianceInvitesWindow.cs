@@ -28,8 +28,10 @@ public sealed class UIManageAllianceInvitesWindow : View
         var rows = json as JsonArray ?? [];
         noInvitesContainer.SetActive(rows.Count == 0);
         headerContainer.SetActive(rows.Count > 0);
-        counterLabel.Text =
-            $"{Localization.Get(isInvitesWindow ? "AllianceInvitesCounter" : "AllianceApplicationsCounter")} {rows.Count}/{LongestList}";
+        counterLabel.Text = Localization.Fact(
+            isInvitesWindow ? "AllianceInvitesCounter" : "AllianceApplicationsCounter",
+            $"{rows.Count}/{LongestList}"
+        );
         noInvitesLabel.Term = isInvitesWindow ? "NoInvites" : "NoApplications";
         scrollView.Content.DestroyChildren();
         foreach (var row in rows)

@@ -80,18 +80,16 @@ public static partial class Utils
 
     /// <summary>A number with its unit, which Chinese and Japanese write without a space, and French never parts.</summary>
     public static string FormatQuantity(int amount, string unitTerm) =>
-        $"{amount}{(Localization.Language == "fr" ? "\u00A0" : HasSpaces ? " " : "")}{Localization.Get(unitTerm)}";
-
-    private static bool HasSpaces => Localization.Language is not ("ja" or "zh");
+        amount + Localization.Info.UnitGap + Localization.Get(unitTerm);
 
     /// <summary>A unit's name within a sentence, where only German writes it with a capital.</summary>
     public static string InSentence(this string unit) =>
-        Localization.Language == "de" ? unit : unit.ToLower(Localization.Culture);
+        Localization.Info.CapitalisesNouns ? unit : unit.ToLower(Localization.Culture);
 
     public static string FormatTimeFriendlyShort(float timeInSeconds)
     {
         var (amount, term, letter) = RoundUp(timeInSeconds);
-        return Localization.Language is "fr" or "ja" or "zh" ? FormatQuantity(amount, term) : $"{amount} {letter}";
+        return Localization.Info.HasUnitLetters ? $"{amount} {letter}" : FormatQuantity(amount, term);
     }
 
     public static string FormatTimeIndicator(float timeInSeconds) => RoundUp(timeInSeconds).Amount.ToString();
@@ -121,16 +119,7 @@ public static partial class Utils
 
     public static string FormatTimeToUniversalFromString(string? str) => FormatDate(ParseOrNow(str).ToUniversalTime());
 
-    public static string FormatDate(DateTime date) =>
-        date.ToString(
-            Localization.Language switch
-            {
-                "ja" or "zh" => "M月d日 HH:mm",
-                "de" => "d. MMMM - HH:mm",
-                _ => "d MMMM - HH:mm",
-            },
-            Localization.Culture
-        );
+    public static string FormatDate(DateTime date) => date.ToString(Localization.Info.DayAndTime, Localization.Culture);
 
     private static DateTime ParseOrNow(string? text) =>
         DateTime.TryParse(text, out var date) ? date : Clock.UtcNow.ToLocalTime();

@@ -14,7 +14,7 @@ public sealed class FreeSpeedUpRow : SpeedUpOfferRow
         Description.Text =
             wait <= 0
                 ? Localization.Get("UseFREESpeedUpWindow")
-                : $"{Localization.Get("FreeSpeedUpAvailableSpeedUpWindow")} <b>{Utils.FormatTime(wait)}</b>";
+                : Localization.Phrase("FreeSpeedUpAvailableSpeedUpWindow", $"<b>{Utils.FormatTime(wait)}</b>");
     }
 
     protected override void Use(QueueTimer timer)

@@ -92,7 +92,7 @@ public sealed class UIWonderTitleItem : View
         activeIcon.SetActive(isLit);
         inactiveIcon.SetActive(!isLit);
         activePlayer.SetActive(title.AssignedPlayer != null);
-        assignedPlayerLabel.Text = $"{Localization.Get("WonderTitleAssignedTo")} {title.AssignedPlayer?.TaggedName}";
+        assignedPlayerLabel.Text = Localization.Phrase("WonderTitleAssignedTo", title.AssignedPlayer?.TaggedName);
         activePlayerBackground.Color = kind > WonderTitleKind.Architect ? redColor : greenColor;
     }
 }

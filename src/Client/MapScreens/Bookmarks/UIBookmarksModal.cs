@@ -22,8 +22,10 @@ public sealed partial class UIBookmarksModal : View
         (this.avatarIndex, m_slot, _oldName) = ((Bookmark.AvatarType)avatarIndex, slot, name);
         m_coordinates1D = KingdomsHandler.GetGridPositionAsInt(coordinates2D);
         modalTitle.Term = isEditMode ? "EditBookmarkPopupTitle" : "CreateBookmarkPopupTitle";
-        coordinatesLabel.Text =
-            $"{Localization.Get("CreateBookmarkPopupLocation")} {KingdomsHandler.GetDisplayCoordinatesWithKingdomString(coordinates2D)}";
+        coordinatesLabel.Text = Localization.Fact(
+            "CreateBookmarkPopupLocation",
+            KingdomsHandler.GetDisplayCoordinatesWithKingdomString(coordinates2D)
+        );
         nameInput.Placeholder.Text = name == "" ? Placeholder : name;
     }
 

@@ -13,7 +13,7 @@ public sealed class UIModalCoordinatesOptions : View
         (coordinates2D, coordinates3D) = (KingdomsHandler.GetGridPosition(coordinates), coordinates);
         var (x, y, k) = ((int)coordinates.X, (int)coordinates.Y, (int)coordinates.Z);
         coordonatesTitle.Text = KingdomsHandler.IsKingdomDefinedUsingDisplayKingdomId(k)
-            ? $"{Localization.Get("KingdomCoord")} [F:{k} X:{x} Y:{y}]"
+            ? Localization.Fact("KingdomCoord", $"[F:{k} X:{x} Y:{y}]")
             : Localization.Fact("ArenaTitle", $"[X:{x} Y:{y}]");
     }
 

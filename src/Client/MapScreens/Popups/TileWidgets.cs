@@ -28,7 +28,7 @@ public static class TileWidgets
     public static void ShowPlace(Vector2 position, Label kingdom, Label coordinates)
     {
         kingdom.Text = Localization.Fact("Kingdom", KingdomsHandler.GetDisplayKingdomName(position));
-        coordinates.Text = Localization.Phrase(
+        coordinates.Text = Localization.Fact(
             "KingdomCoord",
             KingdomsHandler.GetDisplayCoordinatesWithKingdomString(position)
         );

@@ -85,7 +85,7 @@ public sealed partial class UIIncomingMarchDetails : View
             ? Localization.Get("ArenaTitle") + KingdomsHandler.GetArenaDisplayCoordinates(march.PlayerCoordinates)
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.PlayerCoordinates);
         Reveal(playerName, level >= SeesSender, Localization.Fact("UserName", march.PlayerName));
-        Reveal(playerCoordinates, level >= SeesSender, $"{Localization.Get("KingdomCoord")} {home}");
+        Reveal(playerCoordinates, level >= SeesSender, Localization.Fact("KingdomCoord", home));
         Reveal(
             allianceName,
             level >= SeesAlliance && march.HasAlliance,

@@ -111,7 +111,7 @@ public sealed partial class UIMarchMenuItem : View
         );
         SetUpMarchItem(
             reinforceMarchIconName,
-            $"{Localization.Get("Reinforcing")} {host}",
+            Localization.Phrase("Reinforcing", host),
             place,
             reinforcement.Troops,
             hasHero: false
@@ -211,7 +211,7 @@ public sealed partial class UIMarchMenuItem : View
         };
 
     private static string Place(string term, Vector2 position) =>
-        $"{Localization.Get(term)} {OwnMarches.Coordinates(position)}";
+        Localization.Phrase(term, OwnMarches.Coordinates(position));
 
     private static float SecondsSince(DateTime time) => (float)(Clock.UtcNow - time).TotalSeconds;
 

@@ -18,7 +18,7 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         descriptionLabel.Text =
             itm.attachedRss == null
                 ? Localization.Get("MarchPanelPopupCreateMarch")
-                : $"{Localization.Get("MarchPanelPopupTroops")} {Utils.FormatNumber(itm.GetMarchTroopCount())}";
+                : Localization.Fact("MarchPanelPopupTroops", Utils.FormatNumber(itm.GetMarchTroopCount()));
         marchButton.SetActive(CanServe(itm.attachedRss) && !IsBoundForTheTile(itm.attachedRss));
         marchButtonLabel.Term = type switch
         {

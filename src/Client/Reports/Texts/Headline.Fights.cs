@@ -15,7 +15,7 @@ public readonly partial record struct Headline
         // By id too: the player may have changed his name since.
         var isOwn = report.IWasScouted || target == Game.Instance.User.Name;
         return new(
-            $"{Get(prefix + "ScoutAt")} {ReportTexts.Place(report.ScoutCoordinates, inKingdom)}",
+            Phrase(prefix + "ScoutAt", ReportTexts.Place(report.ScoutCoordinates, inKingdom)),
             Get(prefix + term, ("PLAYER_NAME", isOwn ? report.ScouterUserName : target))
         );
     }
@@ -23,7 +23,10 @@ public readonly partial record struct Headline
     /// <summary>A battle's own page names wonders and alliances where its row does not.</summary>
     public static Headline OfBattlePage(BattleReport report, bool inKingdom) =>
         new(
-            $"{Get(inKingdom && report.IsRallyReport ? "RallyMessageTitle" : "BattleAt")} {ReportTexts.Place(report.Position, inKingdom)}",
+            Phrase(
+                inKingdom && report.IsRallyReport ? "RallyMessageTitle" : "BattleAt",
+                ReportTexts.Place(report.Position, inKingdom)
+            ),
             inKingdom && report.TargetType == ReportTargetType.Wonder
                 ? Attacked(report, ReportTexts.WonderName(report.WonderType))
                 : Clash(report, report.Defender.FullName)
@@ -44,15 +47,15 @@ public readonly partial record struct Headline
             : atCentre ? Get("WonderName")
             : name;
         return report.IsRallyReport
-            ? new($"{Get("RallyMessageTitle")} {place}", Attacked(report, target))
+            ? new(Phrase("RallyMessageTitle", place), Attacked(report, target))
             : new(
-                $"{Get("BattleAt")} {place}",
+                Phrase("BattleAt", place),
                 Clash(report, report.TargetType == ReportTargetType.Gathering ? target : name)
             );
     }
 
     private static string Attacked(BattleReport report, string target) =>
-        $"{report.Attacker.FullName} {Get("Attacked")} {target}";
+        $"{report.Attacker.FullName} {Phrase("Attacked", target)}";
 
     // The terms are named from the other side's point of view.
     private static string Clash(BattleReport report, string defender) =>
@@ -104,7 +107,7 @@ public readonly partial record struct Headline
             Get(
                 "ArenaMatchResultsReportSubtitle",
                 ("TIME", end.ToString("HH:mm", CultureInfo.InvariantCulture)),
-                ("DATE", end.ToString(Localization.Language == "en" ? "MM/dd/yyyy" : "d", Localization.Culture))
+                ("DATE", end.ToString(Localization.Info.ShortDate, Localization.Culture))
             )
         );
     }

@@ -4,7 +4,7 @@ namespace tovo.Store;
 public static class PackTexts
 {
     public static string GoldReceived(this IAPStoreProduct pack) =>
-        $"{Localization.Get("PacksReceiveGold")} {Utils.FormatNumber(pack.GoldAmount)}";
+        Localization.Phrase("PacksReceiveGold", Utils.FormatNumber(pack.GoldAmount));
 
     public static string GoldValue(this IAPStoreProduct pack) =>
         Localization.Get("PacksDescription", ("GOLD_VALUE", Utils.FormatNumber(pack.GoldWorth)));
@@ -19,7 +19,7 @@ public static class PackTexts
         pack.Limit > 1 ? "LimitedOfferPromoText" : "OneTimeOnlyPromoText";
 
     public static string Validity(this IAPStoreProduct pack) =>
-        $"{Localization.Get("NewShopValidFor")} {Utils.FormatQuantity(pack.DaysValidSubscription, "Days").InSentence()}";
+        Localization.Phrase("NewShopValidFor", Utils.FormatQuantity(pack.DaysValidSubscription, "Days").InSentence());
 
     public static string SubscriptionTotal(this IAPStoreProduct pack) =>
         Localization.Get(

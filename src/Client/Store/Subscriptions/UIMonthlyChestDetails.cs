@@ -10,5 +10,5 @@ public sealed class UIMonthlyChestDetails : ChestWindow
             : ItemRows(held);
 
     protected override void ShowStatus(Subscription held) =>
-        statusLabel.Text = $"{Localization.Get("SubscriptionPackCounter")} {held.DaysLeft()}";
+        statusLabel.Text = Localization.Fact("SubscriptionPackCounter", held.DaysLeft());
 }

@@ -73,12 +73,8 @@ public static partial class Theme
 
     /// <summary>A name on the left and its value on the right.</summary>
     public static Node Stat(string term, out Label value, string? icon = null) =>
-        Ui.Row(SmallGap, icon == null ? null : Icon(icon, 48), StatName(term).Grow(), value = Strong().OneLine())
+        Ui.Row(SmallGap, icon == null ? null : Icon(icon, 48), Body(term).Grow(), value = Strong().OneLine())
             .Named(term);
-
-    // Some terms end in a colon, for the places where the value follows at once.
-    private static Label StatName(string term) =>
-        Body().Worded(() => Localization.Get(term).TrimEnd(':', '：', ' ', '\u00A0'));
 
     /// <summary>A table's head. Cells share the width equally, unless given a width or a weight.</summary>
     public static Node TableHeader(params Node[] cells) =>

@@ -34,7 +34,10 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
         var home = party.Coordinates.AsGridPosition();
         _card.Background(isOwn ? "frame_card_blue" : "frame_card_red");
         name.Text = title ?? party.FullName;
-        coordinates.Text = ReportTexts.WithPlace(Localization.Get("KingdomCoord"), ReportTexts.Place(home, inKingdom));
+        coordinates.Text = ReportTexts.WithPlace(
+            Localization.Caption(Localization.Get("KingdomCoord")),
+            ReportTexts.Place(home, inKingdom)
+        );
         coordinatesButton.SetCoordinates(Displayed(home));
         power.Text = Localization.Fact(
             "Power",

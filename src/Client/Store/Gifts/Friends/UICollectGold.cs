@@ -90,7 +90,7 @@ public sealed partial class UICollectGold : View
         Game.Instance.FBGoldCollectedCount += collectedCount;
         UINotification.Instance.Show(
             Localization.Get("GoldGiftsCollectedTitle"),
-            $"{Localization.Get("GoldGiftsCollectedMessage")} {Utils.FormatGold(collectedCount * GoldPerGift)}",
+            Localization.Phrase("GoldGiftsCollectedMessage", Utils.FormatGold(collectedCount * GoldPerGift)),
             "gold_l"
         );
         ShowLimit();
