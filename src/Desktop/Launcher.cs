@@ -45,7 +45,7 @@ internal static class Launcher
         if (shortcut != null)
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
-        GameManager.GameLoadingHasFinished += Tidy;
+        GameManager.GameLoadingHasFinished.Subscribe(Tidy);
         using var speaker = Speaker.Open();
         GameApp.Start(new GameOptions(services, clock, host, port, ProcessAge()) { IsRemote = remote != null });
         using var window = new GameWindow();

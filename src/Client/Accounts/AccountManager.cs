@@ -22,10 +22,10 @@ public static partial class AccountManager
     public static string accountEmail = "";
 
     /// <summary>Raised before the new account's log-in begins.</summary>
-    public static event Action? OnStartNewAccountEvent;
+    public static Signal OnStartNewAccountEvent { get; } = new();
 
     /// <summary>The connectivity screens and the HUD's invitation have something new to show.</summary>
-    public static event Action? LinksChanged;
+    public static Signal LinksChanged { get; } = new();
 
     public static bool IsFbAuthentificated { get; set; }
     public static bool IsGPAuthentificated { get; set; }

@@ -44,7 +44,7 @@ public partial class GameManager
         BlockUI();
         var response = new Response();
         yield return m_RequestManager.SetUserName(name, response);
-        UpdateUserName?.Invoke(response.Succeeded);
+        UpdateUserName.Fire(response.Succeeded);
         UnBlockUI();
     }
 

@@ -18,18 +18,10 @@ public sealed class AllianceButtonNotification : Component
 
     protected override void OnStarted()
     {
-        GameManager.GameLoadingHasFinished += CheckForNotifications;
-        GameManager.OnRefreshUser += CheckForNotifications;
-        GameManager.UpdateAllianceGifts += CheckForNotifications;
-        GameManager.UpdateAllianceResearchDonations += CheckForNotifications;
+        WhileAlive(GameManager.GameLoadingHasFinished.Subscribe(CheckForNotifications));
+        WhileAlive(GameManager.OnRefreshUser.Subscribe(CheckForNotifications));
+        WhileAlive(GameManager.UpdateAllianceGifts.Subscribe(CheckForNotifications));
+        WhileAlive(GameManager.UpdateAllianceResearchDonations.Subscribe(CheckForNotifications));
         WhileAlive(Game.Instance.HelpRequestsCountProperty.SubscribeGuarded(_ => CheckForNotifications()));
-    }
-
-    protected override void OnDestroyed()
-    {
-        GameManager.GameLoadingHasFinished -= CheckForNotifications;
-        GameManager.OnRefreshUser -= CheckForNotifications;
-        GameManager.UpdateAllianceGifts -= CheckForNotifications;
-        GameManager.UpdateAllianceResearchDonations -= CheckForNotifications;
     }
 }

@@ -2,14 +2,14 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action? UpdateAlliancePoints;
-    public static event Action? UpdateAllianceGifts;
-    public static event Action? UpdateAllianceGiftLevel;
+    public static Signal UpdateAlliancePoints { get; } = new();
+    public static Signal UpdateAllianceGifts { get; } = new();
+    public static Signal UpdateAllianceGiftLevel { get; } = new();
 
     /// <summary>The player's embassy has changed.</summary>
-    public static event Action? UpdateReinforcements;
+    public static Signal UpdateReinforcements { get; } = new();
 
-    public static void FireUpdateAllianceGiftEvent() => UpdateAllianceGifts?.Invoke();
+    public static void FireUpdateAllianceGiftEvent() => UpdateAllianceGifts.Fire();
 
     private static void LoadAllianceConfig(JsonNode config)
     {
@@ -68,13 +68,13 @@ public partial class GameManager
     private static void RefreshAllianceGiftLevel(JsonNode? body)
     {
         Game.Instance.SetAllianceGiftLevel(body);
-        UpdateAllianceGiftLevel?.Invoke();
+        UpdateAllianceGiftLevel.Fire();
     }
 
     private static void RefreshAlliancePoints(JsonNode? body)
     {
         Game.Instance.SetAlliancePoints(body);
-        UpdateAlliancePoints?.Invoke();
+        UpdateAlliancePoints.Fire();
     }
 
     /// <summary>Replaces the request of that player and kind, or drops it when it needs no more from this player.</summary>
@@ -104,7 +104,7 @@ public partial class GameManager
         }
         if (!game.showHelpAll())
             uiComponents.helpAllButton.SetActive(false);
-        ScheduleTask(() => UpdateHelpRequestsView?.Invoke());
+        ScheduleTask(() => UpdateHelpRequestsView.Fire());
     }
 
     private static void AnnounceHelp(JsonNode? body)

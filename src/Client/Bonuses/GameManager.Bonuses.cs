@@ -3,7 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>Raised when a builder slot's boost has been added.</summary>
-    public static event Action? OnRefreshActiveBoosts;
+    public static Signal OnRefreshActiveBoosts { get; } = new();
 
     /// <summary>Needs the skin and the builder slots: they show as boosts too.</summary>
     internal static void LoadBoosts(JsonNode player)

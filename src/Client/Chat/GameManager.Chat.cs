@@ -2,7 +2,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action<ChatMessage>? UpdateChatMessage;
+    public static Signal<ChatMessage> UpdateChatMessage { get; } = new();
 
     /// <param name="onCompletion">Hears whether the channel was joined, and its history.</param>
     public void JoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion) =>
@@ -47,7 +47,7 @@ public partial class GameManager
     {
         var response = new Response();
         response.SetMessage(body);
-        UpdateChatMessage?.Invoke(new ChatMessage(response.Message));
+        UpdateChatMessage.Fire(new ChatMessage(response.Message));
     }
 
     private void ResetChat()

@@ -28,7 +28,7 @@ public partial class GameManager
         timer.TimeLeft = data.Int("time_left", 1);
         timer.RealTime = data.Int("real_time", 1);
         CloseScreensIfEnded(timer);
-        UpdateSpeedupWindow?.Invoke();
+        UpdateSpeedupWindow.Fire();
     }
 
     public void OnFinishUpgradeTimer(UpgradeBuildingTimer? timer, JsonNode? data)
@@ -117,7 +117,7 @@ public partial class GameManager
         Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
         ScreenManager.Showing<UIWindowBuildersHut>()?.Refresh();
         RefreshBuildersHutBubble(Common.BuildingState.IDLE);
-        OnRefreshActiveBoosts?.Invoke();
+        OnRefreshActiveBoosts.Fire();
         UINotification.Instance.ShowTerms(
             "SecondBuilderActivatedNotificationTitle",
             "SecondBuilderActivatedNotificationDescription"

@@ -3,7 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>The player's own help requests, or those of the alliance's members, have changed.</summary>
-    public static event Action? UpdateHelpRequestsView;
+    public static Signal UpdateHelpRequestsView { get; } = new();
 
     public void RequestHelp(QueueTimer timer, Action? accepted = null)
     {
@@ -73,7 +73,7 @@ public partial class GameManager
             record["what"] = $"{what}";
         if (level != null)
             record["level"] = $"{level}";
-        UpdateHelpRequestsView?.Invoke();
+        UpdateHelpRequestsView.Fire();
     }
 
     private static JsonObject NewHelpRecord(string type) =>

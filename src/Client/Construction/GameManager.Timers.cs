@@ -3,7 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>A timer's time has changed.</summary>
-    public static event Action? UpdateSpeedupWindow;
+    public static Signal UpdateSpeedupWindow { get; } = new();
 
     public static bool isResearchInProgress { get; set; }
 
@@ -69,7 +69,7 @@ public partial class GameManager
         else
             uiScripts.uiQueue.SetResearchAvailable();
         MergeOwnHelp(timer.GetStringType(), body, timer.TypeId, timer.Level);
-        UpdateSpeedupWindow?.Invoke();
+        UpdateSpeedupWindow.Fire();
     }
 
     private void FinishResearch()
@@ -83,6 +83,6 @@ public partial class GameManager
             "research_icon"
         );
         UnlockAchievement(GooglePlayServicesManager.Achievements.Researches);
-        UpdateSpeedupWindow?.Invoke();
+        UpdateSpeedupWindow.Fire();
     }
 }

@@ -9,7 +9,7 @@ public partial class GameManager
     private const int nrOfFramesToWait = 5;
 
     /// <summary>A log-in begins, and the player's state is about to be dropped.</summary>
-    internal static event Action? LoggingIn;
+    internal static Signal LoggingIn { get; } = new();
 
     /// <summary>The player's state is loaded: from the end of a log-in until the next one starts.</summary>
     public bool IsLoggedIn { get; private set; }
@@ -27,7 +27,7 @@ public partial class GameManager
 
     public void ReInitGame(LoginParams? loginParams = null)
     {
-        LoggingIn?.Invoke();
+        LoggingIn.Fire();
         UIManager.Instance?.ForceCloseTutorial();
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         IsLoggedIn = false;

@@ -3,9 +3,9 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>The profile of a new log-in has been built.</summary>
-    public static event Action<User>? InitUser;
-    public static event Action? OnRefreshUser;
-    public static event Action? GameLoadingHasFinished;
+    public static Signal<User> InitUser { get; } = new();
+    public static Signal OnRefreshUser { get; } = new();
+    public static Signal GameLoadingHasFinished { get; } = new();
 
     public ReactiveProperty<uint> GoldProperty { get; } = new();
 
@@ -56,7 +56,7 @@ public partial class GameManager
         UISelectPlayerSide.UpdateGraphics();
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
-        OnRefreshUser?.Invoke();
+        OnRefreshUser.Fire();
         Game.Instance.Items.ResetPlayerTokens();
     }
 

@@ -4,7 +4,7 @@ public partial class GameManager
 {
     private const string BattleRoyaleTroopsKey = "battleRoyaleTroops";
 
-    public static event Action? UpdateEventPoints;
+    public static Signal UpdateEventPoints { get; } = new();
 
     /// <summary>The season that dresses the client.</summary>
     public SpecialEventType SpecialEventType { get; set; }
@@ -80,7 +80,7 @@ public partial class GameManager
         if (scope == null)
             return;
         scope.Points = body.Long("points");
-        UpdateEventPoints?.Invoke();
+        UpdateEventPoints.Fire();
     }
 
     // Look-ups take the first event of a kind, so an earlier one would hide the new one.

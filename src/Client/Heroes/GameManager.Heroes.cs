@@ -5,13 +5,13 @@ public partial class GameManager
     private const int DefaultArenaPresets = 3;
     private const int ExperiencedHeroLevel = 3;
 
-    public static event Action? UpdateHeroSkillPoints;
-    public static event Action? UpdateArenaHeroSkillPoints;
+    public static Signal UpdateHeroSkillPoints { get; } = new();
+    public static Signal UpdateArenaHeroSkillPoints { get; } = new();
 
     /// <summary>Carries the commander's id, or 0 when several changed.</summary>
-    public static event Action<uint>? CommanderRefreshed;
+    public static Signal<uint> CommanderRefreshed { get; } = new();
 
-    public static void FireCommanderRefreshedEvent(uint id) => CommanderRefreshed?.Invoke(id);
+    public static void FireCommanderRefreshedEvent(uint id) => CommanderRefreshed.Fire(id);
 
     private static void LoadHeroConfig(JsonNode config)
     {
@@ -113,7 +113,7 @@ public partial class GameManager
     {
         Game.Instance.HeroHandler.SetHero(Game.Instance.HeroHandler.Hero.Refreshed(body));
         FollowLeader();
-        UpdateHeroSkillPoints?.Invoke();
+        UpdateHeroSkillPoints.Fire();
     }
 
     private void RefreshCommander(JsonNode? body)
@@ -133,6 +133,6 @@ public partial class GameManager
     {
         var lords = Game.Instance.HeroHandler;
         lords.SetArenaHero(lords.ArenaHero.Refreshed(body));
-        UpdateArenaHeroSkillPoints?.Invoke();
+        UpdateArenaHeroSkillPoints.Fire();
     }
 }

@@ -4,7 +4,7 @@ namespace tovo.Heroes;
 public sealed class HeroHandler : LeaderTables
 {
     /// <summary>Raised whenever the main-game lord has been replaced.</summary>
-    public static event Action? heroUpdate;
+    public static Signal heroUpdate { get; } = new();
 
     public Hero Hero { get; private set; } = new();
     public Hero ArenaHero { get; private set; } = new();
@@ -39,7 +39,7 @@ public sealed class HeroHandler : LeaderTables
         if (Hero.Level > 0 && hero.Level > Hero.Level && hero.AvailableSkillPoints > 0)
             AnnounceLevel(hero);
         Hero = hero;
-        heroUpdate?.Invoke();
+        heroUpdate.Fire();
     }
 
     public void SetArenaHero(Hero hero) => ArenaHero = hero;

@@ -8,7 +8,7 @@ public partial class GameManager
     private int refreshCycles;
 
     /// <summary>Raised after the owned counts changed.</summary>
-    public static event Action? OnRefreshPlayerItems;
+    public static Signal OnRefreshPlayerItems { get; } = new();
 
     /// <summary>One-shot redraws, dropped after the item push that answers a use.</summary>
     public static event Action? UpdatePlayerItemsViews;
@@ -17,7 +17,7 @@ public partial class GameManager
     public static event Action? QueuedUpdates;
 
     /// <summary>Raised when the use of a speed-up starts.</summary>
-    public static event Action<Item>? OnUseItem;
+    public static Signal<Item> OnUseItem { get; } = new();
 
     /// <summary>Notifies whenever <see cref="RecentItems"/> changes.</summary>
     public static ReactiveProperty<bool> UpdateRecentItems { get; } = new();
@@ -92,7 +92,7 @@ public partial class GameManager
             items.RefreshOwnedItem(id, count.AsInt());
 
         CallUpdatePlayerItems();
-        OnRefreshPlayerItems?.Invoke();
+        OnRefreshPlayerItems.Fire();
         items.ResetPlayerTokens();
         RefreshShopEventWindow(body.GetValue("items"));
     }

@@ -8,7 +8,7 @@ public static partial class MapHelper
 
     /// <summary>Raised with the cell id, and whether a march did the clearing.</summary>
     public static event Action<int, bool>? OnUpdateFogForZoneIdEvent;
-    public static event Action<int>? OnUpdateFogForSuperZoneIdEvent;
+    public static Signal<int> OnUpdateFogForSuperZoneIdEvent { get; } = new();
 
     public static bool UseFogOfWar
     {
@@ -98,7 +98,7 @@ public static partial class MapHelper
         {
             var id = ConvertJson.ToInt32(key);
             SuperZonesClearedInfo[id] = SuperZonesClearedInfo.GetValueOrDefault(id) | mask.AsULong();
-            OnUpdateFogForSuperZoneIdEvent?.Invoke(id);
+            OnUpdateFogForSuperZoneIdEvent.Fire(id);
             UpdateZonesInSuperZone(id, mask.AsULong());
         }
     }

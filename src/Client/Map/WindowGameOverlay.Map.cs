@@ -25,10 +25,7 @@ public sealed partial class WindowGameOverlay
     private void FollowMapZoom()
     {
         WhileEnabled(MapManager.CurrentMapZoomLevelProperty.Subscribe(UpdateZoomButtonImage));
-        WhileEnabled(
-            () => CameraSizeTrigger.OnReachedCameraSizeEvent += PingZoomButton,
-            () => CameraSizeTrigger.OnReachedCameraSizeEvent -= PingZoomButton
-        );
+        WhileEnabled(CameraSizeTrigger.OnReachedCameraSizeEvent.Subscribe(PingZoomButton));
     }
 
     private Node Zoom()

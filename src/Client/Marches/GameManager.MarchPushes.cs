@@ -15,7 +15,7 @@ public partial class GameManager
     }
 
     /// <summary>Shows or hides the warning of incoming marches, after they or the watchtower have changed.</summary>
-    internal static void RefreshIncomingMarches() => UpdateIncomingMarches?.Invoke();
+    internal static void RefreshIncomingMarches() => UpdateIncomingMarches.Fire();
 
     private void DefineGameEventDelegatesMap()
     {
@@ -70,7 +70,7 @@ public partial class GameManager
         if (PlayerGatheringsInfo.FirstOrDefault(gathering => gathering.gatheringId == id) is { } finished)
             RemoveIncomingMarches(march => march.TargetCoordinates == finished.GridPosition);
         RemovePlayerGatheringInfo(id);
-        UpdateActiveMarchesViews?.Invoke();
+        UpdateActiveMarchesViews.Fire();
     }
 
     private void OnFinishAttack(JsonNode? message)

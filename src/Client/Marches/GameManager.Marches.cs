@@ -2,9 +2,9 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action? UpdateMarchMenu;
-    public static event Action? UpdateActiveMarchesViews;
-    public static event Action? UpdateIncomingMarches;
+    public static Signal UpdateMarchMenu { get; } = new();
+    public static Signal UpdateActiveMarchesViews { get; } = new();
+    public static Signal UpdateIncomingMarches { get; } = new();
 
     public ReactiveCollection<PlayerMarchCacheResource> PlayerMarchesInfo { get; } = [];
     public ReactiveCollection<PlayerGatheringCacheResource> PlayerGatheringsInfo { get; } = [];
@@ -19,14 +19,14 @@ public partial class GameManager
         else
             PlayerMarchesInfo.Add(march);
         SetMarchTimer(new MarchTimer(obj), march.MarchID);
-        UpdateMarchMenu?.Invoke();
-        UpdateActiveMarchesViews?.Invoke();
+        UpdateMarchMenu.Fire();
+        UpdateActiveMarchesViews.Fire();
     }
 
     public void RemovePlayerMarchInfo(ulong id)
     {
         PlayerMarchesInfo.RemoveAll(march => march.MarchID == id);
-        UpdateMarchMenu?.Invoke();
+        UpdateMarchMenu.Fire();
     }
 
     public void AddPlayerGatheringInfo(JsonNode? obj)
@@ -35,28 +35,28 @@ public partial class GameManager
         PlayerGatheringsInfo.RemoveAll(other => other.gatheringId == gathering.gatheringId);
         SetGatheringTimer(new GatheringTimer(obj), gathering.gatheringId);
         PlayerGatheringsInfo.Add(gathering);
-        UpdateMarchMenu?.Invoke();
-        UpdateActiveMarchesViews?.Invoke();
+        UpdateMarchMenu.Fire();
+        UpdateActiveMarchesViews.Fire();
     }
 
     public void RemovePlayerGatheringInfo(ulong id)
     {
         PlayerGatheringsInfo.RemoveAll(gathering => gathering.gatheringId == id);
         DropTimer(Game.Instance.GatheringTimers, timer => timer.GahteringId == id);
-        UpdateMarchMenu?.Invoke();
+        UpdateMarchMenu.Fire();
     }
 
     public void AddPlayerArmyInfo(PlayerArmyCacheResource rss)
     {
         PlayerArmiesInfo.RemoveAll(army => army.ID == rss.ID);
         PlayerArmiesInfo.Add(rss);
-        UpdateMarchMenu?.Invoke();
+        UpdateMarchMenu.Fire();
     }
 
     public void RemovePlayerArmyInfo(ulong id)
     {
         PlayerArmiesInfo.RemoveAll(army => army.ID == id);
-        UpdateMarchMenu?.Invoke();
+        UpdateMarchMenu.Fire();
     }
 
     public void SetMarchTimer(MarchTimer marchTimer, ulong marchID)
@@ -84,7 +84,7 @@ public partial class GameManager
                 "ShieldActivatedNotificationText",
                 "peaceShield"
             );
-            UpdateIncomingMarches?.Invoke();
+            UpdateIncomingMarches.Fire();
         });
     }
 
@@ -129,8 +129,8 @@ public partial class GameManager
         LoadRallies(player.GetValue("rallies"), Game.Instance.Rallies);
         LoadRallies(player.GetValue("defensiveRallies"), Game.Instance.DefensiveRallies);
 
-        UpdateMarchMenu?.Invoke();
-        UpdateIncomingMarches?.Invoke();
+        UpdateMarchMenu.Fire();
+        UpdateIncomingMarches.Fire();
     }
 
     private void ResetMarches()

@@ -88,7 +88,6 @@ public sealed partial class UIManager
             Game.Instance.Rallies.ObserveCountChanged()
         );
         WhileAlive(counts.Subscribe(OnUpdateUserMarches));
-        GameManager.UpdateRallyMember += OnRefreshRallyMember;
-        WhileAlive(Disposable.Create(() => GameManager.UpdateRallyMember -= OnRefreshRallyMember));
+        WhileAlive(GameManager.UpdateRallyMember.Subscribe(OnRefreshRallyMember));
     }
 }

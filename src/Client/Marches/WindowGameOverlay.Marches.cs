@@ -21,14 +21,8 @@ public sealed partial class WindowGameOverlay
 
     private void FollowMarches()
     {
-        WhileEnabled(
-            () => GameManager.UpdateMarchMenu += ShowMarchButtons,
-            () => GameManager.UpdateMarchMenu -= ShowMarchButtons
-        );
-        WhileEnabled(
-            () => GameManager.UpdateIncomingMarches += ShowMarchButtons,
-            () => GameManager.UpdateIncomingMarches -= ShowMarchButtons
-        );
+        WhileEnabled(GameManager.UpdateMarchMenu.Subscribe(ShowMarchButtons));
+        WhileEnabled(GameManager.UpdateIncomingMarches.Subscribe(ShowMarchButtons));
     }
 
     private static void OpenMarchMenu() => UIWindow.Show(Manager.uiWindows.uiMarchMenuPanel);

@@ -10,7 +10,7 @@ public sealed class Response
     private JsonNode? _message;
 
     /// <summary>The player's power has changed.</summary>
-    public static event Action? UpdatePower;
+    public static Signal UpdatePower { get; } = new();
 
     /// <summary>0 until a reply has arrived, and for good when none does.</summary>
     public int Code { get; private set; }

@@ -3,9 +3,9 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>Carries a report that has just arrived; raised in battle royale only.</summary>
-    public static event Action<JsonNode?>? OnNewReport;
-    public static event Action<int>? UpdateUnreadArenaReports;
-    public static event Action<JsonArray>? UpdateReports;
+    public static Signal<JsonNode?> OnNewReport { get; } = new();
+    public static Signal<int> UpdateUnreadArenaReports { get; } = new();
+    public static Signal<JsonArray> UpdateReports { get; } = new();
 
     public void GetReports() => StartRoutine(StartGetReports());
 
@@ -18,7 +18,7 @@ public partial class GameManager
         if (!response.Succeeded)
             UINotification.Instance.ShowRefusal(response);
         else if (response.Message.GetValue("reports") is JsonArray reports)
-            UpdateReports?.Invoke(reports);
+            UpdateReports.Fire(reports);
     }
 
     private static void CountNewReport(JsonNode? report)
@@ -26,13 +26,13 @@ public partial class GameManager
         SoundManager.Instance.PlayMailSound();
         SetUnreadReports(Game.Instance.UnreadReports + 1);
         if (gameType == GameType.BattleRoyale)
-            OnNewReport?.Invoke(report);
+            OnNewReport.Fire(report);
     }
 
     private static void SetUnreadReports(int count)
     {
         Game.Instance.UnreadReports = count;
         UpdateUnreadMessagesDelegates();
-        UpdateUnreadArenaReports?.Invoke(count);
+        UpdateUnreadArenaReports.Fire(count);
     }
 }

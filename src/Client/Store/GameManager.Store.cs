@@ -2,12 +2,12 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action? UpdateStorePacks;
+    public static Signal UpdateStorePacks { get; } = new();
 
     /// <summary>The friends' gold that waits to be collected, in order of arrival.</summary>
     public List<FBGoldReceived> fbGoldReceived { get; private set; } = [];
 
-    public static void FireUpdateStorePacks() => UpdateStorePacks?.Invoke();
+    public static void FireUpdateStorePacks() => UpdateStorePacks.Fire();
 
     /// <summary>Rebuilds the player's packs from the list that the server last pushed.</summary>
     public void RefreshStorePacks()

@@ -2,7 +2,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action? UpdateInjuredTroops;
+    public static Signal UpdateInjuredTroops { get; } = new();
 
     public static bool isTrainingTroopsInProgress { get; set; }
     public static bool isHealingTroopsInProgress { get; set; }
@@ -64,7 +64,7 @@ public partial class GameManager
             return;
         Game.Instance.UserInjuredTroops = injured;
         SetHospitalIndicatorForInjuredTroops();
-        UpdateInjuredTroops?.Invoke();
+        UpdateInjuredTroops.Fire();
     }
 
     private void RefreshTrainTimer(JsonNode? body)
@@ -76,7 +76,7 @@ public partial class GameManager
             uiScripts.uiQueue.DestroyTrainAvailable();
         else
             uiScripts.uiQueue.SetTrainAvailable();
-        UpdateSpeedupWindow?.Invoke();
+        UpdateSpeedupWindow.Fire();
     }
 
     private void FinishTraining()
@@ -86,7 +86,7 @@ public partial class GameManager
         CityManager.instance?.FinishAndCollectTimer(Game.Instance.TrainTimer);
         uiScripts.uiQueue.SetTrainAvailable();
         UINotification.Instance.ShowTerms("Train", "TrainCompleted", "train_icon");
-        UpdateSpeedupWindow?.Invoke();
+        UpdateSpeedupWindow.Fire();
     }
 
     private void RefreshHealTimer(JsonNode? body)
@@ -95,7 +95,7 @@ public partial class GameManager
         SetHealTroopsTimer(timer);
         MergeOwnHelp(timer.GetStringType(), body);
         isHealingTroopsInProgress = !CloseScreensIfEnded(timer);
-        UpdateSpeedupWindow?.Invoke();
+        UpdateSpeedupWindow.Fire();
     }
 
     private void FinishHealing()

@@ -85,8 +85,7 @@ public partial class UIManager
     {
         _tutorialFSM = Host("Tutorial", TutorialGraph.Write);
         _guideFSM = Host("Guide", MapGuideGraph.Write);
-        GameManager.GameLoadingHasFinished += CheckForTutorial;
-        WhileAlive(Disposable.Create(() => GameManager.GameLoadingHasFinished -= CheckForTutorial));
+        WhileAlive(GameManager.GameLoadingHasFinished.Subscribe(CheckForTutorial));
 
         StateMachine Host(string name, Action<StateMachine> write) => Node.With<StateMachine>(name).Do(write).In(Node);
     }

@@ -7,7 +7,7 @@ public class UnreadMailTests
     {
         using var game = Play.From(Saves.NewPlayer);
         List<int> totals = [];
-        GameManager.UpdateUnreadMessages += totals.Add;
+        GameManager.UpdateUnreadMessages.Subscribe(totals.Add);
 
         game.Push(
                 "onRefreshUnreadMessages",

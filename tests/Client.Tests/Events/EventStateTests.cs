@@ -33,7 +33,7 @@ public class EventStateTests
         using var game = Play.From(Saves.NewPlayer)
             .LoadPlayer("""{ "event": {}, "allianceEvent": {}, "kingdomEvent": { "alliance": {} } }""");
         var (state, changes) = (Game.Instance, 0);
-        GameManager.UpdateEventPoints += () => changes++;
+        GameManager.UpdateEventPoints.Subscribe(() => changes++);
 
         game.Push("onRefreshEvent", """{ "points": 1 }""")
             .Push("onRefreshEvent", """{ "points": 9, "scope": "kvk" }""")

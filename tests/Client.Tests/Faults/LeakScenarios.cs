@@ -45,7 +45,7 @@ public class LeakScenarios
         for (var i = 0; i < 30; i++)
         {
             new Node("Leak", Stage.Root).TweenScale(2, 1000);
-            GameManager.OnRefreshUser += game.Dispose;
+            GameManager.OnRefreshUser.Subscribe(game.Dispose);
             GameManager.Instance.GoldProperty.Subscribe(_ => { });
             GameManager.Instance.StartRoutine(new[] { Wait.Seconds(1000) }.GetEnumerator());
         }

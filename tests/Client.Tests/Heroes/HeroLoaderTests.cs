@@ -64,7 +64,7 @@ public class HeroLoaderTests
         Assert.Equal(5u, roster.GetFirstUnseenCommanderId());
 
         var refreshes = 0;
-        GameManager.CommanderRefreshed += _ => refreshes++;
+        GameManager.CommanderRefreshed.Subscribe(_ => refreshes++);
         roster.SetCommandersAsSeen();
         roster.SetCommandersAsSeen();
         Assert.Equal((0u, 1), (roster.GetFirstUnseenCommanderId(), refreshes));

@@ -20,7 +20,7 @@ public class LogInScenarios
     {
         using var game = Play.Launch(save);
         var finished = 0;
-        GameManager.GameLoadingHasFinished += () => finished++;
+        GameManager.GameLoadingHasFinished.Subscribe(() => finished++);
 
         game.Wait(1.2).ShouldShow("logo_zund", "LOADING");
         Assert.Contains(Enumerable.Range(1, 5), tip => game.Shows("LoadingScreenMessage" + tip));
@@ -76,7 +76,7 @@ public class LogInScenarios
         game.Server.Restart();
         game.LogIn().ShouldNotShow("ConnectionProblemTitle").Wait(90);
         var refreshes = 0;
-        GameManager.OnRefreshUser += () => refreshes++;
+        GameManager.OnRefreshUser.Subscribe(() => refreshes++);
         game.Server.With(player => player.Push("onRefreshUser", new { user = player.DescribeUser() }));
         game.Wait(1);
 

@@ -11,7 +11,7 @@ public class RequestScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         var (before, redraws) = (Game.Instance.User.Power, 0);
-        Response.UpdatePower += () => redraws++;
+        Response.UpdatePower.Subscribe(() => redraws++);
         game.Server.Intercept = (_, _) => new Reply(200, new { msg = new { addPower = 150 } });
 
         game.Run(Requests.GetInbox(new Response())).Frames(2);

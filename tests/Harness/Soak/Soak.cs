@@ -23,6 +23,7 @@ public sealed partial class Soak
     private List<string> _showing = [];
     private int _step;
     private Guest? _rival;
+    private IDisposable _comparing;
 
     private Soak(Play game, SoakRun run, TextWriter output)
     {
@@ -30,7 +31,7 @@ public sealed partial class Soak
         _player.Moving += Remember;
         _player.Suffering += mishap => _tally.Events.Tick(mishap);
         _player.RiskingLogIn += () => Attempt(CompareBeforeLogIn);
-        GameManager.LoggingIn += CompareAtLogIn;
+        _comparing = GameManager.LoggingIn.Subscribe(CompareAtLogIn);
         game.Server.Received += (route, body) => Remember($"    {route.Split('.')[^1]} {body.ToJsonString()}");
     }
 
@@ -134,9 +135,9 @@ public sealed partial class Soak
     /// <summary>A new log-in clears most faults, which would otherwise be found again at every check.</summary>
     private void StartOver()
     {
-        GameManager.LoggingIn -= CompareAtLogIn;
+        _comparing.Dispose();
         GameManager.Instance.InitGame();
-        GameManager.LoggingIn += CompareAtLogIn;
+        _comparing = GameManager.LoggingIn.Subscribe(CompareAtLogIn);
         _rival?.Do(_ => GameManager.Instance.InitGame());
         Check();
     }

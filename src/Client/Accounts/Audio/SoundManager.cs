@@ -109,10 +109,7 @@ public sealed class SoundManager : Component
     protected override void OnEnabled()
     {
         WhileEnabled(() => Button.AnyClicked += OnButtonClicked, () => Button.AnyClicked -= OnButtonClicked);
-        WhileEnabled(
-            () => BaseItemScript.OnCharacterShowOffEvent += handleCharacterShowOffEvent,
-            () => BaseItemScript.OnCharacterShowOffEvent -= handleCharacterShowOffEvent
-        );
+        WhileEnabled(BaseItemScript.OnCharacterShowOffEvent.Subscribe(handleCharacterShowOffEvent));
     }
 
     protected override void OnPaused(bool paused) => Audio.Muted = paused;

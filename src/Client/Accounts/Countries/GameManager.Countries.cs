@@ -3,8 +3,8 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>Raised with the player's country code.</summary>
-    public static event Action<string>? UpdateUserCountry;
-    public static event Action<string>? UpdateAllianceCountry;
+    public static Signal<string> UpdateUserCountry { get; } = new();
+    public static Signal<string> UpdateAllianceCountry { get; } = new();
 
     public UIComponentsSpecific uiComponentsSpecific { get; } = new();
 
@@ -22,7 +22,7 @@ public partial class GameManager
     private static void ShowCountry(string code)
     {
         Game.Instance.User.CountryCode = code;
-        UpdateUserCountry?.Invoke(code);
+        UpdateUserCountry.Fire(code);
     }
 
     private IEnumerator GetUserCountry()
@@ -45,7 +45,7 @@ public partial class GameManager
         if (!Game.Instance.HasUser)
             yield break;
         if (response.Succeeded && isAlliance)
-            UpdateAllianceCountry?.Invoke(code);
+            UpdateAllianceCountry.Fire(code);
         else if (response.Succeeded)
             ShowCountry(code);
         else if (isChosen)

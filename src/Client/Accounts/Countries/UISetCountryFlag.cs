@@ -11,14 +11,8 @@ public sealed class UISetCountryFlag(bool isAlliance) : Component
             isAlliance ? UIAllianceProfile.selectedAlliance?.CountryCode : Game.Instance.User?.CountryCode
         );
         if (isAlliance)
-            GameManager.UpdateAllianceCountry += OnCountryCodeChange;
+            WhileEnabled(GameManager.UpdateAllianceCountry.Subscribe(OnCountryCodeChange));
         else
-            GameManager.UpdateUserCountry += OnCountryCodeChange;
-    }
-
-    protected override void OnDisabled()
-    {
-        GameManager.UpdateAllianceCountry -= OnCountryCodeChange;
-        GameManager.UpdateUserCountry -= OnCountryCodeChange;
+            WhileEnabled(GameManager.UpdateUserCountry.Subscribe(OnCountryCodeChange));
     }
 }

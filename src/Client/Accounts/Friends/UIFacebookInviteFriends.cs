@@ -60,7 +60,7 @@ public sealed partial class UIFacebookInviteFriends : View
         searchFriendInput.Submitted.Add(_ => SearchFriend());
         selectAllToggle.SetSilently(StartsSelected);
         // Another account has invited other friends.
-        GameManager.InitUser += _ => Clear();
+        WhileAlive(GameManager.InitUser.Subscribe(_ => Clear()));
     }
 
     protected override void OnEnabled()

@@ -34,7 +34,7 @@ public sealed class UIChangeUserName : View
     {
         inputFieldLabel.Text = Game.Instance.User.Name;
         OnValueChanged();
-        WhileEnabled(() => GameManager.UpdateUserName += ShowAnswer, () => GameManager.UpdateUserName -= ShowAnswer);
+        WhileEnabled(GameManager.UpdateUserName.Subscribe(ShowAnswer));
     }
 
     protected override void OnDisabled() => showNameIsAcceptedSprite.SetActive(false);

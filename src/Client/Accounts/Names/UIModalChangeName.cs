@@ -42,10 +42,7 @@ public sealed class UIModalChangeName : View
     {
         nameInput.Text = nameInput.Placeholder.Plain().Text = Game.Instance.User.Name;
         nameInput.Focus();
-        WhileEnabled(
-            () => GameManager.UpdateUserName += OnUpdateUserName,
-            () => GameManager.UpdateUserName -= OnUpdateUserName
-        );
+        WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         OnValueChanged();
         _offer = RenameOffer.Find();
         (infoLabel.Text, infoLabel.Color) = (_offer.Info, _offer.IsOwned ? Color.White : ItemMissing);

@@ -30,7 +30,7 @@ public sealed class UnityUIChangeName : SimpleTweenScreen
 
     protected override void OnShow()
     {
-        GameManager.UpdateUserName += OnUpdateUserName;
+        WhileShown(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         errorText.SetActive(false);
         inputField.Text = Game.Instance.User.Name;
         _offer = RenameOffer.Find();
@@ -38,8 +38,6 @@ public sealed class UnityUIChangeName : SimpleTweenScreen
         useRenameItemButton.SetActive(_offer.IsOwned);
         buyRenameItemButton.SetActive(_offer is { IsOwned: false, Item: not null });
     }
-
-    protected override void OnHide() => GameManager.UpdateUserName -= OnUpdateUserName;
 
     private void OnUpdateUserName(bool success)
     {

@@ -82,10 +82,7 @@ public sealed partial class UIUserMenu : View, IFloatsOverScreens
         CheckBlockButtonState();
         HandleJoinButton();
         _copyButton.SetActive(m_textToCopy != "");
-        WhileEnabled(
-            () => GameManager.UnblockUserEvent += OnUnblockUser,
-            () => GameManager.UnblockUserEvent -= OnUnblockUser
-        );
+        WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
     }
 
     [GeneratedRegex(@"\<([^)]*)\>")]

@@ -45,7 +45,7 @@ public sealed partial class UIReferAFriend : View
     protected override void OnCreated()
     {
         friendReferralCode.Changed.Add(_ => CheckInput());
-        GameManager.InitUser += _ => friendReferralCode.Text = "";
+        WhileAlive(GameManager.InitUser.Subscribe(_ => friendReferralCode.Text = ""));
     }
 
     protected override void OnEnabled()

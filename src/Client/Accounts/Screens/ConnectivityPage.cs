@@ -46,7 +46,7 @@ public partial class ConnectivityPage : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => AccountManager.LinksChanged += Refresh, () => AccountManager.LinksChanged -= Refresh);
+        WhileEnabled(AccountManager.LinksChanged.Subscribe(Refresh));
         AccountManager.AnnounceLinks();
         Repeat(WatchForSignOut, 0.001, 1);
     }

@@ -38,10 +38,8 @@ public sealed class UIConnectivityMenuButton : View
     protected override void OnAttached()
     {
         base.OnAttached();
-        AccountManager.LinksChanged += HandleConnectivity;
+        WhileAlive(AccountManager.LinksChanged.Subscribe(HandleConnectivity));
     }
-
-    protected override void OnDestroyed() => AccountManager.LinksChanged -= HandleConnectivity;
 
     private void Offer(bool facebook)
     {

@@ -47,10 +47,7 @@ public abstract class ContactPage : View
     protected override void OnEnabled()
     {
         GameManager.Instance.GetFrequentlyAskedQuestions();
-        WhileEnabled(
-            () => GameManager.UpdateFrequentlyAskedQuestions += OnUpdateFrequentlyAskedQuestions,
-            () => GameManager.UpdateFrequentlyAskedQuestions -= OnUpdateFrequentlyAskedQuestions
-        );
+        WhileEnabled(GameManager.UpdateFrequentlyAskedQuestions.Subscribe(OnUpdateFrequentlyAskedQuestions));
     }
 
     protected override void OnDisabled()

@@ -48,7 +48,7 @@ public partial class GameManager
         Declined,
     }
 
-    public static event Action<JsonArray>? UpdateFrequentlyAskedQuestions;
+    public static Signal<JsonArray> UpdateFrequentlyAskedQuestions { get; } = new();
 
     /// <summary>The server allows the rating prompt, and the player has neither rated nor criticised.</summary>
     public static bool shouldShowRateMyApp { get; set; }
@@ -114,6 +114,6 @@ public partial class GameManager
         var response = new Response();
         yield return m_RequestManager.GetFrequentlyAskedQuestions(response);
         if (response.Succeeded && response.Message.GetValue("faq") is JsonArray faq)
-            UpdateFrequentlyAskedQuestions?.Invoke(faq);
+            UpdateFrequentlyAskedQuestions.Fire(faq);
     }
 }

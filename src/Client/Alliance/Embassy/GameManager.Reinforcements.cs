@@ -39,7 +39,7 @@ public partial class GameManager
     private static void RefreshEmbassy(JsonNode? body)
     {
         Game.Instance.EmbassyDetails = new EmbassyBuildingDetails(body);
-        UpdateReinforcements?.Invoke();
+        UpdateReinforcements.Fire();
     }
 
     /// <summary>A reinforcement that is already held stays as it is.</summary>
@@ -49,7 +49,7 @@ public partial class GameManager
         foreach (var reinforcement in sent.Select(json => new ActiveReinforcement(json)))
             if (!held.ContainsKey(reinforcement.ID))
                 held.Add(reinforcement.ID, reinforcement);
-        UpdateMarchMenu?.Invoke();
+        UpdateMarchMenu.Fire();
     }
 
     /// <summary>A refresh without troops ends the reinforcement.</summary>

@@ -87,10 +87,7 @@ public sealed class UIEmbassyWindow : View
     protected override void OnEnabled()
     {
         SetActiveView();
-        WhileEnabled(
-            () => GameManager.UpdateReinforcements += SetActiveView,
-            () => GameManager.UpdateReinforcements -= SetActiveView
-        );
+        WhileEnabled(GameManager.UpdateReinforcements.Subscribe(SetActiveView));
     }
 
     protected override void OnDisabled() => ClearList();

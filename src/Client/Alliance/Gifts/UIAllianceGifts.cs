@@ -85,7 +85,8 @@ public sealed partial class UIAllianceGifts : View
         UpdateAllianceGiftPoints();
         ShowAllianceGifts();
         scrollView.ScrollToStart();
-        WhileEnabled(Subscribe, Unsubscribe);
+        WhileEnabled(GameManager.UpdateAllianceGifts.Subscribe(ShowAllianceGifts));
+        WhileEnabled(GameManager.UpdateAllianceGiftLevel.Subscribe(UpdateAllianceGiftPoints));
         collectAllButton.SetActive(State.AnyVIPLevelHasCollectAllEnabled());
     }
 
@@ -95,17 +96,5 @@ public sealed partial class UIAllianceGifts : View
     {
         clearButton.Interactable = State.PlayerAllianceGifts.Exists(gift => gift.IsCollected || gift.IsExpired);
         collectAllButton.Interactable = giftListing.Exists(row => row.isAvailable);
-    }
-
-    private void Subscribe()
-    {
-        GameManager.UpdateAllianceGifts += ShowAllianceGifts;
-        GameManager.UpdateAllianceGiftLevel += UpdateAllianceGiftPoints;
-    }
-
-    private void Unsubscribe()
-    {
-        GameManager.UpdateAllianceGifts -= ShowAllianceGifts;
-        GameManager.UpdateAllianceGiftLevel -= UpdateAllianceGiftPoints;
     }
 }

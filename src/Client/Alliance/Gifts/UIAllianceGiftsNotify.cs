@@ -33,7 +33,8 @@ public sealed class UIAllianceGiftsNotify : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(Subscribe, Unsubscribe);
+        WhileEnabled(GameManager.UpdateAllianceGifts.Subscribe(OnUpdateEvent));
+        WhileEnabled(GameManager.UpdateAllianceGiftLevel.Subscribe(OnUpdateEvent));
         Repeat(NoticeExpiries, 0, 1);
     }
 
@@ -54,17 +55,5 @@ public sealed class UIAllianceGiftsNotify : View
             .TweenScale(new Vector3(0.7f, 0.7f, 1), 0.5f)
             .SetLoops(4, LoopType.Yoyo)
             .OnComplete(() => Badge.LocalScale = Vector3.One);
-    }
-
-    private void Subscribe()
-    {
-        GameManager.UpdateAllianceGifts += OnUpdateEvent;
-        GameManager.UpdateAllianceGiftLevel += OnUpdateEvent;
-    }
-
-    private void Unsubscribe()
-    {
-        GameManager.UpdateAllianceGifts -= OnUpdateEvent;
-        GameManager.UpdateAllianceGiftLevel -= OnUpdateEvent;
     }
 }

@@ -34,7 +34,7 @@ public sealed class UIHelpRequest : View
         );
 
         var (helpReceived, helpMax) = (json.Int("helps_received"), json.Int("helps_requested", UsualHelps));
-        progressBar.Text = $"{Localization.Get("HelpReceived")} : {helpReceived}/{helpMax}";
+        progressBar.Text = Localization.Fact("HelpReceived", $"{helpReceived}/{helpMax}");
         progressBar.Value = (float)helpReceived / Math.Max(1, helpMax);
 
         var isOwn = json.Int("userId") == Game.Instance.User.Id;

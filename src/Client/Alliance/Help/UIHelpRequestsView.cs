@@ -67,14 +67,8 @@ public sealed class UIHelpRequestsView : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateHelpRequestsView += UpdateView,
-            () => GameManager.UpdateHelpRequestsView -= UpdateView
-        );
-        WhileEnabled(
-            () => GameManager.UpdateAlliancePoints += OnRefreshAlliancePoints,
-            () => GameManager.UpdateAlliancePoints -= OnRefreshAlliancePoints
-        );
+        WhileEnabled(GameManager.UpdateHelpRequestsView.Subscribe(UpdateView));
+        WhileEnabled(GameManager.UpdateAlliancePoints.Subscribe(OnRefreshAlliancePoints));
         scrollView.ScrollToStart();
         UpdateView();
         UpdateAlliancePoints();

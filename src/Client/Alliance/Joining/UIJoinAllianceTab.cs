@@ -57,10 +57,7 @@ public sealed class UIJoinAllianceTab : View
     protected override void OnEnabled()
     {
         ClearList();
-        WhileEnabled(
-            () => GameManager.UpdateJoinAlliances += InitList,
-            () => GameManager.UpdateJoinAlliances -= InitList
-        );
+        WhileEnabled(GameManager.UpdateJoinAlliances.Subscribe(InitList));
         GameManager.Instance.GetJoinAlliances();
     }
 

@@ -60,10 +60,7 @@ public abstract class MemberList : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateAllianceMembers += UpdateDisplay,
-            () => GameManager.UpdateAllianceMembers -= UpdateDisplay
-        );
+        WhileEnabled(GameManager.UpdateAllianceMembers.Subscribe(UpdateDisplay));
         GameManager.Instance.GetAllianceMembers();
     }
 

@@ -3,6 +3,8 @@ namespace tovo.Alliances;
 /// <summary>What the player can do about another member, as far as his rank allows.</summary>
 public sealed partial class UIManageAllianceMemberModal : View
 {
+    private static IDisposable? _awaitedAlliance;
+
     private Label userName = null!;
     private Button goToButton = null!;
     private Button messageButton = null!;
@@ -76,7 +78,7 @@ public sealed partial class UIManageAllianceMemberModal : View
     /// <summary>Hears one answer: the alliance under its new leader.</summary>
     public static void UpdateAlliance(Alliance? alliance)
     {
-        GameManager.UpdateAlliance -= UpdateAlliance;
+        _awaitedAlliance?.Dispose();
         UIAllianceProfile.selectedAlliance = alliance;
     }
 
@@ -89,7 +91,7 @@ public sealed partial class UIManageAllianceMemberModal : View
         }
         UIGeneralModal.InformTerms("LeadershipTransferSuccesful", "LeadershipTransferedSuccesfulDescription");
         Manager.GetAllianceMembers();
-        GameManager.UpdateAlliance += UpdateAlliance;
+        _awaitedAlliance = GameManager.UpdateAlliance.Subscribe(UpdateAlliance);
         Manager.GetAlliance();
     }
 

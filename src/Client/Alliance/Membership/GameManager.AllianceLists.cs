@@ -3,18 +3,18 @@ namespace tovo.Core;
 // Reading about alliances. A failed request gives no alliance, or an empty list.
 public partial class GameManager
 {
-    public static event Action<Alliance?>? UpdateAlliance;
-    public static event Action<List<Alliance>>? UpdateJoinAlliances;
-    public static event Action<List<AllianceMember>>? UpdateAllianceMembers;
+    public static Signal<Alliance?> UpdateAlliance { get; } = new();
+    public static Signal<List<Alliance>> UpdateJoinAlliances { get; } = new();
+    public static Signal<List<AllianceMember>> UpdateAllianceMembers { get; } = new();
 
     /// <summary>Invitations or applications: an array, or an empty object after a failure.</summary>
-    public static event Action<JsonNode>? UpdateAllianceInvites;
+    public static Signal<JsonNode> UpdateAllianceInvites { get; } = new();
 
     public void GetAlliance() =>
         SendBlocking(
             m_RequestManager.RequestGetAlliance,
             response =>
-                UpdateAlliance?.Invoke(response.Message.GetValue("alliance") is { } json ? new Alliance(json) : null)
+                UpdateAlliance.Fire(response.Message.GetValue("alliance") is { } json ? new Alliance(json) : null)
         );
 
     /// <param name="searchKey">Null for the alliances that take in members.</param>
@@ -31,7 +31,7 @@ public partial class GameManager
                     [
                         .. response.Message.GetValue("alliances").Elements().Select(json => new Alliance(json)),
                     ];
-                    UpdateJoinAlliances?.Invoke(Game.Instance.Alliances);
+                    UpdateJoinAlliances.Fire(Game.Instance.Alliances);
                 }
             )
         );
@@ -39,7 +39,7 @@ public partial class GameManager
     public void GetAllianceMembers() =>
         SendBlocking(
             m_RequestManager.RequestAllianceMembers,
-            response => UpdateAllianceMembers?.Invoke(ReadMembers(response))
+            response => UpdateAllianceMembers.Fire(ReadMembers(response))
         );
 
     /// <summary>Without the loader, and without the event.</summary>
@@ -70,7 +70,7 @@ public partial class GameManager
                 response =>
                 {
                     if ((response.Succeeded ? response.Message.GetValue(key) : new JsonObject()) is { } list)
-                        UpdateAllianceInvites?.Invoke(list);
+                        UpdateAllianceInvites.Fire(list);
                 }
             )
         );

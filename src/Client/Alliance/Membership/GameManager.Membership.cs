@@ -5,7 +5,7 @@ public partial class GameManager
 {
     private const string Adviser = "advisor_circle";
 
-    public static event Action? UpdateColorOfAllianceTabWhenJoinAlliance;
+    public static Signal UpdateColorOfAllianceTabWhenJoinAlliance { get; } = new();
 
     public void LaunchJoinAllianceOrAllianceWindow() => StartRoutine(ILaunchJoinAllianceOrAllianceWindow());
 
@@ -49,7 +49,7 @@ public partial class GameManager
                 ShowFirstMembershipNotice("JoinAlliance");
             else
                 Advise("JoinAlliance", "JoinAllianceSuccess");
-            UpdateColorOfAllianceTabWhenJoinAlliance?.Invoke();
+            UpdateColorOfAllianceTabWhenJoinAlliance.Fire();
         }
     }
 

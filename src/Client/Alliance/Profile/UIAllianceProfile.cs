@@ -103,7 +103,11 @@ public sealed partial class UIAllianceProfile : View
                 ? known
                 : new Alliance(0, "", "", 0, "", 0)
         );
-        WhileEnabled(Subscribe, Unsubscribe);
+        WhileEnabled(GameManager.UpdateAlliance.Subscribe(UpdateDisplay));
+        WhileEnabled(GameManager.UpdateRally.Subscribe(CheckRalliesStatus));
+        WhileEnabled(GameManager.UpdateAllianceGifts.Subscribe(CheckAllianceGifts));
+        var screens = Manager.ScreenManager;
+        WhileEnabled(() => screens.onScreenShow += OnShow, () => screens.onScreenShow -= OnShow);
         WhileEnabled(State.HelpRequestsCountProperty.SubscribeGuarded(_ => CheckHelpNotification()));
         Manager.GetAlliance();
         CheckButtons();
@@ -141,22 +145,5 @@ public sealed partial class UIAllianceProfile : View
             : AllianceRanks.Own == AllianceRanks.Leader ? "LeaveAllianceLeaderQuestion"
             : "LeaveAllianceQuestion";
         UIGeneralModalWithConfirmation.AskTerms("LeaveAlliance", question, Manager.LeaveAlliance);
-    }
-
-    private void Subscribe()
-    {
-        GameManager.UpdateAlliance += UpdateDisplay;
-        GameManager.UpdateRally += CheckRalliesStatus;
-        GameManager.UpdateAllianceGifts += CheckAllianceGifts;
-        Manager.ScreenManager.onScreenShow += OnShow;
-    }
-
-    private void Unsubscribe()
-    {
-        GameManager.UpdateAlliance -= UpdateDisplay;
-        GameManager.UpdateRally -= CheckRalliesStatus;
-        GameManager.UpdateAllianceGifts -= CheckAllianceGifts;
-        if (GameManager.HasInstance)
-            Manager.ScreenManager.onScreenShow -= OnShow;
     }
 }

@@ -50,11 +50,7 @@ public sealed class UIManageAllianceInvitesWindow : View
         );
     }
 
-    protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateAllianceInvites += UpdateView,
-            () => GameManager.UpdateAllianceInvites -= UpdateView
-        );
+    protected override void OnEnabled() => WhileEnabled(GameManager.UpdateAllianceInvites.Subscribe(UpdateView));
 
     protected override void OnDisabled()
     {

@@ -3,14 +3,14 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>The player's donations or donation chances may have changed.</summary>
-    public static event Action? UpdateAllianceResearchDonations;
+    public static Signal UpdateAllianceResearchDonations { get; } = new();
 
     /// <summary>A research has started running.</summary>
-    public static event Action? UpdateAllianceResearchCurrentResearch;
+    public static Signal UpdateAllianceResearchCurrentResearch { get; } = new();
 
     private UIAllianceResearchDetailsView ResearchDetails => uiScripts.uiAllianceResearch.researchDetailsView;
 
-    public static void InvokeDonationsRefresh() => UpdateAllianceResearchDonations?.Invoke();
+    public static void InvokeDonationsRefresh() => UpdateAllianceResearchDonations.Fire();
 
     public void DefineGameEventDelegatesAllianceResearch()
     {
@@ -95,7 +95,7 @@ public partial class GameManager
         if (body.GetValue("allianceResearchTimer") is not { } timer)
             return;
         Game.Instance.AllianceResearchInProgress = new AllianceResearchInProgress(timer);
-        UpdateAllianceResearchCurrentResearch?.Invoke();
+        UpdateAllianceResearchCurrentResearch.Fire();
     }
 
     private static void RefreshAllianceStorage(JsonNode? body)

@@ -50,10 +50,7 @@ public sealed class UIAllianceStore : View
         if (buyItemOverlay.Node.Active)
             buyItemOverlay.ToggleOverlay();
         OnRefreshAlliancePoints();
-        WhileEnabled(
-            () => GameManager.UpdateAlliancePoints += OnRefreshAlliancePoints,
-            () => GameManager.UpdateAlliancePoints -= OnRefreshAlliancePoints
-        );
+        WhileEnabled(GameManager.UpdateAlliancePoints.Subscribe(OnRefreshAlliancePoints));
         ShowAllianceItems(Game.Instance.Items.GetAllianceStoreItems());
     }
 

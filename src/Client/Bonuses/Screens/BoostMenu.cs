@@ -21,15 +21,9 @@ public abstract class BoostMenu(GameType game) : View
 
     protected override void OnEnabled()
     {
-        GameManager.UpdateActiveMarchesViews += Redraw;
-        GameManager.OnRefreshActiveBoosts += Redraw;
+        WhileEnabled(GameManager.UpdateActiveMarchesViews.Subscribe(Redraw));
+        WhileEnabled(GameManager.OnRefreshActiveBoosts.Subscribe(Redraw));
         Redraw();
-    }
-
-    protected override void OnDisabled()
-    {
-        GameManager.UpdateActiveMarchesViews -= Redraw;
-        GameManager.OnRefreshActiveBoosts -= Redraw;
     }
 
     /// <summary>Does nothing if this redraw has added the header already.</summary>

@@ -2,8 +2,8 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action<int>? BlockUserEvent;
-    public static event Action<int>? UnblockUserEvent;
+    public static Signal<int> BlockUserEvent { get; } = new();
+    public static Signal<int> UnblockUserEvent { get; } = new();
 
     public Dictionary<int, BlockedUser> blockedUsers { get; } = [];
 
@@ -44,7 +44,7 @@ public partial class GameManager
                 About(user, "BlockedUserNotificationMessage"),
                 "advisor_circle"
             );
-            BlockUserEvent?.Invoke(user.UserId);
+            BlockUserEvent.Fire(user.UserId);
             GoBackFrom(asker);
         }
         else
@@ -65,7 +65,7 @@ public partial class GameManager
         if (response.Succeeded)
         {
             blockedUsers.Remove(userId);
-            UnblockUserEvent?.Invoke(userId);
+            UnblockUserEvent.Fire(userId);
         }
         else
             UINotification.Instance.ShowRefusal(response);

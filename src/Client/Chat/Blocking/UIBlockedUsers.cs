@@ -24,12 +24,11 @@ public sealed class UIBlockedUsers : View
             blockedUsersGo[user.UserId] = row;
         }
         noBlockedUsersStatus.SetActive(blockedUsersGo.Count == 0);
-        GameManager.UnblockUserEvent += OnUnblockUser;
+        WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
     }
 
     protected override void OnDisabled()
     {
-        GameManager.UnblockUserEvent -= OnUnblockUser;
         blockedUsersGo.Clear();
         if (!GameManager.isShuttingDown)
             grid.DestroyChildren();

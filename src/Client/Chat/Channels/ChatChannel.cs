@@ -8,6 +8,8 @@ public abstract class ChatChannel(ChatChannel.Type type)
     /// <summary>Tells the reply to the present join from one that a disconnection has overtaken.</summary>
     private int _joinTag;
 
+    private IDisposable? _listening;
+
     public enum Type
     {
         Alliance,
@@ -67,7 +69,7 @@ public abstract class ChatChannel(ChatChannel.Type type)
 
     public void Disconnect(bool leaveChannel)
     {
-        GameManager.UpdateChatMessage -= OnChatMessage;
+        _listening?.Dispose();
         if (leaveChannel && ChannelStatus == Status.Connected)
             LeaveGameChannel();
         _joinTag++;
@@ -97,7 +99,8 @@ public abstract class ChatChannel(ChatChannel.Type type)
             return;
         chatHistory = history;
         history.ForEach(message => message.Channel = gameChannelId);
-        GameManager.UpdateChatMessage += OnChatMessage;
+        _listening?.Dispose();
+        _listening = GameManager.UpdateChatMessage.Subscribe(OnChatMessage);
     }
 
     public virtual void OnChatMessage(ChatMessage msg)

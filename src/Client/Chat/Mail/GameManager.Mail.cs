@@ -3,16 +3,16 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>Carries the number of unread conversations, reports and system messages together.</summary>
-    public static event Action<int>? UpdateUnreadMessages;
-    public static event Action<JsonObject>? UpdateMessages;
-    public static event Action<JsonObject>? UpdateSystemMessages;
+    public static Signal<int> UpdateUnreadMessages { get; } = new();
+    public static Signal<JsonObject> UpdateMessages { get; } = new();
+    public static Signal<JsonObject> UpdateSystemMessages { get; } = new();
 
     public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
 
     public static string AdviserName =>
         Localization.Get(MailAdviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
 
-    public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages?.Invoke(Game.Instance.UnreadTotal);
+    public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages.Fire(Game.Instance.UnreadTotal);
 
     public static void ShowMessageNotSent() =>
         UINotification.Instance.ShowFailure("MessageNotSentNotificationMessage", "MessageNotSentNotificationTitle");
@@ -88,11 +88,11 @@ public partial class GameManager
     private static void AnnounceInbox(JsonNode? inbox)
     {
         if (inbox.GetValue("conversations") is JsonObject conversations)
-            UpdateMessages?.Invoke(conversations);
+            UpdateMessages.Fire(conversations);
         else if (inbox.Has("conversations"))
             return;
         if (inbox.GetValue("systemMessages") is JsonObject systemMessages)
-            UpdateSystemMessages?.Invoke(systemMessages);
+            UpdateSystemMessages.Fire(systemMessages);
     }
 
     private IEnumerator ILeaveConversation(int conversationId, bool goBack)

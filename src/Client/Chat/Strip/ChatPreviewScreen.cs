@@ -73,15 +73,8 @@ public class ChatPreviewScreen(ChatChannel.Type type, string icon, string loadin
     protected override void OnCreated()
     {
         base.OnCreated();
-        GameManager.BlockUserEvent += OnBlockChanged;
-        GameManager.UnblockUserEvent += OnBlockChanged;
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        GameManager.BlockUserEvent -= OnBlockChanged;
-        GameManager.UnblockUserEvent -= OnBlockChanged;
+        WhileAlive(GameManager.BlockUserEvent.Subscribe(OnBlockChanged));
+        WhileAlive(GameManager.UnblockUserEvent.Subscribe(OnBlockChanged));
     }
 
     /// <summary>The limit counts neither the sender's name nor wide letters, so a line may need further shortening.</summary>

@@ -86,15 +86,13 @@ public sealed class ChatFullScreen(ChatChannel.Type type, ChatFullWindow parentW
 
     protected override void OnEnabled()
     {
-        GameManager.BlockUserEvent += OnBlockUnblockUser;
-        GameManager.UnblockUserEvent += OnBlockUnblockUser;
+        WhileEnabled(GameManager.BlockUserEvent.Subscribe(OnBlockUnblockUser));
+        WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnBlockUnblockUser));
         StartRoutine(Load());
     }
 
     protected override void OnDisabled()
     {
-        GameManager.BlockUserEvent -= OnBlockUnblockUser;
-        GameManager.UnblockUserEvent -= OnBlockUnblockUser;
         if (GameManager.isShuttingDown)
             return;
         LiftLoader();

@@ -19,8 +19,7 @@ public sealed class ChatFullTabButtonAlliance() : ChatFullTabButton(ChatChannel.
     {
         base.OnCreated();
         Node.AddChild(notificationBubbleObject);
-        GameManager.UpdateColorOfAllianceTabWhenJoinAlliance += UpdateColorEv;
-        WhileAlive(Disposable.Create(() => GameManager.UpdateColorOfAllianceTabWhenJoinAlliance -= UpdateColorEv));
+        WhileAlive(GameManager.UpdateColorOfAllianceTabWhenJoinAlliance.Subscribe(UpdateColorEv));
         WhileAlive(Channel.UnreadMessagesCount.SubscribeGuarded(UpdateNotificationBubble));
     }
 

@@ -30,7 +30,7 @@ public sealed partial class BaseItemScript
     /// <summary>The work or the rest between two walks.</summary>
     private Routine? _pause;
 
-    public static event Action? OnCharacterShowOffEvent;
+    public static Signal OnCharacterShowOffEvent { get; } = new();
 
     /// <summary>The building that this builder works on.</summary>
     public BaseItemScript? buildingItem { get; private set; }
@@ -239,7 +239,7 @@ public sealed partial class BaseItemScript
         SetPace(ShowOffPace);
         Particles.ShowDestructionParticle();
         WalkRandom();
-        OnCharacterShowOffEvent?.Invoke();
+        OnCharacterShowOffEvent.Fire();
         yield return Yielders.Get(2);
         SetPace(1);
     }

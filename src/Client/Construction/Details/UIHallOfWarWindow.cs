@@ -43,10 +43,7 @@ public sealed class UIHallOfWarWindow : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateRally += CheckTabNotifiers,
-            () => GameManager.UpdateRally -= CheckTabNotifiers
-        );
+        WhileEnabled(GameManager.UpdateRally.Subscribe(CheckTabNotifiers));
         CheckTabNotifiers();
     }
 }

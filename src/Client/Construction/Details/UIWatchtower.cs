@@ -26,10 +26,7 @@ public sealed class UIWatchtower : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateIncomingMarches += UpdateView,
-            () => GameManager.UpdateIncomingMarches -= UpdateView
-        );
+        WhileEnabled(GameManager.UpdateIncomingMarches.Subscribe(UpdateView));
         UpdateView();
     }
 

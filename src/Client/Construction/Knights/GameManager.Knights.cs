@@ -3,7 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>Raised when a knight is hired or leaves.</summary>
-    public static event Action? UpdateKnight;
+    public static Signal UpdateKnight { get; } = new();
 
     /// <summary>Does not check the gold. The callback is told whether the server agreed.</summary>
     public void HireKnight(Knight knight, Action<bool> finished) =>
@@ -31,7 +31,7 @@ public partial class GameManager
     {
         (knight.IsHired, knight.ExpireTime) = (true, until);
         StartRoutine(DismissWhenDue(knight));
-        UpdateKnight?.Invoke();
+        UpdateKnight.Fire();
     }
 
     private static IEnumerator DismissWhenDue(Knight knight)
@@ -40,6 +40,6 @@ public partial class GameManager
         do yield return second;
         while (Utils.ServerNow < knight.ExpireTime);
         knight.IsHired = false;
-        UpdateKnight?.Invoke();
+        UpdateKnight.Fire();
     }
 }

@@ -22,10 +22,7 @@ public abstract class KnightView : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateKnight += CheckKnightStatus,
-            () => GameManager.UpdateKnight -= CheckKnightStatus
-        );
+        WhileEnabled(GameManager.UpdateKnight.Subscribe(CheckKnightStatus));
         CheckKnightStatus();
     }
 

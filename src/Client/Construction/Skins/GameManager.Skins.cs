@@ -5,7 +5,7 @@ public partial class GameManager
     private Routine? _skinRefresh;
 
     /// <summary>Raised when a temporary skin has run out and the castle has its own look again.</summary>
-    public static event Action? CastleSkinExpired;
+    public static Signal CastleSkinExpired { get; } = new();
 
     /// <param name="itemId">None for the default look.</param>
     /// <param name="finished">Told whether the server accepted the skin.</param>
@@ -44,7 +44,7 @@ public partial class GameManager
         _skinRefresh = null;
         skin.ChangeSkin(null);
         RefreshCastleSkin();
-        OnRefreshActiveBoosts?.Invoke();
-        CastleSkinExpired?.Invoke();
+        OnRefreshActiveBoosts.Fire();
+        CastleSkinExpired.Fire();
     }
 }

@@ -86,10 +86,7 @@ public sealed partial class UICastleTabSkins : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.CastleSkinExpired += UpdateDetailsAndButtons,
-            () => GameManager.CastleSkinExpired -= UpdateDetailsAndButtons
-        );
+        WhileEnabled(GameManager.CastleSkinExpired.Subscribe(UpdateDetailsAndButtons));
         LoadView();
     }
 
@@ -163,10 +160,10 @@ public sealed partial class UICastleTabSkins : View
     }
 
     private void UpdateTimers() =>
-        duration.Text = $"{Localization.Get("TimeLeft")} : {Utils.FormatTime(Utils.GetTimeLeft(Worn.ExpireDate))}";
+        duration.Text = Localization.Fact("TimeLeft", Utils.FormatTime(Utils.GetTimeLeft(Worn.ExpireDate)));
 
     private void ShowDuration(ItemCastleSkin skin) =>
         duration.Text = skin.IsPermanent
             ? Localization.Get("CastleSkinPermanent")
-            : $"{Localization.Get("Duration")} : {Utils.FormatTimeFriendly(skin.Quantity)}";
+            : Localization.Fact("Duration", Utils.FormatTimeFriendly(skin.Quantity));
 }

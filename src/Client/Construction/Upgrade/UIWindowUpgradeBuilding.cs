@@ -72,13 +72,12 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     {
         StartRoutine(IOnEnable());
         Repeat(CountDown, 1, 1);
-        GameManager.OnRefreshPlayerItems += RecountItems;
+        WhileShown(GameManager.OnRefreshPlayerItems.Subscribe(RecountItems));
     }
 
     protected override void OnHide()
     {
         CancelInvoke(CountDown);
-        GameManager.OnRefreshPlayerItems -= RecountItems;
     }
 
     protected override void OnDisabled() => ClearRows();

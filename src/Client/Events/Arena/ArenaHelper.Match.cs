@@ -34,7 +34,7 @@ public sealed partial class ArenaHelper
             "finish" => (ArenaPlayerStatus.Dead, ArenaExitReason.Finish),
             _ => (ArenaPlayerStatus, ArenaExitReason.None),
         };
-        PlayerStatusUpdated?.Invoke();
+        PlayerStatusUpdated.Fire();
         Manager.ForgetArenaMarches();
         if (wasAlive)
             Manager.uiScripts.uiBattleRoyaleEndScreen.Show(

@@ -9,7 +9,7 @@ public sealed partial class ArenaHelper
     public const int ARENA_TROOPS_TIER = 5;
     private const int NoArena = -1;
 
-    public static event Action? PlayerStatusUpdated;
+    public static Signal PlayerStatusUpdated { get; } = new();
 
     public static ArenaHelper Instance { get; } = new();
 
@@ -96,7 +96,7 @@ public sealed partial class ArenaHelper
         var game = Game.Instance;
         GameManager.gameType = GameType.BattleRoyale;
         game.ArenaMatch.IsActive = true;
-        PlayerStatusUpdated?.Invoke();
+        PlayerStatusUpdated.Fire();
         game.UserArenaTroops = arena.GetValue("troops") ?? game.UserArenaTroops;
         ReadMatch(game.ArenaMatch, arena.GetValue("match"));
     }

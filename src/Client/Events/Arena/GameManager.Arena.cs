@@ -5,8 +5,8 @@ public partial class GameManager
 {
     private Routine? _arenaRequest;
 
-    public static event Action? UpdateUserArenaTroops;
-    public static event Action? UpdateArenaQueue;
+    public static Signal UpdateUserArenaTroops { get; } = new();
+    public static Signal UpdateArenaQueue { get; } = new();
 
     /// <summary>Joins the queue with the chosen troops, offering a ticket first if the player has none.</summary>
     public void JoinArena()
@@ -164,7 +164,7 @@ public partial class GameManager
         if (body.GetValue("troops") is not JsonObject troops)
             return;
         Game.Instance.UserArenaTroops = troops;
-        UpdateUserArenaTroops?.Invoke();
+        UpdateUserArenaTroops.Fire();
     }
 
     private static void RefreshArenaQueue(JsonNode? body)
@@ -172,7 +172,7 @@ public partial class GameManager
         if (!body.Has("count"))
             return;
         Game.Instance.ArenaQueue = body.Int("count");
-        UpdateArenaQueue?.Invoke();
+        UpdateArenaQueue.Fire();
     }
 
     private void RemoveArenaPlayers(JsonNode? body)

@@ -55,10 +55,7 @@ public sealed partial class UIGameEventMainScreenButton : View
             () => UIGameEventWindow.OnOpenEventWindowEvent += MarkSeen,
             () => UIGameEventWindow.OnOpenEventWindowEvent -= MarkSeen
         );
-        WhileEnabled(
-            () => AccountManager.OnStartNewAccountEvent += ForgetSeen,
-            () => AccountManager.OnStartNewAccountEvent -= ForgetSeen
-        );
+        WhileEnabled(AccountManager.OnStartNewAccountEvent.Subscribe(ForgetSeen));
         // A log-in checks the events as it ends.
         if (GameManager.Instance.IsLoggedIn)
             CheckEvents();

@@ -5,10 +5,10 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>The rows of the board that was last asked for; none after a refusal.</summary>
-    public static event Action<List<AllianceMember>>? UpdateLeaderboardDetails;
+    public static Signal<List<AllianceMember>> UpdateLeaderboardDetails { get; } = new();
 
     /// <summary>The first of every board, by the boards' names.</summary>
-    public static event Action<JsonNode>? UpdateLeaderboardsLeaders;
+    public static Signal<JsonNode> UpdateLeaderboardsLeaders { get; } = new();
 
     public void GetLeaderboard(LeaderboardActionType action, LeaderboardRequestFor forWho) =>
         StartRoutine(
@@ -71,13 +71,13 @@ public partial class GameManager
         UnBlockUI();
         if (response.Code == Response.FAIL)
             UINotification.Instance.ShowRefusal(response);
-        UpdateLeaderboardDetails?.Invoke([.. read(response.Message.GetValue("rows").Elements())]);
+        UpdateLeaderboardDetails.Fire([.. read(response.Message.GetValue("rows").Elements())]);
     }
 
     private IEnumerator IGetLeaderboardsLeaders()
     {
         var response = new Response();
         yield return m_RequestManager.RequestLeaderboardsLeaders(response);
-        UpdateLeaderboardsLeaders?.Invoke(response.Succeeded ? response.Message : new JsonObject());
+        UpdateLeaderboardsLeaders.Fire(response.Succeeded ? response.Message : new JsonObject());
     }
 }

@@ -20,10 +20,7 @@ public sealed class UILeaderboardDetails : View
     protected override void OnEnabled()
     {
         pageTitle.Term = TitleTermOf(UIWindowLeaderboards.TypeOfLeaderboard);
-        WhileEnabled(
-            () => GameManager.UpdateLeaderboardDetails += UpdateDisplay,
-            () => GameManager.UpdateLeaderboardDetails -= UpdateDisplay
-        );
+        WhileEnabled(GameManager.UpdateLeaderboardDetails.Subscribe(UpdateDisplay));
     }
 
     protected override void OnDisabled() => Utils.ClearChildren(scrollView.Content);

@@ -18,10 +18,7 @@ public sealed class UILeaderboards : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateLeaderboardsLeaders += UpdateLeaders,
-            () => GameManager.UpdateLeaderboardsLeaders -= UpdateLeaders
-        );
+        WhileEnabled(GameManager.UpdateLeaderboardsLeaders.Subscribe(UpdateLeaders));
         GameManager.Instance.GetLeaderboardsLeaders();
     }
 

@@ -39,11 +39,7 @@ public sealed partial class UIWindowLeaderboards : SimpleTweenScreen
         AskForBoard();
     }
 
-    protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateLeaderboardDetails += UpdateDisplay,
-            () => GameManager.UpdateLeaderboardDetails -= UpdateDisplay
-        );
+    protected override void OnEnabled() => WhileShown(GameManager.UpdateLeaderboardDetails.Subscribe(UpdateDisplay));
 
     private void AskForBoard()
     {

@@ -59,10 +59,7 @@ public sealed partial class UICurrentEvent : View
         UpdateEventDisplay();
         ShowCountdown();
         Repeat(UpdateTimer, 0.001, 1);
-        WhileEnabled(
-            () => GameManager.UpdateEventPoints += UpdateEventDisplay,
-            () => GameManager.UpdateEventPoints -= UpdateEventDisplay
-        );
+        WhileEnabled(GameManager.UpdateEventPoints.Subscribe(UpdateEventDisplay));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);

@@ -4,13 +4,13 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <summary>The server has answered or pushed something that may have changed the lord's equipment or supplies.</summary>
-    public static event Action? GearChanged;
+    public static Signal GearChanged { get; } = new();
 
     private static void ExplainGearRefusal(string reason) =>
         UINotification.Instance.ShowFailure(Localization.Has(reason) ? reason : "PleaseTryAgainLater");
 
     private void OnGearPush(string eventName, Action<JsonNode?> handler) =>
-        OnPush(eventName, LordOnly(handler + (_ => GearChanged?.Invoke())));
+        OnPush(eventName, LordOnly(handler + (_ => GearChanged.Fire())));
 
     /// <summary>Sends a request behind the loader. A refusal is explained to the player.</summary>
     private void RequestGear(
@@ -33,7 +33,7 @@ public partial class GameManager
                 refused?.Invoke();
             if (response.Code == Response.FAIL)
                 ExplainGearRefusal(response.Message.AsText());
-            GearChanged?.Invoke();
+            GearChanged.Fire();
         }
     }
 

@@ -97,7 +97,7 @@ public partial class GameManager
             else
                 Game.Instance.EquipArenaPresetItems(slot);
             AppliedPreset.Remember(type, slot);
-            GearChanged?.Invoke();
+            GearChanged.Fire();
             Log.Information("Preset equipped[{0}] {1}", slot, response.Message);
             success?.Invoke();
         }

@@ -10,8 +10,8 @@ public sealed class UIPowerDisplay : View
     protected override void OnEnabled()
     {
         Refresh();
-        WhileEnabled(() => Response.UpdatePower += Refresh, () => Response.UpdatePower -= Refresh);
-        WhileEnabled(() => GameManager.InitUser += Show, () => GameManager.InitUser -= Show);
+        WhileEnabled(Response.UpdatePower.Subscribe(Refresh));
+        WhileEnabled(GameManager.InitUser.Subscribe(Show));
     }
 
     private void Refresh()

@@ -41,10 +41,7 @@ public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateUserName += OnUpdateUserName,
-            () => GameManager.UpdateUserName -= OnUpdateUserName
-        );
+        WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         userNameLabel.Text = User.Name;
         WhileEnabled(User.AvatarProperty.Subscribe(_ => UpdateAvatars()));
         UpdateStamina();
@@ -52,14 +49,8 @@ public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
         if (!withLord)
             return;
         UpdateHero();
-        WhileEnabled(
-            () => GameManager.UpdateHeroSkillPoints += UpdateHero,
-            () => GameManager.UpdateHeroSkillPoints -= UpdateHero
-        );
-        WhileEnabled(
-            () => GameManager.SkillPointsTakenBack += UpdateHero,
-            () => GameManager.SkillPointsTakenBack -= UpdateHero
-        );
+        WhileEnabled(GameManager.UpdateHeroSkillPoints.Subscribe(UpdateHero));
+        WhileEnabled(GameManager.SkillPointsTakenBack.Subscribe(UpdateHero));
     }
 
     protected override void OnDisabled()

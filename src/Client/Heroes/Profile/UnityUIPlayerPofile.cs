@@ -46,7 +46,10 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     {
         WhileEnabled(User.AvatarProperty.Subscribe(_ => playerIcon.SpriteName = User.GetAvatarSpriteName()));
         WhileEnabled(User.PlayerSideProperty.Subscribe(ShowSide));
-        WhileEnabled(Subscribe, Unsubscribe);
+        WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
+        WhileEnabled(GameManager.UpdateAlliance.Subscribe(UpdateDisplay));
+        var country = isAlliance ? GameManager.UpdateAllianceCountry : GameManager.UpdateUserCountry;
+        WhileEnabled(country.Subscribe(OnCountryCodeChange));
         GameManager.Instance.GetAlliance();
         SetUserInfo();
         GetAllTroops();
@@ -65,26 +68,6 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
 
     private static long WoundedTroopsCount() =>
         GameManager.Instance.troops.Sum(troop => (long)troop.CountIn(Game.Instance.UserInjuredTroops));
-
-    private void Subscribe()
-    {
-        GameManager.UpdateUserName += OnUpdateUserName;
-        GameManager.UpdateAlliance += UpdateDisplay;
-        if (isAlliance)
-            GameManager.UpdateAllianceCountry += OnCountryCodeChange;
-        else
-            GameManager.UpdateUserCountry += OnCountryCodeChange;
-    }
-
-    private void Unsubscribe()
-    {
-        GameManager.UpdateUserName -= OnUpdateUserName;
-        GameManager.UpdateAlliance -= UpdateDisplay;
-        if (isAlliance)
-            GameManager.UpdateAllianceCountry -= OnCountryCodeChange;
-        else
-            GameManager.UpdateUserCountry -= OnCountryCodeChange;
-    }
 
     private void SetUserInfo()
     {

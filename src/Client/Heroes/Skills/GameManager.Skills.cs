@@ -6,7 +6,7 @@ public partial class GameManager
     private const string FreeArenaSkillResetItem = "132";
 
     /// <summary>The server has refused some skill points, and the leader has them back.</summary>
-    public static event Action? SkillPointsTakenBack;
+    public static Signal SkillPointsTakenBack { get; } = new();
 
     /// <param name="skillPoints">The points added, by skill id.</param>
     public void AddHeroSkillPoints(JsonObject skillPoints, GameType type) =>
@@ -91,7 +91,7 @@ public partial class GameManager
                 leader.RemovePointFromSkill(skillId);
             leader.SetAvailableSkillPoints(leader.AvailableSkillPoints + points);
         }
-        SkillPointsTakenBack?.Invoke();
+        SkillPointsTakenBack.Fire();
     }
 
     // The loader keeps a second reset from spending a second item.

@@ -138,25 +138,13 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
         DrawBranches();
         ShowLeader();
         UpdateView();
-        WhileEnabled(
-            () => GameManager.SkillPointsTakenBack += Redraw,
-            () => GameManager.SkillPointsTakenBack -= Redraw
-        );
+        WhileEnabled(GameManager.SkillPointsTakenBack.Subscribe(Redraw));
         if (IsCommanderMode)
-            WhileEnabled(
-                () => GameManager.CommanderRefreshed += UpdateView,
-                () => GameManager.CommanderRefreshed -= UpdateView
-            );
+            WhileEnabled(GameManager.CommanderRefreshed.Subscribe(UpdateView));
         else if (panelType == GameType.MainGame)
-            WhileEnabled(
-                () => GameManager.UpdateHeroSkillPoints += OnLeaderRefreshed,
-                () => GameManager.UpdateHeroSkillPoints -= OnLeaderRefreshed
-            );
+            WhileEnabled(GameManager.UpdateHeroSkillPoints.Subscribe(OnLeaderRefreshed));
         else
-            WhileEnabled(
-                () => GameManager.UpdateArenaHeroSkillPoints += OnLeaderRefreshed,
-                () => GameManager.UpdateArenaHeroSkillPoints -= OnLeaderRefreshed
-            );
+            WhileEnabled(GameManager.UpdateArenaHeroSkillPoints.Subscribe(OnLeaderRefreshed));
     }
 
     protected override void OnDisabled()

@@ -46,7 +46,7 @@ public sealed class UIHeroDisplay : View
         WhileEnabled(Lords.StaminaProperty.Subscribe(_ => RestartRefresh()));
         if (Lords.Hero.AvailableSkillPoints > 0)
             StartHeroAnimation();
-        WhileEnabled(() => HeroHandler.heroUpdate += OnLevelUp, () => HeroHandler.heroUpdate -= OnLevelUp);
+        WhileEnabled(HeroHandler.heroUpdate.Subscribe(OnLevelUp));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateInfo);

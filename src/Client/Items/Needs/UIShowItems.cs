@@ -49,10 +49,7 @@ public sealed partial class UIShowItems : UIScrollableUIItemsList
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.OnRefreshPlayerItems += RefreshView,
-            () => GameManager.OnRefreshPlayerItems -= RefreshView
-        );
+        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(RefreshView));
         WhileEnabled(Game.Instance.VipState.Subscribe(_ => UpdateProgressBar()));
         RefreshView();
     }

@@ -14,7 +14,5 @@ public sealed class UIBattleRoyaleItems : View
             itemsContent = Node.With<UIBattleRoyaleItemsTabContent>().Grow()
         );
 
-    protected override void OnEnabled() => GameManager.OnRefreshPlayerItems += ReloadCurrentTab;
-
-    protected override void OnDisabled() => GameManager.OnRefreshPlayerItems -= ReloadCurrentTab;
+    protected override void OnEnabled() => WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(ReloadCurrentTab));
 }

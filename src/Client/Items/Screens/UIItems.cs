@@ -24,9 +24,7 @@ public sealed partial class UIItems : View
 
     protected override void OnEnabled()
     {
-        GameManager.OnRefreshPlayerItems += ReloadCurrentTab;
+        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(ReloadCurrentTab));
         WhileEnabled(GameManager.Instance.GoldProperty.Subscribe(gold => _gold.Text = Utils.FormatNumber(gold)));
     }
-
-    protected override void OnDisabled() => GameManager.OnRefreshPlayerItems -= ReloadCurrentTab;
 }

@@ -29,10 +29,7 @@ public sealed partial class UIResourcesItems : View
         if (Array.IndexOf(TabResources, selectedResource) is >= 0 and var tab)
             SetTab((UIResourceItemsTabContent.ItemType)tab);
         Repeat(ShowStocks, 0.001f, 1);
-        WhileEnabled(
-            () => GameManager.OnRefreshPlayerItems += UpdateCurrentTab,
-            () => GameManager.OnRefreshPlayerItems -= UpdateCurrentTab
-        );
+        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(UpdateCurrentTab));
     }
 
     protected override void OnDisabled() => CancelInvoke();

@@ -52,19 +52,13 @@ public partial class UIWindowInventory : SimpleTweenScreen
     {
         TabOf(InventoryView.Resources).SetSilently(true);
         LoadData(InventoryView.Resources);
-        RegisterSubscribers(true);
+        RegisterSubscribers();
     }
-
-    protected override void OnDisabled() => RegisterSubscribers(false);
 
     protected virtual void RegisterToServiceLocator() => ServiceLocator.Register(this);
 
-    protected virtual void RegisterSubscribers(bool register)
-    {
-        GameManager.OnRefreshPlayerItems -= OnRefreshItems;
-        if (register)
-            GameManager.OnRefreshPlayerItems += OnRefreshItems;
-    }
+    protected virtual void RegisterSubscribers() =>
+        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(OnRefreshItems));
 
     protected virtual IEnumerable<Item> ItemsOf(ItemsHandler.ItemCategory category) =>
         Game.Instance.Items.GetMyItems(category);

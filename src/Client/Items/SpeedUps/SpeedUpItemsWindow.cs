@@ -26,10 +26,7 @@ public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.OnRefreshPlayerItems += RefreshView,
-            () => GameManager.OnRefreshPlayerItems -= RefreshView
-        );
+        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(RefreshView));
         timerDisplay.SetActive(Pressed != null && SpeedUpRules.IsAnyTimerRunning);
         if (timerDisplay.Node.Active)
             timerDisplay.DisplayTimer(Pressed);

@@ -32,10 +32,7 @@ public sealed class UISpeedUpItems : SpeedUpItemsWindow
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateSpeedupWindow += SetupMultipleUse,
-            () => GameManager.UpdateSpeedupWindow -= SetupMultipleUse
-        );
+        WhileEnabled(GameManager.UpdateSpeedupWindow.Subscribe(SetupMultipleUse));
         lastUsedId = "";
         goFreeSpeedUp.Offer(SpeedUpRules.OffersFreeFinish(Pressed) ? Pressed : null);
         goVideo.Offer(SpeedUpRules.OffersVideo(Pressed) ? Pressed : null);

@@ -52,11 +52,7 @@ public sealed class UISpeedUpItemsHelper : View
             Theme.List(out _scroller, UIItemForUse.Height, CreateCell, Fill).Node.Add<ListEntrance>()
         );
 
-    protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.OnRefreshPlayerItems += RefreshCells,
-            () => GameManager.OnRefreshPlayerItems -= RefreshCells
-        );
+    protected override void OnEnabled() => WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(RefreshCells));
 
     private UISpeedUpItem CreateCell() =>
         Node.With<UISpeedUpItem>().Do(cell => cell.onUse += (item, count) => OnUseItem?.Invoke(item, count));

@@ -54,8 +54,8 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     protected override void OnShow()
     {
         UIWindow.ShowClean(null);
-        GameManager.UpdateSpeedupWindow += SetupMultipleUse;
-        GameManager.OnUseItem += OnUseItem;
+        WhileShown(GameManager.UpdateSpeedupWindow.Subscribe(SetupMultipleUse));
+        WhileShown(GameManager.OnUseItem.Subscribe(OnUseItem));
         TimerDisplay.DisplayTimer(SpeedUpRules.IsAnyTimerRunning ? TimerPressed : null);
         _uiSpeedUpItemsHelper.AddFreeSpeedUpItem(SpeedUpRules.OffersFreeFinish(TimerPressed) ? TimerPressed : null);
         _uiSpeedUpItemsHelper.AddVideoSpeedUpItem(SpeedUpRules.OffersVideo(TimerPressed) ? TimerPressed : null);
@@ -64,8 +64,6 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
 
     protected override void OnHide()
     {
-        GameManager.UpdateSpeedupWindow -= SetupMultipleUse;
-        GameManager.OnUseItem -= OnUseItem;
         TimerDisplay.DisplayTimer(null);
         _lastUsedItem = null;
     }

@@ -9,7 +9,7 @@ public partial class GameManager
     private readonly List<Item> _itemsUnderWay = [];
 
     /// <summary>Raised when a rename has ended, with whether it succeeded.</summary>
-    public static event Action<bool>? UpdateUserName;
+    public static Signal<bool> UpdateUserName { get; } = new();
 
     /// <param name="timer">What a speed-up applies to.</param>
     /// <param name="info">The new name, for a rename.</param>
@@ -63,7 +63,7 @@ public partial class GameManager
             yield break;
         refreshCycles = 1;
         if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
-            OnUseItem?.Invoke(item);
+            OnUseItem.Fire(item);
         if (RefuseUse(item))
             yield break;
         if (item is ItemResourcePack)
@@ -86,7 +86,7 @@ public partial class GameManager
                 UINotification.Instance.ShowRefusal(response);
         }
         if (item is ItemChangeName)
-            UpdateUserName?.Invoke(response.Succeeded);
+            UpdateUserName.Fire(response.Succeeded);
     }
 
     private IEnumerator IBuyItem(Item item, uint amount)

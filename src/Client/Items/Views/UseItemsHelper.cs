@@ -57,11 +57,10 @@ public sealed class UseItemsHelper : View
         return Ui.Stack(list, noItemsFoundContainer = Theme.Empty("NoItemsFound", "icon_bag").Hidden());
     }
 
-    protected override void OnEnabled() => GameManager.OnRefreshPlayerItems += OnUpdateItems;
+    protected override void OnEnabled() => WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(OnUpdateItems));
 
     protected override void OnDisabled()
     {
-        GameManager.OnRefreshPlayerItems -= OnUpdateItems;
         Clear();
     }
 

@@ -6,7 +6,7 @@ public class CameraSizeTrigger(Camera triggerCamera, TransitionAnimationType ani
 {
     private bool _hasReported;
 
-    public static event Action? OnReachedCameraSizeEvent;
+    public static Signal OnReachedCameraSizeEvent { get; } = new();
 
     public virtual float CameraSize => triggerCamera.ViewSize;
 
@@ -19,7 +19,7 @@ public class CameraSizeTrigger(Camera triggerCamera, TransitionAnimationType ani
             _ => false,
         };
         if (isReached && !_hasReported)
-            OnReachedCameraSizeEvent?.Invoke();
+            OnReachedCameraSizeEvent.Fire();
         _hasReported = isReached;
     }
 

@@ -67,20 +67,15 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
         enableTime = Clock.Time;
         mapCamera.ViewSize = zoomRange.Default;
         UpdateCurrentZoomLevel();
-        UserInputManager.OnFingerDownEvent += HandleOnFingerDownEvent;
-        UserInputManager.OnFingerUpEvent += HandleOnFingerUpEvent;
-        UserInputManager.OnDragEvent += HandleOnDragEvent;
-        UserInputManager.OnPinchZoomEvent += HandleOnPinchZoomEvent;
-        UserInputManager.OnPinchEndEvent += HandleOnPinchEndEvent;
+        WhileEnabled(UserInputManager.OnFingerDownEvent.Subscribe(HandleOnFingerDownEvent));
+        WhileEnabled(UserInputManager.OnFingerUpEvent.Subscribe(HandleOnFingerUpEvent));
+        WhileEnabled(UserInputManager.OnDragEvent.Subscribe(HandleOnDragEvent));
+        WhileEnabled(UserInputManager.OnPinchZoomEvent.Subscribe(HandleOnPinchZoomEvent));
+        WhileEnabled(UserInputManager.OnPinchEndEvent.Subscribe(HandleOnPinchEndEvent));
     }
 
     protected override void OnDisabled()
     {
-        UserInputManager.OnFingerDownEvent -= HandleOnFingerDownEvent;
-        UserInputManager.OnFingerUpEvent -= HandleOnFingerUpEvent;
-        UserInputManager.OnDragEvent -= HandleOnDragEvent;
-        UserInputManager.OnPinchZoomEvent -= HandleOnPinchZoomEvent;
-        UserInputManager.OnPinchEndEvent -= HandleOnPinchEndEvent;
         mapCamera.ViewSize = zoomRange.Default;
         StopGliding();
     }

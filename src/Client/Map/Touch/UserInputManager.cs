@@ -23,16 +23,16 @@ public sealed class UserInputManager : Component
     private bool _isPolling;
 
     /// <summary>With the place on the screen, in pixels.</summary>
-    public static event Action<Vector3>? OnFingerDownEvent;
-    public static event Action<Vector3>? OnFingerUpEvent;
+    public static Signal<Vector3> OnFingerDownEvent { get; } = new();
+    public static Signal<Vector3> OnFingerUpEvent { get; } = new();
 
     /// <summary>With the movement since the last one.</summary>
-    public static event Action<Vector3>? OnDragEvent;
-    public static event Action? OnPinchStartEvent;
-    public static event Action? OnPinchEndEvent;
+    public static Signal<Vector3> OnDragEvent { get; } = new();
+    public static Signal OnPinchStartEvent { get; } = new();
+    public static Signal OnPinchEndEvent { get; } = new();
 
     /// <summary>With how much further apart the fingers are.</summary>
-    public static event Action<float>? OnPinchZoomEvent;
+    public static Signal<float> OnPinchZoomEvent { get; } = new();
 
     public int CountFingersDown
     {
@@ -46,13 +46,13 @@ public sealed class UserInputManager : Component
         if (before == 0 && _currentFirstFinger == NoFinger)
         {
             (_currentFirstFinger, _positionFirst) = (id, position);
-            OnFingerDownEvent?.Invoke(new Vector3(position, 0));
+            OnFingerDownEvent.Fire(new Vector3(position, 0));
         }
         else if (before == 1 && _currentFirstFinger != NoFinger && _currentSecondFinger == NoFinger)
         {
             (_currentSecondFinger, _positionSecond, _pinching) = (id, position, true);
             UpdateDistance();
-            OnPinchStartEvent?.Invoke();
+            OnPinchStartEvent.Fire();
         }
     }
 
@@ -61,14 +61,14 @@ public sealed class UserInputManager : Component
         if (CountFingersDown == 1 && id == _currentFirstFinger)
         {
             _dragging = true;
-            OnDragEvent?.Invoke(new Vector3(movement, 0));
+            OnDragEvent.Fire(new Vector3(movement, 0));
         }
         else if (CountFingersDown == 2 && (id == _currentFirstFinger || id == _currentSecondFinger))
         {
             (id == _currentFirstFinger ? ref _positionFirst : ref _positionSecond) = position;
             UpdateDistance();
             if (_pinching)
-                OnPinchZoomEvent?.Invoke(_delta);
+                OnPinchZoomEvent.Fire(_delta);
         }
     }
 
@@ -78,7 +78,7 @@ public sealed class UserInputManager : Component
         if (id == _currentFirstFinger)
         {
             _currentFirstFinger = NoFinger;
-            OnFingerUpEvent?.Invoke(new Vector3(position, 0));
+            OnFingerUpEvent.Fire(new Vector3(position, 0));
             _dragging = false;
         }
         else if (id == _currentSecondFinger)
@@ -173,9 +173,9 @@ public sealed class UserInputManager : Component
 
     private static void TurnWheel(float notches)
     {
-        OnPinchStartEvent?.Invoke();
-        OnPinchZoomEvent?.Invoke(notches * PinchPerNotch);
-        OnPinchEndEvent?.Invoke();
+        OnPinchStartEvent.Fire();
+        OnPinchZoomEvent.Fire(notches * PinchPerNotch);
+        OnPinchEndEvent.Fire();
     }
 
     private void UpdateDistance()
@@ -189,6 +189,6 @@ public sealed class UserInputManager : Component
         if (!_pinching)
             return;
         _pinching = false;
-        OnPinchEndEvent?.Invoke();
+        OnPinchEndEvent.Fire();
     }
 }

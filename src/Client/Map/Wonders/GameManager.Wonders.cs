@@ -2,7 +2,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action? UpdateWonderTitles;
+    public static Signal UpdateWonderTitles { get; } = new();
 
     public void GetWonderTitles(int realKingdomId) =>
         SendBlocking(response => m_RequestManager.RequestGetWonderTitles($"{realKingdomId}", response), ReadTitles);
@@ -44,6 +44,6 @@ public partial class GameManager
                 title.AssignPlayer(json);
             else
                 Log.Error("Title not found! Title id:{Id}", json.UInt("titleId"));
-        UpdateWonderTitles?.Invoke();
+        UpdateWonderTitles.Fire();
     }
 }

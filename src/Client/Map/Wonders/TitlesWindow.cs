@@ -18,10 +18,7 @@ public abstract class TitlesWindow : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateWonderTitles += OnTitles,
-            () => GameManager.UpdateWonderTitles -= OnTitles
-        );
+        WhileEnabled(GameManager.UpdateWonderTitles.Subscribe(OnTitles));
         GameManager.Instance.GetWonderTitles(
             KingdomsHandler.GetRealKingdomId(TappedTile.Tile?.GetGridPosition ?? Vector2.Zero)
         );

@@ -14,11 +14,7 @@ public sealed class UIIncomingMarchFrameHandler : View
 
     protected override Node Build() => Frame = Ui.Image("incoming_frame").Cover().IgnoresInput().Hidden();
 
-    protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateIncomingMarches += UpdateView,
-            () => GameManager.UpdateIncomingMarches -= UpdateView
-        );
+    protected override void OnEnabled() => WhileEnabled(GameManager.UpdateIncomingMarches.Subscribe(UpdateView));
 
     protected override void OnStarted() => UpdateView();
 }

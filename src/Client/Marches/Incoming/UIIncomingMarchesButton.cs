@@ -43,10 +43,7 @@ public sealed class UIIncomingMarchesButton : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateIncomingMarches += UpdateView,
-            () => GameManager.UpdateIncomingMarches -= UpdateView
-        );
+        WhileEnabled(GameManager.UpdateIncomingMarches.Subscribe(UpdateView));
         UpdateView();
     }
 }

@@ -39,7 +39,7 @@ public sealed class UIMarchMenu : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateMarchMenu += UpdateView, () => GameManager.UpdateMarchMenu -= UpdateView);
+        WhileEnabled(GameManager.UpdateMarchMenu.Subscribe(UpdateView));
         UpdateView();
     }
 

@@ -158,11 +158,7 @@ public sealed partial class UIMarchMenuItem : View
     public void UpdateCurrentRally() =>
         currentRally = currentRally == null ? null : Game.Instance.FindRally(currentRally.ID) ?? currentRally;
 
-    protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateRally += UpdateCurrentRally,
-            () => GameManager.UpdateRally -= UpdateCurrentRally
-        );
+    protected override void OnEnabled() => WhileEnabled(GameManager.UpdateRally.Subscribe(UpdateCurrentRally));
 
     protected override void OnDisabled() => CancelInvoke();
 

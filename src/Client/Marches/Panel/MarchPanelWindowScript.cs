@@ -92,10 +92,7 @@ public sealed partial class MarchPanelWindowScript : WindowScript
 
     // A march that turns changes no count, and so the manager does not hear of it.
     protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateActiveMarchesViews += UpdateMarchesPanel,
-            () => GameManager.UpdateActiveMarchesViews -= UpdateMarchesPanel
-        );
+        WhileEnabled(GameManager.UpdateActiveMarchesViews.Subscribe(UpdateMarchesPanel));
 
     private static string Counter(int capacity, int free) => $"<b>{capacity - free}</b>/<b>{capacity}</b>";
 

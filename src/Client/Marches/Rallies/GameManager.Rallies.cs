@@ -5,10 +5,10 @@ public partial class GameManager
     private const int MaxRallyChecks = 11;
     private const float RallyCheckInterval = 0.25f;
 
-    public static event Action? UpdateRally;
+    public static Signal UpdateRally { get; } = new();
 
     /// <summary>Raised with the member's user id.</summary>
-    public static event Action<uint>? UpdateRallyMember;
+    public static Signal<uint> UpdateRallyMember { get; } = new();
 
     public bool UserIsRallyTarget() => PlayerIncomingMarches.Any(march => march.MarchType == March.Type.Rally);
 
@@ -21,7 +21,7 @@ public partial class GameManager
             StoreRally(data);
         else if (data.GetValue("owner") is { } owner)
             CancelRally(owner.UInt("id"));
-        UpdateMarchMenu?.Invoke();
+        UpdateMarchMenu.Fire();
     }
 
     public void RefreshRallyMember(JsonNode? data)
@@ -39,7 +39,7 @@ public partial class GameManager
             StartRoutine(CheckAndWaitForRally(data));
             return;
         }
-        UpdateRallyMember?.Invoke(member.ID);
+        UpdateRallyMember.Fire(member.ID);
     }
 
     /// <summary>News of a member can overtake the news of the rally itself. It is held back for a few seconds, then dropped.</summary>
@@ -69,14 +69,14 @@ public partial class GameManager
                 RallyAnnouncement.Text(rally, target),
                 "rally_icon"
             );
-        UpdateRally?.Invoke();
+        UpdateRally.Fire();
     }
 
     private static void CancelRally(uint id)
     {
         ForgetRally(id);
         DropTimer(Game.Instance.StartRallyTimers, timer => timer.ActiveRally.ID == id);
-        UpdateRally?.Invoke();
+        UpdateRally.Fire();
     }
 
     private static void ForgetRally(uint id)

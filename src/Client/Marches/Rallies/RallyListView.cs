@@ -65,6 +65,6 @@ public abstract class RallyListView : View
     protected override void OnEnabled()
     {
         SetActiveView();
-        WhileEnabled(() => GameManager.UpdateRally += SetActiveView, () => GameManager.UpdateRally -= SetActiveView);
+        WhileEnabled(GameManager.UpdateRally.Subscribe(SetActiveView));
     }
 }

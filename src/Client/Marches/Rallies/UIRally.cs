@@ -60,11 +60,8 @@ public sealed partial class UIRally : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.UpdateRally += OnUpdateRally, () => GameManager.UpdateRally -= OnUpdateRally);
-        WhileEnabled(
-            () => GameManager.UpdateRallyMember += OnUpdateRallyMember,
-            () => GameManager.UpdateRallyMember -= OnUpdateRallyMember
-        );
+        WhileEnabled(GameManager.UpdateRally.Subscribe(OnUpdateRally));
+        WhileEnabled(GameManager.UpdateRallyMember.Subscribe(OnUpdateRallyMember));
 
         // It is also shown again on the way back from choosing troops, by when the rally has changed.
         if (LookUpAgain() is not { } rally)

@@ -2,9 +2,9 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public static event Action? UpdateDailyTasks;
-    public static event Action? UpdateDailyTaskPoints;
-    public static event Action? UpdateDailyTaskThresholds;
+    public static Signal UpdateDailyTasks { get; } = new();
+    public static Signal UpdateDailyTaskPoints { get; } = new();
+    public static Signal UpdateDailyTaskThresholds { get; } = new();
 
     public List<DailyTask> dailyTasks { get; } = [];
     public List<DailyTaskThreshold> dailyTaskThresholds { get; } = [];
@@ -47,7 +47,7 @@ public partial class GameManager
                 callback?.Invoke(collected);
                 // The newer screen has dropped the row already.
                 if (!collected)
-                    UpdateDailyTasks?.Invoke();
+                    UpdateDailyTasks.Fire();
             }
         );
 
@@ -98,7 +98,7 @@ public partial class GameManager
         if (body == null)
             return;
         Game.Instance.DailyTasksPoints = body.UInt("points", Game.Instance.DailyTasksPoints);
-        UpdateDailyTaskPoints?.Invoke();
+        UpdateDailyTaskPoints.Fire();
     }
 
     private void SetDailyTaskThresholds(JsonNode? chests)
@@ -113,7 +113,7 @@ public partial class GameManager
             foreach (var chest in dailyTaskThresholds.Where(chest => chest.Rewards.Count > 0))
                 dailyTasksThresholdRewards[chest.Key] = chest.Rewards;
         }
-        UpdateDailyTaskThresholds?.Invoke();
+        UpdateDailyTaskThresholds.Fire();
     }
 
     private void BindDailyTaskPushes()
@@ -124,7 +124,7 @@ public partial class GameManager
             tasks =>
             {
                 SetDailyTasks(tasks);
-                UpdateDailyTasks?.Invoke();
+                UpdateDailyTasks.Fire();
                 UpdateAllAvailableQuests();
             }
         );
@@ -137,7 +137,7 @@ public partial class GameManager
                 if (!body.Has("threshold") || FindDailyTaskThreshold(body.Int("threshold")) is not { } chest)
                     return;
                 chest.UpdateStatus();
-                UpdateDailyTaskThresholds?.Invoke();
+                UpdateDailyTaskThresholds.Fire();
             }
         );
     }
@@ -154,7 +154,7 @@ public partial class GameManager
                 dailyTasks.Remove(task);
         }
         Refill(dailyTasks, dailyTasks.OrderByDescending(task => task.IsAvailableForCollect()).ToList());
-        UpdateDailyTasks?.Invoke();
+        UpdateDailyTasks.Fire();
     }
 
     private static void AdvanceDailyTask(DailyTask task, int progress)

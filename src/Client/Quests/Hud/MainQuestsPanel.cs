@@ -73,23 +73,14 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
 
     protected override void OnStarted()
     {
-        GameManager.UpdateCityQuests += RefreshView;
-        GameManager.UpdateDailyTasks += SetupNotificationBubble;
-        GameManager.UpdateDailyTaskThresholds += SetupNotificationBubble;
-        GameManager.UpdateDailyTaskPoints += SetupNotificationBubble;
-        WhileAlive(Disposable.Create(Unsubscribe));
+        WhileAlive(GameManager.UpdateCityQuests.Subscribe(RefreshView));
+        WhileAlive(GameManager.UpdateDailyTasks.Subscribe(SetupNotificationBubble));
+        WhileAlive(GameManager.UpdateDailyTaskThresholds.Subscribe(SetupNotificationBubble));
+        WhileAlive(GameManager.UpdateDailyTaskPoints.Subscribe(SetupNotificationBubble));
         WhileAlive(Manager.recommendedQuest.Subscribe(_ => RefreshView()));
         WhileAlive(
             PomeloManager.Instance.PostInitData.WhereNotNull().Subscribe(_ => MainThread.Post(OpenForBeginners))
         );
-    }
-
-    private void Unsubscribe()
-    {
-        GameManager.UpdateCityQuests -= RefreshView;
-        GameManager.UpdateDailyTasks -= SetupNotificationBubble;
-        GameManager.UpdateDailyTaskThresholds -= SetupNotificationBubble;
-        GameManager.UpdateDailyTaskPoints -= SetupNotificationBubble;
     }
 
     private void OpenForBeginners()

@@ -31,10 +31,7 @@ public sealed class UICompletedQuestsNotify : View
             .IgnoresInput();
 
     protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateAvailableQuests += OnUpdateAvailableQuests,
-            () => GameManager.UpdateAvailableQuests -= OnUpdateAvailableQuests
-        );
+        WhileEnabled(GameManager.UpdateAvailableQuests.Subscribe(OnUpdateAvailableQuests));
 
     private void Pulse()
     {

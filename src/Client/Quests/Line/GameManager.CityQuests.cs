@@ -15,7 +15,7 @@ public partial class GameManager
         CityQuest.Category.Miscellaneous,
     ];
 
-    public static event Action? UpdateCityQuests;
+    public static Signal UpdateCityQuests { get; } = new();
 
     /// <summary>The id of the city quest that the server last reported completed.</summary>
     public static ReactiveProperty<int> CompletedQuest { get; } = new();
@@ -37,7 +37,7 @@ public partial class GameManager
         // The very last quest has no successor, and could not be collected from the panel while it is recommended.
         else if (cityQuests.Any(quest => quest.IsCompleted && quest.ID == recommendedQuest.Value?.ID))
             recommendedQuest.Value = null;
-        UpdateCityQuests?.Invoke();
+        UpdateCityQuests.Fire();
     }
 
     /// <param name="count">Below 1 for all.</param>
@@ -95,7 +95,7 @@ public partial class GameManager
         if (isGone && recommendedQuest.Value?.ID == questId)
             recommendedQuest.Value = null;
         RecountTimedQuests();
-        UpdateCityQuests?.Invoke();
+        UpdateCityQuests.Fire();
     }
 
     private void BindCityQuestPushes()

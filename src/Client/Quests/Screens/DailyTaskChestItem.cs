@@ -46,14 +46,8 @@ public sealed class DailyTaskChestItem(int neededPoints) : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => GameManager.UpdateDailyTaskThresholds += Setup,
-            () => GameManager.UpdateDailyTaskThresholds -= Setup
-        );
-        WhileEnabled(
-            () => GameManager.UpdateDailyTaskPoints += Setup,
-            () => GameManager.UpdateDailyTaskPoints -= Setup
-        );
+        WhileEnabled(GameManager.UpdateDailyTaskThresholds.Subscribe(Setup));
+        WhileEnabled(GameManager.UpdateDailyTaskPoints.Subscribe(Setup));
         Setup();
     }
 

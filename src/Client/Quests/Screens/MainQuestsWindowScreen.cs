@@ -41,18 +41,10 @@ public sealed partial class MainQuestsWindowScreen : SimpleTweenScreen
 
     protected override void OnEnabled()
     {
-        GameManager.UpdateCityQuests += OnRefreshCityQuests;
-        GameManager.UpdateDailyTasks += OnRefreshDailyTasks;
-        GameManager.UpdateDailyTaskThresholds += OnRefreshDailyTasksPoints;
-        GameManager.UpdateDailyTaskPoints += OnRefreshDailyTasksPoints;
-    }
-
-    protected override void OnDisabled()
-    {
-        GameManager.UpdateCityQuests -= OnRefreshCityQuests;
-        GameManager.UpdateDailyTasks -= OnRefreshDailyTasks;
-        GameManager.UpdateDailyTaskThresholds -= OnRefreshDailyTasksPoints;
-        GameManager.UpdateDailyTaskPoints -= OnRefreshDailyTasksPoints;
+        WhileEnabled(GameManager.UpdateCityQuests.Subscribe(OnRefreshCityQuests));
+        WhileEnabled(GameManager.UpdateDailyTasks.Subscribe(OnRefreshDailyTasks));
+        WhileEnabled(GameManager.UpdateDailyTaskThresholds.Subscribe(OnRefreshDailyTasksPoints));
+        WhileEnabled(GameManager.UpdateDailyTaskPoints.Subscribe(OnRefreshDailyTasksPoints));
     }
 
     private void SetupView(ScreenState tab)

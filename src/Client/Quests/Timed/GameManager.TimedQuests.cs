@@ -6,10 +6,10 @@ public partial class GameManager
     private static readonly TimeSpan QuestRefreshPeriod = TimeSpan.FromHours(6);
 
     /// <summary>Raised with the number of timed quests that can be started.</summary>
-    public static event Action<int>? UpdateAvailableQuests;
-    public static event Action? UpdateDailyQuests;
-    public static event Action? UpdateAllianceQuests;
-    public static event Action? UpdateVipQuests;
+    public static Signal<int> UpdateAvailableQuests { get; } = new();
+    public static Signal UpdateDailyQuests { get; } = new();
+    public static Signal UpdateAllianceQuests { get; } = new();
+    public static Signal UpdateVipQuests { get; } = new();
 
     /// <summary>The number of timed quests that wait to be collected.</summary>
     public static ReactiveProperty<int> UpdateCompletedQuests { get; } = new();
@@ -47,9 +47,7 @@ public partial class GameManager
 
     public void UpdateAllAvailableQuests()
     {
-        if (UpdateAvailableQuests == null)
-            return;
-        UpdateAvailableQuests(CountTimedQuests(QuestStatus.Available));
+        UpdateAvailableQuests.Fire(CountTimedQuests(QuestStatus.Available));
         UpdateVIPInterface();
     }
 
@@ -87,9 +85,9 @@ public partial class GameManager
 
     private void BindTimedQuestPushes()
     {
-        BindPushesOf(TimedQuestKind.Daily, () => UpdateDailyQuests?.Invoke());
-        BindPushesOf(TimedQuestKind.Alliance, () => UpdateAllianceQuests?.Invoke());
-        BindPushesOf(TimedQuestKind.Vip, () => UpdateVipQuests?.Invoke());
+        BindPushesOf(TimedQuestKind.Daily, () => UpdateDailyQuests.Fire());
+        BindPushesOf(TimedQuestKind.Alliance, () => UpdateAllianceQuests.Fire());
+        BindPushesOf(TimedQuestKind.Vip, () => UpdateVipQuests.Fire());
     }
 
     private void BindPushesOf(TimedQuestKind kind, Action changed)
@@ -111,7 +109,7 @@ public partial class GameManager
             {
                 RunQuestTimer(kind, timer);
                 changed();
-                UpdateSpeedupWindow?.Invoke();
+                UpdateSpeedupWindow.Fire();
                 CloseScreensIfEnded(kind.Timer!);
             }
         );

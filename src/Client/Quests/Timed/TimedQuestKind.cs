@@ -10,7 +10,7 @@ public abstract class TimedQuestKind
     /// <summary>In the order of <see cref="TimeBasedQuestType"/>.</summary>
     public static IReadOnlyList<TimedQuestKind> All { get; } = [Daily, Alliance, Vip];
 
-    public abstract event Action? Changed;
+    public abstract Signal Changed { get; }
 
     /// <summary>Its name is also the kind's word in pushes and terms.</summary>
     public abstract ItemRefreshQuests.Type RefreshItem { get; }
@@ -50,12 +50,7 @@ public abstract class TimedQuestKind
 
     private sealed class DailyKind : TimedQuestKind
     {
-        public override event Action? Changed
-        {
-            add => GameManager.UpdateDailyQuests += value;
-            remove => GameManager.UpdateDailyQuests -= value;
-        }
-
+        public override Signal Changed => GameManager.UpdateDailyQuests;
         public override ItemRefreshQuests.Type RefreshItem => ItemRefreshQuests.Type.Daily;
         public override List<TimeBasedQuest> Quests => Manager.dailyQuests;
         public override QuestTimer? Timer => Game.Instance.DailyQuestTimer;
@@ -85,12 +80,7 @@ public abstract class TimedQuestKind
 
     private sealed class AllianceKind : TimedQuestKind
     {
-        public override event Action? Changed
-        {
-            add => GameManager.UpdateAllianceQuests += value;
-            remove => GameManager.UpdateAllianceQuests -= value;
-        }
-
+        public override Signal Changed => GameManager.UpdateAllianceQuests;
         public override ItemRefreshQuests.Type RefreshItem => ItemRefreshQuests.Type.Alliance;
         public override List<TimeBasedQuest> Quests => Manager.allianceQuests;
         public override QuestTimer? Timer => Game.Instance.AllianceQuestTimer;
@@ -120,12 +110,7 @@ public abstract class TimedQuestKind
 
     private sealed class VipKind : TimedQuestKind
     {
-        public override event Action? Changed
-        {
-            add => GameManager.UpdateVipQuests += value;
-            remove => GameManager.UpdateVipQuests -= value;
-        }
-
+        public override Signal Changed => GameManager.UpdateVipQuests;
         public override ItemRefreshQuests.Type RefreshItem => ItemRefreshQuests.Type.Vip;
         public override List<TimeBasedQuest> Quests => Manager.vipQuests;
         public override QuestTimer? Timer => Game.Instance.VipQuestTimer;

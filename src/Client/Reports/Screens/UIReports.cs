@@ -29,13 +29,12 @@ public sealed class UIReports : MailPage
         Mail.activeType = UIMail.ReportType;
         noReportsContainer.SetActive(false);
         Manager.GetReports();
-        GameManager.UpdateReports += OnUpdateReports;
+        WhileEnabled(GameManager.UpdateReports.Subscribe(OnUpdateReports));
         UIWindow.current = Node;
     }
 
     protected override void OnDisabled()
     {
-        GameManager.UpdateReports -= OnUpdateReports;
         ClearElements();
         base.OnDisabled();
     }

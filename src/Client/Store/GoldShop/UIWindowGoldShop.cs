@@ -18,7 +18,7 @@ public sealed class UIWindowGoldShop : UIWindowInventory
 
     protected override void RegisterToServiceLocator() => ServiceLocator.Register(this);
 
-    protected override void RegisterSubscribers(bool register) { }
+    protected override void RegisterSubscribers() { }
 
     protected override void OnEnabled()
     {

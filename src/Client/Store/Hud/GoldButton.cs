@@ -42,10 +42,7 @@ public sealed class GoldButton : View
     }
 
     protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateStorePacks += GameManagerOnUpdateStorePacks,
-            () => GameManager.UpdateStorePacks -= GameManagerOnUpdateStorePacks
-        );
+        WhileEnabled(GameManager.UpdateStorePacks.Subscribe(GameManagerOnUpdateStorePacks));
 
     // The HUD exists under the splash, but the player first sees it when he is logged in. The packs come by a push.
     protected override void OnStarted() => GameManager.Instance.StartRoutine(CheckOnceShown());

@@ -26,11 +26,7 @@ public sealed partial class UIEventPackButton : View
             UIStorePacks.OpenOn(promoPack);
     }
 
-    protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.UpdateStorePacks += CheckForPromo,
-            () => GameManager.UpdateStorePacks -= CheckForPromo
-        );
+    protected override void OnEnabled() => WhileEnabled(GameManager.UpdateStorePacks.Subscribe(CheckForPromo));
 
     private static DateTime EndOf(IAPStoreProduct pack) =>
         pack is IAPStoreProductAssetBundle { FakeTimerDuration: not 0 } looping

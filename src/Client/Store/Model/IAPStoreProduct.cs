@@ -45,7 +45,7 @@ public class IAPStoreProduct
     }
 
     /// <summary>Raised with the product id whenever <see cref="IsAvailable"/> is assigned.</summary>
-    public static event Action<string?>? offerStatusChanged;
+    public static Signal<string?> offerStatusChanged { get; } = new();
 
     /// <summary>The platform store's id, and the pack's identity.</summary>
     public string? ProductId { get; }
@@ -118,7 +118,7 @@ public class IAPStoreProduct
         set
         {
             field = value;
-            offerStatusChanged?.Invoke(ProductId);
+            offerStatusChanged.Fire(ProductId);
         }
     } = true;
 

@@ -150,10 +150,7 @@ public sealed partial class UIStorePacks : View
         else
             SetupTabs();
         _tabsScrollView.ScrollToStart(animate: true);
-        WhileEnabled(
-            () => GameManager.UpdateStorePacks += PreparePackData,
-            () => GameManager.UpdateStorePacks -= PreparePackData
-        );
+        WhileEnabled(GameManager.UpdateStorePacks.Subscribe(PreparePackData));
     }
 
     protected override void OnDisabled()

@@ -84,10 +84,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
     {
         StartRoutine(FadeIn());
         StartRoutine(WaitForStoreProduct());
-        WhileEnabled(
-            () => IAPStoreProduct.offerStatusChanged += CheckPromoStatus,
-            () => IAPStoreProduct.offerStatusChanged -= CheckPromoStatus
-        );
+        WhileEnabled(IAPStoreProduct.offerStatusChanged.Subscribe(CheckPromoStatus));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);

@@ -99,10 +99,7 @@ public partial class UIStoreIAPProduct(PackTypeEnum layout) : View
     {
         if (storeProduct is { HasTimer: true })
             StartRepeatingUpdateTimeLeft();
-        WhileEnabled(
-            () => IAPStoreProduct.offerStatusChanged += CheckSubscriptionStatus,
-            () => IAPStoreProduct.offerStatusChanged -= CheckSubscriptionStatus
-        );
+        WhileEnabled(IAPStoreProduct.offerStatusChanged.Subscribe(CheckSubscriptionStatus));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimeLeft);

@@ -100,10 +100,7 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
     }
 
     protected override void OnEnabled() =>
-        WhileEnabled(
-            () => GameManager.GameLoadingHasFinished += ValidateUnconfirmed,
-            () => GameManager.GameLoadingHasFinished -= ValidateUnconfirmed
-        );
+        WhileEnabled(GameManager.GameLoadingHasFinished.Subscribe(ValidateUnconfirmed));
 
     protected override void OnUpdate() => Service.Poll();
 

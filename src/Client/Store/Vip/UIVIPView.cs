@@ -106,13 +106,16 @@ public sealed partial class UIVIPView : View
             "VipNextLogin",
             ("POINTS", Utils.FormatNumber(Math.Min(MostLoginPoints, state.DaysInARow * 20 + 40)))
         );
-        currentLoginStreakLabel.Text = $"{Localization.Get("VipLoginStreak")} : {state.DaysInARow}";
+        currentLoginStreakLabel.Text = Localization.Fact("VipLoginStreak", state.DaysInARow);
         UpdateStatus();
     }
 
     private void UpdateStatus() =>
         _status.Set(
             State.IsActive,
-            $"{Localization.Get("TimeLeft")} : {Utils.FormatTimeFriendly(State.IsActive ? Utils.GetTimeLeft(State.ExpireDate) : 0)}"
+            Localization.Fact(
+                "TimeLeft",
+                Utils.FormatTimeFriendly(State.IsActive ? Utils.GetTimeLeft(State.ExpireDate) : 0)
+            )
         );
 }

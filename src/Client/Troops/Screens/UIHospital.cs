@@ -48,10 +48,7 @@ public sealed partial class UIHospital : View
         maxAllowedTroops = HealSelection.Beds;
         ResetView();
         scrollView.ScrollToStart();
-        WhileEnabled(
-            () => GameManager.UpdateInjuredTroops += ResetView,
-            () => GameManager.UpdateInjuredTroops -= ResetView
-        );
+        WhileEnabled(GameManager.UpdateInjuredTroops.Subscribe(ResetView));
     }
 
     // The end of a heal raises no event.

@@ -30,7 +30,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     protected override void OnEnabled()
     {
         Setup();
-        WhileEnabled(() => GameManager.UpdateInjuredTroops += Setup, () => GameManager.UpdateInjuredTroops -= Setup);
+        WhileEnabled(GameManager.UpdateInjuredTroops.Subscribe(Setup));
         WhileEnabled(GameManager.Instance.GoldProperty.Subscribe(_ => UpdateUI()));
     }
 

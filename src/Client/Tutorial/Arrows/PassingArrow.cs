@@ -11,10 +11,7 @@ public abstract class PassingArrow : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(
-            () => UserInputManager.OnFingerDownEvent += OnMap,
-            () => UserInputManager.OnFingerDownEvent -= OnMap
-        );
+        WhileEnabled(UserInputManager.OnFingerDownEvent.Subscribe(OnMap));
         WhileEnabled(() => Input.Pressed += OnPress, () => Input.Pressed -= OnPress);
         WhileEnabled(() => Invoke(Expire, maxSecondsVisible), () => CancelInvoke(Expire));
     }

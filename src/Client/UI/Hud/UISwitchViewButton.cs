@@ -12,8 +12,8 @@ public sealed class UISwitchViewButton : View
     protected override void OnEnabled()
     {
         Action check = GameManager.Instance.CheckSwitchButtonState;
-        WhileEnabled(() => UIWindow.OpenWindow += check, () => UIWindow.OpenWindow -= check);
-        WhileEnabled(() => UIWindow.CloseWindow += check, () => UIWindow.CloseWindow -= check);
+        WhileEnabled(UIWindow.OpenWindow.Subscribe(check));
+        WhileEnabled(UIWindow.CloseWindow.Subscribe(check));
         WhileEnabled(GameManager.ActiveGameViewProperty.Subscribe(_face.LeadAwayFrom));
     }
 }

@@ -8,6 +8,7 @@ namespace tovo.UI;
 /// </summary>
 public abstract partial class BaseScreen : View, IComparable<BaseScreen>
 {
+    private readonly CompositeDisposable _whileShown = [];
     private bool isInit;
     private bool isDuplicate;
     private bool canBeDestroyed;
@@ -97,6 +98,7 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
         {
             (isTransitioningIn, isTransitioningOut, canvasGroup.BlocksInput) = (false, true, false);
             OnAnimationOut();
+            _whileShown.Clear();
             Stage.Guard(OnHide);
         }
         else if (!IsTransitioning)
@@ -124,6 +126,7 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
 
     protected override void OnAttached()
     {
+        WhileAlive(_whileShown);
         canvasGroup = Node.GetOrAdd<Panel>();
         if (IsPopup)
             Node.AddChild(ScreenManager.Backdrop());
@@ -132,6 +135,9 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
         Content = new Node("Content", Node);
         Content.AddChild(Build());
     }
+
+    /// <summary>Ends the subscription when the screen is next hidden. Call it from <see cref="OnShow"/>.</summary>
+    protected void WhileShown(IDisposable subscription) => _whileShown.Add(subscription);
 
     protected virtual void OnShow() { }
 

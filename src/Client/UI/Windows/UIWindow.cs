@@ -11,8 +11,8 @@ public sealed partial class UIWindow : Component
     private static readonly ReactiveProperty<Node?> mActive = new();
     private static UIWindow? mInst;
 
-    public static event Action? OpenWindow;
-    public static event Action? CloseWindow;
+    public static Signal OpenWindow { get; } = new();
+    public static Signal CloseWindow { get; } = new();
 
     public static ReadOnlyReactiveProperty<Node?> ActiveWindow => mActive;
 
@@ -61,7 +61,7 @@ public sealed partial class UIWindow : Component
     {
         if (window == current)
             GoBack();
-        CloseWindow?.Invoke();
+        CloseWindow.Fire();
         HideModals();
     }
 
@@ -162,7 +162,7 @@ public sealed partial class UIWindow : Component
         {
             window.MoveToFront();
             window.SetActive(true);
-            OpenWindow?.Invoke();
+            OpenWindow.Fire();
         }
         HideModals();
     }
@@ -174,7 +174,7 @@ public sealed partial class UIWindow : Component
             return null;
         if (current is { } leaving)
         {
-            CloseWindow?.Invoke();
+            CloseWindow.Fire();
             mFading.Add(leaving);
             mActive.Value = null;
         }
@@ -200,7 +200,7 @@ public sealed partial class UIWindow : Component
         CreateInstance();
         if (current is { } window)
         {
-            CloseWindow?.Invoke();
+            CloseWindow.Fire();
             leave(window);
             mActive.Value = null;
         }

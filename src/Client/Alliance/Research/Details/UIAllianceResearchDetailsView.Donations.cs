@@ -26,7 +26,7 @@ public sealed partial class UIAllianceResearchDetailsView
     private long _userGoldAmount;
 
     /// <summary>The points that the player has donated today have changed.</summary>
-    public event Action? UpdateAllianceResearchTodayDonated;
+    public Signal UpdateAllianceResearchTodayDonated { get; } = new();
 
     /// <summary>The count of chances may have changed.</summary>
     public event Action? UpdateAllianceResearchDonations;
@@ -166,7 +166,7 @@ public sealed partial class UIAllianceResearchDetailsView
         }
         ShowCriticalPopup();
         Donated.DonatedPoints += (int)ExpectedPoints;
-        UpdateAllianceResearchTodayDonated?.Invoke();
+        UpdateAllianceResearchTodayDonated.Fire();
     }
 
     private void ShowCriticalPopup()

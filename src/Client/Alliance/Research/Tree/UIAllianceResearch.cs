@@ -55,27 +55,15 @@ public sealed partial class UIAllianceResearch : AllianceScreen
         base.OnShow();
         Repeat(ShowTimeToReset, 0.001, 1);
         var details = researchDetailsView;
-        WhileEnabled(() => Subscribe(details), () => Unsubscribe(details));
+        WhileShown(details.UpdateAllianceResearchTodayDonated.Subscribe(ShowTodaysPoints));
+        WhileShown(GameManager.UpdateAllianceResearchDonations.Subscribe(ShowTodaysPoints));
+        WhileShown(GameManager.UpdateAllianceResearchCurrentResearch.Subscribe(UpdateResearchInProgress));
         UpdateResearchInProgress();
         ShowTodaysPoints();
         RefreshTreeBranches();
     }
 
     protected override void OnDisabled() => CancelInvoke();
-
-    private void Subscribe(UIAllianceResearchDetailsView details)
-    {
-        details.UpdateAllianceResearchTodayDonated += ShowTodaysPoints;
-        GameManager.UpdateAllianceResearchDonations += ShowTodaysPoints;
-        GameManager.UpdateAllianceResearchCurrentResearch += UpdateResearchInProgress;
-    }
-
-    private void Unsubscribe(UIAllianceResearchDetailsView details)
-    {
-        details.UpdateAllianceResearchTodayDonated -= ShowTodaysPoints;
-        GameManager.UpdateAllianceResearchDonations -= ShowTodaysPoints;
-        GameManager.UpdateAllianceResearchCurrentResearch -= UpdateResearchInProgress;
-    }
 
     private void ShowTodaysPoints() =>
         _todayDonationsLabel.Text = Localization.Fact(

@@ -76,15 +76,9 @@ public sealed partial class UIConversation : MailPage
         _isReplying = false;
         Mail.CloseQuickAction();
         dropDown.SetActive(false);
-        GameManager.UnblockUserEvent += OnUnblockUser;
+        WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
         grid.Opacity(0);
         StartRoutine(Timer.Start(timeToShowMessages, ShowMessages));
-    }
-
-    protected override void OnDisabled()
-    {
-        GameManager.UnblockUserEvent -= OnUnblockUser;
-        base.OnDisabled();
     }
 
     private static IEnumerator IReadConversation(Conversation read)

@@ -35,8 +35,8 @@ public sealed class UIInbox : MailPage
 
     protected override void OnEnabled()
     {
-        GameManager.UpdateMessages += OnMessagesUpdate;
-        GameManager.UpdateSystemMessages += OnSystemMessagesUpdate;
+        WhileEnabled(GameManager.UpdateMessages.Subscribe(OnMessagesUpdate));
+        WhileEnabled(GameManager.UpdateSystemMessages.Subscribe(OnSystemMessagesUpdate));
         Mail.activeType = UIMail.ConversationType;
         noMailContainer.SetActive(false);
         UIWindow.current = Node;
@@ -46,8 +46,6 @@ public sealed class UIInbox : MailPage
 
     protected override void OnDisabled()
     {
-        GameManager.UpdateMessages -= OnMessagesUpdate;
-        GameManager.UpdateSystemMessages -= OnSystemMessagesUpdate;
         ClearRows();
         base.OnDisabled();
     }

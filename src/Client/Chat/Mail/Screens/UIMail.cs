@@ -63,12 +63,11 @@ public sealed partial class UIMail : MessageListWindow
         activeMessageId = null;
         ShowView(selectedView);
         UpdateUnreadMessagesLabels();
-        GameManager.UpdateUnreadMessages += OnUnreadMessagesUpdate;
+        WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(OnUnreadMessagesUpdate));
     }
 
     protected override void OnDisabled()
     {
-        GameManager.UpdateUnreadMessages -= OnUnreadMessagesUpdate;
         GameManager.IsMailWindowOpen.Value = false;
         mailView.HideAllBut(null);
     }

@@ -74,8 +74,8 @@ public sealed class UIConversationMessage(bool isOwn) : View
     // The player's menu, in which he is blocked and unblocked, opens over these rows.
     protected override void OnEnabled()
     {
-        WhileEnabled(() => GameManager.BlockUserEvent += ShowBody, () => GameManager.BlockUserEvent -= ShowBody);
-        WhileEnabled(() => GameManager.UnblockUserEvent += ShowBody, () => GameManager.UnblockUserEvent -= ShowBody);
+        WhileEnabled(GameManager.BlockUserEvent.Subscribe(ShowBody));
+        WhileEnabled(GameManager.UnblockUserEvent.Subscribe(ShowBody));
     }
 
     private void ShowBody(int ofUserId)

@@ -23,9 +23,7 @@ public sealed class UISystemMessage : MailRow
     public void OnClick() => GameManager.Instance.uiScripts.uiMessageOverlay.ShowMessage(activeMessage);
 
     // The inbox stays open under the overlay in which the message is read.
-    protected override void OnEnabled() => GameManager.UpdateUnreadMessages += ShowWhetherRead;
-
-    protected override void OnDisabled() => GameManager.UpdateUnreadMessages -= ShowWhetherRead;
+    protected override void OnEnabled() => WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(ShowWhetherRead));
 
     protected override Node Build() =>
         Row(adviser = Theme.Icon(size: 124), null, _enclosure = Theme.Icon()).OnClick(OnClick);

@@ -24,10 +24,8 @@ public sealed class UIUnreadMessages : View
     {
         if (Game.Instance.UnreadTotal is > 0 and var total)
             OnUnreadMessagesUpdate(total);
-        GameManager.UpdateUnreadMessages += OnUnreadMessagesUpdate;
+        WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(OnUnreadMessagesUpdate));
     }
-
-    protected override void OnDisabled() => GameManager.UpdateUnreadMessages -= OnUnreadMessagesUpdate;
 
     protected override Node Build()
     {

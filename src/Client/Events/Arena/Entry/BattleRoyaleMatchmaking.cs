@@ -38,10 +38,7 @@ public sealed class BattleRoyaleMatchmaking : View
         Manager.uiLayers.Screens.Existing<UIBattleRoyaleEndScreen>()?.ForceHideScreen();
         Node.MoveToFront();
         UpdateQueue();
-        WhileEnabled(
-            () => GameManager.UpdateArenaQueue += UpdateQueue,
-            () => GameManager.UpdateArenaQueue -= UpdateQueue
-        );
+        WhileEnabled(GameManager.UpdateArenaQueue.Subscribe(UpdateQueue));
         _startTime = Game.Instance.CurrentUtcTime;
         Manager.uiScripts.battleRoyaleHeroSelection.SetMatchmackingButtonLabel(true);
         StartRoutine(RunClock());

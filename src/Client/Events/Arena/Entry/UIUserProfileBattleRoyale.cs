@@ -60,10 +60,7 @@ public sealed partial class UIUserProfileBattleRoyale : View
         StopNotifications();
         SetInitInfos();
         UpdateHero();
-        WhileEnabled(
-            () => GameManager.UpdateArenaHeroSkillPoints += UpdateHero,
-            () => GameManager.UpdateArenaHeroSkillPoints -= UpdateHero
-        );
+        WhileEnabled(GameManager.UpdateArenaHeroSkillPoints.Subscribe(UpdateHero));
         battleRoyaleEvent = UnfinishedEvents.FirstOrDefault(royale => royale.StartDate <= Now);
         setStartButtonFunctionality(AcceptsStarts);
         if (initialStatus)

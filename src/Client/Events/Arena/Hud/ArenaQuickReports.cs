@@ -12,14 +12,8 @@ public sealed class ArenaQuickReports : View
     protected override void OnEnabled()
     {
         reportsParentObject.DestroyChildren();
-        WhileEnabled(
-            () => GameManager.OnNewReport += handleNewReport,
-            () => GameManager.OnNewReport -= handleNewReport
-        );
-        WhileEnabled(
-            () => UIBattleRoyaleViewTopMenu.OnShowArenaMessageEvent += handleNewMessage,
-            () => UIBattleRoyaleViewTopMenu.OnShowArenaMessageEvent -= handleNewMessage
-        );
+        WhileEnabled(GameManager.OnNewReport.Subscribe(handleNewReport));
+        WhileEnabled(UIBattleRoyaleViewTopMenu.OnShowArenaMessageEvent.Subscribe(handleNewMessage));
     }
 
     private static string TitleOf(GatherReport report) =>

@@ -17,10 +17,7 @@ public sealed class UIBattleRoyaleTroopsInfo : View
     protected override void OnEnabled()
     {
         UpdateLabels();
-        WhileEnabled(
-            () => GameManager.UpdateUserArenaTroops += UpdateLabels,
-            () => GameManager.UpdateUserArenaTroops -= UpdateLabels
-        );
+        WhileEnabled(GameManager.UpdateUserArenaTroops.Subscribe(UpdateLabels));
     }
 
     protected override Node Build() =>

@@ -18,14 +18,8 @@ public sealed class UIBattleRoyaleView : View
     {
         unreadMessages.UpdateNotificationCount(0);
         UpdateArenaUIStatus();
-        WhileEnabled(
-            () => ArenaHelper.PlayerStatusUpdated += UpdateArenaUIStatus,
-            () => ArenaHelper.PlayerStatusUpdated -= UpdateArenaUIStatus
-        );
-        WhileEnabled(
-            () => GameManager.UpdateUnreadArenaReports += onUpdateUnreadMessages,
-            () => GameManager.UpdateUnreadArenaReports -= onUpdateUnreadMessages
-        );
+        WhileEnabled(ArenaHelper.PlayerStatusUpdated.Subscribe(UpdateArenaUIStatus));
+        WhileEnabled(GameManager.UpdateUnreadArenaReports.Subscribe(onUpdateUnreadMessages));
     }
 
     protected override Node Build()

@@ -10,7 +10,7 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
     private readonly TapGuard _exitTaps = new();
     private Tween? _fade;
 
-    public static event Action<string>? OnShowArenaMessageEvent;
+    public static Signal<string> OnShowArenaMessageEvent { get; } = new();
 
     public bool IsMainUiVisible { get; private set; } = true;
     public bool IsAnimatingFade => _fade is { IsDone: false };
@@ -42,7 +42,7 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
         warningHolder.SetActive(shown);
     }
 
-    public void ShowMessage(string text) => OnShowArenaMessageEvent?.Invoke(text);
+    public void ShowMessage(string text) => OnShowArenaMessageEvent.Fire(text);
 
     public void ToggleFullScreenMode() => ShowInterface(!IsMainUiVisible, FadeTime);
 

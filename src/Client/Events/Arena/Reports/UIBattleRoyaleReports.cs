@@ -20,10 +20,7 @@ public sealed class UIBattleRoyaleReports(UIBattleRoyaleReportsMainWindow mainPa
         goNoReports.SetActive(false);
         UIWindow.current = Node;
         GameManager.Instance.GetReports();
-        WhileEnabled(
-            () => GameManager.UpdateReports += OnUpdateReports,
-            () => GameManager.UpdateReports -= OnUpdateReports
-        );
+        WhileEnabled(GameManager.UpdateReports.Subscribe(OnUpdateReports));
     }
 
     protected override void OnDisabled()

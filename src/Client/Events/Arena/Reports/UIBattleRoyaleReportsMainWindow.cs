@@ -26,10 +26,7 @@ public sealed class UIBattleRoyaleReportsMainWindow : MessageListWindow
     {
         (activeMessageId, activeType) = (null, UIMail.ReportType);
         UIWindow.Show(reportsPanel, hideLauncherWindow: false);
-        WhileEnabled(
-            () => GameManager.UpdateUnreadArenaReports += OnUnreadReports,
-            () => GameManager.UpdateUnreadArenaReports -= OnUnreadReports
-        );
+        WhileEnabled(GameManager.UpdateUnreadArenaReports.Subscribe(OnUnreadReports));
     }
 
     protected override void OnDisabled()

@@ -41,11 +41,9 @@ public sealed partial class UIWindowCommanderTalentConvert : TalentPartsScreen
     protected override void OnShow()
     {
         SelectedUniversalItemsCount = 0;
-        GameManager.OnRefreshPlayerItems += Refresh;
+        WhileShown(GameManager.OnRefreshPlayerItems.Subscribe(Refresh));
         Refresh();
     }
-
-    protected override void OnHide() => GameManager.OnRefreshPlayerItems -= Refresh;
 
     private void Select(long count)
     {

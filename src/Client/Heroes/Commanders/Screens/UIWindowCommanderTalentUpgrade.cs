@@ -78,11 +78,9 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
     // The parts of an exchange may arrive after its dialog has closed.
     protected override void OnShow()
     {
-        GameManager.OnRefreshPlayerItems += Refresh;
+        WhileShown(GameManager.OnRefreshPlayerItems.Subscribe(Refresh));
         Refresh();
     }
-
-    protected override void OnHide() => GameManager.OnRefreshPlayerItems -= Refresh;
 
     private void ShowRequirement(CommanderTalent talent, CommanderTalent.Level? level)
     {

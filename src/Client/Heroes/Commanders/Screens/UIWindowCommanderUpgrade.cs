@@ -47,16 +47,14 @@ public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
         else
             itemsListHelper.Setup("commanderXp");
         SetupCommanderData();
-        GameManager.CommanderRefreshed += OnCommanderRefreshed;
+        WhileShown(GameManager.CommanderRefreshed.Subscribe(OnCommanderRefreshed));
         // The list forgets its offer whenever the counts change.
-        GameManager.OnRefreshPlayerItems += SetupCommanderData;
+        WhileShown(GameManager.OnRefreshPlayerItems.Subscribe(SetupCommanderData));
     }
 
     protected override void OnHide()
     {
         lastUsedItem = null;
-        GameManager.CommanderRefreshed -= OnCommanderRefreshed;
-        GameManager.OnRefreshPlayerItems -= SetupCommanderData;
     }
 
     private List<bool> SlotsStatus() =>

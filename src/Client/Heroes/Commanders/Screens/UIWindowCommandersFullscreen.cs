@@ -64,8 +64,8 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
 
     protected override void OnShow()
     {
-        GameManager.CommanderRefreshed += RefreshPage;
-        GameManager.OnRefreshPlayerItems += OnRefreshItems;
+        WhileShown(GameManager.CommanderRefreshed.Subscribe(RefreshPage));
+        WhileShown(GameManager.OnRefreshPlayerItems.Subscribe(OnRefreshItems));
         var unseen = Roster.GetFirstUnseenCommanderId();
         if (unseen != 0 || selectedCommanderId == 0)
             selectedCommanderId = unseen != 0 ? unseen : Roster.GetFirstUnlockedCommanderId();
@@ -78,8 +78,6 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
 
     protected override void OnHide()
     {
-        GameManager.CommanderRefreshed -= RefreshPage;
-        GameManager.OnRefreshPlayerItems -= OnRefreshItems;
         FinishSlide();
         HideTooltips();
     }

@@ -4,19 +4,12 @@ namespace tovo.Heroes;
 public sealed class CommanderButtonNotification : Component
 {
     /// <summary>Calls back whenever something that the commanders' bubbles count may have changed.</summary>
-    internal static IDisposable Watch(Action changed)
-    {
-        Action<uint> refreshed = _ => changed();
-        GameManager.OnRefreshPlayerItems += changed;
-        GameManager.CommanderRefreshed += refreshed;
-        GameManager.GameLoadingHasFinished += changed;
-        return Disposable.Create(() =>
-        {
-            GameManager.OnRefreshPlayerItems -= changed;
-            GameManager.CommanderRefreshed -= refreshed;
-            GameManager.GameLoadingHasFinished -= changed;
-        });
-    }
+    internal static IDisposable Watch(Action changed) =>
+        Disposable.Combine(
+            GameManager.OnRefreshPlayerItems.Subscribe(changed),
+            GameManager.CommanderRefreshed.Subscribe(_ => changed()),
+            GameManager.GameLoadingHasFinished.Subscribe(changed)
+        );
 
     protected override void OnStarted()
     {

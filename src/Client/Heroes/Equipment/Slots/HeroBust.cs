@@ -25,7 +25,7 @@ public sealed class HeroBust(float size) : View
     protected override void OnEnabled()
     {
         Dress();
-        WhileEnabled(() => GameManager.GearChanged += Dress, () => GameManager.GearChanged -= Dress);
+        WhileEnabled(GameManager.GearChanged.Subscribe(Dress));
     }
 
     private void Dress()

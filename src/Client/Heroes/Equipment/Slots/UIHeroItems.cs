@@ -42,7 +42,7 @@ public sealed partial class UIHeroItems(GameType lord) : View
         _leftSlots.Hidden(Game.Instance.MultipleHeroesEnabled);
         _rightSlots.Hidden(Game.Instance.MultipleHeroesEnabled);
         Refresh();
-        WhileEnabled(() => GameManager.GearChanged += Refresh, () => GameManager.GearChanged -= Refresh);
+        WhileEnabled(GameManager.GearChanged.Subscribe(Refresh));
     }
 
     private static string SlotName(EquipmentItemSprite entry) =>

@@ -35,10 +35,7 @@ public sealed class UIHeroSupplies : View
     protected override void OnEnabled()
     {
         SetupItemsPlaceholders();
-        WhileEnabled(
-            () => GameManager.GearChanged += SetupItemsPlaceholders,
-            () => GameManager.GearChanged -= SetupItemsPlaceholders
-        );
+        WhileEnabled(GameManager.GearChanged.Subscribe(SetupItemsPlaceholders));
     }
 
     private static Node Slot(int slotId) =>

@@ -56,18 +56,15 @@ public sealed class UIDailyTasks : View
 
     protected override void OnEnabled()
     {
-        GameManager.UpdateDailyTaskPoints += UpdateDailyTaskPoints;
-        GameManager.UpdateDailyTaskThresholds += Chests.SetThresholdChests;
-        GameManager.UpdateDailyTasks += UpdateDailyTasks;
+        WhileEnabled(GameManager.UpdateDailyTaskPoints.Subscribe(UpdateDailyTaskPoints));
+        WhileEnabled(GameManager.UpdateDailyTaskThresholds.Subscribe(Chests.SetThresholdChests));
+        WhileEnabled(GameManager.UpdateDailyTasks.Subscribe(UpdateDailyTasks));
         UpdateDailyTaskPoints();
         UpdateDailyTasks();
     }
 
     protected override void OnDisabled()
     {
-        GameManager.UpdateDailyTaskPoints -= UpdateDailyTaskPoints;
-        GameManager.UpdateDailyTaskThresholds -= Chests.SetThresholdChests;
-        GameManager.UpdateDailyTasks -= UpdateDailyTasks;
         Chests.HideTooltips();
     }
 }

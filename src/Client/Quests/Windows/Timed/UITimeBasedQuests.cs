@@ -46,7 +46,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => Kind.Changed += UpdateQuests, () => Kind.Changed -= UpdateQuests);
+        WhileEnabled(Kind.Changed.Subscribe(UpdateQuests));
         collectAll.SetActive(Kind.IsAutoCompleted);
         UpdateQuests();
         Repeat(UpdateTimer, 0.001, 1);
