@@ -94,7 +94,10 @@ public sealed partial class ItemsHandler
     {
         var category = itemObject.Text("category");
         if (MakeKind(category, itemObject) is not ({ } item, var orderOffset))
+        {
+            Log.Error("No kind of item has the category {Category}", category);
             return null;
+        }
 
         item.OrderIndex += orderOffset;
         item.Weight = itemObject.Int("weight");

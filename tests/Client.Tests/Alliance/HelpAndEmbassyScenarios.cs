@@ -34,7 +34,7 @@ public sealed class HelpAndEmbassyScenarios
         game.Tap("Help")
             .OpenAlliance()
             .Tap("AllianceMenuHelp")
-            .ShouldShow("Help received : 0/1")
+            .ShouldShow("Help received: 0/1")
             .ShouldShow("NoUsersToHelp");
         guest.Do(other => other.Tap("HudHelpAll").ShouldShow("Building: Hospital, Level").Tap("HelpAllButton").Wait(1));
         game.ShouldShow("helped with your construction");

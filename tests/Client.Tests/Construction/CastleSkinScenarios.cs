@@ -15,8 +15,8 @@ public class CastleSkinScenarios
         using var game = Play.From(Saves.Midgame);
         Assert.False(CanApply(OpenSkins(game).ShouldShow("Headquarters3", "NoBonuses")));
         Assert.False(CanApply(game.Tap("Harvest Hall").Wait(1)));
-        game.Drag("30 days", new(328, 0)).Wait(1).ShouldShow("Duration : 7 Days", "+5%", "-5%");
-        game.Tap("Apply").Wait(1).ShouldShow("Time left : 06d").Tap("Close").Wait(2);
+        game.Drag("30 days", new(328, 0)).Wait(1).ShouldShow("Duration: 7 Days", "+5%", "-5%");
+        game.Tap("Apply").Wait(1).ShouldShow("Time left: 06d").Tap("Close").Wait(2);
         Assert.Equal(Common.Level.SKIN, game.Building(CASTLE).level);
 
         game.Relaunch(

@@ -35,7 +35,7 @@ public class CommanderScenarios
     {
         using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3);
         game.Server.Intercept = (route, _) => route.EndsWith("create") ? new Reply(500) : null;
-        game.Tap("RecruitText").ShouldShow("Error").Wait(6);
+        game.Tap("RecruitText").ShouldShow("PleaseTryAgainLater").Wait(6);
         game.Server.Intercept = null;
 
         game.Tap("RecruitText").ShouldShow("CommanderStoryTitle", "He was a smith").Tap("Continue").Wait(1);

@@ -21,7 +21,6 @@ public class InventoryTests
                   "9": { "category": "teleport", "type": "beginner" },
                   "10": { "category": "chest", "type": "speedUpPack2", "gameItems": [{ "id": 1, "amount": 4 }, { "id": 11, "amount": 1 }] },
                   "11": { "category": "troopAttackBooster", "seconds": 7200, "rarity": 5 },
-                  "12": { "category": "troopAttack" },
                   "13": { "category": "bookOfWarPack", "amount": 100 },
                   "x": { "category": "gold" }
                 }
@@ -39,6 +38,8 @@ public class InventoryTests
         var shop = Shop("""{ "1": 3, "x": 1, "2": "many", "3": 99999999999, "5": 2 }""");
 
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13], Ids(shop.Catalogue));
+        var unknown = new ItemsHandler { ItemDetails = JsonNode.Parse("""{ "12": { "category": "troopAttack" } }""") };
+        Assert.Empty(unknown.Catalogue);
         Assert.Equal([3, 0, 0, 2], new[] { 1, 2, 3, 5 }.Select(shop.GetItemsNoOwned));
 
         var boost = shop.GetItem(11)!;

@@ -33,7 +33,7 @@ internal static class StateDump
     {
         for (var type = owner.GetType(); IsOurs(type); type = type.BaseType!)
             foreach (var field in type.GetFields(above.Length == 1 ? Fields | BindingFlags.Static : Fields))
-                if (field.Name != "_resets")
+                if (!field.Name.Contains("Resets"))
                     Add(
                         $"{path}.{field.Name.Replace(">k__BackingField", "").TrimStart('<')}",
                         field.GetValue(owner),

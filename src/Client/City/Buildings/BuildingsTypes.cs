@@ -88,29 +88,7 @@ public static class BuildingsTypes
     public static readonly string[] stringId =
     [
         "",
-        "castle",
-        "walls",
-        "graveyard",
-        "storehouse",
-        "house",
-        "farm",
-        "lumber_camp",
-        "iron_mine",
-        "quarry",
-        "barracks",
-        "university",
-        "hospital",
-        "watchtower",
-        "marketplace",
-        "gold_mine",
-        "embassy",
-        "hall_of_war",
-        "black_market",
-        "tavern",
-        "builders_hut",
-        "road",
-        "tree1",
-        "tree2",
+        .. Enum.GetNames<BuildingsEnum>().Skip(1).Select(name => name.ToLowerInvariant()),
     ];
 
     public static string[] names { get; private set; } = Tabulate(NameTerm);

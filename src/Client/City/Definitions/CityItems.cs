@@ -15,4 +15,13 @@ public static class CityItems
     public static void LoadItems() => items = CityDefinitions.Packed.Items.list.ToDictionary(item => item.id);
 
     public static ItemsCollection.ItemData? GetItem(int itemId) => items.GetValueOrDefault(itemId);
+
+    /// <summary>For an item that should exist. A building has none while no design draws it.</summary>
+    public static ItemsCollection.ItemData? Find(int itemId)
+    {
+        if (GetItem(itemId) is { } item)
+            return item;
+        Log.Error("No design draws city item {Id}", itemId);
+        return null;
+    }
 }

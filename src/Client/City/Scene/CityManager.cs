@@ -94,7 +94,7 @@ public sealed partial class CityManager : Component
         Building? building
     )
     {
-        if (_itemInstances.ContainsKey(instanceId) || CityItems.GetItem(itemId) == null)
+        if (_itemInstances.ContainsKey(instanceId) || CityItems.Find(itemId) == null)
             return null;
         if (instanceId == -1)
             instanceId = building == null ? GetCharacterInstanceId() : GetUnusedInstanceId();
@@ -118,7 +118,7 @@ public sealed partial class CityManager : Component
     {
         if (immediate && !force)
             return AddItem(itemId, -1, 0, 0, immediate, ownedItem, null);
-        if (CityItems.GetItem(itemId) is not { } data)
+        if (CityItems.Find(itemId) is not { } data)
             return null;
         if (Ground.GetFreePositionForItem(data.gridSize, data.gridSize) is not { } spot)
             return null;

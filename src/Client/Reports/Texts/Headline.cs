@@ -66,7 +66,7 @@ public readonly partial record struct Headline(string Subject, string Body = "")
             StaminaRefundReport refund => new(
                 Get("StaminaRefundMessageSubject", ("AMOUNT_STAMINA", Utils.FormatNumber(refund.Amount)))
             ),
-            _ => new(""),
+            _ => Unknown(report),
         };
 
     public static Headline OfGather(GatherReport report, bool inKingdom) =>
@@ -80,6 +80,12 @@ public readonly partial record struct Headline(string Subject, string Body = "")
                     $"{Get("Level")} {report.TileLevel} {ResourcesTypes.kingdomTileNames.ElementAtOrDefault(report.TileType)}",
             }
         );
+
+    private static Headline Unknown(Report report)
+    {
+        Log.Error("No headline for a {Report:l}", report.GetType().Name);
+        return new("");
+    }
 
     private static Headline Terms(string subject, string body) => new(Get(subject), Get(body));
 

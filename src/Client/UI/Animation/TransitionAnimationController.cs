@@ -35,10 +35,11 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     {
         OnBackwardFinished();
         Close(0);
-        TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent += Scrub;
+        WhileEnabled(
+            () => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent += Scrub,
+            () => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent -= Scrub
+        );
     }
-
-    protected override void OnDisabled() => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent -= Scrub;
 
     private static Node Cloud(Align side) =>
         Ui.Image("transition_clouds").Stretched().Size(CloudWidth, Screen.Height).Anchor(side).Pivot(Align.Center);
