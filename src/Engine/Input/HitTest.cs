@@ -1,6 +1,6 @@
 namespace Zund.Engine;
 
-/// <summary>Finds what a finger would touch: the frontmost control or blocking widget, through clips and canvases.</summary>
+/// <summary>Finds what a finger would touch: the frontmost control or blocking widget, through clips and canvases. Nothing beside a page is in reach.</summary>
 public static class HitTest
 {
     public static Node? At(Vector2 screenPoint)
@@ -17,6 +17,8 @@ public static class HitTest
                 && Search(widget, Vector2.Transform(screenPoint, inverse)) is { } hit
             )
                 return hit;
+            if (!Screen.Page.Contains(screenPoint) && Cover.On(canvases[i], Screen.Page) != null)
+                return canvases[i].Node;
         }
         return null;
     }

@@ -131,6 +131,9 @@ public sealed partial class Widget
     /// </summary>
     public bool SpansWindow { get; set; }
 
+    /// <summary>It is opaque, and hides the game where it fills the page.</summary>
+    public bool IsPage { get; set; }
+
     /// <summary>Scales the picture about its middle, and leaves the box that the pointer hits as it is.</summary>
     public float DrawnScale { get; set; } = 1;
 

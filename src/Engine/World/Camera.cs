@@ -6,6 +6,7 @@ namespace Zund.Engine;
 public sealed class Camera : Component, ICanvasProjection
 {
     private static readonly List<Camera> Active = [];
+    private static Camera? _resting;
 
     /// <summary>The camera enabled last.</summary>
     public static Camera? Main => Active.Count > 0 ? Active[^1] : null;
@@ -98,7 +99,8 @@ public sealed class Camera : Component, ICanvasProjection
         var state = canvas.Save();
         canvas.Translate(0, Screen.Height);
         canvas.Scale(1, -1);
-        foreach (var camera in Active)
+        var isCovered = Active.Count == 0 && _resting is { Node.ActiveInHierarchy: true };
+        foreach (var camera in isCovered ? [_resting!] : Active)
         {
             var (corner, size) = (camera.Viewport.Min * Screen.Size, camera.Viewport.Size * Screen.Size);
             var whole = canvas.Save();
@@ -113,5 +115,9 @@ public sealed class Camera : Component, ICanvasProjection
 
     protected override void OnEnabled() => Active.Add(this);
 
-    protected override void OnDisabled() => Active.Remove(this);
+    protected override void OnDisabled()
+    {
+        Active.Remove(this);
+        _resting = this;
+    }
 }

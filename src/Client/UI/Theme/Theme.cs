@@ -148,6 +148,7 @@ public static partial class Theme
             )
             .Background(frame)
             .Fill()
+            .Do(page => page.Widget.IsPage = true)
             .Named("Page");
 
     private static Node BoxOn(string frame, Label title, Action? onClose, Node?[] content) =>

@@ -15,6 +15,8 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
+    internal virtual Rect Box => Widget.Padding.Shrink(Widget.Box);
+
     public virtual float NaturalWidth() => 0;
 
     public virtual float HeightFor(float width) => 0;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Zund.Engine;
 
 /// <summary>Draws the frame: the world first, then the canvases from back to front.</summary>
-public static class Renderer
+public static partial class Renderer
 {
     /// <summary>Outlines, shadows and badges reach beyond a box by up to this many units.</summary>
     private const float Overhang = 60;
@@ -71,16 +71,26 @@ public static class Renderer
         var (state, (matrix, width, height)) = (canvas.Save(), _picture);
         canvas.SetMatrix(matrix);
         canvas.ClipRect(SKRect.Create(width, height));
-        canvas.Scale(width / Screen.Width, height / Screen.Height);
+        ScaleToScreen(canvas);
         var m = canvas.TotalMatrix;
         _screenToDevice = new Matrix3x2(m.ScaleX, 0, 0, -m.ScaleY, m.TransX, m.TransY + Screen.Height * m.ScaleY);
         try
         {
             var canvases = Canvas.Sorted;
-            var opaque = canvases.FindLastIndex(HidesAllBehind);
-            if (opaque < 0)
-                Camera.DrawAll(canvas, painter);
-            for (var i = Math.Max(0, opaque); i < canvases.Count; i++)
+            var front = canvases.FindLastIndex(shown => Cover.On(shown, Screen.Rect) != null);
+            var page = canvases.FindLastIndex(shown => Cover.On(shown, Screen.Page) != null);
+            if (page > front)
+            {
+                DrawBesidePage(canvas, painter, front, page);
+                (front, _pageToCome) = (page, Cover.On(canvases[page], Screen.Page));
+            }
+            else
+            {
+                Still.Forget();
+                if (front < 0)
+                    Camera.DrawAll(canvas, painter);
+            }
+            for (var i = Math.Max(0, front); i < canvases.Count; i++)
                 if (!canvases[i].IsPartOfWorld)
                     Draw(canvas, canvases[i].Widget);
         }
@@ -88,36 +98,12 @@ public static class Renderer
         {
             Log.Error(error, "The frame could not be drawn");
         }
-        Sprite.RestingScale = 0;
+        (Sprite.RestingScale, _pageToCome) = (0, null);
         canvas.RestoreToCount(state);
     }
 
-    private static bool HidesAllBehind(Canvas shown) =>
-        shown.Projection == null
-        && Inherited(shown.Node.Parent).Alpha >= 1
-        && HidesAllBehind(shown.Widget, shown.Widget.ScreenMatrix);
-
-    private static bool HidesAllBehind(Widget widget, Matrix3x2 toScreen)
-    {
-        if (widget.Panel is { Alpha: < 1 } or { ClipRadius: > 0 } || !CoversScreen(widget.Box, toScreen))
-            return false;
-        foreach (var graphic in widget.Graphics)
-            if (graphic is Image { IsOpaque: true } && CoversScreen(BoxOf(graphic), toScreen))
-                return true;
-        var children = widget.Node.Children;
-        for (var i = 0; i < children.Count; i++)
-            if (children[i] is { Active: true, Widget: { Canvas: null } child })
-                if (HidesAllBehind(child, child.LocalMatrix * toScreen))
-                    return true;
-        return false;
-    }
-
-    private static bool CoversScreen(Rect box, Matrix3x2 toScreen) =>
-        toScreen is { M12: 0, M21: 0 }
-        && Vector2.Distance(Widget.Bounds(box, toScreen).Intersect(Screen.Rect).Size, Screen.Size) < 0.1f;
-
-    private static Rect BoxOf(Graphic graphic) =>
-        graphic is Background ? graphic.Widget.Box : graphic.Widget.Padding.Shrink(graphic.Widget.Box);
+    private static void ScaleToScreen(SKCanvas canvas) =>
+        canvas.Scale(_picture.Width / Screen.Width, _picture.Height / Screen.Height);
 
     internal static void Draw(SKCanvas canvas, Widget root)
     {
@@ -143,6 +129,8 @@ public static class Renderer
         var area = toScreen.GetDeterminant();
         if (area == 0 || widget.Panel is { IsInvisible: true })
             return;
+        if (widget == _pageToCome)
+            _pageToCome = null;
         brush = Under(widget.Panel, brush);
         brush = brush with { Grey = brush.Grey || widget.Look == ControlState.Disabled, Flipped = area < 0 };
         if (widget.Look is ControlState.Hovered or ControlState.Pressed)
@@ -154,7 +142,11 @@ public static class Renderer
         if (clips && (visible = visible.Intersect(Widget.Bounds(ClipBox(widget), toScreen))).IsEmpty)
             return;
         var state = clips ? BeginClip(canvas, widget, toScreen) : -1;
-        if (widget.Graphics.Length > 0 && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible))
+        if (
+            widget.Graphics.Length > 0
+            && !IsSpared(widget)
+            && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible)
+        )
             DrawGraphics(canvas, widget, toScreen, brush);
         var children = widget.Node.Children;
         for (var i = 0; i < children.Count; i++)
@@ -190,7 +182,7 @@ public static class Renderer
             if (!graphic.Enabled || graphic.Alpha <= 0)
                 continue;
             Enter(canvas, toScreen);
-            graphic.Draw(canvas, ToSkia(widget.SpansWindow ? WindowIn(toScreen) : BoxOf(graphic)), brush);
+            graphic.Draw(canvas, ToSkia(widget.SpansWindow ? WindowIn(toScreen) : graphic.Box), brush);
         }
     }
 
