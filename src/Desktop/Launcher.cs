@@ -24,14 +24,15 @@ internal static class Launcher
         TimeProvider? clock = null
     )
     {
-        clock ??= TimeProvider.System;
+        // The built-in server may have to correct it, for both.
+        clock = new GameClock(clock ?? TimeProvider.System);
         GameWindow.RequireDisplay();
         TuneRuntime();
         // The server, the libraries and the window each take a while to start, so they do it side by side.
         var options = Options(dataFolder, ServerOptions.DefaultPort, leaders) with
         {
             FallBackToFreePort = true,
-            HasOneDevice = true,
+            IsPrivate = true,
             Clock = clock,
         };
         var starting = Task.Run(() => remote == null ? GameServer.Start(options) : null);

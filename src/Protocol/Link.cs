@@ -18,10 +18,12 @@ internal sealed class Link
     private readonly Traffic _traffic;
     private readonly Traffic.End _end;
     private readonly BlockingCollection<byte[]> _outbox = [];
+    private readonly int _longestBody;
     private long _unsentBytes;
 
-    public Link(Socket socket, Traffic traffic)
+    public Link(Socket socket, Traffic traffic, int longestBody = Package.MaxBodyLength)
     {
+        _longestBody = longestBody;
         socket.NoDelay = true;
         socket.SendTimeout = SendTimeoutMilliseconds;
         _socket = socket;
@@ -32,25 +34,20 @@ internal sealed class Link
 
     public bool IsOpen => !_outbox.IsAddingCompleted;
 
+    /// <summary>Whether the other end is in this process, on the same clock. It is known as soon as that has sent anything.</summary>
+    public bool IsWithinProcess => _traffic.IsPaired(_end);
+
     /// <summary>Both callbacks run on the receive thread; a package that cannot be understood ends the link.</summary>
-    /// <param name="released">Runs last, when the socket has been given back to the system.</param>
-    public void Start(Action<Package> received, Action closed, Action? released = null)
+    public void Start(Action<Package> received, Action closed)
     {
         var receiver = Threads.Start("Socket receive", () => Receive(received, closed));
-        Threads.Start(
-            "Socket send",
-            () =>
-            {
-                Transmit(receiver);
-                released?.Invoke();
-            }
-        );
+        Threads.Start("Socket send", () => Transmit(receiver));
     }
 
     public void Send(Package package)
     {
         if (IsOpen && Interlocked.Read(ref _unsentBytes) > MostUnsentBytes)
-            Abort();
+            Drop("its peer does not read");
         var bytes = package.Encode();
         _traffic.Update(() =>
         {
@@ -70,9 +67,10 @@ internal sealed class Link
             _outbox.CompleteAdding();
         });
 
-    private void Abort()
+    /// <summary>Closes at once, whatever has not been sent.</summary>
+    public void Drop(string reason)
     {
-        Log.Warning("Closing a connection whose peer does not read");
+        Log.Warning("Dropping a connection: {Reason:l}", reason);
         Close();
         _socket.Dispose();
     }
@@ -81,7 +79,7 @@ internal sealed class Link
     {
         try
         {
-            while (Package.Read(_stream) is { } package)
+            while (Package.Read(_stream, _longestBody) is { } package)
             {
                 if (IsOpen)
                     received(package);

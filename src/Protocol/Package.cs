@@ -24,7 +24,8 @@ public sealed record Package(PackageType Type, byte[] Body)
             : throw new InvalidDataException($"A body of {Body.Length} bytes does not fit in a package");
 
     /// <summary>Reads the next package, however its bytes are split; null when the stream ends between two.</summary>
-    public static Package? Read(Stream stream)
+    /// <param name="longest">A longer body is refused by its header, before it costs any memory.</param>
+    public static Package? Read(Stream stream, int longest = MaxBodyLength)
     {
         Span<byte> header = stackalloc byte[HeaderLength];
         var read = stream.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false);
@@ -37,7 +38,10 @@ public sealed record Package(PackageType Type, byte[] Body)
         if (!Enum.IsDefined(type))
             throw new InvalidDataException($"Unknown package type {header[0]}");
 
-        var body = new byte[header[1] << 16 | header[2] << 8 | header[3]];
+        var length = header[1] << 16 | header[2] << 8 | header[3];
+        if (length > longest)
+            throw new InvalidDataException($"A body of {length} bytes is too long");
+        var body = new byte[length];
         stream.ReadExactly(body);
         return new Package(type, body);
     }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
@@ -7,14 +6,13 @@ namespace Zund.Protocol;
 /// <summary>The listening end, on loopback only. Each connection's requests arrive in order on its own thread.</summary>
 public sealed class PomeloServer : IDisposable
 {
-    /// <summary>Each takes a descriptor and two threads. Further ones wait in the system's backlog.</summary>
-    public const int MostConnections = 64;
+    /// <summary>Each takes a descriptor and two threads. One more drops the oldest that has not logged in.</summary>
+    public const int MostConnections = 256;
 
     private readonly Socket _listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-    private readonly ConcurrentDictionary<ServerConnection, bool> _connections = [];
+    private readonly List<ServerConnection> _connections = [];
     private readonly Traffic _traffic;
     private readonly Thread _acceptor;
-    private readonly SemaphoreSlim _places = new(MostConnections);
     private readonly TimeProvider _clock;
     private volatile bool _stopped;
 
@@ -50,10 +48,9 @@ public sealed class PomeloServer : IDisposable
     {
         _stopped = true;
         _listener.Dispose();
-        _places.Release();
         _acceptor.Join();
-        foreach (var connection in _connections.Keys)
-            connection.Close();
+        lock (_connections)
+            _connections.ForEach(connection => connection.Close());
         _traffic.SetListening(Port, false);
     }
 
@@ -61,28 +58,35 @@ public sealed class PomeloServer : IDisposable
     {
         while (!_stopped)
         {
-            _places.Wait();
             try
             {
-                var connection = new ServerConnection(
-                    new Link(_listener.Accept(), _traffic),
-                    sys.DeepClone(),
-                    handler,
-                    valve
-                );
-                _connections[connection] = true;
-                connection.Start(
-                    _clock,
-                    closed: () => _connections.TryRemove(connection, out _),
-                    released: () => _places.Release()
-                );
+                var link = new Link(_listener.Accept(), _traffic, ServerConnection.LongestRequest);
+                Welcome(new ServerConnection(link, sys.DeepClone(), handler, valve));
             }
             catch (Exception error) when (error is SocketException or IOException or ObjectDisposedException)
             {
-                _places.Release();
                 if (!_stopped)
                     Log.Warning("Could not accept a connection: {Reason}", error.Message);
             }
         }
+    }
+
+    private void Welcome(ServerConnection connection)
+    {
+        ServerConnection? surplus = null;
+        lock (_connections)
+        {
+            _connections.Add(connection);
+            if (_connections.Count > MostConnections)
+                surplus = _connections.Find(waiting => !waiting.HasLoggedIn) ?? connection;
+        }
+        connection.Start(_clock, closed: () => Forget(connection));
+        surplus?.Drop("there are too many");
+    }
+
+    private void Forget(ServerConnection connection)
+    {
+        lock (_connections)
+            _connections.Remove(connection);
     }
 }

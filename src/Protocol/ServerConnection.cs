@@ -3,15 +3,24 @@ namespace Zund.Protocol;
 /// <summary>The server's end of one connection.</summary>
 public sealed class ServerConnection
 {
-    public static readonly TimeSpan HandshakeTime = TimeSpan.FromSeconds(10);
+    /// <summary>In bytes. The client's own stay far below.</summary>
+    public const int LongestRequest = 256 << 10;
+
+    /// <summary>A client sends its first request at once, and a heartbeat every few seconds.</summary>
+    public static readonly TimeSpan TimeToAsk = TimeSpan.FromSeconds(15);
+    public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Tick = TimeSpan.FromSeconds(5);
 
     private readonly Link _link;
     private readonly JsonNode _sys;
     private readonly RouteTable _routes;
     private readonly Action<IncomingRequest> _handler;
     private readonly Valve _valve;
-    private ITimer? _handshakeTimer;
+    private ITimer? _watch;
     private bool _acknowledged;
+    private volatile bool _hasAsked;
+    private volatile bool _isServing;
+    private volatile int _silentTicks;
 
     internal ServerConnection(Link link, JsonNode sys, Action<IncomingRequest> handler, Valve valve)
     {
@@ -24,6 +33,12 @@ public sealed class ServerConnection
 
     public bool IsOpen => _link.IsOpen;
 
+    /// <summary>Kept by whoever handles the log-in. The others make room when there are too many connections.</summary>
+    public bool HasLoggedIn { get; set; }
+
+    /// <summary>Whether the client belongs to the same program as the server.</summary>
+    public bool IsWithinProcess => _link.IsWithinProcess;
+
     public void Push(string route, JsonNode body) => Send(MessageKind.Push, 0, route, body);
 
     public void Kick()
@@ -34,10 +49,19 @@ public sealed class ServerConnection
 
     public void Close() => _link.Close();
 
-    internal void Start(TimeProvider clock, Action closed, Action released)
+    internal void Drop(string reason) => _link.Drop(reason);
+
+    internal void Start(TimeProvider clock, Action closed)
     {
-        _handshakeTimer = clock.CreateTimer(_ => Close(), null, HandshakeTime, Timeout.InfiniteTimeSpan);
-        _link.Start(Receive, closed, released);
+        _watch = clock.CreateTimer(_ => Watch(), null, Tick, Timeout.InfiniteTimeSpan);
+        _link.Start(
+            Receive,
+            () =>
+            {
+                _watch.Dispose();
+                closed();
+            }
+        );
     }
 
     internal void Send(MessageKind kind, ulong id, string route, JsonNode body)
@@ -47,8 +71,20 @@ public sealed class ServerConnection
         _valve.Pass(() => _link.Send(package));
     }
 
+    // A jump of the clock counts as one tick, because the client could not be heard meanwhile.
+    private void Watch()
+    {
+        if (!_isServing && ++_silentTicks * Tick >= (_hasAsked ? LongestSilence : TimeToAsk))
+            Close();
+        else
+            _watch?.Change(Tick, Timeout.InfiniteTimeSpan);
+    }
+
     private void Receive(Package package)
     {
+        // A client that only ever sends heartbeats has no business here.
+        if (_hasAsked)
+            _silentTicks = 0;
         switch (package.Type)
         {
             case PackageType.Handshake:
@@ -57,14 +93,15 @@ public sealed class ServerConnection
                 break;
             case PackageType.Acknowledgement:
                 _acknowledged = true;
-                _handshakeTimer?.Dispose();
                 _link.Send(new Package(PackageType.Heartbeat));
                 break;
             case PackageType.Heartbeat:
                 _link.Send(new Package(PackageType.Heartbeat));
                 break;
             case PackageType.Data when _acknowledged:
+                (_hasAsked, _isServing) = (true, true);
                 Serve(Message.Decode(package.Body, _routes));
+                (_silentTicks, _isServing) = (0, false);
                 break;
         }
     }

@@ -68,6 +68,12 @@ public sealed class Traffic
         }
     }
 
+    internal bool IsPaired(End end)
+    {
+        lock (_gate)
+            return end.Peer is not null;
+    }
+
     internal void SetListening(int port, bool listening) =>
         Update(() =>
         {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using Zund.LocalServer;
 using Zund.LocalServer.City;
 
@@ -9,29 +10,26 @@ public sealed class CrashTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("zund-").FullName;
 
-    // It picks a free display and prints its number.
-    private readonly Process _xvfb = Process.Start(
-        new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 320x400x24 -noreset") { RedirectStandardOutput = true }
-    )!;
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public async Task KillingTheGameMidUpgradeLosesNothingAcknowledged()
+    public async Task KillingTheServerMidUpgradeLosesNothingAcknowledged()
     {
-        var display = ":" + await _xvfb.StandardOutput.ReadLineAsync();
         Seeds.Write(Seed.Midgame, _folder, TimeProvider.System);
         long[] paid;
         JsonNode before,
             acknowledged;
-        using (var game = new RunningGame(_folder, display))
+        using (var server = Serve())
+        using (var player = await Visit(server))
         {
-            before = await game.TakeOver();
+            before = player.State;
             var (tile, _) = before["buildings"]!
                 .AsArray()
                 .Index()
                 .First(entry => (int?)entry.Item?["type"] == (int)BuildingType.Farm);
-            var unpaid = game.Stock;
+            var unpaid = player.Stock;
             acknowledged = (
-                await game.Ask(
+                await player.Ask(
                     "city.cityHandler.startUpgrade",
                     new
                     {
@@ -41,24 +39,53 @@ public sealed class CrashTests : IDisposable
                     }
                 )
             )["upgradeTimer"]!;
-            Assert.NotEqual(unpaid, paid = game.Stock);
+            Assert.NotEqual(unpaid, paid = player.Stock);
         }
 
-        using var restarted = new RunningGame(_folder, display);
-        var after = await restarted.TakeOver();
+        using var restarted = Serve();
+        using var again = await Visit(restarted);
         foreach (var kept in (string[])["gold", "buildings"])
-            Assert.Equal(before[kept]!.ToJsonString(), after[kept]!.ToJsonString());
-        Assert.Equal(paid, restarted.Stock);
-        var timer = after["upgradeTimer"]!;
+            Assert.Equal(before[kept]!.ToJsonString(), again.State[kept]!.ToJsonString());
+        Assert.Equal(paid, again.Stock);
+        var timer = again.State["upgradeTimer"]!;
         foreach (var kept in (string[])["tile_id", "level", "real_time"])
             Assert.Equal((int)acknowledged[kept]!, (int)timer[kept]!);
         Assert.InRange((int)timer["time_left"]!, 1, (int)acknowledged["time_left"]! - 1);
     }
 
-    public void Dispose()
+    [Fact]
+    public async Task AGameThatWasKilledKnowsItsPlayerAgain()
     {
-        _xvfb.Kill();
-        _xvfb.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        // It picks a free display and prints its number.
+        using var xvfb = Process.Start(
+            new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 320x400x24 -noreset") { RedirectStandardOutput = true }
+        )!;
+        try
+        {
+            var display = ":" + await xvfb.StandardOutput.ReadLineAsync();
+            for (var launch = 0; launch < 2; launch++)
+            {
+                using var game = new RunningProgram(_folder, display);
+                await game.Logs("reports.log", "(END_SHOW_CITY_VIEW)");
+            }
+            Assert.Single(Devices());
+        }
+        finally
+        {
+            xvfb.Kill();
+        }
+    }
+
+    private RunningProgram Serve() => new(_folder, display: "", "serve", "--port", "0");
+
+    private static async Task<Visitor> Visit(RunningProgram server) =>
+        await Visitor.LogIn(int.Parse(await server.Logs("server.log", @"listens on port (\d+)")));
+
+    private JsonObject Devices()
+    {
+        using var save = new SqliteConnection($"Data Source={_folder}/save.db;Mode=ReadOnly;Pooling=False");
+        save.Open();
+        using var query = new SqliteCommand("SELECT json FROM documents WHERE name LIKE '%AccountBook'", save);
+        return JsonNode.Parse((string)query.ExecuteScalar()!)!["devices"]!.AsObject();
     }
 }

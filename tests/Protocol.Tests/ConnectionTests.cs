@@ -106,6 +106,7 @@ public sealed class ConnectionTests : IDisposable
     public void TheHeartbeatSurvivesAClockMovedInSteps(int seconds)
     {
         var client = Connect();
+        Ask(client, "a");
         for (var step = 0; step < 60; step++)
         {
             _clock.Advance(TimeSpan.FromSeconds(seconds));

@@ -27,26 +27,54 @@ public sealed class LimitTests : IDisposable
     }
 
     [Fact]
-    public void ConnectionsBeyondTheCapWaitUntilSilentOnesTimeOut()
+    public void OneConnectionTooManyDropsTheOldestThatHasNotLoggedIn()
     {
-        using var greeted = RawPeer.ClientOf(_server);
-        var established = Ask(greeted, "first").Connection;
-        var silent = Enumerable
+        using var player = RawPeer.ClientOf(_server);
+        Ask(player, "log in").Connection.HasLoggedIn = true;
+        var idle = Enumerable
             .Range(1, PomeloServer.MostConnections - 1)
             .Select(_ => RawPeer.ClientOf(_server))
             .ToList();
-        silent[^1].Write(new Package(PackageType.Handshake).Encode());
-        Assert.NotNull(silent[^1].Read());
+        idle[^1].Write(new Package(PackageType.Handshake).Encode());
+        Assert.NotNull(idle[^1].Read());
 
         using var late = RawPeer.ClientOf(_server);
-        late.Write([.. Acknowledgement, .. Request("late")]);
-        Assert.False(_requests.TryTake(out _, TimeSpan.FromMilliseconds(300)));
+        Assert.Equal("late", Ask(late, "late").Route);
+        idle[0].ShouldBeCut();
+        Assert.Equal("still here", Ask(player, "still here").Route);
+        Assert.Equal("too", Ask(idle[1], "too").Route);
+        idle.ForEach(peer => peer.Dispose());
+    }
 
-        _clock.Advance(ServerConnection.HandshakeTime);
-        Assert.All(silent, peer => Assert.Null(peer.Read()));
-        Assert.Equal("late", Next().Route);
-        Assert.True(established.IsOpen);
-        silent.ForEach(peer => peer.Dispose());
+    [Fact]
+    public void WhoeverIsSilentOrAsksForNothingIsCutOff()
+    {
+        using RawPeer player = RawPeer.ClientOf(_server),
+            silent = RawPeer.ClientOf(_server),
+            idler = RawPeer.ClientOf(_server);
+        var connection = Ask(player, "any").Connection;
+        var lost = Ask(silent, "any").Connection;
+        idler.Write(Acknowledgement);
+        Assert.NotNull(idler.Read());
+
+        for (var beat = 1; beat <= 20; beat++)
+        {
+            Assert.Equal((true, beat <= 6), (connection.IsOpen, lost.IsOpen));
+            Beat(player);
+            if (beat <= 3)
+                Beat(idler);
+            _clock.Advance(TimeSpan.FromSeconds(5));
+        }
+        idler.ShouldBeCut();
+    }
+
+    [Fact]
+    public void ALongRequestIsRefusedByItsHeader()
+    {
+        using var peer = RawPeer.ClientOf(_server);
+        peer.Write([.. Acknowledgement, (byte)PackageType.Data, 0x04, 0x00, 0x01]);
+        Assert.Equal(PackageType.Heartbeat, peer.Read()!.Type);
+        peer.ShouldBeCut();
     }
 
     [Fact]
@@ -54,6 +82,12 @@ public sealed class LimitTests : IDisposable
     {
         using var peer = RawPeer.ClientOf(_server);
         Assert.Equal("a??[ERR] forged?", Ask(peer, "a\r\n[ERR] forged\u2028").Route);
+    }
+
+    private static void Beat(RawPeer peer)
+    {
+        peer.Write(new Package(PackageType.Heartbeat).Encode());
+        Assert.Equal(PackageType.Heartbeat, peer.Read()!.Type);
     }
 
     private static byte[] Request(string route) =>
@@ -65,6 +99,7 @@ public sealed class LimitTests : IDisposable
     private IncomingRequest Ask(RawPeer peer, string route)
     {
         peer.Write([.. Acknowledgement, .. Request(route)]);
+        Assert.Equal(PackageType.Heartbeat, peer.Read()!.Type);
         return Next();
     }
 

@@ -60,5 +60,16 @@ internal sealed class RawPeer : IDisposable
         catch (SocketException error) when (error.SocketErrorCode != SocketError.TimedOut) { }
     }
 
+    /// <summary>The other end has closed, in good order or not.</summary>
+    public void ShouldBeCut()
+    {
+        try
+        {
+            Assert.Null(Read());
+        }
+        catch (IOException error)
+            when (error.InnerException is SocketException { SocketErrorCode: not SocketError.TimedOut }) { }
+    }
+
     public void Dispose() => _socket.Dispose();
 }

@@ -44,10 +44,10 @@ public partial class Game
     {
         get
         {
-            if (!Preferences.Has(LanguageChatKey))
-                SelectedLanguageChat = PhoneServices.Current.Device.SystemLanguage is { Length: > 0 } name
-                    ? name
-                    : "English";
+            if (!LanguageChatNames.Contains(Preferences.GetString(LanguageChatKey).Replace(LanguageChatPrefix, "")))
+                SelectedLanguageChat =
+                    LanguageChatNames.FirstOrDefault(name => name == PhoneServices.Current.Device.SystemLanguage)
+                    ?? "English";
             return Preferences.GetString(LanguageChatKey);
         }
         set

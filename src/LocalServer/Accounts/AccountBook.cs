@@ -12,9 +12,13 @@ public sealed class AccountBook
     public const string Facebook = "facebook";
     public const string GooglePlay = "googlePlay";
 
-    /// <summary>A secret that opens a player's account, salted and slowly hashed.</summary>
+    /// <summary>A secret that opens a player's account, salted. Its hash is slow: make and check it in an <see cref="Aside"/>.</summary>
     public sealed record Login(int PlayerId, byte[] Salt, byte[] SecretHash)
     {
+        /// <summary>Tells whether it has been replaced since it was read.</summary>
+        public bool Is(Login? other) =>
+            PlayerId == other?.PlayerId && SecretHash.AsSpan().SequenceEqual(other.SecretHash);
+
         public static Login For(int playerId, string secret)
         {
             var salt = RandomNumberGenerator.GetBytes(16);
@@ -30,15 +34,16 @@ public sealed class AccountBook
     /// <summary>A seeded player who goes to the next unknown device.</summary>
     public int? Unclaimed { get; set; }
 
-    /// <summary>Player ids by <see cref="DeviceKey"/>; <see cref="SignedOut"/> for a device that has left its account.</summary>
+    /// <summary>
+    /// Player ids by <see cref="DeviceKey"/>. A device that has left its account has <see cref="SignedOut"/>, or the id made negative.
+    /// </summary>
     public Dictionary<string, int> Devices { get; init; } = [];
     public string? LastDevice { get; set; }
     public Dictionary<string, Login> Logins { get; init; } = [];
     public HashSet<int> Banned { get; init; } = [];
 
-    /// <summary>Lets an e-mail address and password, or a service's id and token, open this player's account.</summary>
-    public void Link(int playerId, string loginType, string loginId, string secret) =>
-        Logins[KeyOf(loginType, loginId)] = Login.For(playerId, secret);
+    /// <summary>Lets an e-mail address and password, or a service's id and token, open an account.</summary>
+    public void Link(string loginType, string loginId, Login login) => Logins[KeyOf(loginType, loginId)] = login;
 
     public void Unlink(int playerId, string loginType)
     {
@@ -54,8 +59,8 @@ public sealed class AccountBook
             .FirstOrDefault(login => login.Value.PlayerId == playerId && login.Key.StartsWith(KeyOf(loginType, "")))
             .Key?[KeyOf(loginType, "").Length..];
 
-    public int? SignIn(string loginType, string loginId, string secret) =>
-        Find(loginType, loginId) is { } login && login.Accepts(secret) ? login.PlayerId : null;
+    /// <summary>Whether this device has ever entered that account.</summary>
+    public bool Knows(string device, int playerId) => Math.Abs(Devices.GetValueOrDefault(device)) == playerId;
 
     /// <summary>A client's id opens its account, so only its hash is kept. It is random, and needs no salt.</summary>
     public static string DeviceKey(string clientId) =>

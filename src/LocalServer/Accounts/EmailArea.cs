@@ -19,6 +19,9 @@ public sealed class EmailArea : Area
 
     private static readonly TimeSpan LetterLasts = TimeSpan.FromHours(1);
 
+    /// <summary>A letter that lasts longer than that is not replaced.</summary>
+    private static readonly TimeSpan LetterStays = TimeSpan.FromMinutes(58);
+
     public override void Register(Registry on)
     {
         on.Route("auth.authHandler.register", RegisterAddress);
@@ -29,40 +32,38 @@ public sealed class EmailArea : Area
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(new { accountEmail = player.World.Peek<AccountBook>()?.LoginIdOf(player.Id, Email) });
 
-    internal static int? SignIn(World world, string address, string password)
+    /// <summary>What the player's last letter lets him sign in with.</summary>
+    internal static Login? ReplacementOf(World world, int playerId) =>
+        world.PeekPlayer<PasswordReset>(playerId) is { } reset && reset.ExpiresAt >= world.Now ? reset.Login : null;
+
+    internal static void EndReset(Player player)
     {
-        var accounts = world.Get<AccountBook>();
-        if (accounts.Find(Email, address.Trim()) is not { } login)
-            return null;
-        var player = world.GetPlayer(login.PlayerId);
-        var reset = player.Find<PasswordReset>();
-        if (!login.Accepts(password))
-        {
-            if (
-                reset is not { Login: { } replacement }
-                || reset.ExpiresAt < world.Now
-                || !replacement.Accepts(password)
-            )
-                return null;
-            accounts.Logins[KeyOf(Email, address.Trim())] = replacement;
-        }
-        if (reset != null)
-        {
-            player.Remove<PasswordReset>();
-            world.AfterCommit.Add(() => Burn(LetterPath(player)));
-        }
-        return player.Id;
+        if (player.Find<PasswordReset>() == null)
+            return;
+        player.Remove<PasswordReset>();
+        player.World.AfterCommit.Add(() => Burn(LetterPath(player)));
     }
 
-    private static Reply RegisterAddress(Request request)
+    private static object RegisterAddress(Request request)
     {
-        var accounts = request.World.Get<AccountBook>();
         var (address, password) = (request.Text("email", LongestField).Trim(), request.Text("password", LongestField));
         Require(Regex.IsMatch(address, @"\A[-\w.+]+@[-\w.+]+\.[a-zA-Z]{2,}\z") && password.Length >= ShortestPassword);
-        Require(accounts.LoginIdOf(request.PlayerId, Email) == null);
+        SigningIn.RequireLeisure(request);
+        var playerId = request.PlayerId;
+        return new Aside(() =>
+        {
+            var login = Login.For(playerId, password);
+            return next => RegisterAddress(next, address, login);
+        });
+    }
+
+    private static Reply RegisterAddress(Request request, string address, Login login)
+    {
+        var accounts = request.World.Get<AccountBook>();
+        Require(login.PlayerId == request.PlayerId && accounts.LoginIdOf(request.PlayerId, Email) == null);
         if (accounts.Find(Email, address) != null)
             return new Reply(Reply.Failure, new { msg = new { code = "ER_DUP_ENTRY" } });
-        accounts.Link(request.PlayerId, Email, address, password);
+        accounts.Link(Email, address, login);
         request.Player.Raise(new AddressRegistered());
         return new Reply(Reply.Success);
     }
@@ -72,7 +73,7 @@ public sealed class EmailArea : Area
         var (accounts, session) = (request.World.Get<AccountBook>(), request.Session);
         // Nothing would lead back to a kingdom that only this device can open.
         Require(accounts.Logins.Values.Any(login => login.PlayerId == request.PlayerId));
-        accounts.Devices[session.Device] = SignedOut;
+        accounts.Devices[session.Device] = -request.PlayerId;
         request.World.AfterCommit.Add(() => (session.PlayerId, session.Listening) = (0, false));
     }
 
@@ -80,10 +81,21 @@ public sealed class EmailArea : Area
     {
         var address = request.Text("email", LongestField).Trim();
         var login = request.World.Get<AccountBook>().Find(Email, address) ?? throw Refuse(InvalidRequest);
-        var player = request.World.GetPlayer(login.PlayerId);
-        var password = RandomNumberGenerator.GetString("abcdefghjkmnpqrstuvwxyz23456789", 12);
+        // Whoever asks again at once is shown the same letter, so asking without end costs nothing.
+        if (request.World.PeekPlayer<PasswordReset>(login.PlayerId)?.ExpiresAt > request.World.Now + LetterStays)
+            return null;
+        return new Aside(() =>
+        {
+            var password = RandomNumberGenerator.GetString("abcdefghjkmnpqrstuvwxyz23456789", 12);
+            var replacement = Login.For(login.PlayerId, password);
+            return next => SendLetter(next.World.GetPlayer(login.PlayerId), address, password, replacement);
+        });
+    }
+
+    private static object? SendLetter(Player player, string address, string password, Login replacement)
+    {
         var reset = player.Get<PasswordReset>();
-        (reset.Login, reset.ExpiresAt) = (Login.For(player.Id, password), player.Now + LetterLasts);
+        (reset.Login, reset.ExpiresAt) = (replacement, player.Now + LetterLasts);
         Write(
             LetterPath(player) ?? throw Refuse(InvalidRequest),
             $"""

@@ -68,25 +68,39 @@ public sealed class LinkArea : Area
         );
     }
 
-    private static JsonObject Connect(Request request, string service, string loginId, string token)
+    private static object Connect(Request request, string service, string loginId, string token)
+    {
+        Require(loginId != "" && token != "");
+        SigningIn.RequireLeisure(request);
+        var known = request.World.Get<AccountBook>().Find(service, loginId);
+        return new Aside(() =>
+        {
+            var login =
+                known == null ? Login.For(0, token)
+                : known.Accepts(token) ? known
+                : null;
+            return next => Connect(next, service, loginId, known, login ?? throw Refuse(InvalidRequest));
+        });
+    }
+
+    private static JsonObject Connect(Request request, string service, string loginId, Login? known, Login login)
     {
         var (accounts, player) = (request.World.Get<AccountBook>(), request.Player);
-        Require(loginId != "" && token != "");
-        var known = accounts.Find(service, loginId);
-        Require(known?.Accepts(token) != false);
+        var owned = accounts.Find(service, loginId);
+        Require(known == null ? owned == null : known.Is(owned));
         player.Remove<Choice>(service);
         if (known?.PlayerId == player.Id)
             return [];
         if (known == null && accounts.LoginIdOf(player.Id, service) == null)
         {
-            accounts.Link(player.Id, service, loginId, token);
+            accounts.Link(service, loginId, login with { PlayerId = player.Id });
             return [];
         }
 
         // Only the games service's screens can offer a second identity a new kingdom.
         Require(known != null || service == GooglePlay);
         var choice = player.Get<Choice>(service);
-        (choice.LoginId, choice.Login) = (loginId, known ?? Login.For(0, token));
+        (choice.LoginId, choice.Login) = (loginId, login);
         if (known == null)
             return [];
         var owner = request.World.Summary(known.PlayerId);
@@ -115,7 +129,7 @@ public sealed class LinkArea : Area
         var chosen =
             account == ThisDevice ? player.Id
             : choice.Login.PlayerId != 0 ? choice.Login.PlayerId
-            : request.World.CreatePlayer().Id;
+            : LogInArea.Found(request);
         accounts.Unlink(chosen, service);
         accounts.Logins[KeyOf(service, choice.LoginId)] = choice.Login with { PlayerId = chosen };
         accounts.Devices[request.Session.Device] = chosen;

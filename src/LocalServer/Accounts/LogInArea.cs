@@ -1,3 +1,5 @@
+using Zund.Protocol;
+
 namespace Zund.LocalServer.Accounts;
 
 /// <summary>The road into the game: gate, connector entry and the two init requests.</summary>
@@ -6,6 +8,13 @@ public sealed class LogInArea : Area
     private const int UserNotFound = 1003;
     private const int UserIsSignedOut = 1004;
     private const int UserBanned = 1005;
+    private const int MostPlayers = PomeloServer.MostConnections - 32;
+
+    private static readonly Allowance AccountsOfLink = new("accounts of a link", AtOnce: 3, TimeSpan.FromMinutes(1));
+    private static readonly Allowance AccountsOfServer = new("accounts", AtOnce: 30, TimeSpan.FromSeconds(6));
+
+    /// <summary>The client says that the server is out of order.</summary>
+    internal static readonly Reply NoPlace = new(2001);
 
     public override void Register(Registry on)
     {
@@ -20,6 +29,9 @@ public sealed class LogInArea : Area
         var loop = request.World.Loop;
         if (loop.GateCode != Reply.Success)
             return new Reply(loop.GateCode);
+        var playerId = request.World.Peek<AccountBook>()?.Devices.GetValueOrDefault(DeviceOf(request)) ?? 0;
+        if (!HasPlaceFor(request.World, playerId))
+            return NoPlace;
         var config = request.OptionalText("configId") == loop.ConfigId ? null : loop.Config;
         return new Reply(
             Reply.Success,
@@ -36,22 +48,44 @@ public sealed class LogInArea : Area
     private static object Enter(Request request)
     {
         request.Session.SystemLanguage = request.OptionalText("systemLanguage") ?? "";
-        var accounts = request.World.Get<AccountBook>();
         Require(request.Text("newUid") != "");
-        var device = AccountBook.DeviceKey(request.Text("newUid"));
-        switch (Identify(request, accounts, device))
+        return request.OptionalText("loginType") is { } loginType
+            ? SigningIn.Begin(request, loginType, Admit)
+            : Admit(request, Identify(request));
+    }
+
+    private static object Admit(Request request, int? playerId)
+    {
+        var (world, accounts, device) = (request.World, request.World.Get<AccountBook>(), DeviceOf(request));
+        switch (playerId)
         {
             case null:
                 return new Reply(UserNotFound);
-            case AccountBook.SignedOut:
+            case <= AccountBook.SignedOut:
                 return new Reply(UserIsSignedOut);
             case { } id when accounts.Banned.Contains(id):
                 return new Reply(UserBanned, new { msg = new { user = new { id } } });
+            case { } id when !HasPlaceFor(world, id):
+                return NoPlace;
             case { } id:
                 (accounts.Devices[device], accounts.LastDevice) = (id, device);
-                request.World.AfterCommit.Add(() => TakeOver(request, id, device));
-                return Introduce(request, request.World.FindPlayer(id)!);
+                world.AfterCommit.Add(() => TakeOver(request, id, device));
+                return Introduce(request, world.FindPlayer(id)!);
         }
+    }
+
+    internal static string DeviceOf(Request request) => AccountBook.DeviceKey(request.OptionalText("newUid") ?? "");
+
+    /// <summary>Some connections stay free for those who are about to log in, or to take over from themselves.</summary>
+    private static bool HasPlaceFor(World world, int playerId) =>
+        world.Online.Count < MostPlayers || world.IsOnline(playerId);
+
+    /// <summary>Every account stays in the save, so a client gets only a few.</summary>
+    internal static int Found(Request request)
+    {
+        request.World.Spend(AccountsOfLink, request.Session);
+        request.World.Spend(AccountsOfServer, "");
+        return request.World.CreatePlayer().Id;
     }
 
     /// <summary>The initial state does not repeat the user record, so its mirror starts from here.</summary>
@@ -67,24 +101,17 @@ public sealed class LogInArea : Area
         return new { user = player.DescribeUser() };
     }
 
-    private static int? Identify(Request request, AccountBook accounts, string device)
+    private static int Identify(Request request)
     {
-        switch (request.OptionalText("loginType"))
-        {
-            case AccountBook.Email:
-                return EmailArea.SignIn(request.World, request.Text("email"), request.Text("password"));
-            case { } service:
-                var token = request.OptionalText("accessToken") ?? request.Text("authToken");
-                return accounts.SignIn(service, request.Text("loginId"), token);
-        }
         if (request.Flag("startNewAccount"))
-            return request.World.CreatePlayer().Id;
-        if (accounts.Devices.TryGetValue(device, out var known))
+            return Found(request);
+        var accounts = request.World.Get<AccountBook>();
+        if (accounts.Devices.TryGetValue(DeviceOf(request), out var known))
             return known;
-        if (request.World.Loop.HasOneDevice && accounts.Devices.TryGetValue(accounts.LastDevice ?? "", out var last))
+        if (request.World.Loop.IsPrivate && accounts.Devices.TryGetValue(accounts.LastDevice ?? "", out var last))
             return last;
 
-        var id = accounts.Unclaimed ?? request.World.CreatePlayer().Id;
+        var id = accounts.Unclaimed ?? Found(request);
         accounts.Unclaimed = null;
         return id;
     }

@@ -1,6 +1,6 @@
 namespace Zund.LocalServer.Chat;
 
-/// <param name="Languages">The code of the terms that lords speak in a language's channel, by its name.</param>
+/// <param name="Languages">The code of the terms that lords speak in a language's channel, by its name. No other has one.</param>
 public sealed record ChatTable(
     Dictionary<string, string> Languages,
     ChatTable.Letter[] Letters,

@@ -12,6 +12,9 @@ internal sealed class CastleIndex
             Place(lord.Id, lord.Home);
     }
 
+    /// <summary>Places that lacked work close by when they were looked at. Others are found, so none is tried again.</summary>
+    public HashSet<Tile> UnfitForNewcomers { get; } = [];
+
     public Tile? TileOf(int owner) => _tiles.TryGetValue(owner, out var tile) ? tile : null;
 
     public IEnumerable<(int Owner, Tile Tile)> In(Cell cell) =>

@@ -129,12 +129,15 @@ public sealed class Land
         _marked.Clear();
     }
 
-    private bool SuitsNewcomer(Tile tile) =>
-        IsFree(tile)
-        && !HasCastleWithin(tile, CastleSpacing)
-        && Nature.SuitsNewcomer([
-            .. tile.Around(Table.StartReach).Select(near => Ground(near, ChangesIn(near.Cell))).OfType<Site>(),
-        ]);
+    // Each newcomer is offered the same places anew, and looking at the ground is slow.
+    private bool SuitsNewcomer(Tile tile)
+    {
+        var unfit = _world.Loop.Castles.UnfitForNewcomers;
+        if (unfit.Contains(tile) || !IsFree(tile) || HasCastleWithin(tile, CastleSpacing))
+            return false;
+        var ground = tile.Around(Table.StartReach).Select(near => Ground(near, ChangesIn(near.Cell)));
+        return Nature.SuitsNewcomer([.. ground.OfType<Site>()]) || !unfit.Add(tile);
+    }
 
     private bool HasCastleWithin(Tile tile, int distance) =>
         Cell.Around(tile, distance).SelectMany(CastlesIn).Any(castle => castle.Tile.DistanceTo(tile) <= distance);

@@ -8,19 +8,21 @@ namespace Zund.LocalServer;
 internal sealed partial class GameLoop : IDisposable
 {
     private readonly Lock _turn = new();
-    private readonly TimeProvider _clock;
+    private readonly GameClock _clock;
     private bool _disposed;
 
     public GameLoop(ServerOptions options)
     {
-        _clock = options.Clock;
-        (HasOneDevice, LordsAct) = (options.HasOneDevice, options.LordsAct);
+        _clock = options.Clock as GameClock ?? new GameClock(options.Clock);
+        (IsPrivate, LordsAct) = (options.IsPrivate, options.LordsAct);
+        Save = new SaveFile(options.DataFolder);
+        if (Save.Documents.Find(DocumentKey.Of<GameClock.Mark>(World.OwnerId)) is { } mark)
+            _clock.RunOnFrom(mark.Shared<GameClock.Mark>());
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config, Now));
         ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Config.ToJsonString())))[..32];
         DataFolder = options.DataFolder;
-        Save = new SaveFile(options.DataFolder);
         _alarm = _clock.CreateTimer(_ => Wake(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         try
         {
@@ -46,7 +48,8 @@ internal sealed partial class GameLoop : IDisposable
     public CastleIndex Castles { get; }
     public Census Census { get; }
     public Random Random { get; }
-    public bool HasOneDevice { get; }
+    public Allowances Allowances { get; } = new();
+    public bool IsPrivate { get; }
     public bool LordsAct { get; set; }
     public JsonObject Config { get; } = [];
     public string ConfigId { get; }
@@ -61,7 +64,9 @@ internal sealed partial class GameLoop : IDisposable
     {
         try
         {
-            Run(world => Answer(world, incoming).ToJson(), incoming.Reply, incoming.Route);
+            var handler = Registry.Routes.GetValueOrDefault(incoming.Route) ?? throw Refuse("ServerUnknownRoute");
+            while (Answer(incoming, handler) is { } aside)
+                handler = aside.Work();
         }
         catch (Refusal refusal)
         {
@@ -163,14 +168,28 @@ internal sealed partial class GameLoop : IDisposable
         }
     }
 
-    private Reply Answer(World world, IncomingRequest incoming)
-    {
-        var handler = Registry.Routes.GetValueOrDefault(incoming.Route) ?? throw Refuse("ServerUnknownRoute");
-        var request = new Request(incoming.Body, world, SessionOf(incoming.Connection));
-        Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
-        var result = handler(request);
-        return result as Reply ?? new Reply(Reply.Success, new { msg = Wire.ToJson(result) });
-    }
+    /// <returns>What has to be done before there is an answer.</returns>
+    private Aside? Answer(IncomingRequest incoming, Func<Request, object?> handler) =>
+        Run(
+            world =>
+            {
+                var request = new Request(incoming.Body, world, SessionOf(incoming.Connection));
+                Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
+                var result = handler(request);
+                return (
+                    Aside: result as Aside,
+                    Reply: result is Aside
+                        ? null
+                        : (result as Reply ?? new Reply(Reply.Success, new { msg = Wire.ToJson(result) })).ToJson()
+                );
+            },
+            answer =>
+            {
+                if (answer.Reply is { } reply)
+                    incoming.Reply(reply);
+            },
+            incoming.Route
+        ).Aside;
 
     private Session SessionOf(ServerConnection connection)
     {
@@ -188,6 +207,8 @@ internal sealed partial class GameLoop : IDisposable
     {
         var world = new World(this, now);
         var result = work(world);
+        if (_clock.NextMark(world.Peek<GameClock.Mark>()) is { } mark)
+            world.Set(mark);
         var outbox = new Transaction(world).Commit();
         world.Raise(new Committed(cause));
         outbox.SendBeforeReply();

@@ -146,6 +146,11 @@ public sealed class GameServer : IDisposable
 
     private void Serve(IncomingRequest request)
     {
+        if (_options.IsPrivate && !request.Connection.IsWithinProcess)
+        {
+            request.Reply(Accounts.LogInArea.NoPlace.ToJson());
+            return;
+        }
         if (!Fields.IsSound(request.Body))
         {
             request.Reply(Reply.Refused(InvalidRequest).ToJson());

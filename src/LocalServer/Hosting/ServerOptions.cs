@@ -21,8 +21,11 @@ public sealed record ServerOptions
     /// <summary>False keeps the lords still: they start nothing by themselves.</summary>
     public bool LordsAct { get; init; } = true;
 
-    /// <summary>The save serves one installation, so an unknown device is the last one, which has lost its id.</summary>
-    public bool HasOneDevice { get; init; }
+    /// <summary>
+    /// Serves the program that it is part of, and turns every other away. So an unknown device is the last one, which has
+    /// lost its id.
+    /// </summary>
+    public bool IsPrivate { get; init; }
 
     /// <summary>Makes chance repeatable.</summary>
     public int? RandomSeed { get; init; }

@@ -11,7 +11,7 @@ internal sealed class Session(ServerConnection connection)
     public int PlayerId
     {
         get;
-        set => (field, Feed) = (value, new Feed(Connection));
+        set => (field, Feed, Connection.HasLoggedIn) = (value, new Feed(Connection), value != 0);
     }
 
     /// <summary>The key of the device that entered.</summary>

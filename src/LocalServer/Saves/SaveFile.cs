@@ -111,6 +111,7 @@ internal sealed class SaveFile : IDisposable
 
     private void Load()
     {
+        RequireDatabaseOfLog();
         _database.Open();
         if (Execute("PRAGMA quick_check") is not "ok")
             throw new InvalidDataException("The integrity check failed");
@@ -128,6 +129,14 @@ internal sealed class SaveFile : IDisposable
         Execute("PRAGMA synchronous = NORMAL");
         // What a migration takes out, such as a credential, must not linger in the file.
         Execute("PRAGMA secure_delete = ON");
+    }
+
+    /// <summary>SQLite would take an empty file beside its log for a new save, and throw the log away.</summary>
+    private void RequireDatabaseOfLog()
+    {
+        var (save, log) = (new FileInfo(Location), new FileInfo(Location + "-wal"));
+        if (log is { Exists: true, Length: > 0 } && save is not { Exists: true, Length: > 0 })
+            throw new InvalidDataException("The log has lost its database");
     }
 
     private void Create() =>

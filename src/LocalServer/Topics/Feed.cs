@@ -1,3 +1,4 @@
+using Zund.LocalServer.Chat;
 using Zund.Protocol;
 
 namespace Zund.LocalServer;
@@ -11,8 +12,9 @@ internal sealed class Feed(ServerConnection connection)
     public const int Burst = 50;
     public static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(50);
     private const int LongestBacklog = 2000;
+    private const int MostChatWaiting = ChatLog.MostLines;
 
-    private readonly Queue<(string Route, JsonNode Body)> _backlog = [];
+    private readonly List<(string Route, JsonNode Body)> _backlog = [];
 
     /// <summary>When the client will have handled all that was sent.</summary>
     private DateTimeOffset _busyUntil;
@@ -22,7 +24,10 @@ internal sealed class Feed(ServerConnection connection)
 
     public void Send(string route, JsonNode body, DateTimeOffset now)
     {
-        _backlog.Enqueue((route, body));
+        _backlog.Add((route, body));
+        // No talker can throw his readers out: they lose the oldest lines, which the channel forgets as well.
+        if (route == Speaking.Push && _backlog.Count(push => push.Route == route) > MostChatWaiting)
+            _backlog.RemoveAt(_backlog.FindIndex(push => push.Route == route));
         // Logging in again is quicker than catching up with so much.
         if (_backlog.Count > LongestBacklog)
             connection.Close();
@@ -36,10 +41,9 @@ internal sealed class Feed(ServerConnection connection)
         // The upper bound is for a clock that was set back.
         if (_busyUntil < now || _busyUntil > now + Pause * (Burst + 1))
             _busyUntil = now;
-        while (_busyUntil < now + Pause * Burst && _backlog.TryDequeue(out var push))
-        {
-            connection.Push(push.Route, push.Body);
-            _busyUntil += Pause;
-        }
+        var sent = 0;
+        for (; _busyUntil < now + Pause * Burst && sent < _backlog.Count; _busyUntil += Pause)
+            connection.Push(_backlog[sent].Route, _backlog[sent++].Body);
+        _backlog.RemoveRange(0, sent);
     }
 }

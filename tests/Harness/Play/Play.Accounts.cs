@@ -58,7 +58,7 @@ public sealed partial class Play
         Server.InWorld(world =>
         {
             var accounts = world.Get<AccountBook>();
-            if (accounts.Devices[device] == AccountBook.SignedOut)
+            if (accounts.Devices[device] <= AccountBook.SignedOut)
                 accounts.Devices[device] = world.HumanIds.First(id => !world.IsOnline(id));
             return true;
         });

@@ -39,7 +39,9 @@ public class LogInTests
     public void TheLogInBlockChoosesTheAccount()
     {
         using var game = new TestGame();
-        game.With(player => player.World.Get<AccountBook>().Link(player.Id, "email", "a@b.c", "secret"));
+        game.With(player =>
+            player.World.Get<AccountBook>().Link("email", "a@b.c", AccountBook.Login.For(player.Id, "secret"))
+        );
         var client = game.Connect();
         int Code(object body) => (int)client.Send(Entry, body)["code"]!;
         int Id(object body) => (int)client.Ask(Entry, body)["user"]!["id"]!;
@@ -108,10 +110,10 @@ public class LogInTests
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 3)]
-    public void AnInstallationThatLostItsIdKeepsItsKingdom(bool hasOneDevice, int player)
+    public void AnInstallationThatLostItsIdKeepsItsKingdom(bool isPrivate, int player)
     {
         var clock = new FakeTimeProvider();
-        using var server = GameServer.Start(new ServerOptions { Clock = clock, HasOneDevice = hasOneDevice });
+        using var server = GameServer.Start(new ServerOptions { Clock = clock, IsPrivate = isPrivate });
         new TestClient(server.Port, clock).LogIn("before");
         Assert.Equal(player, (int)new TestClient(server.Port, clock).LogIn("after").User["id"]!);
     }

@@ -47,7 +47,7 @@ public sealed class ChatTests : IDisposable
     public void TheHistoryIsBoundedAndOldestFirst()
     {
         for (var line = 0; line < 45; line++)
-            _game.Ask(Send, new { channelId = "kingdom", body = $"{line}" });
+            _game.With(player => player.Say(Channel.OfKingdom(player.World.Summary(player.Id)), $"{line}"));
 
         var history = _game.Ask(Join, new { channelId = "kingdom" })["channelHistory"]!.AsArray();
 

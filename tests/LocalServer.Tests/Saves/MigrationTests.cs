@@ -108,4 +108,26 @@ public sealed class MigrationTests : IDisposable
         );
         Assert.Equal(bytes, File.ReadAllBytes(SavePath));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_log_without_its_database_is_damage_but_an_empty_file_alone_is_a_new_save(bool isEmpty)
+    {
+        var log = SavePath + "-wal";
+        byte[] commits;
+        using (new TestGame(Seed.New, _folder.Path))
+            commits = File.ReadAllBytes(log);
+        File.Delete(SavePath);
+        if (isEmpty)
+            File.Create(SavePath).Dispose();
+        File.WriteAllBytes(log, commits);
+
+        var error = Assert.Throws<SaveException>(() => new TestGame(Seed.New, _folder.Path));
+        Assert.Contains("damaged", error.Message);
+        Assert.Equal(commits, File.ReadAllBytes(log));
+
+        File.Delete(log);
+        new TestGame(Seed.New, _folder.Path).Dispose();
+    }
 }

@@ -1,10 +1,8 @@
-using System.Text.RegularExpressions;
-
 namespace Zund.LocalServer.Chat;
 
 /// <summary>A room of the chat.</summary>
 /// <param name="Id">What clients call it. All kingdoms share one.</param>
-public sealed partial record Channel(string Id, int KingdomId = 0, int AllianceId = 0)
+public sealed record Channel(string Id, int KingdomId = 0, int AllianceId = 0)
 {
     private const string KingdomChannel = "kingdom";
     private const string LanguagePrefix = "language_";
@@ -23,7 +21,7 @@ public sealed partial record Channel(string Id, int KingdomId = 0, int AllianceI
     public static Channel For(PlayerSummary player, string id) =>
         id == KingdomChannel ? OfKingdom(player)
         : player.AllianceId > 0 && OfAlliance(player.AllianceId) is var own && id == own.Id ? own
-        : LanguageId().IsMatch(id) ? new(id)
+        : IsLanguage(id) ? new(id)
         : throw Refuse("ServerChannelClosed");
 
     public static Topic TopicOf(string id) => new(TopicPrefix + id);
@@ -37,6 +35,11 @@ public sealed partial record Channel(string Id, int KingdomId = 0, int AllianceI
         (AllianceId == 0 || AllianceId == player.AllianceId)
         && (KingdomId == 0 || KingdomId == player.Castle.KingdomId);
 
-    [GeneratedRegex(@"\Alanguage_[\p{L} ()-]{2,30}\z")]
-    private static partial Regex LanguageId();
+    /// <summary>Each has its history in the save, so nobody may make up more.</summary>
+    private static bool IsLanguage(string id) =>
+        id.StartsWith(LanguagePrefix, StringComparison.Ordinal)
+        && ChatTable.Instance.Languages.ContainsKey(id[LanguagePrefix.Length..]);
+
+    internal static bool IsMadeUp(string key) =>
+        key.StartsWith(LanguagePrefix, StringComparison.Ordinal) && !IsLanguage(key);
 }

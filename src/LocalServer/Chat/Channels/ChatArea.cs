@@ -7,6 +7,8 @@ public sealed class ChatArea : Area
 {
     public const int LongestLine = 500;
 
+    private static readonly Allowance Lines = new("lines of chat", AtOnce: 10, TimeSpan.FromSeconds(3));
+
     public override void Register(Registry on)
     {
         on.Route("chat.chatHandler.joinChannel", Join);
@@ -16,6 +18,10 @@ public sealed class ChatArea : Area
         );
         on.Route("chat.chatHandler.sendMessage", Send);
         on.Route("chat.chatHandler.translateMessage", Translate);
+        on.Migration(
+            "noMadeUpChannels",
+            world => world.Keys<ChatLog>().FindAll(Channel.IsMadeUp).ForEach(key => world.Remove<ChatLog>(key))
+        );
         on.Event<AllianceJoined>((player, joined) => player.Announce(joined.Alliance, "joined"));
         on.Event<AllianceLeft>((player, left) => player.Announce(left.Alliance, "left"));
         on.WorldEvent<AllianceDisbanded>(
@@ -41,6 +47,7 @@ public sealed class ChatArea : Area
             request.Text("body", LongestLine).Select(letter => char.IsControl(letter) ? ' ' : letter)
         );
         Require(text != "");
+        request.World.Spend(Lines, request.PlayerId);
         request.Player.Say(channel, text);
         request.Player.Raise(new ChatMessageSent(channel, text));
     }

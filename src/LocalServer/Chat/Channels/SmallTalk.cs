@@ -59,7 +59,7 @@ internal static class SmallTalk
 
         bool Mentions(string subject) =>
             ChatTable
-                .Instance.Languages.Values.Append(Phrasebook.English)
+                .Instance.Languages.Values.Distinct()
                 .Any(language => Phrasebook.Get($"LordHears{subject}", language).Split(' ').Any(IsSaid));
 
         // Chinese and Japanese put no spaces between words. One character alone is too often part of another word.

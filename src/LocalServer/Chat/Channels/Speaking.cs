@@ -7,6 +7,8 @@ namespace Zund.LocalServer.Chat;
 /// <summary>How humans and lords get a line into a channel.</summary>
 public static class Speaking
 {
+    internal const string Push = "onChatMessage";
+
     private sealed class LineCounter
     {
         public long Last { get; set; }
@@ -40,7 +42,7 @@ public static class Speaking
             lines.RemoveAt(0);
         world.Publish(
             [Channel.TopicOf(channel.Id)],
-            "onChatMessage",
+            Push,
             id =>
                 channel.Admits(world.Summary(id))
                     ? new { channelId = channel.Id, message = line.Describe(channel) }

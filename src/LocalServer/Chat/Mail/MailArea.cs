@@ -13,6 +13,8 @@ public sealed class MailArea : Area
     private const string Gone = "ServerMailGone";
     private const int MostLeft = 100;
 
+    private static readonly Allowance Letters = new("letters", AtOnce: 10, TimeSpan.FromSeconds(10));
+
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.getInbox", request => Inbox.Describe(request.Player));
@@ -46,6 +48,7 @@ public sealed class MailArea : Area
             recipientId == 0
                 ? new Conversation(Post.NextId(world), subject, [], sender.OwnAlliance().Id)
                 : new Conversation(Post.NextId(world), subject, [sender.Id, recipientId]);
+        world.Spend(Letters, sender.Id);
         world.Write(conversation, sender.Id, body);
         sender.Raise(new MailSent(conversation, body));
     }
@@ -55,7 +58,9 @@ public sealed class MailArea : Area
         var conversation = Own(request, "conversation_id");
         Require(conversation.Details is null && conversation.PartyIds.All(request.World.Exists));
         Require(conversation.AllianceId == 0 || conversation.AllianceId == request.Player.OwnAlliance().Id);
-        request.World.Write(conversation, request.PlayerId, Written(request, "body", LongestBody));
+        var body = Written(request, "body", LongestBody);
+        request.World.Spend(Letters, request.PlayerId);
+        request.World.Write(conversation, request.PlayerId, body);
     }
 
     private static void Leave(Request request)

@@ -90,12 +90,20 @@ public static class Post
         if (letters.Count > MostLetters)
             letters.RemoveAt(0);
         if (player.PeekAll<Conversation>() is { Count: > MostConversations } all)
-            player.Remove<Conversation>(all.MinBy(kept => kept.Letters[^1].At)!.Id);
+            player.Remove<Conversation>(Surplus(all, conversation, senderId).Id);
         if (senderId == player.Id)
             return;
         player.Push("onNewMessage", new { sender = new { id = senderId } });
         // The client counts every letter, but takes off one for each conversation that it reads.
         player.PushUnreadCounts();
+    }
+
+    /// <summary>The oldest that the same sender began, so that nobody can push out what others wrote.</summary>
+    private static Conversation Surplus(List<Conversation> all, Conversation latest, int senderId)
+    {
+        var others = all.FindAll(kept => kept.Id != latest.Id);
+        var own = others.FindAll(kept => kept.Letters[0].SenderId == senderId);
+        return (own.Count > 0 ? own : others).MinBy(kept => kept.Letters[^1].At)!;
     }
 
     internal static void Discard(this Player player, List<Conversation> conversations)
