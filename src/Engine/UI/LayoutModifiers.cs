@@ -77,6 +77,10 @@ public static class LayoutModifiers
     public static T Anchor<T>(this T target, Align at, float x = 0, float y = 0)
         where T : IHasNode => target.Anchor(at.Fraction(), at.Fraction()).Pivot(at).Offset(x, y);
 
+    /// <summary>Takes up room among its siblings again, after an <see cref="Anchor{T}(T, Align, float, float)"/>.</summary>
+    public static T Unanchor<T>(this T target)
+        where T : IHasNode => target.Box(box => (box.IsAnchored, box.Offset) = (false, Vector2.Zero));
+
     /// <summary>Floats between two points given as fractions of the parent.</summary>
     public static T Anchor<T>(this T target, Vector2 min, Vector2 max)
         where T : IHasNode => target.Box(box => (box.AnchorMin, box.AnchorMax) = (min, max));

@@ -7,6 +7,15 @@ public sealed class HudScenarios
     private static GameFooter Footer => UIManager.Instance.GameFooter;
     private static string Food => Header.Counters[0].Text;
 
+    private static readonly string[] HeaderParts =
+    [
+        "Header Profile",
+        "Header Vip",
+        "Header Power",
+        "Header Gold",
+        "Clock",
+    ];
+
     [Scenario]
     public void The_header_shows_the_player_and_counts_to_each_new_amount()
     {
@@ -157,6 +166,8 @@ public sealed class HudScenarios
 
         reward.OnCollect();
         Assert.Equal((true, 1), (icon.Active, icon.Require<Panel>().Alpha));
+        game.Wait(0.3).Resize(16, 9).WaitUntil(() => counter.LocalScale != Vector3.One);
+        Assert.True(Vector2.Distance(icon.Widget.ScreenRect.Center, counter.Widget.ScreenRect.Center) < 1);
 
         game.Wait(2);
         var points = ShowReward(Align.BottomRight, QuestReward.AlliancePoints);
@@ -231,11 +242,16 @@ public sealed class HudScenarios
     }
 
     [Scenarios]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Nothing_overlaps_when_all_its_parts_show_at_once(bool onMap)
+    [InlineData(false, 9, 16)]
+    [InlineData(true, 9, 16)]
+    [InlineData(false, 16, 9)]
+    [InlineData(true, 16, 9)]
+    [InlineData(false, 4, 3)]
+    [InlineData(true, 4, 3)]
+    [InlineData(true, 10, 9)]
+    public void Nothing_overlaps_when_all_its_parts_show_at_once(bool onMap, int width, int height)
     {
-        using var game = Play.From(Saves.Midgame);
+        using var game = Play.From(Saves.Midgame).Resize(width, height);
         game.Order(March.Type.Attack, game.CastleOf("Morgause"));
         game.Lord("Aldric").Attacks();
         if (onMap)
@@ -257,9 +273,13 @@ public sealed class HudScenarios
             .. buttons,
             hud.Queue,
             hud.MissionsPanel,
+            .. onMap ? [hud.MapIndicators] : Array.Empty<Node>(),
             UIManager.Instance.ChatPreview,
             game.Find("March Panel"),
-            Header,
+            .. Header.Counters.Select(counter => counter.Node),
+            .. HeaderParts.Select(name => Header.Node.FindDeep(name)!),
+            Footer.SwitchViewButton,
+            .. Footer.Node.GetAllInChildren<FooterButton>().Select(button => button.Face),
         ];
 
         Assert.Empty(

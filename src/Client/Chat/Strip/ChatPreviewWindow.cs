@@ -126,6 +126,14 @@ public sealed partial class ChatPreviewWindow : ShowHideComponent
                 .UnreadMessagesCount.SubscribeGuarded(UpdateNotificationBubble)
         );
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        WhileEnabled(() => Screen.Resized += FitPages, () => Screen.Resized -= FitPages);
+    }
+
+    private void FitPages() => Invoke(UpdateLayout, 0);
+
     private void TurnTo(int screen)
     {
         if (screen < 0 || screen >= screens.Count)

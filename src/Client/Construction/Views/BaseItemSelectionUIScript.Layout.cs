@@ -8,11 +8,11 @@ public sealed partial class BaseItemSelectionUIScript
     /// <summary>From the footprint's bottom corner down to the middle button.</summary>
     private const float ButtonDrop = 150;
 
-    /// <summary>The screen height below which the HUD's footer would cover the buttons.</summary>
-    private const float LowestButton = 480;
-
     /// <summary>The width of the HUD's column on the right.</summary>
     private const float SideButtons = 145;
+
+    /// <summary>The screen height below which the HUD would cover the buttons.</summary>
+    private static float LowestButton => Screen.IsWide ? 330 : 480;
 
     private static readonly Color GridGreen = Color.Hex(0x5BE04A);
     private static readonly Color GridRed = Color.Hex(0xFF3B2E);

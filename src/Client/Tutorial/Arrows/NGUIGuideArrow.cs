@@ -6,12 +6,15 @@ public sealed class NGUIGuideArrow : PassingArrow
     private Node positionHolder = null!;
     private Node animationHolder = null!;
     private Tween? _sequence;
+    private Node? _target;
+    private float _height;
 
     public void PointAt(Node target, float height)
     {
         SetActive(false);
         SetActive(true);
-        positionHolder.Widget.MoveToScreen(target.Widget.ScreenRect.Center + new Vector2(0, height));
+        (_target, _height) = (target, height);
+        OnLateUpdate();
         EndOn(target.GetOrAdd<Lifetime>().Disabled);
         if (target.Get<Button>() is { } button)
             EndOn(button.Clicked);
@@ -33,6 +36,12 @@ public sealed class NGUIGuideArrow : PassingArrow
             .Append(animationHolder.TweenOffset(new Vector2(0, -20), 0.5f).SetEase(Ease.InOutCirc))
             .Insert(0.3f, animationHolder.TweenScale(new Vector3(1.1f, 0.9f, 1), 0.2f))
             .SetLoops(-1, LoopType.Yoyo);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_target.IsAlive())
+            positionHolder.Widget.MoveToScreen(_target.Widget.ScreenRect.Center + new Vector2(0, _height));
     }
 
     protected override void OnDisabled()

@@ -2,6 +2,11 @@ namespace tovo.UI;
 
 public sealed partial class GameFooter
 {
+    public const float Height = 224;
+
+    /// <summary>The width of the bar in the middle of a wide window.</summary>
+    public const float WideBar = 960;
+
     private UISwitchViewButton _switchViewButton = null!;
 
     public Node SwitchViewButton => _switchViewButton;
@@ -20,14 +25,16 @@ public sealed partial class GameFooter
     protected override void OnAttached()
     {
         base.OnAttached();
-        this.Height(224)
+        this.Height(Height)
             .With(
                 Ui.Row(commandersButton, missionsButton, itemsButton, allianceButton, moreButton)
-                    .Pad(220, -24, 12, 6)
                     .Height(132)
-                    .Background("hud_bottom_bar")
                     .Anchor(Align.Bottom)
-                    .FillWidth(),
+                    .FillWidth()
+                    .Arranged(
+                        bar => bar.MaxWidth(float.PositiveInfinity).Pad(220, -24, 12, 6).Background("hud_bottom_bar"),
+                        bar => bar.MaxWidth(WideBar).Pad(24, -24, 24, 6).Background("hud_bottom_board")
+                    ),
                 _switchViewButton = Node.With<UISwitchViewButton>("Switch View").Anchor(Align.BottomLeft, 14, 6)
             );
     }

@@ -4,6 +4,10 @@ public sealed partial class GameHeader
 {
     public const float Height = 236;
 
+    /// <summary>Room for the lord's standing on one side of a wide window, and for gold and the clock on the other.</summary>
+    private const float BesideBar = 700;
+    private const float WideBar = 1400;
+
     private Label _goldLabel = null!;
     private Label _utcTime = null!;
     private Node _goldIcon = null!;
@@ -41,11 +45,7 @@ public sealed partial class GameHeader
     protected override void OnAttached()
     {
         base.OnAttached();
-        var resources = Ui.Row(4).With(Counters).Pad(190, 0, 12, 18).Height(100).Background("hud_top_bar");
-        var standing = Ui.Row(14, Vip(), Power(), Ui.Spacer(), Gold()).Pad(222, 0, 12).Height(68);
-        _utcTime = Theme.Outlined().FontSize(28).OneLine().Named("Clock");
-        var clock = Theme.Pill(_utcTime).Pad(16, 0).MinHeight(44).Align(Align.Right).Margin(top: 6, right: 12);
-        this.Height(Height).With(Ui.Column(resources, standing, clock), Lord());
+        this.Height(Height).With(Resources(), Standing(), Lord());
     }
 
     private static ResourceCounter Counter(string name, int type, string sprite) =>
@@ -53,6 +53,36 @@ public sealed partial class GameHeader
             .Add(new ResourceCounter(type, sprite))
             .OnClick(() => UIResourcesItemsAmount.Open(type))
             .Grow();
+
+    private Node Resources() =>
+        Ui.Row(4)
+            .With(Counters)
+            .Anchor(Align.Top)
+            .FillWidth()
+            .Height(100)
+            .Arranged(
+                bar => bar.MaxWidth(float.PositiveInfinity).Pad(190, 0, 12, 18).Background("hud_top_bar"),
+                bar =>
+                    bar.MaxWidth(Math.Min(WideBar, Screen.Width - 2 * BesideBar))
+                        .Pad(30, 0, 30, 18)
+                        .Background("hud_top_board")
+            );
+
+    /// <summary>Under the resources, or beside them; the clock then joins the row.</summary>
+    private Node Standing()
+    {
+        _utcTime = Theme.Outlined().FontSize(28).OneLine().Named("Clock");
+        var clock = Theme
+            .Pill(_utcTime)
+            .Pad(16, 0)
+            .MinHeight(44)
+            .Arranged(pill => pill.Anchor(Align.TopRight, -12, -74), pill => pill.Unanchor().Align(Align.Center));
+        return Ui.Row(14, Vip(), Power(), Ui.Spacer(), clock, Gold())
+            .Pad(222, 0, 12)
+            .Height(68)
+            .FillWidth()
+            .Arranged(row => row.Anchor(Align.Top, 0, -100), row => row.Anchor(Align.Top, 0, -10));
+    }
 
     private Node Lord()
     {

@@ -3,8 +3,6 @@ namespace tovo.UI;
 // The header, the footer and what lies between them.
 public sealed partial class UIManager
 {
-    private UICollectRewardManager _rewards = null!;
-
     public GameHeader GameHeader { get; private set; } = null!;
     public GameFooter GameFooter { get; private set; } = null!;
     public WindowGameOverlay GameOverlay { get; private set; } = null!;
@@ -45,8 +43,6 @@ public sealed partial class UIManager
             ShowUI(showMissionPanel: true);
         GameFooter.SetCommandersButtonVisibility();
         GameOverlay.ShowCityControls();
-        if (GameHeader.IsShown && GameFooter.IsShown)
-            _rewards.LocateTargets();
     }
 
     private void BuildHud()
@@ -60,8 +56,14 @@ public sealed partial class UIManager
                 HomeOnly
                     .Around(
                         ChatPreview = Node.With<ChatPreviewWindow>("Chat Strip")
-                            .Size(850, 96)
-                            .Anchor(Align.BottomRight, -10, 160)
+                            .Height(96)
+                            .Arranged(
+                                strip => strip.Width(850).Anchor(Align.BottomRight, -10, 160),
+                                strip =>
+                                    strip
+                                        .Width(Math.Min(850, WindowGameOverlay.BesideBar - 30))
+                                        .Anchor(Align.BottomRight, -10, 14)
+                            )
                     )
                     .Cover()
             )
@@ -70,8 +72,8 @@ public sealed partial class UIManager
             .In(Node);
         GameFooter.onMapVisible += CloseBuildMenu;
 
-        _rewards = Node.With<UICollectRewardManager>().In(GameManager.Instance.uiLayers.Overlays.Node);
-        _rewards.targets.AddRange([.. GameHeader.RewardTargets, .. GameFooter.RewardTargets]);
+        var rewards = Node.With<UICollectRewardManager>().In(GameManager.Instance.uiLayers.Overlays.Node);
+        rewards.targets.AddRange([.. GameHeader.RewardTargets, .. GameFooter.RewardTargets]);
     }
 
     private void CloseBuildMenu()

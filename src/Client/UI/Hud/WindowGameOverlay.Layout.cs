@@ -9,11 +9,20 @@ public sealed partial class WindowGameOverlay
     /// <summary>The chat strip lies right of the view switch, and reaches this far over the footer.</summary>
     private const float OverChat = 40;
 
+    /// <summary>In a wide window the clock stands beside the gold, not under it.</summary>
+    private const float UnderClock = 120;
+
+    /// <summary>There the chat strip lies beside the footer, so that what stands over it comes down.</summary>
+    private const float BesideFooter = 100;
+
     private readonly List<Panel> _topCanvasGroup = [];
     private readonly List<Panel> _middleCanvasGroup = [];
     private readonly List<Panel> _bottomCanvasGroup = [];
     private SlidingPanel _cityLeftOverlay = null!;
     private Node _missionsPlace = null!;
+
+    /// <summary>The room on either side of a wide window's footer.</summary>
+    public static float BesideBar => (Screen.Width - GameFooter.WideBar) / 2;
 
     public UIQueue Queue { get; } = Node.With<UIQueue>();
     public UIQueueBattleRoyale BattleRoyaleQueue { get; } = Node.With<UIQueueBattleRoyale>().Hidden();
@@ -46,7 +55,12 @@ public sealed partial class WindowGameOverlay
         );
 
     /// <summary>Two columns under the clock, each with room for five buttons.</summary>
-    private Node Offers() => Area(Ui.Stack(Regulars(), Specials().Offset(-SideWidth, 0)), _middleCanvasGroup);
+    private Node Offers() =>
+        Area(
+            Ui.Stack(Regulars(), Specials().Offset(-SideWidth, 0))
+                .Arranged(area => area.Margin(0), area => area.Margin(top: -UnderClock)),
+            _middleCanvasGroup
+        );
 
     private Node Regulars() => Side(Align.TopRight, Store(), Events(), Node.With<UIBoostsButton>(), ConnectivityButton);
 
@@ -56,18 +70,23 @@ public sealed partial class WindowGameOverlay
     private Node Messages() =>
         Area(
             Side(Align.BottomRight, Incoming(), Marches(), HomeOnly.Around(HelpAll()), HomeOnly.Around(Mail()))
-                .Offset(0, OverChat),
+                .Arranged(column => column.Offset(0, OverChat), column => column.Offset(0, -BesideFooter)),
             _bottomCanvasGroup
         );
 
-    /// <summary>Between the side columns, over the chat strip.</summary>
-    private Node Middle() =>
-        Area(
-            Ui.Column(Theme.SmallGap, MapIndicators, _missionsPlace = Ui.Column(MissionsPanel))
-                .Width(680)
-                .Anchor(Align.Bottom, 30, OverChat),
-            _bottomCanvasGroup
-        );
+    /// <summary>Between the side columns, over the chat strip; or each on its own, round the footer.</summary>
+    private Node Middle()
+    {
+        var column = Ui.Column(Theme.SmallGap, _missionsPlace = Ui.Column(MissionsPanel))
+            .Arranged(
+                place => place.Width(680).Anchor(Align.Bottom, 30, OverChat),
+                place =>
+                    place.Width(Math.Min(680, BesideBar - 264)).Anchor(Align.BottomLeft, 250, 24 - GameFooter.Height)
+            );
+        var overFooter = Ui.Stack().Anchor(Align.Bottom);
+        MapIndicators.Arranged(place => place.In(column).MoveToBack(), place => place.In(overFooter));
+        return Area(Ui.Stack(column, overFooter), _bottomCanvasGroup);
+    }
 
     private Node City()
     {

@@ -5,7 +5,8 @@ public sealed class UICollectRewardManager : Component
 {
     public sealed record RewardTarget(QuestReward targetType, Node targetTransform)
     {
-        public Vector2 viewPortPosition { get; set; }
+        /// <summary>Where it lies now: a resize or a change of language rearranges the HUD.</summary>
+        public Vector2 viewPortPosition => targetTransform.Widget.ScreenRect.Center / Screen.Size;
     }
 
     private const float animDuration = 1;
@@ -15,13 +16,6 @@ public sealed class UICollectRewardManager : Component
     public List<RewardTarget> targets { get; } = [];
 
     private static Pool MovingRewards => Pool.Named("MovingRewards");
-
-    /// <summary>Notes where the targets lie: whenever a log-in or a change of language may have rearranged the HUD.</summary>
-    public void LocateTargets()
-    {
-        foreach (var target in targets)
-            target.viewPortPosition = target.targetTransform.Widget.ScreenRect.Center / Screen.Size;
-    }
 
     /// <summary>From a widget; without a sprite the icon is the kind's own.</summary>
     public void OnReward(QuestReward type, Node obj, string? itemSprite = null) =>
@@ -38,26 +32,23 @@ public sealed class UICollectRewardManager : Component
         else
             icon.Setup(itemSprite);
 
-        var box = icon.Node.Widget;
-        box.MoveToScreen(target.viewPortPosition * Screen.Size);
-        var end = box.Offset;
-        box.MoveToScreen(objStartPixelRectPos.AsVector2() * Screen.Size);
-        Fly(icon, end, target.targetTransform);
+        Fly(icon, objStartPixelRectPos.AsVector2(), target);
     }
 
     protected override void OnAttached() => this.IgnoresInput();
 
     protected override void OnStarted() => Instance = this;
 
-    protected override void OnEnabled() => Invoke(LocateTargets, 0);
-
-    private static void Fly(Node icon, Vector2 end, Node target)
+    private static void Fly(Node icon, Vector2 start, RewardTarget to)
     {
+        var target = to.targetTransform;
         var pause = Rng.Range(0.1f, 0.4f);
         var flight = animDuration - Rng.Range(0.1f, 0.4f);
+        var covered = 0f;
+        Place(0);
         Tween
             .Sequence()
-            .Insert(pause, icon.TweenOffset(end, flight).SetEase(Ease.InOutBack))
+            .Insert(pause, Tween.To(() => covered, Place, 1, flight).SetEase(Ease.InOutBack))
             .Insert(pause + flight - 0.4f, icon.Fade(0, 0.3f))
             .Append(target.PunchScale(new Vector3(0.1f), 0.3f))
             .OnComplete(() =>
@@ -65,5 +56,11 @@ public sealed class UICollectRewardManager : Component
                 MovingRewards.Despawn(icon);
                 target.LocalScale = Vector3.One;
             });
+
+        void Place(float share)
+        {
+            covered = share;
+            icon.Widget.MoveToScreen(Vector2.Lerp(start, to.viewPortPosition, share) * Screen.Size);
+        }
     }
 }

@@ -5,6 +5,11 @@ public static partial class Theme
     /// <summary>Fills the part of the screen that nothing covers.</summary>
     public static Node InSafeArea(this Node node) => node.Add<SetCanvasBounds>().Node;
 
+    /// <summary>Gives it one place in an upright window and another in a wide one; a resize switches between them.</summary>
+    public static T Arranged<T>(this T target, Action<T> upright, Action<T> wide)
+        where T : IHasNode =>
+        target.Do(it => it.Node.Add(new Arrangement(() => (Zund.Engine.Screen.IsWide ? wide : upright)(target))));
+
     /// <summary>A round button for the sides of the HUD, named after its term, or else its icon.</summary>
     public static FooterButton HudButton(
         string icon,
