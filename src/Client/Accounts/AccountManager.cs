@@ -50,8 +50,8 @@ public static partial class AccountManager
     public static void AnnounceLinks() => LinksChanged.Fire();
 
     /// <summary>Binds an address and a password to the current account.</summary>
-    public static void CreateNewAccount(string email, string password, Action<Response>? callback) =>
-        Manager.CreateNewAccount(email, password, callback);
+    public static void CreateNewAccount(string email, string password, Action accepted, Action<Response> refused) =>
+        Manager.CreateNewAccount(email, password, accepted, refused);
 
     public static void SignInAccount(string email, string password) =>
         Manager.InitGame(new LoginParams().SetForEmailSignIn(email, password), false);
@@ -85,13 +85,8 @@ public static partial class AccountManager
         });
 
     private static void LogOut(Action leaveGame) =>
-        Manager.LogOutAccount(response =>
+        Manager.LogOutAccount(() =>
         {
-            if (!response.Succeeded)
-            {
-                UINotification.Instance.ShowFailure();
-                return;
-            }
             leaveGame();
             Forget(PlayerPreferences);
             Manager.LogOutOfFacebookIfLoggedIn();

@@ -4,12 +4,32 @@ namespace tovo.Core;
 public partial class GameManager
 {
     public void ChangeUserAvatar(int avatarID, Action<bool>? callback = null) =>
-        StartRoutine(IChangeUserAvatar(avatarID, callback));
+        Server.Ask(
+            this,
+            response => m_RequestManager.ChangePlayerAvatar(avatarID, response),
+            accepted: _ => Game.Instance.User.AvatarID = (uint)avatarID,
+            refused: Server.Silently,
+            answered: callback,
+            loader: true
+        );
 
     /// <summary>Without an item. The name itself arrives with the server's next record of the player.</summary>
-    public void SetUserName(string name) => StartRoutine(ISetUserName(name));
+    public void SetUserName(string name) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.SetUserName(name, response),
+            answered: UpdateUserName.Fire,
+            loader: true
+        );
 
-    public void SetPlayerSide(int side, Action<bool> callback) => StartRoutine(ISetPlayerSide(side, callback));
+    public void SetPlayerSide(int side, Action<bool> callback) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.SetPlayerSide(side, response),
+            accepted: _ => Game.Instance.User.PlayerSide = (PlayerSide)side,
+            answered: callback,
+            loader: true
+        );
 
     public void ShowPlayerSideSelector() => UIWindow.Show(uiWindows.selectPlayerSide, hideLauncherWindow: false);
 
@@ -24,40 +44,5 @@ public partial class GameManager
             && gameType == GameType.MainGame
         )
             ShowPlayerSideSelector();
-    }
-
-    private IEnumerator IChangeUserAvatar(int avatarID, Action<bool>? callback)
-    {
-        var response = new Response();
-        BlockUI();
-        yield return m_RequestManager.ChangePlayerAvatar(avatarID, response);
-        UnBlockUI();
-        if (!Game.Instance.HasUser)
-            yield break;
-        if (response.Succeeded)
-            Game.Instance.User.AvatarID = (uint)avatarID;
-        callback?.Invoke(response.Succeeded);
-    }
-
-    private IEnumerator ISetUserName(string name)
-    {
-        BlockUI();
-        var response = new Response();
-        yield return m_RequestManager.SetUserName(name, response);
-        UpdateUserName.Fire(response.Succeeded);
-        UnBlockUI();
-    }
-
-    private IEnumerator ISetPlayerSide(int side, Action<bool> callback)
-    {
-        var response = new Response();
-        BlockUI();
-        yield return m_RequestManager.SetPlayerSide(side, response);
-        UnBlockUI();
-        if (!Game.Instance.HasUser)
-            yield break;
-        if (response.Succeeded)
-            Game.Instance.User.PlayerSide = (PlayerSide)side;
-        callback(response.Succeeded);
     }
 }

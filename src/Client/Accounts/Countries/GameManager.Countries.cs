@@ -8,8 +8,7 @@ public partial class GameManager
 
     public UIComponentsSpecific uiComponentsSpecific { get; } = new();
 
-    public void SetCountryCode(string code, bool isAlliance) =>
-        StartRoutine(ISetCountryCode(code, isAlliance, isChosen: true));
+    public void SetCountryCode(string code, bool isAlliance) => SetCountryCode(code, isAlliance, Server.Explain);
 
     private void LoadCountry(JsonNode player)
     {
@@ -35,20 +34,20 @@ public partial class GameManager
         if (user != Game.Instance.User || user.CountryCode != "")
             yield break;
         user.CountryCode = detection.countryCode;
-        yield return ISetCountryCode(detection.countryCode, isAlliance: false, isChosen: false);
+        SetCountryCode(detection.countryCode, isAlliance: false, Server.Silently);
     }
 
-    private IEnumerator ISetCountryCode(string code, bool isAlliance, bool isChosen)
-    {
-        var response = new Response();
-        yield return m_RequestManager.SetCountryCode(code, response, isAlliance);
-        if (!Game.Instance.HasUser)
-            yield break;
-        if (response.Succeeded && isAlliance)
-            UpdateAllianceCountry.Fire(code);
-        else if (response.Succeeded)
-            ShowCountry(code);
-        else if (isChosen)
-            UINotification.Instance.ShowRefusal(response);
-    }
+    private void SetCountryCode(string code, bool isAlliance, Action<Response> refused) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.SetCountryCode(code, response, isAlliance),
+            accepted: _ =>
+            {
+                if (isAlliance)
+                    UpdateAllianceCountry.Fire(code);
+                else
+                    ShowCountry(code);
+            },
+            refused
+        );
 }

@@ -40,7 +40,7 @@ public abstract partial class FacebookLinkFlow : View
     {
         Manager.BlockUI();
         var account = isMobileAccount ? "mobile" : "facebook";
-        Manager.StartRoutine(Manager.IChooseFacebookLinkAccount(account, ShowFailedConnectWindow, ShowConnectWindow));
+        Manager.IChooseFacebookLinkAccount(account, ShowFailedConnectWindow, ShowConnectWindow);
     }
 
     public void OnCloseModal()

@@ -6,7 +6,6 @@ public partial class GameManager
     private static readonly string[] ReadPermissions = ["public_profile", "email"];
 
     private readonly GraphQuery _nameQuery = new();
-    private bool _isUnlinkingFacebook;
 
     private static ISocialService Social => PhoneServices.Current.Social;
 
@@ -89,54 +88,67 @@ public partial class GameManager
         bool useAppTransparencyTracking
     )
     {
-        StartRoutine(IFacebookLinkAccount());
+        StartRoutine(OnceLinked());
 
-        IEnumerator IFacebookLinkAccount()
+        IEnumerator OnceLinked()
         {
             while (PomeloManager.Instance.Client == null)
                 yield return null;
-            var response = new Response();
-            yield return m_RequestManager.LinkFacebookAccount(
-                response,
-                fbUserId,
-                fbUserAccessToken,
-                useAppTransparencyTracking
+            Server.Ask(
+                this,
+                response =>
+                    m_RequestManager.LinkFacebookAccount(
+                        response,
+                        fbUserId,
+                        fbUserAccessToken,
+                        useAppTransparencyTracking
+                    ),
+                accepted: reply =>
+                {
+                    AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.connectFacebook);
+                    // With a choice still to make, nothing is linked yet.
+                    AccountManager.IsFbAuthentificated |= !reply.Has("facebook");
+                    SuccesfulResponse(reply, false);
+                },
+                refused: _ => FailedResponse()
             );
-            if (!response.Succeeded)
-            {
-                FailedResponse();
-                yield break;
-            }
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.connectFacebook);
-            // With a choice still to make, nothing is linked yet.
-            AccountManager.IsFbAuthentificated |= !response.Message.Has("facebook");
-            SuccesfulResponse(response.Message, false);
         }
     }
 
     /// <param name="account">"mobile" for this device's account, "facebook" for the one that the identity owns.</param>
-    public IEnumerator IChooseFacebookLinkAccount(
+    public Routine IChooseFacebookLinkAccount(
         string account,
         Action FailedResponse,
         Action<JsonNode?, bool> SuccesfulResponse
-    )
-    {
-        var response = new Response();
-        yield return m_RequestManager.ChooseFacebookLinkAccount(response, account);
-        if (!response.Succeeded)
-        {
-            FailedResponse();
-            yield break;
-        }
-        AccountManager.IsFbAuthentificated = true;
-        SuccesfulResponse(null, true);
-    }
+    ) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.ChooseFacebookLinkAccount(response, account),
+            accepted: _ =>
+            {
+                AccountManager.IsFbAuthentificated = true;
+                SuccesfulResponse(null, true);
+            },
+            refused: _ => FailedResponse()
+        );
 
-    public void DisconnectFacebookAccount()
-    {
-        if (!_isUnlinkingFacebook)
-            StartRoutine(IDisconnectFacebookAccount());
-    }
+    public void DisconnectFacebookAccount() =>
+        Server.Ask(
+            this,
+            m_RequestManager.DisconnectFacebookAccount,
+            accepted: _ =>
+            {
+                AccountManager.IsFbAuthentificated = false;
+                RemovePermissionsAndLogout(Social.AccessToken);
+                AccountManager.AnnounceLinks();
+                UINotification.Instance.ShowTerms(
+                    "FacebookDisconnectedTitle",
+                    "FacebookDisconnectedDescription",
+                    AccountWidgets.FacebookIcon
+                );
+            },
+            once: nameof(DisconnectFacebookAccount)
+        );
 
     private static void RemovePermissions(SocialToken token, Action<SocialResult>? completed = null) =>
         Social.Graph("me/permissions?access_token=" + Utils.EscapeURL(token.Text), HttpMethod.Delete, completed);
@@ -175,25 +187,4 @@ public partial class GameManager
             if (isLoggedIn)
                 GetFBUserName();
         });
-
-    private IEnumerator IDisconnectFacebookAccount()
-    {
-        var response = new Response();
-        _isUnlinkingFacebook = true;
-        yield return m_RequestManager.DisconnectFacebookAccount(response);
-        _isUnlinkingFacebook = false;
-        if (!response.Succeeded)
-        {
-            UINotification.Instance.ShowFailure();
-            yield break;
-        }
-        AccountManager.IsFbAuthentificated = false;
-        RemovePermissionsAndLogout(Social.AccessToken);
-        AccountManager.AnnounceLinks();
-        UINotification.Instance.ShowTerms(
-            "FacebookDisconnectedTitle",
-            "FacebookDisconnectedDescription",
-            AccountWidgets.FacebookIcon
-        );
-    }
 }

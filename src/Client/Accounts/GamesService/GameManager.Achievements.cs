@@ -56,9 +56,28 @@ public partial class GameManager
     public void CheckCompletedAchievments() => StartRoutine(ICheckCompletedAchievments());
 
     public void StartGoogleQuest(string questId, string eventId, DateTime startDate, DateTime endDate, int milestone) =>
-        StartRoutine(IStartGoogleQuest(questId, eventId, startDate, endDate, milestone));
+        Server.Ask(
+            this,
+            response => m_RequestManager.StartGoogleQuest(response, questId, eventId, startDate, endDate, milestone),
+            accepted: _ => Log.Information("START GOOGLE QUEST SUCCESFUL"),
+            refused: refusal =>
+            {
+                var message = refusal.Message is JsonObject { Count: 0 } ? "" : $"----- MESSAGE: {refusal.Message}";
+                Log.Error("FAILED GOOGLE QUEST START; CODE:{Code}{Message:l}", refusal.Code, message);
+            }
+        );
 
-    public void ClaimGoogleQuestReward(string questId) => StartRoutine(IClaimGoogleQuestReward(questId));
+    public void ClaimGoogleQuestReward(string questId) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.ClaimGoogleQuestReward(response, questId),
+            accepted: _ =>
+            {
+                Log.Information("CLAIMED GOOGLE QUEST REWARD SUCCESFUL");
+                UIGeneralModal.InformTerms("GoogleQuests", "GoogleQuestRewardCollected");
+            },
+            refused: _ => Log.Error("FAILED GOOGLE QUEST CLAIM REWARD")
+        );
 
     private void PostCounters()
     {
@@ -87,7 +106,7 @@ public partial class GameManager
             Put("sessionPercentile", found.SessionPercentile);
             Put("spendPercentile", found.SpendPercentile);
             Put("spendProbability", found.HighSpenderProbability == null ? null : found.SpendProbability);
-            ScheduleTask(() => StartRoutine(ISendGooglePlayerStats()));
+            ScheduleTask(() => StartRoutine(m_RequestManager.SendGooglePlayerStats(stats, new Response())));
         });
 
         void Put(string key, JsonNode? value)
@@ -97,17 +116,20 @@ public partial class GameManager
         }
     }
 
-    private IEnumerator ISendGooglePlayerStats() => m_RequestManager.SendGooglePlayerStats(stats, new Response());
-
     private IEnumerator ICheckCompletedAchievments()
     {
         do yield return null;
         while (isInitialising || !IsLoggedIn);
-        var response = new Response();
-        yield return m_RequestManager.GetCompletedQuests(response);
-        if (response.Succeeded)
-            foreach (var quest in response.Message.GetValue("quests").Children())
-                UnlockQuestAchievement(quest.Int("id"));
+        yield return Server.Ask(
+            this,
+            m_RequestManager.GetCompletedQuests,
+            accepted: reply =>
+            {
+                foreach (var quest in reply.GetValue("quests").Children())
+                    UnlockQuestAchievement(quest.Int("id"));
+            },
+            refused: Server.Silently
+        );
         if (!IsLoggedIn)
             yield break;
         PostCounters();
@@ -115,31 +137,5 @@ public partial class GameManager
             UnlockAchievement(GooglePlayServicesManager.Achievements.IncreaseYourPower);
         if (Game.Instance.BestLeader?.Level >= ExperiencedHeroLevel)
             UnlockAchievement(GooglePlayServicesManager.Achievements.ExperiencedHero);
-    }
-
-    private IEnumerator IStartGoogleQuest(string questId, string eventId, DateTime start, DateTime end, int milestone)
-    {
-        var response = new Response();
-        yield return m_RequestManager.StartGoogleQuest(response, questId, eventId, start, end, milestone);
-        if (response.Succeeded)
-            Log.Information("START GOOGLE QUEST SUCCESFUL");
-        else
-        {
-            var message = response.Message is JsonObject { Count: 0 } ? "" : $"----- MESSAGE: {response.Message}";
-            Log.Error("FAILED GOOGLE QUEST START; CODE:{Code}{Message:l}", response.Code, message);
-        }
-    }
-
-    private IEnumerator IClaimGoogleQuestReward(string questId)
-    {
-        var response = new Response();
-        yield return m_RequestManager.ClaimGoogleQuestReward(response, questId);
-        if (!response.Succeeded)
-        {
-            Log.Error("FAILED GOOGLE QUEST CLAIM REWARD");
-            yield break;
-        }
-        Log.Information("CLAIMED GOOGLE QUEST REWARD SUCCESFUL");
-        UIGeneralModal.InformTerms("GoogleQuests", "GoogleQuestRewardCollected");
     }
 }

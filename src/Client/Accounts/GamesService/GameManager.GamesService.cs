@@ -7,7 +7,6 @@ public partial class GameManager
 
     /// <summary>The game signs in by itself at most once a run.</summary>
     private bool googleConnectCheckedThisSession;
-    private bool _isUnlinkingGames;
 
     public bool isSocialAuthenticated => Games.IsSignedIn;
     public bool isSocialAuthenticating => mAuthenticating;
@@ -72,29 +71,23 @@ public partial class GameManager
         string gpUserAccessToken,
         Action FailedResponse,
         Action<JsonNode?, bool> SuccesfulResponse
-    )
-    {
-        StartRoutine(IGooglePlayLinkAccount());
-
-        IEnumerator IGooglePlayLinkAccount()
-        {
-            var response = new Response();
-            yield return m_RequestManager.LinkGooglePlayAccount(response, gpUserId, gpUserAccessToken);
-            if (response.Succeeded)
-                SuccesfulResponse(response.Message, false);
-            else
+    ) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.LinkGooglePlayAccount(response, gpUserId, gpUserAccessToken),
+            accepted: reply => SuccesfulResponse(reply, false),
+            refused: refusal =>
             {
-                Log.Error("Google Play  link account error: {Message:l}", response.Message.ToJsonString());
+                Log.Error("Google Play  link account error: {Message:l}", refusal.Message.ToJsonString());
                 FailedResponse();
             }
-        }
-    }
+        );
 
-    public IEnumerator ISwitchGooglePlayAccount(Action FailedResponse, Action<bool> SuccesfulResponse) =>
+    public Routine ISwitchGooglePlayAccount(Action FailedResponse, Action<bool> SuccesfulResponse) =>
         ChangeGamesAccount(m_RequestManager.SwitchGooglePlayAccount, FailedResponse, SuccesfulResponse);
 
     /// <param name="account">"mobile" for this device's account, "googlePlay" for the one that the identity owns.</param>
-    public IEnumerator IChooseGooglePlayLinkAccount(
+    public Routine IChooseGooglePlayLinkAccount(
         string account,
         Action FailedResponse,
         Action<bool> SuccesfulResponse
@@ -105,34 +98,25 @@ public partial class GameManager
             SuccesfulResponse
         );
 
-    public void DisconnectGooglePlayAccount()
-    {
-        if (!_isUnlinkingGames)
-            StartRoutine(IDisconectGooglePlayAccount());
-    }
-
-    public IEnumerator IDisconectGooglePlayAccount()
-    {
-        var response = new Response();
-        _isUnlinkingGames = true;
-        yield return m_RequestManager.DisconnectGooglePlayAccount(response);
-        _isUnlinkingGames = false;
-        if (!response.Succeeded)
-        {
-            UINotification.Instance.ShowFailure();
-            yield break;
-        }
-        (AccountManager.IsGPAuthentificated, AccountManager.GooglePlayUserId) = (false, "");
-        if (isSocialAuthenticated)
-            SocialSignOut();
-        else
-            AccountManager.AnnounceLinks();
-        UINotification.Instance.ShowTerms(
-            "GooglePlayDisconnectedTitle",
-            "GooglePlayDisconnectedDescription",
-            AccountWidgets.GamesIcon
+    public void DisconnectGooglePlayAccount() =>
+        Server.Ask(
+            this,
+            m_RequestManager.DisconnectGooglePlayAccount,
+            accepted: _ =>
+            {
+                (AccountManager.IsGPAuthentificated, AccountManager.GooglePlayUserId) = (false, "");
+                if (isSocialAuthenticated)
+                    SocialSignOut();
+                else
+                    AccountManager.AnnounceLinks();
+                UINotification.Instance.ShowTerms(
+                    "GooglePlayDisconnectedTitle",
+                    "GooglePlayDisconnectedDescription",
+                    AccountWidgets.GamesIcon
+                );
+            },
+            once: nameof(DisconnectGooglePlayAccount)
         );
-    }
 
     /// <summary>The service cannot tell, so every identity is taken to have played.</summary>
     public bool HasProgress(string gpUserId) => true;
@@ -149,21 +133,16 @@ public partial class GameManager
         Log.Warning("Failed to sign in with Google Play Games.");
     }
 
-    private static IEnumerator ChangeGamesAccount(
-        Func<Response, IEnumerator> request,
-        Action failed,
-        Action<bool> done
-    ) =>
-        Relay(
+    private Routine ChangeGamesAccount(Func<Response, IEnumerator> request, Action failed, Action<bool> done) =>
+        Server.Ask(
+            this,
             request,
-            response =>
+            accepted: _ =>
             {
-                AccountManager.IsGPAuthentificated |= response.Succeeded;
-                if (response.Succeeded)
-                    done(true);
-                else
-                    failed();
-            }
+                AccountManager.IsGPAuthentificated = true;
+                done(true);
+            },
+            refused: _ => failed()
         );
 
     private void ProcessAuthentication(bool success)

@@ -63,7 +63,7 @@ public abstract partial class GooglePlayLinkFlow : View
     public void Login()
     {
         Manager.BlockUI();
-        Manager.StartRoutine(Manager.ISwitchGooglePlayAccount(ShowFailedConnectWindow, ShowConnectWindow));
+        Manager.ISwitchGooglePlayAccount(ShowFailedConnectWindow, ShowConnectWindow);
     }
 
     public void OnCloseModal()

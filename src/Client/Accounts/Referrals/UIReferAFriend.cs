@@ -8,7 +8,6 @@ public sealed partial class UIReferAFriend : View
     private const float CopyFade = 0.5f;
 
     private string m_shareMessage = "";
-    private bool _isVerifying;
     private Tween? _statusAnimation;
 
     /// <summary>What the first level pays, such as "200 Gold"; empty without one.</summary>
@@ -17,20 +16,14 @@ public sealed partial class UIReferAFriend : View
 
     public static string GoldText(JsonNode reward) => Utils.FormatGold(reward.UInt("gold"));
 
-    public void SetReferrer()
-    {
-        if (!_isVerifying)
-            StartRoutine(ISetReferrer());
-    }
-
-    public IEnumerator ISetReferrer()
-    {
-        var response = new Response();
-        _isVerifying = true;
-        yield return RequestManager.Instance.SetReferrer(response, friendReferralCode.Text);
-        _isVerifying = false;
-        ShowFriendReferralStatus(!response.Succeeded, response.Message);
-    }
+    public void SetReferrer() =>
+        Server.Ask(
+            this,
+            response => RequestManager.Instance.SetReferrer(response, friendReferralCode.Text),
+            accepted: _ => ShowFriendReferralStatus(isError: false, null),
+            refused: refusal => ShowFriendReferralStatus(isError: true, refusal.Message),
+            once: this
+        );
 
     public void CopyCodeToClipboard()
     {
@@ -62,7 +55,7 @@ public sealed partial class UIReferAFriend : View
         _statusAnimation?.Kill();
         friendReferralCodeStatus.Opacity(0);
         copyConfirmation.Opacity(0);
-        (_isVerifying, friendReferralCode.Interactable) = (false, true);
+        friendReferralCode.Interactable = true;
         CheckInput();
         ShowFriendReferralInfo(game.GetReferalGoldForLevel(ShownLevel));
         ShowCastleLevelRewards(ShownLevel);

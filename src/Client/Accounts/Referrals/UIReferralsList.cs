@@ -21,23 +21,18 @@ public sealed class UIReferralsList : View
     protected override void OnEnabled()
     {
         noReferralsMessage.Text = Localization.Get("NoReferralsText", ("GOLD_AMOUNT", UIReferAFriend.goldRewardValue));
-        StartRoutine(IGetReferrals());
+        noReferrals.SetActive(false);
+        preloader.SetActive(true);
+        Server.Ask(
+            this,
+            RequestManager.Instance.GetReferrals,
+            accepted: reply => DisplayReferrals([.. reply.GetValue("referrals").Children()]),
+            refused: Server.Explain,
+            answered: _ => preloader.SetActive(false)
+        );
     }
 
     protected override void OnDisabled() => scrollView.Content.DestroyChildren();
-
-    private IEnumerator IGetReferrals()
-    {
-        noReferrals.SetActive(false);
-        preloader.SetActive(true);
-        var response = new Response();
-        yield return RequestManager.Instance.GetReferrals(response);
-        if (response.Succeeded)
-            DisplayReferrals([.. response.Message.GetValue("referrals").Children()]);
-        else
-            UINotification.Instance.ShowFailure();
-        preloader.SetActive(false);
-    }
 
     private void DisplayReferrals(List<JsonNode> friends)
     {

@@ -7,13 +7,20 @@ public partial class GameManager
         StartSceneManager.Instance.IsAccountOverlayShowing
         || Instance.ScreenManager.Showing<UnityUIConnectToFacebook>() != null;
 
-    public void CreateNewAccount(string email, string password, Action<Response>? callback) =>
-        StartRoutine(ICreateNewAccount(email, password, callback));
+    public void CreateNewAccount(string email, string password, Action accepted, Action<Response> refused) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.CreateNewAccount(email, password, response),
+            accepted: _ => accepted(),
+            refused,
+            once: nameof(CreateNewAccount)
+        );
 
-    public void LogOutAccount(Action<Response>? callback) => StartRoutine(ILogOutAccount(callback));
+    public void LogOutAccount(Action accepted) =>
+        Server.Ask(this, m_RequestManager.LogOutAccount, accepted: _ => accepted());
 
-    public void ForgotAccountPassword(string account, Action<Response>? callback) =>
-        StartRoutine(IForgotAccountPassword(account, callback));
+    public void ForgotAccountPassword(string account, Action<bool> answered) =>
+        Server.Ask(this, response => m_RequestManager.ForgotAccountPassword(account, response), answered: answered);
 
     /// <summary>An identity that leads to no account is let go, or its button would offer the same one for good.</summary>
     public void DropRefusedIdentity()
@@ -23,22 +30,6 @@ public partial class GameManager
         else if (m_RequestManager.loginType == LoginType.Googleplay)
             Games.SignOut();
     }
-
-    /// <summary>Runs a request and hands on its reply, whatever the code.</summary>
-    private static IEnumerator Relay(Func<Response, IEnumerator> request, Action<Response>? callback = null)
-    {
-        var response = new Response();
-        yield return request(response);
-        callback?.Invoke(response);
-    }
-
-    private IEnumerator ICreateNewAccount(string email, string password, Action<Response>? callback) =>
-        Relay(response => m_RequestManager.CreateNewAccount(email, password, response), callback);
-
-    private IEnumerator ILogOutAccount(Action<Response>? callback) => Relay(m_RequestManager.LogOutAccount, callback);
-
-    private IEnumerator IForgotAccountPassword(string account, Action<Response>? callback) =>
-        Relay(response => m_RequestManager.ForgotAccountPassword(account, response), callback);
 
     /// <summary>The end of a log-in: takes up a link that was left half-way.</summary>
     private void FinishLoadingAccount()

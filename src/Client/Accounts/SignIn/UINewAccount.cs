@@ -6,15 +6,12 @@ public sealed partial class UINewAccount : AccountForm
     private const int ShortestPassword = 6;
     private const string UsualDescription = "EmailRegistrationDescription";
 
-    private bool _isWaiting;
-
     public void Submit()
     {
-        if (_isWaiting || !Check())
+        if (!Check())
             return;
-        _isWaiting = true;
         var address = email.Text;
-        AccountManager.CreateNewAccount(address, password.Text, response => OnReply(response, address));
+        AccountManager.CreateNewAccount(address, password.Text, () => OnRegistered(address), OnRefused);
     }
 
     public void ShowValidationNotice()
@@ -51,19 +48,18 @@ public sealed partial class UINewAccount : AccountForm
         validationOverlay.SetActive(false);
     }
 
-    private void OnReply(Response response, string address)
+    private void OnRegistered(string address)
     {
-        _isWaiting = false;
-        if (response.Succeeded)
-        {
-            AccountManager.accountEmail = address;
-            if (IsActiveAndEnabled)
-                ShowValidationNotice();
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.connectEmail);
-        }
-        else if (response.Message.ToJsonString().Contains("ER_DUP_ENTRY"))
-            ShowError(Localization.Get("EmailAlreadyExists"));
-        else
-            ShowError(Localization.Get("RegistrationFailed"));
+        AccountManager.accountEmail = address;
+        if (IsActiveAndEnabled)
+            ShowValidationNotice();
+        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.connectEmail);
     }
+
+    private void OnRefused(Response refusal) =>
+        ShowError(
+            Localization.Get(
+                refusal.Message.ToJsonString().Contains("ER_DUP_ENTRY") ? "EmailAlreadyExists" : "RegistrationFailed"
+            )
+        );
 }

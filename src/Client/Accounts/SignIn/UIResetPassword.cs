@@ -49,10 +49,10 @@ public sealed class UIResetPassword : View
         account.Text = outputDisplay.Text = "";
     }
 
-    private void OnReply(Response response)
+    private void OnReply(bool isSent)
     {
-        var result = response.Succeeded ? "ForgotPasswordSuccesful" : "ForgotPasswordFailed";
+        var result = isSent ? "ForgotPasswordSuccesful" : "ForgotPasswordFailed";
         Manager.ShowGeneralModal(Localization.Get("ResetPassword"), "", Localization.Get(result));
-        actionButton.Interactable = !response.Succeeded;
+        actionButton.Interactable = !isSent;
     }
 }

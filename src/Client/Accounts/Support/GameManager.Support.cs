@@ -53,7 +53,17 @@ public partial class GameManager
     /// <summary>The server allows the rating prompt, and the player has neither rated nor criticised.</summary>
     public static bool shouldShowRateMyApp { get; set; }
 
-    public void GetFrequentlyAskedQuestions() => StartRoutine(StartGetFrequentlyAskedQuestions());
+    public void GetFrequentlyAskedQuestions() =>
+        Server.Ask(
+            this,
+            m_RequestManager.GetFrequentlyAskedQuestions,
+            accepted: reply =>
+            {
+                if (reply.GetValue("faq") is JsonArray faq)
+                    UpdateFrequentlyAskedQuestions.Fire(faq);
+            },
+            refused: Server.Silently
+        );
 
     public void RateMyAppNativePopUp(RateMyAppTrigger trigger, int level)
     {
@@ -107,13 +117,5 @@ public partial class GameManager
         Preferences.SetInt(preference, mark);
         Preferences.Save();
         return true;
-    }
-
-    private IEnumerator StartGetFrequentlyAskedQuestions()
-    {
-        var response = new Response();
-        yield return m_RequestManager.GetFrequentlyAskedQuestions(response);
-        if (response.Succeeded && response.Message.GetValue("faq") is JsonArray faq)
-            UpdateFrequentlyAskedQuestions.Fire(faq);
     }
 }

@@ -3,12 +3,23 @@ namespace tovo.City;
 // Collecting and moving. The city shows each at once, and takes it back if the server refuses.
 public sealed partial class CityManager
 {
-    private static RequestManager Requests => GameManager.Instance.m_RequestManager;
+    private static GameManager Manager => GameManager.Instance;
+    private static RequestManager Requests => Manager.m_RequestManager;
 
     public void CollectResource(int resourceType, Action<bool>? onCompletion = null)
     {
         CollectAllResourcesOfType(resourceType);
-        StartRoutine(SendCollectResource(resourceType, onCompletion));
+        Manager.PauseUpdateResources(true);
+        Game.Instance.getResource(resourceType).ResourceCollectStatusProperty.Value = Common.ResourceCollectStatus.NONE;
+        Server.Ask(
+            this,
+            response => Requests.CollectResource(response, resourceType),
+            answered: collected =>
+            {
+                Manager.PauseUpdateResources(false);
+                onCompletion?.Invoke(collected);
+            }
+        );
     }
 
     public void CollectAllResourcesOfType(int resourceType) =>
@@ -35,7 +46,13 @@ public sealed partial class CityManager
     /// <summary>Shows a training, healing or research on every building of its kind.</summary>
     public void ShowTimer(QueueTimer timer) => HostsOf(timer).ForEach(item => item.ShowProgress(timer));
 
-    public void MoveBuilding(int tileId, int x, int y) => StartRoutine(SendMove(tileId, x, y));
+    public void MoveBuilding(int tileId, int x, int y) =>
+        Server.Ask(
+            this,
+            response => Requests.MoveBuilding(response, tileId, x, y),
+            accepted: _ => GetBuildingWithTileId(tileId)?.ConfirmMove(new Vector3(x, 0, y)),
+            refused: _ => GetBuildingWithTileId(tileId)?.UndoMove()
+        );
 
     private static int ProducerOf(int resourceType) =>
         resourceType switch
@@ -46,16 +63,6 @@ public sealed partial class CityManager
             ResourcesTypes.SILVER => BuildingsTypes.HOUSE,
             _ => BuildingsTypes.FARM,
         };
-
-    private static IEnumerator SendCollectResource(int resourceType, Action<bool>? onCompletion)
-    {
-        var response = new Response();
-        GameManager.Instance.PauseUpdateResources(true);
-        Game.Instance.getResource(resourceType).ResourceCollectStatusProperty.Value = Common.ResourceCollectStatus.NONE;
-        yield return Requests.CollectResource(response, resourceType);
-        GameManager.Instance.PauseUpdateResources(false);
-        onCompletion?.Invoke(response.Succeeded);
-    }
 
     // Left in the state, a collected timer would be offered again by the next building of its kind.
     private static void DropFromState(QueueTimer timer)
@@ -81,27 +88,11 @@ public sealed partial class CityManager
     private void CollectTimer(QueueTimer timer, Func<Response, IEnumerator> request)
     {
         FinishAndCollectTimer(timer);
-        StartRoutine(SendCollectTimer(timer, request));
-    }
-
-    private IEnumerator SendCollectTimer(QueueTimer timer, Func<Response, IEnumerator> request)
-    {
-        var response = new Response();
-        yield return request(response);
-        if (response.Succeeded)
-            DropFromState(timer);
-        else
-            HostsOf(timer).ForEach(item => item.CheckExistingTimers());
-    }
-
-    private IEnumerator SendMove(int tileId, int x, int y)
-    {
-        var response = new Response();
-        yield return Requests.MoveBuilding(response, tileId, x, y);
-        var item = GetBuildingWithTileId(tileId);
-        if (response.Succeeded)
-            item?.ConfirmMove(new Vector3(x, 0, y));
-        else
-            item?.UndoMove();
+        Server.Ask(
+            this,
+            request,
+            accepted: _ => DropFromState(timer),
+            refused: _ => HostsOf(timer).ForEach(item => item.CheckExistingTimers())
+        );
     }
 }
