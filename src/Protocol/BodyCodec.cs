@@ -136,7 +136,7 @@ public sealed class BodyCodec(JsonObject? schemas)
             "double" => BinaryPrimitives.ReadDoubleLittleEndian(reader.Take(sizeof(double))),
             "float" => BinaryPrimitives.ReadSingleLittleEndian(reader.Take(sizeof(float))),
             "string" => Encoding.UTF8.GetString(reader.Take(reader.Varint())),
-            _ => (JsonNode)ReadMessage(Nested(schema, type), reader.Take(reader.Varint()), depth + 1),
+            _ => ReadMessage(Nested(schema, type), reader.Take(reader.Varint()), depth + 1),
         };
 
     private static long Unzigzag(ulong value) => (long)(value >> 1) ^ -(long)(value & 1);

@@ -12,7 +12,7 @@ public static class WebPictures
     private static IEnumerator LoadPictureEnumerator(string url, LoadPictureCallback callback)
     {
         Sprite? picture = null;
-        if (url.StartsWith(LocalPerson.SpriteScheme))
+        if (url.StartsWith(LocalPerson.SpriteScheme, StringComparison.Ordinal))
             Sprites.TryGet(url[LocalPerson.SpriteScheme.Length..], out picture);
         else if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
         {

@@ -56,13 +56,11 @@ public static class BuildingScreens
         UIWindow.Show(Manager.uiWindows.castleSkinsWindow);
     }
 
-    public static void OpenBuildersHut() => Open("Builders Hut");
+    public static void OpenBuildersHut() => Manager.ScreenManager.Show<UIWindowBuildersHut>();
 
-    public static void OpenTavern() => Open("Tavern");
+    public static void OpenTavern() => Manager.ScreenManager.Show<UIWindowTavern>();
 
-    public static void OpenTraining() => Open("Training");
+    public static void OpenTraining() => Manager.ScreenManager.Show<UIWindowTraining>();
 
-    public static void OpenHospital() => Open("Hospital");
-
-    private static void Open(string screen) => Manager.ScreenManager.Show(screen);
+    public static void OpenHospital() => Manager.ScreenManager.Show<UIWindowHospital>();
 }

@@ -180,5 +180,5 @@ internal sealed partial class SvgLibrary
         (string?)root.Attribute("data-style") is { } name ? _shared[name] : null;
 
     private static bool IsPaint(XAttribute attribute) =>
-        attribute.Name.LocalName == "fill" || attribute.Name.LocalName.StartsWith("stroke");
+        attribute.Name.LocalName == "fill" || attribute.Name.LocalName.StartsWith("stroke", StringComparison.Ordinal);
 }

@@ -62,7 +62,9 @@ public static class Fonts
     private static SKTypeface? Match(int character, int weight, string han) =>
         Fallbacks
             .Append(han)
-            .Select(family => Face(family, family.EndsWith("Emoji") ? RegularWeight : weight, false))
+            .Select(family =>
+                Face(family, family.EndsWith("Emoji", StringComparison.Ordinal) ? RegularWeight : weight, false)
+            )
             .FirstOrDefault(face => Has(face, character))
         ?? SKFontManager.Default.MatchCharacter(character);
 

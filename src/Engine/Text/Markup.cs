@@ -99,12 +99,15 @@ public static partial class Markup
                 ('[', _) => PushColor(HexColor(body)),
                 (_, ['#', ..]) => PushColor(NamedColor(body)),
                 (_, "/size") => _look with { Size = null },
-                _ when body.StartsWith("color=") => PushColor(NamedColor(body["color=".Length..].Trim('"'))),
-                _ when body.StartsWith("size=") && byte.TryParse(body["size=".Length..], out var size) && size > 0 =>
-                    _look with
-                    {
-                        Size = size,
-                    },
+                _ when body.StartsWith("color=", StringComparison.Ordinal) => PushColor(
+                    NamedColor(body["color=".Length..].Trim('"'))
+                ),
+                _ when body.StartsWith("size=", StringComparison.Ordinal)
+                        && byte.TryParse(body["size=".Length..], out var size)
+                        && size > 0 => _look with
+                {
+                    Size = size,
+                },
                 _ => null,
             };
             _look = look ?? _look;

@@ -56,7 +56,9 @@ public sealed class AccountBook
     /// <summary>The player's address or id of that type, in lower case; he has at most one.</summary>
     public string? LoginIdOf(int playerId, string loginType) =>
         Logins
-            .FirstOrDefault(login => login.Value.PlayerId == playerId && login.Key.StartsWith(KeyOf(loginType, "")))
+            .FirstOrDefault(login =>
+                login.Value.PlayerId == playerId && login.Key.StartsWith(KeyOf(loginType, ""), StringComparison.Ordinal)
+            )
             .Key?[KeyOf(loginType, "").Length..];
 
     /// <summary>Whether this device has ever entered that account.</summary>

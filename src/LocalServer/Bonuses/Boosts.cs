@@ -73,6 +73,6 @@ public static class Boosts
         if (timer.Id != BoostKind.PeaceShield.Id)
             return;
         player.Push("onPeaceShieldExpired");
-        player.FileReport("shieldDeactivated", new { reason = "expired", seconds = (int)timer.Seconds });
+        player.FileReport("shieldDeactivated", new { reason = "expired", seconds = timer.Seconds });
     }
 }

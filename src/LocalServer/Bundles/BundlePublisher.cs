@@ -12,7 +12,7 @@ public static class BundlePublisher
 
     private static readonly Dictionary<string, AssetBundle> Bundles = typeof(BundlePublisher)
         .Assembly.GetManifestResourceNames()
-        .Where(resource => resource.StartsWith("bundles/"))
+        .Where(resource => resource.StartsWith("bundles/", StringComparison.Ordinal))
         .Order(StringComparer.Ordinal)
         .GroupBy(resource => Path.GetFileName(Path.GetDirectoryName(resource))!)
         .ToDictionary(files => files.Key, files => new AssetBundle(files.ToDictionary(FileName, Read)));

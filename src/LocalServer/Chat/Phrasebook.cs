@@ -24,7 +24,11 @@ public static class Phrasebook
     {
         Dictionary<(string, string), string> texts = [];
         var server = typeof(Phrasebook).Assembly;
-        foreach (var name in server.GetManifestResourceNames().Where(name => name.StartsWith("terms/")))
+        foreach (
+            var name in server
+                .GetManifestResourceNames()
+                .Where(name => name.StartsWith("terms/", StringComparison.Ordinal))
+        )
         {
             using var file = new StreamReader(server.GetManifestResourceStream(name)!);
             var language = name.Split('.')[^1];

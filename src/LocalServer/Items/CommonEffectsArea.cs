@@ -39,7 +39,7 @@ public sealed partial class CommonEffectsArea : Area
         var inventory = use.Player.Get<Inventory>();
         foreach (var content in use.Item.GameItems)
             inventory.Give(content.Id, (long)content.Amount * use.Amount);
-        if (use.Item.Type?.StartsWith("commanderPartsChest") != true)
+        if (use.Item.Type?.StartsWith("commanderPartsChest", StringComparison.Ordinal) != true)
             return;
 
         var pool = ItemCatalogue.Of("commanderTalentParts").Where(part => part.Rarity <= use.Item.Rarity).ToArray();

@@ -1,4 +1,3 @@
-using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Royale;

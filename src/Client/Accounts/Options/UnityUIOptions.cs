@@ -17,7 +17,7 @@ public sealed class UnityUIOptions : SimpleTweenScreen
 
     public void ToggleSoundFx() => CheckState(Sounds.IsGameSFXOn = !Sounds.IsGameSFXOn, soundOn, soundOff);
 
-    public void OpenLanguageScreen() => screenManager.Show(Constants.CHANGE_LANGUAGE);
+    public void OpenLanguageScreen() => screenManager.Show<UnityUIChangeLanguage>();
 
     protected override Node Build() =>
         Theme.DialogBox(

@@ -22,9 +22,9 @@ public partial class ConnectivityPage : View
         _signedInButtons.SetActive(Manager.isSocialAuthenticated);
     }
 
-    public virtual void OpenFBInfo() => Manager.ScreenManager.Show(Constants.CONNECT_TO_FACEBOOK);
+    public virtual void OpenFBInfo() => Manager.ScreenManager.Show<UnityUIConnectToFacebook>();
 
-    public virtual void OpenGPInfo() => Manager.ScreenManager.Show(Constants.CONNECT_TO_GOOGLE_PLAY);
+    public virtual void OpenGPInfo() => Manager.ScreenManager.Show<UnityUIConnectToGooglePlay>();
 
     public void OpenLeaderboards() => Manager.ShowLeaderboardUI();
 

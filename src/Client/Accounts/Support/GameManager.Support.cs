@@ -69,7 +69,7 @@ public partial class GameManager
     {
         UIWindow.ShowClean(null);
         UIWindowRateMyApp.SetTrigger(trigger, level);
-        ScreenManager.ShowScreen(Constants.MODAL_RATE_APP, force: true);
+        ScreenManager.Show<UIWindowRateMyApp>(force: true);
     }
 
     public void OfferRatingForQuest(int questId)

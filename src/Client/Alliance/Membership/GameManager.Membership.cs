@@ -3,8 +3,6 @@ namespace tovo.Core;
 // Ways into and out of an alliance. The player's new alliance, rank and tag arrive with the user push.
 public partial class GameManager
 {
-    private const string Adviser = "advisor_circle";
-
     public static Signal UpdateColorOfAllianceTabWhenJoinAlliance { get; } = new();
 
     public void LaunchJoinAllianceOrAllianceWindow() => StartRoutine(ILaunchJoinAllianceOrAllianceWindow());
@@ -148,12 +146,14 @@ public partial class GameManager
     }
 
     private void ShowAutoInvite(JsonNode? body) =>
-        (ScreenManager.ShowScreen("Join Alliance Modal", force: true) as UIModalJoinAlliance)?.Setup(
-            body.UInt("leaderAvatarId"),
-            body.Text("leaderName"),
-            body.Text("allianceAcronym"),
-            body.Text("allianceName")
-        );
+        ScreenManager
+            .Show<UIModalJoinAlliance>(force: true)
+            .Setup(
+                body.UInt("leaderAvatarId"),
+                body.Text("leaderName"),
+                body.Text("allianceAcronym"),
+                body.Text("allianceName")
+            );
 
     /// <summary>Also for a player who was kicked, of which the user push is all that he hears.</summary>
     private void OnAllianceLost()

@@ -3,9 +3,6 @@ namespace tovo.Alliances;
 /// <summary>The home of the player's alliance: who they are, and the way to all that they do together.</summary>
 public sealed partial class UIAllianceProfile : View
 {
-    private const string ResearchScreen = "Alliance Research Modal";
-    private const string WarehouseScreen = "Alliance Warehouse Modal";
-
     private Label allianceLeader = null!;
     private Label alliancePower = null!;
     private Label members = null!;
@@ -80,9 +77,9 @@ public sealed partial class UIAllianceProfile : View
             UINotification.Instance.ShowTerms("NoTradeHouseTitle", "NoTradeHouseMessage");
     }
 
-    public void ShowResearchTree() => Manager.ScreenManager.ShowScreen(ResearchScreen, force: true);
+    public void ShowResearchTree() => Manager.ScreenManager.Show<UIAllianceResearch>(force: true);
 
-    public void ShowAllianceWarehouse() => Manager.ScreenManager.ShowScreen(WarehouseScreen, force: true);
+    public void ShowAllianceWarehouse() => Manager.ScreenManager.Show<UIAllianceWarehouse>(force: true);
 
     public void MailAll() => Manager.ComposeMessage(new DestinationUser().SetToAlliance(), showClean: true);
 

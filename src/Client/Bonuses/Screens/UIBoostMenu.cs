@@ -23,7 +23,7 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
         }
     }
 
-    private static bool IsBuilder(string name) => name.StartsWith("builderSlot");
+    private static bool IsBuilder(string name) => name.StartsWith("builderSlot", StringComparison.Ordinal);
 
     private static bool IsListed(string name, Booster? running) =>
         name switch

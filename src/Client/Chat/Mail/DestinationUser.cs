@@ -4,7 +4,7 @@ namespace tovo.Chat;
 public sealed class DestinationUser(int ownerId = 0, string playerName = "")
 {
     public DestinationUser(CastleCacheResource castle)
-        : this((int)castle.OwnerID, castle.AllianceAcronym + castle.OwnerName) { }
+        : this(castle.OwnerID, castle.AllianceAcronym + castle.OwnerName) { }
 
     public int ownerId { get; private set; } = ownerId;
     public string playerName { get; private set; } = playerName;

@@ -70,7 +70,7 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
             RequirementType.Construction,
             building.Type,
             building.Level,
-            building.Level < 1 ? 1 : Math.Min(building.Level + 1, (int)Game.constructionMaxLevel)
+            building.Level < 1 ? 1 : Math.Min(building.Level + 1, Game.constructionMaxLevel)
         )
         {
             Building = building,

@@ -36,7 +36,7 @@ public sealed class UILeaderboardDetails : View
             item.Set(row, row.Name, Utils.FormatNumber(row.Value), (int)row.Rank, "", "", isMemberStatsView: false);
             item.backgroundSprite?.SetActive(row.IsHighlighted);
             if (row.IsHighlighted)
-                myRankLabel.Text = $"{myRank} :  {Utils.FormatNumber((long)row.Rank)}";
+                myRankLabel.Text = $"{myRank} :  {Utils.FormatNumber(row.Rank)}";
         }
         scrollView.ScrollToStart();
     }

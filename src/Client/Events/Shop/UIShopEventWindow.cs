@@ -86,8 +86,8 @@ public sealed partial class UIShopEventWindow : ShopCountdown
 
     private void CountTokens() =>
         (CommonTokensCount, RareTokensCount) = (
-            (int)(currentShopEvent.FindToken(TokenType.Common)?.Amount ?? 0),
-            (int)(currentShopEvent.FindToken(TokenType.Rare)?.Amount ?? 0)
+            currentShopEvent.FindToken(TokenType.Common)?.Amount ?? 0,
+            currentShopEvent.FindToken(TokenType.Rare)?.Amount ?? 0
         );
 
     private void ClearRows()

@@ -31,7 +31,7 @@ public sealed class UIShopTokenDetails : View
 
     public void UpdateTokens()
     {
-        ownedTokens = item == null ? 0 : (int)(Game.Instance.Items.GetPlayerToken(item.IntegerId)?.Amount ?? 0);
+        ownedTokens = item == null ? 0 : Game.Instance.Items.GetPlayerToken(item.IntegerId)?.Amount ?? 0;
         requirementsLabel.Text = $"{ownedTokens} / {itemAmount}";
         backgroundSprite.Color = IsCovered ? RarityTint : greyColorBackground;
     }

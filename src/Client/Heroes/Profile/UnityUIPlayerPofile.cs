@@ -67,7 +67,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private static void OpenLord() => UIWindow.Show(GameManager.Instance.uiWindows.UserProfilePanel);
 
     private static long WoundedTroopsCount() =>
-        GameManager.Instance.troops.Sum(troop => (long)troop.CountIn(Game.Instance.UserInjuredTroops));
+        GameManager.Instance.troops.Sum(troop => troop.CountIn(Game.Instance.UserInjuredTroops));
 
     private void SetUserInfo()
     {

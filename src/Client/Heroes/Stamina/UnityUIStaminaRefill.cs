@@ -48,5 +48,5 @@ public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
 
     private void UpdateStamina() => progressBar.ShowStamina();
 
-    private void OpenShop() => screenManager.ShowScreen(Constants.WINDOW_GOLD_SHOW, force: false);
+    private void OpenShop() => screenManager.Show<UIWindowGoldShop>();
 }

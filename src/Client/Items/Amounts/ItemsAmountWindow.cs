@@ -32,7 +32,7 @@ public abstract partial class ItemsAmountWindow : View
 
     private uint Total => myArrangement.TotalQuantity + storeArrangement.TotalQuantity;
 
-    protected static uint Worth(List<Item> owned) => Capped(owned.Sum(item => (long)item.Quantity * item.Amount));
+    protected static uint Worth(List<Item> owned) => Capped(owned.Sum(item => item.Quantity * item.Amount));
 
     protected static uint Capped(long amount) => (uint)Math.Clamp(amount, 0, int.MaxValue);
 

@@ -51,7 +51,7 @@ public sealed class ItemsArranger(Item[] gameItemsDesc, bool isBuy)
     /// <summary>Returns whether the whole search may go on.</summary>
     private bool SolveAmount(uint wanted, ItemState[] items, Arrangement soFar)
     {
-        var goldLeft = (long)_budget - soFar.TotalPrice;
+        var goldLeft = _budget - soFar.TotalPrice;
         if (wanted == 0 || GetStartItem(wanted, items, goldLeft) is not { } start)
             return AddArrangement(soFar);
 

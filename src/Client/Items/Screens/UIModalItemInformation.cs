@@ -103,19 +103,16 @@ public sealed class UIModalItemInformation : ItemInfoScreen
                 or ItemCommanderXp
         )
             UIWindowCommandersFullscreen.OpenFor(_item);
-        else if (
-            ScreenThatSpends(_item) is { } screen
-            && screenManager.Breadcrumbs.All(below => below.Node.Name != screen)
-        )
+        else if (ScreenThatSpends(_item) is { } screen && !screenManager.Breadcrumbs.Contains(screen))
             screenManager.ShowScreen(screen, force: true);
     }
 
-    private static string? ScreenThatSpends(Item item) =>
+    private BaseScreen? ScreenThatSpends(Item item) =>
         item switch
         {
-            ItemBuilderSlot => "Builders Hut",
-            ItemLootCrateKey => Constants.WINDOW_TAVERN,
-            ItemChangeName => Constants.CHANGE_NAME,
+            ItemBuilderSlot => screenManager.GetScreen<UIWindowBuildersHut>(),
+            ItemLootCrateKey => screenManager.GetScreen<UIWindowTavern>(),
+            ItemChangeName => screenManager.GetScreen<UnityUIChangeName>(),
             _ => null,
         };
 }

@@ -37,7 +37,7 @@ public static partial class MilitaryManager
     public static void StartExplore()
     {
         ReturnToTileAfterwards();
-        Manager.ScreenManager.Show(Constants.MODAL_MAP_EXPLORE);
+        Manager.ScreenManager.Show<UIModalExplore>();
     }
 
     public static void ShowAttackWindow()

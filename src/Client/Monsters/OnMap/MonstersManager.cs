@@ -10,7 +10,6 @@ public sealed class MonstersManager : Singleton<MonstersManager>
 
     private readonly Dictionary<ulong, MapMonster> activeMonsters = [];
     private readonly List<ulong> toRemoveIds = [];
-    private UIModalButton _popupButton = null!;
 
     public bool disableMoveForLevel1Monsters { get; set; } = true;
 
@@ -102,15 +101,8 @@ public sealed class MonstersManager : Singleton<MonstersManager>
             tile.OnClick();
             return;
         }
-        (_popupButton.IsScreenManagerModal, _popupButton.ScreenManagerModalName) = (
-            true,
-            Constants.MODAL_MAP_BANDIT_ATTACK
-        );
-        _popupButton.OnClick();
+        GameManager.Instance.ScreenManager.Show<UIModalBanditAttack>();
     }
-
-    protected override void OnAttached() =>
-        _popupButton = new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
 
     private void RemoveNoted(bool forceRemove)
     {

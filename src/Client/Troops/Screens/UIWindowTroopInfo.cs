@@ -65,9 +65,9 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
 
     private void OnBackButton()
     {
-        if (GoBackToWindow != GoBackToWindowDef.None)
-            screenManager.HideAndShow(
-                GoBackToWindow == GoBackToWindowDef.Train ? Constants.WINDOW_TRAINING : Constants.WINDOW_HOSPITAL
-            );
+        if (GoBackToWindow == GoBackToWindowDef.Train)
+            screenManager.HideAndShow<UIWindowTraining>();
+        else if (GoBackToWindow != GoBackToWindowDef.None)
+            screenManager.HideAndShow<UIWindowHospital>();
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class GameFooter() : SlidingPanel(new Vector2(0, -240))
         );
     }
 
-    private static void OpenItems() => Manager.ScreenManager.ShowScreen("Inventory", force: false);
+    private static void OpenItems() => Manager.ScreenManager.Show<UIWindowInventory>();
 
     private static void OpenMore() => UIWindow.ShowClean(Manager.uiScripts.uiMoreMenu);
 }

@@ -20,9 +20,9 @@ public sealed partial class UIMoreMenu : View
         if (Manager.uiLayers.Windows.Existing<UIMoreMenu>() is { } menu)
             UIWindow.Hide(menu);
         if (buildingType == BuildingsTypes.HOSPITAL)
-            Manager.ScreenManager.Show("Hospital");
+            Manager.ScreenManager.Show<UIWindowHospital>();
         else if (buildingType == BuildingsTypes.BARRACKS)
-            Manager.ScreenManager.Show("Training");
+            Manager.ScreenManager.Show<UIWindowTraining>();
         else
             OpenBuildingDetails(buildingType);
     }
@@ -56,9 +56,9 @@ public sealed partial class UIMoreMenu : View
         UIWindow.Show(frame);
     }
 
-    public void OpenSupportWindow() => ShowInstead("Support");
+    public void OpenSupportWindow() => ShowInstead<UIWindowSupport>();
 
-    public void OpenLeaderboardsWindow() => ShowInstead("Modal Pick Leaderboard Type");
+    public void OpenLeaderboardsWindow() => ShowInstead<UIModalPickLeaderboardType>();
 
     public void OpenUrl(string url) => Utils.OpenUrl(url);
 
@@ -98,9 +98,10 @@ public sealed partial class UIMoreMenu : View
             Game.Instance.GetBuildingLevel(BuildingsTypes.CASTLE)
         );
 
-    private void ShowInstead(string screenName)
+    private void ShowInstead<T>()
+        where T : BaseScreen
     {
-        Manager.ScreenManager.Show(screenName);
+        Manager.ScreenManager.Show<T>();
         UIWindow.CheckAndHideWindow(Manager.uiWindows.moreWindows);
         UIWindow.CheckAndHideWindow(Node);
     }

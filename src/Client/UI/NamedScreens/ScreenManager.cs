@@ -57,8 +57,9 @@ public sealed partial class ScreenManager : Component
     public T? Showing<T>()
         where T : BaseScreen => screensList.Values.OfType<T>().FirstOrDefault(screen => screen.isVisible);
 
-    public T Show<T>()
-        where T : BaseScreen => (T)Show(GetScreen<T>());
+    /// <param name="force">Also while the screens are changing.</param>
+    public T Show<T>(bool force = false)
+        where T : BaseScreen => (T)ShowScreen(GetScreen<T>(), force);
 
     public BaseScreen Show(string screenName) => ShowScreen(screenName, force: false);
 
@@ -142,7 +143,8 @@ public sealed partial class ScreenManager : Component
         GetActiveWindows();
     }
 
-    public BaseScreen HideAndShow(string screenName) => HideAndShow(Find(screenName, nameof(HideAllAndShow)));
+    public T HideAndShow<T>()
+        where T : BaseScreen => (T)HideAndShow(GetScreen<T>());
 
     public BaseScreen HideAndShow(BaseScreen screen)
     {
@@ -150,7 +152,8 @@ public sealed partial class ScreenManager : Component
         return ShowInTheEnd(screen);
     }
 
-    public BaseScreen HideAllAndShow(string screenName) => HideAllAndShow(Find(screenName, nameof(HideAllAndShow)));
+    public T HideAllAndShow<T>()
+        where T : BaseScreen => (T)HideAllAndShow(GetScreen<T>());
 
     public BaseScreen HideAllAndShow(BaseScreen screen)
     {

@@ -43,7 +43,9 @@ internal static class SmallTalk
 
     /// <summary>Each of the lords' questions has its answer under the same number.</summary>
     public static Phrase? AnswerTo(Phrase remark) =>
-        remark.Text.StartsWith("LordChatAsk") ? Phrase.Of(remark.Text.Replace("Ask", "Answer")) : null;
+        remark.Text.StartsWith("LordChatAsk", StringComparison.Ordinal)
+            ? Phrase.Of(remark.Text.Replace("Ask", "Answer"))
+            : null;
 
     /// <summary>What a human's words call for; null when they need no answer.</summary>
     public static string? SubjectOfReply(string text)

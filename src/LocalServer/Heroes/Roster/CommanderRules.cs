@@ -1,5 +1,3 @@
-using Zund.LocalServer.Bonuses;
-
 namespace Zund.LocalServer.Heroes;
 
 /// <summary>What a commander brings to a march, and takes from it.</summary>

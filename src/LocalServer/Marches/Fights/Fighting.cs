@@ -1,5 +1,4 @@
 using Zund.LocalServer.Battles;
-using Zund.LocalServer.City;
 using Zund.LocalServer.Royale;
 
 namespace Zund.LocalServer.Marches;

@@ -44,7 +44,7 @@ public sealed class CommanderTalentHowToGetItem : View
                 UIStorePanel.Open();
                 break;
             case ItemOrigin.Tavern:
-                Screens.HideAllAndShow(Constants.WINDOW_TAVERN);
+                Screens.HideAllAndShow<UIWindowTavern>();
                 break;
             case ItemOrigin.Event:
                 Screens.HideAll();

@@ -47,9 +47,9 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             manager.ShowNoMarchLeft();
         else
-            (
-                (UIWindowSelectTroops)manager.ScreenManager.HideAllAndShow(Constants.WINDOW_SELECT_TROOPS)
-            ).SetSpecificMarchDetails(type, target, maxTroops, isRallyFort);
+            manager
+                .ScreenManager.HideAllAndShow<UIWindowSelectTroops>()
+                .SetSpecificMarchDetails(type, target, maxTroops, isRallyFort);
     }
 
     public void SetSpecificMarchDetails(March.Type type, Vector2 target, uint maxTroops, bool isRallyFort) =>

@@ -159,7 +159,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
             SelectionRules.StaminaCost(marchType, isRallyFort && fortLevel != 0)
         );
         var joinsGarrison = marchType == March.Type.Reinforce && !ReinforcesWonder;
-        if (ReinforcesWonder && !user.MyWonderTitles.Contains(new((int)user.KingdomId, (int)WonderTitleKind.King)))
+        if (ReinforcesWonder && !user.MyWonderTitles.Contains(new(user.KingdomId, (int)WonderTitleKind.King)))
             lordSelector.SetupWonderReinforceNoKingState();
         lordSelector.SetActive(marchType != March.Type.RallyJoin && !joinsGarrison);
         marchPresetHolder.SetActive(marchType != March.Type.None && !joinsGarrison);
