@@ -34,7 +34,23 @@ public class SoundTests
             [MusicThemes.Loading, MusicThemes.InGame],
             clip => Assert.InRange(clip.Samples![0] - clip.Samples[^1], -0.03f, 0.03f)
         );
-        Assert.Equal(48 * 6 * 0.31, MusicThemes.InGame.Samples!.Length / (double)Audio.SampleRate, 0.01);
+    }
+
+    [Scenario]
+    public void TheAlarmStandsOutAndNoPartOfTheMusicDoes()
+    {
+        Recorder.Open([.. SoundEffects.All, MusicThemes.InGame]);
+
+        var effects = SoundEffects.All.ToDictionary(clip => clip, clip => Loudness.Of(clip.Samples!).Small);
+        Assert.True(effects.Remove(SoundEffects.OngoingAttack, out var alarm));
+        Assert.InRange(alarm - effects.Values.Max(), 3, 6);
+
+        var music = MusicThemes.InGame.Samples!;
+        var parts = music
+            .Chunk(music.Length / MusicThemes.PartCount)
+            .Select(part => Loudness.Of(part).Average)
+            .ToList();
+        Assert.InRange(parts.Max() - parts.Min(), 0, 1.2);
     }
 
     [Scenario]
