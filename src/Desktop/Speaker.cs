@@ -9,6 +9,8 @@ internal sealed unsafe class Speaker : IAudioOutput, IDisposable
 {
     private const uint BitsPerSample = 32;
 
+    private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
+
     private static Action<Span<float>>? _fill;
     private AudioStream _stream;
 
@@ -35,7 +37,16 @@ internal sealed unsafe class Speaker : IAudioOutput, IDisposable
         Raylib.PlayAudioStream(_stream);
     }
 
+    /// <summary>A sound server that has ended never answers the device's closing, which must not keep the game alive.</summary>
     public void Dispose()
+    {
+        var closing = new Thread(Close) { IsBackground = true, Name = "Speaker" };
+        closing.Start();
+        if (!closing.Join(LongestClosing))
+            Log.Warning("The audio device could not be closed");
+    }
+
+    private void Close()
     {
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();

@@ -75,17 +75,17 @@ public sealed class Score(float beatSeconds)
     /// <summary>A stone hall: a few delays that feed back and lose their highs.</summary>
     private static void AddEcho(float[] samples, float amount)
     {
-        var dry = samples.ToArray();
-        foreach (var delay in EchoDelays)
+        float[][] lines = [.. EchoDelays.Select(delay => new float[(int)(delay * Audio.SampleRate)])];
+        var dulled = new float[lines.Length];
+        for (var i = 0; i < samples.Length; i++)
         {
-            var line = new float[(int)(delay * Audio.SampleRate)];
-            var dulled = 0f;
-            for (var i = 0; i < samples.Length; i++)
+            var dry = samples[i];
+            for (var n = 0; n < lines.Length; n++)
             {
-                ref var delayed = ref line[i % line.Length];
-                dulled += (delayed - dulled) * 0.45f;
-                samples[i] += dulled * amount / 2;
-                delayed = dry[i] + dulled * EchoFeedback;
+                ref var delayed = ref lines[n][i % lines[n].Length];
+                dulled[n] += (delayed - dulled[n]) * 0.45f;
+                samples[i] += dulled[n] * amount / 2;
+                delayed = dry + dulled[n] * EchoFeedback;
             }
         }
     }
