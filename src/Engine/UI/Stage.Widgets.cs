@@ -6,7 +6,6 @@ public static partial class Stage
     {
         Input.Reset();
         Screen.Mirrored = false;
-        Screen.Resize(Screen.PageWidth, Screen.PageHeight);
     }
 
     static partial void ProcessInput() => Guard(Input.Process);

@@ -44,6 +44,18 @@ internal static class CityGallery
             .Picture("Tiles");
     }
 
+    [Gallery(Saves.Midgame)]
+    public static void Clouds(Play game)
+    {
+        CameraManager.instance.Node.Require<TransitionAnimationTrigger>().Enabled = false;
+        var clouds = TransitionAnimationController.Instance.Node.Require<Animator>();
+        clouds.Speed = 0;
+        clouds.Play("Forward", 0.5f);
+        game.Picture("Closing");
+        clouds.Play("Forward", 1);
+        game.Picture("Shut");
+    }
+
     private static void Tour(Play game)
     {
         game.Wait(6).Picture();

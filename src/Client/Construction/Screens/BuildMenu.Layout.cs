@@ -4,10 +4,15 @@ public sealed partial class BuildMenu
 {
     private const float SheetHeight = 1440;
 
+    private Node _dim = null!;
+    private float _shown;
+
+    protected override void OnEnabled() => WhileEnabled(() => Screen.Resized += Dim, () => Screen.Resized -= Dim);
+
     protected override Node Build()
     {
         var tabs = new ToggleGroup();
-        var backdrop = Theme.Scrim().OnTap(CloseUnlessLocked);
+        var backdrop = Ui.Stack(_dim = Theme.Scrim().IgnoresInput()).OnTap(CloseUnlessLocked);
         var sheet = Ui.Stack(
                 Theme.Page(
                     Theme
@@ -21,9 +26,8 @@ public sealed partial class BuildMenu
                     _ensureVisible = (_scrollRect = Theme.List()).Node.Add<ScrollRectEnsureVisible>()
                 )
             )
-            .Height(SheetHeight)
-            .FillWidth()
-            .Align(Align.Bottom);
+            .Size(Zund.Engine.Screen.PageWidth, SheetHeight)
+            .Align(Align.BottomLeft);
 
         _animator = Node.Add<Animator>()
             .Add(new Clip("show", SlideSeconds, time => Slide(Ease.OutCubic.At(time))), "show")
@@ -34,8 +38,12 @@ public sealed partial class BuildMenu
 
         void Slide(float shown)
         {
-            backdrop.Opacity(shown * 0.6f);
+            _shown = shown;
+            Dim();
             sheet.Offset(0, (shown - 1) * SheetHeight);
         }
     }
+
+    /// <summary>In a wide window the city stays in view beside the sheet.</summary>
+    private void Dim() => _dim.Opacity(Screen.IsWide ? 0 : _shown * 0.6f);
 }

@@ -4,6 +4,9 @@ namespace tovo.Core;
 
 public sealed partial class StartSceneManager
 {
+    private const float WingWidth = 1740;
+    private const float WingOverlap = 3;
+
     private Label loadingTipText = null!;
     private Label progressBarText = null!;
     private ProgressBar progressSprite = null!;
@@ -20,11 +23,13 @@ public sealed partial class StartSceneManager
             progressSprite = Theme.ProgressBar(Tone.Gold, 64)
         );
         progressBarText = progressSprite.Label.FontSize(32);
-        _splashScreen = Canvas(LoadingOrder.Splash)
+        _splashScreen = WindowCanvas(LoadingOrder.Splash)
             .Named("Splash")
             .With(
                 _splashPicture = Stack(
-                        Image("splash_kingdom").Cropped().Cover(),
+                        Wing("splash_west", -1),
+                        Wing("splash_east", 1),
+                        Image("splash_kingdom").Cropped().Width(Screen.PageWidth).Anchor(Align.Center).FillHeight(),
                         Image("logo_zund").Width(860).Anchor(Align.Top, y: -90)
                     )
                     .BlocksInput(),
@@ -37,4 +42,12 @@ public sealed partial class StartSceneManager
         _maintenanceScreen = Canvas(LoadingOrder.Maintenance).Named("Maintenance").Hidden().In(Node).Node;
         _maintenanceScreen.Add(new UIMaintenanceNotice(loadingBar));
     }
+
+    /// <summary>
+    /// The land beside the picture, which laps over its edge a little; and the same mirrored, for the longest of windows.
+    /// </summary>
+    private static Node Wing(string sprite, int side) =>
+        Stack(Image(sprite), Image(sprite).FlipX().Anchor(Align.Center, side * WingWidth))
+            .Size(WingWidth, Screen.PageHeight)
+            .Anchor(Align.Center, side * ((Screen.PageWidth + WingWidth) / 2 - WingOverlap));
 }

@@ -4,8 +4,8 @@ public sealed class OldGridHelperClass(Vector2 spriteSize, Vector2 screenSize)
     private readonly Vector2 _spritesOnScreen =
         2 * new Vector2(MathF.Ceiling(screenSize.X / spriteSize.X), MathF.Ceiling(screenSize.Y / spriteSize.Y));
 
-    public static OldGridHelperClass Instance { get; } =
-        new(new Vector2(384, 192), Screen.Size * Canvas.Compact / Screen.Width);
+    public static OldGridHelperClass Instance =>
+        new(new Vector2(384, 192), Screen.Size * Canvas.Compact / Screen.PageWidth);
 
     public Vector2 ScreenSize => screenSize;
     public Vector2 GridBufferSize => new(MathF.Ceiling(_spritesOnScreen.X * 2.5f) + 5, _spritesOnScreen.Y * 2);

@@ -30,9 +30,8 @@ public sealed partial class UISearchMapPopup
                     slider,
                     Theme.Oak(Ui.Row(Theme.SmallGap, elements.Height(190).Grow(), Theme.CloseButton(ClosePopup)))
                 )
-                .Margin(12, 0)
-                .Anchor(Align.Bottom, 0, 48)
-                .FillWidth()
+                .Width(Screen.PageWidth - 24)
+                .Anchor(Align.BottomLeft, 12, 48)
         );
         onEnabledState = ShowHideState.Hidden;
         onShow += OnOpen;

@@ -8,7 +8,7 @@ public sealed partial class AdvisorNotification
         _background = Ui.Box(Color.Hex(0x140E08, 0.25f)).Fill().OnTap(Tapped.Invoke).Named("Adviser Background");
         _holder = Ui.Stack(_figure = Ui.Stack(_character = Ui.Image())).IgnoresInput();
         _tooltip = Ui.Column(_message = Theme.Body().FontSize(36).Centered().Balanced().MinHeight(100).Margin(44, 22))
-            .Width(740)
+            .Width(BalloonWidth)
             .IgnoresInput();
         (_balloon = Ui.Image().Cover().In(_tooltip)).Node.MoveToBack();
         var goOn = Theme.Pill(Theme.Strong("OnboardingTapAnywhere").FontSize(36)).Pad(34, 14);

@@ -17,6 +17,9 @@ public sealed partial class AdvisorNotification : View
 
     private const string _mercenaries = "mercenary_captain";
 
+    private const float BalloonWidth = 740;
+    private const float BalloonInset = 300;
+
     private static readonly Vector2 FigureSize = new(360, 660);
 
     private Panel _canvasGroup = null!;
@@ -41,6 +44,15 @@ public sealed partial class AdvisorNotification : View
 
     /// <summary>The player has tapped the background, or the hint.</summary>
     public Listeners Tapped { get; } = new();
+
+    /// <summary>Whether the balloon finds room between a page and the window's edge.</summary>
+    public static bool HasRoomBesidePage => Screen.Page.X >= BalloonWidth;
+
+    /// <summary>How far the balloon reaches in from the speaker's side of the window.</summary>
+    public static float Reach => Inset + BalloonWidth;
+
+    private static float Inset =>
+        HasRoomBesidePage ? Math.Min(BalloonInset, Screen.Page.X - BalloonWidth) : BalloonInset;
 
     /// <summary>Showing, and not fading out.</summary>
     public bool IsSpeaking { get; private set; }
@@ -145,7 +157,7 @@ public sealed partial class AdvisorNotification : View
         // The balloon moves up when there is something to see, so the speaker steps back from it too.
         _holder.Size(FigureSize.X * (flipVertical ? 0.55f : 1), FigureSize.Y * (flipVertical ? 0.55f : 1));
         _holder.Anchor(lower, (flipVertical ? 10 : 60) * inwards, flipVertical ? 20 : 60);
-        _tooltip.Anchor(flipVertical ? upper : lower, (flipVertical ? 170 : 300) * inwards, flipVertical ? 0 : 720);
+        _tooltip.Anchor(flipVertical ? upper : lower, (flipVertical ? 170 : Inset) * inwards, flipVertical ? 0 : 720);
     }
 
     private void Speak(string message)

@@ -7,10 +7,18 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private const string Backward = "Backward";
     private const float CloudWidth = 1150;
 
+    /// <summary>How far each bank reaches over the middle when they are shut.</summary>
+    private const float Overlap = 437.5f;
+
+    /// <summary>Behind its front each bank has more clouds, which only a wide window shows.</summary>
+    private const int CloudsInBank = 6;
+    private const float Stagger = 700;
+
     private Animator animator = null!;
     private Node _left = null!;
     private Node _right = null!;
     private bool inTransition;
+    private float _share;
 
     public void ChangeView()
     {
@@ -24,7 +32,7 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
 
     protected override void OnAttached()
     {
-        Node.IgnoresInput().With(_left = Cloud(Align.Left), _right = Cloud(Align.Right).FlipX());
+        Node.IgnoresInput().With(_left = Bank(Align.Left), _right = Bank(Align.Right).FlipX());
         animator = Node.Add<Animator>()
             .Add(new Clip(Forward, 1, Close))
             .Add(new Clip(Backward, 0.7f, t => Close(1 - Ease.InQuad.At(t))) { Events = [(1, OnBackwardFinished)] });
@@ -35,14 +43,29 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     {
         OnBackwardFinished();
         Close(0);
+        WhileEnabled(() => Screen.Resized += Follow, () => Screen.Resized -= Follow);
         WhileEnabled(
             () => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent += Scrub,
             () => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent -= Scrub
         );
     }
 
-    private static Node Cloud(Align side) =>
-        Ui.Image("transition_clouds").Stretched().Size(CloudWidth, Screen.Height).Anchor(side).Pivot(Align.Center);
+    private static Node Bank(Align side) =>
+        Ui.Stack([.. Enumerable.Range(0, CloudsInBank).Select(Cloud)])
+            .Width(CloudWidth)
+            .Anchor(side)
+            .Pivot(Align.Center)
+            .FillHeight();
+
+    // Each hides the cut edge of the one before it.
+    private static Node Cloud(int index) =>
+        Ui.Image("transition_clouds")
+            .Stretched()
+            .Width(CloudWidth)
+            .Anchor(Align.Center)
+            .Offset(-index * Stagger, 0)
+            .FillHeight()
+            .Do(cloud => cloud.Node.LocalScale = new Vector3(1, index % 2 == 0 ? 1 : -1, 1));
 
     private void Scrub(TransitionAnimationType type, float progress)
     {
@@ -52,9 +75,12 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         animator.Play(Forward, progress);
     }
 
+    private void Follow() => Close(_share);
+
     private void Close(float share)
     {
-        var shift = (share * 0.85f - 0.5f) * CloudWidth;
+        _share = share;
+        var shift = share * (Screen.Width / 2 + Overlap) - CloudWidth / 2;
         (_left.Widget.Offset, _right.Widget.Offset) = (new Vector2(shift, 0), new Vector2(-shift, 0));
         _left.Active = _right.Active = share > 0;
     }

@@ -5,7 +5,13 @@ public sealed class NGUIFillPanels : Singleton<NGUIFillPanels>
 {
     private const float Tallest = 1.7777778f;
 
-    public Vector2 ScreenSize { get; init; } = Screen.Size;
+    private readonly Vector2? _givenSize;
+
+    public Vector2 ScreenSize
+    {
+        get => _givenSize ?? Screen.Size;
+        init => _givenSize = value;
+    }
     public bool ResizeOnAndroid => ScreenSize.Y / ScreenSize.X > Tallest;
 
     /// <summary>In pixels; empty when the screen needs no band.</summary>

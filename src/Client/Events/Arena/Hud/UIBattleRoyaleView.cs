@@ -37,7 +37,9 @@ public sealed class UIBattleRoyaleView : View
             .Height(BarHeight)
             .Pad(40, 8, 40, 0)
             .Background("hud_bottom_bar");
-        TopMenu = new Node("Top Menu").Add(new UIBattleRoyaleViewTopMenu(bar.Anchor(Align.Bottom).FillWidth()));
+        TopMenu = new Node("Top Menu").Add(
+            new UIBattleRoyaleViewTopMenu(bar.Anchor(Align.Bottom).Width(Screen.PageWidth))
+        );
         return Ui.Stack(TopMenu).InSafeArea();
     }
 

@@ -48,7 +48,7 @@ public sealed partial class UIBattleRoyaleViewTopMenu
                 Node.With<UIBattleRoyaleTroopsInfo>()
             )
             .Anchor(Align.Top)
-            .FillWidth();
+            .Width(Screen.PageWidth);
 
     private Node Ring() =>
         Ui.Stack(

@@ -34,7 +34,11 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
 
     private static UIManager Hud => UIManager.Instance;
 
-    protected override void OnEnter() => Aim(null);
+    protected override void OnEnter()
+    {
+        Aim(null);
+        Screen.Resized += AimAnew;
+    }
 
     protected override void OnUpdate()
     {
@@ -55,7 +59,11 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             Send(Lost);
     }
 
-    protected override void OnExit() => Aim(null);
+    protected override void OnExit()
+    {
+        Screen.Resized -= AimAnew;
+        Aim(null);
+    }
 
     private static Rect PlaceOf(Cue cue, Node target) => cue.Place?.Invoke() ?? target.Widget.ScreenRect;
 
@@ -68,8 +76,13 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     private static bool WouldHide(Rect place, Orientation side)
     {
         var fromSide = side == Orientation.LEFT ? place.X : Screen.Width - place.X - place.Width;
-        return place.Y < BalloonTo && (place.Top > BalloonFrom || fromSide < SpeakerReach);
+        return place.Y < BalloonTo
+            && fromSide < AdvisorNotification.Reach
+            && (place.Top > BalloonFrom || fromSide < SpeakerReach);
     }
+
+    // All that was lit has moved.
+    private void AimAnew() => Aim(null);
 
     private void Aim(Node? target)
     {
@@ -113,7 +126,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             else
                 arrow.Offset(0, ArrowOverPlate);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
-            var isInTheWay = WouldHide(place, side) || Hud.ScreenManager.IsInFront;
+            var isInTheWay = WouldHide(place, side) || (Hud.ScreenManager.IsInFront && !HasRoomBesidePage);
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);
         }
         else if (_steadyFor >= _nextArrowAt)

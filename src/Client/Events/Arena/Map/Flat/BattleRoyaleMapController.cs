@@ -8,7 +8,16 @@ public sealed class BattleRoyaleMapController(Node scrollViewParentPanel, float 
     public Vector2 CellSize { get; } = new(8, 16);
     public Vector2 MapSize { get; } = new(32, 32);
     public Vector2 SpriteSize { get; } = new(384, 192);
-    public Vector2 GridBufferSize { get; private set; }
+    public Vector2 GridBufferSize
+    {
+        get
+        {
+            var screen = Screen.Size * (activeHeight / Screen.Height);
+            var nrOfSpritesOnWidth = 2 * MathF.Ceiling(screen.X / SpriteSize.X);
+            var nrOfSpritesOnHeight = 2 * MathF.Ceiling(screen.Y / SpriteSize.Y);
+            return new(MathF.Ceiling(nrOfSpritesOnWidth * 2.5f) + 5, nrOfSpritesOnHeight * 2);
+        }
+    }
     public Vector2 LeftTopCorner { get; init; }
     public Vector2 RightBottomCorner { get; init; }
 
@@ -19,10 +28,6 @@ public sealed class BattleRoyaleMapController(Node scrollViewParentPanel, float 
     protected override void OnCreated()
     {
         base.OnCreated();
-        var screenSize = Screen.Size * (activeHeight / Screen.Size.Y);
-        var nrOfSpritesOnWidth = 2 * MathF.Ceiling(screenSize.X / SpriteSize.X);
-        var nrOfSpritesOnHeight = 2 * MathF.Ceiling(screenSize.Y / SpriteSize.Y);
-        GridBufferSize = new(MathF.Ceiling(nrOfSpritesOnWidth * 2.5f) + 5, nrOfSpritesOnHeight * 2);
         scrollViewParentPanel.Widget.Size = MapSize * SpriteSize;
     }
 }
