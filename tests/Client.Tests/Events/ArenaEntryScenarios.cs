@@ -15,7 +15,7 @@ public class ArenaEntryScenarios
     public void A_small_castle_is_told_the_level_that_it_needs()
     {
         using var game = Play.From(Saves.NewPlayer).OpenEvent("ArenaEventTitle").Tap("Enter Arena").Wait(1);
-        game.ShouldShow($"level {ArenaTable.Instance.CastleLevel}").ShouldNotShow("ArenaChooseTroopsTitle");
+        game.ShouldShow($"Level {ArenaTable.Instance.CastleLevel}").ShouldNotShow("ArenaChooseTroopsTitle");
     }
 
     [Scenario]
