@@ -24,6 +24,19 @@ public class SoundTests
     }
 
     [Scenario]
+    public void ARewardSoundsTheSameWhereverItIsCollected()
+    {
+        using var game = Play.From(Saves.Midgame).Achieve(new LocalServer.Quests.Feat("visitVillage"));
+        game.Tap("Collect").ShouldSound("Reward").Wait(1).TapBuilding(BuildingsTypes.QUARRY).ShouldSound("Reward");
+        game.OpenMissions("CityQuests").Tap("QuestCollect", beside: "Visit a village").ShouldSound("Reward").Wait(1);
+
+        GameManager.Instance.ShowDailyRewardModal();
+        game.Tap("Today").ShouldSound("Reward").Wait(5).Minimise(TimeSpan.FromDays(1)).LogIn().ShouldRecover();
+        GameManager.Instance.ShowDailyRewardModal();
+        game.Tap("Collect Button").ShouldSound("Reward").Wait(5).ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void EveryClipIsAudibleAndMusicLoopsWithoutAClick()
     {
         Recorder.Open([.. SoundEffects.All, MusicThemes.Loading, MusicThemes.InGame]);

@@ -29,6 +29,10 @@ public class MembershipScenarios
             .Wait(2)
             .ShouldAgreeWithServer();
         Assert.Equal(gold + 400, State.GoldAmount);
+
+        game.Minimise(TimeSpan.FromDays(1)).LogIn().ShouldRecover().Wait(2).OpenStore("StoreTabSubscriptions");
+        game.Tap("Subscription Info").Tap("PackCollect").ShouldSound("Reward").Wait(2).ShouldAgreeWithServer();
+        Assert.Equal(gold + 600, State.GoldAmount);
     }
 
     [Scenario]
