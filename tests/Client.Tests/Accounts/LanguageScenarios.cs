@@ -73,6 +73,7 @@ public sealed class LanguageScenarios
     {
         Assert.Contains("Bauen", game.Texts);
         Assert.Equal("Kaserne", BuildingsTypes.names[BuildingsTypes.BARRACKS]);
+        Assert.Equal("Kasernen", BuildingsTypes.namesPlural[BuildingsTypes.BARRACKS]);
         Assert.Equal(Localization.Get("QuarryBuildingName"), ResourcesTypes.kingdomTileNames[ResourcesTypes.STONE]);
         Assert.Equal(Localization.Get("InfantryTroops"), TroopTypes.names[TroopTypes.INFANTRY]);
         Assert.Empty(game.Texts.Intersect(["Bâtir", "Build", "Courrier", "Mail"]));
