@@ -4,6 +4,9 @@ public partial class GameManager
 {
     /// <summary>Carries a report that has just arrived; raised in battle royale only.</summary>
     public static Signal<JsonNode?> OnNewReport { get; } = new();
+
+    /// <summary>Carries every report that arrives, wherever the player is.</summary>
+    public static Signal<JsonNode?> OnReportReceived { get; } = new();
     public static Signal<int> UpdateUnreadArenaReports { get; } = new();
     public static Signal<JsonArray> UpdateReports { get; } = new();
 
@@ -25,6 +28,7 @@ public partial class GameManager
     {
         SoundManager.Instance.PlayMailSound();
         SetUnreadReports(Game.Instance.UnreadReports + 1);
+        OnReportReceived.Fire(report);
         if (gameType == GameType.BattleRoyale)
             OnNewReport.Fire(report);
     }

@@ -18,6 +18,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => other.X < Right && other.Right > X && other.Y < Top && other.Top > Y;
 
+    public Rect Shift(Vector2 by) => this with { X = X + by.X, Y = Y + by.Y };
+
     public Rect Union(Rect other) => FromCorners(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
     public Rect Intersect(Rect other) =>

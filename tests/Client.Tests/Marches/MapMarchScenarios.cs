@@ -180,19 +180,6 @@ public class MapMarchScenarios
     }
 
     [Scenario]
-    public void TheMarkOfABeatenAttackerStandsClearOfTheWinnersCastle()
-    {
-        using var game = Play.From(Saves.Midgame).OpenMap();
-        var castle = game.CastleOf("Aldric");
-        game.Order(March.Type.Attack, castle, infantry: 1).LookAtTile(castle);
-
-        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleDefeatedText>() != null, 60).Wait(0.6);
-
-        var mark = Stage.Root.GetInChildren<MapBattleDefeatedText>()!.Node.Widget.ScreenRect;
-        Assert.InRange(Vector2.Distance(mark.Center, Play.ScreenPointOf(castle)), mark.Width, 2 * mark.Width);
-    }
-
-    [Scenario]
     public void AMarchThatWaitsForItsTurnUncoversItsTarget()
     {
         using var game = Play.From(Saves.Midgame);

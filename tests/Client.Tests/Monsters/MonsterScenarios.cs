@@ -35,7 +35,7 @@ public class MonsterScenarios
         var monster = game.LookAtTile(lair).MonsterAt(lair);
         game.WaitUntil(() => monster.MonsterState == MapMonster.State.Battle, 30);
         game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleDamageText>() != null, 10, "a damage number");
-        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleDefeatedText>() != null, 30, "the defeat mark");
+        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 30, "the outcome");
         game.WaitUntil(() => game.MapTile(lair).IsEmpty, 30);
         Assert.True(monster.MarkedForRepool);
 

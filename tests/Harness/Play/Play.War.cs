@@ -4,11 +4,11 @@ namespace Zund.Harness;
 
 public sealed partial class Play
 {
-    /// <summary>Sends tier-1 infantry without the troop selection, and waits until they are out.</summary>
-    public Play Order(March.Type type, Vector2 target, int infantry = 100, bool withLord = false)
+    /// <summary>Sends infantry without the troop selection, and waits until they are out.</summary>
+    public Play Order(March.Type type, Vector2 target, int infantry = 100, bool withLord = false, int tier = 1)
     {
         var (manager, before) = (GameManager.Instance, GameManager.Instance.PlayerMarchesInfo.Count);
-        manager.StartMarch(target, type, 0, Infantry(infantry), false, withLord);
+        manager.StartMarch(target, type, 0, Infantry(infantry, tier), false, withLord);
         return WaitUntil(() => manager.PlayerMarchesInfo.Count > before).Frames(3);
     }
 
@@ -30,5 +30,6 @@ public sealed partial class Play
     /// <summary>From the city.</summary>
     public Play OpenHallOfWar() => TapBuilding(BuildingsTypes.HALL_OF_WAR).Tap("RingWarStatus");
 
-    private static JsonObject Infantry(int count) => new() { ["1"] = new JsonObject { ["1"] = count } };
+    private static JsonObject Infantry(int count, int tier = 1) =>
+        new() { [$"{tier}"] = new JsonObject { ["1"] = count } };
 }

@@ -92,10 +92,10 @@ public partial class MapBattleCacheResource
             };
 
         /// <summary>Shows the round's losses over the side, and takes them off its march.</summary>
-        public void ProcessRound(MapObjectCollisionHelper view, bool standsOnLeft)
+        public void ProcessRound(MapObjectCollisionHelper view)
         {
             if (TroopsLost > 0)
-                MapManager.Instance.UIHelper.OnDamage(-TroopsLost, view.Node.Position, standsOnLeft);
+                MapManager.Instance.UIHelper.OnDamage(-TroopsLost, view.Node.Position, view.Fighter?.BattlePlate);
             // News of a march's way home can overtake the last round, and also counts those who were but lightly hurt.
             if (GetMapMarch()?.CacheResource is not { } march || march.MarchType.IsReturning())
                 return;

@@ -9,20 +9,24 @@ public sealed class MapBattleDamageText : MapBattleUIElement
     private Label text = null!;
 
     protected override float Seconds => 1.8f;
-    protected override float Rise => 130;
+    protected override float Rise => 46;
 
-    /// <param name="toLeft">It stands beside its place, away from the foe, whose number would else touch it.</param>
-    public void Show(int dmg, Vector3 worldPos, bool toLeft)
+    /// <param name="plate">It rises from there; beside a plate that hangs below, since the army is above.</param>
+    public void Show(int dmg, Vector3 worldPos, UIMapElementBattlePlate? plate)
     {
-        Node.Pivot(toLeft ? Align.Right : Align.Left);
         text.Text = Utils.FormatNumber(dmg);
         text.Color = dmg < 0 ? damageColor : healColor;
-        Show(worldPos);
+        if (plate is not { Node.ActiveInHierarchy: true, ScreenRect: var box })
+        {
+            Show(worldPos);
+            return;
+        }
+        var place = plate.HangsBelow
+            ? new Vector2(box.Right + Node.Widget.Width / 2, box.Center.Y)
+            : new Vector2(box.Center.X, box.Top + Node.Widget.Height / 2);
+        Show(worldPos, place - MapController.Instance.MapCamera.WorldToScreen(worldPos).AsVector2());
     }
 
     protected override Node Build() =>
-        text = Ui.Label("", TextStyles.Strong)
-            .FontSize(60)
-            .Outline(6, Palette.Ink)
-            .Margin(left: 10, right: 10, bottom: 90);
+        text = Ui.Label("", TextStyles.Strong).FontSize(60).Outline(6, Palette.Ink).Margin(10, 0);
 }

@@ -8,12 +8,18 @@ public sealed class MapBattleDefeatedText : MapBattleUIElement
     protected override float Seconds => 2.6f;
     protected override float Rise => 30;
 
-    /// <param name="awayFrom">The winner's place. An army fights at the very wall, so its mark would cover the castle.</param>
-    public void Show(Vector3 worldPos, Vector3? awayFrom)
+    /// <summary>An army fights at the very wall, so its mark leans away from the castle, which it would cover.</summary>
+    public void Show(FightEnd end)
     {
-        var camera = MapController.Instance.MapCamera;
-        var away = (camera.WorldToScreen(worldPos) - camera.WorldToScreen(awayFrom ?? worldPos)).AsVector2();
-        Show(worldPos, shift: away == Vector2.Zero ? away : Vector2.Normalize(away) * Lean);
+        var map = MapController.Instance;
+        var (attacker, defender) = (OnScreen(end.Scene.Attacker), OnScreen(end.Scene.Defender));
+        var away = attacker - defender;
+        if (end.AttackerHasWon || away == Vector2.Zero)
+            Show(map.MapParent.LocalToWorld(end.Scene.Defender));
+        else
+            Show(map.MapParent.LocalToWorld(end.Scene.Attacker), shift: Vector2.Normalize(away) * Lean);
+
+        Vector2 OnScreen(Vector3 place) => map.MapCamera.WorldToScreen(map.MapParent.LocalToWorld(place)).AsVector2();
     }
 
     protected override Node Build() =>

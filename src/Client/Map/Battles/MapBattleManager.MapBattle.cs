@@ -8,9 +8,7 @@ public sealed partial class MapBattleManager
     /// <summary>One fight: its merged reports, and the two objects that act it out.</summary>
     public sealed class MapBattle(MapBattleCacheResource record)
     {
-        // On the map rather than in the world, which the map slides through.
-        private Vector3? attackerLastKnownPosition;
-        private Vector3? defenderLastKnownPosition;
+        private FightScene? lastSeen;
 
         public MapBattleCacheResource CacheRss { get; } = record;
         public ulong ID => CacheRss.ID;
@@ -108,13 +106,10 @@ public sealed partial class MapBattleManager
         {
             if (Attacker != null && Defender != null)
             {
-                (attackerLastKnownPosition, defenderLastKnownPosition) = (
-                    Attacker.Node.LocalPosition,
-                    Defender.Node.LocalPosition
-                );
-                var isFromLeft = Attacker.Node.Position.X < Defender.Node.Position.X;
-                CacheRss.Attacker?.ProcessRound(Attacker, standsOnLeft: isFromLeft);
-                CacheRss.Defender?.ProcessRound(Defender, standsOnLeft: !isFromLeft);
+                if (Attacker.Fighter is { } attacker && Defender.Fighter is { } defender)
+                    lastSeen = FightScene.Of(attacker, defender);
+                CacheRss.Attacker?.ProcessRound(Attacker);
+                CacheRss.Defender?.ProcessRound(Defender);
             }
             if (CacheRss.Result == ResultType.NONE)
                 return false;
@@ -130,14 +125,8 @@ public sealed partial class MapBattleManager
                 CacheRss.Attacker?.GetMapMarch()?.IsRetreating = true;
                 CacheRss.Defender?.GetMapMarch()?.IsRetreating = true;
             }
-            else if (attackerLastKnownPosition is { } attacker && defenderLastKnownPosition is { } defender)
-            {
-                var (map, marks) = (MapController.Instance.MapParent, MapManager.Instance.UIHelper);
-                if (CacheRss.Result == ResultType.VICTORY)
-                    marks.ShowDefeatedText(map.LocalToWorld(defender));
-                else
-                    marks.ShowDefeatedText(map.LocalToWorld(attacker), awayFrom: map.LocalToWorld(defender));
-            }
+            else if (lastSeen is { } scene)
+                Instance.Announce(new FightEnd(CacheRss, scene));
         }
     }
 }

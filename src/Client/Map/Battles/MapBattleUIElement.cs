@@ -6,6 +6,9 @@ public abstract class MapBattleUIElement : View
     private const float PopSeconds = 0.25f;
     private const float FadeSeconds = 0.4f;
 
+    /// <summary>What it tells of.</summary>
+    public object? About { get; set; }
+
     protected abstract float Seconds { get; }
 
     /// <summary>How far it drifts, in units of its canvas.</summary>

@@ -20,6 +20,9 @@ public sealed class MapObjectCollisionHelper : Component
 
     public float Radius { get; set; } = 0.5f;
 
+    /// <summary>What the circle is round.</summary>
+    public IFighter? Fighter => field ??= Node.Get<IFighter>();
+
     /// <summary>Empties the slots without telling anyone.</summary>
     public void Clear() => Array.Clear(battleSlots);
 

@@ -7,6 +7,24 @@ public sealed partial class MapObject
 {
     /// <summary>The side of a frame in the world.</summary>
     private const float FrameSide = 1.35f;
+    private const float RingWidth = 0.62f;
+
+    private Node _stand = null!;
+    private Quad? _ring;
+
+    /// <summary>From the figure's place to where it is seen, on the map's axes.</summary>
+    public Vector3 PictureOffset
+    {
+        get;
+        private set
+        {
+            if (value == field)
+                return;
+            field = value;
+            _stand.LocalPosition = value / Node.LocalScale;
+            _ring?.Node.LocalPosition = _stand.LocalPosition;
+        }
+    }
 
     public static MapObject Troop()
     {
@@ -28,13 +46,33 @@ public sealed partial class MapObject
     protected override void OnAttached()
     {
         // The stand faces the camera and is flat, so turning the picture on it narrows it and never makes it lean.
-        var stand = new Node("Stand", Node)
+        _stand = new Node("Stand", Node)
         {
             LocalEulerAngles = MapScene.CameraAngles,
             LocalScale = new Vector3(FrameSide, FrameSide, 0),
         };
-        var picture = new Node("Picture", stand);
-        picture.Add(new Quad { Pivot = new Vector2(0.5f, TroopSheets.Footroom), SortBy = Node });
+        var picture = new Node("Picture", _stand);
+        picture.Add(new Quad { Pivot = new Vector2(0.5f, TroopSheets.Footroom), SortBy = _stand });
         _attachedAnimation = picture.Add<UVAnimation>();
+    }
+
+    private void ShowRing(Color color)
+    {
+        if (color.A == 0)
+        {
+            _ring?.SetActive(false);
+            return;
+        }
+        _ring ??= new Node("Ring", Node) { LocalEulerAngles = MapScene.FlatAngles }.Add(
+            new Quad
+            {
+                Sprite = Sprites.Get("battle_ring"),
+                Size = new Vector2(RingWidth),
+                SortingLayer = MapLayers.Objects,
+                Order = -1,
+            }
+        );
+        (_ring.Color, _ring.Node.LocalPosition) = (color, _stand.LocalPosition);
+        _ring.SetActive(true);
     }
 }

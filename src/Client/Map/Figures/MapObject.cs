@@ -1,4 +1,5 @@
 using tovo.Map.Animations;
+using Type = tovo.Map.MapObjectsData.Type;
 
 namespace tovo.Map;
 
@@ -10,6 +11,9 @@ public sealed partial class MapObject : PooledMapObject
 
     /// <summary>After a smaller turn of the group, a figure sidles to its new place without looking there.</summary>
     private const int minOrientationDif = 20;
+
+    /// <summary>Seconds by which two figures are out of step for each degree between their places.</summary>
+    private const float TurnPerDegree = 0.013f;
 
     private UVAnimation _attachedAnimation = null!;
     private ObjectPositionHelper? registeredPosition;
@@ -31,12 +35,16 @@ public sealed partial class MapObject : PooledMapObject
     }
 
     public State state { get; private set; }
-    public MapObjectsData.Type Kind { get; private set; }
+    public Type Kind { get; private set; }
     public MapObjectsGroupController? Parent { get; private set; }
 
     /// <summary>Its own heading; -1 until it has one.</summary>
     public int CurrentOrientation { get; private set; } = -1;
     public bool CanSpawnProjectile { get; set; }
+
+    /// <summary>From its picture to the middle of the foe's; 0 without one.</summary>
+    public float DistanceToFoe =>
+        Parent?.Foe?.Fighter is { } foe ? Vector3.Distance(Node.Position + PictureOffset, foe.Ground) : 0;
 
     // Added up rather than taken back from the world, where panning the map would make rounding look like walking.
     private Vector3 MapPosition => Parent!.Node.LocalPosition + Node.LocalPosition;
@@ -72,6 +80,7 @@ public sealed partial class MapObject : PooledMapObject
     {
         DoPositionUpdate();
         DoOrientationUpdate();
+        TakeStance();
     }
 
     /// <summary>Walks while it is moved; otherwise fights or stands as its group does.</summary>
@@ -88,7 +97,8 @@ public sealed partial class MapObject : PooledMapObject
 
     public override void Reset()
     {
-        (lastOrientationSet, Parent) = (-1, null);
+        (lastOrientationSet, Parent, PictureOffset) = (-1, null, Vector3.Zero);
+        _ring?.SetActive(false);
         _attachedAnimation.StopAnimations();
     }
 
@@ -128,6 +138,17 @@ public sealed partial class MapObject : PooledMapObject
         picture.LocalEulerAngles = picture.LocalEulerAngles with { Y = 22.5f - (direction + 1) % 45 };
         _attachedAnimation.SetDirection(direction);
         OnOrientationUpdate?.Invoke(direction);
+    }
+
+    private void TakeStance()
+    {
+        if (Parent is not { Stance: var stance })
+            return;
+        var lunges = state == State.Battle && Kind is Type.Infantry or Type.Cavalry or Type.Rebel;
+        PictureOffset = lunges
+            ? stance.Offset + stance.Lunge((registeredPosition?.angle ?? 0) * TurnPerDegree)
+            : stance.Offset;
+        ShowRing(Parent.SideColor.WithAlpha(stance.Share));
     }
 
     private void SetState(State newState)

@@ -5,6 +5,7 @@ public sealed class MapObjectProjectileHelper : Component
 {
     private const float minDuration = 1.2f;
     private const float maxDuration = 3;
+    private const float ShortestRange = 1;
 
     private Projectile? _projectile;
 
@@ -31,7 +32,13 @@ public sealed class MapObjectProjectileHelper : Component
         while (true)
         {
             _projectile ??= Node.AddChild(Node.With<Projectile>());
-            _projectile.Fire(Parent.CurrentOrientation, isBoulder: Parent.Kind == MapObjectsData.Type.Siege);
+            var scale = Parent.Node.LocalScale.X;
+            _projectile.Fire(
+                Parent.PictureOffset / scale,
+                Parent.CurrentOrientation,
+                Math.Max(ShortestRange, Parent.DistanceToFoe) / scale,
+                isBoulder: Parent.Kind == MapObjectsData.Type.Siege
+            );
             yield return Wait.Seconds(Rng.Range(minDuration, maxDuration));
         }
     }

@@ -40,7 +40,7 @@ public sealed class MapObjectsData
         new(Type.Ranged, new(1.2f, 1)) { _attackAnimationTargetFps = 5 },
         new(Type.Cavalry, new(1.6f), TroopSheets.Bulk),
         new(Type.Siege, new(1.7f), TroopSheets.Bulk) { _attackAnimationTargetFps = 4 },
-        new(Type.Rebel, new(0.85f)) { hasIncreasedScaleByTier = true, addScaleFactorForTier = 0.1f },
+        new(Type.Rebel, new(0.8f, 0.72f)) { hasIncreasedScaleByTier = true, addScaleFactorForTier = 0.02f },
         new(Type.Scout, Vector2.One, 1.8f) { _attackAnimationTargetFps = 10 },
         new(Type.FlagCarrier, Vector2.One),
         new(Type.Trader, new(1.8f), 1.2f * TroopSheets.Bulk),

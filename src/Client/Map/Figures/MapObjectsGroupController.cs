@@ -1,11 +1,16 @@
 namespace tovo.Map;
 
 /// <summary>Moves and turns the figures that hang under its node. That node's parent stays on the map's origin.</summary>
-public class MapObjectsGroupController : Component
+public abstract class MapObjectsGroupController : Component, IFighter
 {
     private const int stateUpdateFrames = 3;
 
+    /// <summary>A figure's height, and how far its feet and the ring under them reach down.</summary>
+    private const float FigureHeight = 1.05f;
+    private const float FootRoom = 0.3f;
+
     private readonly List<MapObject> troops = [];
+    private FightSpark? _spark;
 
     public enum State
     {
@@ -21,22 +26,49 @@ public class MapObjectsGroupController : Component
     public virtual Vector3 CurrentPosition => Vector3.Zero;
     public IReadOnlyList<MapObject> Troops => troops;
 
+    /// <summary>Where the pictures stand.</summary>
+    public FightStance Stance { get; } = new();
+
+    /// <summary>Whose side it is on, as the ring under each fighter shows it.</summary>
+    public abstract Color SideColor { get; }
+
+    /// <summary>What it is fighting.</summary>
+    public abstract MapObjectCollisionHelper? Foe { get; }
+    public abstract UIMapElementBattlePlate BattlePlate { get; }
+
+    public Vector3 Ground => Node.Position + Stance.Offset;
+    public float Width => 2 * (Circle.Radius + FootRoom);
+    public float Above => Circle.Radius + FigureHeight;
+    public float Below => Circle.Radius + FootRoom;
+    public bool IsOnFoot => true;
+
+    private MapObjectCollisionHelper Circle => field ??= Node.Require<MapObjectCollisionHelper>();
+    private BoxCollider TapBox => field ??= Node.Require<BoxCollider>();
+
     /// <summary>Takes up the figures that the formation's builder has just made.</summary>
     public void Init(int orientationAngles)
     {
-        Clear();
+        troops.Clear();
         troops.AddRange(Node.GetAllInChildren<MapObject>());
         CurrentOrientation = orientationAngles;
         foreach (var troop in troops)
             troop.Init(this);
     }
 
-    public virtual void Clear() => troops.Clear();
+    public virtual void Clear()
+    {
+        troops.Clear();
+        Stance.Reset();
+    }
 
     /// <summary>For its owner to call in every frame.</summary>
     public virtual void DoUpdate()
     {
         Node.LocalPosition = CurrentPosition;
+        Stance.Update(Circle, Foe);
+        if (Foe != null)
+            _spark ??= new Node("Spark", Node).Add(new FightSpark(this));
+        TapBox.Center = Stance.Offset with { Y = TapBox.Center.Y };
         foreach (var troop in troops)
             troop.DoUpdate();
     }

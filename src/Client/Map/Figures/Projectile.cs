@@ -3,7 +3,6 @@ namespace tovo.Map;
 /// <summary>An arrow or a boulder that flies in an arc from its figure, and raises dust where it lands.</summary>
 public sealed class Projectile : View
 {
-    private const float Range = 1.9f;
     private const float Height = 1.2f;
     private const float LaunchHeight = 0.5f;
     private const float FlightSeconds = 0.7f;
@@ -11,10 +10,12 @@ public sealed class Projectile : View
 
     private Quad _picture = null!;
     private float _age;
+    private float _range;
 
-    public void Fire(int heading, bool isBoulder)
+    /// <param name="from">In the figure's space, as is the range.</param>
+    public void Fire(Vector3 from, int heading, float range, bool isBoulder)
     {
-        Node.EulerAngles = new Vector3(0, heading, 0);
+        (Node.LocalPosition, Node.EulerAngles, _range) = (from, new Vector3(0, heading, 0), range);
         _picture.Sprite = Sprites.Get(isBoulder ? "battle_boulder" : "battle_arrow");
         (_picture.Size, _picture.Color, _age) = (new Vector2(0.55f), Color.White, 0);
         Fly(0);
@@ -39,7 +40,7 @@ public sealed class Projectile : View
     private void Fly(float progress)
     {
         var height = LaunchHeight * (1 - progress) + Height * 4 * progress * (1 - progress);
-        _picture.Node.LocalPosition = new Vector3(0, height, Range * progress);
+        _picture.Node.LocalPosition = new Vector3(0, height, _range * progress);
         _picture.Node.LocalEulerAngles = new Vector3(float.Lerp(65, 115, progress), 0, 0);
     }
 

@@ -7,16 +7,28 @@ public sealed partial class MapElementUIHelper : Component
 
     public Node objPoolRoot { get; } = new("Pool") { Active = false };
 
-    public void OnDamage(int dmg, Vector3 worldPos, bool toLeft)
+    /// <param name="plate">Of the side that was hurt, which shows one number at a time.</param>
+    public void OnDamage(int dmg, Vector3 worldPos, UIMapElementBattlePlate? plate)
     {
         if (IsActiveAndEnabled)
-            Take<MapBattleDamageText>().Show(dmg, worldPos, toLeft);
+            Take<MapBattleDamageText>(about: plate).Show(dmg, worldPos, plate);
     }
 
-    public void ShowDefeatedText(Vector3 worldPos, Vector3? awayFrom = null)
+    /// <summary>The mark of other people's fights.</summary>
+    public void ShowDefeatedText(FightEnd end)
     {
         if (IsActiveAndEnabled)
-            Take<MapBattleDefeatedText>().Show(worldPos, awayFrom);
+            Take<MapBattleDefeatedText>(about: end).Show(end);
+    }
+
+    /// <summary>The mark of the player's own.</summary>
+    public void ShowOutcome(FightEnd end, FightSpoils? spoils)
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        // Until his report came, it was taken for somebody else's.
+        Find<MapBattleDefeatedText>(end)?.SetActive(false);
+        Take<MapBattleOutcome>(about: end).Show(end, spoils);
     }
 
     /// <summary>Keeps a follower over a map object, in place of any that it had.</summary>
@@ -49,6 +61,19 @@ public sealed partial class MapElementUIHelper : Component
     {
         foreach (var follower in activeObjects.Values)
             follower.DoUpdate();
+    }
+
+    private T? Find<T>(object? about)
+        where T : MapBattleUIElement =>
+        Node.GetAllInChildren<T>().FirstOrDefault(mark => about != null && mark.About == about);
+
+    /// <summary>The mark that tells of something already, or else a hidden one.</summary>
+    private T Take<T>(object? about)
+        where T : MapBattleUIElement, new()
+    {
+        var mark = Find<T>(about) ?? Take<T>();
+        mark.About = about;
+        return mark;
     }
 
     /// <summary>A hidden mark: one that has played out, one from the pool, or else a new one.</summary>

@@ -15,6 +15,12 @@ public sealed class UIMapElementAvatar : ResourceLoaderHelper
         avatarImage.SpriteName = Existing(Commander.GetSmallImagePath(commanderId)) ?? "icon_sword";
     }
 
+    public void SetupAsMonster()
+    {
+        commanderGlow.SetActive(false);
+        avatarImage.SpriteName = "icon_skull";
+    }
+
     public void SetupAsCity(uint commanderId, uint avatarId)
     {
         if (commanderId != 0)

@@ -6,21 +6,39 @@ namespace tovo.UI;
 /// <summary>The plate of something that fights: its name, its commander and the troops it has left.</summary>
 public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
 {
-    private UIMapElementAvatar avatar = null!;
+    /// <summary>In pixels, between a plate and what it belongs to, or its neighbour.</summary>
+    private const float Gap = 6;
+
+    /// <summary>The sideways part of a way that still leads straight up: half a battle slot's angle.</summary>
+    private const float Upright = 0.38f;
+
     private Label nameText = null!;
+    private Node _content = null!;
 
     /// <summary>Kept once found, until the plate is shown anew.</summary>
     public BattleParticipant? LinkedBattlePart { get; private set; }
 
+    /// <summary>Under its owner's feet, because the foe stands straight above.</summary>
+    public bool HangsBelow { get; private set; }
+
+    /// <summary>What it can be seen to cover.</summary>
+    public Rect ScreenRect => _content.Widget.ScreenRect;
+
+    protected UIMapElementAvatar avatar { get; private set; } = null!;
+
     /// <summary>With markup; null while its owner has no record.</summary>
     protected abstract string? OwnerName { get; }
+
+    /// <summary>That of the plate which shows in times of peace.</summary>
+    protected abstract Color NameColor { get; }
+    protected abstract MapObjectCollisionHelper Circle { get; }
 
     public override void Show(bool show)
     {
         base.Show(show);
         LinkedBattlePart = null;
         if (show && OwnerName is { } name)
-            nameText.Text = name;
+            (nameText.Text, nameText.Color) = (name, NameColor);
     }
 
     public virtual void DoUpdate()
@@ -29,6 +47,8 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
             Setup(LinkedBattlePart);
         if (LinkedBattlePart is { } part)
             SetPowerBarValue(part.InitialTroopsCount == 0 ? 0 : (float)part.TroopsRemaining / part.InitialTroopsCount);
+        if (Circle.Fighter is { } owner)
+            KeepClear(owner, Circle.GetTargetForBattle()?.Fighter);
     }
 
     protected static BattleParticipant? Find(ParticipantType type, ulong id) =>
@@ -40,9 +60,29 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
     protected virtual void Setup(BattleParticipant part) => avatar.SetupAsArmy(part.CommanderId);
 
     protected override Node Build() =>
-        Ui.Row(
+        _content = Ui.Row(
             -4,
             avatar = Node.With<UIMapElementAvatar>(),
             Ui.Column(2, Strip(nameText = NameLabel()), PowerBar()).AlignChildren(Align.Center)
         );
+
+    /// <summary>Moves what shows, and not its node, over the owner's heads or under its feet, where it hides nobody.</summary>
+    private void KeepClear(IFighter owner, IFighter? foe)
+    {
+        var camera = MapController.Instance.MapCamera;
+        var size = _content.Widget.Size;
+        var way = foe == null ? Vector2.Zero : (OnScreen(foe.Ground) - OnScreen(owner.Ground)) / camera.WidgetScale;
+        HangsBelow = way.Y > 0 && Math.Abs(way.X) < Upright * way.Length();
+        var (reach, side) = HangsBelow ? (-owner.Below, -1) : (owner.Above, 1);
+        var edge = OnScreen(owner.Ground + camera.Node.Up * reach) - OnScreen(Node.Position);
+        var offset = edge / camera.WidgetScale + Vector2.UnitY * side * (size.Y / 2 + Gap);
+
+        // The plates of two small groups side by side are wider than the groups are apart.
+        var overlap = size.X / 2 + Gap - Math.Abs(way.X) / 2;
+        if (owner.IsOnFoot && Math.Abs(way.X) > Upright * way.Length() && overlap > 0)
+            offset.X -= Math.Sign(way.X) * overlap;
+        _content.Widget.Offset = Vector2.Round(offset);
+
+        Vector2 OnScreen(Vector3 place) => camera.WorldToScreen(place).AsVector2();
+    }
 }

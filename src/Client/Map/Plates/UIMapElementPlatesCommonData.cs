@@ -15,6 +15,19 @@ public static class UIMapElementPlatesCommonData
     public static readonly Color titleAlliedColor = Color.Hex(0x8CCBFF);
     public static readonly Color titleEnemiesColor = Color.Hex(0xFFA08C);
 
+    /// <summary>Of the ring under each fighter, which has to show on grass.</summary>
+    public static readonly Color sideOwnColor = Color.Hex(0x3FA9FF);
+    public static readonly Color sideAllyColor = Color.Hex(0x5CF05A);
+    public static readonly Color sideFoeColor = Color.Hex(0xFF4234);
+
+    public static Color SideColor(March.MarchOwner? owner) =>
+        owner switch
+        {
+            March.MarchOwner.User => sideOwnColor,
+            March.MarchOwner.Alliance => sideAllyColor,
+            _ => sideFoeColor,
+        };
+
     public static Color PowerBarColor(float share) =>
         share switch
         {

@@ -3,25 +3,23 @@ using static tovo.Map.MapBattleCacheResource.BattleParticipant;
 
 namespace tovo.UI;
 
-/// <summary>A fighting march's plate, which stands behind its figures and so out of the fight.</summary>
 public sealed class UIMarchBattlePlate : UIMapElementBattlePlate
 {
     private const int angle = 180;
 
-    /// <summary>Beyond the group's circle; more to the sides, since the plate is wide.</summary>
-    private static readonly Vector3 addDist = new(1.9f, 0, 1.1f);
+    /// <summary>Beyond the group's circle, behind its back.</summary>
+    private const float addDist = 0.3f;
+
+    protected override string? OwnerName => LinkedMarch.CacheResource?.GetDisplayName_RichText();
+    protected override Color NameColor => UIMarchIdlePlate.ColorOf(LinkedMarch.CacheResource);
+    protected override MapObjectCollisionHelper Circle => LinkedMarch.CollisionHelper;
 
     private March LinkedMarch => field ??= Node.GetInParents<March>()!;
 
-    protected override string? OwnerName => LinkedMarch.CacheResource?.GetDisplayName_RichText();
-
     public override void DoUpdate()
     {
+        Node.Position = Circle.Node.Position + Headings.Step(LinkedMarch.Orientation + angle, Circle.Radius + addDist);
         base.DoUpdate();
-        var circle = LinkedMarch.CollisionHelper;
-        Node.Position =
-            circle.Node.Position
-            + Headings.Step(LinkedMarch.Orientation + angle, 1) * (addDist + new Vector3(circle.Radius));
     }
 
     protected override BattleParticipant? FindBattlePart() =>

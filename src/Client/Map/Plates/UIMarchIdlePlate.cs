@@ -13,8 +13,11 @@ public sealed class UIMarchIdlePlate : UIMapElementPlateComponent
         if (!show || LinkedMarch?.CacheResource is not { } march)
             return;
         label.Text = march.GetDisplayName_RichText();
-        label.Color = UIMapElementPlatesCommonData.TitleColor(march.UserId, march.AllianceId);
+        label.Color = ColorOf(march);
     }
+
+    internal static Color ColorOf(MarchCacheResource? march) =>
+        UIMapElementPlatesCommonData.TitleColor(march?.UserId ?? 0, march?.AllianceId ?? 0);
 
     protected override Node Build() => Strip(label = NameLabel());
 }

@@ -9,6 +9,8 @@ public sealed class UIWorldTileBattlePlate : UIMapElementBattlePlate
     private WorldTile LinkedTile => field ??= Node.GetInParents<WorldTile>()!;
 
     protected override string? OwnerName => LinkedTile.CacheResource?.GetDisplayName_RichText();
+    protected override Color NameColor => UIWorldTileIdlePlate.ColorOf(LinkedTile.CacheResource);
+    protected override MapObjectCollisionHelper Circle => LinkedTile.CollisionHelper;
 
     protected override BattleParticipant? FindBattlePart() =>
         LinkedTile.CacheResource switch

@@ -31,7 +31,7 @@ public sealed class UIWorldTileIdlePlate : UIMapElementPlateComponent
             Strip(gatherPointGraphics = Ui.Image("map_gathering").Size(34), nameText)
         );
 
-    private static Color ColorOf(MapCacheResource record) =>
+    internal static Color ColorOf(MapCacheResource? record) =>
         record switch
         {
             GatheringCacheResource gathering => TitleColor(gathering.OwnerID, gathering.UserAllianceId),

@@ -1,7 +1,7 @@
 namespace tovo.Map;
 
 /// <summary>One diamond of the close view. It shows the record of its position, and opens that kind's popup.</summary>
-public sealed partial class WorldTile : PooledMapObject
+public sealed partial class WorldTile : PooledMapObject, IFighter
 {
     private readonly List<IPoolable> usedAssets = [];
     private MapMonster? attachedMonster;
@@ -24,6 +24,13 @@ public sealed partial class WorldTile : PooledMapObject
     public Vector2 GetGridPosition => CacheResource?.GridPosition ?? gridPosition;
     public ulong ID => CacheResource?.ID ?? 0;
     public ulong Id => ID;
+
+    public Vector3 Ground => Node.Position;
+    public float Width => TileRenderer.Size.X;
+    public float Above => TileRenderer.Size.Y * (1 - TileRenderer.Pivot.Y);
+    public float Below => TileRenderer.Size.Y * TileRenderer.Pivot.Y;
+    public bool IsOnFoot => false;
+    public UIMapElementBattlePlate BattlePlate => uiBattlePlate;
 
     public MapObjectCollisionHelper CollisionHelper => attachedMonster?.CollisionHelper ?? collisionHelper;
 

@@ -13,7 +13,6 @@ public sealed partial class March : PooledMapObject
     private MarchCreator groupCreator = null!;
     private MarchController groupController = null!;
     private UIMapElementPlateComponent uiIdlePlate = null!;
-    private UIMapElementBattlePlate uiBattlePlate = null!;
     private Node uiRoot = null!;
     private Node fogOfWarMask = null!;
     private BoxCollider _tapBox = null!;
@@ -29,6 +28,7 @@ public sealed partial class March : PooledMapObject
     /// <summary>Its own copy of the newest record; null while it is in the pool.</summary>
     public MarchCacheResource? CacheResource { get; private set; }
     public MapObjectCollisionHelper CollisionHelper { get; private set; } = null!;
+    public UIMapElementBattlePlate uiBattlePlate { get; private set; } = null!;
     public State MarchState { get; private set; }
 
     /// <summary>The heading in degrees.</summary>
@@ -105,7 +105,9 @@ public sealed partial class March : PooledMapObject
     {
         if (MarchState == State.Idle && Vector3.Distance(_crtPos, localPos) > marchBattleSpeed)
             MarchState = State.Moving;
-        uiRoot.LocalPosition = _crtPos = localPos;
+        _crtPos = localPos;
+        uiRoot.LocalPosition = localPos + groupController.Stance.Offset;
+        selectionCircleObject.LocalPosition = groupController.Stance.Offset;
     }
 
     /// <summary>Ends the march; the manager then returns it to the pool.</summary>

@@ -6,6 +6,10 @@ public sealed class MarchController(March linkedMarch) : MapObjectsGroupControll
     public March LinkedMarch => linkedMarch;
     public override State CurrentState => (State)LinkedMarch.MarchState;
     public override Vector3 CurrentPosition => LinkedMarch.CurrentPosition;
+    public override Color SideColor => UIMapElementPlatesCommonData.SideColor(LinkedMarch.CacheResource?.Owner);
+    public override MapObjectCollisionHelper? Foe =>
+        LinkedMarch.MarchState == March.State.Battle ? LinkedMarch.BattleTarget : null;
+    public override UIMapElementBattlePlate BattlePlate => LinkedMarch.uiBattlePlate;
 
     public override void DoUpdate()
     {

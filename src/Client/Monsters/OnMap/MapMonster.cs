@@ -14,7 +14,6 @@ public sealed partial class MapMonster : PooledMapObject
     private MonstersGroupCreator groupCreator = null!;
     private MonstersGroupController groupController = null!;
     private Node uiRoot = null!;
-    private UIMonsterBattlePlate uiBattlePlate = null!;
     private Vector3 crtMonsterPosition;
     private Vector3 battleMonsterPosition;
 
@@ -34,6 +33,7 @@ public sealed partial class MapMonster : PooledMapObject
     public MapObjectCollisionHelper CollisionHelper { get; private set; } = null!;
     public MapObjectCollisionHelper? BattleTarget { get; private set; }
     public UIMonsterIdlePlate uiIdlePlate { get; private set; } = null!;
+    public UIMonsterBattlePlate uiBattlePlate { get; private set; } = null!;
     public State MonsterState { get; private set; } = State.None;
 
     /// <summary>The heading in degrees.</summary>
@@ -159,7 +159,11 @@ public sealed partial class MapMonster : PooledMapObject
         Orientation = TOVO_Utils.GetDirectionXZ(crtMonsterPosition, opponent.Node.LocalPosition);
     }
 
-    private void SetMonsterCurrentPosition(Vector3 position) => uiRoot.LocalPosition = crtMonsterPosition = position;
+    private void SetMonsterCurrentPosition(Vector3 position)
+    {
+        crtMonsterPosition = position;
+        uiRoot.LocalPosition = position + groupController.Stance.Offset;
+    }
 
     private void ShowUI(bool show)
     {

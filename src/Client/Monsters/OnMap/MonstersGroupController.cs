@@ -6,6 +6,9 @@ public sealed class MonstersGroupController(MapMonster linkedMonster) : MapObjec
     public MapMonster LinkedMonster => linkedMonster;
     public override State CurrentState => (State)LinkedMonster.MonsterState;
     public override Vector3 CurrentPosition => LinkedMonster.CurrentPosition;
+    public override Color SideColor => UIMapElementPlatesCommonData.sideFoeColor;
+    public override MapObjectCollisionHelper? Foe => LinkedMonster.BattleTarget;
+    public override UIMapElementBattlePlate BattlePlate => LinkedMonster.uiBattlePlate;
 
     public void OnMonsterCreated()
     {

@@ -1,0 +1,68 @@
+namespace tovo.Map;
+
+/// <summary>What a report says that a fight has cost and brought the player.</summary>
+/// <param name="FoeLosses">Null where the report does not count them.</param>
+/// <param name="Loot">Negative for what has been taken from him.</param>
+public sealed record FightSpoils(
+    Vector2 Tile,
+    bool HasWon,
+    long OwnLosses,
+    long? FoeLosses,
+    long Xp,
+    IReadOnlyList<(string? Sprite, long Amount)> Loot
+)
+{
+    /// <summary>Null for a report of anything else, or of a fight that nobody has won.</summary>
+    public static FightSpoils? Of(Report? report) =>
+        report switch
+        {
+            MonsterReport hunt => new(
+                hunt.Location,
+                hunt.HasWon,
+                hunt.TroopsLost - hunt.TroopsSlightlyWounded,
+                FoeLosses: null,
+                hunt.Xp,
+                Items(hunt.LootItems.Elements().Select(item => (item.Int("id"), 1L)))
+            ),
+            FortReport fort => new(
+                fort.BattleCoordinates.AsGridPosition(),
+                fort.IsWinner,
+                fort.TroopsInjuredAmount,
+                FoeLosses: null,
+                fort.AttackerMembers.Own()?.XpEarned ?? 0,
+                Items(
+                    (fort.AttackerMembers.Own()?.LootItems ?? []).Select(item => (item.ItemId, (long)item.ItemAmount))
+                )
+            ),
+            BattleReport { IsWinner: not BattleResult.Draw } battle => OfBattle(battle),
+            _ => null,
+        };
+
+    private static FightSpoils OfBattle(BattleReport report)
+    {
+        var (own, foe) = report.IsDefending ? (report.Defender, report.Attacker) : (report.Attacker, report.Defender);
+        var sign = report.IsDefending ? -1 : 1;
+        var resources =
+            from type in ResourcesTypes.InOrder
+            let amount = report.ResourcesResult.Long($"{type}")
+            where amount > 0
+            select ((string?)ResourcesTypes.IconOf(type), sign * amount);
+        return new(
+            report.Position,
+            report.IsWinner == BattleResult.Win,
+            own.TroopsLostAmount,
+            foe.TroopsLostAmount,
+            own.Id == Game.Instance.User.Id && own.HasHero ? own.HeroXpEarned : own.Members.Own()?.XpEarned ?? 0,
+            [.. resources]
+        );
+    }
+
+    private static List<(string? Sprite, long Amount)> Items(IEnumerable<(int Id, long Amount)> items) =>
+        [
+            .. from item in items
+            let sprite = Game.Instance.Items.GetItem(item.Id)?.GetIconSpriteName()
+            where sprite != null
+            group item.Amount by sprite into alike
+            select ((string?)alike.Key, alike.Sum()),
+        ];
+}

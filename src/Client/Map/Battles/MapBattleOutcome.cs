@@ -1,0 +1,105 @@
+namespace tovo.UI;
+
+/// <summary>Tells the player how his own fight has ended, and what it has cost and brought.</summary>
+public sealed class MapBattleOutcome : MapBattleUIElement
+{
+    private const int SpoilsInARow = 3;
+    private const int MostSpoils = 2 * SpoilsInARow;
+    private const float Width = 520;
+    private const float Gap = 16;
+
+    /// <summary>The HUD's buttons at the edges, and the lists above and below.</summary>
+    private static readonly Insets HudRoom = new(180, 250, 300, 460);
+
+    private Node _victory = null!;
+    private Node _defeat = null!;
+    private Label _title = null!;
+    private Label _ownLosses = null!;
+    private Label _foeLosses = null!;
+    private Node _spoils = null!;
+
+    protected override float Seconds => 5;
+    protected override float Rise => 0;
+
+    /// <param name="spoils">Null until the report has come.</param>
+    public void Show(FightEnd end, FightSpoils? spoils)
+    {
+        var hasWon = spoils?.HasWon ?? end.PlayerHasWon == true;
+        _victory.SetActive(hasWon);
+        _defeat.SetActive(!hasWon);
+        (_title.Term, _title.Color) = hasWon ? ("Victory", Palette.BrightGold) : ("Defeat", Palette.BrightDanger);
+        _ownLosses.Text = Lost(spoils?.OwnLosses ?? end.Losses.Own);
+        _foeLosses.Text = Lost(spoils?.FoeLosses ?? end.Losses.Foe);
+        _spoils.DestroyChildren();
+        if (spoils is { Xp: > 0 })
+            AddSpoil("xp_l", spoils.Xp);
+        foreach (var (sprite, amount) in spoils?.Loot.Take(MostSpoils) ?? [])
+            AddSpoil(sprite, amount);
+        _spoils.SetActive(_spoils.ChildCount > 0);
+
+        var map = MapController.Instance;
+        var place = map.MapParent.LocalToWorld(end.Scene.Middle);
+        Show(place, FindRoom(map.MapCamera.WorldToScreen(place).AsVector2(), end.Scene.Box));
+    }
+
+    protected override Node Build() =>
+        Ui.Column(
+                -14,
+                Ui.Stack(
+                        _victory = Ui.Stack(
+                            Theme.Rays(340).Tint(Palette.BrightGold).Opacity(0.8f),
+                            Theme.Icon("battle_victory", 160)
+                        ),
+                        _defeat = Theme.Icon("battle_defeat", 140)
+                    )
+                    .Size(160),
+                _title = Theme.Outlined().FontSize(80).OneLine(),
+                Theme
+                    .Slate(
+                        Ui.Column(
+                            2,
+                            Losses("YourArmy", out _ownLosses),
+                            Losses("EnemyArmy", out _foeLosses),
+                            _spoils = Ui.Grid(SpoilsInARow, 8).Margin(top: 8)
+                        )
+                    )
+                    .Pad(24, 14)
+                    .Width(Width)
+            )
+            .AlignChildren(Align.Center);
+
+    private static Node Losses(string term, out Label losses) =>
+        Ui.Row(10, Theme.Strong(term).OneLine().Grow(), losses = Theme.Strong().Tint(Palette.BrightDanger).OneLine());
+
+    private static string Lost(long troops) => troops == 0 ? "0" : $"-{Utils.FormatNumber(troops)}";
+
+    private static string Signed(long amount) => (amount < 0 ? "-" : "+") + Utils.FormatNumberKilo(Math.Abs(amount));
+
+    private void AddSpoil(string? sprite, long amount) =>
+        _spoils.With(
+            Theme
+                .IconAmount(Theme.Icon(sprite, 42), Theme.Strong(text: Signed(amount)).FontSize(28).Tint(Palette.Cream))
+                .OnDark()
+        );
+
+    /// <summary>
+    /// From the fight's middle to a place over it or under it, or else beside it, that hides neither side. It lies on the
+    /// screen if the fight does.
+    /// </summary>
+    private Vector2 FindRoom(Vector2 middle, Rect fight)
+    {
+        var (half, free) = (Node.Widget.Size / 2, HudRoom.Shrink(Screen.Rect));
+        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - Gap);
+        if (!Screen.Rect.Contains(middle))
+            return new(fight.Center.X, over);
+
+        var (least, most) = (free.Min + half - middle, free.Max - half - middle);
+        var x = Math.Clamp(fight.Center.X, least.X, Math.Max(least.X, most.X));
+        var (left, right) = (fight.X - half.X - Gap, fight.Right + half.X + Gap);
+        return over <= most.Y ? new(x, over)
+            : under >= least.Y ? new(x, under)
+            : right <= most.X ? new(right, Math.Clamp(0, least.Y, most.Y))
+            : left >= least.X ? new(left, Math.Clamp(0, least.Y, most.Y))
+            : new(x, most.Y);
+    }
+}

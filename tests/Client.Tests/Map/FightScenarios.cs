@@ -1,0 +1,89 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Marches;
+using March = tovo.Marches.March;
+
+namespace Zund.Client.Tests.Map;
+
+public class FightScenarios
+{
+    private static MapBattleManager Battles => MapBattleManager.Instance;
+    private static Camera Camera => MapController.Instance.MapCamera;
+
+    [Scenarios]
+    [InlineData(4, 0)]
+    [InlineData(0, -4)]
+    public void AHuntShowsTwoSidesAndThenWhoWonAndWhatItBrought(int x, int y)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var lair = Lair(game, new(x, y));
+        game.Order(March.Type.AttackMonster, lair, infantry: 20).LookAtTile(lair, zoom: 85);
+        game.WaitUntil(() => Battles.Battles.Count > 0, 60).Wait(3);
+
+        var (attacker, defender) = (Battles.Battles[0].Attacker!, Battles.Battles[0].Defender!);
+        var apart = Vector3.Distance(attacker.Node.Position, defender.Node.Position);
+        Assert.Equal(attacker.Radius + defender.Radius, apart, 0.1);
+        Rect[] boxes = [attacker.Fighter!.ScreenBox(Camera), defender.Fighter!.ScreenBox(Camera)];
+        Rect[] plates = [attacker.Fighter.BattlePlate.ScreenRect, defender.Fighter.BattlePlate.ScreenRect];
+        Assert.False(boxes[0].Overlaps(boxes[1]) || plates[0].Overlaps(plates[1]));
+        Assert.DoesNotContain(plates, plate => boxes.Any(plate.Overlaps));
+        game.TapAt(boxes[0].Center).Wait(1);
+        Assert.Equal(attacker, GameManager.Instance.LastSelectedMarch?.CollisionHelper);
+
+        game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(0.5).ShouldShow("Victory", "YourArmy", "EnemyArmy");
+        var loot = game.OnServer(player =>
+            player.PeekAll<LocalServer.Reports.Report>().Single().Details["loot"]!["items"]!.AsArray().Count
+        );
+        Assert.InRange(
+            Outcome.Node.GetAllInChildren<Image>().Count(image => image.Node.Parent!.Name == "IconAmount"),
+            1,
+            loot
+        );
+        game.Wait(5).ShouldNotShow("Victory");
+    }
+
+    [Scenario]
+    public void TheMarkOfASiegeLeavesTheCastleInSightAndStaysOnTheScreen()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var castle = game.CastleOf("Aldric");
+        game.Order(March.Type.Attack, castle, infantry: 1).LookAtTile(castle, zoom: 85);
+        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 60).Wait(0.6).ShouldShow("Defeat");
+
+        var mark = Outcome.Node.Widget.ScreenRect;
+        Assert.False(mark.Overlaps(((IFighter)game.MapTile(castle)).ScreenBox(Camera)));
+        Assert.Equal(mark, mark.Intersect(Screen.Rect));
+    }
+
+    [Scenario]
+    public void TheDefenderSeesHisOwnOutcomeAndAPasserByWhoWasDefeated()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        Attack("Aldric", Play.TileOf(game.Home), 100);
+        game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 300).Wait(0.6).ShouldShow("Victory");
+
+        var castle = game.CastleOf("Aldric");
+        Attack("Brenna", Play.TileOf(castle), 2000);
+        game.LookAtTile(castle)
+            .WaitUntil(() => Stage.Root.GetInChildren<MapBattleDefeatedText>() != null, 300)
+            .ShouldShow("MapBattleDefeated")
+            .ShouldNotShow("YourArmy");
+
+        void Attack(string lord, Tile target, int troops) =>
+            game.Lord(lord).With(player => player.SendMarch(MarchType.Attack, target, player.Detach(count: troops)));
+    }
+
+    private static MapBattleOutcome Outcome => Stage.Root.GetInChildren<MapBattleOutcome>()!;
+
+    private static Vector2 Lair(Play game, Vector2 side)
+    {
+        var lair = Play.TileOf(game.OpenMap().Home + side);
+        game.Server.With(player =>
+        {
+            var land = player.World.Land;
+            foreach (var site in land.Near(lair, 3).Where(site => site.Kind != SiteKind.Castle).ToList())
+                land.Remove(site.Tile);
+            land.Put(new Site(lair, SiteKind.Monster, 1, 1));
+        });
+        return game.Wait(1).LiftFog(lair, 8);
+    }
+}
