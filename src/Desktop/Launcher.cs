@@ -25,7 +25,7 @@ internal static class Launcher
     )
     {
         // The built-in server may have to correct it, for both.
-        clock = new GameClock(clock ?? TimeProvider.System);
+        clock ??= new GameClock(TimeProvider.System);
         GameWindow.RequireDisplay();
         TuneRuntime();
         // The server, the libraries and the window each take a while to start, so they do it side by side.

@@ -9,6 +9,7 @@ return new RootCommand("Zund's development tools")
     new Command("bench", "Measures the speed of the real window; --details lists every screen"),
     CompareCommand.Create(),
     GalleryCommand.Create(),
+    LoadCommand.Create(),
     LoudnessCommand.Create(),
     SamplerCommand.Create(),
     SeedCommand.Create(),

@@ -123,6 +123,7 @@ public partial class GameManager
     {
         OnPush("onFbGoldReceived", ReceiveFriendGold);
         OnPush("onRefreshVip", RefreshVip);
+        OnPush("onRefreshDailyBonus", LoadDailyBonus);
         OnPush("onSubscriptionUpdated", UpdateSubscription);
         OnPush("onRefreshStorePacks", ReceiveStorePacks);
     }

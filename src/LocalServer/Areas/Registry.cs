@@ -5,9 +5,28 @@ public sealed partial class Registry
 {
     internal sealed record TimerKind(Action<StateOwner, GameTimer> Finished, Action<StateOwner, GameTimer> Changed);
 
-    internal sealed record Mirrored(string Push, Func<Player, object> Body, Func<Player, object> Watch, bool AtLogIn)
+    internal sealed record Mirrored(
+        string Push,
+        Func<Player, object> Body,
+        Func<Player, object> Watch,
+        bool AtLogIn,
+        string? OnlyIfChanged
+    )
     {
         public string Read(Player player) => Wire.ToJson(Watch(player)).ToJsonString();
+
+        /// <param name="told">What was read when the client last heard; null if it never has.</param>
+        public JsonNode Write(Player player, string? told)
+        {
+            var body = Wire.ToJson(Body(player));
+            if (
+                OnlyIfChanged is { } key
+                && told is not null
+                && JsonNode.DeepEquals(body[key], JsonNode.Parse(told)![key])
+            )
+                body.AsObject().Remove(key);
+            return body;
+        }
     }
 
     internal Registry(IEnumerable<Area> extraAreas)
@@ -89,12 +108,14 @@ public sealed partial class Registry
     /// <summary>Keeps the client's copy of some state current: the push goes out whenever its body has changed.</summary>
     /// <param name="atLogIn">False when the initial state already carries it.</param>
     /// <param name="watch">What to compare instead of the body, when part of that changes by itself.</param>
+    /// <param name="onlyIfChanged">A member that would undo what the client has not sent yet, so it goes only with news of it.</param>
     public void Mirror(
         string push,
         Func<Player, object> body,
         bool atLogIn = true,
-        Func<Player, object>? watch = null
-    ) => Mirrors.Add(new(push, body, watch ?? body, atLogIn));
+        Func<Player, object>? watch = null,
+        string? onlyIfChanged = null
+    ) => Mirrors.Add(new(push, body, watch ?? body, atLogIn, onlyIfChanged));
 
     /// <summary>Hears what another area announces through <see cref="Player.Raise"/>, in the same transaction.</summary>
     public void Event<T>(Action<Player, T> listener) => Listeners.Add(OnlyFor(listener));

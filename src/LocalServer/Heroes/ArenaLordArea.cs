@@ -13,7 +13,7 @@ public sealed class ArenaLordArea : Area
         );
 
         on.ItemEffect("resetHeroSkills", use => use.Player.Get<ArenaLord>().Skills.Clear(), arena: true);
-        on.Mirror("onRefreshArenaHero", Describe, atLogIn: false);
+        on.Mirror("onRefreshArenaHero", Describe, atLogIn: false, onlyIfChanged: "skills");
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>

@@ -13,7 +13,7 @@ public sealed class HeroArea : Area
         on.ItemEffect("lordXp", use => use.Player.Get<Hero>().AddXp(use.Total), several: true);
         on.ItemEffect("heroStamina", use => use.Player.GiveStamina(checked((int)use.Total)), several: true);
         on.ItemEffect("resetHeroSkills", ResetSkills);
-        on.Mirror("onRefreshHero", DescribeHero, atLogIn: false);
+        on.Mirror("onRefreshHero", DescribeHero, atLogIn: false, onlyIfChanged: "skills");
         on.Mirror("onRefreshStamina", DescribeStamina, atLogIn: false);
     }
 

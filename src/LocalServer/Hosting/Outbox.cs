@@ -50,7 +50,7 @@ internal sealed class Outbox
             // What the entry told the client may have changed before it asked for the rest.
             if (starting && !mirror.AtLogIn && (told == null || told == watched))
                 continue;
-            var body = Wire.ToJson(mirror.Body(player));
+            var body = mirror.Write(player, starting ? null : told);
             sends.Add(() => session.Connection.Push(mirror.Push, body));
         }
     }

@@ -17,6 +17,7 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
     private readonly Queue<Action> _callbacks = [];
     private List<DesktopPurchase> _purchases = [];
     private IStoreListener? _listener;
+    private string _payload = "";
 
     /// <summary><see cref="Checkout"/>, <see cref="IsManagingSubscriptions"/> or a subscription has changed.</summary>
     public event Action? Changed;
@@ -43,7 +44,7 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
         _purchases.FindAll(purchase => !purchase.IsConfirmed).ForEach(Deliver);
     }
 
-    public void InitiatePurchase(Product product)
+    public void InitiatePurchase(Product product, string payload)
     {
         var earlier = PurchaseOf(product);
         if (Checkout != null)
@@ -53,7 +54,10 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
         else if (earlier != null)
             Fail(product, PurchaseFailureReason.DuplicateTransaction);
         else
+        {
+            _payload = payload;
             Show(product);
+        }
     }
 
     public void ConfirmPendingPurchase(Product product)
@@ -89,7 +93,7 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
     {
         if (Checkout is not { } product)
             return;
-        Charge(product.Definition);
+        Charge(product.Definition, _payload);
         Show(checkout: null);
     }
 
@@ -121,13 +125,14 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
     private void Fail(Product product, PurchaseFailureReason reason) =>
         _callbacks.Enqueue(() => _listener?.OnPurchaseFailed(product, reason));
 
-    private void Charge(ProductDefinition product)
+    private void Charge(ProductDefinition product, string payload)
     {
         var renews = product.Type == ProductType.Subscription;
         var purchase = new DesktopPurchase(product.Id, Guid.NewGuid().ToString("N"), Now)
         {
             EndsAt = renews ? Now + SubscriptionPeriod : null,
             AutoRenewing = renews,
+            Payload = payload,
         };
         _purchases.Add(purchase);
         Save();
@@ -139,7 +144,7 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
     {
         _purchases.Remove(subscription);
         if (subscription.AutoRenewing)
-            Charge(new ProductDefinition(subscription.ProductId, ProductType.Subscription));
+            Charge(new ProductDefinition(subscription.ProductId, ProductType.Subscription), subscription.Payload);
         else
             Save();
     }

@@ -9,6 +9,9 @@ public sealed record DesktopPurchase(string ProductId, string Token, DateTimeOff
 {
     public bool IsConfirmed { get; set; }
 
+    /// <summary>What the game wants to find in the receipt.</summary>
+    public string Payload { get; init; } = "";
+
     /// <summary>The end of a subscription's period; null for a consumable.</summary>
     public DateTimeOffset? EndsAt { get; init; }
     public bool AutoRenewing { get; set; }
@@ -24,7 +27,7 @@ public sealed record DesktopPurchase(string ProductId, string Token, DateTimeOff
                 productId = ProductId,
                 purchaseTime = PaidAt.ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture),
                 purchaseState = "0",
-                developerPayload = "",
+                developerPayload = Payload,
                 purchaseToken = Token,
             }
         );

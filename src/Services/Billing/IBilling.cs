@@ -8,7 +8,9 @@ public interface IBilling
 
     /// <summary>Also delivers again every purchase that was never confirmed.</summary>
     void Initialize(IStoreListener listener, IEnumerable<ProductDefinition> products);
-    void InitiatePurchase(Product product);
+
+    /// <param name="payload">Comes back in the receipt, and in those of a subscription's renewals.</param>
+    void InitiatePurchase(Product product, string payload);
     void ConfirmPendingPurchase(Product product);
 
     /// <summary>Adds products, and brings the receipts of those already known up to date.</summary>

@@ -93,6 +93,15 @@ public class SkillScenarios
     }
 
     [Scenario]
+    public void ExperienceKeepsThePointsThatHaveNotBeenSent()
+    {
+        using var game = OpenTree().Tap("Troop_Attack_1").Tap("Add Point").Tap("Add Point");
+        game.Server.With(player => player.Get<Zund.LocalServer.Heroes.Hero>().AddXp(10));
+        game.Wait(1).Escape().Wait(1).ShouldAgreeWithServer();
+        Assert.Equal(7, Lord.GetSkillCurrentLevel(2));
+    }
+
+    [Scenario]
     public void TheArenaLordSpendsHisOwnPointsAndResetsThemFree()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -24,6 +24,22 @@ public class GiftScenarios
     }
 
     [Scenario]
+    public void WhoPlaysOverMidnightIsThereOnBothDays()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var points = Game.Instance.VipState.Value!.Points;
+        game.OpenStore("StoreTabDailyDeals").Tap("Collect").Wait(6).Escape().Wait(TimeSpan.FromHours(13));
+        Assert.Equal((2, true), (Game.Instance.CurrentDayInARow, Game.Instance.isDailyBonusAvailable));
+        Assert.True(Game.Instance.VipState.Value!.Points > points);
+
+        var before = Owned("103");
+        game.OpenStore("StoreTabDailyDeals").Tap("Collect").Wait(6);
+        Assert.Equal((before + 1, false), (Owned("103"), Game.Instance.isDailyBonusAvailable));
+        game.Escape().Minimise(TimeSpan.FromDays(1)).LogIn();
+        Assert.Equal(3, Game.Instance.CurrentDayInARow);
+    }
+
+    [Scenario]
     public void AVideoShortensATimerEvenIfTheLinkBreaksMeanwhile()
     {
         using var game = Play.From(Saves.Midgame);

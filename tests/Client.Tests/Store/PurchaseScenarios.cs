@@ -90,6 +90,22 @@ public class PurchaseScenarios
     }
 
     [Scenario]
+    public void WhatOneKingdomPaidForIsNotCreditedToAnother()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var (buyer, expected) = (game.PlayerId, Gold + 200);
+        game.Server.Intercept = (route, _) => route.EndsWith("validateTransaction") ? new Reply(500) : null;
+        game.BuyPack(1);
+        game.Server.Intercept = null;
+
+        game.StartNewAccount().Wait(2).ShouldAgreeWithServer();
+        Assert.Equal(2, game.Sent("validateTransaction").Count);
+        Assert.NotEqual(buyer, game.PlayerId);
+        Assert.Equal(expected, game.Server.InWorld(world => world.GetPlayer(buyer).Wallet.Gold));
+        Assert.DoesNotContain(Billing.Products, product => product.HasReceipt);
+    }
+
+    [Scenario]
     public void ARefusedValidationIsNoSuccessAndIsNotPaidForTwice()
     {
         using var game = Play.From(Saves.NewPlayer);

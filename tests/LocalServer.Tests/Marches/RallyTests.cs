@@ -131,8 +131,27 @@ public sealed class RallyTests : IDisposable
         Brenna.Rallies(Aldric);
         _game.Ask(StartMarch, Join(Brenna, 10));
         Assert.Equal(Reinforcing.AlreadyThere, _game.Refused(StartMarch, Join(Brenna, 10)));
-        _game.Ask(StartRally, Call(Aldric, 10));
+        Assert.Equal("OneRallyPerPlayerPerAllianceMessage", _game.Refused(StartRally, Call(Aldric, 10)));
+        _game.Ask(StartRally, Call(_game.Lord("Morgause"), 10));
         Assert.Equal("ServerRallyCalledAlready", _game.Refused(StartRally, Call(Aldric, 10)));
+    }
+
+    [Theory]
+    [InlineData(14)]
+    [InlineData(15)]
+    public void A_small_lord_who_stands_alone_is_spared(int level)
+    {
+        _game.With(player =>
+        {
+            player.Leave();
+            player.Get<Town>().Buildings[0] = player.Get<Town>().Buildings[0] with { Level = level };
+        });
+        void Rally() =>
+            Aldric.With(lord => lord.CallRally(_game.With(player => player.Profile.Castle), lord.Detach(100)));
+        if (level < 15)
+            Assert.Equal("RallyTargetNoAllianceMessage", Assert.Throws<Refusal>(Rally).Message);
+        else
+            Rally();
     }
 
     [Fact]

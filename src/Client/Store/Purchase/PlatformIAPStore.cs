@@ -53,7 +53,8 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
         if (FindProduct(productId) is { AvailableToPurchase: true } product)
         {
             (skipThisTime, lastReceipt) = (true, "");
-            Service.InitiatePurchase(product);
+            // It may be credited only when another kingdom is open.
+            Service.InitiatePurchase(product, payload: $"{Game.Instance.User.Id}");
             return;
         }
         // Callers change a pack's state after starting its purchase, so even this answer waits a frame.

@@ -41,6 +41,8 @@ public sealed class DonorRankingsArea : Area
         foreach (var alliance in world.PeekAll<Alliance>())
         {
             var humans = world.HumansOf(alliance);
+            if (humans.Count > 0 && world.LordsAct)
+                StudiousLords.EnrollDonors(world, alliance);
             if (world.Find<DonorRoll>(alliance.Id) is { } roll)
             {
                 Rank(humans, roll.Day, "dailyAllianceResearch", Table.DailyPrizes);

@@ -16,6 +16,22 @@ public sealed class DonorRoll
         WeekEndsAt ??= NextMonday(donor.Now);
     }
 
+    /// <summary>Makes sure that a lord has as many as his habit brings him, also if nobody saw him donate.</summary>
+    public void Expect(int lordId, DateTimeOffset since, DateTimeOffset now, double pointsPerDay)
+    {
+        // At midnight the day that counts is the one that ends.
+        var moment = now.AddTicks(-1);
+        WeekEndsAt ??= NextMonday(moment);
+        Raise(Day, new DateTimeOffset(moment.UtcDateTime.Date, TimeSpan.Zero));
+        Raise(Week, WeekEndsAt.Value.AddDays(-7));
+
+        void Raise(Dictionary<int, long> points, DateTimeOffset began)
+        {
+            var days = (now - (since > began ? since : began)).TotalDays;
+            points[lordId] = Math.Max(points.GetValueOrDefault(lordId), (long)(Math.Max(0, days) * pointsPerDay));
+        }
+    }
+
     public void Strike(int playerId)
     {
         Day.Remove(playerId);

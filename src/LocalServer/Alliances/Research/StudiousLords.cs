@@ -36,6 +36,7 @@ public sealed class StudiousLords : Area
         var since = studies.LordsCountedAt ?? world.GetPlayer(lords.MaxBy(lord => lord.Power)!.Id).Profile.CreatedAt;
         var days = lords.Count * Math.Max(0, (world.Now - since).TotalDays);
         studies.LordsCountedAt = world.Now;
+        EnrollDonors(world, alliance);
         foreach (var type in Enum.GetValues<ResourceType>())
             warehouse.Add(type, (long)(days * Table.LordsStockPerDay));
 
@@ -46,6 +47,18 @@ public sealed class StudiousLords : Area
             donations * Table.Donation.ResearchPoints,
             mayComplete: lords.Exists(lord => lord.AllianceRank >= Membership.OfficerRank)
         );
+    }
+
+    /// <summary>Enters what lords give unseen into the ranking of the donors.</summary>
+    public static void EnrollDonors(World world, Alliance alliance)
+    {
+        var roll = world.Get<DonorRoll>(alliance.Id);
+        foreach (var lord in world.MembersOf(alliance).Where(member => member.IsLord))
+        {
+            var joinedAt = world.PeekPlayer<Membership>(lord.Id)?.JoinedAt ?? default;
+            // Some are more generous than others.
+            roll.Expect(lord.Id, joinedAt, world.Now, Table.LordsPointsPerDay * (5 + lord.Id % 11) / 10.0);
+        }
     }
 
     private static void Study(Studies studies, long points, bool mayComplete)

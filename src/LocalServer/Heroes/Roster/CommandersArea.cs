@@ -30,7 +30,8 @@ public sealed class CommandersArea : Area
             on.Mirror(
                 "onRefreshCommander",
                 player => player.Get<Commanders>().Find(id) ?? (object)new { id },
-                atLogIn: false
+                atLogIn: false,
+                onlyIfChanged: "skills"
             );
         on.Event<BuildingFinished>((player, _) => WelcomeVolunteers(player));
         on.Migration(

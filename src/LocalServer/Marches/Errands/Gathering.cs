@@ -88,7 +88,7 @@ public sealed class Gathering : Errand
                 march.Id,
                 resourceType = field.Type,
                 resourceLevel = field.Level,
-                gatheringSpeed = (int)Math.Round(harvest.Rate),
+                gatheringSpeed = (decimal)Math.Round(harvest.Rate, 4),
                 amountLeft = field.Amount - harvest.AmountAt(view.World.Present),
                 userId = owner.Id,
                 userName = owner.Name,

@@ -41,6 +41,7 @@ public sealed class BannermenArea : Area
     private static bool Tempts(Player lord, Site site) =>
         lord.World.Loop.Registry.RallyGoals.TryGetValue(site.Kind, out var goal)
         && goal.Tempts(lord, site)
+        && goal.Bar(lord.World, site) is null
         && goal.Hindrance(lord, site) is null;
 
     private static void Ask(World world, int callerId)

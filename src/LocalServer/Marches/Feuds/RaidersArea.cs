@@ -134,7 +134,7 @@ public sealed class RaidersArea : Area
 
     private static void Assault(Player lord, Player victim, int oneRallyIn)
     {
-        if (lord.MayCallRally() && lord.World.Random.Next(oneRallyIn) == 0)
+        if (lord.MayCallRally(victim.Profile.Castle) && lord.World.Random.Next(oneRallyIn) == 0)
             RallyAgainst(lord, victim);
         else
             Attack(lord, victim);

@@ -63,6 +63,11 @@ public static class Warpath
         && lord.Get<Town>().LevelOf(BuildingType.HallOfWar) > 0
         && lord.World.Peek<Rally>(lord.Id) is null;
 
+    public static bool MayCallRally(this Player lord, Tile target) =>
+        lord.MayCallRally()
+        && lord.World.Land.At(target) is { } site
+        && Rallies.BarTo(lord.World, lord.World.Summary(lord.Id).AllianceId, site) is null;
+
     public static void CallRally(this Player lord, Tile target, TroopSet troops) =>
         lord.Ask(
             "city.cityHandler.startRally",

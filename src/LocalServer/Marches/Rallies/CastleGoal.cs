@@ -5,12 +5,20 @@ namespace Zund.LocalServer.Marches;
 
 internal sealed class CastleGoal : RallyGoal
 {
+    /// <summary>Below this level a lord without an alliance has nobody to help him against a rally.</summary>
+    private const int FairGameAlone = 15;
+
     public override BattleTarget Kind => BattleTarget.Player;
 
     public override int HolderOf(World world, Site site) => site.Type;
 
     public override long RoomForDefenders(World world, Site site) =>
         world.GetPlayer(site.Type).Get<Town>().Total(BuildingType.Embassy, BuildingStat.TotalReinforceCapacity);
+
+    public override string? Bar(World world, Site site) =>
+        world.Summary(site.Type) is { CastleLevel: < FairGameAlone, AllianceId: 0 }
+            ? "RallyTargetNoAllianceMessage"
+            : null;
 
     // Lords do not set out against a human who has left the game meanwhile.
     public override string? Hindrance(Player caller, Site site) =>

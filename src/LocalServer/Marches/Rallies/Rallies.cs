@@ -28,6 +28,8 @@ public static class Rallies
         };
         Require(rally.AllianceId > 0, "ServerRallyNeedsAlliance");
         Require(world.Peek<Rally>(caller.Id) is null, "ServerRallyCalledAlready");
+        if (BarTo(world, rally.AllianceId, site) is { } reason)
+            throw Refuse(reason);
 
         var head = Muster.Raise(caller, MarchType.Rally, order);
         Require(head.March.Troops.Total <= rally.Capacity, "ServerRallyTooLarge");
@@ -40,6 +42,12 @@ public static class Rallies
         world.Timers.Start(StartTimer, TimeSpan.FromMinutes(minutes), id: caller.Id);
         caller.Raise(new RallyCalled(rally));
     }
+
+    /// <summary>Why an alliance may not call a rally against a site; null when it may.</summary>
+    internal static string? BarTo(World world, int allianceId, Site site) =>
+        world.PeekAll<Rally>().Exists(rally => rally.AllianceId == allianceId && rally.Target.Tile == site.Tile)
+            ? "OneRallyPerPlayerPerAllianceMessage"
+            : world.Loop.Registry.RallyGoals[site.Kind].Bar(world, site);
 
     /// <summary>Sends all home, and that ends it.</summary>
     internal static void Disband(World world, Rally rally)

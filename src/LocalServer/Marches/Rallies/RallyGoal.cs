@@ -14,6 +14,9 @@ public abstract class RallyGoal
     /// <summary>How many reinforcements the site takes, as its defenders are shown.</summary>
     public virtual long RoomForDefenders(World world, Site site) => 0;
 
+    /// <summary>Why nobody may call a rally against the site; null when one may. One that was called goes on.</summary>
+    public virtual string? Bar(World world, Site site) => null;
+
     /// <summary>Why this player may not attack the site; null when he may. Asked at the call and again at the start.</summary>
     public virtual string? Hindrance(Player caller, Site site) => null;
 

@@ -2,7 +2,7 @@ using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Store;
 
-/// <summary>A gift for each day in a row on which the player has logged in.</summary>
+/// <summary>A gift for each day in a row on which the player has been there.</summary>
 public sealed class DailyRewardArea : Area
 {
     public sealed class Streak
@@ -14,10 +14,25 @@ public sealed class DailyRewardArea : Area
     }
 
     private const int DaysShown = 9;
+    private const string Midnight = "dailyRewardRenews";
 
-    public override void Register(Registry on) => on.Route("city.cityHandler.collectDailyBonus", Collect);
+    public override void Register(Registry on)
+    {
+        on.Route("city.cityHandler.collectDailyBonus", Collect);
+        on.WorldTimer(Midnight, (world, _) => world.Online.ConvertAll(world.GetPlayer).ForEach(StayOvernight));
+    }
 
-    public override void LoggedIn(Player player)
+    public override void Started(World world) => world.Timers.RepeatByTheClock(Midnight, TimeSpan.FromDays(1));
+
+    public override void LoggedIn(Player player) => BeginDay(player);
+
+    private static void StayOvernight(Player player)
+    {
+        BeginDay(player);
+        player.Push("onRefreshDailyBonus", Describe(player));
+    }
+
+    private static void BeginDay(Player player)
     {
         var (streak, today) = (player.Get<Streak>(), DateOnly.FromDateTime(player.Now.UtcDateTime));
         if (today <= streak.LastDay)
@@ -29,25 +44,23 @@ public sealed class DailyRewardArea : Area
             player.Raise(new DayBegan(streak.Days));
     }
 
+    public override void DescribeInitialState(Player player, JsonObject state) =>
+        state.Merge(new { dailyBonus = Describe(player) });
+
     // The client numbers the days rightly only with at most one before today.
-    public override void DescribeInitialState(Player player, JsonObject state)
+    private static object Describe(Player player)
     {
         var streak = player.Get<Streak>();
         var rewards = Enumerable
             .Range(Math.Max(1, streak.Days - 1), DaysShown)
             .Select(day => new { day, itemId = $"{ItemOf(day)}" });
-        state.Merge(
-            new
-            {
-                dailyBonus = new
-                {
-                    rewards,
-                    daysInARow = streak.Days,
-                    rewardId = streak.Days,
-                    available = !streak.IsCollected,
-                },
-            }
-        );
+        return new
+        {
+            rewards,
+            daysInARow = streak.Days,
+            rewardId = streak.Days,
+            available = !streak.IsCollected,
+        };
     }
 
     private static int ItemOf(int day) => GiftTable.Instance.Daily[(day - 1) % GiftTable.Instance.Daily.Length];

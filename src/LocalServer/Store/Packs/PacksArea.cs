@@ -37,7 +37,12 @@ public sealed class PacksArea : Area
 
     private static object Validate(Request request)
     {
-        var (player, payment) = (request.Player, Payment.Read(request));
+        var payment = Payment.Read(request);
+        // The client sends what was left over, whichever of its kingdoms is open by then.
+        var player =
+            payment.Buyer is { } buyer && request.World.HumanIds.Contains(buyer)
+                ? request.World.GetPlayer(buyer)
+                : request.Player;
         var isRepeat = request.World.Find<Credit>(payment.Token) != null;
         if (!isRepeat)
         {

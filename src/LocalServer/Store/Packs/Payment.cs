@@ -4,7 +4,8 @@ namespace Zund.LocalServer.Store;
 
 /// <summary>A claim to have paid for a pack, from any of the client's store back-ends.</summary>
 /// <param name="Token">The same however often one payment is sent.</param>
-internal sealed record Payment(Pack Pack, string Token)
+/// <param name="Buyer">The id of the player who paid; null in receipts that do not name him.</param>
+internal sealed record Payment(Pack Pack, string Token, int? Buyer)
 {
     private const int LongestToken = 128;
 
@@ -23,6 +24,9 @@ internal sealed record Payment(Pack Pack, string Token)
         var purchase = receipt.Object(dataKey);
         var token = purchase.Text("purchaseToken", LongestToken);
         Require(token != "" && purchase.Text("productId") == productId, "ServerInvalidReceipt");
-        return new(Pack.OfProduct(productId), token);
+        var buyer = purchase.OptionalText("developerPayload") is { Length: > 0 } payload
+            ? Fields.ToInt(payload)
+            : (int?)null;
+        return new(Pack.OfProduct(productId), token, buyer);
     }
 }
