@@ -7,10 +7,8 @@ public sealed partial class WindowGameOverlay
     /// <summary>Offers the reward for a first membership.</summary>
     public Node FreeGoldButton { get; private set; } = null!;
 
-    private static void OpenHelpRequests() => UIWindow.ShowClean(Manager.uiWindows.helpRequests);
-
     private Node HelpAll() =>
-        HelpAllButton = Theme.HudButton("help_icon", "HudHelpAll", OpenHelpRequests, Tone.Green).Hidden();
+        HelpAllButton = Theme.HudButton("help_icon", "HudHelpAll", () => Manager.HelpAllies(), Tone.Green).Hidden();
 
     private Node FreeGold() =>
         FreeGoldButton = Theme

@@ -42,6 +42,13 @@ public partial class GameManager
         );
     }
 
+    /// <summary>Helps with all that the members have asked for.</summary>
+    public void HelpAllies() =>
+        HelpUsers(
+            Game.Instance.getHelpRequests(),
+            () => UINotification.Instance.ShowReceived(Localization.Get("AllianceHelpOfferedText"), "help_icon")
+        );
+
     public void SetHelpRequests(JsonArray helpRequests)
     {
         helpRequests.RemoveAll(IsOwnHelpRequest);

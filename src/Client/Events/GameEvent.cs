@@ -17,6 +17,9 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
     /// <summary>The activity that scores, as the server names it.</summary>
     public string Type { get; } = json.Text("type");
     public string Title { get; } = TitleOf(json.Text("type"));
+
+    /// <summary>Names the event in what is stored, whatever language the player reads.</summary>
+    public string Key => $"{GameEventType} {Type}";
     public string Difficulty { get; } = json.Text("difficulty");
 
     public string DifficultyTitle =>

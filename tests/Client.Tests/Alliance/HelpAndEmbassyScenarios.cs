@@ -11,7 +11,8 @@ public sealed class HelpAndEmbassyScenarios
         var points = State.AlliancePoints;
         foreach (var lord in (string[])["Brenna", "Corwin", "Wynn"])
             game.Lord(lord).Does("askForHelp");
-        game.Tap("HudHelpAll")
+        game.OpenAlliance()
+            .Tap("AllianceMenuHelp")
             .Tap("Help", beside: "Corwin")
             .ShouldShow("Points earned today: 100/10,000")
             .ShouldNotShow("Corwin")
@@ -19,9 +20,11 @@ public sealed class HelpAndEmbassyScenarios
         game.Tap("HelpAllButton")
             .ShouldShow("NoUsersToHelp")
             .ShouldShow("300/10,000")
-            .Escape()
+            .ShouldRecover()
             .ShouldNotShow("HudHelpAll");
         Assert.Equal(points + 300, State.AlliancePoints);
+        game.Lord("Brenna").Does("askForHelp");
+        game.Tap("HudHelpAll").ShouldShow("AllianceHelpOfferedText").ShouldNotShow("HudHelpAll");
         game.ShouldAgreeWithServer();
     }
 
@@ -36,7 +39,7 @@ public sealed class HelpAndEmbassyScenarios
             .Tap("AllianceMenuHelp")
             .ShouldShow("Help received: 0/1")
             .ShouldShow("NoUsersToHelp");
-        guest.Do(other => other.Tap("HudHelpAll").ShouldShow("Building: Hospital, Level").Tap("HelpAllButton").Wait(1));
+        guest.Do(other => other.Tap("HudHelpAll").Wait(1));
         game.ShouldShow("helped with your construction");
         Assert.True(State.BuildingTimers[1]!.TimeLeft <= seconds - 60);
 

@@ -72,13 +72,19 @@ public class GiftScenarios
         var id = GameManager.Instance.uiScripts.uiSecretGift.RewardItem!.Id;
         var before = Owned(id);
         game.Server.Intercept = (route, _) => route.EndsWith("collectSecretGift") ? new Reply(500) : null;
-        game.Tap("Secret Gift")
+        game.UnfoldOffers()
+            .Tap("Secret Gift")
             .Tap("Collect Button")
             .ShouldShow("ActionNotCompleted")
             .ShouldNotShow("CollectSecretGiftConfirmation");
 
         game.Server.Intercept = null;
-        game.Tap("Secret Gift").Tap("Collect Button").ShouldSound("Reward").Wait(5).ShouldAgreeWithServer();
+        game.UnfoldOffers()
+            .Tap("Secret Gift")
+            .Tap("Collect Button")
+            .ShouldSound("Reward")
+            .Wait(5)
+            .ShouldAgreeWithServer();
         Assert.Equal(before + 1, Owned(id));
         Assert.InRange(GameManager.Instance.uiScripts.uiSecretGift.TimeLeft, 280, 300);
     }
@@ -98,7 +104,8 @@ public class GiftScenarios
     {
         using var game = Play.From(Saves.Maxed).ReceiveFriendGold(2);
         var gold = Game.Instance.GoldAmount;
-        game.Tap("Friend Gold")
+        game.UnfoldOffers()
+            .Tap("Friend Gold")
             .Tap("FriendGoldCollectAll")
             .ShouldSound("Reward")
             .Tap("FriendGoldGiftAll")
@@ -125,7 +132,7 @@ public class GiftScenarios
             }
         );
 
-        game.Tap("Friend Gold").ShouldShow("Expires in: 00:").Wait(12).ShouldShow("EXPIRED");
+        game.UnfoldOffers().Tap("Friend Gold").ShouldShow("Expires in: 00:").Wait(12).ShouldShow("EXPIRED");
         Assert.False(game.Find<Button>("FriendGoldCollectAll").Interactable);
         game.Escape().ShouldNotShow("Friend Gold");
     }

@@ -14,7 +14,8 @@ public class MembershipScenarios
         Assert.True(State.Perks.IsPerkAvailable("secondBuilder"));
 
         var gold = State.GoldAmount;
-        game.Tap("HudSubscription")
+        game.UnfoldOffers()
+            .Tap("HudSubscription")
             .Tap("PackCollect")
             .ShouldSound("Reward")
             .ShouldShow("Success!")
@@ -47,7 +48,8 @@ public class MembershipScenarios
     public void ANewcomerIsLedToTheCharterWhichHeCancelsAndResumes()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(3);
-        game.Tap("HudSubscription")
+        game.UnfoldOffers()
+            .Tap("HudSubscription")
             .Tap("StoreTabSubscriptions")
             .Wait(2)
             .Tap("autoRenewableSubscriptionOneWeekFree")

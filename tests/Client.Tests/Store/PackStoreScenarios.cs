@@ -38,6 +38,21 @@ public class PackStoreScenarios
     }
 
     [Scenario]
+    public void ThePromoButtonOpensOnItsPackAndLeavesNoMark()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.OpenStore("StoreTabPromos").Tap("Close").Wait(1);
+        var promo = UIManager.Instance.EventPackButton;
+        while (promo.promoPack!.ProductBackEndId != "104")
+            game.Wait(20);
+        game.UnfoldOffers().Tap("Promo Button").Wait(1);
+        var first = Stage.Find<UIRegularPromoPack>()!.Node.GetAllInChildren<Label>();
+        Assert.Contains("Master Builder", first.Select(label => label.Text));
+        game.Wait(2).Tap("Close").Wait(2);
+        Assert.False(Store.HasExclamationMark());
+    }
+
+    [Scenario]
     public void AStoreOpenedOnTheMapLeavesNoButtonThere()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(1).OpenMap();
@@ -174,7 +189,7 @@ public class PackStoreScenarios
     {
         using var game = Play.From(Saves.NewPlayer).Wait(1);
         var button = Manager.uiScripts.eventPackButton;
-        game.ShouldShow("promo_hoard").Wait(62).ShouldShow("troopAttack").Tap("Promo Button").Wait(1);
+        game.UnfoldOffers().ShouldShow("promo_hoard").Wait(62).ShouldShow("troopAttack").Tap("Promo Button").Wait(1);
         Assert.True(TabButton(game, "StoreTabPromos").IsSelected);
         Assert.Contains(
             game.Sent("trackingHandler.store"),

@@ -41,10 +41,10 @@ public class SlowStoreScenarios
         using var game = Play.From(Saves.Maxed).ReceiveFriendGold(2).Wait(125);
 
         Impatiently(game.OpenStore("StoreTabDailyDeals"), "Collect", "collectDailyBonus");
-        Impatiently(game.Tap("Secret Gift"), "Collect Button", "collectSecretGift");
+        Impatiently(game.UnfoldOffers().Tap("Secret Gift"), "Collect Button", "collectSecretGift");
         game.OpenMore("MoreMenuCoupons").Type("CouponPlaceholder", "fullgranary");
         Impatiently(game, "CouponRedeem", "couponsHandler.validate");
-        Impatiently(game.Tap("Friend Gold"), "FriendGoldCollectAll", "collectGoldReceived");
+        Impatiently(game.UnfoldOffers().Tap("Friend Gold"), "FriendGoldCollectAll", "collectGoldReceived");
         game.TapBuilding(BuildingsTypes.GOLD_MINE).Tap("Details");
         Impatiently(game, "FriendGoldGiftAll", "sendGold");
     }

@@ -256,7 +256,7 @@ public sealed class HudScenarios
         game.Lord("Aldric").Attacks();
         if (onMap)
             game.OpenMap();
-        game.Wait(2).ShouldShow("HudIncoming");
+        game.Wait(2).ShouldShow("HudIncoming").UnfoldOffers().Frames();
         var hud = WindowGameOverlay.Instance;
         var otherView = onMap ? hud.CityMenu : hud.KingdomMenu;
         var buttons = hud

@@ -6,7 +6,7 @@ internal static class AllianceGallery
     [Gallery(Saves.NewPlayer)]
     public static void Newcomer(Play game)
     {
-        game.Picture("Hud").Tap("FreeGold").Picture("Promo").Tap("JoinPromoButton").Picture("List");
+        game.Picture("Hud").UnfoldOffers().Tap("FreeGold").Picture("Promo").Tap("JoinPromoButton").Picture("List");
         game.Type("AllianceSearchPlaceholder", "raven").Tap("icon_search").Picture("Search");
         game.Tap("CreateAllianceTab").Picture("Locked").Escape();
         game.Lord("Brenna").Does("offerSeat");

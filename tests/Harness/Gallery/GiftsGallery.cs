@@ -14,7 +14,8 @@ public static class GiftsGallery
     }
 
     [Gallery(Saves.NewPlayer)]
-    public static void Secret(Play game) => game.Tap("Secret Gift").Picture("Closed").Wait(125).Picture("Open");
+    public static void Secret(Play game) =>
+        game.UnfoldOffers().Tap("Secret Gift").Picture("Closed").Wait(125).Picture("Open");
 
     [Gallery(Saves.NewPlayer)]
     public static void Coupon(Play game) =>
@@ -23,7 +24,7 @@ public static class GiftsGallery
     [Gallery(Saves.Maxed)]
     public static void Friends(Play game)
     {
-        game.ReceiveFriendGold(3).Picture("Hud").Tap("Friend Gold").Wait(1).Picture("Collect");
+        game.ReceiveFriendGold(3).Picture("Hud").UnfoldOffers().Tap("Friend Gold").Wait(1).Picture("Collect");
         game.Escape().TapBuilding(BuildingsTypes.GOLD_MINE).Tap("Details");
         game.Wait(1).Tap("FriendSendGold").Picture("Mine").ShouldRecover().Tap("Friend Gold");
         game.Tap("FriendGoldCollectAll").Wait(1).Picture("Give").Tap("FriendGoldGiftAll").Wait(1).Picture("Invite");

@@ -3,7 +3,8 @@ namespace Zund.Harness;
 public static class HudGallery
 {
     [Gallery(Saves.NewPlayer)]
-    public static void NewPlayer(Play game) => game.Wait(3).Picture().Tap("HudBuild").Wait(1).Picture("Building");
+    public static void NewPlayer(Play game) =>
+        game.Wait(3).Picture().UnfoldOffers().Picture("Offers").Tap("HudBuild").Wait(1).Picture("Building");
 
     [Gallery(Saves.Maxed)]
     public static void Maxed(Play game)

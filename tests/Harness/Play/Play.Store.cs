@@ -9,6 +9,9 @@ public sealed partial class Play
     /// <summary>Opens the pack store from the HUD on a tab, such as "StoreTabGold", and lets it fade in.</summary>
     public Play OpenStore(string tab = "StoreTabFeatured") => Tap("Store").Tap(tab).Wait(1.2);
 
+    /// <summary>Brings every gift and offer of the HUD into sight.</summary>
+    public Play UnfoldOffers() => Stage.Find<FoldingOffers>() is { IsFolded: true } ? Tap("More Offers") : this;
+
     /// <summary>Pays on the billing sheet, and waits until the client has taken in what the server made of it.</summary>
     public Play Pay() =>
         Tap("BillingBuy")

@@ -9,6 +9,8 @@ internal sealed partial class RandomPlayer
     private void VisitStore()
     {
         BackOut();
+        if (Stage.Find<FoldingOffers>() is { IsFolded: true })
+            Walk("More Offers");
         if (Game.Instance.PlayerSubscriptions.Count == 0 && _game.Shows("HudSubscription") && Chance(0.6))
             TakeOneOf(ReadCharterTerms);
         TakeOneOf(

@@ -8,10 +8,11 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     private const float HoverHeight = 0.15f;
 
     private static readonly Color BlockedTint = new(1, 0.55f, 0.5f, 0.85f);
+    private static readonly Color InTheWayTint = new(1, 0.3f, 0.25f);
     private static readonly Vector3 Middle = new(0.5f, 0, 0.5f);
 
     private readonly List<RenderQuadScript> _renderQuads = [];
-    private (Direction, State, Common.Level, bool IsRaised, bool IsBlocked) _drawn;
+    private (Direction, State, Common.Level, bool IsRaised, Color Tint) _drawn;
     private float _animationSpeed = 1;
     private Vector3 _restPosition;
     private Quad? _scaffold;
@@ -29,13 +30,15 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     public bool IsScaffolded => _scaffold is { Node.Active: true };
 
     // A builder works at the far side of his building, where he is seen only if he is drawn as if on top of it.
-    private (Direction, State, Common.Level, bool IsRaised, bool IsBlocked) Look =>
+    private (Direction, State, Common.Level, bool IsRaised, Color Tint) Look =>
         (
             BaseItem.direction,
             BaseItem.state,
             BaseItem.level,
             BaseItem.IsLifted || !BaseItem.ownedItem || BaseItem.IsAtWork,
-            BaseItem.IsLifted && !BaseItem.IsPlaceable.Value
+            BaseItem.IsLifted && !BaseItem.IsPlaceable.Value ? BlockedTint
+            : BaseItem.IsInTheWay ? InTheWayTint
+            : Color.White
         );
 
     public void Init()
@@ -145,7 +148,7 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
         var quad = _renderQuads[layer];
         quad.SetData(data, layer);
         (quad.Quad.SortBy, quad.Quad.Order) = (RenderQuadsContainer, OrderOf(data.RenderQueue));
-        quad.Quad.Color = _drawn.IsBlocked ? BlockedTint : Color.White;
+        quad.Quad.Color = _drawn.Tint;
         quad.Quad.Lingers = BaseItem.IsCharacter;
     }
 

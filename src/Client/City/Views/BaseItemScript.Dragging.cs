@@ -17,6 +17,14 @@ public sealed partial class BaseItemScript
     /// <summary>Off the grid: from the start of a drag until a drop on free ground.</summary>
     public bool IsLifted { get; private set; }
 
+    /// <summary>Whether the building that the player holds cannot be set down because of this one.</summary>
+    public bool IsInTheWay =>
+        building is not (null or Walls)
+        && City.selectedItem is { IsPlaceable.Value: false } held
+        && held != this
+        && Math.Abs(held.GetCenterPosition().X - GetCenterPosition().X) < (held.GetSize().X + GetSize().X) / 2
+        && Math.Abs(held.GetCenterPosition().Z - GetCenterPosition().Z) < (held.GetSize().Z + GetSize().Z) / 2;
+
     public bool _IsInPlaceablePosition() =>
         Ground.IsPositionPlaceable(GetPosition(), itemData.gridSize, itemData.gridSize, instanceId);
 

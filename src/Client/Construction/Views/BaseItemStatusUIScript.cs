@@ -50,8 +50,7 @@ public sealed partial class BaseItemStatusUIScript : View
         }
     }
 
-    public void HelpAllAction() =>
-        GameManager.Instance.HelpUsers(Game.Instance.getHelpRequests(), () => Confirm("AllianceHelpOfferedText"));
+    public void HelpAllAction() => GameManager.Instance.HelpAllies();
 
     public void RequestHelpAction()
     {

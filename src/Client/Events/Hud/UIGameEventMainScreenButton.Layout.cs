@@ -15,17 +15,7 @@ public sealed partial class UIGameEventMainScreenButton
                     )
                     .Background("button_round_blue")
                     .Size(120),
-                eventStatus = Theme
-                    .Pill(
-                        Ui.Column(
-                            -8,
-                            statusLabel = Theme.Body().FontSize(28).OneLine().Centered(),
-                            timerLabel = Theme.Strong().FontSize(28).OneLine().Shrink(0.7f).Centered()
-                        )
-                    )
-                    .Pad(14, 2)
-                    .MaxWidth(160)
-                    .Hidden()
+                eventStatus = Theme.HudTimer(out statusLabel, out timerLabel).Hidden()
             )
             .AlignChildren(Align.Center);
     }

@@ -38,7 +38,7 @@ public sealed partial class UIGameEventMainScreenButton : View
         events = ActiveEventsData.Load();
         foreach (var running in State.GameEvents.Where(found => found.IsRunningAt(State.CurrentUtcTime)))
         {
-            var met = new EventsData(running.Title, running.StartDate, running.FinishDate);
+            var met = new EventsData(running.Key, running.StartDate, running.FinishDate);
             if (!events.data.Exists(met.IsSameEventAs))
                 events.data.Add(met);
         }
@@ -85,9 +85,9 @@ public sealed partial class UIGameEventMainScreenButton : View
         }
     }
 
-    private void MarkSeen(string title, DateTime start, DateTime finish)
+    private void MarkSeen(string key, DateTime start, DateTime finish)
     {
-        events?.data.Find(new EventsData(title, start, finish).IsSameEventAs)?.Seen = true;
+        events?.data.Find(new EventsData(key, start, finish).IsSameEventAs)?.Seen = true;
         events?.Save();
         SetNotificationCounter();
     }

@@ -13,7 +13,7 @@ public sealed class UIGameEventWindow : View
     private UIEventHistory eventHistory = null!;
     private GameEvent.EventType? selectedEvent;
 
-    /// <summary>An event has been opened: its title, start and finish.</summary>
+    /// <summary>An event has been opened: its key, start and finish.</summary>
     public static event Action<string, DateTime, DateTime>? OnOpenEventWindowEvent;
 
     public void PickEventType(GameEvent.EventType kind)
@@ -22,7 +22,7 @@ public sealed class UIGameEventWindow : View
         selectedEvent = kind;
         var found = Game.Instance.FindUnfinishedEvent(kind);
         if (found != null)
-            OnOpenEventWindowEvent?.Invoke(found.Title, found.StartDate, found.FinishDate);
+            OnOpenEventWindowEvent?.Invoke(found.Key, found.StartDate, found.FinishDate);
         eventHistory.SetHistory(kind);
         currentEvent.SetEvent(found);
         SetValueToggle(found == null ? HistoryTab : CurrentTab);

@@ -4,8 +4,7 @@ public sealed partial class MainQuestsPanel
 {
     private const float RowGap = 4;
 
-    /// <summary>The cut row shows that the list goes on.</summary>
-    private const float OpenRows = 2.5f;
+    private const int OpenRows = 3;
 
     private ScrollView questScrollRect = null!;
     private ScrollRectEnsureVisible _scrollRectEnsureVisible = null!;
@@ -41,7 +40,8 @@ public sealed partial class MainQuestsPanel
     private void Fold()
     {
         onEnabledState = showHideState;
-        questScrollRect.Height(IsShown ? (QuestPreviewItem.Height + RowGap) * OpenRows : QuestPreviewItem.Height);
+        var rows = IsShown ? OpenRows : 1;
+        questScrollRect.Height(rows * QuestPreviewItem.Height + (rows - 1) * RowGap);
         questScrollRect.ScrollToStart();
         _foldArrow.Rotate(IsShown ? -90 : 90);
     }

@@ -24,7 +24,7 @@ public sealed partial class UIEventPackButton
                         _completeIconContainer = Ui.Stack(_completeIcon = Theme.Icon(size: 140))
                     )
                     .Size(140, 132),
-                Theme.Pill(_timer = Theme.Strong().FontSize(28).OneLine()).Pad(10, 0).MinHeight(42).MaxWidth(184)
+                Theme.HudTimer("HudOffer", out _timer)
             )
             .AlignChildren(Align.Center)
             .OnClick(OpenStoreWindow)

@@ -13,8 +13,6 @@ public sealed partial class UIStorePacks : View
         GoldPacks,
     }
 
-    private const int LastPosition = 666666;
-
     private readonly OrderedDictionary<Tab, UIStorePacksTabButton> _tabButtons = [];
     private readonly Dictionary<Tab, StoreTabView> _views = [];
     private ScrollView _tabsScrollView = null!;
@@ -110,13 +108,8 @@ public sealed partial class UIStorePacks : View
         Select(tab, isHidden: _ => false);
     }
 
-    public void ForcePackPosition()
-    {
-        if (_forcedTab == StoreSection.GoldPacks)
-            ScrollToPack();
-        else
-            StorePackData.GetValueOrDefault(_forcedTab)?.Find(IsForced)?.Position = LastPosition;
-    }
+    /// <summary>Orders a section's packs. The one that the player was led to comes first.</summary>
+    public int Rank(IAPStoreProduct pack) => _forceTabs && IsForced(pack) ? int.MinValue : pack.Position;
 
     public void ScrollToPack()
     {
@@ -145,7 +138,8 @@ public sealed partial class UIStorePacks : View
         if (_forceTabs)
         {
             ForceTabs();
-            ForcePackPosition();
+            if (_forcedTab == StoreSection.GoldPacks)
+                ScrollToPack();
         }
         else
             SetupTabs();

@@ -63,7 +63,11 @@ public sealed partial class UIBarracksWindow : View
             grid.Count = 0;
     }
 
-    protected override void OnEnabled() => trainTroopsMenu.SetActive(false);
+    protected override void OnEnabled()
+    {
+        trainTroopsMenu.SetActive(false);
+        troopsTabButton.IsOn = true;
+    }
 
     private void Choose(UITroopButton button)
     {

@@ -17,7 +17,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         _playerSubscriptions.Clear();
         var game = Game.Instance;
         Follow(game.HeroHandler.StaminaProperty, UpdateStaminaProgressBar);
-        Follow(GameManager.Instance.GoldProperty, gold => _goldLabel.Text = Utils.FormatNumberKilo(gold));
+        Follow(GameManager.Instance.GoldProperty, gold => _goldLabel.Worded(() => Utils.FormatNumberKilo(gold)));
         VipIndicator.UpdateInformation();
         foreach (var counter in Counters)
             Follow(game.getResource(counter.ResourceType)?.AmountProperty, counter.CountTo);
@@ -69,7 +69,7 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
 
     private void ShowPower(ulong power)
     {
-        PowerText.Text = Utils.FormatNumber(power);
+        PowerText.Worded(() => Utils.FormatNumber(power));
         Invoke(CheckForNewBuildings, 0.5);
     }
 

@@ -60,6 +60,6 @@ public sealed class ResourceCounter(int resourceType, string sprite) : View
     private void Show(long value)
     {
         _shown = value;
-        _label.Text = Utils.FormatNumberKilo(value);
+        _label.Worded(() => Utils.FormatNumberKilo(value));
     }
 }

@@ -64,7 +64,19 @@ public sealed partial class WindowGameOverlay
 
     private Node Regulars() => Side(Align.TopRight, Store(), Events(), Node.With<UIBoostsButton>(), ConnectivityButton);
 
-    private Node Specials() => Side(Align.TopRight, Promo(), SecretGift, FriendGold, FreeGold(), SubscriptionChest());
+    private Node Specials() =>
+        Side(
+            Align.TopRight,
+            new Node("Offers").Add(
+                new FoldingOffers(
+                    (SecretGift, () => SecretGift.TimeLeft == 0),
+                    (FriendGold, () => true),
+                    (SubscriptionChest(), () => SubscriptionIndicator.CurrentActiveSubscription != null),
+                    (FreeGold(), () => false),
+                    (Promo(), () => false)
+                )
+            )
+        );
 
     /// <summary>Up the right side, over the chat strip.</summary>
     private Node Messages() =>

@@ -24,7 +24,7 @@ public sealed class UICollectGoldButton : View
         Ui.Column(
                 -12,
                 Theme.HudButton("icon_gift", null, OnClick, Tone.Gold).Named("Friend Gold"),
-                Theme.Pill(timer = Theme.Strong().FontSize(28).OneLine()).Pad(10, 0).MinHeight(42).MaxWidth(160)
+                Theme.HudTimer("FreeGold", out timer)
             )
             .AlignChildren(Align.Center);
 

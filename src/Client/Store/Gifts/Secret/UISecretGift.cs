@@ -1,6 +1,6 @@
 namespace tovo.Store;
 
-/// <summary>The HUD's chest, which counts down and then pulses until it is collected.</summary>
+/// <summary>The HUD's present, which counts down and then pulses until it is collected.</summary>
 public sealed class UISecretGift : View
 {
     private Label timeDisplay = null!;
@@ -31,16 +31,16 @@ public sealed class UISecretGift : View
 
     public void checkGraphics()
     {
-        chest.SpriteName = IsHalloween ? "monthly_chest_halloween" : "chest_closed";
+        chest.SpriteName = IsHalloween ? "monthly_chest_halloween" : "secret_gift";
         normalGlow.SetActive(!IsHalloween && TimeLeft == 0);
     }
 
     protected override Node Build() =>
         Ui.Column(
                 -12,
-                Ui.Stack(normalGlow = Theme.Rays(190).Anchor(Align.Center), chest = Theme.Icon("chest_closed", 116))
+                Ui.Stack(normalGlow = Theme.Rays(190).Anchor(Align.Center), chest = Theme.Icon("secret_gift", 116))
                     .Size(120),
-                Theme.Pill(timeDisplay = Theme.Strong().FontSize(28).OneLine()).Pad(10, 0).MinHeight(42).MaxWidth(160)
+                Theme.HudTimer("HudGift", out timeDisplay)
             )
             .AlignChildren(Align.Center)
             .OnClick(() => UIModal.Instance.Show(GameManager.Instance.uiModals.secretGiftModal))

@@ -18,8 +18,8 @@ public sealed class UISecretGiftModal : View
         var isOpen = timeLeft == 0;
         chestSprite.SpriteName =
             UISecretGift.IsHalloween ? "monthly_chest_halloween"
-            : isOpen ? "chest_open"
-            : "chest_closed";
+            : isOpen ? "secret_gift_open"
+            : "secret_gift";
         rewardBackgroundSprite.SetActive(isOpen);
         rewardSprite.Show(reward?.GetIconSpriteName(), rarity: reward?.Rarity ?? ItemRarity.None);
         rewardSprite.SetActive(isOpen);

@@ -25,7 +25,7 @@ public abstract class StoreListView<TCard, TPack>(string logName) : StoreTabView
 
     protected void ShowPacks(IEnumerable<TPack> packs)
     {
-        _entries = [.. packs.OrderBy(pack => pack.Position)];
+        _entries = [.. packs.OrderBy(_uiStorePacks.Rank)];
         if (_columnWidth is { } width)
             _listWrapper.CellLength = _entries.Count == 2 ? (ViewWidth - _listWrapper.Gap) / 2 : width;
         _listWrapper.Resize(_entries.Count);

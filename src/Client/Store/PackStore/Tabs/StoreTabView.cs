@@ -29,7 +29,7 @@ public abstract class StoreTabView(string logName) : Component
 
     /// <summary>A section's packs in order. One without artwork has no card here, and is left out.</summary>
     protected List<IAPStoreProductAssetBundle> ArtworkPacks(StoreSection section) =>
-        [.. _uiStorePacks.StorePackData[section].OfType<IAPStoreProductAssetBundle>().OrderBy(pack => pack.Position)];
+        [.. _uiStorePacks.StorePackData[section].OfType<IAPStoreProductAssetBundle>().OrderBy(_uiStorePacks.Rank)];
 
     /// <summary>The running subscriptions whose number of daily rewards fits, as packs to collect from.</summary>
     protected static IEnumerable<IAPStoreProductAssetBundle> HeldPacks(Func<int, bool> fitsRows) =>
