@@ -5,8 +5,8 @@ using Zund.LocalServer;
 // "./dev bench" runs each step in a process of its own, so that the launches it measures are ordinary ones.
 if (args is not [var step, var folder, .. var options])
     return Usage();
-var details = options.Contains("--details");
-var tours = options.Except(["--details"]).ToArray() switch
+var (details, wide) = (options.Contains("--details"), options.Contains("--wide"));
+var tours = options.Except(["--details", "--wide"]).ToArray() switch
 {
     [] => "",
     ["--tours", var names] => names,
@@ -47,8 +47,15 @@ int Play(Action<Benchmark> measure)
 {
     using var data = DataFolder.Open(folder, "zund");
     var clock = new SkippingClock();
-    Launcher.Play(data.FullName, null, null, window => measure(new Benchmark(window, clock, details)), clock: clock);
+    Figures.Prefix = wide ? "wide_" : "";
+    Launcher.Play(data.FullName, null, null, Measure, clock: clock);
     return 0;
+
+    void Measure(GameWindow window)
+    {
+        Raylib_cs.Raylib.SetWindowSize(wide ? 1600 : 518, wide ? 900 : 921);
+        measure(new Benchmark(window, clock, details));
+    }
 }
 
 static int Usage()

@@ -34,7 +34,9 @@ public sealed partial class Play
                 if (TutorialStep == until)
                     return this;
                 beforeTap?.Invoke();
-                TapAt(point);
+                // It may have changed what is where.
+                if (AskedFor() == point)
+                    TapAt(point);
             }
         }
         throw Failure($"The tutorial goes round in circles in {TutorialStep}");

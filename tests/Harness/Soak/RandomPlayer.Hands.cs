@@ -124,8 +124,15 @@ internal sealed partial class RandomPlayer
         _game.DragAndHold(from, to);
         // Now and then something else happens while the finger is down.
         if (Chance(0.1))
-            OneOf<Action>(Escape, Escape, JumpClock, TurnWheel, Minimise)();
+            OneOf<Action>(Escape, Escape, JumpClock, TurnWheel, Minimise, Resize)();
         Lift();
+    }
+
+    private void Resize()
+    {
+        var (width, height) = OneOf((1600, 900), (900, 1600), (900, 2100), (1024, 768), (2560, 1080), (1000, 1000));
+        Note($"the window becomes {width} x {height}");
+        _game.Resize(width, height);
     }
 
     private void TurnWheel()

@@ -41,6 +41,7 @@ internal sealed partial class RandomPlayer
             (6, VisitEvents),
             (6, SeeToMail),
             (30, Lag),
+            (4, Resize),
             (3, SufferMishap),
         ];
     }

@@ -5,7 +5,7 @@ namespace Zund.Engine;
 // A page hides the middle of the window. The HUD and a still of the world show beside it, in its shade.
 public static partial class Renderer
 {
-    private static readonly SKPaint Shade = new() { Color = new SKColor(0x12, 0x0C, 0x08, 158) };
+    private static readonly SKPaint Shade = new() { Color = new SKColor(0x12, 0x0C, 0x08, 140) };
     private static readonly WorldStill Still = new();
 
     /// <summary>Until it has been drawn, the veils behind it are left out: its own shade does for them.</summary>
