@@ -6,34 +6,28 @@ public partial class GameManager
 
     /// <param name="onCompletion">Hears whether the channel was joined, and its history.</param>
     public void JoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion) =>
-        StartRoutine(IJoinChannel(channelId, onCompletion));
+        Server.Ask(
+            this,
+            response => m_RequestManager.ChatJoinChannel(channelId, response),
+            accepted: reply =>
+                onCompletion(
+                    true,
+                    [.. reply.GetValue("channelHistory").Elements().Select(entry => new ChatMessage(entry))]
+                ),
+            refused: _ => onCompletion(false, [])
+        );
 
-    public void LeaveChannel(string channelId) => StartRoutine(ILeaveChannel(channelId));
+    public void LeaveChannel(string channelId) =>
+        StartRoutine(m_RequestManager.ChatLeaveChannel(channelId, new Response()));
 
     public void SendChatMessage(string channelId, string body, Action? onRefused = null) =>
-        StartRoutine(IChatSendMessage(channelId, body, onRefused));
-
-    private IEnumerator IJoinChannel(string channelId, Action<bool, List<ChatMessage>> onCompletion)
-    {
-        var response = new Response();
-        yield return m_RequestManager.ChatJoinChannel(channelId, response);
-        var history = response.Message.GetValue("channelHistory").Elements();
-        onCompletion(response.Succeeded, [.. history.Select(entry => new ChatMessage(entry))]);
-    }
-
-    private IEnumerator ILeaveChannel(string channelId) => m_RequestManager.ChatLeaveChannel(channelId, new Response());
-
-    private IEnumerator IChatSendMessage(string channelId, string body, Action? onRefused)
-    {
-        BlockUI();
-        var response = new Response();
-        yield return m_RequestManager.ChatSendMessage(channelId, body, response);
-        if (response.Succeeded)
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.sendChatMessage);
-        else
-            onRefused?.Invoke();
-        UnBlockUI();
-    }
+        Server.Ask(
+            this,
+            response => m_RequestManager.ChatSendMessage(channelId, body, response),
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.sendChatMessage),
+            refused: _ => onRefused?.Invoke(),
+            loader: true
+        );
 
     private void BindChatPushes()
     {

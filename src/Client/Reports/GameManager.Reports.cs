@@ -10,19 +10,17 @@ public partial class GameManager
     public static Signal<int> UpdateUnreadArenaReports { get; } = new();
     public static Signal<JsonArray> UpdateReports { get; } = new();
 
-    public void GetReports() => StartRoutine(StartGetReports());
-
-    private IEnumerator StartGetReports()
-    {
-        var response = new Response();
-        BlockUI();
-        yield return RequestManager.Instance.GetReports(response);
-        UnBlockUI();
-        if (!response.Succeeded)
-            UINotification.Instance.ShowRefusal(response);
-        else if (response.Message.GetValue("reports") is JsonArray reports)
-            UpdateReports.Fire(reports);
-    }
+    public void GetReports() =>
+        Server.Ask(
+            this,
+            m_RequestManager.GetReports,
+            accepted: reply =>
+            {
+                if (reply.GetValue("reports") is JsonArray reports)
+                    UpdateReports.Fire(reports);
+            },
+            loader: true
+        );
 
     private static void CountNewReport(JsonNode? report)
     {

@@ -49,25 +49,20 @@ public sealed class UIReinforceStatusModal : View
     protected override void OnEnabled()
     {
         sendReinforcementsButton.Interactable = false;
-        StartRoutine(CheckTargetEmbassy());
+        Server.Ask(
+            this,
+            response =>
+                RequestManager.Instance.CheckTargetEmbassy(
+                    (uint)targetCoordinates.X,
+                    (uint)targetCoordinates.Y,
+                    response
+                ),
+            accepted: reply => Show(new EmbassyBuildingDetails(reply))
+        );
     }
 
     private void ChooseTroops() =>
         MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, targetEmbasyCapacity);
-
-    private IEnumerator CheckTargetEmbassy()
-    {
-        var response = new Response();
-        yield return GameManager.Instance.m_RequestManager.CheckTargetEmbassy(
-            (uint)targetCoordinates.X,
-            (uint)targetCoordinates.Y,
-            response
-        );
-        if (response.Succeeded)
-            Show(new EmbassyBuildingDetails(response.Message));
-        else
-            UINotification.Instance.ShowRefusal(response);
-    }
 
     private void Show(EmbassyBuildingDetails embassy)
     {

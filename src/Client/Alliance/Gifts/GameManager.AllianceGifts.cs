@@ -8,52 +8,43 @@ public partial class GameManager
 
     /// <param name="done">Gets the opened gift, or null after a refusal.</param>
     public void CollectAllianceGift(AllianceGift gift, Action<AllianceGift?> done) =>
-        SendBlocking(
-            response => RequestManager.Instance.CollectAllianceGift(gift.ID, response),
-            response =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.CollectAllianceGift(gift.ID, response),
+            accepted: reply => done(TakeOpenedGift(gift, reply)),
+            refused: refusal =>
             {
-                done(GiftRequestSucceeded(response) ? TakeOpenedGift(gift, response.Message) : null);
-                FireUpdateAllianceGiftEvent();
-            }
+                Server.Explain(refusal);
+                done(null);
+            },
+            answered: _ => FireUpdateAllianceGiftEvent(),
+            loader: true
         );
 
     public void CollectAllAllianceGifts(List<AllianceGift> waiting) =>
-        SendBlocking(
-            RequestManager.Instance.CollectAllAllianceGifts,
-            response =>
+        Server.Ask(
+            this,
+            m_RequestManager.CollectAllAllianceGifts,
+            accepted: reply =>
             {
-                if (!GiftRequestSucceeded(response))
-                    return;
                 OwnGifts.RemoveAll(waiting.Contains);
-                if (response.Message.GetValue("collectedGifts") is { } collected)
+                if (reply.GetValue("collectedGifts") is { } collected)
                     TakeOpenedGifts([.. collected.Children().Select(gift => new AllianceGift(gift))]);
-            }
+            },
+            loader: true
         );
 
     public void ClearAllianceGift(AllianceGift gift, Action<bool> done) =>
-        ClearGifts(
-            response => RequestManager.Instance.ClearAllianceGift(gift.ID, response),
-            succeeded =>
-            {
-                if (succeeded)
-                    OwnGifts.Remove(gift);
-                done(succeeded);
-                FireUpdateAllianceGiftEvent();
-            }
+        Server.Ask(
+            this,
+            response => m_RequestManager.ClearAllianceGift(gift.ID, response),
+            accepted: _ => OwnGifts.Remove(gift),
+            refused: Server.Explain,
+            answered: done + (_ => FireUpdateAllianceGiftEvent())
         );
 
     public void ClearSpentAllianceGifts(Action<bool> done) =>
-        ClearGifts(RequestManager.Instance.ClearOpenAndExpiredGifts, done);
-
-    private void ClearGifts(Func<Response, IEnumerator> request, Action<bool> done) =>
-        StartRoutine(IExchange(request, response => done(GiftRequestSucceeded(response))));
-
-    private static bool GiftRequestSucceeded(Response response)
-    {
-        if (!response.Succeeded)
-            UINotification.Instance.ShowFailure();
-        return response.Succeeded;
-    }
+        Server.Ask(this, m_RequestManager.ClearOpenAndExpiredGifts, refused: Server.Explain, answered: done);
 
     private AllianceGift TakeOpenedGift(AllianceGift closed, JsonNode reply)
     {

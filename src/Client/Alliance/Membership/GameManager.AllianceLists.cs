@@ -11,51 +11,49 @@ public partial class GameManager
     public static Signal<JsonNode> UpdateAllianceInvites { get; } = new();
 
     public void GetAlliance() =>
-        SendBlocking(
+        Server.Ask(
+            this,
             m_RequestManager.RequestGetAlliance,
-            response =>
-                UpdateAlliance.Fire(response.Message.GetValue("alliance") is { } json ? new Alliance(json) : null)
+            accepted: reply =>
+                UpdateAlliance.Fire(reply.GetValue("alliance") is { } alliance ? new Alliance(alliance) : null),
+            refused: _ => UpdateAlliance.Fire(null),
+            loader: true
         );
 
     /// <param name="searchKey">Null for the alliances that take in members.</param>
-    public void GetJoinAlliances(string? searchKey = null) =>
-        StartRoutine(
-            IExchange(
-                response =>
-                    searchKey == null
-                        ? m_RequestManager.RequestGetJoinAlliances(response)
-                        : m_RequestManager.RequestGetJoinAlliancesByName(searchKey, response),
-                response =>
-                {
-                    Game.Instance.Alliances =
-                    [
-                        .. response.Message.GetValue("alliances").Elements().Select(json => new Alliance(json)),
-                    ];
-                    UpdateJoinAlliances.Fire(Game.Instance.Alliances);
-                }
-            )
+    public void GetJoinAlliances(string? searchKey = null)
+    {
+        Server.Ask(
+            this,
+            response =>
+                searchKey == null
+                    ? m_RequestManager.RequestGetJoinAlliances(response)
+                    : m_RequestManager.RequestGetJoinAlliancesByName(searchKey, response),
+            accepted: reply => List(reply.GetValue("alliances")),
+            refused: _ => List(null)
         );
 
-    public void GetAllianceMembers() =>
-        SendBlocking(
-            m_RequestManager.RequestAllianceMembers,
-            response => UpdateAllianceMembers.Fire(ReadMembers(response))
-        );
+        static void List(JsonNode? alliances)
+        {
+            Game.Instance.Alliances = [.. alliances.Elements().Select(json => new Alliance(json))];
+            UpdateJoinAlliances.Fire(Game.Instance.Alliances);
+        }
+    }
+
+    public void GetAllianceMembers() => GetAllianceMembers(UpdateAllianceMembers.Fire, loader: true);
 
     /// <summary>Without the loader, and without the event.</summary>
     public void GetAllianceMembers(Action<List<AllianceMember>>? onCompletion) =>
-        StartRoutine(
-            IExchange(m_RequestManager.RequestAllianceMembers, response => onCompletion?.Invoke(ReadMembers(response)))
-        );
+        GetAllianceMembers(onCompletion, loader: false);
 
     public void GetAllianceInvites() => GetCandidates(m_RequestManager.GetAllianceInvites, "invites");
 
     public void GetAllianceApplications() => GetCandidates(m_RequestManager.GetAllianceApplications, "applications");
 
-    private static List<AllianceMember> ReadMembers(Response response) =>
+    private static List<AllianceMember> ReadMembers(JsonNode reply) =>
         [
-            .. response
-                .Message.GetValue("members")
+            .. reply
+                .GetValue("members")
                 .Elements()
                 .Select(json => new AllianceMember(json)
                 {
@@ -63,15 +61,24 @@ public partial class GameManager
                 }),
         ];
 
+    private void GetAllianceMembers(Action<List<AllianceMember>>? onCompletion, bool loader) =>
+        Server.Ask(
+            this,
+            m_RequestManager.RequestAllianceMembers,
+            accepted: reply => onCompletion?.Invoke(ReadMembers(reply)),
+            refused: _ => onCompletion?.Invoke([]),
+            loader: loader
+        );
+
     private void GetCandidates(Func<Response, IEnumerator> request, string key) =>
-        StartRoutine(
-            IExchange(
-                request,
-                response =>
-                {
-                    if ((response.Succeeded ? response.Message.GetValue(key) : new JsonObject()) is { } list)
-                        UpdateAllianceInvites.Fire(list);
-                }
-            )
+        Server.Ask(
+            this,
+            request,
+            accepted: reply =>
+            {
+                if (reply.GetValue(key) is { } list)
+                    UpdateAllianceInvites.Fire(list);
+            },
+            refused: _ => UpdateAllianceInvites.Fire(new JsonObject())
         );
 }

@@ -9,24 +9,21 @@ public partial class GameManager
 
     /// <param name="callback">Hears whether it is taken. An unanswered question counts as taken.</param>
     public void CheckAllianceName(string name, Action<bool> callback) =>
-        SendBlocking(
-            response => m_RequestManager.CheckAllianceName(name, response),
-            response => callback(IsTaken(response, "nameTaken"))
-        );
+        AskIfTaken(response => m_RequestManager.CheckAllianceName(name, response), "nameTaken", callback);
 
     public void CheckAllianceAcronym(string acronym, Action<bool> callback) =>
-        SendBlocking(
-            response => m_RequestManager.CheckAllianceAcronym(acronym, response),
-            response => callback(IsTaken(response, "acronymTaken"))
-        );
+        AskIfTaken(response => m_RequestManager.CheckAllianceAcronym(acronym, response), "acronymTaken", callback);
 
     /// <param name="callback">Gets the refusal, or null, and whether this was the player's first membership.</param>
     public void CreateAlliance(string allianceName, string allianceAcronym, Action<JsonNode?, bool> callback)
     {
         var isFirst = Game.Instance.User.NeverBeenInAlliance;
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.CreateAlliance(allianceName, allianceAcronym, response),
-            response => callback(response.Succeeded ? null : response.Message, isFirst)
+            accepted: _ => callback(null, isFirst),
+            refused: refusal => callback(refusal.Message, isFirst),
+            loader: true
         );
     }
 
@@ -34,81 +31,91 @@ public partial class GameManager
     {
         var isFirst = Game.Instance.User.NeverBeenInAlliance;
         AppsFlyerManager.TrackJoinAlliance($"{id}");
-        SendBlocking(response => m_RequestManager.RequestJoinAlliance(id, response), Report);
-
-        void Report(Response response)
-        {
-            if (!response.Succeeded)
+        Server.Ask(
+            this,
+            response => m_RequestManager.RequestJoinAlliance(id, response),
+            accepted: _ =>
             {
-                UINotification.Instance.ShowFailure("JoinAllianceFailed", "JoinAlliance");
-                return;
-            }
-            if (isFirst)
-                ShowFirstMembershipNotice("JoinAlliance");
-            else
-                Advise("JoinAlliance", "JoinAllianceSuccess");
-            UpdateColorOfAllianceTabWhenJoinAlliance.Fire();
-        }
+                if (isFirst)
+                    ShowFirstMembershipNotice("JoinAlliance");
+                else
+                    Advise("JoinAlliance", "JoinAllianceSuccess");
+                UpdateColorOfAllianceTabWhenJoinAlliance.Fire();
+            },
+            refused: _ => UINotification.Instance.ShowFailure("JoinAllianceFailed", "JoinAlliance"),
+            loader: true
+        );
     }
 
     public void JoinAlliance(string acronym)
     {
         var isFirst = Game.Instance.User.NeverBeenInAlliance;
         AppsFlyerManager.TrackJoinAlliance(acronym);
-        SendBlocking(response => m_RequestManager.RequestJoinAlliance(acronym, response), Report);
-
-        void Report(Response response)
-        {
-            if (!response.Succeeded)
+        Server.Ask(
+            this,
+            response => m_RequestManager.RequestJoinAlliance(acronym, response),
+            accepted: _ =>
+            {
+                if (isFirst)
+                    ShowFirstMembershipNotice("JoinAlliance");
+                else
+                    UIGeneralModal.InformTerms("JoinAlliance", "JoinAllianceSuccess");
+            },
+            refused: refusal =>
                 UIGeneralModal.Inform(
                     Localization.Get("JoinAlliance"),
-                    JoinFailure(response.Message.Text("errorMessage"))
-                );
-            else if (isFirst)
-                ShowFirstMembershipNotice("JoinAlliance");
-            else
-                UIGeneralModal.InformTerms("JoinAlliance", "JoinAllianceSuccess");
-        }
+                    JoinFailure(refusal.Message.Text("errorMessage"))
+                ),
+            loader: true
+        );
     }
 
     public void LeaveAlliance() =>
-        SendBlocking(
+        Server.Ask(
+            this,
             m_RequestManager.LeaveAlliance,
-            response =>
+            accepted: _ =>
             {
-                if (response.Succeeded)
-                    ForgetAlliance();
+                ForgetAlliance();
+                Advise("LeaveAlliance", "LeaveAllianceSuccess");
+            },
+            refused: refusal =>
                 Advise(
                     "LeaveAlliance",
-                    response.Succeeded ? "LeaveAllianceSuccess"
-                        : response.Message.Text("errorMessage") == "King cannot leave alliance"
-                            ? "ErrorWonderKingCannotLeaveAlliance"
+                    refusal.Message.Text("errorMessage") == "King cannot leave alliance"
+                        ? "ErrorWonderKingCannotLeaveAlliance"
                         : "LeaveAllianceFailed"
-                );
-            }
+                ),
+            loader: true
         );
 
     public void KickAllianceUser(int userId) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.KickAllianceMember(userId, response),
-            response =>
+            accepted: _ =>
             {
-                UIGeneralModal.InformTerms("Kick", response.Succeeded ? "KickSuccess" : "KickFailed");
-                if (response.Succeeded)
-                    uiScripts.uiMembersView.RemoveUserFromView(userId);
-            }
+                UIGeneralModal.InformTerms("Kick", "KickSuccess");
+                uiScripts.uiMembersView.RemoveUserFromView(userId);
+            },
+            refused: _ => UIGeneralModal.InformTerms("Kick", "KickFailed"),
+            loader: true
         );
 
     public void SetAllianceUserRank(int userId, int newRank, Action<bool> callback) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.SetAllianceUserRank(userId, newRank, response),
-            response => callback(response.Succeeded)
+            answered: callback,
+            loader: true
         );
 
     public void SetAllianceStatus(string status, Action<bool> callback) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.SetAllianceStatus(status, response),
-            response => callback(response.Succeeded)
+            answered: callback,
+            loader: true
         );
 
     public void ShowFirstMembershipNotice(string titleTerm)
@@ -120,9 +127,6 @@ public partial class GameManager
         );
         uiComponents.freeGoldButton.SetActive(false);
     }
-
-    private static bool IsTaken(Response response, string key) =>
-        !response.Succeeded || (response.Message.GetValue(key)?.AsBool() ?? true);
 
     private static string JoinFailure(string reason) =>
         Localization.TryGet(reason, out var text)
@@ -181,23 +185,12 @@ public partial class GameManager
 
     private void OfferFreeGold() => uiComponents.freeGoldButton.SetActive(Game.Instance.User.NeverBeenInAlliance);
 
-    private void SendBlocking(Func<Response, IEnumerator> request, Action<Response> handle)
-    {
-        BlockUI();
-        StartRoutine(IExchange(request, handle, always: UnBlockUI));
-    }
-
-    // A reply that a new log-in has cut off concerns screens that are gone.
-    private static IEnumerator IExchange(
-        Func<Response, IEnumerator> request,
-        Action<Response> handle,
-        Action? always = null
-    )
-    {
-        var response = new Response();
-        yield return request(response);
-        always?.Invoke();
-        if (Game.Instance.HasUser)
-            handle(response);
-    }
+    private void AskIfTaken(Func<Response, IEnumerator> request, string key, Action<bool> callback) =>
+        Server.Ask(
+            this,
+            request,
+            accepted: reply => callback(reply.Bool(key, true)),
+            refused: _ => callback(true),
+            loader: true
+        );
 }

@@ -27,36 +27,32 @@ public partial class GameManager
 
     /// <param name="action">"invite" or "cancel" an invitation, "accept" or "reject" an application.</param>
     public void AllianceMemberActions(string action, int userId) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.AllianceMemberManagement(action, userId, response),
-            response =>
-            {
-                if (action == "invite")
-                    ReportInvitation(response);
-                else if (action is "accept" or "reject" or "cancel")
-                    ReportDecision(response, isInvitation: action == "cancel");
-            }
+            accepted: _ => Report(action, refusal: null),
+            refused: refusal => Report(action, refusal),
+            loader: true
         );
 
     /// <param name="action">"apply", or "accept" or "reject" an invitation.</param>
     public void PlayerAllianceActions(string action, int allianceId)
     {
         var (isFirst, asker) = (Game.Instance.User.NeverBeenInAlliance, UIWindow.current);
-        SendBlocking(response => m_RequestManager.AlliancePlayerManagement(action, allianceId, response), Report);
-
-        void Report(Response response)
-        {
-            if (!response.Succeeded)
+        Server.Ask(
+            this,
+            response => m_RequestManager.AlliancePlayerManagement(action, allianceId, response),
+            accepted: _ =>
             {
-                Explain(response, action == "apply" ? ApplyFailures : AnswerFailures);
-                return;
-            }
-            if (action == "accept" && isFirst)
-                ShowFirstMembershipNotice("Alliance");
-            else if (action == "apply")
-                Advise("AllianceApplicationSuccessful");
-            GoBackFrom(asker);
-        }
+                if (action == "accept" && isFirst)
+                    ShowFirstMembershipNotice("Alliance");
+                else if (action == "apply")
+                    Advise("AllianceApplicationSuccessful");
+                GoBackFrom(asker);
+            },
+            refused: refusal => Explain(refusal, action == "apply" ? ApplyFailures : AnswerFailures),
+            loader: true
+        );
     }
 
     /// <summary>A push may have closed the window while its request was on the way.</summary>
@@ -71,23 +67,28 @@ public partial class GameManager
     private static void Explain(Response response, (string Refusal, string Terms)[] failures) =>
         Advise(failures.First(failure => response.Message.ToJsonString().Contains(failure.Refusal)).Terms);
 
-    private void ReportInvitation(Response response)
+    private void Report(string action, Response? refusal)
+    {
+        if (action == "invite")
+            ReportInvitation(refusal);
+        else if (action is "accept" or "reject" or "cancel")
+        {
+            if (refusal != null)
+                Advise("AllianceAcceptApplicationGenericError");
+            uiScripts.uiAllianceInvites.Set(isInvites: action == "cancel");
+        }
+    }
+
+    private void ReportInvitation(Response? refusal)
     {
         if (
             uiLayers.Windows.Existing<UIAllianceManagementWindows>()?.allianceInvitesWindow is
             { IsActiveAndEnabled: true } list
         )
             list.Set(isInvites: true);
-        if (response.Succeeded)
+        if (refusal == null)
             Advise("AllianceInviteSuccessful");
         else
-            Explain(response, InviteFailures);
-    }
-
-    private void ReportDecision(Response response, bool isInvitation)
-    {
-        if (!response.Succeeded)
-            Advise("AllianceAcceptApplicationGenericError");
-        uiScripts.uiAllianceInvites.Set(isInvitation);
+            Explain(refusal, InviteFailures);
     }
 }

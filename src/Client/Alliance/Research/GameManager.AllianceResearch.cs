@@ -21,74 +21,60 @@ public partial class GameManager
     }
 
     /// <summary>Starts the research that the details screen shows.</summary>
-    public void StartResearch() => StartRoutine(IStartResearch(ResearchDetails.AllianceResearch));
-
-    /// <summary>Donates to the research that the details screen shows.</summary>
-    public void DonateAlliance(
-        uint allianceResearchPoints,
-        AllianceResearch.DonationType donationType,
-        bool spendGold
-    ) => StartRoutine(IDonateAlliance(allianceResearchPoints, donationType, spendGold));
-
-    /// <summary>The mark itself arrives with the next progress push.</summary>
-    public void SetAllianceRecommendedResearch(AllianceResearchType allianceResearchTypeType) =>
-        StartRoutine(ISetAllianceRecommendedResearch(allianceResearchTypeType));
-
-    private static IEnumerator IStartResearch(AllianceResearch research) =>
-        IExchange(
-            response =>
-                RequestManager.Instance.AllianceResearchStartResearch(
-                    (int)research.Config.Type,
-                    research.TargetLevel,
-                    response
-                ),
-            ExplainResearchRefusal
-        );
-
-    private static IEnumerator ISetAllianceRecommendedResearch(AllianceResearchType type) =>
-        IExchange(
-            response => RequestManager.Instance.AllianceResearchSetRecommended(type, response),
-            ExplainResearchRefusal
-        );
-
-    private IEnumerator IDonateAlliance(uint points, AllianceResearch.DonationType donationType, bool spendGold)
+    public void StartResearch()
     {
         var research = ResearchDetails.AllianceResearch;
-        return IExchange(
+        AskAboutResearch(response =>
+            m_RequestManager.AllianceResearchStartResearch((int)research.Config.Type, research.TargetLevel, response)
+        );
+    }
+
+    /// <summary>Donates to the research that the details screen shows.</summary>
+    public void DonateAlliance(uint allianceResearchPoints, AllianceResearch.DonationType donationType, bool spendGold)
+    {
+        var research = ResearchDetails.AllianceResearch;
+        Server.Ask(
+            this,
             response =>
-                RequestManager.Instance.AllianceResearchDonate(
+                m_RequestManager.AllianceResearchDonate(
                     (int)research.Config.Type,
                     research.TargetLevel,
                     response,
-                    points,
+                    allianceResearchPoints,
                     spendGold
                 ),
-            response => TakeDonationReply(response, donationType)
+            accepted: reply =>
+            {
+                Game.Instance.AllianceResearchDonated?.HoldReply(reply);
+                ResearchDetails.UpdateDynamicData(donationType, donateOk: true);
+                InvokeDonationsRefresh();
+            },
+            refused: _ =>
+            {
+                Game.Instance.SetValidatedAllianceResearchDonated();
+                ResearchDetails.UpdateDynamicData(donationType, donateOk: false);
+                UINotification.Instance.ShowTerms("Error", "GoldMineErrorMessage", "_empty");
+            }
         );
     }
 
-    private void TakeDonationReply(Response response, AllianceResearch.DonationType donationType)
-    {
-        if (response.Succeeded)
-        {
-            Game.Instance.AllianceResearchDonated?.HoldReply(response.Message);
-            ResearchDetails.UpdateDynamicData(donationType, donateOk: true);
-            InvokeDonationsRefresh();
-            return;
-        }
-        Game.Instance.SetValidatedAllianceResearchDonated();
-        ResearchDetails.UpdateDynamicData(donationType, donateOk: false);
-        UINotification.Instance.ShowTerms("Error", "GoldMineErrorMessage", "_empty");
-    }
+    /// <summary>The mark itself arrives with the next progress push.</summary>
+    public void SetAllianceRecommendedResearch(AllianceResearchType allianceResearchTypeType) =>
+        AskAboutResearch(response =>
+            m_RequestManager.AllianceResearchSetRecommended(allianceResearchTypeType, response)
+        );
 
-    /// <summary>Says why, and gives back the button that was tapped.</summary>
-    private static void ExplainResearchRefusal(Response response)
-    {
-        if (response.Succeeded)
-            return;
-        Server.Explain(response);
-        UIAllianceResearchDetailsView.Shown?.SetAfterDonate();
-    }
+    // A refusal gives back the button that was tapped.
+    private void AskAboutResearch(Func<Response, IEnumerator> request) =>
+        Server.Ask(
+            this,
+            request,
+            refused: refusal =>
+            {
+                Server.Explain(refusal);
+                UIAllianceResearchDetailsView.Shown?.SetAfterDonate();
+            }
+        );
 
     private static void StartAllianceResearch(JsonNode? body)
     {

@@ -5,18 +5,12 @@ public partial class GameManager
     /// <summary>The server takes the points and gives the items; both arrive by push.</summary>
     /// <param name="done">Hears whether they were bought.</param>
     public void PurchaseAllianceStoreItem(Item item, uint amount, Action<bool> done) =>
-        StartRoutine(
-            IExchange(
-                response => RequestManager.Instance.PurchaseAllianceStoreItem(response, item.Id, amount),
-                response =>
-                {
-                    if (response.Succeeded)
-                        AnnounceAlliancePurchase(item, amount);
-                    else
-                        UINotification.Instance.ShowFailure();
-                    done(response.Succeeded);
-                }
-            )
+        Server.Ask(
+            this,
+            response => m_RequestManager.PurchaseAllianceStoreItem(response, item.Id, amount),
+            accepted: _ => AnnounceAlliancePurchase(item, amount),
+            refused: Server.Explain,
+            answered: done
         );
 
     private static void AnnounceAlliancePurchase(Item item, uint amount) =>

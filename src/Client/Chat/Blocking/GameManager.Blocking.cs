@@ -17,7 +17,7 @@ public partial class GameManager
         UIGeneralModalWithConfirmation.Ask(
             Localization.Get("BlockUser"),
             About(user, "BlockUserMessagePopUp"),
-            () => StartRoutine(IBlockUser(user))
+            () => SendBlock(user)
         );
     }
 
@@ -25,53 +25,50 @@ public partial class GameManager
         UIGeneralModalWithConfirmation.AskTerms(
             "UnblockUserPopUpTitle",
             "UnblockUserPopUpMessage",
-            () => StartRoutine(IUnblockUser(userId))
+            () => SendUnblock(userId)
         );
 
     private static string About(BlockedUser user, string term) =>
         Localization.Get(term, ("PLAYER_NAME", Markup.Escape(user.FullName)));
 
-    private IEnumerator IBlockUser(BlockedUser user)
+    private void SendBlock(BlockedUser user)
     {
-        BlockUI();
-        var (response, asker) = (new Response(), UIWindow.current);
-        yield return m_RequestManager.BlockUser(user.UserId, response);
-        if (response.Succeeded)
-        {
-            blockedUsers[user.UserId] = user;
-            UINotification.Instance.Show(
-                Localization.Get("BlockedUserNotificationTitle"),
-                About(user, "BlockedUserNotificationMessage"),
-                "advisor_circle"
-            );
-            BlockUserEvent.Fire(user.UserId);
-            GoBackFrom(asker);
-        }
-        else
-            UINotification.Instance.Show(
-                Localization.Get("BlockUserFailedTitle"),
-                About(user, "BlockUserFailedText"),
-                "error_icon"
-            );
-        yield return null;
-        UnBlockUI();
+        var asker = UIWindow.current;
+        Server.Ask(
+            this,
+            response => m_RequestManager.BlockUser(user.UserId, response),
+            accepted: _ =>
+            {
+                blockedUsers[user.UserId] = user;
+                UINotification.Instance.Show(
+                    Localization.Get("BlockedUserNotificationTitle"),
+                    About(user, "BlockedUserNotificationMessage"),
+                    "advisor_circle"
+                );
+                BlockUserEvent.Fire(user.UserId);
+                GoBackFrom(asker);
+            },
+            refused: _ =>
+                UINotification.Instance.Show(
+                    Localization.Get("BlockUserFailedTitle"),
+                    About(user, "BlockUserFailedText"),
+                    "error_icon"
+                ),
+            loader: true
+        );
     }
 
-    private IEnumerator IUnblockUser(int userId)
-    {
-        BlockUI();
-        var response = new Response();
-        yield return m_RequestManager.UnblockUser(userId, response);
-        if (response.Succeeded)
-        {
-            blockedUsers.Remove(userId);
-            UnblockUserEvent.Fire(userId);
-        }
-        else
-            UINotification.Instance.ShowRefusal(response);
-        yield return null;
-        UnBlockUI();
-    }
+    private void SendUnblock(int userId) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.UnblockUser(userId, response),
+            accepted: _ =>
+            {
+                blockedUsers.Remove(userId);
+                UnblockUserEvent.Fire(userId);
+            },
+            loader: true
+        );
 
     private void LoadBlockedUsers(JsonNode player)
     {

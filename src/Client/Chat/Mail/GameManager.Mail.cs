@@ -39,7 +39,7 @@ public partial class GameManager
             UIWindow.Show(mail.thisPanel);
     }
 
-    public void GetInbox() => StartRoutine(StartGetInbox());
+    public void GetInbox() => Server.Ask(this, m_RequestManager.GetInbox, accepted: AnnounceInbox, loader: true);
 
     /// <param name="onSent">Runs only if the server has taken the mail.</param>
     public void StartConversation(
@@ -49,40 +49,40 @@ public partial class GameManager
         string body,
         Action? onSent = null
     ) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.StartConversation(recipientId, subject, body, response),
-            response =>
+            accepted: _ =>
             {
-                if (!response.Succeeded)
-                {
-                    ShowMessageNotSent();
-                    return;
-                }
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startConversation);
                 var text = Localization.Get("MessageSentText", ("PLAYER_NAME", Markup.Escape(recipientName)));
                 UINotification.Instance.Show(Localization.Get("MessageSentTitle"), text, "mail_icon");
                 onSent?.Invoke();
-            }
+            },
+            refused: _ => ShowMessageNotSent(),
+            loader: true
         );
 
     public void SendReply(int conversationId, string body) =>
-        SendBlocking(response => m_RequestManager.ReplyToConversation(conversationId, body, response), _ => { });
+        Server.Ask(
+            this,
+            response => m_RequestManager.ReplyToConversation(conversationId, body, response),
+            refused: Server.Silently,
+            loader: true
+        );
 
-    public void LeaveConversation(int conversationId, bool goBack) =>
-        StartRoutine(ILeaveConversation(conversationId, goBack));
-
-    private IEnumerator StartGetInbox()
+    public void LeaveConversation(int conversationId, bool goBack)
     {
-        BlockUI();
-        var response = new Response();
-        yield return m_RequestManager.GetInbox(response);
-        if (response.Succeeded)
-            AnnounceInbox(response.Message);
-        else if (IsLoggedIn)
-            UINotification.Instance.ShowRefusal(response);
-        // The inbox builds its rows at the end of this frame.
-        yield return null;
-        UnBlockUI();
+        var asker = UIWindow.current;
+        Server.Ask(
+            this,
+            response => m_RequestManager.LeaveConversation(conversationId, response),
+            accepted: _ =>
+            {
+                if (goBack)
+                    GoBackFrom(asker);
+            }
+        );
     }
 
     private static void AnnounceInbox(JsonNode? inbox)
@@ -93,21 +93,6 @@ public partial class GameManager
             return;
         if (inbox.GetValue("systemMessages") is JsonObject systemMessages)
             UpdateSystemMessages.Fire(systemMessages);
-    }
-
-    private IEnumerator ILeaveConversation(int conversationId, bool goBack)
-    {
-        var asker = UIWindow.current;
-        return IExchange(
-            response => m_RequestManager.LeaveConversation(conversationId, response),
-            response =>
-            {
-                if (!response.Succeeded)
-                    UINotification.Instance.ShowRefusal(response);
-                else if (goBack)
-                    GoBackFrom(asker);
-            }
-        );
     }
 
     private static void CountNewMessage(JsonNode? body)

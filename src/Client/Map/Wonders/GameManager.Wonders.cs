@@ -5,36 +5,44 @@ public partial class GameManager
     public static Signal UpdateWonderTitles { get; } = new();
 
     public void GetWonderTitles(int realKingdomId) =>
-        SendBlocking(response => m_RequestManager.RequestGetWonderTitles($"{realKingdomId}", response), ReadTitles);
+        Server.Ask(
+            this,
+            response => m_RequestManager.RequestGetWonderTitles($"{realKingdomId}", response),
+            accepted: ReadTitles,
+            refused: refusal =>
+            {
+                ForgetTitles();
+                Server.Explain(refusal);
+            },
+            loader: true
+        );
 
     public void AssignTitle(int kingdomId, int userId, int titleId, Action<bool> callback) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.AssignWonderTitle(kingdomId, userId, titleId, response),
-            response => callback(response.Succeeded)
+            answered: callback,
+            loader: true
         );
 
     public void GetWonderGarrison(Vector2 wonder, Action<EmbassyBuildingDetails> onSuccess) =>
-        SendBlocking(
+        Server.Ask(
+            this,
             response => m_RequestManager.CheckTargetEmbassy((uint)wonder.X, (uint)wonder.Y, response),
-            response =>
-            {
-                if (response.Succeeded)
-                    onSuccess(new(response.Message));
-                else
-                    UINotification.Instance.ShowRefusal(response);
-            }
+            accepted: reply => onSuccess(new(reply)),
+            loader: true
         );
 
-    private static void ReadTitles(Response response)
+    private static void ForgetTitles()
     {
         foreach (var title in Game.WonderTitles.Values)
             title.Reset();
-        if (!response.Succeeded)
-        {
-            UINotification.Instance.ShowRefusal(response);
-            return;
-        }
-        if (response.Message.GetValue("titles") is not { } held)
+    }
+
+    private static void ReadTitles(JsonNode reply)
+    {
+        ForgetTitles();
+        if (reply.GetValue("titles") is not { } held)
         {
             Log.Error("Error receiveing titles");
             return;

@@ -70,7 +70,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
 
     public void CopyCoordinates() => GameManager.Instance.CopyCoordinates(battleReportCoords);
 
-    public void MarkReportAsRead() => StartRoutine(IReadReport(currentReport!));
+    public void MarkReportAsRead() => ReadReport(currentReport!);
 
     protected override void OnEnabled()
     {
@@ -96,17 +96,19 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
             UIWindow.CheckAndHideWindow(ListWindow.thisPanel);
     }
 
-    private static IEnumerator IReadReport(Report report)
-    {
-        var response = new Response();
-        yield return RequestManager.Instance.ReadReport(report.Id, response);
-        if (response.Succeeded)
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readReport);
-        if (report is MonsterReport monster)
-            GameManager.Instance.OfferRatingForMonsterReport(monster.MonsterLevel);
-        else if (report is EventPrizeReport)
-            GameManager.Instance.OfferRatingForEventPrizeReport();
-    }
+    private void ReadReport(Report report) =>
+        Server.Ask(
+            this,
+            response => RequestManager.Instance.ReadReport(report.Id, response),
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readReport),
+            answered: _ =>
+            {
+                if (report is MonsterReport monster)
+                    GameManager.Instance.OfferRatingForMonsterReport(monster.MonsterLevel);
+                else if (report is EventPrizeReport)
+                    GameManager.Instance.OfferRatingForEventPrizeReport();
+            }
+        );
 
     private T Module<T>()
         where T : View, new() => Module(new T());

@@ -7,7 +7,6 @@ public abstract class MessageListWindow : View, IReportWindow
     private const float QuickActionHeight = 108;
 
     private bool allMessagesSelected;
-    private bool _isDeleting;
     private Node quickActionHeightModifier = null!;
     private Node quickActionPanel = null!;
     private Toggle quickActionToggle = null!;
@@ -78,25 +77,24 @@ public abstract class MessageListWindow : View, IReportWindow
     protected Node WithQuickActions(Node list) =>
         Ui.Column(list, quickActionHeightModifier = Ui.Stack(quickActionPanel = QuickActions()).Height(0)).Grow();
 
+    // On the game manager, so that it is finished when the window has closed.
     private void Delete(List<int> ids, bool isSingle)
     {
-        if (ids.Count > 0 && !_isDeleting)
-            Manager.StartRoutine(IDeleteMessages(ids, isSingle));
-    }
-
-    // On the game manager, so that closing the window cannot leave the loader up.
-    private IEnumerator IDeleteMessages(List<int> ids, bool isSingle)
-    {
-        var (response, asker) = (new Response(), UIWindow.current);
-        _isDeleting = true;
-        Manager.BlockUI();
-        yield return RequestManager.Instance.DeleteMessages([.. ids.Select(id => (JsonNode)id)], activeType, response);
-        Manager.UnBlockUI();
-        _isDeleting = false;
-        if (!response.Succeeded)
-            UINotification.Instance.ShowRefusal(response);
-        else if (UIWindow.current == asker)
-            OnDeleted(ids, isSingle);
+        if (ids.Count == 0)
+            return;
+        var asker = UIWindow.current;
+        Server.Ask(
+            Manager,
+            response =>
+                RequestManager.Instance.DeleteMessages([.. ids.Select(id => (JsonNode)id)], activeType, response),
+            accepted: _ =>
+            {
+                if (UIWindow.current == asker)
+                    OnDeleted(ids, isSingle);
+            },
+            loader: true,
+            once: this
+        );
     }
 
     private void OnDeleted(List<int> ids, bool isSingle)

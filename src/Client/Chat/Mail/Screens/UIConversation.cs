@@ -8,7 +8,6 @@ public sealed partial class UIConversation : MailPage
 
     private Conversation conversation = null!;
     private bool areUnreadMessages;
-    private bool _isReplying;
 
     /// <summary>Numbers the replies sent since the view was shown.</summary>
     private int index;
@@ -29,11 +28,25 @@ public sealed partial class UIConversation : MailPage
 
     public void SendReply()
     {
-        if (Markup.StripBracketCodes(replyInput.Text) is not { Length: > 0 } text || _isReplying)
+        if (Markup.StripBracketCodes(replyInput.Text) is not { Length: > 0 } text)
             return;
         replyInput.Blur();
         // On the game manager: a text that the server has taken must leave the field even if the view is gone.
-        Manager.StartRoutine(ISendReply(text));
+        var typed = replyInput.Text;
+        Server.Ask(
+            Manager,
+            response => RequestManager.Instance.ReplyToConversation(conversation.Id, text, response),
+            accepted: _ =>
+            {
+                if (replyInput.Text == typed)
+                    replyInput.Text = "";
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
+                if (IsActiveAndEnabled)
+                    AddReply(text);
+            },
+            refused: _ => GameManager.ShowMessageNotSent(),
+            once: this
+        );
     }
 
     public void LeaveConversation() =>
@@ -52,7 +65,23 @@ public sealed partial class UIConversation : MailPage
     public void RejectAllianceInvite() => Manager.PlayerAllianceActions("reject", conversation.InviterAllianceId);
 
     // On the game manager: once the server has marked it, the counter must fall even if the view is gone.
-    public void MarkConversationAsRead() => Manager.StartRoutine(IReadConversation(conversation));
+    public void MarkConversationAsRead()
+    {
+        var read = conversation;
+        if (read.Messages.Elements().All(message => message.Bool("read", true)))
+            return;
+        Server.Ask(
+            Manager,
+            response => RequestManager.Instance.ReadConversation(read.Id, response),
+            accepted: _ =>
+            {
+                Game.Instance.UnreadConversations = Math.Max(0, Game.Instance.UnreadConversations - 1);
+                GameManager.UpdateUnreadMessagesDelegates();
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readConversation);
+            },
+            refused: Server.Silently
+        );
+    }
 
     public void ShowLastMessage(Node row) => scrollView.Reveal(row, animate: true);
 
@@ -73,25 +102,11 @@ public sealed partial class UIConversation : MailPage
 
     protected override void OnEnabled()
     {
-        _isReplying = false;
         Mail.CloseQuickAction();
         dropDown.SetActive(false);
         WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
         grid.Opacity(0);
         StartRoutine(Timer.Start(timeToShowMessages, ShowMessages));
-    }
-
-    private static IEnumerator IReadConversation(Conversation read)
-    {
-        if (read.Messages.Elements().All(message => message.Bool("read", true)))
-            yield break;
-        var (response, game) = (new Response(), Game.Instance);
-        yield return RequestManager.Instance.ReadConversation(read.Id, response);
-        if (!response.Succeeded)
-            yield break;
-        game.UnreadConversations = Math.Max(0, game.UnreadConversations - 1);
-        GameManager.UpdateUnreadMessagesDelegates();
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readConversation);
     }
 
     private void SetUp()
@@ -158,24 +173,6 @@ public sealed partial class UIConversation : MailPage
         grid.Children.FirstOrDefault()?.Opacity(1);
         grid.Fade(1, 0.2f);
         scrollView.ScrollToEnd();
-    }
-
-    private IEnumerator ISendReply(string text)
-    {
-        var (response, typed) = (new Response(), replyInput.Text);
-        _isReplying = true;
-        yield return RequestManager.Instance.ReplyToConversation(conversation.Id, text, response);
-        _isReplying = false;
-        if (!response.Succeeded)
-        {
-            GameManager.ShowMessageNotSent();
-            yield break;
-        }
-        if (replyInput.Text == typed)
-            replyInput.Text = "";
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
-        if (IsActiveAndEnabled)
-            AddReply(text);
     }
 
     private void AddReply(string text)

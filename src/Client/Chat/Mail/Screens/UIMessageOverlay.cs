@@ -4,7 +4,6 @@ namespace tovo.Chat;
 public sealed partial class UIMessageOverlay : View
 {
     private SystemMessage activeMessage = null!;
-    private readonly HashSet<int> _beingRead = [];
 
     private static GameManager Manager => GameManager.Instance;
 
@@ -28,9 +27,43 @@ public sealed partial class UIMessageOverlay : View
     }
 
     // Both run on the game manager: the server acts on them even if the overlay is closed at once.
-    public void CollectRewards() => Manager.StartRoutine(IClaimRewards(activeMessage));
+    public void CollectRewards()
+    {
+        var message = activeMessage;
+        claimButton.Interactable = false;
+        Server.Ask(
+            Manager,
+            response => RequestManager.Instance.ClaimItemsFromSystemMessage(message.Id, response),
+            accepted: _ =>
+            {
+                CloseAfter(message);
+                Manager.GetInbox();
+            },
+            refused: refusal =>
+            {
+                CloseAfter(message);
+                Server.Explain(refusal);
+            }
+        );
+    }
 
-    public void MarkMessageAsRead() => Manager.StartRoutine(IReadMessage(activeMessage));
+    public void MarkMessageAsRead()
+    {
+        var message = activeMessage;
+        Server.Ask(
+            Manager,
+            response => RequestManager.Instance.ReadSystemMessage(message.Id, response),
+            accepted: _ =>
+            {
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readSystemMessage);
+                message.IsRead = true;
+                Game.Instance.UnreadSystemMessages = Math.Max(0, Game.Instance.UnreadSystemMessages - 1);
+                GameManager.UpdateUnreadMessagesDelegates();
+            },
+            refused: Server.Silently,
+            once: $"read message {message.Id}"
+        );
+    }
 
     public void CopyMessage() => PlayerText.Copy(body.PlainText);
 
@@ -57,36 +90,9 @@ public sealed partial class UIMessageOverlay : View
         rewardsHolder.SetActive(itemsGrid.ChildCount > 0);
     }
 
-    private IEnumerator IReadMessage(SystemMessage message)
+    private void CloseAfter(SystemMessage message)
     {
-        if (!_beingRead.Add(message.Id))
-            yield break;
-        var (response, game) = (new Response(), Game.Instance);
-        yield return RequestManager.Instance.ReadSystemMessage(message.Id, response);
-        _beingRead.Remove(message.Id);
-        if (!response.Succeeded)
-            yield break;
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readSystemMessage);
-        message.IsRead = true;
-        game.UnreadSystemMessages = Math.Max(0, game.UnreadSystemMessages - 1);
-        GameManager.UpdateUnreadMessagesDelegates();
-    }
-
-    private IEnumerator IClaimRewards(SystemMessage message)
-    {
-        var response = new Response();
-        claimButton.Interactable = false;
-        yield return RequestManager.Instance.ClaimItemsFromSystemMessage(message.Id, response);
         if (message == activeMessage)
             UIWindow.CheckAndHideWindow(Node);
-        if (response.Succeeded)
-            Manager.GetInbox();
-        else
-        {
-            var reason = Localization.GetOrEmpty(response.Message.AsText()) is { Length: > 0 } text
-                ? text
-                : Localization.Get("PleaseTryAgainLater");
-            UINotification.Instance.Show(Localization.Get("Error"), reason, "error_icon");
-        }
     }
 }

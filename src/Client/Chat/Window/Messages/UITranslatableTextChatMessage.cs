@@ -24,7 +24,7 @@ public sealed class UITranslatableTextChatMessage : UITextChatMessage
     public void OnClickTranslateButton()
     {
         if (translatedText == "")
-            StartRoutine(Translate(message!));
+            Translate(message!);
     }
 
     protected override Node Build() =>
@@ -36,16 +36,22 @@ public sealed class UITranslatableTextChatMessage : UITextChatMessage
             translatedBodyHolder = Theme.Well(translatedBodyLabel = Theme.Body().Plain().Ellipsis(0)).Pad(20, 12)
         );
 
-    private IEnumerator Translate(ChatMessage line)
+    private void Translate(ChatMessage line)
     {
-        var (chat, response) = (ChatManager.Instance, new Response());
+        var chat = ChatManager.Instance;
         var channelId = chat.GetChatChannel(chat.CurrentActiveChatChannel).GetChannelId();
-        yield return RequestManager.Instance.ChatTranslateMessage(line.Id, channelId, Localization.Language, response);
-        if (!response.Succeeded)
-            yield break;
-        line.TranslatedBody = response.Message.Text("translation");
-        ShowTranslation();
-        Node.GetInParents<ScrollView>()?.Reveal(Node, animate: true);
+        Server.Ask(
+            this,
+            response =>
+                RequestManager.Instance.ChatTranslateMessage(line.Id, channelId, Localization.Language, response),
+            accepted: reply =>
+            {
+                line.TranslatedBody = reply.Text("translation");
+                ShowTranslation();
+                Node.GetInParents<ScrollView>()?.Reveal(Node, animate: true);
+            },
+            refused: Server.Silently
+        );
     }
 
     private void ShowTranslation()
