@@ -32,21 +32,7 @@ public static class Server
     )
     {
         refused ??= answered == null ? Explain : Silently;
-        return asker.StartRoutine(once == null ? Exchange() : ExchangeOnce());
-
-        IEnumerator ExchangeOnce()
-        {
-            if (!UnderWay.Add(once))
-                yield break;
-            try
-            {
-                yield return Exchange();
-            }
-            finally
-            {
-                UnderWay.Remove(once);
-            }
-        }
+        return asker.StartRoutine(once == null ? Exchange() : Once(once, Exchange()));
 
         IEnumerator Exchange()
         {
@@ -63,12 +49,28 @@ public static class Server
         }
     }
 
-    private static IEnumerator BehindLoader(IEnumerator request)
+    /// <summary>Runs the steps unless others about the same subject are under way.</summary>
+    public static IEnumerator Once(object subject, IEnumerator steps)
+    {
+        if (!UnderWay.Add(subject))
+            yield break;
+        try
+        {
+            yield return steps;
+        }
+        finally
+        {
+            UnderWay.Remove(subject);
+        }
+    }
+
+    /// <summary>Runs the steps while the loader covers the screen.</summary>
+    public static IEnumerator BehindLoader(IEnumerator steps)
     {
         GameManager.Instance.BlockUI();
         try
         {
-            yield return request;
+            yield return steps;
         }
         finally
         {

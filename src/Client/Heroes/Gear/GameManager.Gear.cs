@@ -6,9 +6,6 @@ public partial class GameManager
     /// <summary>The server has answered or pushed something that may have changed the lord's equipment or supplies.</summary>
     public static Signal GearChanged { get; } = new();
 
-    private static void ExplainGearRefusal(string reason) =>
-        UINotification.Instance.ShowFailure(Localization.Has(reason) ? reason : "PleaseTryAgainLater");
-
     private void OnGearPush(string eventName, Action<JsonNode?> handler) =>
         OnPush(eventName, LordOnly(handler + (_ => GearChanged.Fire())));
 
@@ -17,25 +14,19 @@ public partial class GameManager
         Func<Response, IEnumerator> request,
         Action<JsonNode>? accepted = null,
         Action? refused = null
-    )
-    {
-        StartRoutine(Steps());
-
-        IEnumerator Steps()
-        {
-            var response = new Response();
-            BlockUI();
-            yield return request(response);
-            UnBlockUI();
-            if (response.Succeeded)
-                accepted?.Invoke(response.Message);
-            else
+    ) =>
+        Server.Ask(
+            this,
+            request,
+            accepted,
+            refused: refusal =>
+            {
                 refused?.Invoke();
-            if (response.Code == Response.FAIL)
-                ExplainGearRefusal(response.Message.AsText());
-            GearChanged.Fire();
-        }
-    }
+                Server.Explain(refusal);
+            },
+            answered: _ => GearChanged.Fire(),
+            loader: true
+        );
 
     /// <summary>A chest's entries, without those that this client does not know.</summary>
     private static (T Definition, int Amount)[] ReadChest<T>(JsonNode? entries, Func<int, T?> find)

@@ -10,77 +10,59 @@ public partial class GameManager
 
     /// <param name="skillPoints">The points added, by skill id.</param>
     public void AddHeroSkillPoints(JsonObject skillPoints, GameType type) =>
-        StartRoutine(
-            IAddSkillPoints(
-                response => m_RequestManager.AddSkillPoints(skillPoints, response, type),
-                skillPoints,
-                () => Game.Instance.HeroHandler.HeroOf(type)
-            )
+        AddSkillPoints(
+            response => m_RequestManager.AddSkillPoints(skillPoints, response, type),
+            skillPoints,
+            () => Game.Instance.HeroHandler.HeroOf(type)
         );
 
     public void AddCommanderSkillPoints(JsonObject skillPoints, uint commanderId) =>
-        StartRoutine(
-            IAddSkillPoints(
-                response => m_RequestManager.AddCommanderSkillPoints(skillPoints, commanderId, response),
-                skillPoints,
-                () => Game.Instance.CommandersHandler.GetCommander(commanderId)
-            )
+        AddSkillPoints(
+            response => m_RequestManager.AddCommanderSkillPoints(skillPoints, commanderId, response),
+            skillPoints,
+            () => Game.Instance.CommandersHandler.GetCommander(commanderId)
         );
 
     public void ResetSkillPoints(ItemResetHeroSkills item, GameType gameType, Action? OnSucces)
     {
         UIModal.Instance.HideAll();
-        StartRoutine(
-            IResetSkillPoints(
-                response => m_RequestManager.UseItemResetHeroSkillPoints(response, item.Id, gameType),
-                OnSucces
-            )
+        ResetSkillPoints(
+            response => m_RequestManager.UseItemResetHeroSkillPoints(response, item.Id, gameType),
+            OnSucces
         );
     }
 
     public void ResetSkillPoints(ItemCommanderResetSkills item, uint commanderId, Action? OnSucces)
     {
         UIModal.Instance.HideAll();
-        StartRoutine(
-            IResetSkillPoints(
-                response => m_RequestManager.UseItemResetCommanderSkillPoints(response, item.Id, commanderId),
-                OnSucces
-            )
+        ResetSkillPoints(
+            response => m_RequestManager.UseItemResetCommanderSkillPoints(response, item.Id, commanderId),
+            OnSucces
         );
     }
 
     public void ResetArenaSkillPointsFree(Action? OnSucces) =>
-        StartRoutine(
-            IResetSkillPoints(
-                response =>
-                    m_RequestManager.UseItemResetHeroSkillPoints(
-                        response,
-                        FreeArenaSkillResetItem,
-                        GameType.BattleRoyale
-                    ),
-                OnSucces
-            )
+        ResetSkillPoints(
+            response =>
+                m_RequestManager.UseItemResetHeroSkillPoints(response, FreeArenaSkillResetItem, GameType.BattleRoyale),
+            OnSucces
         );
 
-    private static IEnumerator IAddSkillPoints(
-        Func<Response, IEnumerator> request,
-        JsonObject skillPoints,
-        Func<Leader?> findLeader
-    )
+    private void AddSkillPoints(Func<Response, IEnumerator> request, JsonObject skillPoints, Func<Leader?> findLeader)
     {
         var editedLevels = findLeader()?.SkillsCurrentLevel;
-        var response = new Response();
-        yield return request(response);
-        if (response.Succeeded)
-        {
-            AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.useHeroSkillPoints);
-            yield break;
-        }
-
-        UIGeneralModal.InformTerms("AddSkillPointsFailedTitle", "AddSkillPointsFailedText");
-        // A push with skills that came in between has dropped the points already.
-        if (findLeader() is { } leader && (leader.SkillsCurrentLevel == editedLevels || leader.KeptLocalLevels))
-            TakeBack(leader, skillPoints);
+        Server.Ask(
+            this,
+            request,
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.useHeroSkillPoints),
+            refused: _ =>
+            {
+                UIGeneralModal.InformTerms("AddSkillPointsFailedTitle", "AddSkillPointsFailedText");
+                // A push with skills that came in between has dropped the points already.
+                if (findLeader() is { } leader && (leader.SkillsCurrentLevel == editedLevels || leader.KeptLocalLevels))
+                    TakeBack(leader, skillPoints);
+            }
+        );
     }
 
     private static void TakeBack(Leader leader, JsonObject skillPoints)
@@ -95,15 +77,12 @@ public partial class GameManager
     }
 
     // The loader keeps a second reset from spending a second item.
-    private IEnumerator IResetSkillPoints(Func<Response, IEnumerator> request, Action? onSuccess)
-    {
-        var response = new Response();
-        BlockUI();
-        yield return request(response);
-        UnBlockUI();
-        if (response.Succeeded)
-            onSuccess?.Invoke();
-        else
-            UIGeneralModal.InformTerms("ResetSkillPointsFailedTitle", "ResetSkillPointsFailedText");
-    }
+    private void ResetSkillPoints(Func<Response, IEnumerator> request, Action? onSuccess) =>
+        Server.Ask(
+            this,
+            request,
+            accepted: _ => onSuccess?.Invoke(),
+            refused: _ => UIGeneralModal.InformTerms("ResetSkillPointsFailedTitle", "ResetSkillPointsFailedText"),
+            loader: true
+        );
 }

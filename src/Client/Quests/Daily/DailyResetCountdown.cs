@@ -14,7 +14,7 @@ public sealed class DailyResetCountdown : Component
         if (remaining < 0)
         {
             Manager.SetDailyTasksStartTime();
-            StartRoutine(Manager.IResetDailyTasks());
+            Manager.ResetDailyTasks();
         }
         else if ((int)remaining != lastTimeSet)
         {

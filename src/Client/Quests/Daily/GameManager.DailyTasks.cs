@@ -26,19 +26,6 @@ public partial class GameManager
 
     /// <param name="callback">Hears whether it was collected.</param>
     public void CollectDailyTask(DailyTask task, Action<bool>? callback) =>
-        StartRoutine(ICollectDailyTask(task, callback));
-
-    public void CollectDailyTaskChest(int key, Action? callback) => StartRoutine(ICollectThresholdChest(key, callback));
-
-    public IEnumerator IResetDailyTasks()
-    {
-        var response = new Response();
-        yield return m_RequestManager.ResetDailyTasks(response);
-        if (!response.Succeeded)
-            ShowQuestError(response);
-    }
-
-    private IEnumerator ICollectDailyTask(DailyTask task, Action<bool>? callback) =>
         AskAboutQuest(
             $"task {task.ID}",
             response => m_RequestManager.CollectDailyTask(task.ID, response),
@@ -51,7 +38,9 @@ public partial class GameManager
             }
         );
 
-    private IEnumerator ICollectThresholdChest(int key, Action? callback) =>
+    public void ResetDailyTasks() => Server.Ask(this, m_RequestManager.ResetDailyTasks);
+
+    public void CollectDailyTaskChest(int key, Action? callback) =>
         AskAboutQuest(
             $"chest {key}",
             response => m_RequestManager.CollectThresholdChest(key, response),

@@ -55,11 +55,7 @@ public partial class GameManager
         return quests;
     }
 
-    public void CollectCityQuest(int questId) => StartRoutine(ICollectCityQuest(questId));
-
-    public void DismissCityQuest(CityQuest quest) => StartRoutine(IDismissCityQuest(quest));
-
-    private IEnumerator ICollectCityQuest(int questId) =>
+    public void CollectCityQuest(int questId) =>
         AskAboutQuest(
             $"city {questId}",
             response => m_RequestManager.CollectCityQuest(questId, response),
@@ -74,7 +70,7 @@ public partial class GameManager
             }
         );
 
-    private IEnumerator IDismissCityQuest(CityQuest quest) =>
+    public void DismissCityQuest(CityQuest quest) =>
         AskAboutQuest(
             $"city {quest.ID}",
             response => m_RequestManager.DismissCityQuest(quest.ID, response),

@@ -19,40 +19,39 @@ public partial class GameManager
     private delegate IEnumerator QuestRequest(int questId, Response response);
 
     public void StartDailyQuest(TimeBasedQuest quest, Action<bool> callback) =>
-        StartRoutine(IStartTimedQuest(m_RequestManager.StartDailyQuest, quest, callback));
+        StartTimedQuest(m_RequestManager.StartDailyQuest, quest, callback);
 
     public void StartAllianceQuest(TimeBasedQuest quest, Action<bool> callback) =>
-        StartRoutine(IStartTimedQuest(m_RequestManager.StartAllianceQuest, quest, callback));
+        StartTimedQuest(m_RequestManager.StartAllianceQuest, quest, callback);
 
     public void StartVipQuest(TimeBasedQuest quest, Action<bool> callback) =>
-        StartRoutine(IStartTimedQuest(m_RequestManager.StartVipQuest, quest, callback));
+        StartTimedQuest(m_RequestManager.StartVipQuest, quest, callback);
 
     public void CollectDailyQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
-        StartRoutine(ICollectTimedQuest(m_RequestManager.CollectDailyQuest, quest, callback));
+        CollectTimedQuest(m_RequestManager.CollectDailyQuest, quest, callback);
 
     public void CollectAllianceQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
-        StartRoutine(ICollectTimedQuest(m_RequestManager.CollectAllianceQuest, quest, callback));
+        CollectTimedQuest(m_RequestManager.CollectAllianceQuest, quest, callback);
 
     public void CollectVipQuest(TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
-        StartRoutine(ICollectTimedQuest(m_RequestManager.CollectVipQuest, quest, callback));
+        CollectTimedQuest(m_RequestManager.CollectVipQuest, quest, callback);
 
     public void CollectDailyQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
-        StartRoutine(ICollectTimedQuests(m_RequestManager.CollectDailyQuest, quests, callback));
+        StartRoutine(CollectTimedQuests(m_RequestManager.CollectDailyQuest, quests, callback));
 
     public void CollectAllianceQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
-        StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectAllianceQuest, quests, callback)));
+        CollectBehindLoader(m_RequestManager.CollectAllianceQuest, quests, callback);
 
     public void CollectVipQuests(List<TimeBasedQuest> quests, Action<bool, TimeBasedQuest> callback) =>
-        StartRoutine(BehindLoader(ICollectTimedQuests(m_RequestManager.CollectVipQuest, quests, callback)));
+        CollectBehindLoader(m_RequestManager.CollectVipQuest, quests, callback);
 
-    private IEnumerator IStartTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool> callback) =>
-        BehindLoader(AskAboutQuest(SubjectOf(request, quest), response => request(quest.Id, response), callback));
+    private void StartTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool> callback)
+    {
+        UIModal.Instance.HideAll();
+        AskAboutQuest(SubjectOf(request, quest), response => request(quest.Id, response), callback, loader: true);
+    }
 
-    private IEnumerator ICollectTimedQuest(
-        QuestRequest request,
-        TimeBasedQuest quest,
-        Action<bool, TimeBasedQuest> callback
-    ) =>
+    private void CollectTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
         AskAboutQuest(
             SubjectOf(request, quest),
             response => request(quest.Id, response),
@@ -65,33 +64,42 @@ public partial class GameManager
             }
         );
 
-    private IEnumerator ICollectTimedQuests(
+    private void CollectBehindLoader(
         QuestRequest request,
         List<TimeBasedQuest> quests,
         Action<bool, TimeBasedQuest> callback
     )
     {
-        var subject = request.Method.Name;
-        if (!_questRequestsUnderWay.Add(subject))
-            yield break;
-        List<TimeBasedQuest> collected = [];
-        Response? refusal = null;
-        foreach (var quest in quests)
+        UIModal.Instance.HideAll();
+        StartRoutine(Server.BehindLoader(CollectTimedQuests(request, quests, callback)));
+    }
+
+    private IEnumerator CollectTimedQuests(
+        QuestRequest request,
+        List<TimeBasedQuest> quests,
+        Action<bool, TimeBasedQuest> callback
+    )
+    {
+        return Server.Once(request.Method.Name, Steps());
+
+        IEnumerator Steps()
         {
-            var response = new Response();
-            yield return request(quest.Id, response);
-            callback(response.Succeeded, quest);
-            if (response.Succeeded)
-                collected.Add(quest);
-            else
-                refusal = response;
+            List<TimeBasedQuest> collected = [];
+            Response? refusal = null;
+            foreach (var quest in quests)
+                yield return Server.Ask(
+                    this,
+                    response => request(quest.Id, response),
+                    accepted: _ => collected.Add(quest),
+                    refused: response => refusal = response,
+                    answered: isCollected => callback(isCollected, quest)
+                );
+            if (collected.Count > 0 || refusal == null)
+                ShowQuestRewards(SumOfRewards(collected));
+            if (refusal != null)
+                Server.Explain(refusal);
+            RecountTimedQuests();
         }
-        _questRequestsUnderWay.Remove(subject);
-        if (collected.Count > 0 || refusal == null)
-            ShowQuestRewards(SumOfRewards(collected));
-        if (refusal != null)
-            ShowQuestError(refusal);
-        RecountTimedQuests();
     }
 
     private static string SubjectOf(QuestRequest request, TimeBasedQuest quest) => $"{request.Method.Name} {quest.Id}";
