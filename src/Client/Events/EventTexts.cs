@@ -27,10 +27,4 @@ internal static class EventTexts
             GameEvent.EventType.BattleRoyaleEvent => "ArenaEventTitle",
             _ => null,
         };
-
-    public static void ReportFailure(Response response)
-    {
-        UINotification.Instance.ShowFailure();
-        Log.Error("An event request failed: {Reason:l}", response.Message.AsText());
-    }
 }

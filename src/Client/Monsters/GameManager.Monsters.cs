@@ -7,14 +7,12 @@ public partial class GameManager
 
     /// <summary>Asks for a monster of that level near the castle.</summary>
     public void GetMonster(int level, Action<bool>? onCompletion = null) =>
-        StartRoutine(GetMonsterIEnum(level, onCompletion));
-
-    private IEnumerator GetMonsterIEnum(int level, Action<bool>? onCompletion)
-    {
-        var response = new Response();
-        yield return m_RequestManager.GetMonster(level, response);
-        onCompletion?.Invoke(response.Succeeded);
-    }
+        Server.Ask(
+            this,
+            response => m_RequestManager.GetMonster(level, response),
+            refused: Server.Silently,
+            answered: onCompletion
+        );
 
     private static void LoadMonsterConfig(JsonNode config)
     {

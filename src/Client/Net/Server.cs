@@ -32,31 +32,38 @@ public static class Server
     )
     {
         refused ??= answered == null ? Explain : Silently;
-        return asker.StartRoutine(once == null ? Exchange() : Once(once, Exchange()));
+        return asker.StartRoutine(Exchange());
 
         IEnumerator Exchange()
         {
             var (game, response) = (GameManager.Instance, new Response());
-            var askedAt = game.Resets;
-            yield return loader ? BehindLoader(request(response)) : request(response);
-            if (askedAt != game.Resets)
+            var (askedAt, isSent) = (game.Resets, false);
+            // What follows the reply may ask about the same again.
+            yield return once == null ? Send() : Once(once, Send);
+            if (!isSent || askedAt != game.Resets)
                 yield break;
             if (response.Succeeded)
                 accepted?.Invoke(response.Message);
             else
                 refused(response);
             answered?.Invoke(response.Succeeded);
+
+            IEnumerator Send()
+            {
+                isSent = true;
+                return loader ? BehindLoader(request(response)) : request(response);
+            }
         }
     }
 
     /// <summary>Runs the steps unless others about the same subject are under way.</summary>
-    public static IEnumerator Once(object subject, IEnumerator steps)
+    public static IEnumerator Once(object subject, Func<IEnumerator> steps)
     {
         if (!UnderWay.Add(subject))
             yield break;
         try
         {
-            yield return steps;
+            yield return steps();
         }
         finally
         {

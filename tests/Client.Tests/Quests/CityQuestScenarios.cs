@@ -72,7 +72,10 @@ public class CityQuestScenarios
         var before = stock();
 
         game.Server.Intercept = (route, _) => route.EndsWith("collectQuest") ? new Reply(500) : null;
-        game.Tap("QuestCollect").ShouldSound("Reward").Wait(2).ShouldShow("Error", "Train 20 troops", "QuestCollect");
+        game.Tap("QuestCollect")
+            .ShouldSound("Reward")
+            .Wait(2)
+            .ShouldShow("PleaseTryAgainLater", "Train 20 troops", "QuestCollect");
         game.Server.Intercept = null;
 
         game.Tap("QuestCollect").Frames(2);
@@ -178,7 +181,7 @@ public class CityQuestScenarios
             .OpenMissions("CityQuests");
         game.Server.Lags = true;
         game.Tap("QuestCollect").Tap("QuestCollect").Escape().Escape().Wait(1).Server.Lags = false;
-        game.Wait(2).DismissLevelUps().ShouldNotShow("Error").ShouldAgreeWithServer();
+        game.Wait(2).DismissLevelUps().ShouldNotShow("ActionNotCompleted").ShouldAgreeWithServer();
         Assert.Single(game.Sent("collectQuest"));
         Assert.Equal(1, Bubble(game));
 

@@ -27,7 +27,11 @@ public class DailyQuestScenarios
         game.Wait(4).ShouldNotShow("Speed-Ups").ShouldShow("Quests Tick").OpenMissions("DailyQuests");
 
         game.Server.Intercept = (route, _) => route.EndsWith("collectDailyQuest") ? new Reply(404) : null;
-        game.Tap("QuestCollect").ShouldSound("Reward").ShouldShow("Error").Wait(4).ShouldNotShow("Rewards");
+        game.Tap("QuestCollect")
+            .ShouldSound("Reward")
+            .ShouldShow("PleaseTryAgainLater")
+            .Wait(4)
+            .ShouldNotShow("Rewards");
         game.Server.Intercept = null;
         game.Tap("QuestCollect").ShouldShow("Rewards").ShouldNotShow("QuestCollect").ShouldAgreeWithServer();
         Assert.Equal(4, Manager.dailyQuests.Count);
@@ -98,7 +102,7 @@ public class DailyQuestScenarios
         game.WithActiveVip(12).OpenMissions("DailyQuests").Server.Lags = true;
         game.Tap("QuestsCollectAll").Tap("QuestsCollectAll").Escape().Escape().Wait(1).Server.Lags = false;
         for (var second = 0; second < 10; second++)
-            game.Wait(1).ShouldNotShow("Error");
+            game.Wait(1).ShouldNotShow("ActionNotCompleted");
 
         Assert.Equal(4, game.Sent("collectDailyQuest").Count);
         Assert.Equal(QuestStatus.Started, Assert.Single(Manager.dailyQuests).QuestStatus);
@@ -131,7 +135,7 @@ public class DailyQuestScenarios
             var point = game.Find(button).Widget.ScreenRect.Center;
             game.Server.Lags = true;
             game.TapAt(point).TapAt(point).Wait(1).Server.Lags = false;
-            game.Wait(4).ShouldNotShow("Error");
+            game.Wait(4).ShouldNotShow("ActionNotCompleted");
         }
     }
 

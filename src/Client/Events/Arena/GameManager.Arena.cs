@@ -3,7 +3,8 @@ namespace tovo.Core;
 // Joining and leaving the battle royale, and the pushes of a match.
 public partial class GameManager
 {
-    private Routine? _arenaRequest;
+    /// <summary>Joining, paying and leaving wait for one another.</summary>
+    private const string ArenaSubject = "arena";
 
     public static Signal UpdateUserArenaTroops { get; } = new();
     public static Signal UpdateArenaQueue { get; } = new();
@@ -11,11 +12,10 @@ public partial class GameManager
     /// <summary>Joins the queue with the chosen troops, offering a ticket first if the player has none.</summary>
     public void JoinArena()
     {
-        // The purchase is still under way when it reports the ticket, so that asking once would ask nothing.
         if (Game.Instance.Items.GetItemArenaTicket() is { } ticket)
-            AskOnce(IJoinArena(ticket));
+            JoinArena(ticket);
         else
-            OfferArenaTicket(bought => _arenaRequest = StartRoutine(IJoinArena(bought)));
+            OfferArenaTicket(JoinArena);
     }
 
     public void OfferArenaTicket(Action<Item> onBought)
@@ -34,11 +34,43 @@ public partial class GameManager
         }
     }
 
-    public void BuyArenaTicketItem(Item item, Action onSuccess) => AskOnce(IBuyArenaTicketItem(item, onSuccess));
+    public void BuyArenaTicketItem(Item item, Action onSuccess) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.PurchaseArenaTicket(response, item.Id),
+            accepted: _ => onSuccess(),
+            refused: _ => UIGeneralModal.InformOfFailure(),
+            loader: true,
+            once: ArenaSubject
+        );
 
-    public void CancelJoinArena() => AskOnce(ICancelJoinArena());
+    public void CancelJoinArena() =>
+        Server.Ask(
+            this,
+            m_RequestManager.CancelJoinArena,
+            accepted: _ => ArenaHelper.Instance.HandleOnRemoveFromQueue(),
+            once: ArenaSubject
+        );
 
-    public void ExitArena() => AskOnce(IExitArena());
+    // One who was alive stays until the push that closes the match has shown him its end screen.
+    public void ExitArena()
+    {
+        var wasAlive = ArenaHelper.Instance.IsAlive;
+        Server.Ask(
+            this,
+            m_RequestManager.ExitArena,
+            accepted: _ => Leave(),
+            refused: wasAlive ? Server.Explain : _ => Leave(),
+            once: ArenaSubject
+        );
+
+        void Leave()
+        {
+            ForgetArenaMarches();
+            if (!wasAlive)
+                ArenaHelper.Instance.ReturnHome();
+        }
+    }
 
     /// <summary>Asks before the player gives up a match.</summary>
     public void AskToExitArena()
@@ -62,70 +94,26 @@ public partial class GameManager
         uiComponents.battleRoyaleIncomingMarchButton.SetActive(false);
     }
 
-    /// <summary>A second tap before the reply sends nothing.</summary>
-    private void AskOnce(IEnumerator request)
-    {
-        if (_arenaRequest is not { IsDone: false })
-            _arenaRequest = StartRoutine(request);
-    }
-
-    private IEnumerator IJoinArena(Item ticket)
+    private void JoinArena(Item ticket)
     {
         if (Game.Instance.BattleRoyaleSelectedTroops is not JsonObject { Count: > 0 } troops)
-            yield break;
-        var response = new Response();
-        yield return m_RequestManager.JoinArena(response, ticket.Id, troops);
-        if (!response.Succeeded)
-        {
-            UINotification.Instance.ShowRefusal(response);
-            yield break;
-        }
-        Preferences.SetString(BattleRoyaleTroopsKey, troops.ToJsonString());
-        isArenaQueue = true;
-        uiComponents.battleRoyaleMatchmakingScreen.SetActive(true);
-    }
-
-    private IEnumerator IBuyArenaTicketItem(Item item, Action onSuccess)
-    {
-        var response = new Response();
-        BlockUI();
-        yield return m_RequestManager.PurchaseArenaTicket(response, item.Id);
-        UnBlockUI();
-        if (response.Succeeded)
-            onSuccess();
-        else
-            UIGeneralModal.InformOfFailure();
-    }
-
-    private IEnumerator ICancelJoinArena()
-    {
-        var response = new Response();
-        yield return m_RequestManager.CancelJoinArena(response);
-        if (response.Succeeded)
-            ArenaHelper.Instance.HandleOnRemoveFromQueue();
-        else
-            UINotification.Instance.ShowRefusal(response);
-    }
-
-    // One who was alive stays until the push that closes the match has shown him its end screen.
-    private IEnumerator IExitArena()
-    {
-        var (wasAlive, response) = (ArenaHelper.Instance.IsAlive, new Response());
-        yield return m_RequestManager.ExitArena(response);
-        if (wasAlive && !response.Succeeded)
-        {
-            UINotification.Instance.ShowRefusal(response);
-            yield break;
-        }
-        ForgetArenaMarches();
-        if (!wasAlive)
-            ArenaHelper.Instance.ReturnHome();
+            return;
+        Server.Ask(
+            this,
+            response => m_RequestManager.JoinArena(response, ticket.Id, troops),
+            accepted: _ =>
+            {
+                Preferences.SetString(BattleRoyaleTroopsKey, troops.ToJsonString());
+                isArenaQueue = true;
+                uiComponents.battleRoyaleMatchmakingScreen.SetActive(true);
+            },
+            once: ArenaSubject
+        );
     }
 
     private void ResetArena()
     {
         isArenaQueue = false;
-        _arenaRequest = null;
         uiScripts.uiBattleRoyaleQueue.ClearQueue();
         uiLayers.Screens.Existing<BattleRoyaleMatchmaking>()?.SetActive(false);
         uiLayers.Screens.Existing<UIBattleRoyaleEndScreen>()?.ForceHideScreen();

@@ -43,7 +43,7 @@ public sealed class UIEventHistory : View
     {
         scrollView.ScrollToStart();
         if (activeEventType != EventType.None)
-            StartRoutine(LoadHistory());
+            LoadHistory();
     }
 
     protected override void OnDisabled()
@@ -63,23 +63,27 @@ public sealed class UIEventHistory : View
             .Do(header => header.Set(past.Title, past.StartDate, past.FinishDate, combatants, firstIsWinner: true));
     }
 
-    private IEnumerator LoadHistory()
+    private void LoadHistory()
     {
-        var (response, requests) = (new Response(), RequestManager.Instance);
-        yield return activeEventType switch
-        {
-            EventType.UserEvent => requests.GetUserEventHistory(response),
-            EventType.AllianceEvent => requests.GetAllianceEventHistory(response),
-            EventType.KVKEvent => requests.GetKvKEventHistory(response),
-            _ => requests.GetBattleRoyaleEventHistory(response),
-        };
-        if (response.Code == Response.FAIL)
-            EventTexts.ReportFailure(response);
-        if (!response.Succeeded)
-            yield break;
-        var events = response.Message.GetValue(
-            activeEventType == EventType.AllianceEvent ? "allianceEvents" : "events"
+        var requests = RequestManager.Instance;
+        Server.Ask(
+            this,
+            activeEventType switch
+            {
+                EventType.UserEvent => requests.GetUserEventHistory,
+                EventType.AllianceEvent => requests.GetAllianceEventHistory,
+                EventType.KVKEvent => requests.GetKvKEventHistory,
+                _ => requests.GetBattleRoyaleEventHistory,
+            },
+            accepted: reply =>
+                StartRoutine(
+                    ListEvents(reply.GetValue(activeEventType == EventType.AllianceEvent ? "allianceEvents" : "events"))
+                )
         );
+    }
+
+    private IEnumerator ListEvents(JsonNode? events)
+    {
         foreach (
             var past in events.Elements().Select(json => new GameEventHistory(json)).OrderByDescending(past => past.Id)
         )

@@ -11,34 +11,34 @@ public partial class GameManager
     public static Signal<JsonNode> UpdateLeaderboardsLeaders { get; } = new();
 
     public void GetLeaderboard(LeaderboardActionType action, LeaderboardRequestFor forWho) =>
-        StartRoutine(
-            IGetLeaderboard(
-                response => m_RequestManager.RequestLeaderboard(TypeNameOf(action, forWho), response),
-                rows => rows.Select(row => ReadLeaderboardRow(row, row.Long("value"), forWho))
-            )
+        GetLeaderboard(
+            response => m_RequestManager.RequestLeaderboard(TypeNameOf(action, forWho), response),
+            rows => rows.Select(row => ReadLeaderboardRow(row, row.Long("value"), forWho))
         );
 
-    public void GetLeaderboardsLeaders() => StartRoutine(IGetLeaderboardsLeaders());
+    public void GetLeaderboardsLeaders() =>
+        Server.Ask(
+            this,
+            m_RequestManager.RequestLeaderboardsLeaders,
+            accepted: UpdateLeaderboardsLeaders.Fire,
+            refused: _ => UpdateLeaderboardsLeaders.Fire(new JsonObject())
+        );
 
     public void GetPlayersByPowerForLeaderboard() =>
-        StartRoutine(
-            IGetLeaderboard(
-                m_RequestManager.RequestPlayersByPower,
-                rows => rows.Select(row => ReadLeaderboardRow(row, row.Int("power"), LeaderboardRequestFor.Kingdom))
-            )
+        GetLeaderboard(
+            m_RequestManager.RequestPlayersByPower,
+            rows => rows.Select(row => ReadLeaderboardRow(row, row.Int("power"), LeaderboardRequestFor.Kingdom))
         );
 
     public void GetAlliancesByPowerForLeaderboard() =>
-        StartRoutine(
-            IGetLeaderboard(
-                m_RequestManager.RequestAlliancesByPower,
-                rows =>
-                    rows.Select(row => new AllianceMember(
-                            row.Int("power"),
-                            DisplayName.Join(row.Text("acronym"), row.Text("name"))
-                        ))
-                        .OrderByDescending(row => row.Value)
-            )
+        GetLeaderboard(
+            m_RequestManager.RequestAlliancesByPower,
+            rows =>
+                rows.Select(row => new AllianceMember(
+                        row.Int("power"),
+                        DisplayName.Join(row.Text("acronym"), row.Text("name"))
+                    ))
+                    .OrderByDescending(row => row.Value)
         );
 
     private static AllianceMember ReadLeaderboardRow(JsonNode? row, long value, LeaderboardRequestFor forWho) =>
@@ -60,24 +60,19 @@ public partial class GameManager
                     : row.Text("name") == Game.Instance.User.Name,
         };
 
-    private IEnumerator IGetLeaderboard(
+    private void GetLeaderboard(
         Func<Response, IEnumerator> request,
         Func<IEnumerable<JsonNode?>, IEnumerable<AllianceMember>> read
-    )
-    {
-        var response = new Response();
-        BlockUI();
-        yield return request(response);
-        UnBlockUI();
-        if (response.Code == Response.FAIL)
-            UINotification.Instance.ShowRefusal(response);
-        UpdateLeaderboardDetails.Fire([.. read(response.Message.GetValue("rows").Elements())]);
-    }
-
-    private IEnumerator IGetLeaderboardsLeaders()
-    {
-        var response = new Response();
-        yield return m_RequestManager.RequestLeaderboardsLeaders(response);
-        UpdateLeaderboardsLeaders.Fire(response.Succeeded ? response.Message : new JsonObject());
-    }
+    ) =>
+        Server.Ask(
+            this,
+            request,
+            accepted: reply => UpdateLeaderboardDetails.Fire([.. read(reply.GetValue("rows").Elements())]),
+            refused: refusal =>
+            {
+                Server.Explain(refusal);
+                UpdateLeaderboardDetails.Fire([]);
+            },
+            loader: true
+        );
 }

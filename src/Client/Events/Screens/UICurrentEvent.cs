@@ -44,7 +44,7 @@ public sealed partial class UICurrentEvent : View
             return;
         Display(_allianceSet, GameEventPrize.EventPrizeType.Gift);
         _allianceSet.Points.SetAlliancePoints(_allianceSet.Scope);
-        StartRoutine(LoadMembers(membersParticipationComponent!));
+        LoadMembers(membersParticipationComponent!);
     }
 
     protected override Node Build() => scrollView = Theme.List();
@@ -75,22 +75,29 @@ public sealed partial class UICurrentEvent : View
         display.Set(EventTexts.PlaceRewards("1"), prizes, UIGameEventLeaderboardsPrizeDisplay.Template, prizeType);
     }
 
-    private IEnumerator LoadMembers(UIGameEventEventLeaders block)
+    private void LoadMembers(UIGameEventEventLeaders block)
     {
-        var (response, requests, display) = (new Response(), RequestManager.Instance, block.rewardDisplay);
-        yield return Shown.GameEventType switch
-        {
-            EventType.BattleRoyaleEvent => requests.GetAllianceArenaEventMembers(response),
-            EventType.KVKEvent => requests.GetAllianceKVKEventMembers(response),
-            _ => requests.GetAllianceEventMembers(response),
-        };
-        display.grid.DestroyChildren();
-        if (response.Code == Response.FAIL)
-            EventTexts.ReportFailure(response);
-        if (!response.Succeeded)
-            yield break;
-        var members = Game.Instance.AllianceEventMembers = response.Message.GetValue("members") as JsonArray;
-        UIGameEventAllianceMemberDisplay.AddRows(display.grid, members.Elements().Take(MembersListed));
+        var (requests, grid) = (RequestManager.Instance, block.rewardDisplay.grid);
+        Server.Ask(
+            this,
+            Shown.GameEventType switch
+            {
+                EventType.BattleRoyaleEvent => requests.GetAllianceArenaEventMembers,
+                EventType.KVKEvent => requests.GetAllianceKVKEventMembers,
+                _ => requests.GetAllianceEventMembers,
+            },
+            accepted: reply =>
+            {
+                var members = Game.Instance.AllianceEventMembers = reply.GetValue("members") as JsonArray;
+                grid.DestroyChildren();
+                UIGameEventAllianceMemberDisplay.AddRows(grid, members.Elements().Take(MembersListed));
+            },
+            refused: refusal =>
+            {
+                grid.DestroyChildren();
+                Server.Explain(refusal);
+            }
+        );
     }
 
     private void UpdateTimer()

@@ -4,11 +4,6 @@ public partial class GameManager
 {
     /// <param name="slot">0 for a new bookmark.</param>
     public void SaveBookmark(int coordinates, int avatar, string name, int slot) =>
-        StartRoutine(ISaveBookmark(coordinates, avatar, name, slot));
-
-    public void DeleteBookmark(int slot) => StartRoutine(IDeleteBookmark(slot));
-
-    private IEnumerator ISaveBookmark(int coordinates, int avatar, string name, int slot) =>
         ChangeBookmarks(
             response => m_RequestManager.SaveBookmark(response, coordinates, avatar, name, slot),
             reply =>
@@ -20,7 +15,7 @@ public partial class GameManager
             }
         );
 
-    private IEnumerator IDeleteBookmark(int slot) =>
+    public void DeleteBookmark(int slot) =>
         ChangeBookmarks(
             response => m_RequestManager.DeleteBookmark(slot, response),
             _ =>
@@ -30,21 +25,17 @@ public partial class GameManager
             }
         );
 
-    private IEnumerator ChangeBookmarks(Func<Response, IEnumerator> request, Action<JsonNode?> accepted)
-    {
-        BlockUI();
-        var response = new Response();
-        yield return request(response);
-        if (response.Succeeded)
-        {
-            accepted(response.Message);
-            uiLayers.Windows.Existing<UIBookmarksWindow>()?.RefreshView();
-        }
-        else
-            UINotification.Instance.ShowRefusal(response);
-        yield return null;
-        UnBlockUI();
-    }
+    private void ChangeBookmarks(Func<Response, IEnumerator> request, Action<JsonNode> accepted) =>
+        Server.Ask(
+            this,
+            request,
+            accepted: reply =>
+            {
+                accepted(reply);
+                uiLayers.Windows.Existing<UIBookmarksWindow>()?.RefreshView();
+            },
+            loader: true
+        );
 
     private static void ForgetBookmark(int slot) =>
         Game.Instance.Bookmarks.RemoveAll(bookmark => bookmark.Slot == slot);
