@@ -58,6 +58,22 @@ internal static class FightsGallery
         Watch(game.LookAtTile(castle, zoom: 85), "");
     }
 
+    [Gallery(Saves.Maxed)]
+    public static void Rally(Play game)
+    {
+        var castle = game.OpenMap().CastleOf("Aldric");
+        game.CallRally(castle, 20000).Wait(TimeSpan.FromMinutes(5)).LookAtTile(castle, zoom: 85);
+        Watch(game, "");
+    }
+
+    [Gallery(Saves.Midgame)]
+    public static void Arena(Play game)
+    {
+        var rival = game.EnterArena().WeakenNearestRival(400);
+        game.Order(March.Type.Attack, rival, 1000, tier: 5).LookAtTile(rival, zoom: 85);
+        Watch(game, "");
+    }
+
     private static void Hunt(Play game, Vector2 side, int level, int infantry, string name)
     {
         Reinforce(game, infantry, tier: 1);

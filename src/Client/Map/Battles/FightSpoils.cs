@@ -1,6 +1,7 @@
 namespace tovo.Map;
 
 /// <summary>What a report says that a fight has cost and brought the player.</summary>
+/// <param name="OwnLosses">As many as were seen to fall, though some of them were but lightly hurt.</param>
 /// <param name="FoeLosses">Null where the report does not count them.</param>
 /// <param name="Loot">Negative for what has been taken from him.</param>
 public sealed record FightSpoils(
@@ -19,7 +20,7 @@ public sealed record FightSpoils(
             MonsterReport hunt => new(
                 hunt.Location,
                 hunt.HasWon,
-                hunt.TroopsLost - hunt.TroopsSlightlyWounded,
+                hunt.TroopsLost,
                 FoeLosses: null,
                 hunt.Xp,
                 Items(hunt.LootItems.Elements().Select(item => (item.Int("id"), 1L)))
@@ -50,12 +51,15 @@ public sealed record FightSpoils(
         return new(
             report.Position,
             report.IsWinner == BattleResult.Win,
-            own.TroopsLostAmount,
-            foe.TroopsLostAmount,
+            FallenOf(own),
+            FallenOf(foe),
             own.Id == Game.Instance.User.Id && own.HasHero ? own.HeroXpEarned : own.Members.Own()?.XpEarned ?? 0,
             [.. resources]
         );
     }
+
+    private static long FallenOf(BattleParty side) =>
+        side.TroopsLostAmount + Math.Max(0, side.TroopsSlightlyWoundedAmount);
 
     private static List<(string? Sprite, long Amount)> Items(IEnumerable<(int Id, long Amount)> items) =>
         [

@@ -8,8 +8,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private const float Width = 520;
     private const float Gap = 16;
 
-    /// <summary>The HUD's buttons at the edges, and the lists above and below.</summary>
-    private static readonly Insets HudRoom = new(180, 250, 300, 460);
+    /// <summary>The name under an army's feet.</summary>
+    private const float NameHeight = 70;
 
     private Node _victory = null!;
     private Node _defeat = null!;
@@ -17,6 +17,9 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Label _ownLosses = null!;
     private Label _foeLosses = null!;
     private Node _spoils = null!;
+
+    /// <summary>What the HUD takes up at the edges.</summary>
+    private static Insets HudRoom => Screen.IsWide ? new(460, 130, 330, 230) : new(310, 250, 190, 460);
 
     protected override float Seconds => 5;
     protected override float Rise => 0;
@@ -89,7 +92,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Vector2 FindRoom(Vector2 middle, Rect fight)
     {
         var (half, free) = (Node.Widget.Size / 2, HudRoom.Shrink(Screen.Rect));
-        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - Gap);
+        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
         if (!Screen.Rect.Contains(middle))
             return new(fight.Center.X, over);
 

@@ -9,8 +9,8 @@ public sealed partial class MapLevel4ZoomController
     /// <summary>In tiles: how far from the player's castle a small marker is clear of the castle's own.</summary>
     private const float CastleClearance = 4;
 
-    private static readonly Color _ownedByPlayer = Color.Hex(0x9BF06A);
-    private static readonly Color _ownedByAlly = Color.Hex(0x7CC0FF);
+    private static readonly Color _ownedByPlayer = Color.Hex(0x7CC0FF);
+    private static readonly Color _ownedByAlly = Color.Hex(0x9BF06A);
     private static readonly Color _ownedByEnemy = Color.Hex(0xFF7A66);
     private static readonly Color _uncollected = Color.Hex(0xFFD95A);
 

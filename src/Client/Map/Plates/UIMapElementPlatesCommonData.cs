@@ -11,8 +11,8 @@ public static class UIMapElementPlatesCommonData
     public static readonly Color powerBarCriticalColor = Color.Red;
 
     public static readonly Color titleNeutralColor = Palette.Cream;
-    public static readonly Color titleSelfColor = Palette.BrightGood;
-    public static readonly Color titleAlliedColor = Color.Hex(0x8CCBFF);
+    public static readonly Color titleSelfColor = Color.Hex(0x8CCBFF);
+    public static readonly Color titleAlliedColor = Palette.BrightGood;
     public static readonly Color titleEnemiesColor = Color.Hex(0xFFA08C);
 
     /// <summary>Of the ring under each fighter, which has to show on grass.</summary>

@@ -12,7 +12,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
 
     private static readonly Color ownerEnemyColor = Palette.Danger;
     private static readonly Color ownerSelfColor = Palette.Ink;
-    private static readonly Color ownerAllyColor = Palette.Blue;
+    private static readonly Color ownerAllyColor = Palette.Good;
     private static readonly Color ownerNoneColor = Palette.Good;
 
     private FieldState _state;
