@@ -33,13 +33,13 @@ public sealed class ScoringArea : Area
         if (field.Tile.KingdomId == Kingdom.Arena.Id)
             return;
         player.Score(field.Type == Site.GoldField ? "gatherGold" : $"gather{(ResourceType)field.Type}", harvest.Amount);
-        FairArea.Find(player, "gatherResources", harvest.Amount);
+        FairArea.Haul(player, "gatherResources", harvest.Amount);
     }
 
     private static void Hunted(Player player, string deed, string source, int level)
     {
         player.Score(deed, level: level);
-        FairArea.Find(player, source, level);
+        FairArea.Hunt(player, source, level);
     }
 
     private static void Fought(Player player, BattleFought battle)
@@ -54,6 +54,6 @@ public sealed class ScoringArea : Area
         var isOutlander = foe is not null && foe.Homeland() != Allegiance.Of(player).Kingdom;
         var felled = battle.Own.Killed + battle.Own.Injured;
         player.Score(isOutlander ? "killOutlanders" : "killTroops", felled);
-        FairArea.Find(player, "killTroops", felled);
+        FairArea.Haul(player, "killTroops", felled);
     }
 }

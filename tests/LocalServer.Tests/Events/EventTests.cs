@@ -158,8 +158,15 @@ public sealed class EventTests : IDisposable
         Assert.Equal((0, "ServerFairIsClosed"), (Count(CommonToken), _game.Refused(Trade, new { eventId, id = 1 })));
         _game.Wait(TimeSpan.FromDays(1));
         Assert.Equal("ServerNotEnoughItems", _game.Refused(Trade, new { eventId, id = 8 }));
-        Gather(times: 10);
-        Assert.Equal(40 * Reports("shopEventRewards").Count, Count(CommonToken));
+        Gather(times: 100, amount: 1000);
+        Assert.NotEmpty(Reports("shopEventRewards"));
+        using (var other = new TestGame(Seed.Midgame))
+        {
+            other.Wait(TimeSpan.FromDays(1));
+            var owned = other.With(player => player.Get<Inventory>().Count(CommonToken));
+            other.With(player => Gather(player, times: 1, amount: 100_000));
+            Assert.Equal(Count(CommonToken), other.With(player => player.Get<Inventory>().Count(CommonToken)) - owned);
+        }
         _game.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [CommonToken] = 500, [671] = 9 }));
 
         _game.Ask(Trade, new { eventId, id = 8 });
@@ -216,11 +223,12 @@ public sealed class EventTests : IDisposable
     private List<JsonNode> Reports(string type) =>
         _game.With(player => player.PeekAll<Report>().Where(r => r.Type == type).Select(r => r.Details).ToList());
 
-    private void Gather(int times) =>
-        _game.With(player =>
-        {
-            var field = new Site(player.Profile.Castle, SiteKind.Field, Level: 1, (int)ResourceType.Food);
-            for (var i = 0; i < times; i++)
-                player.Raise(new FieldGathered(March: null!, field, 500_000));
-        });
+    private void Gather(int times, int amount = 500_000) => _game.With(player => Gather(player, times, amount));
+
+    private static void Gather(Player player, int times, int amount)
+    {
+        var field = new Site(player.Profile.Castle, SiteKind.Field, Level: 1, (int)ResourceType.Food);
+        for (var i = 0; i < times; i++)
+            player.Raise(new FieldGathered(March: null!, field, amount));
+    }
 }

@@ -188,7 +188,7 @@ public class QuestTests
         game.Ask(City + "resetDailyTasks");
         foreach (var threshold in (int[])[20, 25, 40])
             game.Refused(City + "collectThresholdChest", new { threshold });
-        Assert.Equal(30, (int)game.LastPush("onRefreshPoints")["points"]!);
+        Assert.Equal(tasks.Sum(task => task.Points), (int)game.LastPush("onRefreshPoints")["points"]!);
 
         game.Wait(TimeSpan.FromHours(12));
         Assert.Equal(0, (int)game.LastPush("onRefreshPoints")["points"]!);
@@ -202,10 +202,43 @@ public class QuestTests
     {
         using var game = new TestGame(seed);
         var tasks = Agenda(game).Tasks;
-        var alone = tasks.Where(task => task.Goal.Type is not ("help" or "allianceQuest" or "collect" or "vipQuest"));
+        string[] beyondHim = ["help", "allianceQuest", "collect", "vipQuest", "blackMarket"];
+        var alone = tasks.Where(task => !beyondHim.Contains(task.Goal.Type) && !task.Goal.What.EndsWith("Booster"));
         Assert.True(alone.Sum(task => task.Points) >= DailyTaskTable.Instance.Chests.Keys.Max());
         Assert.Equal(canGrow ? 2 : 0, tasks.Count(task => task.Goal.Type is "upgrade" or "research"));
     }
+
+    [Theory]
+    [InlineData(551, "daily")]
+    [InlineData(552, "alliance")]
+    [InlineData(553, "vip")]
+    public void NewQuestsAreWorthNoMoreThanTheyCost(int item, string kind)
+    {
+        const int Lists = 1000;
+        var (table, random) = (TimedQuestTable.Instance, new Random(1));
+        var row = table.Kinds[kind];
+        foreach (var level in (int[])[1, 5, 10, 15, 20, 25])
+        {
+            var worth = Enumerable
+                .Range(0, Lists * row.Quests)
+                .Sum(id => InGold(table.Draw(id, row, level, random).Reward));
+            Assert.InRange(worth / Lists, 1, ItemCatalogue.Get(item).Price!.Value);
+        }
+    }
+
+    private static double InGold(Reward reward) =>
+        reward.Resources.Sum(resource =>
+            resource.Value * Cheapest("resources", item => item.Quantity, item => item.ResourceType == resource.Key)
+        )
+        + reward.Items.Sum(item => item.Value * ItemCatalogue.Get(item.Key).Price!.Value)
+        + (reward.Xp ?? 0) * Cheapest("lordXp", item => item.Amount, _ => true)
+        + (reward.Gold ?? 0);
+
+    private static double Cheapest(
+        string category,
+        Func<ItemDefinition, int> amount,
+        Func<ItemDefinition, bool> isMeant
+    ) => ItemCatalogue.Of(category).Where(isMeant).Min(item => (double)item.Price! / amount(item));
 
     // Whatever the server could refuse is asked of it; the marches have their own tests.
     private static void Train(TestGame game, int amount) =>

@@ -11,10 +11,15 @@ public sealed class UIGameEventBattleRoyaleEnter : UIGameEventBlock
 
     private static UIBattleRoyaleHowItWorks Rules => GameManager.Instance.uiScripts.battleRoyaleHowItWorks;
 
-    public void SetupVisuals(Action onClickEnter, string labelString)
+    /// <summary>It changes when the event begins.</summary>
+    public string Caption
+    {
+        set => buttonEnterLabel.Term = value;
+    }
+
+    public void SetupVisuals(Action onClickEnter)
     {
         buttonEnter.Clicked.Set(onClickEnter);
-        buttonEnterLabel.Text = labelString;
         // On the manager, as the rules hide this block.
         GameManager.Instance.StartRoutine(GameManager.Instance.LoadAssetBundle(Bundle, ShowPictures));
     }

@@ -11,7 +11,8 @@ public sealed partial class UICurrentEvent
     private void SetupVisuals()
     {
         scrollView.Content.DestroyChildren();
-        (_playerSet, _allianceSet, scorePointsComponent, membersParticipationComponent) = (null, null, null, null);
+        (_playerSet, _allianceSet) = (null, null);
+        (scorePointsComponent, membersParticipationComponent, enterBattleRoyaleComponent) = (null, null, null);
         eventTitleComponent = Add(UIGameEventDescription.Title(EventArt.BannerOf(Shown.Type)));
         if (Shown.DifficultyTitle != "")
             Add(UIGameEventDescription.Line()).SetupVisuals(Shown.DifficultyTitle);
@@ -33,10 +34,7 @@ public sealed partial class UICurrentEvent
             case BattleRoyaleGameEvent royale:
                 AddTimer("MyPoints");
                 enterBattleRoyaleComponent = Add(new UIGameEventBattleRoyaleEnter());
-                enterBattleRoyaleComponent.SetupVisuals(
-                    OnOpenBattleRoyaleEvent,
-                    Localization.Get(IsUpcoming ? "PrepareForArenaButton" : "EnterArenaButtonRoyale")
-                );
+                enterBattleRoyaleComponent.SetupVisuals(OnOpenBattleRoyaleEvent);
                 AddBothSets(royale, "HowToScorePointsTooltipRoyale", "AlliancePointsDescriptionRoyale");
                 break;
         }

@@ -117,6 +117,7 @@ public sealed partial class UICurrentEvent : View
         eventTitleComponent.SetupVisuals(
             IsUpcoming ? Localization.Get("EventUpcoming", ("EVENT", Shown.Title)) : Shown.Title
         );
+        enterBattleRoyaleComponent?.Caption = IsUpcoming ? "PrepareForArenaButton" : "EnterArenaButtonRoyale";
         eventTimerComponent.eventTimerTitle.Term = term;
         eventTimerComponent.eventTimer.Text = left > TimeSpan.Zero ? EventTexts.Time(left) : "00:00:00";
     }

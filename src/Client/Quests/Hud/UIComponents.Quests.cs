@@ -4,5 +4,4 @@ public sealed partial class UIComponents
 {
     public Node highlightRecommendedQuest => Overlay.Adviser;
     public Node questsButtonTick => UIManager.Instance.GameFooter.QuestsTick;
-    public Node completedQuestsNotification => UIManager.Instance.GameFooter.AvailableQuests.uncollectedQuestsHolder;
 }

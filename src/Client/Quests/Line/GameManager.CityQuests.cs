@@ -129,8 +129,6 @@ public partial class GameManager
     private IEnumerator IUpdateQuestsWindows()
     {
         yield return Wait.EndOfFrame;
-        var canStartOne = dailyQuests.Concat(allianceQuests).Any(quest => quest.QuestStatus == QuestStatus.Available);
-        uiComponents.completedQuestsNotification.Fade(canStartOne ? 1 : 0, 0.3f);
         if (uiLayers.Windows.Existing<UIEmpireQuests>()?.cityQuests is { IsActiveAndEnabled: true } window)
             window.SetQuests();
     }

@@ -12,6 +12,9 @@ public sealed class FairArea : Area
     public sealed class FairTrades
     {
         public Dictionary<int, int> Counts { get; init; } = [];
+
+        /// <summary>What he has gathered and killed, by source.</summary>
+        public Dictionary<string, long> Hauled { get; init; } = [];
     }
 
     private static FairTable Table => FairTable.Instance;
@@ -28,17 +31,44 @@ public sealed class FairArea : Area
             state["shopEvents"] = new JsonArray(Describe(player, fair));
     }
 
-    /// <summary>Gives the player his chance of tokens for a deed, while they can be found.</summary>
-    /// <param name="size">The level of what he defeated, or the amount that he gathered or killed.</param>
-    internal static void Find(Player player, string source, long size)
+    /// <summary>Gives the player his chance of tokens for a monster, while they can be found.</summary>
+    internal static void Hunt(Player player, string source, int level)
     {
-        var (fair, rules, random) = (Fair.At(player.Now), Table.Sources[source], player.World.Random);
-        var common = (int)rules.Common.At((int)Math.Min(size, int.MaxValue));
-        var canBeFound =
-            !player.IsLord && common > 0 && fair.StartAt <= player.Now && player.Now < fair.CollectFinishAt;
-        if (!canBeFound || random.NextDouble() >= rules.Chance)
+        var (rules, random) = (Table.Sources[source], player.World.Random);
+        if (CanFind(player) && random.NextDouble() < rules.Chance)
+            Find(player, source, (int)rules.Common.At(level), random.NextDouble() < rules.RareChance ? 1 : 0);
+    }
+
+    /// <summary>Adds to what the player has gathered or killed, and gives the tokens that this brings.</summary>
+    // By the sum, so that many small hauls bring no more than a large one.
+    internal static void Haul(Player player, string source, long amount)
+    {
+        var rules = Table.Hauls[source];
+        if (!CanFind(player) || amount < rules.Least)
             return;
-        var tokens = fair.Purse(common, rare: random.NextDouble() < rules.RareChance ? 1 : 0);
+        var fair = Fair.At(player.Now);
+        var hauled = player.Get<FairTrades>(fair.Id).Hauled;
+        var before = hauled.GetValueOrDefault(source);
+        hauled[source] = before + amount;
+        AwaitClosing(player, fair);
+        if (Gain(rules.Common) is > 0 and var common)
+            Find(player, source, common, Gain(rules.Rare));
+
+        int Gain(Curve tokens) => TokensAt(tokens, before + amount) - TokensAt(tokens, before);
+    }
+
+    private static int TokensAt(Curve tokens, long sum) => (int)tokens.Exact((int)Math.Min(sum, int.MaxValue));
+
+    private static bool CanFind(Player player)
+    {
+        var fair = Fair.At(player.Now);
+        return !player.IsLord && fair.StartAt <= player.Now && player.Now < fair.CollectFinishAt;
+    }
+
+    private static void Find(Player player, string source, int common, int rare)
+    {
+        var fair = Fair.At(player.Now);
+        var tokens = fair.Purse(common, rare);
         player.Award(tokens);
         AwaitClosing(player, fair);
         player.FileReport(
@@ -63,7 +93,7 @@ public sealed class FairArea : Area
                 fair.CollectFinishAt,
                 fair.FinishAt,
                 specialEvent = fair.Season,
-                sources = Table.Sources.Keys,
+                sources = Table.Sources.Keys.Concat(Table.Hauls.Keys),
                 tokens = new[] { fair.Tokens.Common, fair.Tokens.Rare },
                 shop = fair.Offers.Select(offer => new
                 {

@@ -8,6 +8,7 @@ public sealed record FairTable(
     Dictionary<Season, FairTable.Tokens> Currencies,
     FairTable.Tokens Leftovers,
     Dictionary<string, FairTable.Source> Sources,
+    Dictionary<string, FairTable.Haul> Hauls,
     FairTable.Offer[] Offers
 )
 {
@@ -15,6 +16,8 @@ public sealed record FairTable(
     public sealed record Tokens(int Common, int Rare);
 
     public sealed record Source(Curve Common, double Chance, double RareChance);
+
+    public sealed record Haul(int Least, Curve Common, Curve Rare);
 
     public sealed record Offer(int Id, int Item, int Limit, int Common = 0, int Rare = 0, Season? Season = null);
 
