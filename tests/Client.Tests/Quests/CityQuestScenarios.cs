@@ -85,6 +85,29 @@ public class CityQuestScenarios
         Assert.Equal(0, Bubble(game));
     }
 
+    [Scenarios]
+    [InlineData("screen")]
+    [InlineData("window")]
+    [InlineData("panel")]
+    public void ASecondTapAfterCollectingHitsNoRowThatSlidIn(string list)
+    {
+        using var game = Play.From(Saves.NewPlayer).Achieve(FirstCompany);
+        _ = list switch
+        {
+            "screen" => game.OpenQuests(),
+            "window" => game.OpenMissions("CityQuests"),
+            _ => game,
+        };
+        var point = game.Wait(2).Find(list == "panel" ? "Quest 55" : "QuestCollect").Widget.ScreenRect.Center;
+
+        game.TapAt(point).TapAt(point).Wait(2);
+        Assert.Single(game.Sent("collectQuest"));
+        Assert.Null(QuestHelper.Instance.QuestGuide);
+
+        game.TapAt(point).Wait(1);
+        Assert.NotNull(QuestHelper.Instance.QuestGuide);
+    }
+
     [Scenario]
     public void TheOlderWindowCollectsFromTheDetailsAndSkips()
     {

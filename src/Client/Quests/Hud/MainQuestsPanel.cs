@@ -10,6 +10,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
     private readonly List<QuestPreviewItem> shownQuests = [];
     private bool onlyMainMissionButtonEnabled;
     private ScreenState tabToOpen;
+    private double _slidesUntil;
 
     private static GameManager Manager => GameManager.Instance;
     private static Pool SideQuests => Pool.Named("SideQuests");
@@ -38,19 +39,13 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
 
     public void OnTapQuest(QuestPreviewItem item)
     {
-        if (Manager.recommendedQuest.Value is { } recommended && recommended.ID == item.MissionID)
-            GuideMainMission(recommended);
-        else if (onlyMainMissionButtonEnabled)
-            return;
-        else if (Collects(item))
+        if (Collects(item))
+        {
             item.CollectQuest();
-        else if (
-            Manager.cityQuests.FirstOrDefault(quest => quest.ID == item.MissionID) is { } side
-            && side.ShowGuideMeButton()
-        )
-            QuestHelper.Instance.GuideQuest(side);
-        else
-            OpenMainQuestsScreen();
+            _slidesUntil = Clock.PreciseTime + SlideRest.Seconds;
+        }
+        else if (Clock.PreciseTime >= _slidesUntil)
+            LeadTo(item.MissionID);
     }
 
     public void RemoveQuest(QuestPreviewItem item)
@@ -81,6 +76,21 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
         WhileAlive(
             PomeloManager.Instance.PostInitData.WhereNotNull().Subscribe(_ => MainThread.Post(OpenForBeginners))
         );
+    }
+
+    private void LeadTo(int questID)
+    {
+        if (Manager.recommendedQuest.Value is { } recommended && recommended.ID == questID)
+            GuideMainMission(recommended);
+        else if (onlyMainMissionButtonEnabled)
+            return;
+        else if (
+            Manager.cityQuests.FirstOrDefault(quest => quest.ID == questID) is { } side
+            && side.ShowGuideMeButton()
+        )
+            QuestHelper.Instance.GuideQuest(side);
+        else
+            OpenMainQuestsScreen();
     }
 
     private void OpenForBeginners()

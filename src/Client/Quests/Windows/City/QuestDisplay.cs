@@ -13,6 +13,7 @@ public sealed class QuestDisplay : View
     private Button collectButton = null!;
     private Button guideMeButton = null!;
     private Button dissmisButton = null!;
+    private SlideRest _rest = null!;
 
     public SuperScrollListWrapper RewardsGridWrapper => _rewards.rewardsGridWrapper;
 
@@ -31,6 +32,7 @@ public sealed class QuestDisplay : View
         categoryImage.SpriteName = QuestArt.CategoryIcons.GetValueOrDefault(GetQuestCategory(), "Icon_Missions_City");
         _rewards.Show(quest);
         setButtons(quest);
+        _rest.OnShown(quest);
     }
 
     public void ShowQuestDetails() => Manager.uiScripts.uiQuestDetails.StartUpdateDisplay(quest!);
@@ -63,6 +65,12 @@ public sealed class QuestDisplay : View
                 )
                 .Width(190)
         );
+
+    protected override void OnAttached()
+    {
+        base.OnAttached();
+        _rest = Node.Add(new SlideRest(guideMeButton, dissmisButton));
+    }
 
     private void setButtons(CityQuest shown)
     {
