@@ -125,7 +125,7 @@ public sealed partial class ItemsHandler
 
         var gain = amount - GetItemsNoOwned(itemId);
         playerOwnedItemsDict[itemId] = amount;
-        if (gain > 0 && GetItemConfig(itemId) is { ItemCategory: not ItemCategory.Resource })
+        if (gain > 0 && GetItemConfig(itemId) is { } item && IsAnnounced(item))
             GameManager.MarkItemAsRecent(itemId, gain);
     }
 
@@ -149,6 +149,10 @@ public sealed partial class ItemsHandler
 
     internal static int? ParseId(string? text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var id) ? id : null;
+
+    // Resources are in plain sight, and the marker of an item without a tile could never be cleared.
+    private static bool IsAnnounced(Item item) =>
+        item is { ItemCategory: not (ItemCategory.Resource or ItemCategory.None) } and not ItemBookOfWarPack;
 
     private static void Refill(Dictionary<int, int> map, JsonNode? numbers)
     {

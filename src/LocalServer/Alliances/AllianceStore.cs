@@ -10,7 +10,7 @@ internal static class AllianceStore
     public static void Sell(Player player, ItemDefinition item, int amount)
     {
         var membership = player.Get<Membership>();
-        var price = (long)(item.AlliancePrice ?? throw Refuse("ServerItemNotForSale")) * amount;
+        var price = player.World.PriceOf(item, item.AlliancePrice, amount);
         Require(membership.IsMember(), "ServerNoAlliance");
         Require(price <= membership.Points, "ServerNotEnoughAlliancePoints");
         membership.Points -= (int)price;

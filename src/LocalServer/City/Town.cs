@@ -19,8 +19,8 @@ public sealed class Town
         );
 
     /// <summary>Whether there is anything left to research.</summary>
-    public bool CanLearn =>
-        ResearchTable.Instance.Types.Any(research =>
+    public bool CanLearn(ResearchTable table) =>
+        table.Types.Any(research =>
             ResearchTable.IsOffered(research.Key) && LevelOf(research.Key) < research.Value.Levels
         );
 

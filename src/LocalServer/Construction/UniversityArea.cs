@@ -57,10 +57,11 @@ public sealed class UniversityArea : Area
     {
         var player = request.Player;
         var study = new Study(request.Enum<ResearchType>("researchType"), request.Int("level"));
-        Require(ResearchTable.IsOffered(study.Type), "RequirementsNotMet");
+        var table = ResearchTable.Of(player.World);
+        Require(ResearchTable.IsOffered(study.Type) && table.Types.ContainsKey(study.Type), "RequirementsNotMet");
         Require(study.Level == player.Get<Town>().LevelOf(study.Type) + 1);
         Require(player.Timers.Find(TimerKind)?.Details.To<Study>().Type != study.Type, "ServerAlreadyInProgress");
-        player.Pay(study.Step());
+        player.Pay(table.StepTo(study.Type, study.Level));
         return study;
     }
 

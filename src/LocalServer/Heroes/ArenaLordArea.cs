@@ -12,7 +12,7 @@ public sealed class ArenaLordArea : Area
             request => SkillTree.Spend(request.Player.Get<ArenaLord>().Skills, request, Table.ArenaSkillPoints)
         );
 
-        on.ItemEffect("resetHeroSkills", use => use.Player.Get<ArenaLord>().Skills.Clear(), arena: true);
+        on.ItemEffect("resetHeroSkills", use => SkillTree.Reset(use.Player.Get<ArenaLord>().Skills, use), arena: true);
         on.Mirror("onRefreshArenaHero", Describe, atLogIn: false, onlyIfChanged: "skills");
     }
 

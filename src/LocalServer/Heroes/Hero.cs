@@ -15,6 +15,8 @@ public sealed class Hero
     public int Stamina { get; set; }
     public DateTimeOffset StaminaUpdatedAt { get; set; }
 
+    public bool HasHighestLevel => Level >= Table.MaxLevel;
+
     public int FreeSkillPoints => Table.SkillPointsAt(Level) - Skills.Values.Sum();
 
     private static HeroTable Table => HeroTable.Instance;
@@ -22,7 +24,7 @@ public sealed class Hero
     public void AddXp(long amount)
     {
         Xp += amount;
-        while (Level < Table.MaxLevel && Xp >= Table.RequiredXp.At(Level + 1))
+        while (!HasHighestLevel && Xp >= Table.RequiredXp.At(Level + 1))
             Xp -= Table.RequiredXp.At(++Level);
     }
 

@@ -10,7 +10,7 @@ public sealed class HeroArea : Area
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.useHeroSkillPoints", SpendPoints);
-        on.ItemEffect("lordXp", use => use.Player.Get<Hero>().AddXp(use.Total), several: true);
+        on.ItemEffect("lordXp", Teach, several: true);
         on.ItemEffect("heroStamina", use => use.Player.GiveStamina(checked((int)use.Total)), several: true);
         on.ItemEffect("resetHeroSkills", ResetSkills);
         on.Mirror("onRefreshHero", DescribeHero, atLogIn: false, onlyIfChanged: "skills");
@@ -49,10 +49,16 @@ public sealed class HeroArea : Area
         SkillTree.Spend(hero.Skills, request, Table.SkillPointsAt(hero.Level));
     }
 
+    private static void Teach(ItemUse use)
+    {
+        Require(!use.Player.Get<Hero>().HasHighestLevel, "ServerHighestLevel");
+        use.Player.Get<Hero>().AddXp(use.Total);
+    }
+
     private static void ResetSkills(ItemUse use)
     {
         Require(!use.Request.Flag("isArenaHero"));
-        use.Player.Get<Hero>().Skills.Clear();
+        SkillTree.Reset(use.Player.Get<Hero>().Skills, use);
     }
 
     private static object DescribeLevel(int level) =>

@@ -5,7 +5,8 @@ public sealed class LeadersArea(Leaders leaders) : Area
 {
     public static LeadersArea Commanders => new(Leaders.Commanders);
 
-    public override int Order => 1;
+    // Shops and researches are described by what is of use to the leaders.
+    public override int Order => int.MinValue;
 
     public override void Configure(JsonObject config) => config["commandersFeature"] = leaders == Leaders.Commanders;
 }

@@ -1,3 +1,5 @@
+using Zund.LocalServer.Items;
+
 namespace Zund.LocalServer.Heroes;
 
 /// <summary>The skills of the lord and of every commander.</summary>
@@ -42,6 +44,13 @@ public static class SkillTree
         foreach (var (skill, points) in added)
             levels[skill] = levels.GetValueOrDefault(skill) + points;
         Check(levels, totalPoints);
+    }
+
+    /// <summary>Gives all points back. Refuses to use up an item when none are spent.</summary>
+    public static void Reset(Dictionary<int, int> levels, ItemUse use)
+    {
+        Require(levels.Count > 0 || use.Item.Free, "ServerNoSkillsLearned");
+        levels.Clear();
     }
 
     /// <summary>Reads points by skill id, without the zeros.</summary>

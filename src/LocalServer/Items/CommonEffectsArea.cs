@@ -5,6 +5,9 @@ namespace Zund.LocalServer.Items;
 /// <summary>What resources, gold, speed-ups and chests do.</summary>
 public sealed partial class CommonEffectsArea : Area
 {
+    private static readonly int Book = ItemCatalogue.Of("bookOfWar").First().Id;
+    private static readonly ItemDefinition[] BookPacks = [.. ItemCatalogue.Of("bookOfWarPack")];
+
     public override void Register(Registry on)
     {
         on.ItemEffect("resources", AddResources, several: true);
@@ -12,6 +15,22 @@ public sealed partial class CommonEffectsArea : Area
         on.ItemEffect("speedUp", SpeedUp, several: true);
         on.ItemEffect("chest", OpenChest, several: true);
         on.ItemEffect("bookOfWarPack", UnpackBooks, several: true);
+    }
+
+    // An older save may hold packs too.
+    public override void LoggedIn(Player player) => BeforeCommit(player);
+
+    /// <summary>No list shows a pack of books, so it is opened as soon as it is owned.</summary>
+    public override void BeforeCommit(Player player)
+    {
+        var inventory = player.Get<Inventory>();
+        foreach (var pack in BookPacks)
+        {
+            if (inventory.Count(pack.Id) is not (> 0 and var count))
+                continue;
+            inventory.Spend(pack.Id, count);
+            inventory.Give(Book, (long)pack.Amount * count);
+        }
     }
 
     /// <summary>The timers that speed-ups work on. Further builders' timers end in their slot's number.</summary>
@@ -23,8 +42,7 @@ public sealed partial class CommonEffectsArea : Area
     private static void AddResources(ItemUse use) =>
         use.Player.Wallet.Add(use.Item.ResourceType, (long)use.Item.Quantity * use.Amount);
 
-    private static void UnpackBooks(ItemUse use) =>
-        use.Player.Get<Inventory>().Give(ItemCatalogue.Of("bookOfWar").First().Id, use.Total);
+    private static void UnpackBooks(ItemUse use) => use.Player.Get<Inventory>().Give(Book, use.Total);
 
     private static void SpeedUp(ItemUse use)
     {

@@ -1,3 +1,5 @@
+using Zund.LocalServer.Heroes;
+
 namespace Zund.LocalServer.Items;
 
 /// <summary>Every item there is, read from the items table.</summary>
@@ -5,7 +7,7 @@ public static class ItemCatalogue
 {
     private sealed record Family(JsonObject Shared, JsonObject Items);
 
-    private static readonly string[] ServerKeys = ["price", "alliancePrice", "marketPrice", "free"];
+    private static readonly string[] ServerKeys = ["price", "alliancePrice", "marketPrice", "free", "leaders"];
 
     private static readonly OrderedDictionary<int, ItemDefinition> ById = new(
         Rows().Select(row => KeyValuePair.Create(row.Id, row.Keys.Merge(new { row.Id }).To<ItemDefinition>()))
@@ -30,9 +32,10 @@ public static class ItemCatalogue
         }
 
         config["gameItems"] = definitions;
-        config["storeItems"] = Prices(item => item.Price);
-        config["allianceStoreItems"] = Prices(item => item.AlliancePrice);
-        config["blackMarketStoreItems"] = Prices(item => item.MarketPrice);
+        var leaders = LordRules.LeadersOf(config);
+        config["storeItems"] = Prices(leaders, item => item.Price);
+        config["allianceStoreItems"] = Prices(leaders, item => item.AlliancePrice);
+        config["blackMarketStoreItems"] = Prices(leaders, item => item.MarketPrice);
     }
 
     private static IEnumerable<(int Id, JsonObject Keys)> Rows() =>
@@ -40,6 +43,9 @@ public static class ItemCatalogue
         from item in family.Items
         select (Fields.ToInt(item.Key), new JsonObject().Merge(family.Shared).Merge(item.Value));
 
-    private static JsonNode Prices(Func<ItemDefinition, int?> price) =>
-        Wire.ToJson(All.Where(item => price(item) is not null).ToDictionary(item => item.Id, price));
+    /// <summary>The shops show what is of use to those who lead.</summary>
+    private static JsonNode Prices(Leaders leaders, Func<ItemDefinition, int?> price) =>
+        Wire.ToJson(
+            All.Where(item => item.IsOfUseTo(leaders) && price(item) is not null).ToDictionary(item => item.Id, price)
+        );
 }

@@ -1,3 +1,5 @@
+using Zund.LocalServer.Heroes;
+
 namespace Zund.LocalServer.Items;
 
 /// <summary>One item of the catalogue. Which members mean something depends on its <see cref="Category"/>.</summary>
@@ -34,5 +36,10 @@ public sealed record ItemDefinition
     /// <summary>Can be used without being owned.</summary>
     public bool Free { get; init; }
 
+    /// <summary>Whom it serves; null for the lord and the commanders alike.</summary>
+    public Leaders? Leaders { get; init; }
+
     public TimeSpan Duration => TimeSpan.FromSeconds(Seconds);
+
+    public bool IsOfUseTo(Leaders leaders) => Leaders is null || Leaders == leaders;
 }

@@ -1,3 +1,6 @@
+using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Heroes;
+
 namespace Zund.LocalServer.Items;
 
 /// <summary>The catalogue, the inventory, and the routes that buy and use items.</summary>
@@ -28,10 +31,10 @@ public sealed class ItemsArea : Area
     public override void Configure(JsonObject config)
     {
         ItemCatalogue.Describe(config);
-        Heroes.LeaderLoot.Describe(config);
+        LeaderLoot.Describe(config);
     }
 
-    public override void LoggedIn(Player player) => Heroes.LeaderLoot.Exchange(player);
+    public override void LoggedIn(Player player) => LeaderLoot.Exchange(player);
 
     public override void Populate(Player player, Seed seed) =>
         player
@@ -46,7 +49,7 @@ public sealed class ItemsArea : Area
 
     public override void BeforeCommit(Player player)
     {
-        Heroes.LeaderLoot.Exchange(player);
+        LeaderLoot.Exchange(player);
         if (player.Get<Inventory>().Changes() is { Count: > 0 } items)
             player.Push("onRefreshItems", new { items });
     }
@@ -86,15 +89,15 @@ public sealed class ItemsArea : Area
 
     private static void Purchase(Request request)
     {
-        if (request.OptionalText("store") == Alliances.AllianceStore.Name)
-            Alliances.AllianceStore.Sell(request.Player, ItemOf(request), AmountOf(request));
+        if (request.OptionalText("store") == AllianceStore.Name)
+            AllianceStore.Sell(request.Player, ItemOf(request), AmountOf(request));
         else
             Buy(request.Player, ItemOf(request), AmountOf(request));
     }
 
     private static void Buy(Player player, ItemDefinition item, int amount)
     {
-        var gold = (long)(item.Price ?? throw Refuse("ServerItemNotForSale")) * amount;
+        var gold = player.World.PriceOf(item, item.Price, amount);
         player.Wallet.SpendGold(gold);
         player.Get<Inventory>().Give(item.Id, amount);
         player.Raise(new ItemsBought(item, amount, gold));

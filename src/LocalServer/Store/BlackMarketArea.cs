@@ -53,12 +53,9 @@ public sealed class BlackMarketArea : Area
     {
         var dice = new Dice(player.Id, day.DayNumber, refreshes);
         var wares = ItemCatalogue
-            .All.Where(item => item is { MarketPrice: not null, ArenaItem: false } && !IsForOtherLeaders(item))
+            .All.Where(item => item is { MarketPrice: not null, ArenaItem: false } && player.World.HasUseFor(item))
             .OrderBy(_ => dice.Next());
         return Positions.Zip(wares.Select(item => item.Id)).ToDictionary();
-
-        bool IsForOtherLeaders(ItemDefinition item) =>
-            item.Category.StartsWith(player.World.CommandersLead() ? "lord" : "commander", StringComparison.Ordinal);
     }
 
     private static object Refresh(Request request)

@@ -15,6 +15,8 @@ public sealed class Vip
     /// <summary>Null while not active.</summary>
     public DateTimeOffset? ExpireAt { get; set; }
 
+    public bool HasHighestLevel() => Level >= VipTable.Instance.MaxLevel;
+
     /// <summary>The longest time that can be finished for free.</summary>
     public int FreeSpeedUpSeconds() =>
         ExpireAt is null ? PlainFreeSeconds : (int)VipTable.Instance.FreeSpeedUpMinutes.At(Level) * 60;
@@ -23,7 +25,7 @@ public sealed class Vip
     {
         var table = VipTable.Instance;
         Points += points;
-        while (Level < table.MaxLevel && Points >= table.PointsNeeded.At(Level + 1))
+        while (!HasHighestLevel() && Points >= table.PointsNeeded.At(Level + 1))
             Points -= table.PointsNeeded.At(++Level);
     }
 

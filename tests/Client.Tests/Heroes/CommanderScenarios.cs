@@ -31,6 +31,20 @@ public class CommanderScenarios
     }
 
     [Scenario]
+    public void NothingThatServesOnlyTheLordIsOnOffer()
+    {
+        using var game = Start(Saves.Maxed);
+        game.Tap("BoostersMenuTitle").Wait(1).ShouldNotShow("Supplies").Escape();
+        game.Tap("Items").Tap("ItemStore").Tap("ItemsTabOther").ShouldNotShow("useHeroPreset").Escape().Escape();
+
+        var trees = GameManager.Instance.uiScripts.uiResearchTrees;
+        trees.SetResearchCategory(ResearchTypes.Category.Supply);
+        game.Wait(1).ShouldShow("troopAttack2").ShouldNotShow("suppliesActiveTime").ShouldNotShow("equipmentSlot2");
+        Assert.True(GameManager.Instance.ResearchesMaxLevelReached());
+        game.ShouldRecover();
+    }
+
+    [Scenario]
     public void PartsRecruitACommander()
     {
         using var game = Start(Saves.Midgame).GiveItems(732, 10).OpenCommander(3);

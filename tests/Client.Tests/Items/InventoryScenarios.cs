@@ -1,4 +1,5 @@
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Store;
 using static tovo.Items.UIModalItemInformation;
 
 namespace Zund.Client.Tests.Items;
@@ -108,6 +109,24 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void TheBadgeCountsOnlyWhatATileShows()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player => player.Award(new Dictionary<int, int> { [2002] = 1, [Minute] = 2 }));
+        game.Frames(3);
+        Assert.Equal([Minute], GameManager.RecentItems.Keys);
+    }
+
+    [Scenario]
+    public void APackOfBooksFromTheGoldShopBringsItsBooks()
+    {
+        using var game = Play.From(Saves.Maxed).Tap("Items");
+        var books = Get(603).Amount;
+        game.Tap("ItemStore").Tap("ItemsTabOther").Tap(Title(604)).Tap("Buy").Wait(1);
+        Assert.Equal(books + 100, Get(603).Amount);
+    }
+
+    [Scenario]
     public void ABuilderItemLeadsToTheHutAndBack()
     {
         using var game = Open().Tap("ItemsTabOther").Tap(Title(652)).Tap("GoToItemScreen");
@@ -138,6 +157,7 @@ public class InventoryScenarios
     public void WhateverOffersAnAmountCanBeUsedTwoAtATime()
     {
         using var game = Play.From(Saves.Maxed);
+        game.Server.With(player => player.Get<LocalServer.Heroes.Hero>().Level = player.Get<Vip>().Level = 1);
         var offered = Enum.GetValues<ItemsHandler.ItemCategory>()
             .SelectMany(Game.Instance.Items.GetMyItems)
             .Where(item => ActionOf(item) is ItemAction.MultipleUse or ItemAction.Pack)

@@ -249,6 +249,29 @@ public class PackStoreScenarios
     }
 
     [Scenario]
+    public void ALimitEndsTheSaleInTheProductStoreToo()
+    {
+        using var game = Play.From(Saves.NewPlayer).Wait(2);
+        UIStorePanel.OpenProductStore();
+        var card = game.Wait(3).Find("Warlord's Arsenal").GetInParents<UIPromoPack>()!;
+        var buy = card.Node.FindDeep("Buy")!;
+        var staleOffer = Play.Pack(103);
+        foreach (var left in (int[])[3, 2, 1])
+        {
+            game.ShouldShow($"Only {left} left!").Tap(buy).Pay();
+            Assert.Same(card, game.Find("Warlord's Arsenal").GetInParents<UIPromoPack>());
+        }
+        Assert.False(buy.Active);
+        game.ShouldNotShow("Only 1 left!");
+
+        var gold = Game.Instance.GoldAmount;
+        Manager.BuyPackage(staleOffer);
+        game.Frames(3).ShouldNotShow("BillingBuy").WaitUntil(() => game.Shows("no longer on sale"), 20);
+        game.ShouldAgreeWithServer();
+        Assert.Equal(gold, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
     public void ALoopingCountdownGoesOnUntilItHasRunOut()
     {
         using var game = Play.Blank();

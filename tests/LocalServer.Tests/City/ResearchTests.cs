@@ -1,5 +1,6 @@
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
 
 namespace Zund.LocalServer.Tests;
 
@@ -68,6 +69,23 @@ public sealed class ResearchTests : IDisposable
             ["onRefreshResearchTimer", "onRefreshResearchTimer", "onFinishResearchTimer"],
             _game.Client.Received.Select(message => message.Route).Where(route => route.EndsWith("ResearchTimer"))
         );
+    }
+
+    [Fact]
+    public void Commanders_research_nothing_that_serves_only_the_lord_and_need_none_of_it()
+    {
+        using var game = new TestGame(Seed.Maxed, null, LeadersArea.Commanders);
+        game.With(player => player.Get<Town>().Researches.Clear());
+
+        Assert.Null(game.Client.Config["researches"]!["48"]);
+        Assert.Equal("RequirementsNotMet", game.Refused(Start, Order(ResearchType.SuppliesActiveTime, 1)));
+        Assert.Equal(
+            ["49", "50", "51"],
+            game.Client.Config["researches"]!["53"]!["1"]!["requirements"]!["researches"]!
+                .AsObject()
+                .Select(need => need.Key)
+        );
+        game.Ask(Start, Order(ResearchType.TroopAttack2, 1));
     }
 
     [Theory]

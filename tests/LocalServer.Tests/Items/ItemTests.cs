@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Tests;
@@ -115,6 +116,58 @@ public class ItemTests
         Assert.Equal(before, Belongings());
     }
 
+    [Theory]
+    [InlineData(421, "ServerHighestLevel")]
+    [InlineData(401, "ServerHighestLevel")]
+    [InlineData(530, "ServerNoSkillsLearned")]
+    [InlineData(904, "ServerNoSkillsLearned")]
+    [InlineData(534, "ServerNoSkillsLearned")]
+    public void NothingIsUsedUpWhereItHasNoEffect(int id, string term)
+    {
+        using var game = new TestGame(Seed.Maxed);
+        game.With(player =>
+        {
+            player.Get<Inventory>().Give(id);
+            player.Get<Hero>().Skills.Clear();
+            player.Get<ArenaLord>().Skills.Clear();
+            player.Get<Commanders>().Recruited.ForEach(commander => commander.Skills.Clear());
+        });
+        var (owned, commanderId) = (Count(game, id), game.With(player => player.Get<Commanders>().Recruited[0].Id));
+
+        Assert.Equal(term, game.Refused(Use, new { id, commanderId }));
+        Assert.Equal(owned, Count(game, id));
+    }
+
+    [Theory]
+    [InlineData(Leaders.Lord, new[] { 431, 534, 704, 754, 821 }, new[] { 421, 530, 531, 831 })]
+    [InlineData(Leaders.Commanders, new[] { 421, 530, 531, 532, 533, 833 }, new[] { 431, 534, 701, 751, 823 })]
+    public void ShopsSellOnlyWhatIsOfUseToThoseWhoLead(Leaders leaders, int[] useless, int[] useful)
+    {
+        using var game = new TestGame(Seed.Maxed, null, new LeadersArea(leaders));
+        var (gold, shops) = (Gold(game), game.Client.Config);
+
+        foreach (var id in useless)
+        {
+            Assert.All(
+                ["storeItems", "allianceStoreItems", "blackMarketStoreItems"],
+                shop => Assert.Null(shops[shop]![$"{id}"])
+            );
+            Assert.Equal("ServerItemNotForSale", game.Refused(Purchase, new { id, amount = 1 }));
+        }
+        Assert.Equal("ServerItemNotForSale", game.Refused(Purchase, new { id = useless[1], store = "alliance" }));
+        Assert.Equal(gold, Gold(game));
+        Assert.All(useful, id => Assert.NotNull(shops["storeItems"]![$"{id}"]));
+    }
+
+    [Fact]
+    public void APackOfBooksIsOpenedAsItIsBought()
+    {
+        using var game = new TestGame(Seed.Maxed);
+        var books = Count(game, 603);
+        game.Ask(Purchase, new { id = 604, amount = 2 });
+        Assert.Equal((0, books + 200), (Count(game, 604), Count(game, 603)));
+    }
+
     [Fact]
     public void OwnedAndBoughtItemsCoverAnAmountTogether()
     {
@@ -156,7 +209,7 @@ public class ItemTests
     [Fact]
     public void ChestsPushTheirContentsBeforeTheReply()
     {
-        using var game = new TestGame(Seed.Midgame, null, Heroes.LeadersArea.Commanders);
+        using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
         var owned = Count(game, Minute);
         game.Client.Received.Clear();
 

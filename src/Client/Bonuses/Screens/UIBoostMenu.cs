@@ -30,7 +30,8 @@ public sealed class UIBoostMenu() : BoostMenu(GameType.MainGame)
         {
             nameof(Booster.CustomBoosters.kingdomPassBooster) => running != null,
             ActiveSkin.BoosterName => !Player.ActiveSkin.IsDefaultSkin || UIBoostMenuItem.Owns(name),
-            _ when UIBoostMenuItem.SuppliesSlotOf(name) is { } slot => UIBoostMenuItem.IsUnlocked(slot),
+            _ when UIBoostMenuItem.SuppliesSlotOf(name) is { } slot => !Player.MultipleHeroesEnabled
+                && UIBoostMenuItem.IsUnlocked(slot),
             _ when IsBuilder(name) => Player.BuilderSlots.HasActiveSlot(UIBoostMenuItem.SecondBuilder)
                 || UIBoostMenuItem.Owns(UIBoostMenuItem.BuilderCategory),
             _ when ItemsHandler.TemporaryBoosts.Contains(name) => running?.TimeLeft > 0

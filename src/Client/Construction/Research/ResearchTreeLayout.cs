@@ -10,7 +10,7 @@ public readonly record struct ResearchSpot(ResearchType Type, int Row, float Col
 /// <summary>Where each research stands. The lines between them follow from the configured prerequisites.</summary>
 public static class ResearchTreeLayout
 {
-    // Each row is spread evenly about the trunk; None keeps a place empty.
+    // Each row is spread evenly about the trunk; None keeps a place empty. A row that this kingdom lacks gives way.
     private static readonly Dictionary<Category, ResearchType[][]> Rows = new()
     {
         [Category.Economy] =
@@ -64,8 +64,12 @@ public static class ResearchTreeLayout
     public static string TermOf(Category category) => category == Category.Supply ? "Supplies" : $"{category}";
 
     public static IEnumerable<ResearchSpot> Of(Category category) =>
-        from row in Rows[category].Index()
+        from row in Rows[category].Where(row => row.Any(IsKnown)).Index()
         from cell in row.Item.Index()
-        where cell.Item != None
+        where IsKnown(cell.Item)
         select new ResearchSpot(cell.Item, row.Index, (cell.Index + 0.5f) * 4 / row.Item.Length - 2);
+
+    /// <summary>The kingdom leaves out what is of no use to those who lead.</summary>
+    private static bool IsKnown(ResearchType type) =>
+        Game.Instance.Requirements.ResearchRequirements.Researches.ContainsKey((int)type);
 }

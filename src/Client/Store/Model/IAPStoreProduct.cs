@@ -145,6 +145,9 @@ public class IAPStoreProduct
     /// <summary>It goes off sale as soon as its purchase starts.</summary>
     public bool IsBoughtOnce => IsUniqueOffer || PackType == PackTypeEnum.Subscription;
 
+    /// <summary>This pack as the server offers it now, since each purchase renews the offers; null once it is off sale.</summary>
+    public IAPStoreProduct? CurrentOffer => Game.Instance.InAppPurchaseStoreItems.Find(Equals);
+
     // A held subscription has no product id.
     private string Identity => ProductId ?? $"#{ProductBackEndId}";
 

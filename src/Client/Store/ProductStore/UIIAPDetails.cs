@@ -23,7 +23,7 @@ public sealed partial class UIIAPDetails : View
             GameManager.Instance.BuyPackage(selectedProduct);
     }
 
-    public void UpdateTimer() => buyButton.SetActive(selectedProduct?.IsAvailable == true);
+    public void UpdateTimer() => buyButton.SetActive(selectedProduct?.CurrentOffer is { IsAvailable: true });
 
     protected override void OnEnabled()
     {

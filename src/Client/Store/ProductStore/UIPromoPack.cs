@@ -85,6 +85,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         StartRoutine(FadeIn());
         StartRoutine(WaitForStoreProduct());
         WhileEnabled(IAPStoreProduct.offerStatusChanged.Subscribe(CheckPromoStatus));
+        WhileEnabled(GameManager.UpdateStorePacks.Subscribe(FollowOffer));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);
@@ -108,6 +109,20 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         UIStorePanel.OpenProductStore();
     }
 
+    /// <summary>In place, because a new card would fade in and wait for its picture again.</summary>
+    private void FollowOffer()
+    {
+        if (storeProduct == null)
+            return;
+        if (storeProduct.CurrentOffer is IAPStoreProductAssetBundle offer)
+        {
+            ShowLimits(storeProduct = offer);
+            return;
+        }
+        packsLeftText.SetActive(false);
+        storeProduct.IsAvailable = false;
+    }
+
     private IEnumerator FadeIn()
     {
         this.Opacity(0);
@@ -124,8 +139,8 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         (isWindowDisplay, storeProduct) = (showCloseButton, pack);
 
         (titleText.Text, descriptionText.Text) = (config?.Title, config?.Description);
-        showMoreButton.Clicked.Set(() => ShowMore(pack));
-        buyPackButton.Clicked.Set(() => Manager.BuyPackage(pack));
+        showMoreButton.Clicked.Set(() => ShowMore(storeProduct));
+        buyPackButton.Clicked.Set(() => Manager.BuyPackage(storeProduct));
         showMoreButton.Interactable = buyPackButton.Interactable = true;
         closeButton.SetActive(showCloseButton);
         ShowContents(pack);

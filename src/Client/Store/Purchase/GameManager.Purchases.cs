@@ -22,6 +22,13 @@ public partial class GameManager
     {
         if (IAPStoreManager.Instance.IsTransactionInProgress)
             return;
+        // Whatever has been paid for is delivered, so a sale must end before the payment.
+        if (pack.CurrentOffer is not { IsAvailable: true })
+        {
+            pack.IsAvailable = false;
+            UINotification.Instance.ShowFailure("PurchaseNotOnSale", "PurchaseNotCompletedSubTitle");
+            return;
+        }
         if (pack.IsBoughtOnce)
             pack.IsAvailable = false;
         IAPStoreManager.Instance.PurchaseProduct(pack, PurchaseFinished);

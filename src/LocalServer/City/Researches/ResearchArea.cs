@@ -1,3 +1,5 @@
+using Zund.LocalServer.Heroes;
+
 namespace Zund.LocalServer.City;
 
 /// <summary>The research tables, and what a player's levels add up to.</summary>
@@ -10,8 +12,13 @@ public sealed class ResearchArea : Area
 
     public override void Configure(JsonObject config)
     {
-        config["researches"] = Wire.ToJson(Types.Keys.ToDictionary(type => type, DescribeLevels));
-        config["researchesMaxLevel"] = Wire.ToJson(Types.ToDictionary(type => type.Key, type => type.Value.Levels));
+        var table = ResearchTable.Of(LordRules.LeadersOf(config));
+        config["researches"] = Wire.ToJson(
+            table.Types.Keys.ToDictionary(type => type, type => DescribeLevels(table, type))
+        );
+        config["researchesMaxLevel"] = Wire.ToJson(
+            table.Types.ToDictionary(type => type.Key, type => type.Value.Levels)
+        );
     }
 
     public override void Populate(Player player, Seed seed)
@@ -43,12 +50,13 @@ public sealed class ResearchArea : Area
     public override long Power(Player player) =>
         player.Get<Town>().Researches.Sum(research => Types[research.Key].PowerAt(research.Value));
 
-    private static Dictionary<int, object> DescribeLevels(ResearchType type) =>
-        Enumerable.Range(1, Types[type].Levels).ToDictionary(level => level, level => DescribeLevel(type, level));
+    private static Dictionary<int, object> DescribeLevels(ResearchTable table, ResearchType type) =>
+        Enumerable
+            .Range(1, table.Types[type].Levels)
+            .ToDictionary(level => level, level => DescribeLevel(table.Types[type], table.StepTo(type, level), level));
 
-    private static object DescribeLevel(ResearchType type, int level)
+    private static object DescribeLevel(ResearchRules rules, UpgradeStep step, int level)
     {
-        var (rules, step) = (Types[type], ResearchTable.Step(type, level));
         var (bonus, benefits) = rules.Bonus is null ? (0, rules.PerLevel) : (rules.PerLevel, 0);
         return new
         {

@@ -1,3 +1,5 @@
+using Zund.LocalServer.Heroes;
+
 namespace Zund.LocalServer.City;
 
 /// <param name="University">The university level that its first level needs.</param>
@@ -5,6 +7,9 @@ namespace Zund.LocalServer.City;
 public sealed record ResearchRules(int University, int Levels, BonusType? Bonus, int PerLevel)
 {
     public ResearchType[] After { get; init; } = [];
+
+    /// <summary>Whom it serves; null for the lord and the commanders alike.</summary>
+    public Leaders? Leaders { get; init; }
 
     public int UniversityFor(int level) =>
         University + (level - 1) * (BuildingTable.Instance.MaxLevel - University) / Math.Max(1, Levels - 1);

@@ -12,7 +12,7 @@ public sealed class CommanderProgressArea : Area
         on.Route("city.commanderHandler.create", Recruit);
         on.Route("city.commanderHandler.upgradeTalent", UpgradeTalent);
         on.Route("city.commanderHandler.useHeroSkillPoints", SpendPoints);
-        on.ItemEffect("resetCommanderSkills", use => Named(use.Player, use.Request).Skills.Clear());
+        on.ItemEffect("resetCommanderSkills", use => SkillTree.Reset(Named(use.Player, use.Request).Skills, use));
         on.ItemEffect("commanderXp", Teach, several: true);
         on.ItemEffect("rankPoints", Decorate, several: true);
         on.ItemEffect("commanderUniversalTalentParts", Exchange, several: true);

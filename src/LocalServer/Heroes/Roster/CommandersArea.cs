@@ -47,13 +47,7 @@ public sealed class CommandersArea : Area
     public override void LoggedIn(Player player) => WelcomeVolunteers(player);
 
     public override void Configure(JsonObject config) =>
-        config.Merge(
-            new
-            {
-                commandersFeature = false,
-                commanders = Table.Roster.ToDictionary(c => c.Key, c => Describe(c.Value)),
-            }
-        );
+        config.Merge(new { commanders = Table.Roster.ToDictionary(c => c.Key, c => Describe(c.Value)) });
 
     public override void Populate(Player player, Seed seed)
     {

@@ -29,7 +29,7 @@ public sealed record DailyTaskTable(
             task.Goal.Type switch
             {
                 "upgrade" => town.CanGrow,
-                "research" => town.CanLearn,
+                "research" => town.CanLearn(ResearchTable.Of(player.World)),
                 _ => true,
             };
 

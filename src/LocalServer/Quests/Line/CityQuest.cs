@@ -16,5 +16,9 @@ public sealed record CityQuest(int Id, Ladder Ladder, Goal Goal, long Target, in
     /// <summary>The client goes by the id.</summary>
     public bool HasGuide => Id is < 1055 or > 1117;
 
-    public bool IsPossibleIn(Town town) => Step is null ? town.CastleLevel >= CastleLevel : town.Meets(Step);
+    public bool IsPossibleFor(Player player) =>
+        player.Get<Town>() is var town && Ladder is ResearchLadder research
+            ? research.StepFor(this, player.World) is { } study && town.Meets(study)
+        : Step is null ? town.CastleLevel >= CastleLevel
+        : town.Meets(Step);
 }

@@ -1,5 +1,3 @@
-using Zund.LocalServer.City;
-
 namespace Zund.LocalServer.Quests;
 
 /// <summary>A player's way through the city quests, by their ids.</summary>
@@ -24,13 +22,12 @@ public sealed class QuestLog
     /// </summary>
     public CityQuest? Recommended(Player player)
     {
-        var town = player.Get<Town>();
         if (CityQuests.Line.FirstOrDefault(IsOpen) is not { } next)
-            return Possible(town).FirstOrDefault(quest => quest.HasGuide);
+            return Possible(player).FirstOrDefault(quest => quest.HasGuide);
         if (IdleHands.CanBegin(next, player))
             return next;
-        var ofTheLine = CityQuests.Line.Where(quest => IsOpen(quest) && quest.IsPossibleIn(town));
-        var others = Possible(town).Where(quest => quest.HasGuide && !quest.Ladder.IsSkippable);
+        var ofTheLine = CityQuests.Line.Where(quest => IsOpen(quest) && quest.IsPossibleFor(player));
+        var others = Possible(player).Where(quest => quest.HasGuide && !quest.Ladder.IsSkippable);
         return ofTheLine.Concat(others).FirstOrDefault(quest => IdleHands.CanBegin(quest, player)) ?? next;
     }
 
@@ -38,17 +35,17 @@ public sealed class QuestLog
     public IEnumerable<CityQuest> SideQuests(Player player)
     {
         var recommended = Recommended(player);
-        return Possible(player.Get<Town>())
+        return Possible(player)
             .Where(quest => quest != recommended)
             .GroupBy(quest => quest.Ladder.Category)
             .SelectMany(category => category.Take(MostOfACategory));
     }
 
-    private IEnumerable<CityQuest> Possible(Town town) =>
+    private IEnumerable<CityQuest> Possible(Player player) =>
         CityQuests
             .Ladders.Select(ladder => ladder.Rungs.FirstOrDefault(IsOpen))
             .OfType<CityQuest>()
-            .Where(quest => quest.IsPossibleIn(town))
+            .Where(quest => quest.IsPossibleFor(player))
             .OrderBy(quest => quest.Ladder.IsLastResort)
             .ThenBy(quest => quest.CastleLevel);
 }

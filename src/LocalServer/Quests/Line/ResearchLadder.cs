@@ -27,6 +27,12 @@ public sealed class ResearchLadder : Ladder
 
     public override long ProgressOf(Player player) => player.Get<Town>().LevelOf(Type);
 
+    /// <summary>What a rung needs under those who lead; null if the research is of no use to them.</summary>
+    public UpgradeStep? StepFor(CityQuest rung, World world) =>
+        ResearchTable.Of(world) is var table && table.Types.ContainsKey(Type)
+            ? table.StepTo(Type, (int)rung.Target)
+            : null;
+
     private CityQuest Rung(int level) =>
         new(
             Table.ResearchIds.GetValueOrDefault(Type)?.GetValueOrDefault(level) ?? FirstId + (int)Type * 100 + level,
