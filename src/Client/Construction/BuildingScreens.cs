@@ -44,6 +44,10 @@ public static class BuildingScreens
             case BLACK_MARKET:
                 UIBlackMarketBuilding.ShowBlackMarketWindow();
                 break;
+            case GRAVEYARD:
+                // No level of it gives anything, so there is no table to show.
+                UIGeneralModal.Inform(names[type], Localization.Get("UpgradeGraveyardQuestLongDescription"));
+                break;
             default:
                 Manager.uiScripts.buildingInformationOverlay.ShowInformation(type);
                 break;

@@ -15,7 +15,7 @@ public class RingScenarios
         game.TapBuilding(CASTLE).Tap("RingInfo").Escape().TapGround();
         game.TapBuilding(GRAVEYARD)
             .Tap("RingInfo")
-            .ShouldShow(descriptions[GRAVEYARD])
+            .ShouldShow("A people who honor their fallen")
             .ShouldNotShow("MaxAllianceHelp");
     }
 

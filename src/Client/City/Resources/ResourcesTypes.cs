@@ -50,15 +50,17 @@ public static class ResourcesTypes
         type is >= STONE and <= GOLDKVK ? Localization.Get($"{Table[type].Name}Amount", ("AMOUNT", amount)) : amount;
 
     /// <summary>What the city's room for a resource is called; empty for one that the city does not store.</summary>
-    public static string CityCapacityName(int type) =>
+    public static string CityCapacityName(int type) => CityCapacityTerm(type) is { } term ? Localization.Get(term) : "";
+
+    internal static string? CityCapacityTerm(int type) =>
         type switch
         {
-            STONE => Localization.Get("CityStoneCapacity"),
-            WOOD => Localization.Get("CityWoodCapacity"),
-            IRON => Localization.Get("CityOreCapacity"),
-            FOOD => Localization.Get("CityFoodCapacity"),
-            SILVER => Localization.Get("CitySilverCapacity"),
-            _ => "",
+            STONE => "CityStoneCapacity",
+            WOOD => "CityWoodCapacity",
+            IRON => "CityOreCapacity",
+            FOOD => "CityFoodCapacity",
+            SILVER => "CitySilverCapacity",
+            _ => null,
         };
 
     private static string[] TranslateTileNames() => TypeTable.Translate(Table.Length, type => Table[type].Tile);

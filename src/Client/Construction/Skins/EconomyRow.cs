@@ -1,3 +1,5 @@
+using static tovo.City.ResourcesTypes;
+
 namespace tovo.Construction;
 
 /// <summary>One resource on the castle's economics tab.</summary>
@@ -7,17 +9,22 @@ public sealed class EconomyRow(int resourceType) : View
     private Label _upkeep = null!;
     private Label _owned = null!;
     private Label _capacity = null!;
+    private ProgressBar _stock = null!;
 
     protected override Node Build() =>
         Theme.CardRow(
-            Theme.Slot(ResourcesTypes.IconOf(resourceType), size: 210).Margin(8, 0),
+            Theme.Slot(IconOf(resourceType), size: 150).Margin(8, 0),
             Ui.Column(
-                    4,
-                    Theme.Heading().Worded(() => ResourcesTypes.names[resourceType]),
-                    _income = Theme.Body().Named("Overal Income"),
-                    _upkeep = Theme.Body().Named("Upkeep").Hidden(resourceType != ResourcesTypes.FOOD),
-                    _owned = Theme.Body().Named("You Own"),
-                    _capacity = Theme.Body().Named("City Capacity")
+                    6,
+                    Ui.Row(
+                        Theme.Gap,
+                        Theme.Heading().Worded(() => names[resourceType]).OneLine(),
+                        _stock = Theme.ProgressBar(Tone.Gold, 22).Grow().Align(Align.Center)
+                    ),
+                    Theme.Stat("OverallHourlyIncome", out _income).Named("Overal Income"),
+                    Theme.Stat("TotalHourlyUpkeep", out _upkeep).Named("Upkeep").Hidden(resourceType != FOOD),
+                    Theme.Stat("OwnItems", out _owned).Named("You Own"),
+                    Theme.Stat(CityCapacityTerm(resourceType)!, out _capacity).Named("City Capacity")
                 )
                 .Grow()
         );
@@ -25,12 +32,10 @@ public sealed class EconomyRow(int resourceType) : View
     protected override void OnEnabled()
     {
         var resource = Game.Instance.getResource(resourceType);
-        _income.Text = Localization.Fact("OverallHourlyIncome", Utils.FormatNumber(resource.OverallHourlyIncome));
-        _upkeep.Text = Localization.Fact("TotalHourlyUpkeep", $"[FF2F2F] {Utils.FormatNumber(resource.Upkeep)}");
-        _owned.Text = Localization.Fact("OwnItems", Utils.FormatNumber(resource.Amount));
-        _capacity.Text = Localization.Pair(
-            ResourcesTypes.CityCapacityName(resourceType),
-            Utils.FormatNumber(resource.Capacity)
-        );
+        _stock.Value = resource.Capacity > 0 ? (float)resource.Amount / resource.Capacity : 1;
+        _income.Tint(Palette.Good).Text = Utils.FormatNumber(resource.OverallHourlyIncome);
+        _upkeep.Tint(Palette.Danger).Text = Utils.FormatNumber(resource.Upkeep);
+        _owned.Text = Utils.FormatNumber(resource.Amount);
+        _capacity.Text = Utils.FormatNumber(resource.Capacity);
     }
 }

@@ -73,7 +73,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     {
         _graph.Step("Arrive", Until(() => !StartSceneManager.Instance.IsSplashShowing));
         _graph.Step("Welcome", [.. Milestone(0, "WELCOME"), new Say(null)]);
-        _graph.Step("Look Around", After(1), Do(ShowControls));
+        _graph.Step("Look Around", After(1), Do(() => LookAt(CASTLE)), Do(ShowControls));
     }
 
     private void BuildFarm()

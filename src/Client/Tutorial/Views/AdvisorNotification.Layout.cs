@@ -18,7 +18,7 @@ public sealed partial class AdvisorNotification
                 Theme.Outlined("SkipOnboardingText").FontSize(28)
             )
             .AlignChildren(Align.Center)
-            .Anchor(Align.Center, 0, 420);
+            .Anchor(Align.Center);
         return Ui.Stack(_background, _holder, _tooltip, _tapMessage);
     }
 }

@@ -20,6 +20,13 @@ public sealed partial class AdvisorNotification : View
     private const float BalloonWidth = 740;
     private const float BalloonInset = 300;
 
+    /// <summary>How many cells the town moves up an upright window, so that the welcome does not hide it.</summary>
+    private const float TownRise = 10;
+
+    /// <summary>From the middle of the window up to the request for a tap, with the HUD showing and without.</summary>
+    private const float UnderHud = 420;
+    private const float AtTop = 800;
+
     private static readonly Vector2 FigureSize = new(360, 660);
 
     private Panel _canvasGroup = null!;
@@ -65,7 +72,9 @@ public sealed partial class AdvisorNotification : View
             + $"\n\n {Localization.Get("OnboardingStep2Text1")}";
         Arrange(Character.ADVISOR, Orientation.RIGHT, showBackground: true, flipVertical: false);
         _message.Text = text;
-        _tapMessage.SetActive(true);
+        AskForTap();
+        if (!Screen.IsWide)
+            ShowTownOverBalloon();
         FadeIn()
             .SetDelay(0.2f)
             .OnComplete(() =>
@@ -100,7 +109,8 @@ public sealed partial class AdvisorNotification : View
         Speak(message);
     }
 
-    public void AskForTap() => _tapMessage.SetActive(true);
+    public void AskForTap() =>
+        _tapMessage.Offset(0, UIManager.Instance.GameHeader.IsShown ? UnderHud : AtTop).SetActive(true);
 
     /// <summary>Every arrow that goes calls this, so with nobody speaking it leaves the player's zoom alone.</summary>
     public void Hide()
@@ -122,6 +132,13 @@ public sealed partial class AdvisorNotification : View
     protected override void OnCreated() => Instance = this;
 
     protected override void OnEnabled() => _canvasGroup.Alpha = 0;
+
+    private static void ShowTownOverBalloon()
+    {
+        var camera = CameraManager.instance;
+        var below = camera.LookAtPoint - new Vector3(TownRise, 0, TownRise);
+        Tween.To(() => camera.LookAtPoint, camera.CenterOn, below, 0.8f).SetEase(Ease.InOutSine).SetTarget(camera.Node);
+    }
 
     private static Tween Zoom(float size, float seconds)
     {

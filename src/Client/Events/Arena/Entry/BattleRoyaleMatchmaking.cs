@@ -28,7 +28,7 @@ public sealed class BattleRoyaleMatchmaking : View
         var template = Localization.Get("MatchmakingScreenCounter");
         _queueMessage.Text =
             count < 1
-                ? template.Replace(": {CURRENT}/", "").Replace("{MAX}", "") + "..."
+                ? template.Split("{CURRENT}")[0].TrimEnd(Localization.Info.Colon.ToCharArray()) + "..."
                 : template.Replace("{CURRENT}", $"[C6FF75]{count}").Replace("{MAX}", $"{most}[-]");
         _places.Value = (float)count / Math.Max(1, most);
     }
