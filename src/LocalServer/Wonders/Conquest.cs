@@ -43,10 +43,24 @@ public sealed class Conquest : Errand
     internal static string? Immunity(Expedition expedition) =>
         expedition.World.WonderAt(expedition.March.Target).Immunity(expedition.World.Summary(expedition.March.OwnerId));
 
-    // A rally's head comes last: he would take with him whoever still followed.
+    // A rally's caller has the first claim to a place, but moves last: he would take with him whoever still followed.
     private static void MoveIn(List<Expedition> party, Tile wonder)
     {
+        var room = WonderTable.Instance.GarrisonRoom - party[0].World.Holders(wonder).Sum(march => march.Troops.Total);
+        List<Expedition> settlers = [];
+        foreach (var member in party)
+        {
+            if (member.March.Troops.Total > room)
+                continue;
+            settlers.Add(member);
+            room -= member.March.Troops.Total;
+        }
         foreach (var member in Enumerable.Reverse(party))
-            Garrisoning.MoveIn(member, wonder);
+        {
+            if (settlers.Contains(member))
+                Garrisoning.MoveIn(member, wonder);
+            else
+                member.GoHome();
+        }
     }
 }

@@ -41,6 +41,23 @@ public sealed class WonderTests : IDisposable
     }
 
     [Fact]
+    public void The_caller_of_a_rally_has_the_first_claim_to_a_place()
+    {
+        _game.Wait(TimeSpan.FromMinutes(61));
+        _game.With(player => player.CallRally(Camp, player.Detach(count: 1000)));
+        _game.Lord("Brenna").JoinsRally();
+        // Together they are more than the wonder holds, and no march is that large.
+        _game.With(player =>
+        {
+            foreach (var march in player.World.FindAll<March>())
+                march.Troops.Add(TroopTable.Of(4, TroopType.Infantry), 250_000);
+        });
+        _game.Wait(TimeSpan.FromMinutes(20));
+
+        Assert.Equal([1], _game.With(player => player.World.Holders(Camp).ConvertAll(march => march.OwnerId)));
+    }
+
+    [Fact]
     public void A_lord_takes_an_empty_wonder_and_its_bonuses_go_with_it()
     {
         var attack = Attack;

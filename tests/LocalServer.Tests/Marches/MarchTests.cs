@@ -84,6 +84,22 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
+    public void The_beds_for_one_fight_are_taken_for_the_next()
+    {
+        var beds = _game.With(Beds);
+        _game.Ask(Start, Order(MarchType.Attack, Rival, 2000));
+        _game.Wait(Marches[0].Leg.EndsAt - _game.Clock.GetUtcNow());
+
+        var wounded = _game.With(player => player.World.PeekAll<Fight>().Single().Result.Attacker.Head.Wounded.Total);
+        Assert.True(wounded > 0);
+        Assert.Equal(beds - wounded, _game.With(Beds));
+        _game.Wait(TimeSpan.FromMinutes(10));
+        Assert.Equal(beds - wounded, _game.With(Beds));
+
+        static long Beds(Player player) => Fighters.Of(player, [], leader: null).Beds;
+    }
+
+    [Fact]
     public void A_retreat_keeps_only_the_rounds_that_were_fought()
     {
         _game

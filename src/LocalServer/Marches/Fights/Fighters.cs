@@ -20,6 +20,7 @@ public static class Fighters
         if (player.IsInArena())
             return player.ArenaFighter(troops, leader);
         var fighter = Fighter.Of(player, troops, leader);
+        fighter = fighter with { Beds = Math.Max(0, fighter.Beds - Fighting.WoundedToCome(player)) };
         var commander = player.Get<Commanders>().Recruited.Find(commander => commander.Id == leader?.CommanderId);
         foreach (var (type, value) in commander?.Bonuses().Where(bonus => CombatBonuses.All.Contains(bonus.Key)) ?? [])
             fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;

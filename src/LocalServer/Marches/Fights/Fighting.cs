@@ -104,6 +104,16 @@ public sealed class Fighting : Area
         );
     }
 
+    /// <summary>For whom the fights that are still shown will need beds.</summary>
+    internal static long WoundedToCome(Player player) =>
+        (
+            from fight in player.World.PeekAll<Fight>()
+            where !fight.Site.Tile.IsInArena
+            from member in fight.Result.Attacker.Members.Concat(fight.Result.Defender.Members)
+            where member.Fighter.PlayerId == player.Id
+            select member.Wounded.Total
+        ).Sum();
+
     private static List<long> IdsOf(List<Expedition> side) => side.ConvertAll(member => member.March.Id);
 
     private static List<Fighter> FightersOf(SideResult side) => side.Members.ConvertAll(member => member.Fighter);
