@@ -6,9 +6,16 @@ namespace Zund.LocalServer;
 public sealed class DeedsArea : Area
 {
     private const string Turn = "lordsTurn";
+    private const string LaterVisits = "lordsVisits";
+    private const int MostVisitsAtOnce = 10;
+
     private static readonly TimeSpan Period = TimeSpan.FromSeconds(5);
 
-    public override void Register(Registry on) => on.WorldTimer(Turn, (world, _) => TakeTurn(world));
+    public override void Register(Registry on)
+    {
+        on.WorldTimer(Turn, (world, _) => TakeTurn(world));
+        on.WorldTimer(LaterVisits, (world, timer) => Visit(world, timer.Details.To<int[]>()));
+    }
 
     public override void LoggedIn(Player player) => Stir(player.World);
 
@@ -25,7 +32,16 @@ public sealed class DeedsArea : Area
             world.Timers.Cancel(Turn);
             return;
         }
-        foreach (var humanId in world.Online.Where(id => !world.IsInMatch(id)))
+        // All at once they would keep everybody waiting, so the lords spread a large crowd over their turn.
+        var groups = world.Online.Chunk(MostVisitsAtOnce).ToList();
+        Visit(world, groups[0]);
+        foreach (var (index, humans) in groups.Index().Skip(1))
+            world.Timers.Restart(LaterVisits, Period * index / groups.Count, humans, id: index);
+    }
+
+    private static void Visit(World world, int[] humanIds)
+    {
+        foreach (var humanId in humanIds.Where(id => world.IsOnline(id) && !world.IsInMatch(id)))
         {
             foreach (var deed in world.Loop.Registry.Deeds.Values)
             {

@@ -67,7 +67,7 @@ public sealed partial class World
         foreach (var id in Followers(topics))
         {
             if (bodyFor(id) is { } body)
-                Pushes.Add(new(id, route, Wire.ToJson(body), Delivery.Paced));
+                Pushes.Add(new(id, route, body as JsonNode ?? Wire.ToJson(body), Delivery.Paced));
         }
     }
 

@@ -40,14 +40,9 @@ public static class Speaking
         lines.Add(line);
         if (lines.Count > ChatLog.MostLines)
             lines.RemoveAt(0);
-        world.Publish(
-            [Channel.TopicOf(channel.Id)],
-            Push,
-            id =>
-                channel.Admits(world.Summary(id))
-                    ? new { channelId = channel.Id, message = line.Describe(channel) }
-                    : null
-        );
+        // Many may hear it, so it is written only once.
+        var news = Wire.ToJson(new { channelId = channel.Id, message = line.Describe(channel) });
+        world.Publish([Channel.TopicOf(channel.Id)], Push, id => channel.Admits(world.Summary(id)) ? news : null);
     }
 
     private static JsonNode DetailsOf(Player speaker)
