@@ -94,6 +94,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         (SpriteSheets.Graphics, Renderer.Submit) = (null, null);
+        Renderer.Release();
         DropSurface();
         _graphics.Dispose();
         Raylib.CloseWindow();

@@ -6,6 +6,8 @@ namespace Zund.Engine;
 /// </summary>
 public sealed partial class Widget
 {
+    private static readonly List<Widget> Spanning = [];
+
     internal Widget(Node node)
     {
         Node = node;
@@ -129,7 +131,17 @@ public sealed partial class Widget
     /// Draws its images over all of the window, and stops the pointer there, though its box stays within the page: for
     /// what dims the screen.
     /// </summary>
-    public bool SpansWindow { get; set; }
+    public bool SpansWindow
+    {
+        get;
+        set
+        {
+            field = value;
+            Spanning.Remove(this);
+            if (value)
+                Spanning.Add(this);
+        }
+    }
 
     /// <summary>It is opaque, and hides the game where it fills the page.</summary>
     public bool IsPage { get; set; }
@@ -228,6 +240,17 @@ public sealed partial class Widget
     {
         LayOut();
         Offset += (Node.Parent?.Widget.ToLocal(screenPoint) ?? screenPoint) - LocalPoint;
+    }
+
+    /// <summary>How many of those that span the window show now.</summary>
+    internal static int CountVeils()
+    {
+        Spanning.RemoveAll(static veil => veil.Node.IsDestroyed);
+        var count = 0;
+        foreach (var veil in Spanning)
+            if (veil.Node.ActiveInHierarchy && veil.Panel is not { BlocksInput: false })
+                count++;
+        return count;
     }
 
     internal static Rect Bounds(Rect rect, in Matrix3x2 m)

@@ -6,7 +6,9 @@ namespace Zund.Engine;
 public static partial class Renderer
 {
     private static readonly SKPaint Shade = new() { Color = new SKColor(0x12, 0x0C, 0x08, 140) };
-    private static readonly WorldStill Still = new();
+    private static readonly WorldPicture World = new();
+
+    private static SKSizeI Pixels => new((int)_picture.Width, (int)_picture.Height);
 
     /// <summary>Until it has been drawn, the veils behind it are left out: its own shade does for them.</summary>
     private static Widget? _pageToCome;
@@ -18,7 +20,7 @@ public static partial class Renderer
         var (state, hidden) = (canvas.Save(), Screen.Page);
         canvas.ClipRect(new SKRect(hidden.X, hidden.Y, hidden.Right, hidden.Top), SKClipOperation.Difference);
         if (from < 0 && canvas != Nowhere)
-            DrawStill(canvas, painter);
+            World.DrawSoftly(Device(canvas), Pixels, painter);
         // What stands in the world would be sharp on soft ground.
         for (var i = Math.Max(0, from); i < page; i++)
             if (Canvas.Sorted[i].Projection == null)
@@ -28,17 +30,31 @@ public static partial class Renderer
         canvas.RestoreToCount(state);
     }
 
-    private static void DrawStill(SKCanvas canvas, WorldPainter painter)
+    // Where the page fills the window the world is drawn straight to it.
+    private static void DrawWorldBehindAll(SKCanvas canvas, WorldPainter painter)
+    {
+        if (canvas == Nowhere || Screen.Size == Screen.PageSize)
+        {
+            Camera.DrawAll(canvas, painter);
+            return;
+        }
+        var state = canvas.Save();
+        World.Draw(Device(canvas), Pixels, painter);
+        canvas.RestoreToCount(state);
+    }
+
+    /// <summary>On a canvas of the picture's own size.</summary>
+    internal static void DrawWorld(SKCanvas canvas, WorldPainter painter)
+    {
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        ScaleToScreen(canvas);
+        Camera.DrawAll(canvas, painter);
+    }
+
+    private static SKCanvas Device(SKCanvas canvas)
     {
         canvas.SetMatrix(_picture.Matrix);
-        Still.Draw(
-            canvas,
-            new SKSizeI((int)_picture.Width, (int)_picture.Height),
-            still =>
-            {
-                ScaleToScreen(still);
-                Camera.DrawAll(still, painter);
-            }
-        );
+        return canvas;
     }
 }

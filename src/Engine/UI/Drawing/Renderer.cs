@@ -64,6 +64,9 @@ public static partial class Renderer
 
     internal static SKRect ToSkia(Rect rect) => SKRect.Create(rect.X, -rect.Top, rect.Width, rect.Height);
 
+    /// <summary>Before the graphics context goes.</summary>
+    public static void Release() => World.Drop();
+
     private static void Scout() => Paint(Nowhere, ScoutsPainter);
 
     private static void Paint(SKCanvas canvas, WorldPainter painter)
@@ -84,12 +87,8 @@ public static partial class Renderer
                 DrawBesidePage(canvas, painter, front, page);
                 (front, _pageToCome) = (page, Cover.On(canvases[page], Screen.Page));
             }
-            else
-            {
-                Still.Forget();
-                if (front < 0)
-                    Camera.DrawAll(canvas, painter);
-            }
+            else if (front < 0)
+                DrawWorldBehindAll(canvas, painter);
             for (var i = Math.Max(0, front); i < canvases.Count; i++)
                 if (!canvases[i].IsPartOfWorld)
                     Draw(canvas, canvases[i].Widget);
