@@ -6,8 +6,6 @@ public partial class GameManager
     /// <summary>Lets the map arrive at the zone before its fog lifts.</summary>
     private const float FogItemDelay = 1;
 
-    private readonly HashSet<int> _villagesBeingVisited = [];
-
     /// <summary>The cell that a fog item is being used on. Its fog lifts with a flourish, not with its content.</summary>
     public int? ZoneBeingCleared { get; private set; }
 
@@ -24,46 +22,44 @@ public partial class GameManager
     public void RequestMapZonesDetails(JsonArray cellsArray) =>
         StartRoutine(m_RequestManager.RequestMapZonesDetails(cellsArray, new Response()));
 
-    public void RequestClearedFog() => StartRoutine(RequestClearedFogIEnum());
-
-    public IEnumerator RequestClearedFogIEnum()
-    {
-        var response = new Response();
-        yield return m_RequestManager.RequestClearedFog(response);
-        if (response.Succeeded)
-            MapHelper.UpdateFogInformation(response.Message);
-        MapManager.hasRequestedMpaInfo = response.Succeeded;
-    }
+    public Routine RequestClearedFog() =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.RequestClearedFog(response),
+            accepted: MapHelper.UpdateFogInformation,
+            answered: succeeded => MapManager.hasRequestedMpaInfo = succeeded
+        );
 
     public void UseClearFogZoneItem(Item item, int zoneId) => StartRoutine(IUseClearFogZoneItem(item, zoneId));
 
     /// <param name="onCompletion">Gets whether the server agreed, and then its message. Not called for a village that is being asked for already.</param>
     public void CollectVillageReward(int villageId, Action<bool, JsonNode?> onCompletion) =>
-        StartRoutine(CollectVillageRewardIEnum(villageId, onCompletion));
+        Server.Ask(
+            this,
+            response => m_RequestManager.CollectVillageReward(villageId, response),
+            accepted: reply => onCompletion(true, reply),
+            refused: refusal =>
+            {
+                Server.Explain(refusal);
+                onCompletion(false, null);
+            },
+            once: ("village", villageId)
+        );
 
     private IEnumerator IUseClearFogZoneItem(Item item, int zoneId)
     {
-        var response = new Response();
+        var isCleared = false;
         ZoneBeingCleared = zoneId;
-        yield return m_RequestManager.UseClearFogItem(response, item, zoneId);
+        yield return Server.Ask(
+            this,
+            response => m_RequestManager.UseClearFogItem(response, item, zoneId),
+            accepted: _ => isCleared = true,
+            refused: _ => UINotification.Instance.ShowFailure()
+        );
         yield return Yielders.Get(FogItemDelay);
         ZoneBeingCleared = null;
-        if (response.Succeeded)
+        if (isCleared)
             MapHelper.RevealFogZone(zoneId, revealedByMarch: true);
-        else
-            UINotification.Instance.ShowFailure();
-    }
-
-    private IEnumerator CollectVillageRewardIEnum(int villageId, Action<bool, JsonNode?> onCompletion)
-    {
-        if (!_villagesBeingVisited.Add(villageId))
-            yield break;
-        var response = new Response();
-        yield return m_RequestManager.CollectVillageReward(villageId, response);
-        _villagesBeingVisited.Remove(villageId);
-        if (!response.Succeeded)
-            UINotification.Instance.ShowRefusal(response);
-        onCompletion(response.Succeeded, response.Succeeded ? response.Message : null);
     }
 
     private void BindMapPushes()

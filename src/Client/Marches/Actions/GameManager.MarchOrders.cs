@@ -84,17 +84,22 @@ public partial class GameManager
             ["type"] = (int)type,
         };
         MetricsManagerHandler.Log_ActionKingdomView("Redirect March", $"March {type}");
-        StartRoutine(IRedirectMarch(WithExtras(body, extraParams), type));
+        WithExtras(body, extraParams);
+        GiveOrder(response => m_RequestManager.RedirectMarch(body, response), type);
     }
 
     public void StartMarchRecall(ItemMarchRecall? itemMarchRecall, ulong marchId, bool isInBattle)
     {
         if (itemMarchRecall != null)
-            StartRoutine(IStartMarchRecall(marchId, itemMarchRecall, isInBattle));
+            OrderBehindLoader(
+                response => m_RequestManager.UseItemMarchRecall(response, itemMarchRecall, marchId, isInBattle),
+                () => MetricsManagerHandler.Log_ActionCityView("March Recall", "March Recall Started")
+            );
         UIModal.Instance.HideAll();
     }
 
-    public void StartGatheringRecall(ulong gatheringId) => StartRoutine(IStartGatheringRecall(gatheringId));
+    public void StartGatheringRecall(ulong gatheringId) =>
+        OrderBehindLoader(response => m_RequestManager.StartGatheringRecall(gatheringId, response));
 
     /// <summary>In the main game an aggressive march ends the peace shield.</summary>
     public void CheckForShield(March.Type type)
@@ -155,45 +160,27 @@ public partial class GameManager
     private void SendMarch(string source, JsonObject body, March.Type type, bool keepsShield = false)
     {
         MetricsManagerHandler.Log_ActionKingdomView(source, $"March {type}");
-        StartRoutine(IStartMarch(body, type, keepsShield));
+        GiveOrder(response => m_RequestManager.StartMarch(body, response), type, keepsShield);
     }
 
-    private IEnumerator IStartMarch(JsonObject json, March.Type marchType, bool keepsShield) =>
-        GiveOrder(response => m_RequestManager.StartMarch(json, response), marchType, keepsShield);
-
-    private IEnumerator IRedirectMarch(JsonObject json, March.Type marchType) =>
-        GiveOrder(response => m_RequestManager.RedirectMarch(json, response), marchType, keepsShield: false);
-
-    private IEnumerator GiveOrder(Func<Response, IEnumerator> request, March.Type type, bool keepsShield)
+    private void GiveOrder(Func<Response, IEnumerator> request, March.Type type, bool keepsShield = false)
     {
         if (EndsShield(type) && !keepsShield)
             UIModal.Instance.HideAll();
-        var response = new Response();
-        yield return request(response);
-        if (!response.Succeeded)
-            ExplainMarchRefusal(response, type);
-        else if (!keepsShield)
-            CheckForShield(type);
-    }
-
-    private IEnumerator IStartMarchRecall(ulong marchId, ItemMarchRecall item, bool isInBattle) =>
-        OrderBehindLoader(
-            response => m_RequestManager.UseItemMarchRecall(response, item, marchId, isInBattle),
-            () => MetricsManagerHandler.Log_ActionCityView("March Recall", "March Recall Started")
+        Server.Ask(
+            this,
+            request,
+            accepted: keepsShield ? null : _ => CheckForShield(type),
+            refused: refusal => ExplainMarchRefusal(refusal, type)
         );
-
-    private IEnumerator IStartGatheringRecall(ulong gatheringId) =>
-        OrderBehindLoader(response => m_RequestManager.StartGatheringRecall(gatheringId, response));
-
-    private IEnumerator OrderBehindLoader(Func<Response, IEnumerator> request, Action? accepted = null)
-    {
-        BlockUI();
-        var response = new Response();
-        yield return request(response);
-        UnBlockUI();
-        if (response.Succeeded)
-            accepted?.Invoke();
-        else
-            ExplainMarchRefusal(response);
     }
+
+    private void OrderBehindLoader(Func<Response, IEnumerator> request, Action? accepted = null) =>
+        Server.Ask(
+            this,
+            request,
+            accepted: _ => accepted?.Invoke(),
+            refused: refusal => ExplainMarchRefusal(refusal),
+            loader: true
+        );
 }

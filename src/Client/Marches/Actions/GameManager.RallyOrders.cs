@@ -17,27 +17,24 @@ public partial class GameManager
         var body = TextNumbers([], ("minutes", minutes));
         body["troops"] = troopsJson.DeepClone();
         TextNumbers(body, ("x", coordFinished.X), ("y", coordFinished.Y));
-        StartRoutine(IStartRally(WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams), canKeepShield));
+        WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams);
+        OrderBehindLoader(
+            response => m_RequestManager.StartRally(body, response),
+            canKeepShield ? null : Game.Instance.RemovePeaceShield
+        );
     }
 
     /// <param name="finished">Is told whether the server agreed.</param>
-    public void CancelRally(Rally rally, Action<bool>? finished = null) => StartRoutine(ICancelRally(rally, finished));
-
-    private IEnumerator IStartRally(JsonObject json, bool canKeepShield) =>
-        OrderBehindLoader(
-            response => m_RequestManager.StartRally(json, response),
-            canKeepShield ? null : Game.Instance.RemovePeaceShield
+    public void CancelRally(Rally rally, Action<bool>? finished = null) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.CancelStartRally(response),
+            accepted: _ => DropTimer(Game.Instance.StartRallyTimers, timer => timer.ActiveRally.ID == rally.ID),
+            refused: refusal => ExplainMarchRefusal(refusal),
+            answered: agreed =>
+            {
+                UIModal.Instance.HideAll();
+                finished?.Invoke(agreed);
+            }
         );
-
-    private IEnumerator ICancelRally(Rally rally, Action<bool>? finished)
-    {
-        var response = new Response();
-        yield return m_RequestManager.CancelStartRally(response);
-        if (response.Succeeded)
-            DropTimer(Game.Instance.StartRallyTimers, timer => timer.ActiveRally.ID == rally.ID);
-        else
-            ExplainMarchRefusal(response);
-        UIModal.Instance.HideAll();
-        finished?.Invoke(response.Succeeded);
-    }
 }

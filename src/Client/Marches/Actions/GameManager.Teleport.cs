@@ -8,37 +8,33 @@ public partial class GameManager
     public void StartTeleport(ItemTeleport? itemTeleport)
     {
         if (itemTeleport != null && activeKingdomTile is { } tile)
-            StartRoutine(IStartTeleport(tile.GetGridPosition, itemTeleport));
+            StartTeleport(tile.GetGridPosition, itemTeleport);
         UIModal.Instance.HideAll();
     }
 
     private static int CastleKingdom => KingdomsHandler.GetRealKingdomId(Game.Instance.User.GridPosition);
 
-    private IEnumerator IStartTeleport(Vector2 ToPosition, ItemTeleport itemTeleport)
+    private void StartTeleport(Vector2 ToPosition, ItemTeleport itemTeleport)
     {
-        var (from, response) = (CastleKingdom, new Response());
-        BlockUI();
-        yield return m_RequestManager.UseItemTeleport(response, itemTeleport.Id, ToPosition);
-        // The push that moves the castle came first, but may still wait its turn.
-        while (WaitingTasks > 0)
-            yield return null;
-        if (!response.Succeeded)
-        {
-            UnBlockUI();
-            ExplainMarchRefusal(response);
-            yield break;
-        }
-        ShowLanding(ToPosition, itemTeleport);
-        if (gameType == GameType.MainGame && CastleKingdom != from)
-            EnterKingdom(CastleKingdom);
-        if (
-            gameType == GameType.MainGame
-            && Game.Instance.FindEvent<KvKGameEvent>() != null
-            && !KvKGameEvent.IsInvolvedInKvK(CastleKingdom)
-        )
-            yield return WaitForTeleportToFinish();
-        else
-            UnBlockUI();
+        var from = CastleKingdom;
+        Server.Ask(
+            this,
+            response => m_RequestManager.UseItemTeleport(response, itemTeleport.Id, ToPosition),
+            accepted: _ =>
+            {
+                ShowLanding(ToPosition, itemTeleport);
+                if (gameType == GameType.MainGame && CastleKingdom != from)
+                    EnterKingdom(CastleKingdom);
+                if (
+                    gameType == GameType.MainGame
+                    && Game.Instance.FindEvent<KvKGameEvent>() != null
+                    && !KvKGameEvent.IsInvolvedInKvK(CastleKingdom)
+                )
+                    StartRoutine(WaitForTeleportToFinish());
+            },
+            refused: refusal => ExplainMarchRefusal(refusal),
+            loader: true
+        );
     }
 
     private static void ShowLanding(Vector2 position, ItemTeleport item)
@@ -61,6 +57,7 @@ public partial class GameManager
 
     private IEnumerator WaitForTeleportToFinish()
     {
+        BlockUI();
         yield return Yielders.Get(SecondsBeforeLogInAbroad);
         InitGame();
     }

@@ -5,7 +5,7 @@ public sealed partial class UIMarchMenuItem
     public void RecallMarch()
     {
         if (currentReinforcement != null)
-            Manager.StartRoutine(IRecallReinforcements(currentReinforcement));
+            RecallReinforcements(currentReinforcement);
         else if (menuItemType == UIMarchMenuItemType.Gathering)
             Manager.StartGatheringRecall(m_Id);
         else if (Game.Instance.Items.GetMarchRecallItem(GameManager.gameType) is { } item)
@@ -69,18 +69,16 @@ public sealed partial class UIMarchMenuItem
             replacing: true
         );
 
-    private IEnumerator IRecallReinforcements(ActiveReinforcement reinforcement)
+    private void RecallReinforcements(ActiveReinforcement reinforcement)
     {
         button1.Interactable = false;
-        var response = new Response();
-        yield return RequestManager.Instance.RecallReinforcements(
-            reinforcement.PlayerID,
-            reinforcement.WonderId,
-            response
+        Server.Ask(
+            Manager,
+            response =>
+                RequestManager.Instance.RecallReinforcements(reinforcement.PlayerID, reinforcement.WonderId, response),
+            refused: Server.Explain,
+            answered: Finish
         );
-        if (!response.Succeeded)
-            UINotification.Instance.ShowRefusal(response);
-        Finish(response.Succeeded);
     }
 
     private void Finish(bool hasSucceeded)

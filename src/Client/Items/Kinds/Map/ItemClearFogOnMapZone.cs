@@ -15,7 +15,7 @@ public sealed class ItemClearFogOnMapZone()
         var manager = GameManager.Instance;
         // Until the map has been opened, the client does not know what is cleared.
         if (!MapHelper.HasFogTable)
-            yield return manager.RequestClearedFogIEnum();
+            yield return manager.RequestClearedFog();
         if (manager.ZoneBeingCleared != null || MapHelper.GetNextZoneToClear() is not (>= 0 and var zoneId))
             yield break;
         manager.GoToMapGridPosition(MapHelper.GetZoneOriginFromZoneId(zoneId) + MapHelper.CellSize / 2);
