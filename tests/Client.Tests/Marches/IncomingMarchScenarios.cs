@@ -89,7 +89,8 @@ public class IncomingMarchScenarios
     public void AnotherHumansRallyIsSeenFromBothSides()
     {
         using var game = Play.From(Saves.Midgame);
-        var guest = game.Join(Saves.NewPlayer);
+        // A small castle without an alliance is spared.
+        var guest = game.Join(Saves.Maxed).Do(other => other.WithoutAlliance());
         game.CallRally(guest.Read(other => other.Home), 60);
 
         guest.Do(other => other.ShouldShow("RallyStartedAgainstYouMessage"));

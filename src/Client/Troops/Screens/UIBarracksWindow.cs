@@ -20,6 +20,7 @@ public sealed partial class UIBarracksWindow : View
     private Node _troopsTab = null!;
     private UIMarchPresetsList _marchPresets = null!;
     private UIQueueTimer timerDisplay = null!;
+    private bool _makesWayForPreset;
 
     public UITrainTroopsMenu trainTroopsMenu { get; private set; } = null!;
 
@@ -66,8 +67,12 @@ public sealed partial class UIBarracksWindow : View
     protected override void OnEnabled()
     {
         trainTroopsMenu.SetActive(false);
-        troopsTabButton.IsOn = true;
+        if (!_makesWayForPreset)
+            troopsTabButton.IsOn = true;
     }
+
+    // The editor of a preset leads back to the presets.
+    protected override void OnDisabled() => _makesWayForPreset = UIWindow.current?.Get<UISelectMarchTroops>() != null;
 
     private void Choose(UITroopButton button)
     {
