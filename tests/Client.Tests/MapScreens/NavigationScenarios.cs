@@ -135,7 +135,7 @@ public sealed class NavigationScenarios
         game.OpenMap().Tap("Places").ShouldNotShow("PlacesEnemyKingdom");
         foreach (var landmark in Game.KingdomLandmarks.Append(Game.KingdomLandmarks[0]))
             game.Tap("PlacesLandmarks")
-                .ShouldShow($"X: {landmark.DisplayCoordinates.X}   Y: {landmark.DisplayCoordinates.Y}");
+                .ShouldShow(landmark.Name!, $"X: {landmark.DisplayCoordinates.X}   Y: {landmark.DisplayCoordinates.Y}");
         game.Tap("PlacesWarZone").ShouldShow("S: 1   X: 256   Y: 512");
         Assert.Equal(Play.GridOf(Kingdom.Home.Centre), InView);
 

@@ -26,6 +26,18 @@ public class RecyclingListTests : WidgetTest
         Node Row() => new Node().OnClick(() => tapped = Control.Current!.Node.Name);
     }
 
+    [Theory]
+    [InlineData(20, 1920f / 9)]
+    [InlineData(9, 200)]
+    public void LinesStretchUntilWholeOnesFillTheView(int count, float length)
+    {
+        Show(Ui.List(out var list, 200, () => new Node("Row"), (_, _) => { }));
+        (list.ShortestLine, list.Count) = (200, count);
+        Frame();
+        Frame();
+        Assert.Equal(length, list.Items[0].Widget.ScreenRect.Height, 0.1f);
+    }
+
     [Fact]
     public void UnevenRowsTouchAndDoNotJumpAsEarlierOnesAreMeasured()
     {

@@ -12,7 +12,8 @@ public sealed partial class UIKingdomViewTopMenu : View
     {
         UIModal.Instance.HideAll();
         focusedLandmarkIndex %= Game.KingdomLandmarks.Length;
-        Announce(Me.DisplayKingdomId, Game.KingdomLandmarks[focusedLandmarkIndex++].DisplayCoordinates);
+        var landmark = Game.KingdomLandmarks[focusedLandmarkIndex++];
+        Announce(Me.DisplayKingdomId, landmark.DisplayCoordinates, landmark.Name);
     }
 
     public void JumpToWarZone()
@@ -69,6 +70,6 @@ public sealed partial class UIKingdomViewTopMenu : View
         Announce(KingdomsHandler.GetDisplayKingdomId(position), KingdomsHandler.GetDisplayGridPosition(position));
     }
 
-    private void Announce(int kingdom, Vector2 shown) =>
-        coordinatesNotification.ShowCoordinatesNotification($"{kingdom}", $"{shown.X}", $"{shown.Y}");
+    private void Announce(int kingdom, Vector2 shown, string? place = null) =>
+        coordinatesNotification.ShowCoordinatesNotification($"{kingdom}", $"{shown.X}", $"{shown.Y}", place);
 }

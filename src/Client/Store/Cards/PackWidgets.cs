@@ -54,6 +54,7 @@ public static class PackWidgets
     {
         list = Node.With<SuperScrollListWrapper>();
         (list.CellLength, list.PerLine) = (UIStorePackItemListing.Height, columns);
+        list.ShortestLine = UIStorePackItemListing.Height;
         return Ui.Stack(Ui.Stack(Ui.Scroll(list).WithScrollBar()).Cover().Margin(14, 8, 26, 8))
             .Background("frame_well")
             .Grow()

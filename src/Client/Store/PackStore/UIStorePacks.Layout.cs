@@ -22,7 +22,7 @@ public sealed partial class UIStorePacks
         T Add<T>(Tab tab, string term, string icon)
             where T : StoreTabView, new()
         {
-            var toggle = Theme.Tab(term, icon, group, ShowSelectedView).MinWidth(218).In(row);
+            var toggle = Theme.FoldingTab(term, icon, group, ShowSelectedView).In(row);
             _tabButtons[tab] = toggle.Node.Add(new UIStorePacksTabButton(toggle, _tabsScrollView));
             var view = Node.With<T>().Hidden().In(views);
             _views[tab] = view;

@@ -39,6 +39,19 @@ public static partial class Theme
                 .Margin(-6, 0);
     }
 
+    /// <summary>A tab that shows its name only while it is chosen, so that many fit in a row.</summary>
+    public static Toggle FoldingTab(string term, string icon, ToggleGroup? group, Action? onSelected = null)
+    {
+        var tab = TabOf(
+            Icon(icon, 84).Align(Align.Center),
+            Ui.Column(Icon(icon, 72).Align(Align.Center), Strong(term).FontSize(28).OneLine().Centered()),
+            group,
+            onSelected
+        );
+        tab.Changed.Add(isOn => tab.Grow(isOn ? 1 : 0));
+        return tab.Grow(0).MinWidth(146).Height(TabHeight + 48).Named(term);
+    }
+
     public static Toggle IconTab(string icon, ToggleGroup? group, Action? onSelected = null) =>
         TabOf(Icon(icon, 60), Icon(icon, 72), group, onSelected).Named(icon);
 

@@ -45,6 +45,9 @@ public class RecyclingList : LayoutFollower, ILayout
         set => ChangeLayout(ref field, value);
     }
 
+    /// <summary>Stretches the lines from this length on, so that the view is filled by whole ones.</summary>
+    public float? ShortestLine { get; set; }
+
     /// <summary>Each line is as long as its items need, also when they change later.</summary>
     public bool MeasuresItems { get; set; }
 
@@ -140,6 +143,8 @@ public class RecyclingList : LayoutFollower, ILayout
     public override void Follow()
     {
         var view = View;
+        if (ShortestLine is { } shortest)
+            CellLength = WholeLineIn(view.Widget.Size[Axis], shortest);
         if (view.Position[Axis] != _seenPosition)
             _restsAtEnd = IsAtEnd && (FollowsEnd || view.Range[Axis] > 0);
         var holdsEnd = _restsAtEnd && !view.IsDragging && (FollowsEnd || (IsAtEnd && view.Range[Axis] > 0));
@@ -177,6 +182,12 @@ public class RecyclingList : LayoutFollower, ILayout
                     : new Rect(left + along, top - across - breadth, extent, breadth)
             );
         }
+    }
+
+    private float WholeLineIn(float view, float shortest)
+    {
+        var lines = (int)((view + Gap) / (shortest + Gap));
+        return lines > 0 && lines < LineCount ? (view + Gap) / lines - Gap : shortest;
     }
 
     private float BreadthIn(Rect area) =>

@@ -66,11 +66,18 @@ internal sealed class Holdings : Dictionary<(Goods Kind, string Name), long>
         return this;
     }
 
-    // The beginner's teleports lapse as his castle grows.
+    // The beginner's teleports lapse as his castle grows, and a pack of books is opened as it comes.
     public Holdings AddItem(int id, long count) =>
-        ItemCatalogue.Get(id).ArenaItem || id == PlayerEffectsArea.BeginnerTeleport
-            ? this
-            : Change(Goods.Items, $"item {id}", count);
+        ItemCatalogue.Get(id) switch
+        {
+            { ArenaItem: true } => this,
+            { Id: var own } when own == PlayerEffectsArea.BeginnerTeleport => this,
+            { Category: "bookOfWarPack" } pack => AddItem(
+                ItemCatalogue.Of("bookOfWar").First().Id,
+                pack.Amount * count
+            ),
+            _ => Change(Goods.Items, $"item {id}", count),
+        };
 
     private Holdings Change(Goods kind, string name, long amount)
     {

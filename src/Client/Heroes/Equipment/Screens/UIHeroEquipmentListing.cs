@@ -7,8 +7,12 @@ public sealed class UIHeroEquipmentListing : GearListing
     private const float LineHeight = 64;
     private const float ScrollSpeed = 24;
 
+    /// <summary>The part of a line's time that the view rests on whole lines.</summary>
+    private const float Rest = 0.7f;
+
     private ScrollView scrollView = null!;
     private bool reverseScroll;
+    private float _scrolled;
     private EquipmentItemState currentItemState = null!;
     private GameType equipmentType;
     private int slotId = 1;
@@ -131,9 +135,10 @@ public sealed class UIHeroEquipmentListing : GearListing
 
     private void ScrollBonuses()
     {
-        var step = ScrollSpeed * Clock.DeltaTime / Math.Max(1, scrollView.Range.Y);
-        var progress = scrollView.Progress + (reverseScroll ? -step : step);
-        reverseScroll = progress >= 1 || (reverseScroll && progress > 0);
-        scrollView.Progress = Math.Clamp(progress, 0, 1);
+        var range = scrollView.Range.Y;
+        _scrolled = Math.Clamp(_scrolled + (reverseScroll ? -1 : 1) * ScrollSpeed * Clock.DeltaTime, 0, range);
+        reverseScroll = _scrolled >= range || (reverseScroll && _scrolled > 0);
+        var (lines, glide) = (MathF.Floor(_scrolled / LineHeight), _scrolled / LineHeight % 1 - Rest);
+        scrollView.Position = new(0, (lines + Math.Max(0, glide) / (1 - Rest)) * LineHeight);
     }
 }
