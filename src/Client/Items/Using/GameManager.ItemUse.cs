@@ -23,7 +23,18 @@ public partial class GameManager
     ) => StartRoutine(IUseItem(item, amount, timer, getAndUse: false, info, extraParams));
 
     /// <summary>Does not check the gold: ask <see cref="CheckIfEnoughGoldAvailable"/> first.</summary>
-    public void BuyItem(Item item, uint amount) => StartRoutine(IBuyItem(item, amount));
+    public void BuyItem(Item item, uint amount) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.PurchaseItem(response, item.Id, amount),
+            accepted: _ =>
+            {
+                if (amount > 1)
+                    ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
+                AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.purchaseStoreItem);
+            },
+            refused: _ => UIGeneralModal.InformOfFailure()
+        );
 
     public void BuyAndUseItem(Item item, uint amount, QueueTimer? timer = null, object? info = null) =>
         StartRoutine(IUseItem(item, amount, timer, getAndUse: true, info, extraParams: null));
@@ -36,7 +47,22 @@ public partial class GameManager
         string resourceName,
         string iconName,
         Action? onSuccess = null
-    ) => StartRoutine(IBuyAndUseAmountItems(useItems, buyItems, totalQuantity, resourceName, iconName, onSuccess));
+    )
+    {
+        if (uiLayers.Windows.Existing<UIBuildingRequirements>() is { } requirements)
+            QueuedUpdates += requirements.ForceRefresh;
+        Server.Ask(
+            this,
+            response => m_RequestManager.PurchaseUseResourceItems(response, useItems, buyItems),
+            accepted: _ =>
+            {
+                ReceiveTotal(totalQuantity, resourceName, iconName);
+                onSuccess?.Invoke();
+            },
+            refused: _ => UIGeneralModal.InformOfFailure(),
+            loader: true
+        );
+    }
 
     /// <summary>Offers the store when the answer is no.</summary>
     public bool CheckIfEnoughGoldAvailable(long amount)
@@ -89,42 +115,8 @@ public partial class GameManager
             UpdateUserName.Fire(response.Succeeded);
     }
 
-    private IEnumerator IBuyItem(Item item, uint amount)
+    private static void ReceiveTotal(int totalQuantity, string resourceName, string iconName)
     {
-        var response = new Response();
-        yield return m_RequestManager.PurchaseItem(response, item.Id, amount);
-        if (!response.Succeeded)
-        {
-            UIGeneralModal.InformOfFailure();
-            yield break;
-        }
-
-        if (amount > 1)
-            ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
-        AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.purchaseStoreItem);
-    }
-
-    private IEnumerator IBuyAndUseAmountItems(
-        KeyValuePair<int, uint>[] useItems,
-        KeyValuePair<int, uint>[] buyItems,
-        int totalQuantity,
-        string resourceName,
-        string iconName,
-        Action? onSuccess
-    )
-    {
-        if (uiLayers.Windows.Existing<UIBuildingRequirements>() is { } requirements)
-            QueuedUpdates += requirements.ForceRefresh;
-        var response = new Response();
-        BlockUI();
-        yield return m_RequestManager.PurchaseUseResourceItems(response, useItems, buyItems);
-        UnBlockUI();
-        if (!response.Succeeded)
-        {
-            UIGeneralModal.InformOfFailure();
-            yield break;
-        }
-
         if (resourceName == Localization.Get("BookmarkSlots"))
             Game.Instance.BookmarksCapacity += (uint)totalQuantity;
         var text = Localization.Get(
@@ -133,7 +125,6 @@ public partial class GameManager
             ("RESOURCE", resourceName)
         );
         UINotification.Instance.ShowReceived(text, iconName);
-        onSuccess?.Invoke();
     }
 
     /// <summary>True after telling the player why the item cannot be used now.</summary>

@@ -2,8 +2,6 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    private bool _isHagglingAtBlackMarket;
-
     /// <param name="position">The server's name for the offer's place.</param>
     public void BuyBlackMarketItem(Item item, int price, string position) =>
         PayAtBlackMarket(
@@ -16,46 +14,32 @@ public partial class GameManager
         PayAtBlackMarket(response => m_RequestManager.RefreshBlackMarketItem(response, count), onComplete);
 
     public void RequestNewBlackMarketItem(bool inBackground, Action? onComplete = null) =>
-        StartRoutine(IRequestNewBlackMarketItem(inBackground, onComplete));
+        Server.Ask(
+            this,
+            m_RequestManager.RequestNewBlackMarketItem,
+            accepted: reply => LoadBlackMarket(reply.GetValue("blackMarket")),
+            refused: refusal => Log.Warning("The black market sent no offer: {Reason}", refusal.Message.AsText()),
+            answered: _ => onComplete?.Invoke(),
+            loader: !inBackground
+        );
 
-    private void PayAtBlackMarket(Func<Response, IEnumerator> request, Action? onComplete)
-    {
-        if (!_isHagglingAtBlackMarket)
-            StartRoutine(Steps());
-
-        IEnumerator Steps()
-        {
-            var response = new Response();
-            _isHagglingAtBlackMarket = true;
-            yield return request(response);
-            _isHagglingAtBlackMarket = false;
-            if (response.Succeeded)
+    private void PayAtBlackMarket(Func<Response, IEnumerator> request, Action? onComplete) =>
+        Server.Ask(
+            this,
+            request,
+            accepted: reply =>
             {
-                LoadBlackMarket(response.Message.GetValue("blackMarket"));
+                LoadBlackMarket(reply.GetValue("blackMarket"));
                 onComplete?.Invoke();
-                yield break;
-            }
-
-            // An offer that the server no longer has would be refused until midnight.
-            UIGeneralModal.InformOfFailure();
-            RequestNewBlackMarketItem(inBackground: true, onComplete);
-        }
-    }
-
-    private IEnumerator IRequestNewBlackMarketItem(bool inBackground, Action? onComplete)
-    {
-        var response = new Response();
-        if (!inBackground)
-            BlockUI();
-        yield return m_RequestManager.RequestNewBlackMarketItem(response);
-        if (response.Succeeded)
-            LoadBlackMarket(response.Message.GetValue("blackMarket"));
-        else
-            Log.Warning("The black market sent no offer: {Reason}", response.Message.AsText());
-        onComplete?.Invoke();
-        if (!inBackground)
-            UnBlockUI();
-    }
+            },
+            refused: _ =>
+            {
+                // An offer that the server no longer has would be refused until midnight.
+                UIGeneralModal.InformOfFailure();
+                RequestNewBlackMarketItem(inBackground: true, onComplete);
+            },
+            once: nameof(PayAtBlackMarket)
+        );
 
     /// <summary>Besides "refreshes", the object maps each position of the market to the id of the item on offer there.</summary>
     private static void LoadBlackMarket(JsonNode? market)

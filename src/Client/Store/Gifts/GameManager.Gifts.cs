@@ -11,7 +11,14 @@ public partial class GameManager
         bool videoAd,
         bool facebookLike = false,
         bool autoClose = false
-    ) => StartRoutine(ICollectDailyBonus(callback, videoAd, facebookLike, autoClose));
+    ) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.CollectDailyReward(response, videoAd, facebookLike, autoClose),
+            accepted: _ => Game.Instance.isDailyBonusAvailable = false,
+            refused: _ => UIGeneralModal.InformOfFailure(),
+            answered: callback
+        );
 
     public void ShowDailyRewardModal()
     {
@@ -19,7 +26,8 @@ public partial class GameManager
             UIWindow.Show(uiWindows.dailyRewardsModal, hideLauncherWindow: false);
     }
 
-    public void CollectSecretGift() => StartRoutine(ICollectSecretGift());
+    public void CollectSecretGift() =>
+        Server.Ask(this, m_RequestManager.CollectSecretGift, accepted: ReceiveSecretGift, loader: true);
 
     private void OfferGiftsAfterLogIn()
     {
@@ -27,32 +35,11 @@ public partial class GameManager
         VideoAdHandler.CheckForVideoAdsCallback();
     }
 
-    private IEnumerator ICollectDailyBonus(Action<bool> callback, bool videoAd, bool facebookLike, bool autoClose)
+    private void ReceiveSecretGift(JsonNode reply)
     {
-        var response = new Response();
-        yield return m_RequestManager.CollectDailyReward(response, videoAd, facebookLike, autoClose);
-        UnBlockUI();
-        yield return Yielders.EndOfFrame;
-        if (response.Succeeded)
-            Game.Instance.isDailyBonusAvailable = false;
-        else
-            UIGeneralModal.InformOfFailure();
-        callback(response.Succeeded);
-    }
-
-    private IEnumerator ICollectSecretGift()
-    {
-        var (chest, response) = (uiScripts.uiSecretGift, new Response());
-        BlockUI();
-        yield return m_RequestManager.CollectSecretGift(response);
-        UnBlockUI();
-        if (!response.Succeeded)
-        {
-            UINotification.Instance.ShowFailure();
-            yield break;
-        }
+        var chest = uiScripts.uiSecretGift;
         var reward = (UISecretGift.IsHalloween ? "2x" : "") + chest.RewardItem?.GetTitle();
         UINotification.Instance.Show(Localization.Get("CollectSecretGiftConfirmation"), reward, "chest_open");
-        chest.Set(response.Message.GetValue("secretGift"));
+        chest.Set(reply.GetValue("secretGift"));
     }
 }

@@ -24,8 +24,25 @@ public sealed class UICoupon : View
 
     public void ConsumeCoupon()
     {
-        if (verifyButton.Interactable)
-            Manager.StartRoutine(IConsumeCoupon(CurrentCouponCode));
+        if (!verifyButton.Interactable)
+            return;
+        verifyButton.Interactable = false;
+        AppsFlyerManager.TrackConsumeCoupon();
+        Server.Ask(
+            Manager,
+            response => RequestManager.Instance.ConsumeCoupon(response, CurrentCouponCode),
+            accepted: rewards =>
+            {
+                SoundManager.Instance.PlayRewardSound();
+                ListRewards(rewards);
+            },
+            answered: isAccepted =>
+            {
+                CurrentCouponCode = "";
+                ShowVerifyCouponStatus(isError: !isAccepted);
+            },
+            loader: true
+        );
     }
 
     public void CheckInput()
@@ -63,23 +80,6 @@ public sealed class UICoupon : View
         verifyCouponCodeStatus.Opacity(0);
         rewardDisplay.Opacity(0);
         CheckInput();
-    }
-
-    private IEnumerator IConsumeCoupon(string code)
-    {
-        var response = new Response();
-        verifyButton.Interactable = false;
-        Manager.BlockUI();
-        AppsFlyerManager.TrackConsumeCoupon();
-        yield return RequestManager.Instance.ConsumeCoupon(response, code);
-        CurrentCouponCode = "";
-        Manager.UnBlockUI();
-        if (response.Succeeded)
-        {
-            SoundManager.Instance.PlayRewardSound();
-            ListRewards(response.Message);
-        }
-        ShowVerifyCouponStatus(isError: !response.Succeeded);
     }
 
     private void ListRewards(JsonNode rewards)

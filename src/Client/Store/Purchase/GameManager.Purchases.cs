@@ -5,8 +5,6 @@ namespace tovo.Core;
 // Buying packs, collecting from those that pay daily, and telling the server how the player came to the store.
 public partial class GameManager
 {
-    private readonly HashSet<int> _collectingSubscriptions = [];
-
     /// <summary>The picture of a subscription's chest, which follows the season.</summary>
     public string SubscriptionChestIcon =>
         SpecialEventType == SpecialEventType.Halloween ? "monthly_chest_halloween" : "monthly_chest";
@@ -60,23 +58,12 @@ public partial class GameManager
     /// <summary>Claims today's chest, toasts the result and has the store redrawn. Start it on the game manager.</summary>
     public IEnumerator ICollectSubscription(int packId)
     {
-        if (!_collectingSubscriptions.Add(packId))
-            yield break;
-        var response = new Response();
-        yield return m_RequestManager.CollectDailySubscription(response, $"{packId}");
-        _collectingSubscriptions.Remove(packId);
-        if (!response.Succeeded)
-            UINotification.Instance.ShowFailure();
-        else if (Game.Instance.PlayerSubscriptions.TryGetValue(packId, out var subscription))
-        {
-            subscription.IsCollected = true;
-            UINotification.Instance.ShowTerms(
-                "SubscriptionPackCollectedTitle",
-                "SubscriptionPackCollectedNotification",
-                SubscriptionChestIcon
-            );
-            FireUpdateStorePacks();
-        }
+        yield return Server.Ask(
+            this,
+            response => m_RequestManager.CollectDailySubscription(response, $"{packId}"),
+            accepted: _ => NoteCollected(packId),
+            once: (nameof(ICollectSubscription), packId)
+        );
     }
 
     public void LogEnterStore() => LogStoreEntry([]);
@@ -89,6 +76,19 @@ public partial class GameManager
 
     public void LogEnterMoreDetailsStorePack(string? packId) =>
         StartRoutine(m_RequestManager.LogMoreDetailsStorePack(new Response(), packId ?? ""));
+
+    private void NoteCollected(int packId)
+    {
+        if (!Game.Instance.PlayerSubscriptions.TryGetValue(packId, out var subscription))
+            return;
+        subscription.IsCollected = true;
+        UINotification.Instance.ShowTerms(
+            "SubscriptionPackCollectedTitle",
+            "SubscriptionPackCollectedNotification",
+            SubscriptionChestIcon
+        );
+        FireUpdateStorePacks();
+    }
 
     private static void AnnouncePurchase(bool validated, bool failedInStore)
     {

@@ -36,9 +36,7 @@ public static class HeldSubscriptions
 
         IEnumerator Steps()
         {
-            manager.BlockUI();
-            yield return manager.ICollectSubscription(packId);
-            manager.UnBlockUI();
+            yield return Server.BehindLoader(manager.ICollectSubscription(packId));
             answered?.Invoke();
         }
     }

@@ -39,7 +39,7 @@ public sealed class FriendGifts
     {
         if (playingFriends.Count > 0)
         {
-            window.StartRoutine(IGetGoldSent(loaded));
+            LoadCooldowns(window, loaded);
             return;
         }
         _query.Get(
@@ -48,24 +48,30 @@ public sealed class FriendGifts
             {
                 playingFriends.Clear();
                 playingFriends.AddRange(reply.GetValue("data").Elements().Select(json => new FBUser(json)));
-                window.StartRoutine(IGetGoldSent(loaded));
+                LoadCooldowns(window, loaded);
             }
         );
     }
 
     /// <param name="single">Names the friend in the toast.</param>
     /// <param name="done">Gets whether it was sent.</param>
-    public IEnumerator ISendGold(List<FBUser> users, bool single, Action<bool> done)
-    {
-        var response = new Response();
-        yield return RequestManager.Instance.SendGold(
-            [.. users.Select(user => (JsonNode)user.UserId)],
-            Game.Instance.FBUserName ?? "",
-            response
+    public void SendGold(List<FBUser> users, bool single, Action<bool> done) =>
+        Server.Ask(
+            Manager,
+            response =>
+                RequestManager.Instance.SendGold(
+                    [.. users.Select(user => (JsonNode)user.UserId)],
+                    Game.Instance.FBUserName ?? "",
+                    response
+                ),
+            accepted: _ => NoteSent(users, single),
+            refused: _ => UINotification.Instance.ShowTerms("GoldGiftFailedTitle", "GoldMineErrorMessage", "_empty"),
+            answered: done
         );
-        if (!response.Succeeded)
-            UINotification.Instance.ShowTerms("GoldGiftFailedTitle", "GoldMineErrorMessage", "_empty");
-        else if (single)
+
+    private static void NoteSent(List<FBUser> users, bool single)
+    {
+        if (single)
             UINotification.Instance.Show(
                 Localization.Get("GoldGiftSentNotificationTitle"),
                 Localization.Get("GoldGiftSentNotificationMessage", ("FRIEND_NAME", Markup.Escape(users[0].UserName))),
@@ -77,21 +83,23 @@ public sealed class FriendGifts
                 "GoldGiftSentNotificationsMessage",
                 "gold_l"
             );
-        if (response.Succeeded)
-            users.ForEach(user => user.GoldReceivedTimeLeft = Cooldown);
-        done(response.Succeeded);
+        users.ForEach(user => user.GoldReceivedTimeLeft = Cooldown);
     }
 
-    private IEnumerator IGetGoldSent(Action loaded)
-    {
-        var response = new Response();
-        yield return RequestManager.Instance.RequestGoldSent(response);
-        if (!response.Succeeded || response.Message.GetValue("goldSent") is not JsonArray sentGold)
-            yield break;
-        foreach (var friend in playingFriends)
-            friend.GoldReceivedTimeLeft = sentGold
-                .FirstOrDefault(sent => sent.Text("receiverId") == friend.UserId)
-                .Int("timeLeft");
-        loaded();
-    }
+    private void LoadCooldowns(Component window, Action loaded) =>
+        Server.Ask(
+            window,
+            RequestManager.Instance.RequestGoldSent,
+            accepted: reply =>
+            {
+                if (reply.GetValue("goldSent") is not JsonArray sentGold)
+                    return;
+                foreach (var friend in playingFriends)
+                    friend.GoldReceivedTimeLeft = sentGold
+                        .FirstOrDefault(sent => sent.Text("receiverId") == friend.UserId)
+                        .Int("timeLeft");
+                loaded();
+            },
+            refused: Server.Silently
+        );
 }

@@ -18,13 +18,22 @@ public sealed partial class UICollectGold : View
         collectAllButton.Interactable =
             IsBelowLimit && receivedGoldListings.Exists(row => !row.currentGoldReceived.IsExpired);
 
-    public void CollectGoldReceived() => Manager.StartRoutine(ICollectGoldReceived());
+    public void CollectGoldReceived()
+    {
+        collectAllButton.Interactable = false;
+        Server.Ask(
+            Manager,
+            RequestManager.Instance.CollectGoldReceived,
+            accepted: OnGoldCollected,
+            refused: _ => OnNothingCollected()
+        );
+    }
 
     public void GiftAll()
     {
         giftAllButton.Interactable = false;
         bigPreloader.Fade(1, 0.1f);
-        Manager.StartRoutine(_friends.ISendGold(_friends.Giftable, single: false, OnGoldSent));
+        _friends.SendGold(_friends.Giftable, single: false, OnGoldSent);
     }
 
     public void OpenFriendsNotPlaying() => UIWindow.ShowClean(Manager.uiWindows.inviteFriendsOverlay);
@@ -75,18 +84,20 @@ public sealed partial class UICollectGold : View
         row.Set(gift);
     }
 
-    private IEnumerator ICollectGoldReceived()
+    private void OnNothingCollected()
     {
-        var response = new Response();
-        collectAllButton.Interactable = false;
-        yield return RequestManager.Instance.CollectGoldReceived(response);
-        if (!response.Succeeded || !response.Message.Has("collectCount"))
+        UINotification.Instance.ShowFailure();
+        CheckCollectButtonStatus();
+    }
+
+    private void OnGoldCollected(JsonNode reply)
+    {
+        if (!reply.Has("collectCount"))
         {
-            UINotification.Instance.ShowFailure();
-            CheckCollectButtonStatus();
-            yield break;
+            OnNothingCollected();
+            return;
         }
-        var collectedCount = response.Message.Int("collectCount");
+        var collectedCount = reply.Int("collectCount");
         Game.Instance.FBGoldCollectedCount += collectedCount;
         UINotification.Instance.Show(
             Localization.Get("GoldGiftsCollectedTitle"),

@@ -111,16 +111,14 @@ public sealed class UIGoldMineWindow : View
     }
 
     private void Send(List<FBUser> users, bool single, Action answered) =>
-        Manager.StartRoutine(
-            _friends.ISendGold(
-                users,
-                single,
-                _ =>
-                {
-                    answered();
-                    playingFriendsUIList.ForEach(row => row.CheckTimeLeft());
-                    CheckGiftAllButton();
-                }
-            )
+        _friends.SendGold(
+            users,
+            single,
+            _ =>
+            {
+                answered();
+                playingFriendsUIList.ForEach(row => row.CheckTimeLeft());
+                CheckGiftAllButton();
+            }
         );
 }

@@ -31,14 +31,25 @@ public partial class GameManager
         // The gate's connection would refuse it, and so lose it.
         while (!IsLoggedIn)
             yield return null;
-        var response = new Response();
-        yield return m_RequestManager.SendVideoAdWatchedSuccesseful(
-            response,
-            Preferences.GetString(VideoAdHandler.videoAdSpeedupKey)
-        );
         // Without a reply the claim is still owed, and the next log-in makes it again.
-        if (response.Code == 0)
-            yield break;
+        yield return Server.Ask(
+            this,
+            response =>
+                m_RequestManager.SendVideoAdWatchedSuccesseful(
+                    response,
+                    Preferences.GetString(VideoAdHandler.videoAdSpeedupKey)
+                ),
+            accepted: _ => SettleVideoClaim(),
+            refused: refusal =>
+            {
+                if (refusal.Code != 0)
+                    SettleVideoClaim();
+            }
+        );
+    }
+
+    private void SettleVideoClaim()
+    {
         Game.Instance.LastViewedVideoAd = Game.Instance.CurrentUtcTime;
         Preferences.Delete(VideoAdHandler.videoAdSpeedupKey);
         UnBlockUI();

@@ -4,8 +4,10 @@ public sealed partial class IAPStoreManager
 {
     public IEnumerator validateFBPurchaseIenum(string paymentId, Action<bool> completion)
     {
-        var response = new Response();
-        yield return RequestManager.Instance.ValidateFacebookTransaction(paymentId, "", response);
-        completion(response.Succeeded);
+        yield return Server.Ask(
+            this,
+            response => RequestManager.Instance.ValidateFacebookTransaction(paymentId, "", response),
+            answered: completion
+        );
     }
 }
