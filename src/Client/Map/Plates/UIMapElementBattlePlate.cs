@@ -37,8 +37,12 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
     {
         base.Show(show);
         LinkedBattlePart = null;
-        if (show && OwnerName is { } name)
+        if (!show)
+            return;
+        if (OwnerName is { } name)
             (nameText.Text, nameText.Color) = (name, NameColor);
+        // Its owner's next frame comes after the picture of this one.
+        DoUpdate();
     }
 
     public virtual void DoUpdate()
