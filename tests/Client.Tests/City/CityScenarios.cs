@@ -108,6 +108,21 @@ public class CityScenarios
     }
 
     [Scenario]
+    public void What_stands_in_the_way_of_a_building_stands_out()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        City.PlaceBuilding(BuildingFactory.make(FARM, -1));
+        var farm = game.Wait(1).Building(FARM);
+        var tree = Ground.GetItemInPosition(new Vector3(7, 0, 24))!;
+        Assert.True(tree.building!.IsDecoration && !tree.IsInTheWay);
+
+        game.DragBuilding(farm, 7, 22);
+        Assert.True(tree.IsInTheWay);
+        game.DragBuilding(farm, 26, 6);
+        Assert.False(tree.IsInTheWay);
+    }
+
+    [Scenario]
     public void A_building_that_was_only_placed_goes_when_the_selection_does()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -248,6 +248,7 @@ public sealed class HudScenarios
     [InlineData(true, 16, 9)]
     [InlineData(false, 4, 3)]
     [InlineData(true, 4, 3)]
+    [InlineData(true, 5, 4)]
     [InlineData(true, 10, 9)]
     public void Nothing_overlaps_when_all_its_parts_show_at_once(bool onMap, int width, int height)
     {

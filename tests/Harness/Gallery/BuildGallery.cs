@@ -26,6 +26,7 @@ internal static class BuildGallery
             .Tap("Build")
             .Wait(2)
             .Picture("PlacingFarm");
+        game.DragBuilding(game.Building(FARM), 7, 22).Wait(0.5).Picture("Blocked");
     }
 
     [Gallery(Saves.Midgame)]

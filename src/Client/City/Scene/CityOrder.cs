@@ -17,4 +17,7 @@ public static class CityOrder
 
     /// <summary>Added to the orders of an item that must show over the others.</summary>
     public const int Raised = 200;
+
+    /// <summary>For a tree that the building held over it would hide.</summary>
+    public const int OverRaised = 400;
 }

@@ -8,11 +8,11 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     private const float HoverHeight = 0.15f;
 
     private static readonly Color BlockedTint = new(1, 0.55f, 0.5f, 0.85f);
-    private static readonly Color InTheWayTint = new(1, 0.3f, 0.25f);
+    private static readonly Color InTheWayTint = new(1, 0.5f, 0.42f);
     private static readonly Vector3 Middle = new(0.5f, 0, 0.5f);
 
     private readonly List<RenderQuadScript> _renderQuads = [];
-    private (Direction, State, Common.Level, bool IsRaised, Color Tint) _drawn;
+    private (Direction, State, Common.Level, int Rise, Color Tint) _drawn;
     private float _animationSpeed = 1;
     private Vector3 _restPosition;
     private Quad? _scaffold;
@@ -23,21 +23,23 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     public Node RenderQuadsContainer { get; } = new("Quads") { LocalEulerAngles = CameraManager.Angles };
 
     public IReadOnlyList<RenderQuadScript> GetRenderQuads => _renderQuads;
-    public bool IsRaised => _drawn.IsRaised;
+    public bool IsRaised => _drawn.Rise == CityOrder.Raised;
 
     /// <summary>A picture drawn elsewhere that stands for this item, as the gate does for the walls.</summary>
     public Quad? StandIn { get; set; }
     public bool IsScaffolded => _scaffold is { Node.Active: true };
 
     // A builder works at the far side of his building, where he is seen only if he is drawn as if on top of it.
-    private (Direction, State, Common.Level, bool IsRaised, Color Tint) Look =>
+    private (Direction, State, Common.Level, int Rise, Color Tint) Look =>
         (
             BaseItem.direction,
             BaseItem.state,
             BaseItem.level,
-            BaseItem.IsLifted || !BaseItem.ownedItem || BaseItem.IsAtWork,
+            BaseItem.IsLifted || !BaseItem.ownedItem || BaseItem.IsAtWork ? CityOrder.Raised
+            : BaseItem.building is { IsDecoration: true } && BaseItem.IsInTheWay ? CityOrder.OverRaised
+            : 0,
             BaseItem.IsLifted && !BaseItem.IsPlaceable.Value ? BlockedTint
-            : BaseItem.IsInTheWay ? InTheWayTint
+            : BaseItem.IsInTheWay && BaseItem.building is not { IsDecoration: true } ? InTheWayTint
             : Color.White
         );
 
@@ -54,8 +56,12 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
 
     public void Refresh()
     {
-        if (Look != _drawn)
-            UpdateRenderQuads();
+        if (Look == _drawn)
+            return;
+        var wasOverRaised = _drawn.Rise == CityOrder.OverRaised;
+        UpdateRenderQuads();
+        if (_drawn.Rise == CityOrder.OverRaised && !wasOverRaised)
+            Punch(0.25f, 0.4f, vibrato: 4);
     }
 
     public void Clear()
@@ -152,7 +158,7 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
         quad.Quad.Lingers = BaseItem.IsCharacter;
     }
 
-    private int OrderOf(int queue) => queue + (_drawn.IsRaised ? CityOrder.Raised : 0);
+    private int OrderOf(int queue) => queue + _drawn.Rise;
 
     private void DropQuadsFrom(int first)
     {

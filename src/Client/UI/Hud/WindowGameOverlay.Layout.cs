@@ -24,6 +24,9 @@ public sealed partial class WindowGameOverlay
     /// <summary>The room on either side of a wide window's footer.</summary>
     public static float BesideBar => (Screen.Width - GameFooter.WideBar) / 2;
 
+    /// <summary>Whether the missions fit in there, or lie over the footer.</summary>
+    private static bool HasRoomBesideBar => BesideBar > 940;
+
     public UIQueue Queue { get; } = Node.With<UIQueue>();
     public UIQueueBattleRoyale BattleRoyaleQueue { get; } = Node.With<UIQueueBattleRoyale>().Hidden();
     public FooterButton BuildButton { get; private set; } = null!;
@@ -91,12 +94,15 @@ public sealed partial class WindowGameOverlay
     {
         var column = Ui.Column(Theme.SmallGap, _missionsPlace = Ui.Column(MissionsPanel))
             .Arranged(
-                place => place.Width(680).Anchor(Align.Bottom, 30, OverChat),
-                place =>
-                    place.Width(Math.Min(680, BesideBar - 264)).Anchor(Align.BottomLeft, 250, 24 - GameFooter.Height)
-            );
+                place => place.Anchor(Align.Bottom, 30, OverChat),
+                place => place.Anchor(Align.BottomLeft, 250, HasRoomBesideBar ? 24 - GameFooter.Height : -30)
+            )
+            .Width(680);
         var overFooter = Ui.Stack().Anchor(Align.Bottom);
-        MapIndicators.Arranged(place => place.In(column).MoveToBack(), place => place.In(overFooter));
+        MapIndicators.Arranged(
+            place => place.In(column).MoveToBack(),
+            place => place.In(HasRoomBesideBar ? overFooter : column).MoveToBack()
+        );
         return Area(Ui.Stack(column, overFooter), _bottomCanvasGroup);
     }
 
