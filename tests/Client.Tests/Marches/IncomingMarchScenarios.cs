@@ -17,7 +17,7 @@ public class IncomingMarchScenarios
         var morgause = game.Lord("Morgause").Attacks();
         game.Wait(1).ShouldShow("incoming_frame").Tap("HudIncoming").Tap("A march is heading for Leofric");
         game.ShouldShow("Name: Morgause")
-            .ShouldShow("Lord Morgause")
+            .ShouldShow("Sovereign Morgause")
             .ShouldShow("8. Troop")
             .ShouldShow("Arrives in")
             .ShouldShow("IncomingMarchSeeEnemy");
@@ -36,8 +36,8 @@ public class IncomingMarchScenarios
     [InlineData(4, "March type: Attack", "Morgause")]
     [InlineData(6, "Name: Morgause", "Arrives in")]
     [InlineData(12, "~", "8. Troop")]
-    [InlineData(14, "InfantryTroops", "Lord Morgause")]
-    [InlineData(16, "Lord Morgause", "Level: ")]
+    [InlineData(14, "InfantryTroops", "Sovereign Morgause")]
+    [InlineData(16, "Sovereign Morgause", "Level: ")]
     [InlineData(20, "IncomingMarchResearch", "IncomingMarchSeeEnemy")]
     public void ALowerOneShowsLess(int level, string shown, string hidden)
     {

@@ -107,6 +107,8 @@ public class SelectionScenarios
 
         game.TapMapTile(game.Nearest(SiteKind.Field))
             .Tap("TileOccupy")
+            .Tap("Preset Shortcut 4")
+            .ShouldShow("MarchPresetTitle", "at Level 4")
             .Tap("Preset Shortcut 1")
             .ShouldShow("LordLeadsMarch");
         Assert.Equal(120, Selected);

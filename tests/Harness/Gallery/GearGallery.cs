@@ -57,6 +57,11 @@ internal static class GearGallery
         var equipment = Game.Instance.HeroBattleRoyaleEquipment;
         var figures = Enumerable.Range(0, HeroEquipmentState.EquipmentGroups.Count + 2).Select(Dressed);
         game.Show(Theme.DarkPage(null, Ui.Grid(3, 0).With(figures))).Picture();
+        foreach (var avatar in (uint[])[102, 201, 202])
+        {
+            Game.Instance.User.AvatarID = avatar;
+            game.Frames(2).Picture($"Avatar{avatar}");
+        }
 
         // After the bare lord and the seven sets comes one of mixed pieces.
         Node Dressed(int set)

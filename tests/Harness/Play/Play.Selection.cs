@@ -26,7 +26,7 @@ public sealed partial class Play
             Tap("Rally Time 5");
         if (withLord)
             Tap("Lord Toggle");
-        var isWarned = Shows("LordStaysHome");
+        var isWarned = Shows("Lord Stays Home");
         ChooseTroops($"{count}", tier, kind).Tap("Start March");
         return (isWarned ? Tap("Ok") : this).Wait(1);
     }

@@ -39,6 +39,12 @@ public sealed class ResearchRequirements(JsonNode? json = null)
 
     public int GetUnlockedMarchPresets() => CurrentBenefits(Combat_MarchPreset);
 
+    /// <summary>The level of the research that opens a slot for a march preset.</summary>
+    public int LevelForMarchPreset(int slot) =>
+        Enumerable
+            .Range(1, slot)
+            .FirstOrDefault(level => GetTotalBenefits((int)Combat_MarchPreset, level) >= slot, slot);
+
     public int GetWonderRallyCapacity() => CurrentBenefits(Combat_WonderRallyCapacity);
 
     public int GetAttackRallyCapacity() => CurrentBenefits(Combat_AttackRallyCapacity);

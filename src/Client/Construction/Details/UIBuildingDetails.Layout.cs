@@ -14,9 +14,7 @@ public sealed partial class UIBuildingDetails
             () => UIWindow.Hide(Node),
             _lead = Lead(),
             timeDisplayHolder = TimerLine(),
-            Ui.Row(Theme.Gap, Theme.Icon("0_advisor_circle", 104), windowTip = Theme.Body().Grow())
-                .Pad(22, 14)
-                .Background("frame_well"),
+            Ui.Row(Theme.Gap, Theme.Adviser(104), windowTip = Theme.Body().Grow()).Pad(22, 14).Background("frame_well"),
             _statistics = Theme.Card().Hidden().Named("Statistics"),
             detailsHolder,
             defaultMoreInfoButton = Theme.Button("MoreInformation", ShowMoreInformation, Tone.Blue)

@@ -3,8 +3,8 @@ namespace tovo.Events;
 /// <summary>One threshold: the points that it needs, whether they are reached, and what it gives.</summary>
 public sealed class UIGameEventPrizeDisplay : View
 {
-    private static readonly Color defaultPrizeHeaderColor = Color.Hex(0x803418);
-    private static readonly Color defaultPrizeStatusColor = Color.Hex(0x622F20);
+    private static readonly Color defaultPrizeHeaderColor = Color.Hex(0x5C4630);
+    private static readonly Color defaultPrizeStatusColor = Color.Hex(0x4A3624);
     private static readonly Color reachedPrizeHeaderColor = Color.Hex(0x18690E);
     private static readonly Color reachedPrizeStatusColor = Color.Hex(0x18511D);
 
@@ -52,6 +52,10 @@ public sealed class UIGameEventPrizeDisplay : View
             rewardsGrid
         );
 
-    private void Mark(string icon, Color header, Color status) =>
-        (prizeStatusIcon.SpriteName, prizeHeader.Color, prizeStatusBackground.Color) = (icon, header, status);
+    // Here the mark of what is still open is a chest: a cross would look like a failure.
+    private void Mark(string icon, Color header, Color status)
+    {
+        prizeStatusIcon.SetSprite("Prizes", icon);
+        (prizeHeader.Color, prizeStatusBackground.Color) = (header, status);
+    }
 }

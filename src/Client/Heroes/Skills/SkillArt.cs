@@ -1,12 +1,11 @@
 namespace tovo.Heroes;
 
-/// <summary>The badges of a skill's rank.</summary>
+/// <summary>The badges of a skill's rank: as many chevrons, for a round numeral would pass for an info button.</summary>
 internal sealed class SkillArt : ISpriteSource
 {
     public void Register()
     {
-        Sprites.Alias("level 1", "badge_one");
-        Sprites.Alias("level 2", "badge_two");
-        Sprites.Alias("level 3", "badge_three");
+        for (var rank = 1; rank <= 3; rank++)
+            Sprites.Alias($"level {rank}", $"skill_rank_{rank}");
     }
 }

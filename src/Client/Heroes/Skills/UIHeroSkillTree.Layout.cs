@@ -44,7 +44,7 @@ public sealed partial class UIHeroSkillTree
         _portrait.SpriteName =
             commander != null && Sprites.TryGet(commander.SmallImagePath, out _)
                 ? commander.SmallImagePath
-                : "lord_portrait";
+                : LordArt.PortraitOf(Game.Instance.User.AvatarID);
         _title.Text =
             commander?.Name
             ?? Localization.Get(

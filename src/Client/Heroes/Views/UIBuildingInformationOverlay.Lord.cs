@@ -85,7 +85,8 @@ public sealed partial class UIBuildingInformationOverlay
     {
         UIWindow.Show(Node, hideLauncherWindow: false);
         (windowTitle.Term, windowDescription.Term) = ("LordBoosts", "LordBonusesInfo");
-        (_name.Text, _picture.SpriteName) = (Markup.Escape(LordWidgets.LordsName), "lord_portrait");
+        _name.Text = Markup.Escape(LordWidgets.LordsName);
+        _picture.SpriteName = LordArt.PortraitOf(Game.Instance.User.AvatarID);
         totalTroops.SetActive(false);
         detailsView.EmptyList();
     }

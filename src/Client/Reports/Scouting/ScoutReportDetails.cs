@@ -154,7 +154,7 @@ public sealed partial class ScoutReportDetails : ReportModule
             "Level",
             commander != null ? report.DefenderCommanderLevel : report.HeroLevel.AsUInt()
         );
-        heroAvatarIcon.SpriteName = commander?.SmallImagePath ?? "lord_portrait";
+        heroAvatarIcon.SpriteName = commander?.SmallImagePath ?? LordArt.PortraitOf(report.DefenderAvatarId.AsUInt());
         return hasLord;
     }
 

@@ -76,8 +76,14 @@ internal sealed class AvatarArt : ISpriteSource
         Sprites.Alias("0", "avatar_100");
     }
 
+    /// <param name="avatar">From 100 for the North and from 200 for the South.</param>
+    public static AvatarLook LookOf(uint avatar) => FindLook((int)avatar / 100, (int)avatar % 100) ?? Stranger;
+
+    private static AvatarLook? FindLook(int side, int index) =>
+        Sides.ElementAtOrDefault(side - 1)?.ElementAtOrDefault(index);
+
     private static Sprite? Make(string name, int side, int index) =>
-        Sides[side - 1].ElementAtOrDefault(index) is { } look
+        FindLook(side, index) is { } look
             ? new Sprite(name, new Vector2(128), canvas => new AvatarPainter(canvas, look).Paint(isNorthern: side == 1))
             : null;
 }

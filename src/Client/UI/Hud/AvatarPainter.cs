@@ -4,10 +4,12 @@ using static tovo.UI.AvatarLook;
 namespace tovo.UI;
 
 /// <summary>Paints a portrait on a square of 128, from the back to the front. The face is centred on x = 64.</summary>
-internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
+/// <param name="edges">How strong the outlines are, for a canvas that is scaled.</param>
+internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look, float edges = 1)
 {
-    private const uint Ink = 0x3A2212,
-        Gold = 0xF2BE3A,
+    public const uint Ink = 0x3A2212;
+
+    private const uint Gold = 0xF2BE3A,
         Steel = 0xB6C3D1,
         White = 0xF4EFE4,
         Ruby = 0xD0342C;
@@ -19,12 +21,48 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
         Backdrop(isNorthern);
         BehindHead();
         Body();
+        Head();
+        Hat();
+        canvas.Restore();
+    }
+
+    /// <summary>Paints the head alone, for a body that <paramref name="body"/> paints over the hair behind it.</summary>
+    public void PaintHead(Action body)
+    {
+        BehindHead();
+        body();
+        Neck();
+        Braids();
+        Head();
+    }
+
+    public void Shape(string outline, uint colour, float edge = 2.4f, float alpha = 1)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        var box = path.TightBounds;
+        using var light = SKShader.CreateLinearGradient(
+            new SKPoint(box.MidX - box.Width / 4, box.Top),
+            new SKPoint(box.MidX + box.Width / 4, box.Bottom),
+            [Opaque(Shaded(colour, 1.14f)), Opaque(Shaded(colour, 0.86f))],
+            SKShaderTileMode.Clamp
+        );
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = light,
+            ColorF = new SKColorF(0, 0, 0, alpha),
+        };
+        canvas.DrawPath(path, paint);
+        if (edge > 0)
+            Stroke(outline, Ink, edge);
+    }
+
+    private void Head()
+    {
         Face();
         Beard();
         Mouth();
         Fringe();
-        Hat();
-        canvas.Restore();
     }
 
     private void Backdrop(bool isNorthern)
@@ -50,7 +88,7 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
     private void Body()
     {
         Shape("M12 132q2-34 40-38h24q38 4 40 38Z", look.Dress == Garment.Plate ? Steel : look.Cloth);
-        Shape("M54 78h20v18l-10 10-10-10Z", Shaded(look.Skin, 0.86f));
+        Neck();
         switch (look.Dress)
         {
             case Garment.Furs:
@@ -68,6 +106,13 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
                 Shape("M64 110l6 8-6 8-6-8Z", Ruby, 1.8f);
                 break;
         }
+        Braids();
+    }
+
+    private void Neck() => Shape("M54 78h20v18l-10 10-10-10Z", Shaded(look.Skin, 0.86f));
+
+    private void Braids()
+    {
         if (look.Hair != Hairstyle.Braids)
             return;
         for (var link = 4; link >= 0; link--)
@@ -168,28 +213,7 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
         canvas.Restore();
     }
 
-    private void Shape(string outline, uint colour, float edge = 2.4f, float alpha = 1)
-    {
-        using var path = SKPath.ParseSvgPathData(outline);
-        var box = path.TightBounds;
-        using var light = SKShader.CreateLinearGradient(
-            new SKPoint(box.MidX - box.Width / 4, box.Top),
-            new SKPoint(box.MidX + box.Width / 4, box.Bottom),
-            [Opaque(Shaded(colour, 1.14f)), Opaque(Shaded(colour, 0.86f))],
-            SKShaderTileMode.Clamp
-        );
-        using var paint = new SKPaint
-        {
-            IsAntialias = true,
-            Shader = light,
-            ColorF = new SKColorF(0, 0, 0, alpha),
-        };
-        canvas.DrawPath(path, paint);
-        if (edge > 0)
-            Stroke(outline, Ink, edge);
-    }
-
-    private void Stroke(string line, uint colour, float width)
+    public void Stroke(string line, uint colour, float width)
     {
         using var path = SKPath.ParseSvgPathData(line);
         using var paint = new SKPaint
@@ -197,7 +221,7 @@ internal sealed class AvatarPainter(SKCanvas canvas, AvatarLook look)
             IsAntialias = true,
             Color = Opaque(colour),
             IsStroke = true,
-            StrokeWidth = width,
+            StrokeWidth = width * edges,
             StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,
         };

@@ -18,7 +18,9 @@ internal sealed class CommonArt : ISpriteSource
         ("silver_s", "icon_coin_silver"),
         ("gold_s", "icon_coin"),
         ("quests_icon", "quest_icon"),
-        ("advisor_circle", "0_advisor_circle"),
+        // Who has chosen no side yet hears the North's adviser.
+        ("0_advisor_circle", "1_advisor_circle"),
+        ("advisor_circle", "1_advisor_circle"),
         ("item_bkg_default", "slot_plain"),
         ("item_bkg_default_empty", "slot_empty"),
         ("progress_bar_green", "bar_green"),

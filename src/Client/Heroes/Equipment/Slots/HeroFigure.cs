@@ -20,6 +20,8 @@ public sealed class HeroFigure : View
     };
 
     private readonly Dictionary<Image, int> _depths = [];
+    private Image _body = null!;
+    private Image _hands = null!;
 
     /// <summary>Shows one piece, or none, on the layers of its entry.</summary>
     public void EquipHero(EquipmentItemSprite entry, EquipmentItemState? piece)
@@ -44,16 +46,21 @@ public sealed class HeroFigure : View
 
     protected override Node Build()
     {
-        _depths[Ui.Image("lord_figure").Cover()] = BodyDepth;
-        _depths[Ui.Image("lord_figure_hands").Cover()] = HandsDepth;
+        _depths[_body = Ui.Image().Cover()] = BodyDepth;
+        _depths[_hands = Ui.Image().Cover()] = HandsDepth;
         foreach (var entry in EquipmentConfigurationSettings)
         foreach (var element in entry.Elements)
             _depths[Ui.Image().Named(LayerName(entry, element.Index)).Hidden()] = OwnDepths.GetValueOrDefault(
                 entry.Item_key,
                 entry.Depth
             );
-        return Ui.Stack().With(_depths.Keys).Size(480, 920);
+        return Ui.Stack().With(_depths.Keys).Size(LordArt.FigureSize.X, LordArt.FigureSize.Y);
     }
+
+    protected override void OnEnabled() => WhileEnabled(Game.Instance.User.AvatarProperty.Subscribe(ShowHead));
+
+    private void ShowHead(uint avatar) =>
+        (_body.SpriteName, _hands.SpriteName) = ($"lord_figure_{avatar}", $"lord_hands_{avatar}");
 
     private static string LayerName(EquipmentItemSprite entry, int index) =>
         index == 0 ? $"eq_{entry.Item_key}" : $"eq_{entry.Item_key}_{index}";

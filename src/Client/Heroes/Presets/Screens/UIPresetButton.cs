@@ -36,11 +36,13 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
         );
     }
 
-    public void SetLocked(PresetType type)
+    public void SetLocked(int slot, PresetType type)
     {
         presetType = type;
         ShowLook(locked: true, selected: false);
-        _button.Clicked.Set(() => SetPreset(UIHeroPresetsWindow.LockedRow));
+        _button.Clicked.Set(
+            Lord == null ? () => ExplainLockedMarchSlot(slot) : () => SetPreset(UIHeroPresetsWindow.LockedRow)
+        );
     }
 
     public void SetSelected() => ShowLook(locked: false, selected: true);
@@ -73,6 +75,17 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
 
     private static void ExplainEmptyMarchSlot() =>
         UINotification.Instance.ShowTerms("MarchPresetTitle", "MarchPresetEmpty");
+
+    private static void ExplainLockedMarchSlot(int slot) =>
+        UINotification.Instance.Show(
+            Localization.Get("MarchPresetTitle"),
+            Localization.Get(
+                "MarchPresetOpensAt",
+                ("RESEARCH", ResearchTypes.names[(int)ResearchTypes.Type.Combat_MarchPreset]),
+                ("LEVEL", Game.Instance.Requirements.ResearchRequirements.LevelForMarchPreset(slot))
+            ),
+            "advisor_circle"
+        );
 
     /// <summary>A lord's slot leads to its row; a march's is edited in the march presets' own list.</summary>
     private void SetPreset(int row)

@@ -50,7 +50,6 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
     public void DeselectPreviousSlot()
     {
         presets.Take(noUnlockedPresets).ToList().ForEach(button => button.ResetButton());
-        presets.Skip(noUnlockedPresets).ToList().ForEach(button => button.SetLocked(PresetType.None));
     }
 
     internal void ChooseMarchPreset(int slot) => MarchPresetChosen?.Invoke(slot);
@@ -76,6 +75,6 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
         if (slot <= noUnlockedPresets)
             button.SetItem(slot, presetType);
         else
-            button.SetLocked(presetType);
+            button.SetLocked(slot, presetType);
     }
 }

@@ -58,7 +58,7 @@ public sealed class UILordSelectorTroopsMenu : View
                 Theme.Gap,
                 Theme.Portrait(out lordAvatar, size: 112),
                 Ui.Column(0, lordName = Theme.Strong().Plain().OneLine(), lordLevel = Theme.Caption()).Grow(),
-                noHiredLord = Look("LordStaysHome", Theme.Icon("toggle_box", 72)),
+                noHiredLord = Look("LordLeadsMarch", Theme.Icon("toggle_box", 72)).Named("Lord Stays Home"),
                 hiredLord = Look(
                     "LordLeadsMarch",
                     Theme.Icon("toggle_box", 72).With(Theme.Icon("mark_check", 76).Anchor(Align.Center, 6, 6))

@@ -3,6 +3,9 @@ namespace tovo.Store;
 /// <summary>One day of the series.</summary>
 public sealed class UIDailyReward : View
 {
+    private static readonly Color PastVeil = Color.Hex(0x26323F, 0.3f);
+    private static readonly Color ComingVeil = Color.Hex(0xD9A441, 0.14f);
+
     private Label dayLabel = null!;
     private IconSlot rewardIconSprite = null!;
     private Label rewardLabel = null!;
@@ -10,7 +13,7 @@ public sealed class UIDailyReward : View
     private Node rewardLock = null!;
     private Image rewardCollected = null!;
     private Node rewardCollectedDoubleText = null!;
-    private Node darkOverlay = null!;
+    private Image darkOverlay = null!;
     private Node activeButton = null!;
 
     public void SetToCollect(Item? item, int day) => Set(item, day, isCollected: false, isLocked: false);
@@ -23,6 +26,7 @@ public sealed class UIDailyReward : View
     {
         const float delay = 0.7f;
         rewardCollectedDoubleText.SetActive(isDoubleReward);
+        darkOverlay.Color = PastVeil;
         darkOverlay.SetActive(true);
         activeButton.SetActive(false);
         rewardCollected.Filled(0).Scale(5).SetActive(true);
@@ -39,7 +43,7 @@ public sealed class UIDailyReward : View
                     rewardLabel = Theme.Caption().Centered().Balanced().Height(76)
                 )
                 .Pad(14),
-            darkOverlay = Ui.Box(Color.Hex(0x26323F, 0.3f), 24).Cover(4),
+            darkOverlay = Ui.Box(Color.White, 24).Cover(4),
             borderSprite = Ui.Image("frame_selected").Cover(-6),
             rewardLock = Theme.Icon("icon_lock", 56).Anchor(Align.TopRight, -8, -8),
             rewardCollected = Theme.Icon("mark_check", 130).Anchor(Align.Center),
@@ -57,8 +61,10 @@ public sealed class UIDailyReward : View
         rewardLabel.Text = item?.GetTitle() ?? "";
         rewardLock.SetActive(isLocked);
         rewardCollected.SetActive(isCollected);
-        darkOverlay.SetActive(isCollected || isLocked);
-        borderSprite.SetActive(!darkOverlay.Active);
-        activeButton.SetActive(!darkOverlay.Active);
+        var isToday = !isCollected && !isLocked;
+        darkOverlay.Color = isLocked ? ComingVeil : PastVeil;
+        darkOverlay.SetActive(!isToday);
+        borderSprite.SetActive(isToday);
+        activeButton.SetActive(isToday);
     }
 }
