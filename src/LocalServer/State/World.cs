@@ -73,7 +73,7 @@ public sealed partial class World : StateOwner
     /// <summary>Runs work in a transaction of its own, right after this one. If it is refused, only it is undone.</summary>
     public void Afterwards(Action<World> work) => AfterCommit.Add(() => Loop.FollowUp(work));
 
-    /// <summary>Refuses one who does something too often, as a <see cref="Player.Id"/> or whatever else tells him apart.</summary>
+    /// <summary>Refuses one who does something too often, by his id or whatever else tells him apart.</summary>
     internal void Spend(Allowance allowance, object who) => Require(TrySpend(allowance, who), "ServerTooOften");
 
     /// <summary>What has been spent is not given back, even if the transaction is undone.</summary>

@@ -1,5 +1,4 @@
 using Zund.LocalServer.City;
-using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Store;
