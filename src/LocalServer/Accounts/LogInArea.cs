@@ -24,7 +24,7 @@ public sealed class LogInArea : Area
         on.Route("city.cityHandler.postInitGame", PostInitGame);
     }
 
-    private static Reply QueryGate(Request request)
+    private static object QueryGate(Request request)
     {
         var loop = request.World.Loop;
         if (loop.GateCode != Reply.Success)
@@ -32,16 +32,18 @@ public sealed class LogInArea : Area
         var playerId = request.World.Peek<AccountBook>()?.Devices.GetValueOrDefault(DeviceOf(request)) ?? 0;
         if (!HasPlaceFor(request.World, playerId))
             return NoPlace;
-        var config = request.OptionalText("configId") == loop.ConfigId ? null : loop.Config;
-        return new Reply(
-            Reply.Success,
-            new
-            {
-                host = "127.0.0.1",
-                loop.Port,
-                loop.ConfigId,
-                config,
-            }
+        var knowsConfig = request.OptionalText("configId") == loop.ConfigId;
+        return new LongReply(() =>
+            new Reply(
+                Reply.Success,
+                new
+                {
+                    host = "127.0.0.1",
+                    loop.Port,
+                    loop.ConfigId,
+                    config = knowsConfig ? null : JsonNode.Parse(loop.ConfigText),
+                }
+            )
         );
     }
 

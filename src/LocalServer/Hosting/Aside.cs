@@ -6,3 +6,6 @@ namespace Zund.LocalServer;
 /// which is a transaction of its own, in which the state may have changed.
 /// </param>
 public sealed record Aside(Func<Func<Request, object?>> Work);
+
+/// <summary>An answer so long that it is put together outside the lock. What is pushed meanwhile overtakes it.</summary>
+internal sealed record LongReply(Func<Reply> Write);

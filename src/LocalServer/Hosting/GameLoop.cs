@@ -21,7 +21,8 @@ internal sealed partial class GameLoop : IDisposable
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config, Now));
-        ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Config.ToJsonString())))[..32];
+        ConfigText = Config.ToJsonString();
+        ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(ConfigText)))[..32];
         DataFolder = options.DataFolder;
         _alarm = _clock.CreateTimer(_ => Wake(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         try
@@ -52,6 +53,7 @@ internal sealed partial class GameLoop : IDisposable
     public bool IsPrivate { get; }
     public bool LordsAct { get; set; }
     public JsonObject Config { get; } = [];
+    public string ConfigText { get; }
     public string ConfigId { get; }
     public List<Session> Sessions { get; } = [];
     public int Port { get; set; }
@@ -65,8 +67,11 @@ internal sealed partial class GameLoop : IDisposable
         try
         {
             var handler = Registry.Routes.GetValueOrDefault(incoming.Route) ?? throw Refuse("ServerUnknownRoute");
-            while (Answer(incoming, handler) is { } aside)
+            var rest = Answer(incoming, handler);
+            for (; rest is Aside aside; rest = Answer(incoming, handler))
                 handler = aside.Work();
+            if (rest is LongReply reply)
+                incoming.Reply(reply.Write().ToJson());
         }
         catch (Refusal refusal)
         {
@@ -169,7 +174,7 @@ internal sealed partial class GameLoop : IDisposable
     }
 
     /// <returns>What has to be done before there is an answer.</returns>
-    private Aside? Answer(IncomingRequest incoming, Func<Request, object?> handler) =>
+    private object? Answer(IncomingRequest incoming, Func<Request, object?> handler) =>
         Run(
             world =>
             {
@@ -177,8 +182,8 @@ internal sealed partial class GameLoop : IDisposable
                 Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
                 var result = handler(request);
                 return (
-                    Aside: result as Aside,
-                    Reply: result is Aside
+                    Left: result is Aside or LongReply ? result : null,
+                    Reply: result is Aside or LongReply
                         ? null
                         : (result as Reply ?? new Reply(Reply.Success, new { msg = Wire.ToJson(result) })).ToJson()
                 );
@@ -189,7 +194,7 @@ internal sealed partial class GameLoop : IDisposable
                     incoming.Reply(reply);
             },
             incoming.Route
-        ).Aside;
+        ).Left;
 
     private Session SessionOf(ServerConnection connection)
     {
