@@ -56,7 +56,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                         _defeat = Theme.Icon("battle_defeat", 140)
                     )
                     .Size(160),
-                _title = Theme.Outlined().FontSize(80).OneLine(),
+                _title = Theme.Outlined().FontSize(80).OneLine().Margin(bottom: 18),
                 Theme
                     .Slate(
                         Ui.Column(
