@@ -53,6 +53,7 @@ public class FriendsScenarios
                     .ShouldShow(code)
                     .Tap("ReferralVerify")
                     .ShouldShow("ReferralIDVerified")
+                    .ShouldSound("Reward", onceAgreed: true)
                     .ShouldAgreeWithServer()
             );
 

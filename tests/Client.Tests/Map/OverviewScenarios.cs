@@ -25,7 +25,8 @@ public class OverviewScenarios
         Assert.Equal(village, MapController.Instance.GridPositionUnderView);
         Assert.Empty(Overview.Markers);
 
-        game.TapMapTile(village).ShouldShow("VillageCollectedRewardTitle").OpenOverview();
+        game.TapMapTile(village).ShouldShow("VillageCollectedRewardTitle").ShouldSound("Reward", onceAgreed: true);
+        game.OpenOverview();
         Assert.Equal("misc-world-map-village-visited", MarkerAt(village));
         Assert.Distinct(MapHelper.Villages.Values.SelectMany(listed => listed).Select(listed => listed.ID));
 

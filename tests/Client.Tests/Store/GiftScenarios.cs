@@ -95,6 +95,7 @@ public class GiftScenarios
         using var game = Play.From(Saves.NewPlayer).OpenMore("MoreMenuCoupons");
         var gold = Game.Instance.GoldAmount;
         game.Type("CouponPlaceholder", "longlivezund").Tap("CouponRedeem").ShouldShow("CouponRewardsReceived");
+        game.ShouldSound("Reward", onceAgreed: true);
         game.Type("CouponPlaceholder", "LONGLIVEZUND").Tap("CouponRedeem").ShouldShow("CouponError");
         Assert.Equal(gold + 300, Game.Instance.GoldAmount);
     }

@@ -5,9 +5,9 @@ public sealed partial class Play
 {
     private readonly List<string> _heard = [];
 
-    /// <summary>The last tap must have set off this clip, and not the sound of any button.</summary>
-    public Play ShouldSound(string clip) =>
-        _heard.Contains(clip) && (clip == "Tap" || !_heard.Contains("Tap"))
+    /// <summary>The last tap must have set off this clip, in place of the sound of any button or, once the server agreed, after it.</summary>
+    public Play ShouldSound(string clip, bool onceAgreed = false) =>
+        _heard.Contains(clip) && (clip == "Tap" || _heard.Contains("Tap") == onceAgreed)
             ? this
             : throw Failure($"Expected the sound {clip} alone, but heard {string.Join(", ", _heard)}");
 

@@ -20,7 +20,11 @@ public sealed partial class UIReferAFriend : View
         Server.Ask(
             this,
             response => RequestManager.Instance.SetReferrer(response, friendReferralCode.Text),
-            accepted: _ => ShowFriendReferralStatus(isError: false, null),
+            accepted: _ =>
+            {
+                SoundManager.Instance.PlayRewardSound();
+                ShowFriendReferralStatus(isError: false, null);
+            },
             refused: refusal => ShowFriendReferralStatus(isError: true, refusal.Message),
             once: this
         );

@@ -38,6 +38,7 @@ public sealed partial class WorldTile
     // By the time of the reply this tile may show another place, and the village may have a newer record.
     private static void OnVillageCollected(VillageCacheResource village, VillageGift? gift)
     {
+        SoundManager.Instance.PlayRewardSound();
         var cached = CellSubscriptionManager.Instance.GetMapCacheResourceForPosition(village.GridPosition);
         (cached as VillageCacheResource ?? village).SetCollectStatus(true);
         MapHelper.UpdateVillageCollectStatus(village, true);
