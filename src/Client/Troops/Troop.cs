@@ -56,6 +56,7 @@ public sealed class Troop
     public string Name => TroopTypes.GetNameFromTierAndType(Tier, Type);
     public string Description => TroopTypes.TierText(Tier, Type, "Description");
     public string SpriteName => $"troop_tier_{Tier}_{Type}";
+    public string TierBadge => $"{Tier}_roman_small";
     public string TierSymbol => TierSymbols.EntryOrEmpty((int)Tier);
 
     /// <summary>How many of this troop a set of the form {tier: {kind: count}} holds.</summary>

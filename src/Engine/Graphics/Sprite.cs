@@ -50,6 +50,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>Whether it hides all that lies behind it; false until it has been rasterised.</summary>
     internal bool IsOpaque => Array.Find(_rasters, static raster => raster.IsReady) is { IsOpaque: true };
 
+    /// <summary>Whether its middle hides what lies behind; false until it has been rasterised.</summary>
+    internal bool IsSolidWithin => Array.Find(_rasters, static raster => raster.IsReady) is { IsSolidWithin: true };
+
     /// <summary>The pixels to a unit of the canvas that this thread is drawing, or 0.</summary>
     [field: ThreadStatic]
     internal static float RestingScale { get; set; }

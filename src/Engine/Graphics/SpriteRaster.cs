@@ -13,6 +13,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     public bool IsReady => _isReady;
     public bool IsQueued { get; set; }
     public bool IsOpaque { get; private set; }
+    public bool IsSolidWithin { get; private set; }
     public SpriteRegion Region { get; set; }
 
     /// <summary>The <see cref="RasterBudget.Frame"/> in which it was last asked for.</summary>
@@ -97,6 +98,8 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         }
         Region = new SpriteRegion(ImageOf(surface), SKRect.Create(width, height));
         IsOpaque = Region.Image.AlphaType == SKAlphaType.Opaque;
+        using (var pixels = surface.PeekPixels())
+            IsSolidWithin = pixels.GetPixelColor(width / 2, height / 2).Alpha == byte.MaxValue;
         _isReady = true;
         SpriteSheets.Offer(this);
     }

@@ -35,6 +35,10 @@ public static class LayoutModifiers
     public static T Grow<T>(this T target, float weight = 1)
         where T : IHasNode => target.Box(box => box.Grow = weight);
 
+    /// <summary>In a column: grows up to that height while the neighbours that grow, such as a list, need less than they get.</summary>
+    public static T ReachTo<T>(this T target, float height)
+        where T : IHasNode => target.Box(box => box.Reach = height);
+
     /// <summary>Takes all the room it can get, both ways.</summary>
     public static T Fill<T>(this T target)
         where T : IHasNode => target.FillWidth().FillHeight();

@@ -48,12 +48,12 @@ public static class Ui
     public static Node Space(float length) => new Node("Space").Size(length, length);
 
     /// <summary>Scrolls up and down, and takes the room that is left.</summary>
-    public static ScrollView Scroll(Node content) => Node.With<ScrollView>().With(content).Clip().Fill();
+    public static ScrollView Scroll(Node content) => Cutting(content).Fill();
 
     /// <summary>Scrolls sideways, and is as tall as its content.</summary>
     public static ScrollView ScrollSideways(Node content)
     {
-        var view = Node.With<ScrollView>().With(content).Clip().FillWidth();
+        var view = Cutting(content).FillWidth();
         (view.Horizontal, view.Vertical) = (true, false);
         return view;
     }
@@ -154,6 +154,9 @@ public static class Ui
         field.Placeholder.Term = placeholderTerm;
         return field;
     }
+
+    private static ScrollView Cutting(Node content) =>
+        Node.With<ScrollView>().With(content, Node.With<EdgeFade>().Cover()).Clip();
 
     private static Node Line<T>(float gap, Node?[] children)
         where T : Layout, new()

@@ -99,7 +99,8 @@ public sealed partial class Widget
         var width = WidthIn(room.X, stretchX);
         var stretches = AspectRatio <= 0 && (FillsHeight || (stretchY && Alignment == null));
         var height = stretches ? room.Y : Math.Min(HeightFor(width), room.Y);
-        return new Vector2(width, LimitHeight(height - Margin.Vertical) + Margin.Vertical);
+        var own = FixedHeight is { } wanted ? wanted + Bonus : LimitHeight(height - Margin.Vertical);
+        return new Vector2(width, own + Margin.Vertical);
     }
 
     private void PlaceAnchored(Rect parent)

@@ -51,6 +51,13 @@ public sealed partial class Widget
         get;
         set => Change(ref field, value);
     }
+
+    /// <summary>The height up to which it takes, in a column, what its growing neighbours have no use for.</summary>
+    public float Reach
+    {
+        get;
+        set => Change(ref field, value);
+    }
     public bool FillsWidth
     {
         get;
@@ -190,6 +197,8 @@ public sealed partial class Widget
         : Node.Parent is { } parent ? LocalMatrix * parent.Widget.ScreenMatrix
         : LocalMatrix;
 
+    /// <summary>The room that its column has passed on to it.</summary>
+    internal float Bonus { get; set; }
     internal Rect Box => new(-Pivot.X * _size.X, -Pivot.Y * _size.Y, _size.X, _size.Y);
     internal Graphic[] Graphics { get; private set; } = [];
     internal Control[] Controls { get; private set; } = [];

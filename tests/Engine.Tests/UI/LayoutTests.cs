@@ -25,6 +25,44 @@ public class LayoutTests : WidgetTest
     }
 
     [Theory]
+    [InlineData(400, 600)]
+    [InlineData(1500, 380)]
+    [InlineData(4000, 300)]
+    public void ALeadTakesWhatAShortListLeavesUpToItsReach(float rows, float expected)
+    {
+        var lead = Ui.Stack().Height(300).ReachTo(600);
+        var list = Ui.Scroll(Ui.Stack().Height(rows));
+        Show(Ui.Column(40, lead, list));
+
+        AssertAt(lead, 0, 1920 - expected, 1080, expected);
+        AssertAt(list, 0, 0, 1080, 1920 - 40 - expected);
+    }
+
+    [Fact]
+    public void ContentFadesIntoTheGroundOnlyWhereTheViewCutsIt()
+    {
+        var view = Ui.Scroll(Ui.Box(Color.White).Height(4000));
+        Show(Ui.Stack(view).Background(Color.Black));
+        Assert.Equal((true, true, false), Look());
+
+        view.ScrollTo(new Vector2(0, 500));
+        Assert.Equal((false, true, false), Look());
+
+        view.ScrollToEnd();
+        Assert.Equal((false, true, true), Look());
+
+        // Whether the top edge, the middle and the bottom edge show the content in full.
+        (bool, bool, bool) Look()
+        {
+            using var picture = Renderer.Snapshot(1080);
+            using var pixels = picture.PeekPixels();
+            return (IsWhite(0), IsWhite(960), IsWhite(1919));
+
+            bool IsWhite(int y) => pixels.GetPixelColor(540, y).Red > 250;
+        }
+    }
+
+    [Theory]
     [InlineData("01d 04:19:00", "01d 04:18:59", false)]
     [InlineData("Ends in:\n10:00", "Ends in:\n09:59", false)]
     [InlineData("10:00", "1a:00", true)]

@@ -15,7 +15,7 @@ public sealed partial class UIFacebookInviteFriends
     protected override Node Build() =>
         Theme.Window(
             "InviteFriends",
-            Theme.Banner("invite_friends", height: 380),
+            Theme.Banner("invite_friends", height: 380).ReachTo(0),
             description = Theme.Body().Centered(),
             Ui.Row(
                 Theme.Gap,

@@ -43,9 +43,11 @@ public partial class AccountPage
             _facebookRow = Identity(AccountWidgets.FacebookIcon, "ServiceFacebook", out facebookAccount).Hidden(),
             _googlePlayRow = Identity(AccountWidgets.GamesIcon, "ServiceGooglePlay", out googleplayAccount),
             secureAccountButton = SecureButton(),
-            Theme.Buttons(
-                Theme.Button("SignInOtherAccount", SignInAccount, Tone.Blue),
-                Theme.Button("Logout", Logout, Tone.Red)
+            Theme.Footer(
+                Theme.Buttons(
+                    Theme.Button("SignInOtherAccount", SignInAccount, Tone.Blue),
+                    Theme.Button("Logout", Logout, Tone.Red)
+                )
             )
         );
 

@@ -5,7 +5,7 @@ public sealed class UIEmbassyWindow : View
 {
     private ProgressBar troopCapacity = null!;
     private Button sendReinforcementsHome = null!;
-    private Button moreInformation = null!;
+    private Node _footer = null!;
     private Node viewHolder = null!;
     private ScrollView activeReinforcementsView = null!;
     private Node noReinforecementsView = null!;
@@ -17,8 +17,7 @@ public sealed class UIEmbassyWindow : View
         embassyDetails = Game.Instance.EmbassyDetails ?? new EmbassyBuildingDetails(data: null);
         var isMember = Game.Instance.User.IsInAlliance;
         troopCapacity.SetActive(isMember);
-        sendReinforcementsHome.SetActive(isMember);
-        moreInformation.SetActive(isMember);
+        _footer.SetActive(isMember);
         if (!isMember)
         {
             ShowView(noAllianceView);
@@ -74,13 +73,15 @@ public sealed class UIEmbassyWindow : View
                     noAllianceView = AllianceWidgets.FindOne("EmbassyNeedsAlliance")
                 )
                 .Grow(),
-            Theme.Buttons(
-                moreInformation = Theme.Button(
-                    "MoreInformation",
-                    () => BuildingScreens.OpenInformation(BuildingsTypes.EMBASSY),
-                    Tone.Blue
-                ),
-                sendReinforcementsHome = Theme.Button("SendReinforcementsHome", SendReinforcementsHome, Tone.Red)
+            _footer = Theme.Footer(
+                Theme.Buttons(
+                    Theme.Button(
+                        "MoreInformation",
+                        () => BuildingScreens.OpenInformation(BuildingsTypes.EMBASSY),
+                        Tone.Blue
+                    ),
+                    sendReinforcementsHome = Theme.Button("SendReinforcementsHome", SendReinforcementsHome, Tone.Red)
+                )
             )
         );
 

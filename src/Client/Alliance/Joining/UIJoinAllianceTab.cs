@@ -39,7 +39,7 @@ public sealed class UIJoinAllianceTab : View
     protected override Node Build() =>
         Ui.Column(
             Theme.Gap,
-            Theme.Banner("alliance_camp", Theme.Strong("JoinAllianceBanner"), 300),
+            Theme.Banner("alliance_camp", Theme.Strong("JoinAllianceBanner"), 300).ReachTo(0),
             new Node("Search").Add(new UISearchAlliance(this)),
             Ui.Stack(
                     scrollView = Theme.List(

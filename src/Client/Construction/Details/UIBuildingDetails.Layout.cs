@@ -4,6 +4,7 @@ public sealed partial class UIBuildingDetails
 {
     private Node _lead = null!;
     private Node detailsHolder = null!;
+    private Node _footer = null!;
 
     protected override Node Build()
     {
@@ -17,7 +18,7 @@ public sealed partial class UIBuildingDetails
             Ui.Row(Theme.Gap, Theme.Adviser(104), windowTip = Theme.Body().Grow()).Pad(22, 14).Background("frame_well"),
             _statistics = Theme.Card().Hidden().Named("Statistics"),
             detailsHolder,
-            defaultMoreInfoButton = Theme.Button("MoreInformation", ShowMoreInformation, Tone.Blue)
+            _footer = Theme.Footer(Theme.Button("MoreInformation", ShowMoreInformation, Tone.Blue))
         );
     }
 

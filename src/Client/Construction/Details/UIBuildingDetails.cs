@@ -11,7 +11,6 @@ public sealed partial class UIBuildingDetails : View
     private Node timeDisplayHolder = null!;
     private UIQueueTimer timerDisplay = null!;
     private Node _statistics = null!;
-    private Button defaultMoreInfoButton = null!;
     private UpgradeBuildingTimer? buildingOnTile;
     private bool detailsVisible;
 
@@ -59,7 +58,7 @@ public sealed partial class UIBuildingDetails : View
         var panel = contentType.PanelOf(building.Level > 0 ? building.Type : NONE);
         panel.SetActive(true);
         ShareRoomWith(panel);
-        defaultMoreInfoButton.SetActive(building.Type == WALLS || building.IsResourceType);
+        _footer.SetActive(building.Type == WALLS || building.IsResourceType);
         if (building is { IsResourceType: true, Level: > 0 })
             ShowResourceStats(building);
     }

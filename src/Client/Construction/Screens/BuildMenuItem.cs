@@ -35,7 +35,11 @@ public sealed partial class BuildMenuItem : View
     {
         var shines = IsNewBuilding() && isAvailable;
         _shinyFX.SetActive(_image.Shines = shines);
-        _button.Interactable = isAvailable;
+        // A locked row is still read: only its picture is grey.
+        _button.Interactable = _button.ShowsState = isAvailable;
+        _button.Background(isAvailable ? "frame_card" : "frame_well");
+        _description.Color = isAvailable ? Palette.Faded : Palette.Ink;
+        _image.Grey = !isAvailable;
         Node.KillTweens(complete: true);
         if (shines)
             Node.PunchScale(new Vector3(0.1f), 0.2f).SetEase(Ease.OutCirc).SetDelay(_delay);

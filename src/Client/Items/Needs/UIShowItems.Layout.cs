@@ -5,6 +5,7 @@ public sealed partial class UIShowItems
     protected override Node Build() =>
         Theme.Window(
             windowTitle = Theme.Title(),
+            Theme.Banner("store_bazaar", height: 300),
             Theme.Slate(
                 Ui.Row(
                     32,

@@ -16,7 +16,7 @@ public sealed partial class UIIncomingMarchDetails
     private Node noHero = null!;
     private Node researchHeader = null!;
     private Node troopsHeader = null!;
-    private Button seeEnemyButton = null!;
+    private Node _footer = null!;
     private Node _troopRows = null!;
     private Node _researchRows = null!;
     private Node _upgradeAdvice = null!;
@@ -46,7 +46,7 @@ public sealed partial class UIIncomingMarchDetails
                 ),
                 _upgradeAdvice = Theme.Advice(Theme.Body("IncomingMarchAdvice"))
             ),
-            seeEnemyButton = Theme.Button("IncomingMarchSeeEnemy", ShowEnemyOnMap, Tone.Blue)
+            _footer = Theme.Footer(Theme.Button("IncomingMarchSeeEnemy", ShowEnemyOnMap, Tone.Blue))
         );
 
     private static Node Heading(string icon, string term, Label? value = null) =>

@@ -37,7 +37,7 @@ public sealed partial class UIIncomingMarchDetails : View
         ShowTroops(march, level, isAttack);
         ShowLord(march, level, isShown: isAttack && level >= CountsTroops);
         ShowResearch(march, isShown: isAttack && level >= SeesResearch && !IsInArena);
-        seeEnemyButton.SetActive(isAttack && level >= SeesHome);
+        _footer.SetActive(isAttack && level >= SeesHome);
         _upgradeAdvice.SetActive(level < SeesHome);
         marchProgressBar.SetActive(level >= SeesArrival);
         if (level >= SeesArrival)

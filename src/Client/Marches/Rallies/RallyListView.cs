@@ -4,7 +4,7 @@ namespace tovo.Marches;
 public abstract class RallyListView : View
 {
     private ScrollView activeRallyView = null!;
-    private Node moreInformationButton = null!;
+    private Node _footer = null!;
     private Node viewHolder = null!;
     private Node noRallyView = null!;
     private Node noAllianceView = null!;
@@ -17,7 +17,7 @@ public abstract class RallyListView : View
 
     public void SetActiveView()
     {
-        moreInformationButton.SetActive(Game.Instance.User.IsInAlliance);
+        _footer.SetActive(Game.Instance.User.IsInAlliance);
         if (LacksAlliance)
             ShowView(noAllianceView);
         else if (Rallies.Count == 0)
@@ -55,10 +55,12 @@ public abstract class RallyListView : View
                     noAllianceView = Theme.Empty("HallOfWarNoAlliance", "icon_alliance")
                 )
                 .Grow(),
-            moreInformationButton = Theme.Button(
-                "MoreInformation",
-                () => BuildingScreens.OpenInformation(BuildingsTypes.HALL_OF_WAR),
-                Tone.Blue
+            _footer = Theme.Footer(
+                Theme.Button(
+                    "MoreInformation",
+                    () => BuildingScreens.OpenInformation(BuildingsTypes.HALL_OF_WAR),
+                    Tone.Blue
+                )
             )
         );
 

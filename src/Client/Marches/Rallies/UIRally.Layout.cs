@@ -31,9 +31,11 @@ public sealed partial class UIRally
                 _countdown = Theme.ProgressBar()
             ),
             _scrollView = Theme.List(),
-            Theme.Buttons(
-                _cancelButton = Theme.Button("RallyCancelButton", CancelRallyMarch, Tone.Red),
-                Theme.Button("SeeOnMapButton", GoToUser, Tone.Blue)
+            Theme.Footer(
+                Theme.Buttons(
+                    _cancelButton = Theme.Button("RallyCancelButton", CancelRallyMarch, Tone.Red),
+                    Theme.Button("SeeOnMapButton", GoToUser, Tone.Blue)
+                )
             )
         );
 }

@@ -5,8 +5,8 @@ public sealed class UISearchMapElement(MapResourceType kind, string nameTerm, st
 {
     private const float autoScrollAnimTime = 0.1f;
 
-    /// <summary>Leaves the last one in view cut in half, which shows that the row goes on.</summary>
-    private const float Side = 146;
+    /// <summary>All eight fit beside the close button.</summary>
+    private const float Side = 104;
 
     private Image _frame = null!;
 
@@ -44,7 +44,7 @@ public sealed class UISearchMapElement(MapResourceType kind, string nameTerm, st
             .Pressable(
                 Ui.Column(
                     4,
-                    Ui.Stack(_frame = Ui.Image("slot_plain").Cover(), Theme.Icon(picture, 124)).Size(Side),
+                    Ui.Stack(_frame = Ui.Image("slot_plain").Cover(), Theme.Icon(picture, 90)).Size(Side),
                     Theme.Outlined(nameTerm).FontSize(28).OneLine().Centered().Width(Side)
                 ),
                 OnClickElement

@@ -16,7 +16,7 @@ public sealed partial class UISearchMapPopup
 
     protected override void OnAttached()
     {
-        var elements = Ui.ScrollSideways(Ui.Row(Theme.SmallGap).With(Kinds.Select(Element)));
+        var elements = Ui.ScrollSideways(Ui.Row(6).With(Kinds.Select(Element)));
         searchMapButton = Theme.Button("SearchMapGo", OnClickedSearch);
         slider = new Node("Level") { Active = false }.Add(new UISearchMapSliderPopup(elements, searchMapButton));
         searchNotFound = Theme
@@ -28,7 +28,7 @@ public sealed partial class UISearchMapPopup
                     28,
                     searchNotFound,
                     slider,
-                    Theme.Oak(Ui.Row(Theme.SmallGap, elements.Height(190).Grow(), Theme.CloseButton(ClosePopup)))
+                    Theme.Oak(Ui.Row(Theme.SmallGap, elements.Height(150).Grow(), Theme.CloseButton(ClosePopup)))
                 )
                 .Width(Screen.PageWidth - 24)
                 .Anchor(Align.BottomLeft, 12, 48)

@@ -27,12 +27,8 @@ public static class TroopWidgets
     public static Node Picture(out Image figure, float size) =>
         Ui.Stack(figure = Ui.Image().Cover(size * 0.06f)).Background("slot_plain").Size(size);
 
-    /// <summary>A small shield for a tier's numeral, on the upper left corner of its parent.</summary>
-    public static Image TierBadge(out Label symbol) =>
-        Ui.Image("troop_tier_badge")
-            .Size(64)
-            .With(symbol = Theme.Outlined().FontSize(28).OneLine().Centered().Margin(bottom: 6))
-            .Anchor(Align.TopLeft, -4, 6);
+    /// <summary>For a troop's <see cref="Troop.TierBadge"/>, on the upper left corner of its parent.</summary>
+    public static Image TierBadge() => Ui.Image().Size(64).Anchor(Align.TopLeft, -6, 8).Named("Tier");
 
     public static Node BedsBar(out ProgressBar bar) =>
         Ui.Row(

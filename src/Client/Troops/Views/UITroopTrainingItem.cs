@@ -6,7 +6,6 @@ public sealed class UITroopTrainingItem : View
     private static readonly Color SelectedColor = Color.Hex(0xFA9B2E);
 
     private Label _amount = null!;
-    private Label _level = null!;
     private Image _image = null!;
     private Image _bgImage = null!;
     private Image _tierImage = null!;
@@ -25,7 +24,7 @@ public sealed class UITroopTrainingItem : View
     {
         Troop = troop;
         _image.SpriteName = troop.SpriteName;
-        _level.Text = troop.TierSymbol;
+        _tierImage.SpriteName = troop.TierBadge;
         SetCount(count);
         _image.Grey = _bgImage.Grey = _tierImage.Grey = _frameImage.Grey = IsLocked;
         _lock.SetActive(IsLocked);
@@ -49,7 +48,7 @@ public sealed class UITroopTrainingItem : View
                 .Anchor(Align.Bottom, 0, 14)
                 .FillWidth()
                 .Margin(20, 0),
-            _tierImage = TroopWidgets.TierBadge(out _level),
+            _tierImage = TroopWidgets.TierBadge(),
             _lock = Theme.Icon("icon_lock", 76).Anchor(Align.TopRight, -8, -10)
         );
 

@@ -8,7 +8,7 @@ public sealed class UIWoundedTroop : View
     private HealSelection.Entry? _entry;
     private Image _image = null!;
     private Label _name = null!;
-    private Label _level = null!;
+    private Image _tier = null!;
     private Label _sliderLabel = null!;
     private Slider _slider = null!;
 
@@ -24,13 +24,13 @@ public sealed class UIWoundedTroop : View
 
         _image.SpriteName = entry.Troop.SpriteName;
         _name.Text = $"{entry.Troop.Name} - {Utils.FormatNumber(entry.Wounded)}";
-        _level.Text = entry.Troop.TierSymbol;
+        _tier.SpriteName = entry.Troop.TierBadge;
         _sliderLabel.Text = Utils.FormatNumber(entry.Selected);
     }
 
     protected override Node Build() =>
         Theme.CardRow(
-            TroopWidgets.Picture(out _image, 172).With(TroopWidgets.TierBadge(out _level)),
+            TroopWidgets.Picture(out _image, 172).With(_tier = TroopWidgets.TierBadge()),
             Ui.Column(
                     Theme.SmallGap,
                     Ui.Row(

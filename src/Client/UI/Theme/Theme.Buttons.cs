@@ -19,7 +19,7 @@ public static partial class Theme
 
     /// <summary>A button with any face, such as a row of an icon and a <see cref="ButtonText"/>.</summary>
     public static Button Button(Node face, Action? onClick = null, Tone tone = Tone.Green) =>
-        Pressable(Ui.Stack(face.Align(Align.Center)).Background(Toned("button", tone)), onClick)
+        Pressable(Ui.Stack(face.Align(Align.Center)).Background(Toned("button", tone)).GreyAs("button_green"), onClick)
             .Pad(32, 8, 32, 20)
             .MinWidth(280)
             .MinHeight(ButtonHeight)
@@ -51,7 +51,8 @@ public static partial class Theme
     public static Button IconButton(string icon, Action? onClick = null, Tone tone = Tone.Blue, float size = 96) =>
         Pressable(
                 Ui.Stack(Icon(icon, size * 0.58f).Anchor(Align.Center, 0, size * 0.03f))
-                    .Background(Toned("button_round", tone)),
+                    .Background(Toned("button_round", tone))
+                    .GreyAs("button_round_blue"),
                 onClick
             )
             .Size(size)
@@ -120,6 +121,10 @@ public static partial class Theme
 
     /// <summary>Recolours a button that <see cref="Button(Node, Action, Tone)"/> made.</summary>
     public static void SetTone(this Button button, Tone tone) => button.Background(Toned("button", tone));
+
+    /// <summary>A gold button's own grey is so light that it looks live.</summary>
+    private static Node GreyAs(this Node button, string sprite) =>
+        button.Background(image => image.GreySprite = Sprites.Get(sprite));
 
     private static Button Cross() => IconButton("icon_close", tone: Tone.Red, size: 108).Named("Close");
 

@@ -2,6 +2,8 @@ namespace tovo.UI;
 
 public static partial class Theme
 {
+    private const float BannerWidth = 1080 - 2 * PageMargin;
+
     public static Image Icon(string? sprite = null, float size = 64) => Ui.Image(sprite).Size(size).Named("Icon");
 
     /// <summary>An icon with a number beside it.</summary>
@@ -26,17 +28,25 @@ public static partial class Theme
             .Size(size)
             .Named("Portrait");
 
-    /// <summary>A wide, framed picture to lead a page, with a line of text along its foot if one is given.</summary>
-    public static Node Banner(string picture, Label? line = null, float? height = 260) =>
-        Ui.Stack(
-                Ui.Stack(Ui.Image(picture).Cropped()).Cover(8).Clip(18),
+    /// <summary>
+    /// A wide, framed picture to lead a page, with a line of text along its foot if one is given. Over a short list it
+    /// grows until all of the picture shows; <c>ReachTo(0)</c> keeps it still over a field that filters the list.
+    /// </summary>
+    public static Node Banner(string picture, Label? line = null, float? height = 260)
+    {
+        var image = Ui.Image(picture).Cropped();
+        var whole = image.Sprite is { } art ? BannerWidth * art.Size.Y / art.Size.X : 0;
+        return Ui.Stack(
+                Ui.Stack(image).Cover(8).Clip(18),
                 line == null
                     ? null
                     : Pill(line.FontSize(30).OneLine()).Pad(32, 0).MaxWidth(940).Anchor(Align.Bottom, 0, 14)
             )
             .Background("frame_oak")
             .Do(banner => banner.Widget.FixedHeight = height)
+            .ReachTo(whole)
             .Named("Banner");
+    }
 
     /// <summary>A thin one grows to fit its digits as soon as it has any.</summary>
     public static ProgressBar ProgressBar(Tone tone = Tone.Green, float height = UI.ProgressBar.TextHeight) =>

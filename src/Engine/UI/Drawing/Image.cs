@@ -55,6 +55,9 @@ public class Image : Graphic
     public float DetailScale { get; set; } = 1;
     public bool Grey { get; set; }
 
+    /// <summary>Takes the sprite's place while it is grey, so that all that is switched off looks alike.</summary>
+    public Sprite? GreySprite { get; set; }
+
     /// <summary>A glint sweeps across now and then.</summary>
     public bool Shines { get; set; }
 
@@ -71,6 +74,9 @@ public class Image : Graphic
     /// <summary>Whether nothing behind its box shows through.</summary>
     internal bool IsOpaque =>
         Enabled && Alpha >= 1 && FillAmount >= 1 && !IsPicture && (Sprite?.IsOpaque ?? (IsSolid && CornerRadius == 0));
+
+    /// <summary>Whether nothing shows through the middle of a frame.</summary>
+    internal bool IsSolidWithin => Alpha >= 1 && (Sprite?.IsSolidWithin ?? IsSolid);
 
     private bool IsPicture => Sprite is { Border.IsEmpty: true } && Mode == ImageMode.Fit;
 
@@ -122,18 +128,19 @@ public class Image : Graphic
 
     private void Paint(SKCanvas canvas, SKRect box, Brush brush)
     {
+        var sprite = brush.Grey && GreySprite != null ? GreySprite : Sprite;
         var tint = brush.Lit(Color).WithAlpha(Alpha * brush.Alpha);
-        if (Sprite == null)
+        if (sprite == null)
             canvas.DrawRoundRect(box, CornerRadius, CornerRadius, Solid(Color, brush));
         else if (Mode == ImageMode.Tile)
-            Sprite.DrawTiled(canvas, box, tint, brush.Grey, DetailScale);
+            sprite.DrawTiled(canvas, box, tint, brush.Grey, DetailScale);
         else if (Mode == ImageMode.Crop)
         {
             canvas.ClipRect(box);
-            Sprite.Draw(canvas, box.AspectFill(new SKSize(Sprite.Size.X, Sprite.Size.Y)), tint, brush.Grey);
+            sprite.Draw(canvas, box.AspectFill(new SKSize(sprite.Size.X, sprite.Size.Y)), tint, brush.Grey);
         }
         else
-            Sprite.DrawSliced(canvas, box, tint, brush.Grey, DetailScale);
+            sprite.DrawSliced(canvas, box, tint, brush.Grey, DetailScale);
     }
 
     // A bar that can stretch is drawn shorter, so that it keeps its rounded end; anything else is cut off.

@@ -7,7 +7,7 @@ public class UISelectMarchTroopsItem : View
     private TextField selectedNrOfSoldiersLabel = null!;
     private Label nameLabel = null!;
     private Label typeLabel = null!;
-    private Label _tierLabel = null!;
+    private Image _tier = null!;
     private Image troopIcon = null!;
     private Slider slider = null!;
     private uint _totalSoldiers;
@@ -44,7 +44,7 @@ public class UISelectMarchTroopsItem : View
         (_totalSoldiers, _troop, _changed) = (totalTroops, troop, changed);
         slider.Max = TotalNrOfSoldiers = Math.Min(maxMarchSize, totalTroops);
         SelectedNrOfSoldiers = selectedTroops;
-        (nameLabel.Text, typeLabel.Text, _tierLabel.Text) = (troop.Name, troop.TypeName, troop.TierSymbol);
+        (nameLabel.Text, typeLabel.Text, _tier.SpriteName) = (troop.Name, troop.TypeName, troop.TierBadge);
         troopIcon.SpriteName = IconOf(troop);
         foreach (var control in Node.GetAllInChildren<Control>(includeInactive: true))
             control.Interactable = !isPresetSaved;
@@ -59,7 +59,7 @@ public class UISelectMarchTroopsItem : View
         selectedNrOfSoldiersLabel.EditEnded.Add(_ => SetSliderInput());
         return Theme
             .CardRow(
-                TroopWidgets.Picture(out troopIcon, 160).With(TroopWidgets.TierBadge(out _tierLabel)),
+                TroopWidgets.Picture(out troopIcon, 160).With(_tier = TroopWidgets.TierBadge()),
                 Ui.Column(
                         2,
                         Ui.Row(

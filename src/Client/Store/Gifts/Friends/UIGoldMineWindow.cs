@@ -42,7 +42,7 @@ public sealed class UIGoldMineWindow : View
                     .Small()
             ),
             Ui.Stack(Ui.Scroll(playingFriendsDisplay.grid), preloader = Theme.Spinner()).Grow(),
-            giftAllButton = Theme.Button("FriendGoldGiftAll", GiftAll)
+            Theme.Footer(giftAllButton = Theme.Button("FriendGoldGiftAll", GiftAll))
         );
     }
 
