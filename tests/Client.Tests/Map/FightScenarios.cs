@@ -42,11 +42,15 @@ public class FightScenarios
     }
 
     [Scenario]
-    public void TheMarkOfASiegeLeavesTheCastleInSightAndStaysOnTheScreen()
+    public void ASiegesPlatesStandApartAndItsMarkLeavesTheCastleInSightAndStaysOnTheScreen()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
         var castle = game.CastleOf("Aldric");
         game.Order(March.Type.Attack, castle, infantry: 1).LookAtTile(castle, zoom: 85);
+        game.WaitUntil(() => Battles.Battles.Count > 0, 60).Wait(1);
+        var (army, wall) = (Battles.Battles[0].Attacker!.Fighter!, Battles.Battles[0].Defender!.Fighter!);
+        Assert.False(army.BattlePlate.ScreenRect.Overlaps(wall.BattlePlate.ScreenRect));
+
         game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 60).Wait(0.6).ShouldShow("Defeat");
 
         var mark = Outcome.Node.Widget.ScreenRect;

@@ -21,9 +21,13 @@ public sealed class MapBattleDamageText : MapBattleUIElement
             Show(worldPos);
             return;
         }
+        var half = Node.Widget.Size / 2;
         var place = plate.HangsBelow
-            ? new Vector2(box.Right + Node.Widget.Width / 2, box.Center.Y)
-            : new Vector2(box.Center.X, box.Top + Node.Widget.Height / 2);
+            ? new Vector2(box.Right + half.X, box.Center.Y)
+            : new Vector2(box.Center.X, box.Top + half.Y);
+        // A plate beside it may hang higher.
+        if (plate.Foes is { ScreenRect: var other } && other.Overlaps(Rect.FromCorners(place - half, place + half)))
+            place.X = place.X < other.Center.X ? other.X - half.X : other.Right + half.X;
         Show(worldPos, place - MapController.Instance.MapCamera.WorldToScreen(worldPos).AsVector2());
     }
 

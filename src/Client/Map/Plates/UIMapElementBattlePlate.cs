@@ -24,6 +24,10 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
     /// <summary>What it can be seen to cover.</summary>
     public Rect ScreenRect => _content.Widget.ScreenRect;
 
+    /// <summary>The other side's, while that shows.</summary>
+    public UIMapElementBattlePlate? Foes =>
+        Circle.GetTargetForBattle()?.Fighter?.BattlePlate is { Node.ActiveInHierarchy: true } shown ? shown : null;
+
     protected UIMapElementAvatar avatar { get; private set; } = null!;
 
     /// <summary>With markup; null while its owner has no record.</summary>
@@ -81,12 +85,27 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
         var edge = OnScreen(owner.Ground + camera.Node.Up * reach) - OnScreen(Node.Position);
         var offset = edge / camera.WidgetScale + Vector2.UnitY * side * (size.Y / 2 + Gap);
 
-        // The plates of two small groups side by side are wider than the groups are apart.
-        var overlap = size.X / 2 + Gap - Math.Abs(way.X) / 2;
-        if (owner.IsOnFoot && Math.Abs(way.X) > Upright * way.Length() && overlap > 0)
-            offset.X -= Math.Sign(way.X) * overlap;
+        if (owner.IsOnFoot && Math.Abs(way.X) > Upright * way.Length())
+            offset.X -=
+                Math.Sign(way.X)
+                * Math.Max(0, Overlap(OnScreen(Node.Position).Y + offset.Y * camera.WidgetScale, Math.Abs(way.X)));
         _content.Widget.Offset = Vector2.Round(offset);
 
         Vector2 OnScreen(Vector3 place) => camera.WorldToScreen(place).AsVector2();
+    }
+
+    /// <summary>
+    /// The plates of two small groups side by side are wider than the groups are apart, so both give way. A castle's
+    /// stays where it is.
+    /// </summary>
+    /// <param name="height">Of its middle on the screen.</param>
+    private float Overlap(float height, float apart)
+    {
+        var (size, scale) = (_content.Widget.Size, MapController.Instance.MapCamera.WidgetScale);
+        if (Circle.GetTargetForBattle()?.Fighter is not { IsOnFoot: false })
+            return size.X / 2 + Gap - apart / 2;
+        return Foes is { ScreenRect: var wall } && Math.Abs(height - wall.Center.Y) < size.Y * scale
+            ? (size.X + wall.Width / scale) / 2 + Gap - apart
+            : 0;
     }
 }

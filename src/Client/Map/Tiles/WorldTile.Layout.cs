@@ -26,7 +26,8 @@ public sealed partial class WorldTile
 
     /// <summary>Opens the popup that the last tap opened.</summary>
     public UIModalButton modalButton => field ??= new Node("Popup", Node) { Active = false }.Add<UIModalButton>();
-    public UIWorldTileIdlePlate uiIdlePlate => _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt);
+    public UIWorldTileIdlePlate uiIdlePlate =>
+        _idlePlate ??= MapPlate.Add<UIWorldTileIdlePlate>(Upright, PlateAt, MapLayers.Names);
     public UIWorldTileBattlePlate uiBattlePlate =>
         _battlePlate ??= MapPlate.Add<UIWorldTileBattlePlate>(Upright, BattlePlateAt);
     public UIWorldTileGiftHolder villageGiftHolder =>

@@ -28,7 +28,7 @@ public sealed partial class MapMonster
         CollisionHelper.onUnregister += OnLeaveBattle;
 
         uiRoot = new Node("Plates", Node) { LocalEulerAngles = MapScene.CameraAngles };
-        uiIdlePlate = MapPlate.Add<UIMonsterIdlePlate>(uiRoot, Vector3.Zero);
+        uiIdlePlate = MapPlate.Add<UIMonsterIdlePlate>(uiRoot, Vector3.Zero, MapLayers.Names);
         uiBattlePlate = MapPlate.Add<UIMonsterBattlePlate>(uiRoot, Vector3.Zero);
         OnMonsterDestroy += () => SetActive(false);
     }
