@@ -7,11 +7,14 @@ public sealed partial class MapLevel4ZoomController
     private const float SmallMarker = 0.1f;
 
     /// <summary>In tiles: how far from the player's castle a small marker is clear of the castle's own.</summary>
-    private const float CastleClearance = 4;
+    private const float CastleClearance = 5;
 
-    private static readonly Color _ownedByPlayer = Color.Hex(0x7CC0FF);
-    private static readonly Color _ownedByAlly = Color.Hex(0x9BF06A);
-    private static readonly Color _ownedByEnemy = Color.Hex(0xFF7A66);
+    /// <summary>World units from the middle of the player's castle down to that of his name.</summary>
+    private const float PlateDrop = 0.27f;
+
+    private static readonly Color _ownedByPlayer = UIMapElementPlatesCommonData.sideOwnColor;
+    private static readonly Color _ownedByAlly = UIMapElementPlatesCommonData.sideAllyColor;
+    private static readonly Color _ownedByEnemy = UIMapElementPlatesCommonData.sideFoeColor;
     private static readonly Color _uncollected = Color.Hex(0xFFD95A);
 
     /// <summary>A pixel for each tile: solid where the fog is cleared, which cuts it out of the chart.</summary>
@@ -50,6 +53,13 @@ public sealed partial class MapLevel4ZoomController
 
     private void AddCastle(Vector2 position, Color colour) =>
         AddMarker(position, "world-player-base", colour, LargeMarker);
+
+    private void ShowHome()
+    {
+        AddCastle(Me.GridPosition, _ownedByPlayer);
+        _homePlate.Node.LocalPosition = -Centring(Me.GridPosition) - PlateDrop * Vector3.UnitZ;
+        _homePlate.Show(true);
+    }
 
     private void AddVillage(VillageCacheResource village)
     {

@@ -5,12 +5,16 @@ public sealed partial class MapLevel4ZoomController
     /// <summary>The camera's size when its touches are measured, at which a dragged chart keeps pace with the finger.</summary>
     private const float MeasuringSize = 20;
 
+    /// <summary>Fog is cleared tile by tile, and its edge drawn in one smooth line.</summary>
+    private const int TilesToGrain = 4;
+
     private static readonly ZoomRange Zoom = new(Default: 4, Min: 2.4f, Max: 6.4f, Margin: 0.1f);
 
     private Node _mapParent = null!;
     private Node _fogOfWarObjects = null!;
     private Node _horizontalBorder = null!;
     private Node _verticalBorder = null!;
+    private UIOverviewPlate _homePlate = null!;
     private MapZoomLevel4TouchModule _touch = null!;
     private MapCameraZoomController _cameraZoomController = null!;
 
@@ -42,8 +46,8 @@ public sealed partial class MapLevel4ZoomController
         _touch = new Node("Touch", view).Add(new MapZoomLevel4TouchModule(_mapCamera, _mapParent, Zoom));
 
         _fogOfWarObjects = new Node("Fog", _mapParent);
-        Sheet(_mapParent, new Quad { Sprite = Sprites.Get("overview_land"), Uv = Repeated(every: 2) });
-        Sheet(_fogOfWarObjects, new FogMask { Texture = _mapBackgroundTexture });
+        Sheet(_mapParent, new Quad { Sprite = Sprites.Get("overview_land"), Uv = Repeated(every: 4) });
+        Sheet(_fogOfWarObjects, new FogMask { Texture = _mapBackgroundTexture, Grain = TilesToGrain });
         Sheet(
             _fogOfWarObjects,
             new Fog
@@ -53,6 +57,7 @@ public sealed partial class MapLevel4ZoomController
                 SortingLayer = MapLayers.Decals,
             }
         );
+        _homePlate = MapPlate.Add<UIOverviewPlate>(_mapCamera, _mapParent, default);
         _horizontalBorder = MapScene.Border(_mapParent, Vector3.UnitX, width: 0.08f);
         _verticalBorder = MapScene.Border(_mapParent, Vector3.UnitZ, width: 0.08f);
     }

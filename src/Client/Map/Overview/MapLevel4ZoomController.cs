@@ -45,7 +45,7 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
         CurrentGridReferencePoint = MapManager.Instance.StartGridReferencePoint;
         _mapParent.LocalPosition = Centring(CurrentGridReferencePoint);
         PaintClearedZones();
-        AddCastle(Me.GridPosition, _ownedByPlayer);
+        ShowHome();
         Node.Parent!.SetActive(true);
         RequestMapInfo(CurrentGridReferencePoint);
         if (Me.IsInAlliance)
