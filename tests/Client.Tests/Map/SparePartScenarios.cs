@@ -36,6 +36,22 @@ public class SparePartScenarios
         Assert.InRange(Vector3.Distance(toCamera, Vector3.Transform(Vector3.UnitZ, asset.Node.Rotation)), 0, 0.01f);
     }
 
+    [Scenario]
+    public void APictureTurnsToTheSkyOverTheCameraRoundItsFreeAxes()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMap();
+        var picture = new Node("Picture", Stage.Root) { LocalPosition = new Vector3(30, 0, 0) };
+        var look = picture.Add(new LookAtCamera { lockRotationOnZ = true });
+        look.UpdateRotation();
+        Assert.Equal(Vector3.Zero, picture.LocalEulerAngles);
+
+        look.Set(MapController.Instance.MapCamera.Node);
+        look.UpdateRotation();
+        var (aim, angles) = (look.cameraTransform!.Position + new Vector3(-30, 100, -20), picture.LocalEulerAngles);
+        Assert.Equal((0, 0), (angles.X, angles.Z));
+        Assert.InRange(MathF.IEEERemainder(angles.Y - float.RadiansToDegrees(MathF.Atan2(aim.X, aim.Z)), 360), -1, 1);
+    }
+
     [Theory]
     [InlineData(1, false, false)]
     [InlineData(4, true, false)]

@@ -99,5 +99,23 @@ public class WindowShapeScenarios
         Assert.InRange(SubscribedCells, cells, 1.5 * cells);
     }
 
+    [Scenario]
+    public void TreesAtTheSidesOfAWideMapStandLikeThoseInItsMiddle()
+    {
+        using var game = Play.From(Saves.Maxed).Resize(2560, 1080);
+        game.LookAtTile(game.Home, zoom: 114);
+        var view = MapController.Instance.MapCamera.Node.Forward;
+        var trees = MapController.Instance.MapParent.GetAllInChildren<ForestGroup>().ToList();
+        Assert.True(trees.Count > 100);
+        Assert.All(
+            trees.Select(group => group.Node.GetInChildren<Quad>()!.Node),
+            picture =>
+            {
+                foreach (var side in (Vector3[])[Vector3.UnitX, Vector3.UnitY])
+                    Assert.Equal(0, Vector3.Dot(picture.LocalToWorld(side) - picture.Position, view), 0.01);
+            }
+        );
+    }
+
     private static int SubscribedCells => CellSubscriptionManager.Instance.subscribedCells.Count;
 }

@@ -4,7 +4,6 @@ namespace tovo.Map;
 public sealed class ForestGroup(string picture) : PooledMapObject
 {
     private SortOrderBasedOnZ _sorting = null!;
-    private LookAtCamera _lookAt = null!;
 
     public override void Set(Node parent, Vector3 localPosition)
     {
@@ -12,24 +11,21 @@ public sealed class ForestGroup(string picture) : PooledMapObject
         base.Set(parent, localPosition);
         (Node.LocalRotation, Node.LocalScale) = (Quaternion.Identity, new Vector3(-scale, scale, scale));
         _sorting.parentTransform = parent;
-        _lookAt.Set(MapController.Instance.MapCamera.Node);
     }
 
-    public override void DoUpdate()
-    {
-        _sorting.SetSortOrder();
-        _lookAt.UpdateRotation();
-    }
+    public override void DoUpdate() => _sorting.SetSortOrder();
 
-    // The stand undoes the tile's turn, as seen through the group's mirror. Turning to the camera mirrors the trees back.
+    // The stand undoes the tile's turn, as seen through the group's mirror, and the trees mirror themselves back. Turned
+    // to the camera's place rather than square to its view, they would lie flat or edge-on at the sides of a wide window.
     protected override void OnAttached()
     {
         var turn =
             Quaternion.Inverse(Rotations.Euler(Constants.TILE_ROTATION)) * Rotations.Euler(MapScene.CameraAngles);
         var stand = new Node("Stand", Node) { LocalRotation = new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) };
-        var trees = new Node("Trees", stand).Add(new Quad { SortingLayer = MapLayers.Trees });
+        var trees = new Node("Trees", stand) { LocalScale = new Vector3(-1, 1, 1) }.Add(
+            new Quad { SortingLayer = MapLayers.Trees }
+        );
         MapArt.Show(trees, picture, nodeScale: 1.75f);
         _sorting = trees.Node.Add(new SortOrderBasedOnZ { spriteRToSet = trees });
-        _lookAt = trees.Node.Add(new LookAtCamera { lockRotationOnZ = true });
     }
 }
