@@ -17,11 +17,36 @@ public class CityQuestScenarios
     private static int Bubble(Play game) =>
         game.Find<Button>("Open Quests").Node.GetInChildren<CounterBadge>(true)!.Count;
 
+    private static CityQuest Read(Server.CityQuest quest) =>
+        new(JsonNode.Parse(Wire.ToJson(Server.CityQuests.Describe(quest)).ToJsonString()));
+
     private static Play Guide(Play game, int questId)
     {
-        var json = Wire.ToJson(Server.CityQuests.Describe(Server.CityQuests.ById[questId]));
-        QuestHelper.Instance.GuideQuest(new CityQuest(JsonNode.Parse(json.ToJsonString())));
+        QuestHelper.Instance.GuideQuest(Read(Server.CityQuests.ById[questId]));
         return game;
+    }
+
+    private static Node LineOf(Server.CityQuest quest)
+    {
+        var (line, side) = (Node.With<QuestPreviewItem>(), Localization.Get("MissionsPanelSideMission"));
+        line.Setup(quest.Id, side, Read(quest).GetShortDescription(), [], isSpecialMission: false, isCollectable: true);
+        return line.Node;
+    }
+
+    // The languages whose missions are the longest.
+    [Scenarios]
+    [InlineData("de")]
+    [InlineData("fr")]
+    [InlineData("it")]
+    public void EveryMissionFitsItsLineInTheHud(string language)
+    {
+        Localization.Language = language;
+        using var game = Play.From(Saves.NewPlayer);
+        var width = Stage.Root.GetInChildren<QuestPreviewItem>()!.Node.Widget.Width;
+        var lines = Server.CityQuests.ById.Values.Select(LineOf).ToList();
+        game.Show(Ui.Column(0).With(lines).Width(width));
+        var texts = lines.SelectMany(line => line.GetAllInChildren<Label>());
+        Assert.Empty(texts.Where(text => text.Overflows).Select(text => text.Text));
     }
 
     [Scenario]
