@@ -7,6 +7,9 @@ public sealed partial class MapElementUIHelper : Component
 
     public Node objPoolRoot { get; } = new("Pool") { Active = false };
 
+    /// <summary>Whether the end of a fight of the player's is being told.</summary>
+    public bool ShowsOutcome => Node.ActiveInHierarchy && Node.GetInChildren<MapBattleOutcome>() != null;
+
     /// <param name="plate">Of the side that was hurt, which shows one number at a time.</param>
     public void OnDamage(int dmg, Vector3 worldPos, UIMapElementBattlePlate? plate)
     {

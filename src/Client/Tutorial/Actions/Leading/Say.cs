@@ -19,11 +19,13 @@ public sealed class Say(string? term, Character speaker = Character.ADVISOR) : S
             Finish();
     }
 
-    // The last step's arrow may have taken the adviser along.
+    // The last step's arrow may have taken the adviser along. The request for a tap leaves a fight's outcome in sight.
     protected override void OnUpdate()
     {
         if (!Adviser.IsSpeaking)
             Speak();
+        if (WaitsForTap && !(MapManager.HasInstance && MapManager.Instance.UIHelper.ShowsOutcome))
+            Adviser.AskForTap();
     }
 
     protected override void OnExit()
@@ -39,7 +41,5 @@ public sealed class Say(string? term, Character speaker = Character.ADVISOR) : S
             Adviser.Show();
         else
             Adviser.ShowBrief(Localization.Get(term), speaker, side, WaitsForTap, flipVertical: !WaitsForTap);
-        if (WaitsForTap)
-            Adviser.AskForTap();
     }
 }
