@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net;
 using System.Net.Sockets;
 
 namespace Zund.Protocol;
@@ -29,7 +28,7 @@ internal sealed class Link
         _socket = socket;
         _stream = new NetworkStream(socket);
         _traffic = traffic;
-        _end = traffic.Open(((IPEndPoint)socket.LocalEndPoint!).Port, ((IPEndPoint)socket.RemoteEndPoint!).Port);
+        _end = traffic.Open(socket);
     }
 
     public bool IsOpen => !_outbox.IsAddingCompleted;

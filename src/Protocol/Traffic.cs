@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 
 namespace Zund.Protocol;
@@ -17,10 +19,10 @@ public sealed class Traffic
     private int _jobs;
 
     /// <summary>One end of a connection, counted in packages.</summary>
-    internal sealed class End(int localPort, int remotePort)
+    internal sealed class End(IPEndPoint local, IPEndPoint remote)
     {
-        public int LocalPort { get; } = localPort;
-        public int RemotePort { get; } = remotePort;
+        public IPEndPoint Local { get; } = local;
+        public IPEndPoint Remote { get; } = remote;
         public End? Peer { get; set; }
 
         /// <summary>Connected to one of our listeners, which has yet to take the connection up.</summary>
@@ -78,19 +80,20 @@ public sealed class Traffic
         Update(() =>
         {
             _ = listening ? _listeningPorts.Add(port) : _listeningPorts.Remove(port);
-            foreach (var end in _ends.Where(end => !listening && end.RemotePort == port))
+            foreach (var end in _ends.Where(end => !listening && end.Remote.Port == port))
                 end.AwaitsAccept = false;
         });
 
-    internal End Open(int localPort, int remotePort)
+    internal End Open(Socket socket)
     {
-        var end = new End(localPort, remotePort);
+        var end = new End(Address(socket.LocalEndPoint), Address(socket.RemoteEndPoint));
         Update(() =>
         {
-            end.Peer = _ends.Find(e => e.Peer is null && e.LocalPort == remotePort && e.RemotePort == localPort);
+            // The ports alone do not tell: a stranger could hold the same one at another loopback address.
+            end.Peer = _ends.Find(e => e.Peer is null && e.Local.Equals(end.Remote) && e.Remote.Equals(end.Local));
             end.Peer?.Peer = end;
             end.Peer?.AwaitsAccept = false;
-            end.AwaitsAccept = end.Peer is null && _listeningPorts.Contains(remotePort);
+            end.AwaitsAccept = end.Peer is null && _listeningPorts.Contains(end.Remote.Port);
             _ends.Add(end);
         });
         return end;
@@ -111,6 +114,12 @@ public sealed class Traffic
             Monitor.PulseAll(_gate);
         }
     }
+
+    /// <summary>The client's socket speaks both versions of the protocol, and the server's only one.</summary>
+    private static IPEndPoint Address(EndPoint? end) =>
+        end is IPEndPoint { Address.IsIPv4MappedToIPv6: true } mapped
+            ? new IPEndPoint(mapped.Address.MapToIPv4(), mapped.Port)
+            : (IPEndPoint)end!;
 
     private static bool IsSettled(End end) =>
         !end.AwaitsAccept

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 
 namespace Zund.Protocol.Tests;
 
@@ -75,6 +76,20 @@ public sealed class LimitTests : IDisposable
         peer.Write([.. Acknowledgement, (byte)PackageType.Data, 0x04, 0x00, 0x01]);
         Assert.Equal(PackageType.Heartbeat, peer.Read()!.Type);
         peer.ShouldBeCut();
+    }
+
+    [Fact]
+    public void AStrangerOnTheSamePortOfAnotherAddressIsNotTakenForOneOfUs()
+    {
+        using var theirs = RawPeer.Dial(_server, "127.0.0.2", 0);
+        using var stranger = new RawPeer(theirs);
+        Assert.False(Ask(stranger, "any").Connection.IsWithinProcess);
+
+        using var ours = RawPeer.Dial(_server, "127.0.0.1", ((IPEndPoint)theirs.LocalEndPoint!).Port);
+        _ = new Link(ours, Traffic.On(_clock));
+        ours.Send([.. Acknowledgement, .. Request("any")]);
+        Assert.True(Next().Connection.IsWithinProcess);
+        Assert.False(Ask(stranger, "any").Connection.IsWithinProcess);
     }
 
     [Fact]

@@ -12,17 +12,21 @@ internal sealed class RawPeer : IDisposable
     private readonly Socket _socket;
     private readonly NetworkStream _stream;
 
-    private RawPeer(Socket socket)
+    public RawPeer(Socket socket)
     {
         (socket.NoDelay, socket.ReceiveTimeout) = (true, (int)Patience.TotalMilliseconds);
         (_socket, _stream) = (socket, new NetworkStream(socket));
     }
 
-    public static RawPeer ClientOf(PomeloServer server)
+    public static RawPeer ClientOf(PomeloServer server) => new(Dial(server, "127.0.0.1", port: 0));
+
+    /// <param name="address">What to connect from.</param>
+    public static Socket Dial(PomeloServer server, string address, int port)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Parse(address), port));
         socket.Connect(IPAddress.Loopback, server.Port);
-        return new RawPeer(socket);
+        return socket;
     }
 
     public static RawPeer ServerFor(out PomeloClient client, Action<bool> closed, TimeProvider clock)
