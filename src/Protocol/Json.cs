@@ -12,7 +12,7 @@ internal static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    public static byte[] Encode(JsonNode node) => Encoding.UTF8.GetBytes(node.ToJsonString(Writing));
+    public static byte[] Encode(JsonNode node) => JsonSerializer.SerializeToUtf8Bytes(node, Writing);
 
     /// <summary>An empty body and a bare null both read as the empty object.</summary>
     public static JsonNode Decode(byte[] bytes) =>

@@ -8,8 +8,6 @@ internal sealed class Link
 {
     private const int SendTimeoutMilliseconds = 30_000;
 
-    /// <summary>A peer that has left this much unread is given up, or it could fill the memory.</summary>
-    private const int MostUnsentBytes = 8 << 20;
     private static readonly TimeSpan CloseGrace = TimeSpan.FromSeconds(1);
 
     private readonly Socket _socket;
@@ -17,12 +15,10 @@ internal sealed class Link
     private readonly Traffic _traffic;
     private readonly Traffic.End _end;
     private readonly BlockingCollection<byte[]> _outbox = [];
-    private readonly int _longestBody;
     private long _unsentBytes;
 
-    public Link(Socket socket, Traffic traffic, int longestBody = Package.MaxBodyLength)
+    public Link(Socket socket, Traffic traffic)
     {
-        _longestBody = longestBody;
         socket.NoDelay = true;
         socket.SendTimeout = SendTimeoutMilliseconds;
         _socket = socket;
@@ -30,6 +26,11 @@ internal sealed class Link
         _traffic = traffic;
         _end = traffic.Open(socket);
     }
+
+    public int LongestBody { get; set; } = Package.MaxBodyLength;
+
+    /// <summary>A peer that has left this much unread is given up, or it could fill the memory.</summary>
+    public int MostUnsentBytes { get; set; } = 8 << 20;
 
     public bool IsOpen => !_outbox.IsAddingCompleted;
 
@@ -78,7 +79,7 @@ internal sealed class Link
     {
         try
         {
-            while (Package.Read(_stream, _longestBody) is { } package)
+            while (Package.Read(_stream, LongestBody) is { } package)
             {
                 if (IsOpen)
                     received(package);

@@ -60,7 +60,7 @@ public sealed class PomeloServer : IDisposable
         {
             try
             {
-                var link = new Link(_listener.Accept(), _traffic, ServerConnection.LongestRequest);
+                var link = new Link(_listener.Accept(), _traffic);
                 Welcome(new ServerConnection(link, sys.DeepClone(), handler, valve));
             }
             catch (Exception error) when (error is SocketException or IOException or ObjectDisposedException)

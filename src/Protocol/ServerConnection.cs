@@ -5,11 +5,19 @@ public sealed class ServerConnection
 {
     /// <summary>In bytes. The client's own stay far below.</summary>
     public const int LongestRequest = 256 << 10;
+    public const int LongestBeforeLogIn = 16 << 10;
+    private const int MostUnread = 8 << 20;
+    private const int MostUnreadBeforeLogIn = 1 << 20;
 
     /// <summary>A client sends its first request at once, and a heartbeat every few seconds.</summary>
     public static readonly TimeSpan TimeToAsk = TimeSpan.FromSeconds(15);
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan Tick = TimeSpan.FromSeconds(5);
+
+    /// <summary>
+    /// Strangers, and requests so long that they cost much memory, take turns: half the processors are for the others.
+    /// </summary>
+    private static readonly SemaphoreSlim Turns = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     private readonly Link _link;
     private readonly JsonNode _sys;
@@ -29,12 +37,23 @@ public sealed class ServerConnection
         _sys = sys;
         _routes = new RouteTable(sys);
         _handler = handler;
+        HasLoggedIn = false;
     }
 
     public bool IsOpen => _link.IsOpen;
 
     /// <summary>Kept by whoever handles the log-in. The others make room when there are too many connections.</summary>
-    public bool HasLoggedIn { get; set; }
+    public bool HasLoggedIn
+    {
+        get;
+        set
+        {
+            field = value;
+            (_link.LongestBody, _link.MostUnsentBytes) = value
+                ? (LongestRequest, MostUnread)
+                : (LongestBeforeLogIn, MostUnreadBeforeLogIn);
+        }
+    }
 
     /// <summary>Whether the client belongs to the same program as the server.</summary>
     public bool IsWithinProcess => _link.IsWithinProcess;
@@ -100,14 +119,31 @@ public sealed class ServerConnection
                 break;
             case PackageType.Data when _acknowledged:
                 (_hasAsked, _isServing) = (true, true);
-                Serve(Message.Decode(package.Body, _routes));
+                if (HasLoggedIn && package.Body.Length <= LongestBeforeLogIn)
+                    Serve(package.Body);
+                else
+                    ServeInTurn(package.Body);
                 (_silentTicks, _isServing) = (0, false);
                 break;
         }
     }
 
-    private void Serve(Message message)
+    private void ServeInTurn(byte[] body)
     {
+        Turns.Wait();
+        try
+        {
+            Serve(body);
+        }
+        finally
+        {
+            Turns.Release();
+        }
+    }
+
+    private void Serve(byte[] body)
+    {
+        var message = Message.Decode(body, _routes);
         if (message.Kind is not (MessageKind.Request or MessageKind.Notify))
             throw new InvalidDataException($"A client sent a {message.Kind}");
 

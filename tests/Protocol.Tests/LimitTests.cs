@@ -20,6 +20,7 @@ public sealed class LimitTests : IDisposable
     {
         using var peer = RawPeer.ClientOf(_server);
         var connection = Ask(peer, "any").Connection;
+        connection.HasLoggedIn = true;
         var megabyte = new JsonObject { ["text"] = new string('x', 1 << 20) };
         var sent = 0;
         for (; connection.IsOpen && sent < 200; sent++)
@@ -69,12 +70,15 @@ public sealed class LimitTests : IDisposable
         idler.ShouldBeCut();
     }
 
-    [Fact]
-    public void ALongRequestIsRefusedByItsHeader()
+    [Theory]
+    [InlineData(false, 0x00, 0x40)]
+    [InlineData(true, 0x04, 0x00)]
+    public void ALongRequestIsRefusedByItsHeader(bool hasLoggedIn, byte high, byte middle)
     {
         using var peer = RawPeer.ClientOf(_server);
-        peer.Write([.. Acknowledgement, (byte)PackageType.Data, 0x04, 0x00, 0x01]);
-        Assert.Equal(PackageType.Heartbeat, peer.Read()!.Type);
+        Ask(peer, "any").Connection.HasLoggedIn = hasLoggedIn;
+        Ask(peer, "another");
+        peer.Write([(byte)PackageType.Data, high, middle, 0x01]);
         peer.ShouldBeCut();
     }
 

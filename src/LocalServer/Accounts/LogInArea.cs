@@ -34,17 +34,18 @@ public sealed class LogInArea : Area
             return NoPlace;
         var knowsConfig = request.OptionalText("configId") == loop.ConfigId;
         return new LongReply(() =>
-            new Reply(
-                Reply.Success,
-                new
-                {
-                    host = "127.0.0.1",
-                    loop.Port,
-                    loop.ConfigId,
-                    config = knowsConfig ? null : JsonNode.Parse(loop.ConfigText),
-                }
-            )
-        );
+        {
+            var details = new
+            {
+                host = "127.0.0.1",
+                loop.Port,
+                loop.ConfigId,
+            };
+            var reply = new Reply(Reply.Success, details).ToJson();
+            if (!knowsConfig)
+                reply["config"] = JsonObject.Create(loop.ConfigAnswer);
+            return reply;
+        });
     }
 
     private static object Enter(Request request)

@@ -8,4 +8,4 @@ namespace Zund.LocalServer;
 public sealed record Aside(Func<Func<Request, object?>> Work);
 
 /// <summary>An answer so long that it is put together outside the lock. What is pushed meanwhile overtakes it.</summary>
-internal sealed record LongReply(Func<Reply> Write);
+internal sealed record LongReply(Func<JsonObject> Write);

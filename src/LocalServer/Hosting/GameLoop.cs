@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Zund.Protocol;
 
 namespace Zund.LocalServer;
@@ -21,8 +22,8 @@ internal sealed partial class GameLoop : IDisposable
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config, Now));
-        ConfigText = Config.ToJsonString();
-        ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(ConfigText)))[..32];
+        ConfigAnswer = JsonSerializer.SerializeToElement(Config);
+        ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(ConfigAnswer.GetRawText())))[..32];
         DataFolder = options.DataFolder;
         _alarm = _clock.CreateTimer(_ => Wake(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         try
@@ -53,7 +54,9 @@ internal sealed partial class GameLoop : IDisposable
     public bool IsPrivate { get; }
     public bool LordsAct { get; set; }
     public JsonObject Config { get; } = [];
-    public string ConfigText { get; }
+
+    /// <summary>The configuration as text, which goes into an answer as it is.</summary>
+    public JsonElement ConfigAnswer { get; }
     public string ConfigId { get; }
     public List<Session> Sessions { get; } = [];
     public int Port { get; set; }
@@ -71,7 +74,7 @@ internal sealed partial class GameLoop : IDisposable
             for (; rest is Aside aside; rest = Answer(incoming, handler))
                 handler = aside.Work();
             if (rest is LongReply reply)
-                incoming.Reply(reply.Write().ToJson());
+                incoming.Reply(reply.Write());
         }
         catch (Refusal refusal)
         {
