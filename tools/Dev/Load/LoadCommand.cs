@@ -2,6 +2,7 @@ using System.CommandLine;
 using System.Diagnostics;
 using Zund.LocalServer;
 using Zund.LocalServer.Accounts;
+using Zund.LocalServer.City;
 
 namespace Zund.Dev;
 
@@ -65,8 +66,19 @@ internal static class LoadCommand
         for (var player = 0; player < count; player++)
         {
             var device = AccountBook.DeviceKey(LoadPlayer.ClientId(player));
-            server.InWorld(world => world.Get<AccountBook>().Devices[device] = world.CreatePlayer().Id);
+            server.InWorld(world => world.Get<AccountBook>().Devices[device] = Settle(world));
         }
+    }
+
+    /// <summary>One whose castle and stores let him build for a while.</summary>
+    private static int Settle(World world)
+    {
+        var player = world.CreatePlayer();
+        var buildings = player.Get<Town>().Buildings;
+        var (tile, castle) = buildings.Single(it => it.Value.Type == BuildingType.Castle);
+        buildings[tile] = castle with { Level = LoadPlayer.HighestLevel };
+        player.Wallet.Add(BuildingTable.Step(BuildingType.Castle, 10).Cost, times: 5);
+        return player.Id;
     }
 
     private static async Task<int> Play(LoneServer server, int count, TimeSpan time)
@@ -105,9 +117,12 @@ internal static class LoadCommand
         var times = players.SelectMany(player => player.Times).Order().ToList();
         double Percentile(int percent) => times[(times.Count - 1) * percent / 100];
         var lost = players.Count(player => player.IsLost);
+        var refusals = players.SelectMany(player => player.Refusals).CountBy(refusal => refusal).ToList();
         Console.WriteLine(
-            $"{times.Count} requests, {players.Sum(player => player.Refused)} refused, {lost} players lost"
+            $"{times.Count} requests, {refusals.Sum(refusal => refusal.Value)} refused, {lost} players lost"
         );
+        foreach (var (refusal, count) in refusals.OrderByDescending(refusal => refusal.Value))
+            Console.WriteLine($"  {count} x {refusal}");
         Console.WriteLine(
             $"median {Percentile(50):0.0} ms, 99th {Percentile(99):0.0} ms, slowest {times[^1]:0} ms (allowed: 99th {AllowedMilliseconds:0} ms)"
         );

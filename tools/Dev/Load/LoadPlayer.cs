@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Zund.LocalServer;
+using Zund.LocalServer.City;
 using Zund.Protocol;
 
 namespace Zund.Dev;
@@ -10,13 +11,18 @@ using System.Threading.Tasks;
 /// <summary>A bare client that does one thing after another: mostly looks about, often builds, now and then chats.</summary>
 internal sealed class LoadPlayer : IDisposable
 {
+    /// <summary>Up to there every building but the castle is finished for nothing.</summary>
+    public const int HighestLevel = 4;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly PomeloClient _link;
     private readonly Random _random;
     private readonly string _clientId;
     private JsonNode _user = new JsonObject();
-    private (int Tile, int Type)[] _buildings = [];
+    private readonly Queue<(int Tile, int Type)> _upgrades = [];
+    private bool _isBuilding;
+    private List<int> _cells = [];
 
     public LoadPlayer(int port, int number)
     {
@@ -26,7 +32,9 @@ internal sealed class LoadPlayer : IDisposable
 
     /// <summary>The milliseconds from each request to its answer.</summary>
     public List<double> Times { get; } = [];
-    public int Refused { get; private set; }
+
+    /// <summary>What was refused, and why.</summary>
+    public List<string> Refusals { get; } = [];
     public bool IsLost { get; private set; }
 
     public static string ClientId(int number) => $"load-{number}";
@@ -40,12 +48,14 @@ internal sealed class LoadPlayer : IDisposable
         var state = (await Ask("city.cityHandler.initGame"))["msg"]!["player"]!;
         await Ask("city.cityHandler.postInitGame");
         await Ask("chat.chatHandler.joinChannel", new { channelId = "kingdom" });
-        _buildings =
-        [
-            .. from building in state["buildings"]!.AsArray().Index()
-            where (int?)building.Item?["type"] > 0
-            select (building.Index, (int)building.Item!["type"]!),
-        ];
+        var buildings =
+            from building in state["buildings"]!.AsArray().Index()
+            let type = (BuildingType)((int?)building.Item?["type"] ?? 0)
+            where type is not (0 or BuildingType.Castle) && !BuildingTable.Of(type).IsDecoration
+            select (building.Index, (int)type);
+        // Their towns begin at level 1.
+        for (var level = 2; level <= HighestLevel; level++)
+            buildings.ToList().ForEach(_upgrades.Enqueue);
     }
 
     public async Task Play(TimeSpan pace, CancellationToken end)
@@ -58,9 +68,8 @@ internal sealed class LoadPlayer : IDisposable
             while (!IsLost && await timer.WaitForNextTickAsync(end))
             {
                 var start = Stopwatch.GetTimestamp();
-                var reply = await Act();
+                await Act();
                 Times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                Refused += (int)reply["code"]! == Reply.Success ? 0 : 1;
             }
         }
         catch (OperationCanceledException) { }
@@ -79,39 +88,55 @@ internal sealed class LoadPlayer : IDisposable
     private Task<JsonNode> Act() =>
         _random.Next(20) switch
         {
+            _ when _isBuilding => FinishBuilding(),
             < 6 => LookAtMap(),
             < 9 => Ask("city.cityHandler.getInbox"),
             < 12 => Ask("city.leaderboardHandler.getLeaderboard", new { type = "playersByPower" }),
             < 15 => Ask("city.cityHandler.collectResources", new { resourceType = 1 }),
-            < 19 => Build(),
+            < 17 when _upgrades.Count > 0 => Build(),
+            < 19 => LookAtMap(),
             _ => Ask("chat.chatHandler.sendMessage", new { channelId = "kingdom", body = "All is well here." }),
         };
 
-    private Task<JsonNode> LookAtMap()
+    /// <summary>The client hears no more of the cells that it has left.</summary>
+    private async Task<JsonNode> LookAtMap()
     {
+        if (_cells.Count > 0)
+            await Ask("map.mapHandler.unSubscribe", new { zones = _cells });
         var castle = new Tile((int)_user["x"]!, (int)_user["y"]!);
         var seen = castle.Offset(_random.Next(-20, 20), _random.Next(-20, 20));
-        return Ask("map.mapHandler.subscribe", new { zones = Cell.Around(seen, reach: 8).Select(cell => cell.Id) });
+        _cells = [.. Cell.Around(seen, reach: 8).Select(cell => cell.Id)];
+        return await Ask("map.mapHandler.subscribe", new { zones = _cells });
     }
 
     private Task<JsonNode> Build()
     {
-        var (tile, type) = _buildings[_random.Next(_buildings.Length)];
+        _isBuilding = true;
+        var next = _upgrades.Dequeue();
         return Ask(
             "city.cityHandler.startUpgrade",
             new
             {
-                tile_id = tile,
-                type_id = type,
+                tile_id = next.Tile,
+                type_id = next.Type,
                 slot = 1,
             }
         );
     }
 
-    private Task<JsonNode> Ask(string route, object? body = null)
+    private Task<JsonNode> FinishBuilding()
+    {
+        _isBuilding = false;
+        return Ask("city.cityHandler.useFreeSpeedUp", new { slot = 1 });
+    }
+
+    private async Task<JsonNode> Ask(string route, object? body = null)
     {
         var answered = new TaskCompletionSource<JsonNode>(TaskCreationOptions.RunContinuationsAsynchronously);
         _link.request(route, Wire.ToJson(body), answered.SetResult);
-        return answered.Task.WaitAsync(Patience, TimeProvider.System);
+        var reply = await answered.Task.WaitAsync(Patience, TimeProvider.System);
+        if ((int)reply["code"]! != Reply.Success)
+            Refusals.Add($"{route}: {reply["msg"]}");
+        return reply;
     }
 }
