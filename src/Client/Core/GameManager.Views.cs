@@ -3,7 +3,7 @@ namespace tovo.Core;
 // Switching between the city, the world map and the battle royale.
 public partial class GameManager
 {
-    public event Action? onViewSwitched;
+    public Signal onViewSwitched { get; } = new();
 
     /// <summary>The map cells subscribed to during the onboarding.</summary>
     public static int onboardingCellsSubscriptionNr { get; set; }

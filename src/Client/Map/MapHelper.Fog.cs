@@ -6,8 +6,7 @@ public static partial class MapHelper
     private const ulong AllSquares = ulong.MaxValue;
     private const int MaxSearchRadius = 63;
 
-    /// <summary>Raised with the cell id, and whether a march did the clearing.</summary>
-    public static event Action<int, bool>? OnUpdateFogForZoneIdEvent;
+    public static Signal<(int ZoneId, bool RevealedByMarch)> OnUpdateFogForZoneIdEvent { get; } = new();
     public static Signal<int> OnUpdateFogForSuperZoneIdEvent { get; } = new();
 
     public static bool UseFogOfWar
@@ -58,7 +57,7 @@ public static partial class MapHelper
     public static void SetFogSquareBit(int cellId, ulong bitToBeSet, bool revealedByMarch)
     {
         if (MergeClearedSquares(cellId, bitToBeSet))
-            OnUpdateFogForZoneIdEvent?.Invoke(cellId, revealedByMarch);
+            OnUpdateFogForZoneIdEvent.Fire((cellId, revealedByMarch));
     }
 
     /// <summary>True when the square is cleared.</summary>
@@ -92,7 +91,7 @@ public static partial class MapHelper
         {
             var cellId = ConvertJson.ToInt32(key);
             MergeClearedSquares(cellId, mask.AsULong());
-            OnUpdateFogForZoneIdEvent?.Invoke(cellId, false);
+            OnUpdateFogForZoneIdEvent.Fire((cellId, false));
         }
         foreach (var (key, mask) in node.GetValue("superZones").Members())
         {

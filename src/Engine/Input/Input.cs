@@ -7,7 +7,7 @@ public static class Input
     private static PointerRouter _router = new();
 
     /// <summary>The pointer went down, on a widget or on none: the moment to close a tooltip.</summary>
-    public static event Action<Node?>? Pressed;
+    public static Signal<Node?> Pressed { get; private set; } = new();
 
     /// <summary>Escape, the back button, was pressed outside a text field.</summary>
     public static event Action? Escaped;
@@ -65,13 +65,13 @@ public static class Input
         Navigator.Update();
     }
 
-    internal static void RaisePressed(Node? hit) => Pressed?.Invoke(hit);
+    internal static void RaisePressed(Node? hit) => Pressed.Fire(hit);
 
     internal static void Reset()
     {
         Waiting.Clear();
         _router = new PointerRouter();
-        (Pressed, Escaped) = (null, null);
+        (Pressed, Escaped) = (new(), null);
         (Pointer.Position, Pointer.IsDown, Pointer.Over, Pointer.PressedOn) = (new Vector2(-1), false, null, null);
         Touches.Reset();
         Navigator.Reset();

@@ -5,7 +5,7 @@ public sealed record NativeDialog(string Title, string Message, string Button, A
 {
     private static readonly Queue<NativeDialog> Waiting = [];
 
-    public static event Action? Changed;
+    public static Signal Changed { get; } = new();
 
     public static NativeDialog? Current => Waiting.TryPeek(out var dialog) ? dialog : null;
 
@@ -13,7 +13,7 @@ public sealed record NativeDialog(string Title, string Message, string Button, A
     {
         Waiting.Enqueue(new NativeDialog(title, message, button, closed));
         if (Waiting.Count == 1)
-            Changed?.Invoke();
+            Changed.Fire();
     }
 
     /// <summary>The press of the current dialog's button.</summary>
@@ -21,7 +21,7 @@ public sealed record NativeDialog(string Title, string Message, string Button, A
     {
         if (!Waiting.TryDequeue(out var dialog))
             return;
-        Changed?.Invoke();
+        Changed.Fire();
         dialog.Closed?.Invoke();
     }
 }

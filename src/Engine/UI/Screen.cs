@@ -15,7 +15,7 @@ public static class Screen
     private static Rect? _safeArea;
 
     /// <summary>Raised between frames. What hangs on a canvas needs no notice: it is laid out anew by itself.</summary>
-    public static event Action? Resized;
+    public static Signal Resized { get; } = new();
 
     public static Vector2 Size { get; private set; } = PageSize;
     public static float Width => Size.X;
@@ -51,6 +51,6 @@ public static class Screen
             return;
         (Size, _safeArea) = (size, null);
         Canvas.FollowScreen();
-        Resized?.Invoke();
+        Resized.Fire();
     }
 }

@@ -9,8 +9,9 @@ public class ViewSwitchScenarios
     {
         using var game = Play.From(Saves.Midgame);
         List<(GameView, bool, bool)> seen = [];
-        Manager.onViewSwitched += () =>
-            seen.Add((GameManager.ActiveGameView, Manager.isCityViewActive, Manager.isKingdomViewActive));
+        Manager.onViewSwitched.Subscribe(() =>
+            seen.Add((GameManager.ActiveGameView, Manager.isCityViewActive, Manager.isKingdomViewActive))
+        );
 
         Switch(game);
         Switch(game);

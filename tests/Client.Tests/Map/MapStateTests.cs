@@ -32,7 +32,7 @@ public class MapStateTests
     {
         Game.Instance.User = new(JsonNode.Parse("""{ "x": 13, "y": 10 }"""));
         List<int> changed = [];
-        MapHelper.OnUpdateFogForZoneIdEvent += (cell, _) => changed.Add(cell);
+        MapHelper.OnUpdateFogForZoneIdEvent.Subscribe(change => changed.Add(change.ZoneId));
 
         MapHelper.RevealFogSquare(2049, 21, true);
         MapHelper.RevealFogSquare(2049, 21, true);

@@ -89,7 +89,7 @@ public sealed class QueueScenarios
         var display = UIQueueTimer.Embedded();
         var window = Theme.Page(null, display).In(Manager.uiWindows.windowHolder);
         var ticks = 0;
-        display.QueueTick += _ => ticks++;
+        display.QueueTick.Subscribe(_ => ticks++);
         UIWindow.Show(window);
         display.DisplayTimer(new UpgradeBuildingTimer(Times(100), 1));
         display.DisplayTimer(new TrainTroopsTimer(Times(6)));

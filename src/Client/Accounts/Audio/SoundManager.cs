@@ -108,7 +108,7 @@ public sealed class SoundManager : Component
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => Button.AnyClicked += OnButtonClicked, () => Button.AnyClicked -= OnButtonClicked);
+        WhileEnabled(Button.AnyClicked.Subscribe(OnButtonClicked));
         WhileEnabled(BaseItemScript.OnCharacterShowOffEvent.Subscribe(handleCharacterShowOffEvent));
     }
 

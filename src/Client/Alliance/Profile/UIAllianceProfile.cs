@@ -104,7 +104,7 @@ public sealed partial class UIAllianceProfile : View
         WhileEnabled(GameManager.UpdateRally.Subscribe(CheckRalliesStatus));
         WhileEnabled(GameManager.UpdateAllianceGifts.Subscribe(CheckAllianceGifts));
         var screens = Manager.ScreenManager;
-        WhileEnabled(() => screens.onScreenShow += OnShow, () => screens.onScreenShow -= OnShow);
+        WhileEnabled(screens.onScreenShow.Subscribe(OnShow));
         WhileEnabled(State.HelpRequestsCountProperty.SubscribeGuarded(_ => CheckHelpNotification()));
         Manager.GetAlliance();
         CheckButtons();

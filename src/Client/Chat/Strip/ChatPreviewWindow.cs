@@ -129,7 +129,7 @@ public sealed partial class ChatPreviewWindow : ShowHideComponent
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        WhileEnabled(() => Screen.Resized += FitPages, () => Screen.Resized -= FitPages);
+        WhileEnabled(Screen.Resized.Subscribe(FitPages));
     }
 
     private void FitPages() => Invoke(UpdateLayout, 0);

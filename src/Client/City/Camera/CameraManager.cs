@@ -87,7 +87,7 @@ public sealed partial class CameraManager : Component
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => Screen.Resized += ClampCamera, () => Screen.Resized -= ClampCamera);
+        WhileEnabled(Screen.Resized.Subscribe(ClampCamera));
         switchViewOnlyOnce = false;
         RestoreZoom();
     }

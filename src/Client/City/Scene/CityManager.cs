@@ -174,7 +174,7 @@ public sealed partial class CityManager : Component
 
         var manager = GameManager.Instance;
         CameraManager.instance.Show(manager.uiWindows.cityView.ActiveInHierarchy);
-        manager.onViewSwitched += () => CameraManager.instance.Enabled = GameManager.inCityView;
+        WhileAlive(manager.onViewSwitched.Subscribe(() => CameraManager.instance.Enabled = GameManager.inCityView));
         WhileAlive(
             GameManager.ActiveGameViewProperty.SubscribeGuarded(view =>
                 cityModeObjects.ForEach(node => node.SetActive(view == GameView.City))

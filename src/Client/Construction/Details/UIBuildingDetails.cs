@@ -110,7 +110,7 @@ public sealed partial class UIBuildingDetails : View
     {
         if (!detailsVisible)
             ShowDetails(currentTileId);
-        WhileEnabled(() => timerDisplay.QueueTick += OnQueueTick, () => timerDisplay.QueueTick -= OnQueueTick);
+        WhileEnabled(timerDisplay.QueueTick.Subscribe(OnQueueTick));
     }
 
     protected override void OnDisabled()

@@ -7,7 +7,7 @@ public sealed partial class BuildMenu
     private Node _dim = null!;
     private float _shown;
 
-    protected override void OnEnabled() => WhileEnabled(() => Screen.Resized += Dim, () => Screen.Resized -= Dim);
+    protected override void OnEnabled() => WhileEnabled(Screen.Resized.Subscribe(Dim));
 
     protected override Node Build()
     {

@@ -51,10 +51,7 @@ public sealed partial class UIGameEventMainScreenButton : View
     protected override void OnEnabled()
     {
         GameManager.Instance.uiScripts.eventsButton = this;
-        WhileEnabled(
-            () => UIGameEventWindow.OnOpenEventWindowEvent += MarkSeen,
-            () => UIGameEventWindow.OnOpenEventWindowEvent -= MarkSeen
-        );
+        WhileEnabled(UIGameEventWindow.OnOpenEventWindowEvent.Subscribe(MarkSeen));
         WhileEnabled(AccountManager.OnStartNewAccountEvent.Subscribe(ForgetSeen));
         // A log-in checks the events as it ends.
         if (GameManager.Instance.IsLoggedIn)
@@ -85,9 +82,9 @@ public sealed partial class UIGameEventMainScreenButton : View
         }
     }
 
-    private void MarkSeen(string key, DateTime start, DateTime finish)
+    private void MarkSeen(EventsData opened)
     {
-        events?.data.Find(new EventsData(key, start, finish).IsSameEventAs)?.Seen = true;
+        events?.data.Find(opened.IsSameEventAs)?.Seen = true;
         events?.Save();
         SetNotificationCounter();
     }

@@ -13,8 +13,8 @@ public sealed class UIGameEventWindow : View
     private UIEventHistory eventHistory = null!;
     private GameEvent.EventType? selectedEvent;
 
-    /// <summary>An event has been opened: its key, start and finish.</summary>
-    public static event Action<string, DateTime, DateTime>? OnOpenEventWindowEvent;
+    /// <summary>An event has been opened.</summary>
+    public static Signal<EventsData> OnOpenEventWindowEvent { get; } = new();
 
     public void PickEventType(GameEvent.EventType kind)
     {
@@ -22,7 +22,7 @@ public sealed class UIGameEventWindow : View
         selectedEvent = kind;
         var found = Game.Instance.FindUnfinishedEvent(kind);
         if (found != null)
-            OnOpenEventWindowEvent?.Invoke(found.Key, found.StartDate, found.FinishDate);
+            OnOpenEventWindowEvent.Fire(new(found.Key, found.StartDate, found.FinishDate));
         eventHistory.SetHistory(kind);
         currentEvent.SetEvent(found);
         SetValueToggle(found == null ? HistoryTab : CurrentTab);

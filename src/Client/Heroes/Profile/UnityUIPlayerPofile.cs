@@ -26,19 +26,19 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
 
     private static User User => Game.Instance.User;
 
-    public void OpenPlayerAvatar() => screenManager.Show("Select Avatar");
+    public void OpenPlayerAvatar() => screenManager.Show<UnityUISelectAvatar>();
 
-    public void OpenChangeName() => screenManager.Show("Change Name");
+    public void OpenChangeName() => screenManager.Show<UnityUIChangeName>();
 
-    public void OpenAccount() => screenManager.Show("Account");
+    public void OpenAccount() => screenManager.Show<UnityUIAccount>();
 
-    public void OpenConnectivity() => screenManager.Show("Connectivity");
+    public void OpenConnectivity() => screenManager.Show<UnityUIConnectivity>();
 
-    public void OpenGameOptions() => screenManager.Show("Options");
+    public void OpenGameOptions() => screenManager.Show<UnityUIOptions>();
 
-    public void OpenNotifications() => screenManager.Show("Push Notifications");
+    public void OpenNotifications() => screenManager.Show<UnityUIPushNotifications>();
 
-    public void OpenChangeFlag() => screenManager.Show("Change Country Flag");
+    public void OpenChangeFlag() => screenManager.Show<UnityUIChangeCountryFlag>();
 
     public void OpenStamina() => screenManager.Show<UnityUIStaminaRefill>();
 

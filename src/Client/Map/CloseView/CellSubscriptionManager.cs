@@ -151,7 +151,7 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
 
     protected override void OnEnabled()
     {
-        WhileEnabled(() => Screen.Resized += OnResized, () => Screen.Resized -= OnResized);
+        WhileEnabled(Screen.Resized.Subscribe(OnResized));
         if (!unsubcribeOnEnableOrDisable)
             return;
         LeaveAll(isLastUnsubscribe: false);

@@ -140,9 +140,9 @@ public sealed partial class MapController
     }
 
     // One listener for all the tiles: hundreds of their own would be added and removed at every step of a drag.
-    private void UpdateFog(int zoneId, bool revealedByMarch)
+    private void UpdateFog((int ZoneId, bool RevealedByMarch) change)
     {
         foreach (var tile in _tiles.Values)
-            tile.CheckAndUpdateFogOfWar(zoneId, revealedByMarch);
+            tile.CheckAndUpdateFogOfWar(change.ZoneId, change.RevealedByMarch);
     }
 }

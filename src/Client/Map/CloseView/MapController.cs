@@ -141,12 +141,9 @@ public sealed partial class MapController(
     {
         foreach (var fogObject in FogOfWarObjects)
             fogObject.SetActive(MapHelper.UseFogOfWar);
-        WhileEnabled(
-            () => MapHelper.OnUpdateFogForZoneIdEvent += UpdateFog,
-            () => MapHelper.OnUpdateFogForZoneIdEvent -= UpdateFog
-        );
+        WhileEnabled(MapHelper.OnUpdateFogForZoneIdEvent.Subscribe(UpdateFog));
         LayOutAnew();
-        WhileEnabled(() => Screen.Resized += LayOutAnew, () => Screen.Resized -= LayOutAnew);
+        WhileEnabled(Screen.Resized.Subscribe(LayOutAnew));
         var eye = mapCamera.Node;
         Utils.LinePlaneIntersection(out var seen, eye.Position, eye.Forward, Vector3.UnitY, mapParent.Position);
         Offset = new Vector3(0, 0, -seen.Z);

@@ -34,7 +34,7 @@ public sealed partial class MapLevel4ZoomController
             PaintZone(zoneId);
     }
 
-    private void OnFogUpdated(int zoneId, bool revealedByMarch) => PaintZone(zoneId);
+    private void OnFogUpdated((int ZoneId, bool RevealedByMarch) change) => PaintZone(change.ZoneId);
 
     private void PaintZone(int zoneId)
     {

@@ -104,10 +104,7 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
     protected override void OnEnabled()
     {
         _fogOfWarObjects.SetActive(MapHelper.UseFogOfWar);
-        WhileEnabled(
-            () => MapHelper.OnUpdateFogForZoneIdEvent += OnFogUpdated,
-            () => MapHelper.OnUpdateFogForZoneIdEvent -= OnFogUpdated
-        );
+        WhileEnabled(MapHelper.OnUpdateFogForZoneIdEvent.Subscribe(OnFogUpdated));
     }
 
     protected override void OnUpdate()

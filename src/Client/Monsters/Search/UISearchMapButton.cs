@@ -42,9 +42,7 @@ public sealed class UISearchMapButton : ShowHideComponent
 
     protected override void OnCreated()
     {
-        var manager = GameManager.Instance;
-        manager.onViewSwitched += OnSwitchView;
-        WhileAlive(Disposable.Create(() => manager.onViewSwitched -= OnSwitchView));
+        WhileAlive(GameManager.Instance.onViewSwitched.Subscribe(OnSwitchView));
         WhileAlive(PomeloManager.Instance.InitData.ObserveOnMainThread().Subscribe(_ => ShowBottomBar()));
     }
 }

@@ -5,7 +5,7 @@ public sealed class NativeDialogView : Component
 {
     protected override void OnEnabled()
     {
-        WhileEnabled(() => NativeDialog.Changed += Refresh, () => NativeDialog.Changed -= Refresh);
+        WhileEnabled(NativeDialog.Changed.Subscribe(Refresh));
         Refresh();
     }
 

@@ -34,7 +34,7 @@ public sealed class RewardTooltip : View
             .IgnoresInput()
             .Named("Tooltip");
 
-    protected override void OnEnabled() => WhileEnabled(() => Input.Pressed += Hide, () => Input.Pressed -= Hide);
+    protected override void OnEnabled() => WhileEnabled(Input.Pressed.Subscribe(Hide));
 
     protected override void OnUpdate()
     {

@@ -22,7 +22,7 @@ public sealed partial class UIStorePacks : View
     private string? _forcedPackId;
     private bool _isSwitching;
 
-    public event Action? OnRefreshStorePacksEvent;
+    public Signal OnRefreshStorePacksEvent { get; } = new();
 
     /// <summary>The packs on sale in each section, in order. The featured pack is not among them.</summary>
     public Dictionary<StoreSection, List<IAPStoreProduct>> StorePackData { get; private set; } = [];
@@ -62,7 +62,7 @@ public sealed partial class UIStorePacks : View
         FeaturedProduct = promos.Find(pack => pack.IsFeatured);
         if (FeaturedProduct != null)
             promos.Remove(FeaturedProduct);
-        OnRefreshStorePacksEvent?.Invoke();
+        OnRefreshStorePacksEvent.Fire();
     }
 
     /// <summary>A tab that has nothing to show asks for this; the default choice of tabs leaves it out.</summary>

@@ -12,7 +12,7 @@ public abstract class PassingArrow : View
     protected override void OnEnabled()
     {
         WhileEnabled(UserInputManager.OnFingerDownEvent.Subscribe(OnMap));
-        WhileEnabled(() => Input.Pressed += OnPress, () => Input.Pressed -= OnPress);
+        WhileEnabled(Input.Pressed.Subscribe(OnPress));
         WhileEnabled(() => Invoke(Expire, maxSecondsVisible), () => CancelInvoke(Expire));
     }
 

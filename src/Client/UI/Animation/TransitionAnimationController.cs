@@ -43,11 +43,8 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     {
         OnBackwardFinished();
         Close(0);
-        WhileEnabled(() => Screen.Resized += Follow, () => Screen.Resized -= Follow);
-        WhileEnabled(
-            () => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent += Scrub,
-            () => TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent -= Scrub
-        );
+        WhileEnabled(Screen.Resized.Subscribe(Follow));
+        WhileEnabled(TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent.Subscribe(Scrub));
     }
 
     private static Node Bank(Align side) =>
@@ -67,12 +64,12 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
             .FillHeight()
             .Do(cloud => cloud.Node.LocalScale = new Vector3(1, index % 2 == 0 ? 1 : -1, 1));
 
-    private void Scrub(TransitionAnimationType type, float progress)
+    private void Scrub((TransitionAnimationType Type, float Progress) zoom)
     {
         if (inTransition)
             return;
         animator.Speed = 0;
-        animator.Play(Forward, progress);
+        animator.Play(Forward, zoom.Progress);
     }
 
     private void Follow() => Close(_share);

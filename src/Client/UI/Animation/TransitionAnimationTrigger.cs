@@ -18,7 +18,8 @@ public class TransitionAnimationTrigger(
     private readonly float _diff = Math.Abs(animationEndLimit - animationStartLimit);
     private float _progress;
 
-    public static event Action<TransitionAnimationType, float>? OnUpdateTransitionAnimationEvent;
+    public static Signal<(TransitionAnimationType Type, float Progress)> OnUpdateTransitionAnimationEvent { get; } =
+        new();
 
     public virtual float CameraSize => triggerCamera.ViewSize;
 
@@ -32,7 +33,7 @@ public class TransitionAnimationTrigger(
         };
         travelled = Math.Clamp(travelled, 0, _diff);
         _progress = travelled > 0 ? travelled / _diff : 0;
-        OnUpdateTransitionAnimationEvent?.Invoke(TransitionAnimationType.ZOOM_IN, _progress);
+        OnUpdateTransitionAnimationEvent.Fire((TransitionAnimationType.ZOOM_IN, _progress));
     }
 
     protected override void OnUpdate() => CheckZoomStatus();

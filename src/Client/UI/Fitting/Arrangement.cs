@@ -8,6 +8,6 @@ public sealed class Arrangement(Action arrange) : Component
     protected override void OnEnabled()
     {
         arrange();
-        WhileEnabled(() => Screen.Resized += arrange, () => Screen.Resized -= arrange);
+        WhileEnabled(Screen.Resized.Subscribe(arrange));
     }
 }

@@ -10,12 +10,7 @@ public sealed partial class GameFooter() : SlidingPanel(new Vector2(0, -240))
 
     public void SwitchGameView() => (GameManager.inCityView ? onCityVisible : onMapVisible)?.Invoke();
 
-    protected override void OnStarted()
-    {
-        var manager = Manager;
-        manager.onViewSwitched += SwitchGameView;
-        WhileAlive(Disposable.Create(() => manager.onViewSwitched -= SwitchGameView));
-    }
+    protected override void OnStarted() => WhileAlive(Manager.onViewSwitched.Subscribe(SwitchGameView));
 
     protected override void OnEnabled()
     {

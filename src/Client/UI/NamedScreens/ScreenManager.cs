@@ -32,8 +32,8 @@ public sealed partial class ScreenManager : Component
     private BaseScreen? screenToKeepOnTop;
     private BaseScreen? screenToShowInTheEnd;
 
-    public event Action<BaseScreen>? onScreenShow;
-    public event Action<BaseScreen>? onScreenHide;
+    public Signal<BaseScreen> onScreenShow { get; } = new();
+    public Signal<BaseScreen> onScreenHide { get; } = new();
 
     public BaseScreen? defaultScreen { get; set; }
     public BaseScreen? Current { get; private set; }
@@ -290,7 +290,7 @@ public sealed partial class ScreenManager : Component
 
     private void Kill(BaseScreen screen)
     {
-        onScreenHide?.Invoke(screen);
+        onScreenHide.Fire(screen);
         if (screenQueue.LastIndexOf(screen) is >= 0 and var index)
             screenQueue.RemoveAt(index);
         screen.selectedObject = lastSelection = null;
@@ -312,7 +312,7 @@ public sealed partial class ScreenManager : Component
         Current = target;
         if (target != null)
         {
-            onScreenShow?.Invoke(target);
+            onScreenShow.Fire(target);
             target.OnActivated();
         }
         previous?.OnDeactivated(hide: target?.hideCurrent ?? true, destroy: false);

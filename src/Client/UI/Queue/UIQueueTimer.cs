@@ -22,7 +22,7 @@ public sealed partial class UIQueueTimer : Component
     private UIQueueTimer(TimerQueue? queue) => _queue = queue;
 
     /// <summary>Raised once a second while the timer runs.</summary>
-    public event Action<QueueTimer>? QueueTick;
+    public Signal<QueueTimer> QueueTick { get; } = new();
 
     public QueueTimer? QueueTimer { get; private set; }
     public TimerState queueTimerState { get; private set; } = TimerState.Default;
@@ -67,7 +67,7 @@ public sealed partial class UIQueueTimer : Component
         ShowState(timer);
         foregroundBar.TweenFill(timer.Progress, 0.2f);
         progressBarLabel.Text = timer.TimeLeftText;
-        QueueTick?.Invoke(timer);
+        QueueTick.Fire(timer);
         videoAd.SetActive(queueTimerState == TimerState.Default && OffersVideo);
     }
 

@@ -17,7 +17,7 @@ public sealed class UIClickTooltip : Component
         Hide();
     }
 
-    protected override void OnEnabled() => WhileEnabled(() => Input.Pressed += OnPress, () => Input.Pressed -= OnPress);
+    protected override void OnEnabled() => WhileEnabled(Input.Pressed.Subscribe(OnPress));
 
     protected override void OnUpdate()
     {

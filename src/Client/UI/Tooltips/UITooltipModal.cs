@@ -39,7 +39,7 @@ public sealed class UITooltipModal : View
             .Pivot(Align.Center)
             .Named("Tooltip");
 
-    protected override void OnEnabled() => WhileEnabled(() => Input.Pressed += OnPress, () => Input.Pressed -= OnPress);
+    protected override void OnEnabled() => WhileEnabled(Input.Pressed.Subscribe(OnPress));
 
     // Escape closes what the tooltip belongs to.
     protected override void OnUpdate()

@@ -9,7 +9,7 @@ public class Button : Control
     private bool _held;
 
     /// <summary>Any button was tapped: the place for a click sound.</summary>
-    public static event Action<Button>? AnyClicked;
+    public static Signal<Button> AnyClicked { get; } = new();
 
     public event Action<ControlState>? StateChanged;
 
@@ -52,7 +52,7 @@ public class Button : Control
 
     public override void OnTap(PointerEvent pointer)
     {
-        AnyClicked?.Invoke(this);
+        AnyClicked.Fire(this);
         Click();
     }
 

@@ -21,10 +21,7 @@ public abstract class StoreTabView(string logName) : Component
     {
         _uiStorePacks.LogActiveTab(logName);
         Fill();
-        WhileEnabled(
-            () => _uiStorePacks.OnRefreshStorePacksEvent += Fill,
-            () => _uiStorePacks.OnRefreshStorePacksEvent -= Fill
-        );
+        WhileEnabled(_uiStorePacks.OnRefreshStorePacksEvent.Subscribe(Fill));
     }
 
     /// <summary>A section's packs in order. One without artwork has no card here, and is left out.</summary>

@@ -27,6 +27,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     private const float SpeakerReach = 420;
 
     private Node? _target;
+    private IDisposable? _resizes;
     private float _steadyFor;
     private float _nextArrowAt;
 
@@ -37,7 +38,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
     protected override void OnEnter()
     {
         Aim(null);
-        Screen.Resized += AimAnew;
+        _resizes = Screen.Resized.Subscribe(AimAnew);
     }
 
     protected override void OnUpdate()
@@ -61,7 +62,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
 
     protected override void OnExit()
     {
-        Screen.Resized -= AimAnew;
+        _resizes?.Dispose();
         Aim(null);
     }
 
