@@ -70,9 +70,10 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         var isShared = source.Width < image.Width;
         using var readBack = isShared && image.IsTextureBacked ? image.ToRasterImage() : null;
         using var tile = isShared ? (readBack ?? image).Subset(SKRectI.Round(source)) : null;
+        // Blending two mipmaps would take software GL twice the time.
         var sampling = new SKSamplingOptions(
             SKFilterMode.Linear,
-            sprite.IsMipmapped ? SKMipmapMode.Linear : SKMipmapMode.None
+            sprite.IsMipmapped ? SKMipmapMode.Nearest : SKMipmapMode.None
         );
         return (tile ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, sampling);
     }

@@ -32,7 +32,7 @@ internal sealed class FogHoles
 
     private readonly SKRuntimeEffectUniforms _uniforms = new(Veil);
     private readonly SKRuntimeEffectChildren _children = new(Veil);
-    private readonly List<SKRect> _parts = [];
+    private readonly List<(SKRect Area, bool IsWhole)> _parts = [];
     private byte[] _depths = [];
 
     private static int Width => (int)MathF.Ceiling(Screen.Width * Scale);
@@ -69,19 +69,23 @@ internal sealed class FogHoles
     }
 
     /// <summary>Rectangles in screen units, outside which the holes have left nothing.</summary>
-    public List<SKRect> PartsLeft()
+    public List<(SKRect Area, bool IsWhole)> PartsLeft()
     {
         _parts.Clear();
         for (var y = 0; y < Height; y += Block)
         for (var x = 0; x < Width; x += Block)
         {
-            if (!HasFog(x, y))
+            var (isSeen, isWhole) = Look(x, y);
+            if (!isSeen)
                 continue;
             var part = SKRect.Create(x / Scale, y / Scale, Block / Scale, Block / Scale);
-            if (_parts is [.., var last] && last.Top == part.Top && last.Right == part.Left)
-                _parts[^1] = last with { Right = part.Right };
+            if (
+                _parts is [.., var (last, wasWhole)]
+                && (last.Top, last.Right, wasWhole) == (part.Top, part.Left, isWhole)
+            )
+                _parts[^1] = (last with { Right = part.Right }, isWhole);
             else
-                _parts.Add(part);
+                _parts.Add((part, isWhole));
         }
         return _parts;
     }
@@ -101,12 +105,16 @@ internal sealed class FogHoles
     }
 
     // With the pixels round the block, which are blended into its edge.
-    private bool HasFog(int left, int bottom)
+    private (bool IsSeen, bool IsWhole) Look(int left, int bottom)
     {
         var (from, to) = (Math.Max(0, left - 1), Math.Min(Width, left + Block + 1));
+        var (isSeen, isWhole) = (false, true);
         for (var y = Math.Max(0, bottom - 1); y < Math.Min(Height, bottom + Block + 1); y++)
-            if (_depths.AsSpan(y * Width + from, to - from).ContainsAnyInRange(Faintest, byte.MaxValue))
-                return true;
-        return false;
+        {
+            var row = _depths.AsSpan(y * Width + from, to - from);
+            isSeen = isSeen || row.ContainsAnyInRange(Faintest, byte.MaxValue);
+            isWhole = isWhole && !row.ContainsAnyExcept(byte.MaxValue);
+        }
+        return (isSeen, isWhole);
     }
 }

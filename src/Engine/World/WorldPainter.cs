@@ -174,10 +174,11 @@ internal sealed class WorldPainter
         if (parts.Count == 0)
             return;
         using var plain = paint.Shader == null ? SKShader.CreateColor(paint.Color.WithAlpha(255)) : null;
-        using var cut = _holes.CutFrom(plain ?? paint.Shader!, matrix.Invert().PreConcat(_screenToPixels));
-        paint.Shader = cut;
-        foreach (var part in parts)
+        var picture = plain ?? paint.Shader!;
+        using var cut = _holes.CutFrom(picture, matrix.Invert().PreConcat(_screenToPixels));
+        foreach (var (part, isWhole) in parts)
         {
+            paint.Shader = isWhole ? picture : cut;
             _canvas.Save();
             _canvas.SetMatrix(_screenToPixels);
             _canvas.ClipRect(part);
