@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net.Sockets;
 
 namespace Zund.Protocol;
@@ -14,7 +13,8 @@ internal sealed class Link
     private readonly NetworkStream _stream;
     private readonly Traffic _traffic;
     private readonly Traffic.End _end;
-    private readonly BlockingCollection<byte[]> _outbox = [];
+    private readonly Queue<byte[]> _outbox = [];
+    private volatile bool _isClosing;
     private long _unsentBytes;
 
     public Link(Socket socket, Traffic traffic)
@@ -32,7 +32,7 @@ internal sealed class Link
     /// <summary>A peer that has left this much unread is given up, or it could fill the memory.</summary>
     public int MostUnsentBytes { get; set; } = 8 << 20;
 
-    public bool IsOpen => !_outbox.IsAddingCompleted;
+    public bool IsOpen => !_isClosing;
 
     /// <summary>Whether the other end is in this process, on the same clock. It is known as soon as that has sent anything.</summary>
     public bool IsWithinProcess => _traffic.IsPaired(_end);
@@ -55,7 +55,11 @@ internal sealed class Link
                 return;
             _end.Sent++;
             Interlocked.Add(ref _unsentBytes, bytes.Length);
-            _outbox.Add(bytes);
+            lock (_outbox)
+            {
+                _outbox.Enqueue(bytes);
+                Monitor.Pulse(_outbox);
+            }
         });
     }
 
@@ -64,7 +68,11 @@ internal sealed class Link
         _traffic.Update(() =>
         {
             _end.Closing = true;
-            _outbox.CompleteAdding();
+            lock (_outbox)
+            {
+                _isClosing = true;
+                Monitor.Pulse(_outbox);
+            }
         });
 
     /// <summary>Closes at once, whatever has not been sent.</summary>
@@ -96,11 +104,23 @@ internal sealed class Link
         _traffic.Finish(_end);
     }
 
+    /// <summary>Sleeps at once, where a library's queue would first spin: hundreds of links would keep a core busy.</summary>
+    /// <returns>Null once the link is closed and all has been sent.</returns>
+    private byte[]? NextToSend()
+    {
+        lock (_outbox)
+        {
+            while (_outbox.Count == 0 && !_isClosing)
+                Monitor.Wait(_outbox);
+            return _outbox.TryDequeue(out var bytes) ? bytes : null;
+        }
+    }
+
     private void Transmit(Thread receiver)
     {
         try
         {
-            foreach (var bytes in _outbox.GetConsumingEnumerable())
+            while (NextToSend() is { } bytes)
             {
                 _stream.Write(bytes);
                 Interlocked.Add(ref _unsentBytes, -bytes.Length);
