@@ -9,6 +9,7 @@ public sealed class HeroHandler : LeaderTables
     public Hero Hero { get; private set; } = new();
     public Hero ArenaHero { get; private set; } = new();
     public int HeroMaxLevel => Levels.Count;
+    public bool CanLordRise => Hero.Level < HeroMaxLevel;
     public ReactiveProperty<HeroStamina?> StaminaProperty { get; } = new();
 
     public HeroStamina? Stamina

@@ -123,6 +123,9 @@ public partial class Item(BaseItem itemData) : ITooltipData
 
     public virtual bool CanUseMultiple => true;
 
+    /// <summary>False once another of them could do nothing more for the player, so that no shop offers it.</summary>
+    public virtual bool IsOfUse => true;
+
     public virtual string GetIconSpriteName() => "";
 
     public virtual string GetTitle() => Unnamed;

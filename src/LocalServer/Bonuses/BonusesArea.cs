@@ -1,3 +1,5 @@
+using Zund.LocalServer.Heroes;
+
 namespace Zund.LocalServer.Bonuses;
 
 /// <summary>Boost items, and the bonus totals that the client mirrors.</summary>
@@ -8,7 +10,11 @@ public sealed class BonusesArea : Area
         on.Timer(Boosts.TimerKind, Boosts.Ended);
         on.Mirror("onRefreshBonuses", Totals);
         foreach (var kind in BoostKind.All)
-            on.ItemEffect(kind.Category, use => use.Player.StartBoost(kind, use.Item.Duration, use.Item.BonusValue));
+            on.ItemEffect(
+                kind.Category,
+                use => use.Player.StartBoost(kind, use.Item.Duration, use.Item.BonusValue),
+                useless: kind.Bonus == BonusType.CommanderXp ? LordRules.BarToXp : null
+            );
     }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>

@@ -10,7 +10,12 @@ public sealed class HeroArea : Area
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.useHeroSkillPoints", SpendPoints);
-        on.ItemEffect("lordXp", Teach, several: true);
+        on.ItemEffect(
+            "lordXp",
+            use => use.Player.Get<Hero>().AddXp(use.Total),
+            several: true,
+            useless: LordRules.BarToXp
+        );
         on.ItemEffect("heroStamina", use => use.Player.GiveStamina(checked((int)use.Total)), several: true);
         on.ItemEffect("resetHeroSkills", ResetSkills);
         on.Mirror("onRefreshHero", DescribeHero, atLogIn: false, onlyIfChanged: "skills");
@@ -47,12 +52,6 @@ public sealed class HeroArea : Area
     {
         var hero = request.Player.Get<Hero>();
         SkillTree.Spend(hero.Skills, request, Table.SkillPointsAt(hero.Level));
-    }
-
-    private static void Teach(ItemUse use)
-    {
-        Require(!use.Player.Get<Hero>().HasHighestLevel, "ServerHighestLevel");
-        use.Player.Get<Hero>().AddXp(use.Total);
     }
 
     private static void ResetSkills(ItemUse use)

@@ -57,6 +57,7 @@ public sealed class ItemsArea : Area
     private static JsonObject UseItem(Request request)
     {
         JsonObject reply = [];
+        request.Player.RequireUseFor(ItemOf(request));
         Use(request.Player, request, buyFirst: request.Flag("spendGold"), reply);
         return reply;
     }
@@ -66,6 +67,8 @@ public sealed class ItemsArea : Area
         var (owned, bought) = (request.Objects("items"), request.Objects("buyItems"));
         Require(owned.Count + bought.Count > 0);
         JsonObject reply = [];
+        foreach (var entry in owned.Concat(bought))
+            request.Player.RequireUseFor(ItemOf(entry));
         owned.ForEach(entry => Use(request.Player, entry, buyFirst: false, reply));
         bought.ForEach(entry => Use(request.Player, entry, buyFirst: true, reply));
         return reply;
@@ -79,6 +82,7 @@ public sealed class ItemsArea : Area
         Require(amount == 1 || effect.Several);
         if (buyFirst)
             Buy(player, item, amount);
+        Require(player.World.HasUseFor(item), "ServerItemCannotBeUsed");
         if (!item.Free)
             player.Get<Inventory>().Spend(item.Id, amount);
 
@@ -89,10 +93,12 @@ public sealed class ItemsArea : Area
 
     private static void Purchase(Request request)
     {
+        var item = ItemOf(request);
+        request.Player.RequireUseFor(item);
         if (request.OptionalText("store") == AllianceStore.Name)
-            AllianceStore.Sell(request.Player, ItemOf(request), AmountOf(request));
+            AllianceStore.Sell(request.Player, item, AmountOf(request));
         else
-            Buy(request.Player, ItemOf(request), AmountOf(request));
+            Buy(request.Player, item, AmountOf(request));
     }
 
     private static void Buy(Player player, ItemDefinition item, int amount)

@@ -15,15 +15,18 @@ public sealed class PlayerEffectsArea : Area
 
     public override void Register(Registry on)
     {
-        on.ItemEffect("vipPoints", AddVipPoints, several: true);
+        on.ItemEffect(
+            "vipPoints",
+            use => use.Player.Get<Vip>().AddPoints(use.Total),
+            several: true,
+            useless: player => player.Get<Vip>().HasHighestLevel() ? "ServerHighestLevel" : null
+        );
         on.ItemEffect("vipTime", use => Vip.Activate(use.Player, use.TotalDuration), several: true);
-        on.ItemEffect("builder", use => Builders.Hire(use.Player, use.Item.Slot, use.Item.Duration));
-    }
-
-    private static void AddVipPoints(ItemUse use)
-    {
-        Require(!use.Player.Get<Vip>().HasHighestLevel(), "ServerHighestLevel");
-        use.Player.Get<Vip>().AddPoints(use.Total);
+        on.ItemEffect(
+            "builder",
+            use => Builders.Hire(use.Player, use.Item.Slot, use.Item.Duration),
+            useless: player => player.Get<Builders>().IsHiredForGood ? "ServerBuilderAlreadyHired" : null
+        );
     }
 
     // The client drops these teleports by itself at that level.

@@ -52,7 +52,7 @@ public sealed class BlackMarketArea : Area
     {
         var dice = new Dice(player.Id, day.DayNumber, refreshes);
         var wares = ItemCatalogue
-            .All.Where(item => item is { MarketPrice: not null, ArenaItem: false } && player.World.HasUseFor(item))
+            .All.Where(item => item is { MarketPrice: not null, ArenaItem: false } && player.HasUseFor(item))
             .OrderBy(_ => dice.Next());
         return Positions.Zip(wares.Select(item => item.Id)).ToDictionary();
     }
@@ -76,6 +76,7 @@ public sealed class BlackMarketArea : Area
                 && price == item.MarketPrice,
             "ServerOfferHasChanged"
         );
+        player.RequireUseFor(item);
         player.Wallet.SpendGold(price);
         player.Get<Inventory>().Give(item.Id);
         player.Raise(new ItemsBought(item, 1, price));

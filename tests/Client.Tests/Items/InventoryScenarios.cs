@@ -127,6 +127,25 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void TheGoldShopOffersOnlyWhatCanStillDoSomething()
+    {
+        using var game = Play.From(Saves.Maxed).Tap("Items").Tap("ItemStore").Tap("ItemsTabOther");
+        game.ShouldNotShow(Title(421)).ShouldNotShow(Title(401)).ShouldNotShow(Title(653)).Escape().Escape();
+        game.Server.With(player =>
+        {
+            player.Get<LocalServer.Heroes.Hero>().Level--;
+            player.Get<Vip>().Level--;
+            player.Get<BookmarkSlots>().Capacity = 40;
+            player.Get<Inventory>().Spend(512, 250);
+        });
+
+        game.LogInAgain().Tap("Items").Tap("ItemStore").Tap("ItemsTabOther").ShouldShow(Title(421), Title(401));
+        game.Tap(Title(512)).Type("Amount Field", "9").Tap("Buy").Wait(1);
+        Assert.Equal(2, Get(512).Amount);
+        game.Wait(5).ShouldNotShow(Title(512));
+    }
+
+    [Scenario]
     public void ABuilderItemLeadsToTheHutAndBack()
     {
         using var game = Open().Tap("ItemsTabOther").Tap(Title(652)).Tap("GoToItemScreen");

@@ -262,13 +262,20 @@ public class PackStoreScenarios
             Assert.Same(card, game.Find("Warlord's Arsenal").GetInParents<UIPromoPack>());
         }
         Assert.False(buy.Active);
-        game.ShouldNotShow("Only 1 left!");
+        game.ShouldNotShow("Only 1 left!").ShouldShow("ServerSoldOut").Shot("/tmp/check34/soldout.png");
 
         var gold = Game.Instance.GoldAmount;
         Manager.BuyPackage(staleOffer);
         game.Frames(3).ShouldNotShow("BillingBuy").WaitUntil(() => game.Shows("no longer on sale"), 20);
         game.ShouldAgreeWithServer();
         Assert.Equal(gold, Game.Instance.GoldAmount);
+
+        game.Server.With(player =>
+        {
+            player.Get<LocalServer.Store.Offers>().Bought.Clear();
+            LocalServer.Store.Offers.Announce(player);
+        });
+        game.Wait(1).ShouldShow("Only 3 left!").Tap(buy).Pay();
     }
 
     [Scenario]

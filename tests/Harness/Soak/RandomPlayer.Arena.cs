@@ -12,7 +12,7 @@ internal sealed partial class RandomPlayer
     /// <summary>Left to himself he is too restless to sit out the queue, and would never see a match.</summary>
     private void QueueForArena()
     {
-        if (!GameManager.Instance.IsLoggedIn || GameManager.isArenaQueue || Game.Instance.ArenaMatch.IsActive)
+        if (!IsSignedIn || GameManager.isArenaQueue || Game.Instance.ArenaMatch.IsActive)
             return;
         Note("queue for the arena with a ticket from the server, and wait");
         Give(Play.ArenaTicket);

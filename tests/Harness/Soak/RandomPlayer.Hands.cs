@@ -20,10 +20,12 @@ internal sealed partial class RandomPlayer
 
     private static BaseItemScript? Selected => CityManager.instance.selectedItem;
 
+    /// <summary>The log-in outlasts its city while the player signs in to another account.</summary>
+    private static bool IsSignedIn =>
+        GameManager.Instance.IsLoggedIn && !StartSceneManager.Instance.IsAccountOverlayShowing;
+
     private static bool IsInCity =>
-        GameManager.Instance is { IsLoggedIn: true, isCityViewActive: true }
-        && !StartSceneManager.Instance.IsAccountOverlayShowing
-        && ScreenList.Showing().Count == 0;
+        IsSignedIn && GameManager.Instance.isCityViewActive && ScreenList.Showing().Count == 0;
 
     private static string KindOf(Control control) =>
         string.Concat(control.Node.Path.Where(letter => !char.IsDigit(letter)))

@@ -7,7 +7,7 @@ internal sealed partial class RandomPlayer
 {
     private void UseTheMap()
     {
-        if (!GameManager.Instance.IsLoggedIn || GameManager.gameType != GameType.MainGame || _game.Flow != null)
+        if (!IsSignedIn || GameManager.gameType != GameType.MainGame || _game.Flow != null)
             return;
         if (IsInCity)
             TapInTurn("Switch View");

@@ -121,10 +121,12 @@ public class ItemTests
     [InlineData(401, "ServerHighestLevel")]
     [InlineData(530, "ServerNoSkillsLearned")]
     [InlineData(904, "ServerNoSkillsLearned")]
-    [InlineData(534, "ServerNoSkillsLearned")]
-    public void NothingIsUsedUpWhereItHasNoEffect(int id, string term)
+    [InlineData(534, "ServerNoSkillsLearned", Leaders.Commanders)]
+    [InlineData(534, "ServerItemCannotBeUsed")]
+    [InlineData(530, "ServerItemCannotBeUsed", Leaders.Commanders)]
+    public void NothingIsUsedUpWhereItHasNoEffect(int id, string term, Leaders leaders = Leaders.Lord)
     {
-        using var game = new TestGame(Seed.Maxed);
+        using var game = new TestGame(Seed.Maxed, null, new LeadersArea(leaders));
         game.With(player =>
         {
             player.Get<Inventory>().Give(id);
@@ -136,6 +138,33 @@ public class ItemTests
 
         Assert.Equal(term, game.Refused(Use, new { id, commanderId }));
         Assert.Equal(owned, Count(game, id));
+    }
+
+    [Theory]
+    [InlineData(244, "ServerHighestLevel")]
+    [InlineData(401, "ServerHighestLevel")]
+    [InlineData(421, "ServerHighestLevel")]
+    [InlineData(512, "ServerBookmarkSlotsFull")]
+    [InlineData(653, "ServerBuilderAlreadyHired")]
+    public void NoShopSellsWhatCanDoNothingMoreForTheBuyer(int id, string term)
+    {
+        using var game = new TestGame(Seed.Maxed);
+        game.With(player => player.Get<BookmarkSlots>().Capacity = BookmarkSlots.Most);
+        var gold = Gold(game);
+
+        Assert.Equal(term, game.Refused(Purchase, new { id, amount = 1 }));
+        Assert.Equal(term, game.Refused(Purchase, new { id, store = "alliance" }));
+        Assert.Equal(term, game.Refused(Use, new { id, spendGold = true }));
+        Assert.Equal(gold, Gold(game));
+    }
+
+    [Fact]
+    public void OneOrderMayHoldMoreThanTheLastLevelTakes()
+    {
+        using var game = new TestGame(Seed.Maxed);
+        game.With(player => player.Get<Hero>().Level--);
+        game.Ask(UseMany, new { items = new[] { new { id = 424, amount = 100 }, new { id = 421, amount = 1 } } });
+        Assert.True(game.With(player => player.Get<Hero>().HasHighestLevel));
     }
 
     [Theory]

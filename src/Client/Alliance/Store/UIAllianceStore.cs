@@ -11,7 +11,7 @@ public sealed class UIAllianceStore : View
 
     public void ShowAllianceItems(List<Item> items)
     {
-        foreach (var item in items.Where(item => item is not ItemBookmark || !ItemBookmark.IsSoldOut))
+        foreach (var item in items.Where(item => item.IsOfUse))
             Node.With<UIAllianceStoreItem>(item.GetType().Name).In(grid).SetItem(item, this);
         scrollView.ScrollToStart();
     }

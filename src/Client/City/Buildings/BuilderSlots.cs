@@ -11,7 +11,7 @@ public sealed class BuilderSlots(JsonNode? json = null)
     public bool HasActiveSlot(int slot) =>
         Builders.TryGetValue(slot, out var until) && (until == null || until > Utils.ServerNow);
 
-    public bool IsPermanentSlot(int slot) => Builders[slot] == null;
+    public bool IsPermanentSlot(int slot) => Builders.TryGetValue(slot, out var until) && until == null;
 
     public DateTime ExpireDate(int slot) => Builders[slot] ?? default;
 

@@ -67,7 +67,7 @@ public sealed partial class UIUserProfile(bool withLord) : View, IHasOverlay
         heroNameLabel.Text = LordWidgets.LordsName;
         heroLevelLabel.Text = $"{lords.Hero.Level}";
         heroSkillPointsButtonLabel.Text = $"{lords.Hero.AvailableSkillPoints}";
-        heroXPProgressBar.SetActive(lords.Hero.Level < lords.HeroMaxLevel);
+        heroXPProgressBar.SetActive(lords.CanLordRise);
         heroXPProgressBar.Value = lords.Hero.ExperienceProgress;
         heroXPProgressBar.Text = Utils.FormatNumberKilo(lords.Hero.CurrentLevelXP);
     }

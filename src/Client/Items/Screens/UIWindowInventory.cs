@@ -63,6 +63,8 @@ public partial class UIWindowInventory : SimpleTweenScreen
     protected virtual IEnumerable<Item> ItemsOf(ItemsHandler.ItemCategory category) =>
         Game.Instance.Items.GetMyItems(category);
 
+    protected virtual bool IsListed(Item item) => item.Amount > 0;
+
     protected Toggle TabOf(InventoryView view) => _toggleGroup.Toggles[(int)view];
 
     protected virtual void LoadData(InventoryView view)
@@ -88,7 +90,7 @@ public partial class UIWindowInventory : SimpleTweenScreen
         // Rows out of sight are filled from the entries later, so those are brought up to date too.
         foreach (var item in _data)
             item.Amount = Game.Instance.Items.GetItemsNoOwned(item.IntegerId);
-        if (_data.Exists(item => item.Amount == 0))
+        if (!_data.TrueForAll(IsListed))
             ForceLoadData();
         else
         {

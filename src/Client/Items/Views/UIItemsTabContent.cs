@@ -20,8 +20,7 @@ public sealed class UIItemsTabContent(UIItemsTabContent.ItemClass itemClass, Ite
                 : Categories().SelectMany(Items.GetStoreItems).Where(IsOffered)
         ).Where(item => item is not (ItemBookOfWarPack or ItemStamina));
 
-    private static bool IsOffered(Item item) =>
-        item is not (ItemChangeName or ItemArenaTicket) && !(item is ItemBookmark && ItemBookmark.IsSoldOut);
+    private static bool IsOffered(Item item) => item is { IsOfUse: true } and not (ItemChangeName or ItemArenaTicket);
 
     private ItemCategory[] Categories() =>
         (section, itemClass) switch

@@ -9,10 +9,10 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
 
     private static GameManager Manager => GameManager.Instance;
 
-    private long MaxBuyableAmount => _item.GoldCost > 0 ? Math.Max(1, Game.Instance.GoldAmount / _item.GoldCost) : 1;
+    private long Affordable => _item.GoldCost > 0 ? Math.Max(1, Game.Instance.GoldAmount / _item.GoldCost) : 1;
     private long Total => (long)_item.GoldCost * _selectedAmount;
 
-    protected override long MaxAmount => MaxBuyableAmount;
+    protected override long MaxAmount => Math.Max(1, ItemBookmark.MostToGet(_item, Affordable));
 
     public void ShowItemInfo(Item item)
     {
@@ -38,7 +38,7 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
 
     protected override void IncreaseAmount()
     {
-        if (_selectedAmount >= MaxBuyableAmount)
+        if (_selectedAmount >= Affordable)
             Manager.ShowGoToStoreModal();
         else
             base.IncreaseAmount();

@@ -8,7 +8,9 @@ public sealed class UIWindowGoldShop : UIWindowInventory
     protected override string Picture => "store_treasury";
 
     protected override IEnumerable<Item> ItemsOf(ItemsHandler.ItemCategory category) =>
-        category == ItemsHandler.ItemCategory.Token ? [] : Game.Instance.Items.GetStoreItems(category);
+        category == ItemsHandler.ItemCategory.Token ? [] : Game.Instance.Items.GetStoreItems(category).Where(IsListed);
+
+    protected override bool IsListed(Item item) => item.IsOfUse;
 
     protected override ItemDisplay NewCell() => Node.With<UIGoldShopItemDisplay>();
 
@@ -17,8 +19,6 @@ public sealed class UIWindowGoldShop : UIWindowInventory
     protected override Node? Actions() => null;
 
     protected override void RegisterToServiceLocator() => ServiceLocator.Register(this);
-
-    protected override void RegisterSubscribers() { }
 
     protected override void OnEnabled()
     {

@@ -117,9 +117,10 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         if (storeProduct.CurrentOffer is IAPStoreProductAssetBundle offer)
         {
             ShowLimits(storeProduct = offer);
+            buyPackButton.SetActive(offer.IsAvailable);
             return;
         }
-        packsLeftText.SetActive(false);
+        packsLeftText.Hidden(storeProduct.Limit == 0).Term = "ServerSoldOut";
         storeProduct.IsAvailable = false;
     }
 

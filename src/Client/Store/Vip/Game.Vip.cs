@@ -13,6 +13,8 @@ public partial class Game
     public VipLevel? ActiveVipLevel =>
         VipState.Value is { IsActive: true } vip ? VIPLevels.GetValueOrDefault(vip.Level) : null;
 
+    public bool CanVipRise => VIPLevels.ContainsKey((VipState.Value?.Level ?? 0) + 1);
+
     /// <summary>A timed action with at most this many seconds left can be finished free.</summary>
     public uint FreeSpeedUpSeconds => ActiveVipLevel?.FreeSpeedUp * 60 ?? FreeSpeedUpWithoutVip;
 

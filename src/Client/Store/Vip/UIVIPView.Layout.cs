@@ -14,6 +14,7 @@ public sealed partial class UIVIPView
     private Label _benefitsTitle = null!;
     private Label nextLoginStatusLabel = null!;
     private Label currentLoginStreakLabel = null!;
+    private Button _getPoints = null!;
     private UIVIPStatusButton _status = null!;
 
     protected override Node Build() =>
@@ -27,7 +28,9 @@ public sealed partial class UIVIPView
                         Ui.Row(
                             Theme.SmallGap,
                             progressBar = Theme.ProgressBar(Tone.Gold).Grow(),
-                            Theme.IconButton("icon_plus", OpenGetPointsWindow, Tone.Green, 80).Named("Get Points")
+                            _getPoints = Theme
+                                .IconButton("icon_plus", OpenGetPointsWindow, Tone.Green, 80)
+                                .Named("Get Points")
                         ),
                         currentLoginStreakLabel = Theme.Strong().FontSize(30),
                         nextLoginStatusLabel = Theme.Caption()

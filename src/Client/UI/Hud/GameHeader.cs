@@ -49,10 +49,10 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
     private static void OpenStaminaItems() =>
         GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountStamina();
 
-    // While the commanders lead, the lord's experience items cannot be used.
+    // While the commanders lead, or at the lord's highest level, his experience items cannot be used.
     private static void OpenExperienceItems()
     {
-        if (Game.Instance.MultipleHeroesEnabled)
+        if (Game.Instance.MultipleHeroesEnabled || !Game.Instance.HeroHandler.CanLordRise)
             OpenProfile();
         else
             GameManager.Instance.uiScripts.uiResourcesItemsAmountSpecific.ShowItemsAmountLordXp();

@@ -28,6 +28,9 @@ public sealed class ItemBoost : Item<BaseItemBoost>
     public uint BonusValue => itemDataSpecific.BonusValue;
     public override bool CanUseMultiple => false;
 
+    public override bool IsOfUse =>
+        BoostName != "lordXpBooster" || Game.Instance.MultipleHeroesEnabled || Game.Instance.HeroHandler.CanLordRise;
+
     public bool IsPeaceShield => BoostName == nameof(Booster.CustomBoosters.peaceShield);
     public bool IsAntiscoutBooster => BoostName == nameof(Booster.CustomBoosters.antiscoutBooster);
     public bool IsTroopAttackBooster => BoostName == nameof(Booster.CustomBoosters.troopAttackBooster);

@@ -6,7 +6,7 @@ public sealed class ItemBookmark(JsonNode json)
     private const int SlotsPerItem = 5;
     private const int MostItems = 10;
 
-    public static bool IsSoldOut => Owned + Game.Instance.BookmarksCapacity / SlotsPerItem >= MostItems;
+    public override bool IsOfUse => Owned + Game.Instance.BookmarksCapacity / SlotsPerItem < MostItems;
 
     /// <summary>How many more of these items fit before the player reaches the most bookmarks there can be.</summary>
     private static long FreeSlots =>

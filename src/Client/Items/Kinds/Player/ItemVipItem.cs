@@ -6,6 +6,8 @@ public sealed class ItemVipItem(JsonNode json)
 {
     private const string Points = nameof(ItemsHandler.ItemCategoryTypeNames.vipPoints);
 
+    public override bool IsOfUse => !IsPoints || Game.Instance.CanVipRise;
+
     protected override Fillings Filling => Fillings.UsedFromLists;
 
     private bool IsPoints => ServerCategory == Points;
