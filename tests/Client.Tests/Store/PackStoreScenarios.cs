@@ -262,7 +262,7 @@ public class PackStoreScenarios
             Assert.Same(card, game.Find("Warlord's Arsenal").GetInParents<UIPromoPack>());
         }
         Assert.False(buy.Active);
-        game.ShouldNotShow("Only 1 left!").ShouldShow("ServerSoldOut").Shot("/tmp/check34/soldout.png");
+        game.ShouldNotShow("Only 1 left!").ShouldShow("ServerSoldOut");
 
         var gold = Game.Instance.GoldAmount;
         Manager.BuyPackage(staleOffer);

@@ -63,13 +63,16 @@ public sealed partial class Play
         return Wait(3);
     }
 
+    /// <summary>The match's result lies over all screens, also over one that opens after it.</summary>
+    private static bool IsArenaOver => GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>();
+
     private Action? WayOutOfArena() =>
         UIModal.Instance.HasDisplayedModals
         || Shows("March Overlay")
         || GameManager.gameType == GameType.MainGame && !GameManager.isArenaQueue
             ? null
         : GameManager.isArenaQueue ? () => Escape().Wait(2)
-        : GameManager.Instance.uiLayers.Screens.IsShowing<UIBattleRoyaleEndScreen>() ? () => Tap("ArenaGoHome").Wait(2)
+        : IsArenaOver ? () => Tap("ArenaGoHome").Wait(2)
         : !GameManager.Instance.isKingdomViewActive || !Shows("Arena Full Screen") || ScreenList.Showing().Count > 0
             ? null
         : !GameManager.Instance.uiScripts.uiBattleRoyaleViewTopMenu.IsMainUiVisible ? () => Tap("Arena Full Screen")

@@ -95,6 +95,7 @@ public sealed partial class Play
                     ScreenList.Showing().Count == 0
                     || ScreenList.Open().Any(button.Node.IsWithin)
                     || NativeDialog.Current != null
+                    || IsArenaOver
                     || Sight.Matching("Billing Sheet").Count > 0
                 )
                 && HitTest.Receiver(HitTest.At(button.Widget.ScreenRect.Center)) == button.Node

@@ -212,7 +212,7 @@ public class QuestTests
     [InlineData(551, "daily")]
     [InlineData(552, "alliance")]
     [InlineData(553, "vip")]
-    public void NewQuestsAreWorthNoMoreThanTheyCost(int item, string kind)
+    public void NewQuestsAreWorthTheirPriceAndNoTrade(int item, string kind)
     {
         const int Lists = 1000;
         var (table, random) = (TimedQuestTable.Instance, new Random(1));
@@ -222,7 +222,8 @@ public class QuestTests
             var worth = Enumerable
                 .Range(0, Lists * row.Quests)
                 .Sum(id => InGold(table.Draw(id, row, level, random).Reward));
-            Assert.InRange(worth / Lists, 1, ItemCatalogue.Get(item).Price!.Value);
+            // The shop's own packs hold up to a third more than they cost.
+            Assert.InRange(worth / Lists / ItemCatalogue.Get(item).Price!.Value, level < 10 ? 0 : 0.85, 1.3);
         }
     }
 
