@@ -15,6 +15,7 @@ public sealed class EventTests : IDisposable
     private const string Trade = "city.eventHandler.collectShopItems";
     private const string Board = "city.leaderboardHandler.getLeaderboard";
     private const int CommonToken = 670;
+    private const int RareToken = 671;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("zund-").FullName;
     private readonly TestGame _game;
@@ -158,14 +159,18 @@ public sealed class EventTests : IDisposable
         Assert.Equal((0, "ServerFairIsClosed"), (Count(CommonToken), _game.Refused(Trade, new { eventId, id = 1 })));
         _game.Wait(TimeSpan.FromDays(1));
         Assert.Equal("ServerNotEnoughItems", _game.Refused(Trade, new { eventId, id = 8 }));
-        Gather(times: 100, amount: 1000);
+        var rare = Count(RareToken);
+        Gather(times: 1000, amount: 100);
         Assert.NotEmpty(Reports("shopEventRewards"));
         using (var other = new TestGame(Seed.Midgame))
         {
             other.Wait(TimeSpan.FromDays(1));
-            var owned = other.With(player => player.Get<Inventory>().Count(CommonToken));
+            int[] tokens = [CommonToken, RareToken];
+            int[] Owned() => other.With(player => Array.ConvertAll(tokens, player.Get<Inventory>().Count));
+            var before = Owned();
             other.With(player => Gather(player, times: 1, amount: 100_000));
-            Assert.Equal(Count(CommonToken), other.With(player => player.Get<Inventory>().Count(CommonToken)) - owned);
+            Assert.Equal([50, 2], Owned().Zip(before, (now, then) => now - then));
+            Assert.Equal([50, 2 + rare], tokens.Select(Count));
         }
         _game.With(player => player.Get<Inventory>().Give(new Dictionary<int, int> { [CommonToken] = 500, [671] = 9 }));
 

@@ -44,15 +44,16 @@ public sealed class FairArea : Area
     internal static void Haul(Player player, string source, long amount)
     {
         var rules = Table.Hauls[source];
-        if (!CanFind(player) || amount < rules.Least)
+        if (!CanFind(player) || amount <= 0)
             return;
         var fair = Fair.At(player.Now);
         var hauled = player.Get<FairTrades>(fair.Id).Hauled;
         var before = hauled.GetValueOrDefault(source);
         hauled[source] = before + amount;
         AwaitClosing(player, fair);
-        if (Gain(rules.Common) is > 0 and var common)
-            Find(player, source, common, Gain(rules.Rare));
+        var (common, rare) = (Gain(rules.Common), Gain(rules.Rare));
+        if (common + rare > 0)
+            Find(player, source, common, rare);
 
         int Gain(Curve tokens) => TokensAt(tokens, before + amount) - TokensAt(tokens, before);
     }

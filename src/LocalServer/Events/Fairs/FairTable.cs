@@ -17,7 +17,7 @@ public sealed record FairTable(
 
     public sealed record Source(Curve Common, double Chance, double RareChance);
 
-    public sealed record Haul(int Least, Curve Common, Curve Rare);
+    public sealed record Haul(Curve Common, Curve Rare);
 
     public sealed record Offer(int Id, int Item, int Limit, int Common = 0, int Rare = 0, Season? Season = null);
 
