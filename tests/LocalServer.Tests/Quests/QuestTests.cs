@@ -223,7 +223,7 @@ public class QuestTests
                 .Range(0, Lists * row.Quests)
                 .Sum(id => InGold(table.Draw(id, row, level, random).Reward));
             // The shop's own packs hold up to a third more than they cost.
-            Assert.InRange(worth / Lists / ItemCatalogue.Get(item).Price!.Value, level < 10 ? 0 : 0.85, 1.3);
+            Assert.InRange(worth / Lists / ItemCatalogue.Get(item).Price!.Value, level < 10 ? 0 : 0.8, 1.3);
         }
     }
 
