@@ -1,6 +1,6 @@
 namespace tovo.Core;
 
-// What the three kinds of quest share: loading, resetting, the pushes and the way a request is made.
+// What the three kinds of quest share: loading, resetting and the pushes.
 public partial class GameManager
 {
     public bool EnableQuestsOrdering { get; private set; }
@@ -36,14 +36,6 @@ public partial class GameManager
         UpdateAllCompletedQuests();
         BugUserForInput();
     }
-
-    /// <summary>Sends a request about a quest unless one is already on its way, and tells the player of a refusal.</summary>
-    private Routine AskAboutQuest(
-        string subject,
-        Func<Response, IEnumerator> request,
-        Action<bool>? answered,
-        bool loader = false
-    ) => Server.Ask(this, request, refused: Server.Explain, answered: answered, loader: loader, once: subject);
 
     private static void Refill<T>(List<T> list, IEnumerable<T> contents)
     {

@@ -58,7 +58,8 @@ public static class BattleReport
                 troopsSlightlyWoundedAmount = side.Sum(member => member.SlightlyWounded).Total,
                 hero = leader is { CommanderId: null } ? new { leader.Level, xpEarned = head.Xp } : null,
                 commander = leader is { CommanderId: { } id } ? new { leader.Level, id } : null,
-                head.Fighter.Bonuses,
+                // The client rates them as fractions.
+                bonuses = head.Fighter.Bonuses.ToDictionary(bonus => bonus.Key, bonus => bonus.Value / 100),
                 members = side.Members.Select((member, index) => Member(world, member, loot?[index])),
             }
         );

@@ -91,6 +91,24 @@ public class SignInScenarios
     }
 
     [Scenario]
+    public void ANetworkThatComesBackLeavesTheSignInFormAlone()
+    {
+        using var game = Play.From(Saves.NewPlayer).SecureAccount(Address, Password);
+
+        game.OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok");
+        LoseNetworkWhileTyping().Tap("Close").LogIn().LogOut();
+        LoseNetworkWhileTyping().Tap("ForgotPasswordButton").Type("SignInEmail", Address).Tap("ResetPasswordSend");
+        game.ShouldShow("ForgotPasswordSuccesful");
+
+        Play LoseNetworkWhileTyping()
+        {
+            game.Type("SignInEmail", "rowe").IsOnline = false;
+            game.Wait(60).IsOnline = true;
+            return game.Wait(60).ShouldShow("SignInTitle", "rowe");
+        }
+    }
+
+    [Scenario]
     public void ARefusedLogOutChangesNothing()
     {
         using var game = Play.From(Saves.NewPlayer).SecureAccount(Address, Password);

@@ -85,7 +85,7 @@ internal static class AccountsGallery
     [Gallery(Saves.Midgame)]
     public static void Referrals(Play game)
     {
-        game.OpenMore("ReferAFriend").Type("FriendCode", "nobody").Tap("ReferralVerify").Picture();
+        game.OpenMore("ReferAFriend").Type("FriendCode", "nobody").Tap("ReferralVerify").Wait(0.5).Picture();
         game.Tap("ReferralShare").Picture("Share").Escape().Tap("ReferralRewards").Picture("Rewards").Escape();
         game.Tap("ReferralsList").Picture("None").Escape();
         game.Retype("FriendCode", ReferralsArea.CodeOf(game.Lord("Aldric").Id)).Tap("ReferralVerify").Wait(1);

@@ -128,6 +128,27 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void AnUnreadConversationCountsNoLongerOnceOnesOwnLetterHasPushedItOut()
+    {
+        foreach (var number in Enumerable.Range(1, Post.MostConversations))
+            _game.With(player => player.World.SendMail(World.HeraldId, player.Id, $"{number}", "Hear, hear!"));
+        _game.Ask(
+            Start,
+            new
+            {
+                recipientId = _game.Lord("Aldric").Id,
+                subject = "Peace",
+                body = "Please",
+            }
+        );
+
+        Assert.Equal(
+            _game.With(player => player.PeekAll<Conversation>().Count(conversation => conversation.IsUnread)),
+            (int)_game.LastPush("onRefreshUnreadMessages")["unreadConversations"]!
+        );
+    }
+
+    [Fact]
     public void ABlockedPlayerCanNeitherWriteNorInvite()
     {
         _game.With(player => player.Leave());

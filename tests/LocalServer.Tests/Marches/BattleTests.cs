@@ -92,7 +92,7 @@ public sealed class BattleTests
     {
         using var game = new TestGame(Seed.Midgame);
         var (aldric, brenna) = (game.Lord("Aldric").Id, game.Lord("Brenna").Id);
-        game.With(player =>
+        var percent = game.With(player =>
         {
             var (world, home) = (player.World, player.Get<Army>().Home);
             var victim = world.GetPlayer(aldric);
@@ -115,6 +115,7 @@ public sealed class BattleTests
             Assert.Equal(exposed - 8001, Loot.Plunder(victim, 1_000_000_000)[0].Values.Sum());
             Assert.Equal(stock - exposed, victim.Wallet.Stock.Values.Sum());
             player.FileReport("rally", result.Describe(world, victim.Profile.Castle, loot));
+            return led.Bonuses.Values.Sum();
         });
 
         var details = game.LastPush("onNewReport")["report"]!["details"]!;
@@ -122,6 +123,7 @@ public sealed class BattleTests
         Assert.Equal(("attacker", "Player"), ((string)details["winner"]!, (string)details["targetType"]!));
         Assert.Equal(("RVN", 18), ((string)defender["allianceAcronym"]!, (int)attacker["hero"]!["level"]!));
         Assert.Equal("Brenna", (string)attacker["members"]![1]!["player"]!["name"]!);
+        Assert.Equal(percent / 100, attacker["bonuses"]!.AsObject().Sum(bonus => (float)bonus.Value!), 0.001f);
         Assert.Equal(8001, defender["resourcesLost"]!.AsObject().Sum(share => (int)share.Value!));
     }
 

@@ -2,8 +2,8 @@ namespace tovo.Accounts;
 
 public sealed partial class UIReferAFriend
 {
-    private static readonly Color successColor = Palette.BrightGood;
-    private static readonly Color errorColor = Palette.BrightDanger;
+    private static readonly Color successColor = Palette.Good;
+    private static readonly Color errorColor = Palette.Danger;
 
     private Node noReferrerState = null!;
     private Node withReferrerState = null!;
@@ -49,31 +49,33 @@ public sealed partial class UIReferAFriend
             )
         );
 
-    /// <summary>A note that floats over the top of its card for a moment.</summary>
-    private static Node Note(Label text) => Theme.Pill(text).Anchor(Align.Top, y: 40).IgnoresInput();
-
     private Node OwnCode() =>
-        Theme
-            .Slate(
-                Ui.Row(
-                    Theme.Gap,
-                    Ui.Column(Theme.Caption("ReferralYourCode"), referralCode = Theme.Heading().FontSize(60).OneLine())
-                        .Grow(),
-                    Theme.IconButton("icon_copy", CopyCodeToClipboard, size: 108),
-                    Theme.Button("ReferralShare", ShareMessage)
-                )
+        Theme.Slate(
+            Ui.Row(
+                Theme.Gap,
+                Ui.Stack(
+                        Ui.Column(
+                            Theme.Caption("ReferralYourCode"),
+                            referralCode = Theme.Heading().FontSize(60).OneLine()
+                        ),
+                        copyConfirmation = Theme.Pill(Theme.Strong("ReferralCopied")).Align(Align.Right)
+                    )
+                    .Grow(),
+                Theme.IconButton("icon_copy", CopyCodeToClipboard, size: 108),
+                Theme.Button("ReferralShare", ShareMessage)
             )
-            .With(copyConfirmation = Note(Theme.Strong("ReferralCopied")));
+        );
 
     private Node FriendsCode() =>
-        Theme
-            .Card(
+        Theme.Card(
+            Ui.Stack(
                 friendReferralInfo = Theme.Body(),
-                Ui.Row(
-                    Theme.Gap,
-                    friendReferralCode = Theme.Field("ReferralEnterCode", limit: 16).Named("FriendCode").Grow(),
-                    verifyCode = Theme.Button("ReferralVerify", SetReferrer, Tone.Blue)
-                )
+                friendReferralCodeStatus = Ui.Stack(friendReferralCodeStatusLabel = Theme.Strong())
+            ),
+            Ui.Row(
+                Theme.Gap,
+                friendReferralCode = Theme.Field("ReferralEnterCode", limit: 16).Named("FriendCode").Grow(),
+                verifyCode = Theme.Button("ReferralVerify", SetReferrer, Tone.Blue)
             )
-            .With(friendReferralCodeStatus = Note(friendReferralCodeStatusLabel = Theme.Strong().MaxWidth(920)));
+        );
 }

@@ -58,6 +58,7 @@ public sealed partial class UIReferAFriend : View
         referralCode.Text = game.ReferralCode;
         _statusAnimation?.Kill();
         friendReferralCodeStatus.Opacity(0);
+        friendReferralInfo.Opacity(1);
         copyConfirmation.Opacity(0);
         friendReferralCode.Interactable = true;
         CheckInput();
@@ -121,11 +122,14 @@ public sealed partial class UIReferAFriend : View
         friendReferralCodeStatusLabel.Color = isError ? errorColor : successColor;
         if (!isError)
             verifyCode.Interactable = friendReferralCode.Interactable = false;
+        // It takes the place of the line above the field for a moment.
         _statusAnimation?.Kill();
+        friendReferralInfo.Opacity(0);
         _statusAnimation = Tween
             .Sequence()
             .Append(friendReferralCodeStatus.Fade(1, StatusFade).SetEase(Ease.InQuad))
             .AppendInterval(3)
-            .Append(friendReferralCodeStatus.Fade(0, StatusFade).SetEase(Ease.OutQuad));
+            .Append(friendReferralCodeStatus.Fade(0, StatusFade).SetEase(Ease.OutQuad))
+            .Append(friendReferralInfo.Node.Fade(1, StatusFade));
     }
 }

@@ -34,7 +34,7 @@ public sealed class UIAccountOverlay : View
     public void OpenSignedOut()
     {
         IsSignedOut = true;
-        OpenView(signIn);
+        OpenForm();
     }
 
     /// <summary>The server knows no such account. What the player has typed stays.</summary>
@@ -64,10 +64,16 @@ public sealed class UIAccountOverlay : View
     private static void OpenSignIn()
     {
         CityManager.instance?.DestroyCity(true);
-        var overlay = Manager.uiWindows.signInOverlay;
-        overlay.OpenView(overlay.signIn);
+        Manager.uiWindows.signInOverlay.OpenForm();
         // Else the next log-in would close the overlay, and with it what the player has typed.
         UIWindow.ClearHistory();
+    }
+
+    private void OpenForm()
+    {
+        // A network that comes back would log in, and throw away what the player has typed.
+        NetworkConnectionManager.Instance.StandDown();
+        OpenView(signIn);
     }
 
     private IEnumerator ShowAtEndOfFrame(Node view)

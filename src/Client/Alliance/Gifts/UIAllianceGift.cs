@@ -52,7 +52,7 @@ public sealed partial class UIAllianceGift : View
 
     public void SetExpired()
     {
-        SetSpent($"[FF2F2F]- {Localization.Get("ExpiredAllianceGift").ToLocalUpper()}[-]");
+        SetSpent($"- [FF2F2F]{Localization.Get("ExpiredAllianceGift").ToLocalUpper()}[-]");
         statusIcon.SetActive(true);
     }
 

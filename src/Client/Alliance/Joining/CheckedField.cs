@@ -17,7 +17,7 @@ public sealed class CheckedField(string term, int longest) : View
     public void ShowCounter()
     {
         _charsLeft.SetActive(true);
-        _charsLeft.Text = Localization.Fact("CharsLeft", longest - Text.Length);
+        _charsLeft.Text = Localization.Get("AllianceCharsLeft", ("AMOUNT", longest - Text.Length));
     }
 
     /// <param name="errorTerm">Null for a text that is free to use.</param>

@@ -91,15 +91,23 @@ public partial class GameManager
     public void StartMarchRecall(ItemMarchRecall? itemMarchRecall, ulong marchId, bool isInBattle)
     {
         if (itemMarchRecall != null)
-            OrderBehindLoader(
+            Server.Ask(
+                this,
                 response => m_RequestManager.UseItemMarchRecall(response, itemMarchRecall, marchId, isInBattle),
-                () => MetricsManagerHandler.Log_ActionCityView("March Recall", "March Recall Started")
+                accepted: _ => MetricsManagerHandler.Log_ActionCityView("March Recall", "March Recall Started"),
+                refused: refusal => ExplainMarchRefusal(refusal),
+                loader: true
             );
         UIModal.Instance.HideAll();
     }
 
     public void StartGatheringRecall(ulong gatheringId) =>
-        OrderBehindLoader(response => m_RequestManager.StartGatheringRecall(gatheringId, response));
+        Server.Ask(
+            this,
+            response => m_RequestManager.StartGatheringRecall(gatheringId, response),
+            refused: refusal => ExplainMarchRefusal(refusal),
+            loader: true
+        );
 
     /// <summary>In the main game an aggressive march ends the peace shield.</summary>
     public void CheckForShield(March.Type type)
@@ -174,13 +182,4 @@ public partial class GameManager
             refused: refusal => ExplainMarchRefusal(refusal, type)
         );
     }
-
-    private void OrderBehindLoader(Func<Response, IEnumerator> request, Action? accepted = null) =>
-        Server.Ask(
-            this,
-            request,
-            accepted: _ => accepted?.Invoke(),
-            refused: refusal => ExplainMarchRefusal(refusal),
-            loader: true
-        );
 }

@@ -18,9 +18,12 @@ public partial class GameManager
         body["troops"] = troopsJson.DeepClone();
         TextNumbers(body, ("x", coordFinished.X), ("y", coordFinished.Y));
         WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams);
-        OrderBehindLoader(
+        Server.Ask(
+            this,
             response => m_RequestManager.StartRally(body, response),
-            canKeepShield ? null : Game.Instance.RemovePeaceShield
+            accepted: canKeepShield ? null : _ => Game.Instance.RemovePeaceShield(),
+            refused: refusal => ExplainMarchRefusal(refusal),
+            loader: true
         );
     }
 

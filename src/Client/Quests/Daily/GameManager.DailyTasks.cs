@@ -26,25 +26,28 @@ public partial class GameManager
 
     /// <param name="callback">Hears whether it was collected.</param>
     public void CollectDailyTask(DailyTask task, Action<bool>? callback) =>
-        AskAboutQuest(
-            $"task {task.ID}",
+        Server.Ask(
+            this,
             response => m_RequestManager.CollectDailyTask(task.ID, response),
-            collected =>
+            refused: Server.Explain,
+            answered: collected =>
             {
                 callback?.Invoke(collected);
                 // The newer screen has dropped the row already.
                 if (!collected)
                     UpdateDailyTasks.Fire();
-            }
+            },
+            once: $"task {task.ID}"
         );
 
     public void ResetDailyTasks() => Server.Ask(this, m_RequestManager.ResetDailyTasks);
 
     public void CollectDailyTaskChest(int key, Action? callback) =>
-        AskAboutQuest(
-            $"chest {key}",
+        Server.Ask(
+            this,
             response => m_RequestManager.CollectThresholdChest(key, response),
-            collected =>
+            refused: Server.Explain,
+            answered: collected =>
             {
                 if (!collected)
                     return;
@@ -54,7 +57,8 @@ public partial class GameManager
                     ChestLines(key),
                     "quests_icon"
                 );
-            }
+            },
+            once: $"chest {key}"
         );
 
     private Dictionary<string, string> ChestLines(int key) =>

@@ -56,10 +56,11 @@ public partial class GameManager
     }
 
     public void CollectCityQuest(int questId) =>
-        AskAboutQuest(
-            $"city {questId}",
+        Server.Ask(
+            this,
             response => m_RequestManager.CollectCityQuest(questId, response),
-            collected =>
+            refused: Server.Explain,
+            answered: collected =>
             {
                 if (collected)
                 {
@@ -67,19 +68,22 @@ public partial class GameManager
                     MetricsManagerHandler.Log_CollectQuestCompleted(CityQuestMetric, questId);
                 }
                 SettleCityQuest(questId, isGone: collected);
-            }
+            },
+            once: $"city {questId}"
         );
 
     public void DismissCityQuest(CityQuest quest) =>
-        AskAboutQuest(
-            $"city {quest.ID}",
+        Server.Ask(
+            this,
             response => m_RequestManager.DismissCityQuest(quest.ID, response),
-            skipped =>
+            refused: Server.Explain,
+            answered: skipped =>
             {
                 if (skipped)
                     MetricsManagerHandler.Log_DismissQuest(CityQuestMetric, quest.ID);
                 SettleCityQuest(quest.ID, isGone: skipped);
-            }
+            },
+            once: $"city {quest.ID}"
         );
 
     // The screens drop a row at the tap, so after a refusal the event brings it back.

@@ -48,20 +48,29 @@ public partial class GameManager
     private void StartTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool> callback)
     {
         UIModal.Instance.HideAll();
-        AskAboutQuest(SubjectOf(request, quest), response => request(quest.Id, response), callback, loader: true);
+        Server.Ask(
+            this,
+            response => request(quest.Id, response),
+            refused: Server.Explain,
+            answered: callback,
+            loader: true,
+            once: SubjectOf(request, quest)
+        );
     }
 
     private void CollectTimedQuest(QuestRequest request, TimeBasedQuest quest, Action<bool, TimeBasedQuest> callback) =>
-        AskAboutQuest(
-            SubjectOf(request, quest),
+        Server.Ask(
+            this,
             response => request(quest.Id, response),
-            collected =>
+            refused: Server.Explain,
+            answered: collected =>
             {
                 callback(collected, quest);
                 if (collected)
                     ShowQuestRewards(quest.GetRewardsDetails());
                 RecountTimedQuests();
-            }
+            },
+            once: SubjectOf(request, quest)
         );
 
     private void CollectBehindLoader(

@@ -114,7 +114,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
         where T : View, new() => Module(new T());
 
     private T Module<T>(T module)
-        where T : View => new Node(typeof(T).Name).Hidden().In(reportsDetailsHolder).Add(module);
+        where T : View => new Node(typeof(T).Name).Grow().Hidden().In(reportsDetailsHolder).Add(module);
 
     /// <summary>Shows the page with this module alone, and without the map's buttons.</summary>
     /// <param name="headline">If not that of the report's row.</param>

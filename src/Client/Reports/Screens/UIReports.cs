@@ -42,7 +42,7 @@ public sealed class UIReports : MailPage
     protected override Node Build() =>
         Ui.Column(
             Theme.SmallGap,
-            Theme.Banner("report_road", height: 260),
+            Theme.Banner("report_road", height: 260).ReachTo(600),
             Ui.Stack(reportGrid.Cover(), noReportsContainer = Theme.Empty("NoReports").Align(Align.Top)).Grow()
         );
 }

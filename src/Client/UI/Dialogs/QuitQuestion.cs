@@ -3,17 +3,16 @@ namespace tovo.UI;
 /// <summary>The question whether to quit. Over the splash and the notices of the log-in, which cover the modals, it has a canvas of its own.</summary>
 public static class QuitQuestion
 {
+    private const string TitleTerm = "CloseGameTitlePopUp";
+    private const string TextTerm = "CloseGameMessagePopUp";
+
     private static Node? _aboveAll;
 
     public static bool IsAboveAll => _aboveAll.IsAlive();
 
-    public static void Fill(UIGeneralModalWithConfirmation question, Action cancel) =>
-        question.SetValues(
-            Stage.RequestQuit,
-            cancel,
-            Localization.Get("CloseGameTitlePopUp"),
-            Localization.Get("CloseGameMessagePopUp")
-        );
+    /// <param name="replacing">In place of the open modals, not over them.</param>
+    public static void Ask(bool replacing) =>
+        UIGeneralModalWithConfirmation.AskTerms(TitleTerm, TextTerm, Stage.RequestQuit, replacing: replacing);
 
     /// <summary>Asks or withdraws the question while the game is covered. False when it is not.</summary>
     public static bool HandleBackKey()
@@ -21,16 +20,16 @@ public static class QuitQuestion
         if (IsAboveAll)
             Withdraw();
         else if (HitTest.At(Screen.Size / 2)?.GetInParents<Canvas>()?.Order >= SortingOrder.Loading)
-            Ask();
+            AskAboveAll();
         else
             return false;
         return true;
     }
 
-    private static void Ask()
+    private static void AskAboveAll()
     {
         var question = Node.With<UIGeneralModalWithConfirmation>();
-        Fill(question, Withdraw);
+        question.SetValues(Stage.RequestQuit, Withdraw, Localization.Get(TitleTerm), Localization.Get(TextTerm));
         question.Node.GetInChildren<UICloseWindowButton>()!.SetAction(Withdraw);
         _aboveAll = Ui.Canvas(SortingOrder.System - 1).With(Theme.Scrim(question)).In(Stage.Persistent);
     }

@@ -21,7 +21,7 @@ public sealed partial class UIWindow
             return true;
         if (!StartSceneManager.Instance.IsAccountOverlayShowing)
             return BillingSheet.DismissIfShowing() || UIPromoDisplay.HideIfVisible();
-        UIModal.Instance.Show(ExitQuestion());
+        QuitQuestion.Ask(replacing: false);
         return true;
     }
 
@@ -74,14 +74,7 @@ public sealed partial class UIWindow
     {
         enabledExitGame = false;
         Invoke(ReenableExitGame, ExitQuestionPause);
-        UIModal.Instance.HideExistingAndShow(ExitQuestion(), 0);
-    }
-
-    private static UIGeneralModalWithConfirmation ExitQuestion()
-    {
-        var question = GameManager.Instance.uiModals.generalModalWithConfirmation;
-        QuitQuestion.Fill(question, question.CloseModal);
-        return question;
+        QuitQuestion.Ask(replacing: true);
     }
 
     private void ReenableExitGame() => enabledExitGame = true;

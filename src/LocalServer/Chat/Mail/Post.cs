@@ -90,7 +90,7 @@ public static class Post
         if (letters.Count > MostLetters)
             letters.RemoveAt(0);
         if (player.PeekAll<Conversation>() is { Count: > MostConversations } all)
-            player.Remove<Conversation>(Surplus(all, conversation, senderId).Id);
+            player.Discard([Surplus(all, conversation, senderId)]);
         if (senderId == player.Id)
             return;
         player.Push("onNewMessage", new { sender = new { id = senderId } });

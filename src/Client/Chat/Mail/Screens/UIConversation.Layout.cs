@@ -25,8 +25,7 @@ public sealed partial class UIConversation : IHasOverlay
     {
         dropDown = Node.With<UIMessageOptionsDropDown>().Anchor(Align.TopRight, 0, -130).Hidden();
         scrollView = Theme.List();
-        // Mails that have been read are half transparent, and their light letters need the dark behind them.
-        grid.SortByName().Pad(20, 20).Background("hud_panel");
+        grid.SortByName();
         return Ui.Column(
                 Theme.Gap,
                 Heading(),

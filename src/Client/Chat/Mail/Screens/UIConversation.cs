@@ -159,18 +159,18 @@ public sealed partial class UIConversation : MailPage
         replyInput.Interactable = sendMessageButton.Interactable = obstacle == null;
     }
 
-    private Node AddMessage(Message message)
+    private UIConversationMessage AddMessage(Message message)
     {
         var row = new Node($"message_{message.Timestamp}", grid).Add(
             new UIConversationMessage(isOwn: message.SenderId == Game.Instance.User.Id)
         );
         row.Set(message, conversation.IsAllianceConversation);
-        return row.Opacity(message.IsRead ? 0.5f : 1);
+        return row;
     }
 
     private void ShowMessages()
     {
-        grid.Children.FirstOrDefault()?.Opacity(1);
+        grid.GetInChildren<UIConversationMessage>()?.StandOut();
         grid.Fade(1, 0.2f);
         scrollView.ScrollToEnd();
     }
@@ -180,7 +180,9 @@ public sealed partial class UIConversation : MailPage
         // No date: the row sorts behind all that have one, and shows the present time.
         var user = Game.Instance.User;
         ShowLastMessage(
-            AddMessage(new Message(user.Name, text, $"zzzzz{index++:D6}", (int)user.AvatarID, user.Id, user.PlayerSide))
+            AddMessage(
+                new Message(user.Name, text, $"zzzzz{index++:D6}", (int)user.AvatarID, user.Id, user.PlayerSide)
+            ).Node
         );
     }
 }

@@ -3,9 +3,13 @@ namespace tovo.Chat;
 /// <summary>One mail of a conversation: the player's own on the right, any other on the left.</summary>
 public sealed class UIConversationMessage(bool isOwn) : View
 {
+    /// <summary>Of the card alone, so that the words stay easy to read.</summary>
+    private const float ReadOpacity = 0.5f;
+
     private readonly Label sender = Theme.Strong().Tint(Palette.Oak).Plain().Ellipsis().Grow();
     private readonly Label body = Theme.Body().Ellipsis(0);
     private readonly Label date = Theme.Caption().OneLine();
+    private readonly Image _card = Ui.Image(isOwn ? "frame_card_green" : "frame_card").Cover();
     private Image avatar = null!;
     private ChatCoordinates _link = null!;
     private Message _message = null!;
@@ -19,7 +23,10 @@ public sealed class UIConversationMessage(bool isOwn) : View
         avatar.SpriteName = isAdviser ? MailAdviser.Portrait : PlayerText.Avatar(message.SenderAvatarId);
         ShowBody(message.SenderId);
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
+        _card.Opacity(message.IsRead ? ReadOpacity : 1);
     }
+
+    public void StandOut() => _card.Opacity(1);
 
     /// <summary>The text as markup that prints it as it stands, but for a link to a place.</summary>
     public string HandleMessageBody(string text)
@@ -37,7 +44,7 @@ public sealed class UIConversationMessage(bool isOwn) : View
 
     public void OnClick()
     {
-        Node.Fade(1, 0.3f);
+        _card.Node.Fade(1, 0.3f);
         if (m_IsAllianceConversation && _message.SenderId != Game.Instance.User.Id)
             GameManager.Instance.uiScripts.uiUserMenu.ShowUserMenu(
                 _message.SenderAvatarId,
@@ -50,7 +57,6 @@ public sealed class UIConversationMessage(bool isOwn) : View
 
     public void CopyMessage() => PlayerText.Copy(body.PlainText);
 
-    // The link's colour is a light one, so both sides write on dark panels.
     protected override Node Build()
     {
         _link = body.Node.Add<ChatCoordinates>();
@@ -65,9 +71,10 @@ public sealed class UIConversationMessage(bool isOwn) : View
             body.OnTap(OnBodyTapped),
         ];
         var portrait = Theme.Portrait(out avatar, size: 116).Align(Align.Top);
+        var letter = Ui.Column(Theme.SmallGap, [_card, .. lines]).Pad(26, 16, 22, 24).Grow();
         var row = isOwn
-            ? Ui.Row(Theme.SmallGap, Theme.Oak(lines).Grow(), portrait).Margin(left: 60)
-            : Ui.Row(Theme.SmallGap, portrait, Theme.Slate(lines).Grow()).Margin(right: 60);
+            ? Ui.Row(Theme.SmallGap, letter, portrait).Margin(left: 60)
+            : Ui.Row(Theme.SmallGap, portrait, letter).Margin(right: 60);
         return row.OnTap(OnClick);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class BattleReportDetails
 
     private Node Banner()
     {
-        var banner = Scene("attackWon", height: 340);
+        var banner = Scene("attackWon", height: 340).ReachTo(500);
         battleBanner = banner.GetAllInChildren<Image>().First(image => image.SpriteName == "attackWon");
         return banner.With(
             Ui.Stack(

@@ -27,7 +27,7 @@ public abstract class HuntReportModule : ReportModule
 
     protected void ShowArmy(int power, int sent, int injured, int remaining)
     {
-        powerLost.Text = ValueLine("Power", power, power > 0 ? " -" : "");
+        powerLost.Text = ValueLine("Power", power, " -");
         totalTroops.Text = ValueLine("Troops", sent);
         injuredTroops.Text = ValueLine("Wounded", injured);
         remainingTroops.Text = ValueLine("Survived", remaining);

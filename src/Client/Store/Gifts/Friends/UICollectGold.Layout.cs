@@ -3,6 +3,7 @@ namespace tovo.Store;
 public sealed partial class UICollectGold
 {
     private Node[] _steps = [];
+    private readonly List<Node> _ticks = [];
     private Node _gifts = null!;
     private Node grid = null!;
     private Node preloader = null!;
@@ -23,9 +24,9 @@ public sealed partial class UICollectGold
             Ui.Row(
                 Theme.SmallGap,
                 _steps = [
-                    Step("gold_l", "Collect"),
-                    Step("icon_gift", "FriendGoldStepGift"),
-                    Step("icon_members", "FriendGoldStepInvite"),
+                    Step(1, "gold_l", "Collect"),
+                    Step(2, "icon_gift", "FriendGoldStepGift"),
+                    Step(3, "icon_members", "FriendGoldStepInvite"),
                 ]
             ),
             Theme.Section(sectionTitle = Theme.Heading()),
@@ -58,8 +59,15 @@ public sealed partial class UICollectGold
             )
         );
 
-    private static Node Step(string icon, string term) =>
-        Theme.Card(Theme.Icon(icon, 96).Align(Align.Center), Theme.Strong(term).OneLine().Centered()).Grow();
+    private Node Step(int number, string icon, string term)
+    {
+        var tick = Theme.Icon("mark_check", 64).Anchor(Align.TopRight, -14, -12).Node;
+        _ticks.Add(tick);
+        return Theme
+            .Card(Theme.Icon(icon, 96).Align(Align.Center), Theme.Strong(term).OneLine().Centered())
+            .With(Theme.Pill(Theme.Strong(text: $"{number}")).Anchor(Align.TopLeft, 14, -14), tick)
+            .Grow();
+    }
 
     private static Node Picture(string sprite, Node caption) =>
         Ui.Column(Theme.Gap, Theme.Banner(sprite, height: 640), caption);

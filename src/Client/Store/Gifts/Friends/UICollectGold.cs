@@ -139,7 +139,8 @@ public sealed partial class UICollectGold : View
         foreach (var (index, button) in ((Button[])[collectAllButton, giftAllButton, inviteFriendsButton]).Index())
         {
             button.SetActive(index == step);
-            _steps[index].Opacity(index == step ? 1 : 0.45f);
+            _steps[index].Background(index == step ? "frame_card_gold" : "frame_card");
+            _ticks[index].SetActive(index < step);
         }
     }
 
