@@ -49,7 +49,7 @@ public sealed class MembershipScenarios
         using var game = Play.From(Saves.Midgame).WithoutAlliance();
         game.OpenAlliance().Tap("CreateAllianceTab").Tap("CreateAllianceButton").ShouldShow("FieldIsEmpty").Tap("Ok");
 
-        game.Type(NameField, "Ir").Wait(1).ShouldShow("That is too short.");
+        game.Type(NameField, "Ir").Wait(1).ShouldShow("That is too short.", "18 Characters left");
         Assert.Empty(game.Sent("checkName"));
         var name = TextField.Focused!;
         name.Text = "Iron Ravens";

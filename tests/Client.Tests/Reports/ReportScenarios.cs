@@ -192,6 +192,24 @@ public class ReportScenarios
     }
 
     [Scenario]
+    public void AShortReportIsHeadedWhereALongOneIs()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.shouldShowRateMyApp = false;
+        game.FileReport("staminaRefund", new { amount = 5 });
+        game.FileReport("monsterAttack", new { monster = new { level = 2 }, result = "victory" });
+
+        var top = game.OpenReports()
+            .OpenReport(0)
+            .ShouldShow("Loot", "Power:  -0")
+            .Find("The Hunt")
+            .Widget.ScreenRect.Top;
+
+        game.Escape().Wait(1).OpenReport(1);
+        Assert.Equal(top, game.Find("5 Stamina Returned").Widget.ScreenRect.Top, 1f);
+    }
+
+    [Scenario]
     public void ReportsAreTickedAndDeleted()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -7,7 +7,7 @@ public sealed partial class UIAllianceProfile
     protected override Node Build() =>
         Theme.Window(
             "Alliance",
-            Theme.Banner("alliance_hall", height: 380),
+            _hall = Theme.Banner("alliance_hall"),
             Identity(),
             rallyButtonTableContainer = Theme.Buttons(
                 offensiveRallyButton = Theme.Button("AllianceOffensiveRallies", ShowOffensiveRallies, Tone.Red).Small(),

@@ -20,6 +20,7 @@ public sealed partial class UIAllianceProfile : View
     private Node defensiveRallyButton = null!;
     private Node rallyButton = null!;
     private AllianceCrest _crest = null!;
+    private Node _hall = null!;
 
     /// <summary>The alliance last shown, which the management, member and flag screens read.</summary>
     public static Alliance? selectedAlliance { get; set; }
@@ -53,6 +54,8 @@ public sealed partial class UIAllianceProfile : View
         offensiveRallyButton.SetActive(State.hasHallOfWarBuilding && State.Rallies.Count > 0);
         defensiveRallyButton.SetActive(State.hasHallOfWarBuilding && State.DefensiveRallies.Count > 0);
         rallyButtonTableContainer.SetActive(offensiveRallyButton.Active || defensiveRallyButton.Active);
+        // The whole menu stays in sight.
+        _hall.Height(rallyButtonTableContainer.Active ? 290 : 380);
     }
 
     public void CheckAllianceGifts()
