@@ -10,7 +10,8 @@ public abstract class ReportModule : View
     /// <summary>Dark enough for red figures as well as white words.</summary>
     public static Color NearBlack { get; } = Color.Hex(0x14100E);
 
-    protected static Node Sheet(params Node?[] blocks) => Ui.Column(Theme.SmallGap, blocks);
+    /// <summary>The picture that heads it grows into the room that a short report leaves.</summary>
+    protected static Node Sheet(params Node?[] blocks) => Ui.Column(Theme.SmallGap, [.. blocks, Ui.Spacer()]);
 
     protected static Node Scene(string picture, Image? emblem = null, float height = SceneHeight) =>
         Theme.Banner(picture, height: height).With(emblem?.Anchor(Align.Center, 0, -4));
