@@ -54,7 +54,8 @@ public class MembershipScenarios
             .Wait(2)
             .Tap("autoRenewableSubscriptionOneWeekFree")
             .Pay();
-        game.Wait(4).ShouldRecover().Tap("HudSubscription").Tap("PackMore").Tap("SubscriptionUnsubscribe");
+        game.Wait(4).ShouldRecover().Tap("HudSubscription").Tap("PackMore").ShouldShow("60x");
+        game.Tap("SubscriptionUnsubscribe");
         game.Tap("SubscriptionManage").Tap("BillingCancelSubscription").Tap("Close").ShouldShow("You have canceled");
 
         game.ShouldRecover()

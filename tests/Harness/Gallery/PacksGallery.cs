@@ -22,9 +22,8 @@ internal static class PacksGallery
             .Jump(TimeSpan.FromHours(7))
             .LogIn()
             .Wait(20);
-        game.OpenStore().Picture("Featured").Tap("StoreTabPromos").Wait(1);
-        game.Drag(new Vector2(900, 760), new Vector2(100, 760)).Picture("Promos");
-        game.Tap("StoreTabGold").Wait(1).Picture("PrimeTime").Wheel(new Vector2(200, 900), -20).Picture("MostGold");
+        game.OpenStore().Picture("Featured").Tap("StoreTabPromos").Wait(1).Picture("Promos");
+        game.Tap("StoreTabGold").Wait(1).Picture("PrimeTime").Wheel("$4.99", -20).Picture("MostGold");
         game.Tap("StoreTabResources").Wait(1).Tap("PackCollect").Picture("Held").Wait(3);
         MobileStore.Instance.ManageSubscriptions();
         game.Picture("Renewal");

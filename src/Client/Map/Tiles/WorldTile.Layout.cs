@@ -71,7 +71,7 @@ public sealed partial class WorldTile
 
     private void ShowShield(float scale)
     {
-        _shield ??= Picture("Shield", MapLayers.Effects);
+        _shield ??= Picture("Shield", MapLayers.Objects).Do(dome => dome.Order = 1);
         (_shield.Sprite, _shield.Pivot) = (Sprites.Get("map_shield"), new Vector2(0.5f, 0.36f));
         _shield.Size = new Vector2(ShieldWidth * scale);
         _shield.SetActive(true);

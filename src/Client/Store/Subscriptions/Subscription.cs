@@ -58,6 +58,15 @@ public class Subscription
     public bool IsAutoRenewableSubscription => PerksJsonArray != null || BonusesNode != null;
     public bool IsActive => Game.Instance.CurrentUtcTime < ExpireDate;
 
+    /// <summary>What the chests of so many days hold together.</summary>
+    public List<StoreProductDisplay> RewardsOver(int days) =>
+        [
+            .. ProductOffering
+                .Where(row => row.typeException == StoreProductDisplay.TypeException.Gold)
+                .Select(row => row with { displayAmount = $"{days}" }),
+            .. IAPStoreProductFormatter.ParseItems(ItemsJsonArray, days),
+        ];
+
     public override string ToString() =>
         $"[Subscription]: packId: {PackId}, isCollected: {IsCollected}, specialTitle: {SpecialTitle}, expireDate: {ExpireDate}";
 

@@ -5,7 +5,7 @@ namespace tovo.Store;
 /// <summary>A renewing subscription at full length, with the buttons that fit the player's relation to it.</summary>
 public sealed class UIAutoRenewableSubscriptionDetails : View
 {
-    private const string EveryDay = "30x";
+    private const int Month = 30;
 
     private Label windowTitleLabel = null!;
     private Node table = null!;
@@ -116,7 +116,7 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
                 held.Streak,
                 held.PerksOffering,
                 held.PermanentOffering,
-                held.ProductOffering,
+                held.RewardsOver(Month),
                 held.MontlyDynamic
             );
         ShowButtons();
@@ -152,11 +152,11 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
         );
         AddBlock(
             "autoRenewableSubscriptionDailyLoot",
-            daily.ConvertAll(loot => Row.Of(loot.displayIcon, loot.displayText, EveryDay))
+            daily.ConvertAll(loot => Row.Of(loot.displayIcon, loot.displayText, $"{loot.displayAmount}x"))
         );
         AddBlock(
             "autoRenewableSubscriptionAdditionalBuffsTitle",
-            growing.ConvertAll(award => Row.OfBonus(award.id, award.monthlyIncreaseText, EveryDay))
+            growing.ConvertAll(award => Row.OfBonus(award.id, award.monthlyIncreaseText))
         );
     }
 

@@ -15,7 +15,7 @@ internal sealed class CommonArt : ISpriteSource
         ("wood_s", "wood_l"),
         ("iron_s", "iron_l"),
         ("food_s", "food_l"),
-        ("silver_s", "icon_coin_silver"),
+        ("silver_s", "silver_l"),
         ("gold_s", "icon_coin"),
         ("quests_icon", "quest_icon"),
         // Who has chosen no side yet hears the North's adviser.
