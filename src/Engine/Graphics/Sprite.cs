@@ -95,7 +95,15 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     }
 
     /// <summary>Stretches the middle only. Borders that do not fit shrink together, so corners stay round.</summary>
-    public void DrawSliced(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false, float borderScale = 1)
+    /// <param name="part">The part of the target to draw, in place of all of it.</param>
+    public void DrawSliced(
+        SKCanvas canvas,
+        SKRect target,
+        Color? tint = null,
+        bool grey = false,
+        float borderScale = 1,
+        SKRect? part = null
+    )
     {
         if (Border.IsEmpty)
         {
@@ -143,8 +151,18 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         for (var column = 0; column < 3; column++)
         {
             var piece = new SKRect(x[column], y[row], x[column + 1], y[row + 1]);
-            if (piece.Width > 0 && piece.Height > 0)
-                Stamp(canvas, image, new SKRect(u[column], v[row], u[column + 1], v[row + 1]), piece, paint);
+            if (piece.Width <= 0 || piece.Height <= 0)
+                continue;
+            var pixels = new SKRect(u[column], v[row], u[column + 1], v[row + 1]);
+            if (part is { } wanted)
+            {
+                if (!piece.IntersectsWith(wanted))
+                    continue;
+                var whole = piece;
+                piece.Intersect(wanted);
+                pixels = Matching(piece, whole, pixels);
+            }
+            Stamp(canvas, image, pixels, piece, paint);
         }
     }
 
@@ -193,6 +211,18 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     {
         DrawTrace.Note(canvas, target);
         canvas.DrawImage(image, source, target, Smooth, paint);
+    }
+
+    /// <summary>The pixels under a part of what an image covers.</summary>
+    private static SKRect Matching(SKRect part, SKRect whole, SKRect pixels)
+    {
+        var (x, y) = (pixels.Width / whole.Width, pixels.Height / whole.Height);
+        return SKRect.Create(
+            pixels.Left + (part.Left - whole.Left) * x,
+            pixels.Top + (part.Top - whole.Top) * y,
+            part.Width * x,
+            part.Height * y
+        );
     }
 
     private SpriteRegion? RegionOn(SKCanvas canvas, float scale)

@@ -15,7 +15,7 @@ public sealed partial class UISelectPlayerSide
             initialStateHolder = Ui.Column(
                 Theme.Gap,
                 Theme.Advice(Theme.Body("SelectSideAdvice")),
-                Theme.Button("SelectSideSkip", SkipProcess, Tone.Plain)
+                Theme.Footer(Theme.Button("SelectSideSkip", SkipProcess, Tone.Plain))
             ),
             changeStateHolder = Theme.Slate(
                 Ui.Row(

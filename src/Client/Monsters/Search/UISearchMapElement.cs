@@ -6,7 +6,8 @@ public sealed class UISearchMapElement(MapResourceType kind, string nameTerm, st
     private const float autoScrollAnimTime = 0.1f;
 
     /// <summary>All eight fit beside the close button.</summary>
-    private const float Side = 104;
+    private const float Side = 96;
+    private const float LongestName = 128;
 
     private Image _frame = null!;
 
@@ -44,8 +45,10 @@ public sealed class UISearchMapElement(MapResourceType kind, string nameTerm, st
             .Pressable(
                 Ui.Column(
                     4,
-                    Ui.Stack(_frame = Ui.Image("slot_plain").Cover(), Theme.Icon(picture, 90)).Size(Side),
-                    Theme.Outlined(nameTerm).FontSize(28).OneLine().Centered().Width(Side)
+                    Ui.Stack(_frame = Ui.Image("slot_plain").Cover(), Theme.Icon(picture, 84))
+                        .Size(Side)
+                        .Align(Align.Center),
+                    Theme.Outlined(nameTerm).FontSize(28).OneLine().Centered().MinWidth(Side).MaxWidth(LongestName)
                 ),
                 OnClickElement
             )

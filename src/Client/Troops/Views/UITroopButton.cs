@@ -23,19 +23,18 @@ public sealed class UITroopButton : View
         troopIcon.SpriteName = troop.SpriteName;
         lockedBackgroundSprite.SetActive(isLocked);
         lockedSprite.SetActive(isLocked);
+        troopIcon.Grey = isLocked;
     }
 
     protected override Node Build() =>
         Ui.Column(
                 0,
+                lockedBackgroundSprite = Ui.Image("frame_well").Cover(),
                 troopIcon = Ui.Image().Size(170).Align(Align.Center),
                 troopName = Theme.Strong().FontSize(28).Centered().Grow(),
                 troopAmount = Theme.Caption().OneLine().Centered()
             )
             .Pad(12, 10, 12, 18)
             .Background("frame_card")
-            .With(
-                lockedBackgroundSprite = Ui.Box(Color.Hex(0x3A2A1A, 0.35f), 18).Cover(4),
-                lockedSprite = Theme.Icon("icon_lock", 72).Anchor(Align.TopRight, -8, -10)
-            );
+            .With(lockedSprite = Theme.Icon("icon_lock", 72).Anchor(Align.TopRight, -8, -10));
 }

@@ -9,7 +9,7 @@ namespace Zund.Engine;
 internal sealed class EdgeFade : Graphic
 {
     private const float Length = 24;
-    private const int Strips = 12;
+    private const float PixelsPerStrip = 2;
 
     public override void Draw(SKCanvas canvas, SKRect box, Brush brush)
     {
@@ -26,10 +26,11 @@ internal sealed class EdgeFade : Graphic
             box.Bottom - padding.Bottom
         );
         var behind = Renderer.ToSkia(ground.Widget.RectIn(Node));
-        for (var strip = 0; strip < Strips; strip++)
+        var strips = Math.Clamp((int)(Length * canvas.TotalMatrix.ScaleX / PixelsPerStrip), 4, 12);
+        for (var strip = 0; strip < strips; strip++)
         {
-            var (from, to) = (Length * strip / Strips, Length * (strip + 1) / Strips);
-            var share = 1 - (strip + 0.5f) / Strips;
+            var (from, to) = (Length * strip / strips, Length * (strip + 1) / strips);
+            var share = 1 - (strip + 0.5f) / strips;
             Paint(box with { Top = box.Top + from, Bottom = box.Top + to }, before.Y * share);
             Paint(box with { Top = box.Bottom - to, Bottom = box.Bottom - from }, after.Y * share);
             Paint(box with { Left = box.Left + from, Right = box.Left + to }, before.X * share);
@@ -38,12 +39,8 @@ internal sealed class EdgeFade : Graphic
 
         void Paint(SKRect strip, float alpha)
         {
-            if (alpha <= 0)
-                return;
-            var state = canvas.Save();
-            canvas.ClipRect(strip);
-            ground.Draw(canvas, behind, brush with { Alpha = brush.Alpha * alpha });
-            canvas.RestoreToCount(state);
+            if (alpha > 0)
+                ground.DrawPart(canvas, behind, strip, brush with { Alpha = brush.Alpha * alpha });
         }
     }
 

@@ -75,8 +75,9 @@ public class Image : Graphic
     internal bool IsOpaque =>
         Enabled && Alpha >= 1 && FillAmount >= 1 && !IsPicture && (Sprite?.IsOpaque ?? (IsSolid && CornerRadius == 0));
 
-    /// <summary>Whether nothing shows through the middle of a frame.</summary>
-    internal bool IsSolidWithin => Alpha >= 1 && (Sprite?.IsSolidWithin ?? IsSolid);
+    /// <summary>Whether it is a frame or a plain colour, and nothing shows through the middle.</summary>
+    internal bool IsSolidWithin =>
+        Alpha >= 1 && (Sprite is { } frame ? frame is { IsSolidWithin: true, Border.IsEmpty: false } : IsSolid);
 
     private bool IsPicture => Sprite is { Border.IsEmpty: true } && Mode == ImageMode.Fit;
 
@@ -116,6 +117,15 @@ public class Image : Graphic
         if (shine < 1)
             DrawShine(canvas, box, shine);
         canvas.RestoreToCount(state);
+    }
+
+    /// <summary>Draws a part of the box again, for a frame or a plain colour.</summary>
+    internal void DrawPart(SKCanvas canvas, SKRect box, SKRect part, Brush brush)
+    {
+        if (Sprite == null)
+            canvas.DrawRect(part, Solid(Color, brush));
+        else
+            Sprite.DrawSliced(canvas, box, brush.Lit(Color).WithAlpha(brush.Alpha), brush.Grey, DetailScale, part);
     }
 
     private static void DrawShine(SKCanvas canvas, SKRect box, float progress)
