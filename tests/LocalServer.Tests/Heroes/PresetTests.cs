@@ -59,6 +59,28 @@ public class PresetTests
     }
 
     [Fact]
+    public void APresetThatTheLordIsUsingAlreadyCostsNoItem()
+    {
+        using var game = new TestGame(Seed.Maxed);
+        var (worn, bare) = ("""{"equipment":{},"skills":{"1":"3"}}""", """{"equipment":{},"skills":{}}""");
+        foreach (var (slot, preset) in new[] { (9, worn), (10, bare) })
+            game.Ask(
+                Save,
+                new
+                {
+                    type = "hero",
+                    name = "Mine",
+                    slot,
+                    preset = JsonNode.Parse(preset),
+                }
+            );
+
+        game.Ask(UseItem, new { id = "531", slot = "9" });
+        Assert.Equal("ServerPresetWorn", game.Refused(UseItem, new { id = "531", slot = "9" }));
+        game.Ask(UseItem, new { id = "531", slot = "10" });
+    }
+
+    [Fact]
     public void ArenaSlotsAreBoughtInOrderWhileTheGoldLasts()
     {
         using var game = new TestGame();

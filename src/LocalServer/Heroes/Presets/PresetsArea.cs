@@ -119,22 +119,36 @@ public sealed class PresetsArea : Area
         lord.PresetSlots = slot;
     }
 
-    private static void Equip(ItemUse use) =>
-        use.Player.WearOutfit(Learn(Of(use.Player).Lord, use, use.Player.Get<Hero>().Skills).Equipment);
+    private static void Equip(ItemUse use)
+    {
+        var worn = use.Player.Get<Gear>().Equipment.Where(piece => piece.Equipped);
+        var outfit = worn.ToDictionary(piece => piece.Id, piece => piece.Slot);
+        use.Player.WearOutfit(Learn(Of(use.Player).Lord, use, use.Player.Get<Hero>().Skills, outfit).Equipment);
+    }
 
-    private static void EquipForArena(ItemUse use) =>
-        use
-            .Player.Get<ArenaGear>()
-            .WearOutfit(Learn(Of(use.Player).Arena, use, use.Player.Get<ArenaLord>().Skills).Equipment);
+    private static void EquipForArena(ItemUse use)
+    {
+        var gear = use.Player.Get<ArenaGear>();
+        gear.WearOutfit(Learn(Of(use.Player).Arena, use, use.Player.Get<ArenaLord>().Skills, gear.Worn).Equipment);
+    }
 
-    private static LordPreset Learn(SortedDictionary<int, LordPreset> presets, ItemUse use, Dictionary<int, int> levels)
+    private static LordPreset Learn(
+        SortedDictionary<int, LordPreset> presets,
+        ItemUse use,
+        Dictionary<int, int> levels,
+        IReadOnlyDictionary<int, int> outfit
+    )
     {
         var preset = presets.GetValueOrDefault(use.Request.Int("slot")) ?? throw Refuse("ServerPresetEmpty");
+        Require(!AreSame(preset.Skills, levels) || !AreSame(preset.Equipment, outfit), "ServerPresetWorn");
         levels.Clear();
         foreach (var (skill, level) in preset.Skills)
             levels[skill] = level;
         return preset;
     }
+
+    private static bool AreSame(IReadOnlyDictionary<int, int> one, IReadOnlyDictionary<int, int> other) =>
+        one.Count == other.Count && !one.Except(other).Any();
 
     private static void Erase<T>(SortedDictionary<int, T> presets, ItemUse use) =>
         Require(presets.Remove(use.Request.Int("slot")), "ServerPresetEmpty");
