@@ -96,6 +96,7 @@ public class PresetScenarios
     {
         using var game = OpenLord().Tap("Preset Shortcut 7").Tap("hi_helmet").Tap("Equip").Tap("PresetsDiscard");
         Assert.Empty(State.HeroPresets.LocalEquipmentPresets);
+        Assert.False(game.Wait(1).Find<Button>("PresetsDiscard").Interactable);
 
         game.ShouldShow("Preset 2").ShouldNotShow("Preset 3").Tap("Research", beside: "Preset 2");
 

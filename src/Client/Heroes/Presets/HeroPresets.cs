@@ -10,6 +10,10 @@ public sealed class HeroPresets
     public Dictionary<int, Dictionary<int, int>> LocalEquipmentPresets { get; } = [];
     public Dictionary<int, string> LocalEquipmentPresetsNames { get; } = [];
 
+    /// <summary>Gear or a name has been chosen for a slot that is not saved yet.</summary>
+    public bool HasUnsavedGear =>
+        LocalEquipmentPresets.Count > 0 || LocalEquipmentPresetsNames.Keys.Any(slot => Saved(slot) == null);
+
     private Dictionary<int, List<KeyValuePair<int, int>>> SkillEdits => SkillsPresetDefinition.LocalSkillsPresets;
 
     public void AddEquipmentPreset(PresetDefinition preset) =>

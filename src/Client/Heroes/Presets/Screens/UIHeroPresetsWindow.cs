@@ -7,11 +7,13 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
     public const int LockedRow = -1;
 
     private ScrollView scrollView = null!;
+    private Button _discardButton = null!;
     private int indexSelected;
     private Vector2 _lastPosition;
 
     private Node presetsTable => scrollView.Content;
     private int unlockedPresets => PresetRules.UnlockedSlots(gameType);
+    private HeroPresets Presets => Game.Instance.PresetsOf(gameType);
     private int NextSlotCost => ArenaHelper.Instance.ArenaPresetsUnlockCost[unlockedPresets];
 
     /// <param name="index">The row to bring into view, from 0.</param>
@@ -55,9 +57,8 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
 
     public void ClearUnsavedPresets()
     {
-        var presets = Game.Instance.PresetsOf(gameType);
-        presets.LocalEquipmentPresets.Clear();
-        presets.LocalEquipmentPresetsNames.Clear();
+        Presets.LocalEquipmentPresets.Clear();
+        Presets.LocalEquipmentPresetsNames.Clear();
         SetUpPresets();
     }
 
@@ -67,6 +68,9 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
         SetUpPresets();
         scrollView.ScrollTo(_lastPosition);
     }
+
+    // The dialog that names a preset opens over the window.
+    protected override void OnUpdate() => _discardButton.Interactable = Presets.HasUnsavedGear;
 
     protected override void OnDisabled()
     {
