@@ -47,7 +47,10 @@ public class TutorialScenarios
         game.Wait(1.5).ShouldShow("I am Adviser Samar", "OnboardingTapAnywhere");
         Assert.False(Hud.GameHeader.IsShown || Hud.GameFooter.IsShown || Hud.ChatPreview.IsShown);
         Assert.InRange(CameraManager.instance.Size, 33, 37);
-        game.Wait(10);
+        var below = CameraManager.instance.LookAtPoint;
+        game.Resize(1600, 900).Wait(1);
+        Assert.InRange(CameraManager.instance.LookAtPoint.X - below.X, 9, 11);
+        game.Resize(900, 1600).Wait(10);
         Assert.Equal(43, CameraManager.instance.Size, 0.1);
         game.TapAt(Screen.Size / 2).Wait(3);
         Assert.Equal(29, CameraManager.instance.Size, 0.1);

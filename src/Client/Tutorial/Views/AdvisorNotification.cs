@@ -39,6 +39,10 @@ public sealed partial class AdvisorNotification : View
     private Node _holder = null!;
     private Node _figure = null!;
     private Tween? _cameraTween;
+    private Tween? _townTween;
+
+    /// <summary>What the camera looked at when the welcome began; null once that is over.</summary>
+    private Vector3? _town;
     private Tween? _fade;
     private Tween? _speech;
 
@@ -73,8 +77,8 @@ public sealed partial class AdvisorNotification : View
         Arrange(Character.ADVISOR, Orientation.RIGHT, showBackground: true, flipVertical: false);
         _message.Text = text;
         AskForTap();
-        if (!Screen.IsWide)
-            ShowTownOverBalloon();
+        _town = CameraManager.instance.LookAtPoint;
+        ShowTownOverBalloon();
         FadeIn()
             .SetDelay(0.2f)
             .OnComplete(() =>
@@ -117,7 +121,7 @@ public sealed partial class AdvisorNotification : View
     {
         if (!IsSpeaking)
             return;
-        IsSpeaking = false;
+        (IsSpeaking, _town) = (false, null);
         _cameraTween?.Kill();
         _fade?.Kill();
         _fade = _canvasGroup
@@ -131,19 +135,29 @@ public sealed partial class AdvisorNotification : View
 
     protected override void OnCreated() => Instance = this;
 
-    protected override void OnEnabled() => _canvasGroup.Alpha = 0;
-
-    private static void ShowTownOverBalloon()
+    protected override void OnEnabled()
     {
-        var camera = CameraManager.instance;
-        var below = camera.LookAtPoint - new Vector3(TownRise, 0, TownRise);
-        Tween.To(() => camera.LookAtPoint, camera.CenterOn, below, 0.8f).SetEase(Ease.InOutSine).SetTarget(camera.Node);
+        _canvasGroup.Alpha = 0;
+        WhileEnabled(Screen.Resized.Subscribe(ShowTownOverBalloon));
     }
 
     private static Tween Zoom(float size, float seconds)
     {
         var camera = CameraManager.instance;
         return Tween.To(() => camera.Size, camera.SetSize, size, seconds).SetTarget(camera.Node);
+    }
+
+    // A wide window has room for both without it.
+    private void ShowTownOverBalloon()
+    {
+        if (_town is not { } town)
+            return;
+        var (camera, rise) = (CameraManager.instance, Screen.IsWide ? 0 : TownRise);
+        _townTween?.Kill();
+        _townTween = Tween
+            .To(() => camera.LookAtPoint, camera.CenterOn, town - new Vector3(rise, 0, rise), 0.8f)
+            .SetEase(Ease.InOutSine)
+            .SetTarget(camera.Node);
     }
 
     private Tween FadeIn()
