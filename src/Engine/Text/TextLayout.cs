@@ -19,6 +19,8 @@ public sealed partial class TextLayout
     /// <summary>A forgotten last line is worse than a few phrases that go on in the next line.</summary>
     private const int StrayWeight = 4;
 
+    private const float ReadableBrightness = 0.36f;
+
     private const char FirstEastAsian = '\u2E80';
 
     // The shaper shares its fonts and buffers across the process, so the lock has to be as wide.
@@ -132,13 +134,11 @@ public sealed partial class TextLayout
             DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha);
         if (Style.Outline > 0)
             DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha);
-        else if (own.Brightness < 0.35f)
-            DrawEdges(canvas, paint, topLeft, own.WithAlpha(alpha));
 
         paint.Style = SKPaintStyle.Fill;
         foreach (var piece in _pieces)
         {
-            var fill = Legible(piece.Run.Color ?? own.WithAlpha(1));
+            var fill = Legible(piece.Run.Color ?? own.WithAlpha(1), own);
             paint.Color = fill.WithAlpha(fill.A * alpha);
             Print(canvas, piece, topLeft, paint);
             if (piece.Run.Underline)
@@ -302,17 +302,12 @@ public sealed partial class TextLayout
         );
     }
 
-    private Color Legible(Color fill) =>
-        Style.Red is { } red && fill is { R: > 0.6f, G: < 0.35f, B: < 0.35f } ? red.WithAlpha(fill.A) : fill;
-
-    /// <summary>Dark text stands on a light ground, where a pale stretch of it, such as a link, needs an edge to read.</summary>
-    private void DrawEdges(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color edge)
-    {
-        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, Style.Size / 12, edge);
-        foreach (var piece in _pieces)
-            if (piece.Run.Color is { Brightness: > 0.55f })
-                Print(canvas, piece, topLeft, paint);
-    }
+    /// <summary>Dark text without an outline stands on a light ground, where a pale stretch of it, such as a link, fades.</summary>
+    private Color Legible(Color fill, Color own) =>
+        Style.Red is { } red && fill is { R: > 0.6f, G: < 0.35f, B: < 0.35f } ? red.WithAlpha(fill.A)
+        : Style.Outline == 0 && own.Brightness < 0.35f && fill.Brightness > 0.55f
+            ? fill.Darker(1 - ReadableBrightness / fill.Brightness)
+        : fill;
 
     private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha)
     {

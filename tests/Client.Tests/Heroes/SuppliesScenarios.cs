@@ -64,7 +64,7 @@ public class SuppliesScenarios
     {
         using var game = Play.From(Saves.Maxed);
 
-        OpenPork(game).Tap("Upgrade").ShouldShow("5% - 5%").Tap("StartUpgrade").Wait(1);
+        OpenPork(game).Tap("Upgrade").ShouldShow("5% +5%").Tap("StartUpgrade").Wait(1);
         game.Server.With(player => player.GiveSupply(SaltPork));
         OpenPork(game.Wait(1).ShouldShow("Improving Salt Pork to Level 2"))
             .ShouldShow("Level 2", "Help")

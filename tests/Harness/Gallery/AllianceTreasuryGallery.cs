@@ -9,7 +9,7 @@ internal static class AllianceTreasuryGallery
     [Gallery(Saves.Midgame)]
     public static void Gifts(Play game)
     {
-        game.OpenAlliance().Tap("AllianceMenuGifts").Picture("None").ShouldRecover();
+        game.OpenAlliance().Tap("AllianceMenuGifts").Picture("None").ShouldRecover().TapGround();
         game.WithAllianceGifts(1).Jump(TimeSpan.FromHours(25));
         game.Server.With(player => player.GiveAllianceGifts(100, 500));
         game.Lord("Brenna").Does("buyPack");

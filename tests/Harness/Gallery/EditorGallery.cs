@@ -40,5 +40,9 @@ internal static class EditorGallery
     }
 
     /// <summary>The editor has buttons of its own in its place.</summary>
-    private static void HideHud() => WindowGameOverlay.Instance.Opacity(0);
+    private static void HideHud()
+    {
+        WindowGameOverlay.Instance.Opacity(0);
+        UIManager.Instance.HideChatPreview();
+    }
 }

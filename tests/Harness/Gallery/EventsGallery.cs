@@ -8,14 +8,12 @@ internal static class EventsGallery
 {
     private const int Ticket = 540;
 
-    private static readonly Vector2 Middle = new(540, 900);
-
     [Gallery(Saves.Midgame)]
     public static void Solo(Play game)
     {
         game.OnServer(player => player.Score("trainTier", 300, level: 2));
         game.Wait(2).Picture("Hud").Tap("EventsButton").Picture("Listing").Tap("PlayerEventButton").Picture();
-        game.Wheel(Middle, -30).Picture("Prizes").Tap("EventViewAllPrizes").Picture("Ranks").Escape();
+        game.Wheel(-30).Picture("Prizes").Tap("EventViewAllPrizes").Picture("Ranks").Escape();
         game.Tap("EventTabHistory").Wait(1).Picture("History").Tap("View Prize").Picture("Rank").Escape().Escape();
         game.Tap("ArenaEventTitle").Picture("Royale");
         game.Server.With(player => player.Get<Inventory>().Spend(Ticket, player.Get<Inventory>().Count(Ticket)));
@@ -27,9 +25,9 @@ internal static class EventsGallery
     {
         game.OpenEvent("AllianceEventTitle").Picture("Upcoming").Escape().Escape();
         game.ComeBackAfter(2).OpenEvent("AllianceEventTitle").Picture("Alliance");
-        game.Wheel(Middle, -60).Picture("Participation").Tap("EventViewAllMembers").Picture("Members");
+        game.Wheel(-60).Picture("Participation").Tap("EventViewAllMembers").Picture("Members");
         game.Escape().Escape().Escape().ComeBackAfter(3).OpenEvent("KvkEventTitle").Picture("Kingdoms");
-        game.Wheel(Middle, -22).Picture("KingdomsAlliance").Tap("EventHowItWorks").Picture("Rules").Escape();
+        game.Wheel(-22).Picture("KingdomsAlliance").Tap("EventHowItWorks").Picture("Rules").Escape();
         game.Tap("EventTabHistory").Wait(1).Picture("History");
     }
 

@@ -94,7 +94,7 @@ internal static class FightsGallery
     /// <summary>A picture of the fight, and one of its end.</summary>
     private static void Watch(Play game, string name)
     {
-        game.WaitUntil(() => FightCount > 0, 300).Wait(3.8).Picture($"{name}.Fight");
+        game.WaitUntil(() => FightCount > 0, 300).Wait(1.6).Picture($"{name}.Fight");
         game.WaitUntil(() => FightCount == 0, 90).Wait(0.8).Picture($"{name}.End").AwaitMarches();
     }
 

@@ -24,7 +24,13 @@ public static class GiftsGallery
     [Gallery(Saves.Maxed)]
     public static void Friends(Play game)
     {
-        game.ReceiveFriendGold(3).Picture("Hud").UnfoldOffers().Tap("Friend Gold").Wait(1).Picture("Collect");
+        game.ReceiveFriendGold(3)
+            .TapGround()
+            .Picture("Hud")
+            .UnfoldOffers()
+            .Tap("Friend Gold")
+            .Wait(1)
+            .Picture("Collect");
         game.Escape().TapBuilding(BuildingsTypes.GOLD_MINE).Tap("Details");
         game.Wait(1).Tap("FriendSendGold").Picture("Mine").ShouldRecover().Tap("Friend Gold");
         game.Tap("FriendGoldCollectAll").Wait(1).Picture("Give").Tap("FriendGoldGiftAll").Wait(1).Picture("Invite");

@@ -15,8 +15,6 @@ internal static class ReportsGallery
     private const int KingdomPassItem = 201;
     private const int DaysToHalloweenFair = 232;
 
-    private static readonly Vector2 Middle = new(540, 900);
-
     [Gallery(Saves.NewPlayer)]
     public static void Empty(Play game) => game.OpenReports();
 
@@ -30,7 +28,7 @@ internal static class ReportsGallery
         game.OpenReports().Picture("List").OpenReport(0).Picture("Victory").Escape().Wait(1);
         game.OpenReport(1)
             .Picture("Scout")
-            .Wheel(Middle, -12)
+            .Wheel(-12)
             .Wait(1)
             .Picture("Findings")
             .Escape()
@@ -60,8 +58,8 @@ internal static class ReportsGallery
         game.Lord("Morgause")
             .With(ally => ally.SendMarch(MarchType.Reinforce, Play.TileOf(castle), ally.Detach(count: 600)));
         game.Wait(TimeSpan.FromMinutes(10)).Order(March.Type.Scout, castle, 0).AwaitMarches();
-        game.OpenLatest("scout").Wheel(Middle, -12).Wait(1).Picture("Guests");
-        game.Wheel(Middle, -14).Wait(1).Picture("Buildings");
+        game.OpenLatest("scout").Wheel(-12).Wait(1).Picture("Guests");
+        game.Wheel(-14).Wait(1).Picture("Buildings");
     }
 
     [Gallery(Saves.Midgame)]
@@ -181,7 +179,7 @@ internal static class ReportsGallery
         game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.RowOf("attack") >= 0, 90);
         game.OutlastRivals().ShouldRecover();
         game.Show("gather", "Gather").Show("scout", "Scout").Show("arenaClosed", "Result");
-        game.OpenLatest("attack").Picture("Battle").Wheel(Middle, -40).Wait(1).Picture("Bonuses");
+        game.OpenLatest("attack").Picture("Battle").Wheel(-40).Wait(1).Picture("Bonuses");
     }
 
     private static Play Hunt(this Play game, int level, int troops)

@@ -88,6 +88,9 @@ public sealed partial class Play
     /// <summary>Negative notches scroll down.</summary>
     public Play Wheel(string target, float notches) => Wheel(Centre(target), notches);
 
+    /// <summary>Over the middle of the page.</summary>
+    public Play Wheel(float notches) => Wheel(Screen.Size / 2, notches);
+
     public Play Wheel(Vector2 point, float notches)
     {
         Input.MovePointer(point);

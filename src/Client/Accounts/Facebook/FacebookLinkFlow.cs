@@ -132,7 +132,7 @@ public abstract partial class FacebookLinkFlow : View
     {
         mobileUsername.Text = Me.Name;
         mobilePower.Text = Utils.FormatNumber(Me.Power);
-        mobileKingdom.Text = $"{Me.DisplayKingdomId}";
+        mobileKingdom.Text = KingdomsHandler.GetDisplayKingdomName(Me.KingdomId);
         var other = selectedAccounts;
         facebookName.Text = other.Text("name");
         facebookPower.Text = other.Has("power") ? Utils.FormatNumber(other.Long("power")) : "";

@@ -6,6 +6,8 @@ public sealed partial class UIFacebookInviteFriends
     private Node preloader = null!;
     private Node noResultsHolder = null!;
     private Node _notLinked = null!;
+    private Node _filter = null!;
+    private Node _footer = null!;
     private Label friendsInvited = null!;
     private Label description = null!;
     private Toggle selectAllToggle = null!;
@@ -17,7 +19,7 @@ public sealed partial class UIFacebookInviteFriends
             "InviteFriends",
             Theme.Banner("invite_friends", height: 380).ReachTo(0),
             description = Theme.Body().Centered(),
-            Ui.Row(
+            _filter = Ui.Row(
                 Theme.Gap,
                 Theme.Icon("icon_search"),
                 searchFriendInput = Theme.Field("InviteSearch", limit: 40).Named("Search").Grow(),
@@ -35,6 +37,9 @@ public sealed partial class UIFacebookInviteFriends
                         .AlignChildren(Align.Center)
                 )
                 .Grow(),
-            Theme.Footer(friendsInvited = Theme.Strong().Grow(), inviteButton = Theme.Button("InviteSend", SendInvites))
+            _footer = Theme.Footer(
+                friendsInvited = Theme.Strong().Grow(),
+                inviteButton = Theme.Button("InviteSend", SendInvites)
+            )
         );
 }

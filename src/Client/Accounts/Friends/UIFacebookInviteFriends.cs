@@ -70,6 +70,8 @@ public sealed partial class UIFacebookInviteFriends : View
         if (!isLinked)
             Clear();
         _notLinked.SetActive(!isLinked);
+        _filter.SetActive(isLinked);
+        _footer.SetActive(isLinked);
         preloader.SetActive(isLinked && shouldReloadFBFriends);
         UpdateFriendInviteStatus();
         if (isLinked)

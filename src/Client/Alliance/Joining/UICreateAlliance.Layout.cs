@@ -9,7 +9,7 @@ public sealed partial class UICreateAlliance
                 .Banner("alliance_camp", Theme.Strong("CreateAllianceBanner"), height: null)
                 .With(_crest = AllianceCrest.Create(340).Anchor(Align.Center, 0, 20))
                 .Grow(),
-            Ui.Stack(Form(), overlayBlocker = Blocker())
+            Ui.Stack(_form = Form(), overlayBlocker = Blocker())
         );
 
     private Node Form() =>
@@ -42,6 +42,6 @@ public sealed partial class UICreateAlliance
                 Theme.Body("CreateAllianceLockedHint").Centered()
             )
             .AlignChildren(Align.Center)
-            .Cover(-4)
+            .Pad(40)
             .Named("Blocker");
 }

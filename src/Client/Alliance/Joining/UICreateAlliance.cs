@@ -12,6 +12,7 @@ public sealed partial class UICreateAlliance : View
     private CheckedField allianceName = null!;
     private CheckedField allianceAcronym = null!;
     private Node overlayBlocker = null!;
+    private Node _form = null!;
     private AllianceCrest _crest = null!;
     private bool typedNameTaken;
     private bool typedAcronymTaken;
@@ -91,9 +92,9 @@ public sealed partial class UICreateAlliance : View
         allianceName.HideCounter();
         allianceAcronym.HideCounter();
         _crest.Show(allianceAcronym.Text);
-        overlayBlocker.SetActive(
-            Game.Instance.BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel
-        );
+        var isLocked = Game.Instance.BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel;
+        overlayBlocker.SetActive(isLocked);
+        _form.SetActive(!isLocked);
     }
 
     protected override void OnDisabled() => CancelInvoke();

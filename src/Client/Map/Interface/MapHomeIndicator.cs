@@ -12,6 +12,9 @@ public sealed class MapHomeIndicator : View
     private Vector2? _view;
     private Vector2 _castle;
 
+    /// <summary>Whoever has left a match, or won it, has no castle left in the arena.</summary>
+    private static bool HasCastleHere => !TappedTile.InArena || ArenaHelper.Instance.IsAlive;
+
     public Node arrow { get; } = Ui.Image("map_home_arrow").Size(190).Anchor(Align.Center).Node;
 
     public void OnUpdateMap(Vector2 gridPos)
@@ -22,7 +25,9 @@ public sealed class MapHomeIndicator : View
         var castle = Game.Instance.User.GridPosition;
         (_view, _castle) = (gridPos, castle);
         var tiles = Vector2.Distance(castle, gridPos);
-        container.SetActive(tiles > MapManager.Instance.GetCurrentControllerDistanceToShowHomeIndicator);
+        container.SetActive(
+            HasCastleHere && tiles > MapManager.Instance.GetCurrentControllerDistanceToShowHomeIndicator
+        );
         if (!container.Active)
             return;
         arrow.LocalEulerAngles = new Vector3(0, 0, TOVO_Utils.GetDirectionXY(castle, gridPos) + addAngle);
@@ -37,12 +42,22 @@ public sealed class MapHomeIndicator : View
 
     public void GoToCastle() => MapManager.Instance.GoToCastle();
 
-    protected override void OnEnabled() => lastDistanceKm = null;
+    protected override void OnEnabled()
+    {
+        lastDistanceKm = null;
+        WhileEnabled(ArenaHelper.PlayerStatusUpdated.Subscribe(Refresh));
+    }
 
     // A teleport moves the castle under a view that stands still.
     protected override void OnUpdate()
     {
-        if (_view is { } view && Game.Instance.HasUser && Game.Instance.User.GridPosition != _castle)
+        if (Game.Instance.HasUser && Game.Instance.User.GridPosition != _castle)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (_view is { } view)
             OnUpdateMap(view);
     }
 

@@ -6,7 +6,6 @@ public sealed partial class GameHeader
 
     /// <summary>Room for the lord's standing on one side of a wide window, and for gold and the clock on the other.</summary>
     private const float BesideBar = 700;
-    private const float WideBar = 1400;
 
     private Label _goldLabel = null!;
     private Label _utcTime = null!;
@@ -54,6 +53,7 @@ public sealed partial class GameHeader
             .OnClick(() => UIResourcesItemsAmount.Open(type))
             .Grow();
 
+    /// <summary>In a wide window the board is no wider than a page, which then covers all of it.</summary>
     private Node Resources() =>
         Ui.Row(4)
             .With(Counters)
@@ -63,7 +63,7 @@ public sealed partial class GameHeader
             .Arranged(
                 bar => bar.MaxWidth(float.PositiveInfinity).Pad(190, 0, 12, 18).Background("hud_top_bar"),
                 bar =>
-                    bar.MaxWidth(Math.Min(WideBar, Screen.Width - 2 * BesideBar))
+                    bar.MaxWidth(Math.Min(Screen.PageWidth, Screen.Width - 2 * BesideBar))
                         .Pad(30, 0, 30, 18)
                         .Background("hud_top_board")
             );

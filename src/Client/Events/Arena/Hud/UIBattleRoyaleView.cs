@@ -36,10 +36,13 @@ public sealed class UIBattleRoyaleView : View
             .With([.. acting, unreadMessages])
             .Height(BarHeight)
             .Pad(40, 8, 40, 0)
-            .Background("hud_bottom_bar");
-        TopMenu = new Node("Top Menu").Add(
-            new UIBattleRoyaleViewTopMenu(bar.Anchor(Align.Bottom).Width(Screen.PageWidth))
-        );
+            .Anchor(Align.Bottom)
+            .FillWidth()
+            .Arranged(
+                footer => footer.MaxWidth(float.PositiveInfinity).Background("hud_bottom_bar"),
+                footer => footer.MaxWidth(Screen.PageWidth).Background("hud_bottom_board")
+            );
+        TopMenu = new Node("Top Menu").Add(new UIBattleRoyaleViewTopMenu(bar));
         return Ui.Stack(TopMenu).InSafeArea();
     }
 

@@ -44,11 +44,12 @@ public sealed partial class UIBattleRoyaleViewTopMenu
                     )
                     .Height(156)
                     .Pad(24, 0, 20, 20)
-                    .Background("hud_top_bar"),
+                    .Arranged(bar => bar.Background("hud_top_bar"), bar => bar.Background("hud_top_board")),
                 Node.With<UIBattleRoyaleTroopsInfo>()
             )
             .Anchor(Align.Top)
-            .Width(Screen.PageWidth);
+            .FillWidth()
+            .Arranged(hud => hud.MaxWidth(float.PositiveInfinity), hud => hud.MaxWidth(Screen.PageWidth));
 
     private Node Ring() =>
         Ui.Stack(

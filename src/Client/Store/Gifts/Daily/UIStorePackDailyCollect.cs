@@ -94,6 +94,8 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
     {
         var cell = _miniItemDisplay.Node;
         _doubleReward.SetActive(videoWatched);
+        _videoHint.SetActive(false);
+        _notificationBubble.SetActive(false);
         Tween
             .Sequence()
             .Append(cell.TweenScale(1.4f, 0.5f))
