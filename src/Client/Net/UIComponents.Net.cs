@@ -4,6 +4,6 @@ public sealed partial class UIComponents
 {
     public FullScreenPreloader fullScreenPreloader => layers.Overlays.Get<FullScreenPreloader>();
     public LoadingIndicator bottomLeftPreloader =>
-        layers.Overlays.Get<LoadingIndicator>().Anchor(Align.BottomLeft, 64, 470);
+        layers.Overlays.Get<LoadingIndicator>().Anchor(Align.BottomLeft, 64, 620);
     public UIKickedFromServer KickedFromServer => layers.Overlays.Get<UIKickedFromServer>();
 }

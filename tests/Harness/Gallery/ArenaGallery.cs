@@ -34,7 +34,7 @@ internal static class ArenaGallery
         game.OpenTile(loot).Picture("Progress").Escape();
         game.WaitUntil(() => game.Shows("ArenaItemsGatheringReportTitle") || !MarchManager.HasActiveMarches, 120);
         var rival = game.Wait(1).Picture("Card").WeakenNearestRival(400);
-        game.OpenTile(rival).Tap("TileAttack").SendMarch();
+        game.OpenTile(rival).Tap("TileAttack").SendMarch().Tap("SpeedUp").Wait(0.5).Picture("SpeedUps").Escape();
         game.WaitUntil(() => Game.Instance.ArenaMatch.matchMembers.Count < 10, 90).Wait(1).Picture("Victory");
         game.OpenTile(rival).Picture("Ruins").Escape().Tap("Arena ReportsTab").Wait(1).Picture("Reports").Escape();
         game.Wait(1)

@@ -15,9 +15,6 @@ internal static class SpeedUpsGallery
         UISpeedUpItems.timerPressed = timer;
         UIWindow.Show(GameManager.Instance.uiWindows.speedUpItems);
         game.Picture("Window");
-        UISpeedUpItemsBattleRoyale.timerPressed = timer;
-        UIWindow.Show(GameManager.Instance.uiWindows.speedUpItemsBattleRoyale);
-        game.Picture("BattleRoyale");
     }
 
     [Gallery(Saves.Midgame)]

@@ -14,4 +14,6 @@ public sealed class UISpeedUpItemsBattleRoyale : SpeedUpItemsWindow
                 .OfType<ItemMarchSpeedUp>()
                 .OrderBy(item => item.Quantity)
             : [];
+
+    protected override Node Offers() => Theme.Banner("march_road", height: 300);
 }

@@ -14,7 +14,7 @@ public sealed class UIWonderReinforcements : View
     protected override Node Build() =>
         Theme.Window(
             "WonderGarrison",
-            TileWidgets.Scene(out _picture),
+            Theme.Banner("building_meadow", height: 380).With(_picture = Ui.Image().Cover(14)),
             progressBar = Theme.ProgressBar(Tone.Blue),
             Ui.Stack(
                     reinforcementsTableHolder = Theme.List(),

@@ -9,7 +9,7 @@ internal static class RallyTimes
 
     public static Node Dialog(Action<int> chosen, Action onClose) =>
         Theme.Dialog(
-            "RallyTime",
+            "Rally",
             onClose,
             Ui.Row(Theme.Gap, Theme.Icon("rally_icon", 170), Theme.Body("RallyTimeDescription").Grow()),
             Ui.Column(Theme.SmallGap, [.. Minutes.Select(minutes => Option(minutes, chosen))])

@@ -47,7 +47,9 @@ public static class ReportTexts
     public static string NameOf(UnlockedAllianceResearchReport report) =>
         Get($"AllianceResearch{Bonuses.GetAllianceResearchTypeTranslationString(report.type)}Title");
 
-    public static string TimeOf(Report report) => $"{Utils.FormatTimeToUniversalFromString(report.Timestamp)} GMT";
+    /// <summary>Its blanks and its dash do not break a line.</summary>
+    public static string TimeOf(Report report) =>
+        $"{Utils.FormatTimeToUniversalFromString(report.Timestamp)} GMT".Replace(' ', '\u00A0').Replace('-', '\u2011');
 
     public static string DescriptionOf(ShieldExpirationReport report) =>
         report.ShieldDuration == 0

@@ -20,7 +20,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     public HealSelection TroopsToHealList { get; private set; } = new([], null);
     public uint TotalTroopsToHeal => TroopsToHealList.TotalSelected;
     public int HealTime => TroopsToHealList.SecondsByKind;
-    public int GoldCost => Game.Instance.InstantBuildCosts.getGoldNeeded(HealTime);
+    public int GoldCost => TotalTroopsToHeal == 0 ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(HealTime);
 
     public bool CanStartHeal =>
         TroopsToHealList.Fits(_maxAllowedTroops)

@@ -17,6 +17,8 @@ public class UIItemForUse : View, IItemUseCell
     /// <summary>The row of buttons, for a derived cell to add its own.</summary>
     protected Node buttons = null!;
 
+    private Node _row = null!;
+    private Node _belowTitle = null!;
     private Label multipleUseButtonLabel = null!;
     private int multipleUseCount;
 
@@ -40,14 +42,14 @@ public class UIItemForUse : View, IItemUseCell
 
     public void SetupMultipleUse(int count)
     {
-        multipleUseButton.SetActive(true);
+        Arrange(hasTwoButtons: true);
         multipleUseCount = count;
         multipleUseButtonLabel.Text = Utils.FormatCount(count);
     }
 
     public void AllowUse(bool isAllowed) => useButton.Interactable = isAllowed;
 
-    public void HideMultipleUse() => multipleUseButton.SetActive(false);
+    public void HideMultipleUse() => Arrange(hasTwoButtons: false);
 
     public void OnUsePressed() => onUse?.Invoke(AttachedItem!, 1);
 
@@ -86,11 +88,19 @@ public class UIItemForUse : View, IItemUseCell
                 .Hidden(),
             useButton = Theme.Button("Use", OnUsePressed).Small().Width(ButtonWidth)
         );
-        // The title runs above the buttons: beside two of them, a long one has no room.
         itemTitle = Theme.Strong().OneLine().Shrink(0.6f);
-        return Theme.CardRow(
+        _belowTitle = Ui.Row(Theme.Gap, details.Grow().Align(Align.TopLeft));
+        return _row = Theme.CardRow(
             itemIcon = Theme.Slot(size: 136),
-            Ui.Column(0, itemTitle, Ui.Row(Theme.Gap, details.Grow().Align(Align.TopLeft), buttons)).Grow()
+            Ui.Column(0, itemTitle, _belowTitle).Grow(),
+            buttons
         );
+    }
+
+    /// <summary>One button stands beside the title, and two stand below it: a long title has no room beside them.</summary>
+    private void Arrange(bool hasTwoButtons)
+    {
+        multipleUseButton.SetActive(hasTwoButtons);
+        buttons.In(hasTwoButtons ? _belowTitle : _row);
     }
 }
