@@ -11,6 +11,9 @@ namespace Zund.Harness;
 /// </summary>
 internal sealed class FogLedger : Ledger
 {
+    /// <summary>How many tiles of a cell the client alone may have cleared, along the edge of a trail.</summary>
+    private const int MostAtEdges = 4;
+
     private static IEnumerable<VillageCacheResource> KnownVillages =>
         MapHelper
             .Villages.Values.SelectMany(villages => villages)
@@ -35,7 +38,10 @@ internal sealed class FogLedger : Ledger
         // A trail that is not stored yet may confirm a cell, but the client draws it only while it shows the march.
         var (stored, seen) = (player.Peek<ClearedFog>(), FogArea.SeenBy(player));
         return Write(
-            cell => (MapHelper.ClearedZones.Contains(cell) ? seen : stored)?.IsClear(Cell.FromId(cell)) == true,
+            cell =>
+                MapHelper.ClearedZones.Contains(cell)
+                    ? BitOperations.PopCount(~seen.MaskOf(Cell.FromId(cell))) <= MostAtEdges
+                    : stored?.IsClear(Cell.FromId(cell)) == true,
             village => player.Peek<VillagesArea.VisitedVillages>()?.TileIds.Contains((int)village.ID) == true
         );
     }
