@@ -14,4 +14,7 @@ public class QuestRequirements(JsonNode? node)
     /// <summary>For a build or an upgrade; otherwise 0.</summary>
     public int BuildingType => int.TryParse(What, out var type) ? type : 0;
     public ResearchTypes.Type ResearchType => (ResearchTypes.Type)ResearchTypes.GetResearchType(What);
+
+    /// <summary>The term, or its form for a single one where it has one.</summary>
+    public string Counted(string term) => HowMany == 1 && Localization.Has($"{term}Single") ? $"{term}Single" : term;
 }

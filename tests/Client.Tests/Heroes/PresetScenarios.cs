@@ -148,7 +148,7 @@ public class PresetScenarios
 
         Assert.Equal([1, 3], chosen);
         Assert.Equal(
-            [(false, false), (true, false), (false, true)],
+            [(false, false), (false, false), (false, true)],
             row.Node.GetAllInChildren<UIPresetButton>()
                 .Take(3)
                 .Select(button => (button.LooksLocked, button.isPresetSelected))

@@ -38,6 +38,30 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void QuickTapsThatUseTheLastSpeedUpDoNotRunOnIntoGold()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        var item = Items.GetSpeedUpByTimerPressedItems(timer).First(item => item.ItemKind == ItemKind.MyItem);
+        game.Server.With(player =>
+            player.Get<Zund.LocalServer.Items.Inventory>().Spend(item.IntegerId, item.Amount - 2)
+        );
+        var gold = Game.Instance.GoldAmount;
+        UIWindowSpeedup.Open(timer);
+        game.Wait(1);
+        var button = game.Find("Use").Widget.ScreenRect.Center;
+
+        for (var tap = 0; tap < 20 && Items.GetItemsNoOwned(item.IntegerId) > 0; tap++)
+            game.TapAt(button).Wait(0.2);
+        game.TapAt(button).Wait(0.2).TapAt(button).Wait(0.2);
+        Assert.Equal(0, Items.GetItemsNoOwned(item.IntegerId));
+        Assert.Equal(gold, Game.Instance.GoldAmount);
+
+        game.Wait(3).TapAt(button).Wait(1);
+        Assert.Equal(gold - item.GoldCost, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
     public void AShortfallIsCoveredByOwnedItemsAndThenByGold()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -28,7 +28,7 @@ public class QuestRecordTests
     [InlineData(
         "miscellaneous",
         """{ "type": "destroy", "what": "monsterFort", "level": 2, "howMany": 4 }""",
-        "Destroy Level 2 monster forts: 4"
+        "Destroy 4 Level 2 monster forts"
     )]
     [InlineData("miscellaneous", """{ "type": "gather", "what": "wood", "howMany": 50000 }""", "Gather 50k Wood")]
     public void ACityQuestIsWordedFromItsRequirement(string category, string requirement, string expected)

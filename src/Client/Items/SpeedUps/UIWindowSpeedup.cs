@@ -4,9 +4,12 @@ namespace tovo.UI;
 [NamedScreen("SpeedUps")]
 public sealed partial class UIWindowSpeedup : SimpleTweenScreen
 {
+    private const double RestBeforeGold = 2;
+
     private UISpeedUpItemsHelper _uiSpeedUpItemsHelper = null!;
     private UISpeedupQueueTimer TimerDisplay = null!;
     private Item? _lastUsedItem;
+    private double _restsUntil;
 
     /// <summary>The timer to speed up: an opener sets it before showing the screen.</summary>
     public static QueueTimer? TimerPressed { get; set; }
@@ -17,13 +20,18 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
         GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
     }
 
-    /// <summary>The item's row stays locked until the timer's next tick.</summary>
+    /// <summary>
+    /// The item's row stays locked until the timer's next tick, and longer once the last one is used: it asks for gold then,
+    /// which quick taps that run on must not spend.
+    /// </summary>
     public void UseItem(Item item, int count)
     {
         _uiSpeedUpItemsHelper.Lock(item);
         if (item.ItemKind == ItemKind.MyItem)
         {
             _lastUsedItem = item;
+            if (item.Amount <= count)
+                _restsUntil = Clock.PreciseTime + RestBeforeGold;
             GameManager.Instance.UseItem(item, (uint)count, TimerPressed);
         }
         else if (GameManager.Instance.CheckIfEnoughGoldAvailable(item.GoldCost))
@@ -48,7 +56,7 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     protected override void OnCreated()
     {
         _uiSpeedUpItemsHelper.OnUseItem += UseItem;
-        WhileAlive(TimerDisplay.TimerTick.Subscribe(_ => _uiSpeedUpItemsHelper.Lock(null)));
+        WhileAlive(TimerDisplay.TimerTick.Subscribe(_ => Unlock()));
     }
 
     protected override void OnShow()
@@ -66,5 +74,11 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     {
         TimerDisplay.DisplayTimer(null);
         _lastUsedItem = null;
+    }
+
+    private void Unlock()
+    {
+        if (Clock.PreciseTime >= _restsUntil)
+            _uiSpeedUpItemsHelper.Lock(null);
     }
 }

@@ -41,9 +41,9 @@ public class DailyTask : BaseQuest
 
     public string GetTitle()
     {
-        var single = Requirements is { HowMany: 1, Type: "destroy", What: "monster" } ? "Single" : "";
-        var term =
-            $"DailyTasks{Utils.UppercaseFirst(Requirements.Type)}{Utils.UppercaseFirst(Requirements.What)}{single}";
+        var term = Requirements.Counted(
+            $"DailyTasks{Utils.UppercaseFirst(Requirements.Type)}{Utils.UppercaseFirst(Requirements.What)}"
+        );
         return Localization.GetOrEmpty(term).Replace("{AMOUNT}", Utils.FormatNumberKilo(Requirements.HowMany));
     }
 

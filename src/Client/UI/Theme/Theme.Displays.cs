@@ -46,6 +46,7 @@ public static partial class Theme
             .Background("frame_oak")
             .Do(banner => banner.Widget.FixedHeight = height)
             .ReachTo(whole)
+            .Do(banner => banner.Add<SteadyReach>())
             .Named("Banner");
     }
 

@@ -47,7 +47,7 @@ public sealed class UIPresetButton(UIPresetsHolder holder) : View
 
     public void SetSelected() => ShowLook(locked: false, selected: true);
 
-    public void ResetButton() => ShowLook(locked: !isPresetConfigured, selected: false);
+    public void ResetButton() => ShowLook(locked: false, selected: false);
 
     public void EquipPreset()
     {

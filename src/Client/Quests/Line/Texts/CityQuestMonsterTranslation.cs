@@ -8,7 +8,7 @@ public class CityQuestMonsterTranslation(CityQuest quest) : CityQuestTranslation
         Stem == null
             ? ""
             : Localization.Get(
-                $"{Stem}{(Level < 1 ? "" : "Level")}QuestShortDescription",
+                Quest.Requirements.Counted($"{Stem}{(Level < 1 ? "" : "Level")}QuestShortDescription"),
                 ("AMOUNT", HowMany),
                 ("LEVEL", Level)
             );
