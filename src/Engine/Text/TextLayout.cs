@@ -237,10 +237,11 @@ public sealed partial class TextLayout
     private bool SplitsPhrase(TextLine line)
     {
         var index = SharedBlock.CodePointToCharacterIndex(line.Start);
-        return Localization.Info.BreaksBetweenPhrases
-            && index > 0
-            && index < PlainText.Length
-            && Japanese.Binds(PlainText[index - 1], PlainText[index]);
+        if (index == 0 || index >= PlainText.Length)
+            return false;
+        var (before, after) = (PlainText[index - 1], PlainText[index]);
+        return (before == '-' && char.IsLetter(after))
+            || (Localization.Info.BreaksBetweenPhrases && Japanese.Binds(before, after));
     }
 
     private bool IsInsideWord(int index) =>

@@ -44,6 +44,16 @@ public class TextTests
         Assert.Equal("城壁を|築いて|テレポートを|3個お使いください", string.Concat(pieces));
     }
 
+    [Theory]
+    [InlineData("Use Speed-", true)]
+    [InlineData("Use Speed-Up", false)]
+    public void A_line_that_ends_inside_a_hyphenated_word_is_badly_broken(string firstLine, bool isBad)
+    {
+        var layout = new TextLayout("Use Speed-Up today", Style, new TextLayout(firstLine, Style).Width);
+
+        Assert.Equal((2, isBad), (layout.LineCount, layout.BadBreaks > 0));
+    }
+
     [Fact]
     public void Text_wraps_only_when_it_must_and_is_cut_at_the_line_limit()
     {

@@ -268,8 +268,8 @@ public class Label : Graphic
     }
 
     /// <summary>
-    /// Moves a word or two down where the last line would hold only one, and breaks Japanese between its phrases where it
-    /// can. What a player wrote is left alone.
+    /// Moves a word or two down where the last line would hold only one, and keeps hyphenated words and Japanese phrases
+    /// whole where it can. What a player wrote is left alone.
     /// </summary>
     private TextLayout WithoutStray(TextLayout layout)
     {
@@ -295,17 +295,17 @@ public class Label : Graphic
     {
         if (layout.LineCount < 2 || layout.Truncated)
             return layout;
-        var (widest, widestWord) = (layout.Width, WidestWord(layout));
+        var (widest, widestWord) = (layout, WidestWord(layout));
         for (var step = layout.Width / 4; step > _style.Size / 2; step /= 2)
         {
             var width = layout.Width - step;
             if (width >= widestWord && Shape(width, 0) is var narrower && narrower.LineCount == layout.LineCount)
                 layout = narrower;
         }
-        for (var width = layout.Width; layout.BadBreaks > 0 && width <= widest; width += _style.Size / 2)
+        for (var width = layout.Width; layout.BadBreaks > 0 && width < widest.Width; width += _style.Size / 2)
             if (Shape(width, 0) is var wider && wider.BadBreaks < layout.BadBreaks)
                 layout = wider;
-        return layout;
+        return widest.BadBreaks < layout.BadBreaks ? widest : layout;
     }
 
     private bool Fits(Fit fit, Vector2 size) =>
