@@ -71,10 +71,8 @@ public sealed partial class UIManager
 
     /// <summary>Whether a march that is already out could be sent instead of a new one.</summary>
     private static bool CanRedirect(CreateMarchType type) =>
-        type == CreateMarchType.Other
-            ? MarchManager.EnableRedirectMarches
-                && MarchManager.NrOfAvailableMarchesLeft != MarchManager.MyActiveMarchesCapacity
-            : MarchManager.NrOfAvailableScouts != MarchManager.MyActiveScoutsCapacity;
+        (type != CreateMarchType.Other || MarchManager.EnableRedirectMarches)
+        && AllThatIsOut.Any(rss => MarchPanelPopup.CanServe(rss, type));
 
     private void FollowMarches()
     {

@@ -8,6 +8,7 @@ public sealed class FogArea : Area
 {
     private const double CastleSight = 6.5;
     private const double NeighbourSight = 2.5;
+    private const double WonderSight = 4.5;
 
     public override void Register(Registry on)
     {
@@ -45,17 +46,29 @@ public sealed class FogArea : Area
         return fog;
     }
 
-    /// <summary>Clears the cell that a march has reached. A client that watches it is told.</summary>
+    /// <summary>
+    /// Clears the cell that a march has reached, and all of a wonder that stands partly in it. A client that watches is told.
+    /// </summary>
     internal static void Uncover(Player player, Cell cell)
     {
         var fog = player.Get<ClearedFog>();
         if (fog.IsClear(cell))
             return;
         fog.Clear(cell);
-        if (player.World.Followed(player.Id, Topic.Cells).Contains(cell.Id))
+        HashSet<Cell> changed = [cell];
+        foreach (var wonder in Land.WondersOf(Kingdom.Find(cell.Origin.KingdomId)!).Select(site => site.Tile))
+        {
+            var cells = Cell.Around(wonder, (int)WonderSight).ToList();
+            if (!cells.Contains(cell))
+                continue;
+            fog.ClearRound(wonder, WonderSight);
+            changed.UnionWith(cells);
+        }
+        var watched = player.World.Followed(player.Id, Topic.Cells);
+        foreach (var seen in changed.Where(seen => watched.Contains(seen.Id)))
             player.Push(
                 "onMap",
-                new { zoneSubscribe = new { zoneId = cell.Id, clearedFogSquares = fog.MaskOf(cell) } }
+                new { zoneSubscribe = new { zoneId = seen.Id, clearedFogSquares = fog.MaskOf(seen) } }
             );
     }
 

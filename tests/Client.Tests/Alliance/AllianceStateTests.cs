@@ -113,7 +113,7 @@ public class AllianceStateTests
         }
 
         Assert.Equal(10u, Troops("onReinforcementsSent", 10));
-        game.ShouldShow("Reinforcements Sent");
+        game.ShouldShow("ReinforcementSentMessageTitle");
         Assert.Equal(10u, Troops("onReinforcementsSent", 20));
         Assert.Equal(30u, Troops("onRefreshReinforcementsSent", 30));
         Assert.Null(Troops("onRefreshReinforcementsSent", 0));

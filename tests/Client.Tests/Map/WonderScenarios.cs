@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Map;
 using Zund.LocalServer.Wonders;
 using Warpath = Zund.LocalServer.Marches.Warpath;
 
@@ -21,6 +22,21 @@ public class WonderScenarios
         game.EndProtection(game.Throne).Wait(1).ShouldShow("MiniWonderConsteded").Escape().Wait(1);
 
         game.TapMapTile(game.Throne).Tap("TileAttack").ShouldShow("Start March");
+    }
+
+    [Scenario]
+    public void AScoutLiftsTheFogFromTheWholeOfAWonder()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var throne = Kingdom.Home.Centre;
+        var edges = new[] { throne.Offset(-3, 0), throne.Offset(3, 0), throne.Offset(0, 3), throne.Offset(0, -3) };
+        bool[] AreClear() => game.OnServer(player => edges.Select(player.Get<ClearedFog>().IsClear).ToArray());
+        Assert.DoesNotContain(true, AreClear());
+
+        GameManager.Instance.StartExplore(throne.Offset(0, -1).Cell.Id, March.Type.Explore);
+        game.Wait(1).AwaitMarches();
+        Assert.DoesNotContain(false, AreClear());
+        game.ShouldAgreeWithServer();
     }
 
     [Scenario]

@@ -46,6 +46,14 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void TheTroopsAreChosenAtOnceWhereNothingThatIsOutCouldTurn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.CallRally(game.CastleOf("Varek")).Wait(1).OpenTile(game.CastleOf("Aldric")).Tap("TileAttack");
+        game.ShouldShow("Start March").ShouldNotShow("MarchPanelPopupCreateMarch");
+    }
+
+    [Scenario]
     public void ARedirectAsksBeforeItCostsTheShield()
     {
         using var game = Play.From(Saves.Midgame).RaiseShield();

@@ -105,7 +105,7 @@ public sealed partial class KingdomTileDetailsWindow : View
         ownerLabel.Text = TileWidgets.Line("Owner", titleLabel.Text);
         powerLabel.Text = TileWidgets.Line("Power", Utils.FormatNumber(castle.Power));
         killsLabel.Text = TileWidgets.Line("Kills", castle.KillsText());
-        allianceLabel.Text = TileWidgets.Line("Alliance", castle.AllianceAcronym + castle.AllianceName);
+        allianceLabel.Text = TileWidgets.Line("Alliance", castle.AllianceText());
         kingdomLabel.Text = TileWidgets.Line("Kingdom", kingdom);
         coordinatesLabel.Text = TileWidgets.Line("KingdomCoord", coordinates);
         _castle.SpriteName = WorldTile.CastleSprite(castle.Level, castle.SkinId);

@@ -15,6 +15,9 @@ public static class CastleActions
     public static string KillsText(this CastleCacheResource castle) =>
         castle.Kills < 1 ? "-" : Utils.FormatNumber(castle.Kills);
 
+    public static string AllianceText(this CastleCacheResource castle) =>
+        castle.AllianceAcronym + castle.AllianceName is { Length: > 0 } name ? name : "-";
+
     /// <summary>Null unless the owner is of the player's alliance. The arena knows no allies.</summary>
     public static AllianceMember? AsAlly(this CastleCacheResource castle)
     {

@@ -46,11 +46,10 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
     private void Describe(CastleCacheResource castle)
     {
-        var alliance = castle.AllianceAcronym + castle.AllianceName;
         _nameLabel.Text = castle.AllianceAcronym + castle.OwnerName;
         _powerLabel.Text = Utils.FormatNumber(castle.Power);
         _killsLabel.Text = castle.KillsText();
-        _allianceLabel.Text = alliance == "" ? "-" : alliance;
+        _allianceLabel.Text = castle.AllianceText();
         _coordinatesLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(castle.GridPosition);
         _kingdomLabel.Text = KingdomsHandler.GetDisplayKingdomName(castle.GridPosition);
         _castle.SpriteName = WorldTile.CastleSprite(castle.Level, castle.SkinId);

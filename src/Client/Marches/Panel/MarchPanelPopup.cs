@@ -19,7 +19,7 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             itm.attachedRss == null
                 ? Localization.Get("MarchPanelPopupCreateMarch")
                 : Localization.Fact("MarchPanelPopupTroops", Utils.FormatNumber(itm.GetMarchTroopCount()));
-        marchButton.SetActive(CanServe(itm.attachedRss) && !IsBoundForTheTile(itm.attachedRss));
+        marchButton.SetActive(CanServe(itm.attachedRss, type) && !IsBoundForTheTile(itm.attachedRss));
         marchButtonLabel.Term = type switch
         {
             CreateMarchType.Scout => "Scout",
@@ -41,6 +41,19 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             Redirect(tile, item);
         Parent?.ResetStartMarchState();
     }
+
+    /// <summary>Whether this can carry out an order of the type: something that is out, or null for a new march.</summary>
+    public static bool CanServe(object? rss, CreateMarchType type) =>
+        type == CreateMarchType.Other
+            ? rss
+                is not (
+                    ActiveReinforcement
+                    or Rally
+                    or PlayerArmyCacheResource
+                    or PlayerMarchCacheResource
+                    and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
+                )
+            : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true };
 
     protected override void OnDisabled() => SelectedItem = null;
 
@@ -64,18 +77,6 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             },
             _ => [],
         };
-
-    private bool CanServe(object? rss) =>
-        Type == CreateMarchType.Other
-            ? rss
-                is not (
-                    ActiveReinforcement
-                    or Rally
-                    or PlayerArmyCacheResource
-                    or PlayerMarchCacheResource
-                    and ({ IsTradeTypeMarch: true } or { IsScoutTypeMarch: true } or { IsDefeated: true })
-                )
-            : rss is null or PlayerMarchCacheResource { IsScoutTypeMarch: true };
 
     private void Redirect(WorldTile tile, MarchPanelItem item)
     {

@@ -5,7 +5,7 @@ public sealed partial class MarchPanelWindowScript
 {
     private static IEnumerable<Rally> OwnRallies => Game.Instance.Rallies.Values.Where(rally => rally.CountsAsMarch);
 
-    private static IEnumerable<object> AllThatIsOut =>
+    public static IEnumerable<object> AllThatIsOut =>
         [
             .. Manager.PlayerMarchesInfo,
             .. Manager.PlayerGatheringsInfo,

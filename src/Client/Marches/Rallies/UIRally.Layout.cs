@@ -25,7 +25,7 @@ public sealed partial class UIRally
                 Ui.Column(
                     4,
                     _targetLabel = Theme.Body().OneLine(),
-                    _ownerLabel = Theme.Body().Plain().OneLine(),
+                    _ownerLabel = Theme.Body().OneLine(),
                     _troopsLabel = Theme.Body().OneLine()
                 ),
                 _countdown = Theme.ProgressBar()

@@ -108,7 +108,7 @@ public sealed partial class UIRally : View
     {
         _targetLabel.Text = Line("RallyTargetLabel", $"[38FFCE]{TargetName(rally.Target)}[-]");
         _troopsLabel.Text = Line(rally.IsOffensive ? "Troops" : "TroopsReinforced", RallyLooks.Fullness(rally));
-        _ownerLabel.Text = Localization.Fact("RallyOwnerLabel", RallyLooks.Tagged(rally.Owner));
+        _ownerLabel.Text = Line("RallyOwnerLabel", Markup.Escape(RallyLooks.Tagged(rally.Owner)));
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),
             RallyLooks.Portrait(rally.Target)
