@@ -61,12 +61,14 @@ public sealed record FightSpoils(
     private static long FallenOf(BattleParty side) =>
         side.TroopsLostAmount + Math.Max(0, side.TroopsSlightlyWoundedAmount);
 
+    // A sack of 1,000 Food has the icon of Food, so it counts as 1,000.
     private static List<(string? Sprite, long Amount)> Items(IEnumerable<(int Id, long Amount)> items) =>
         [
-            .. from item in items
-            let sprite = Game.Instance.Items.GetItem(item.Id)?.GetIconSpriteName()
-            where sprite != null
-            group item.Amount by sprite into alike
+            .. from found in items
+            let item = Game.Instance.Items.GetItem(found.Id)
+            where item != null
+            group found.Amount * (item is ItemResource or ItemGold or PointsItem ? item.Quantity : 1)
+            by item.GetIconSpriteName() into alike
             select ((string?)alike.Key, alike.Sum()),
         ];
 }

@@ -12,12 +12,12 @@ public sealed class UISubscriptionIndicator : View
 
     private static GameManager Manager => GameManager.Instance;
 
-    private static bool IncetiveSubscriptions =>
-        Game.Instance is { HasUser: true } game
-        && (game.CurrentUtcTime - game.User.CreatedAt).Days <= NewcomerDays
-        && game.InAppPurchaseStoreItems.Exists(pack =>
-            pack is { IsAvailable: true, PackType: PackTypeEnum.Subscription }
-        );
+    private static IAPStoreProduct? IncetiveSubscription =>
+        Game.Instance is { HasUser: true } game && (game.CurrentUtcTime - game.User.CreatedAt).Days <= NewcomerDays
+            ? game.InAppPurchaseStoreItems.Find(pack =>
+                pack is { IsAvailable: true, PackType: PackTypeEnum.Subscription }
+            )
+            : null;
 
     public void CheckForActiveSubscriptions()
     {
@@ -42,7 +42,7 @@ public sealed class UISubscriptionIndicator : View
         );
         var (wasShown, count) = (_button.Node.Active, CurrentActiveSubscription == null ? 0 : 1);
         normalIcon.SpriteName = Manager.SubscriptionChestIcon;
-        _button.SetActive(count > 0 || IncetiveSubscriptions);
+        _button.SetActive(count > 0 || IncetiveSubscription != null);
         if (_button.NotificationCount != count)
             _button.UpdateNotificationCount(count);
         if (wasShown && !_button.Node.Active && Manager.IsLoggedIn)
@@ -67,7 +67,10 @@ public sealed class UISubscriptionIndicator : View
             );
             return;
         }
-        Manager.uiScripts.store.products.SelectedViewType = UIStoreProducts.ViewType.Shop;
+        var products = Manager.uiScripts.store.products;
+        products.SelectedViewType = UIStoreProducts.ViewType.Shop;
+        if (IncetiveSubscription is { } offer)
+            products.ScrollToPack(ConvertJson.ToInt32(offer.ProductBackEndId));
         UIStorePanel.OpenProductStore();
     }
 }

@@ -20,7 +20,9 @@ public static class TutorialGraph
     private static UIOnboardingHolder Holder => GameManager.Instance.uiScripts.uiOnboardingHolder;
 
     private static bool IsQuestInSight =>
-        Hud.CanShowGuideArrow && Sights.RecommendedQuest is { } quest && HitTest.Reaches(quest);
+        GameManager.Instance.ScreenManager.GetActiveWindows() == 0
+        && Sights.RecommendedQuest is { } quest
+        && HitTest.Reaches(quest);
 
     private static bool IsTrainingDue =>
         GameManager.isOnboardingTrainAvailable
@@ -47,11 +49,12 @@ public static class TutorialGraph
             .On("Research", "Research Lesson");
         graph.Step("Missions Appear", After(1));
         // The store's promotion opens at about this time, and the arrow must not be spent behind it.
-        graph.Step("Way Is Clear", Until(() => IsQuestInSight));
+        graph.Step("Way Is Clear", Until(() => IsQuestInSight && Hud.CanShowGuideArrow));
         graph
             .Step(
                 "Point At Quest",
                 Do(() => Hud.AddRepeatingGuideArrow(Sights.RecommendedQuest!)),
+                // A press of the quest itself leaves it in sight: pointing at it again would hide the next step.
                 Until(() => !IsQuestInSight && QuestHelper.Instance.QuestGuide == null, "Covered"),
                 After(5, "Seen")
             )

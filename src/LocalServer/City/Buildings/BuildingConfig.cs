@@ -79,8 +79,13 @@ internal static class BuildingConfig
             rewards[key] = gain;
     }
 
+    // The client lists them as they come.
     private static Dictionary<ResourceType, long> ForProtectedResources(long amount) =>
-        Enum.GetValues<ResourceType>()
-            .Where(type => type != ResourceType.Silver)
-            .ToDictionary(type => type, _ => amount);
+        new()
+        {
+            [ResourceType.Food] = amount,
+            [ResourceType.Wood] = amount,
+            [ResourceType.Stone] = amount,
+            [ResourceType.Iron] = amount,
+        };
 }
