@@ -38,6 +38,11 @@ public class FightScenarios
             1,
             loot
         );
+        var sacks = Outcome
+            .Node.GetAllInChildren<Image>()
+            .Where(image => ResourcesTypes.InOrder.Select(ResourcesTypes.IconOf).Contains(image.SpriteName));
+        Assert.NotEmpty(sacks);
+        Assert.All(sacks, sack => Assert.EndsWith(",000", sack.Node.Parent!.GetInChildren<Label>()!.Text));
         game.Wait(5).ShouldNotShow("Victory");
     }
 

@@ -89,6 +89,8 @@ public class TutorialScenarios
             again.LogIn().Wait(15).ShouldNotShow("StoreSpecialOffer").Tap("SelectSideSkip");
             again.Wait(5).ShouldShow("StoreSpecialOffer").Escape();
             Assert.True(PointedAt(again).Require<QuestPreviewItem>().IsSpecialMission);
+            again.Tap(PointedAt(again)).Wait(2);
+            Assert.Equal(Sights.BuildButton, PointedAt(again));
         });
     }
 

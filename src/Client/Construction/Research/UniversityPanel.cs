@@ -5,7 +5,7 @@ namespace tovo.Construction;
 /// <summary>The university's part of the building details: a door to each research tree.</summary>
 public sealed class UniversityPanel : View
 {
-    private readonly Dictionary<Category, ProgressBar> _progress = [];
+    private readonly Dictionary<Category, (Label Name, ProgressBar Progress)> _doors = [];
 
     protected override Node Build() =>
         Ui.Column(Theme.Gap)
@@ -17,16 +17,20 @@ public sealed class UniversityPanel : View
 
     protected override void OnEnabled()
     {
-        foreach (var (category, bar) in _progress)
+        foreach (var (category, (name, progress)) in _doors)
         {
             var researches = ResearchTreeLayout
                 .Of(category)
                 .Where(spot => IsResearchAvailable((int)spot.Type))
                 .Select(spot => Game.Instance.Researches[(int)spot.Type])
                 .ToList();
-            bar.Show(researches.Sum(research => research.CurrentLevel), researches.Sum(research => research.MaxLevel));
+            progress.Show(
+                researches.Sum(research => research.CurrentLevel),
+                researches.Sum(research => research.MaxLevel)
+            );
             if (ResearchTreeLayout.Of(category).Any(spot => spot.Type == QuestHelper.Instance.GuidedResearch))
-                UIManager.Instance.AddGuideArrow(bar.Node.GetInParents<Button>()!);
+                // Over the card, the arrow would seem to point at the university's own upgrade.
+                UIManager.Instance.AddGuideArrow(name);
         }
     }
 
@@ -48,11 +52,12 @@ public sealed class UniversityPanel : View
             Theme.Icon(right, 140).Anchor(Align.Center, 136, -40),
             Theme.Icon(middle, 220).Anchor(Align.Center, 0, 10)
         );
+        var (name, progress) = _doors[category] = (Theme.Heading(term).Centered(), Theme.ProgressBar());
         var card = Theme.Card(
             emblem.MinHeight(240).Grow().Background("frame_well_dark"),
-            Theme.Heading(term).Centered(),
+            name,
             Theme.Caption($"ResearchCategory{term}Description").Centered().Height(80),
-            _progress[category] = Theme.ProgressBar()
+            progress
         );
         return Ui.Button(card, () => GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(category))
             .Grow()

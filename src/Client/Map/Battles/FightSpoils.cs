@@ -67,8 +67,10 @@ public sealed record FightSpoils(
             .. from found in items
             let item = Game.Instance.Items.GetItem(found.Id)
             where item != null
-            group found.Amount * (item is ItemResource or ItemGold or PointsItem ? item.Quantity : 1)
-            by item.GetIconSpriteName() into alike
+            group found.Amount
+                * (
+                    item is ItemResource or ItemGold or PointsItem ? item.Quantity : 1
+                ) by item.GetIconSpriteName() into alike
             select ((string?)alike.Key, alike.Sum()),
         ];
 }

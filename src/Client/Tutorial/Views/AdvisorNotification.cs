@@ -170,6 +170,10 @@ public sealed partial class AdvisorNotification : View
 
     private void Arrange(Character character, Orientation orientation, bool showBackground, bool flipVertical)
     {
+        // A wide window has room beside what there is to see, where the speaker has stood before.
+        if (flipVertical && Screen.IsWide)
+            (orientation, flipVertical) = (Orientation.RIGHT, false);
+
         _message.Text = "";
         _character.SpriteName = character == Character.MERCENARY ? _mercenaries : _advisor;
         _tapMessage.SetActive(false);
