@@ -45,12 +45,12 @@ public class ResearchScenarios
     {
         using var game = BeforeBallistas();
         Trees.SetResearchCategory(Category.Military);
-        game.Tap("Siege Attack").Tap("Research", beside: "Ballista Level 1").ShouldShow("Research Now");
+        game.Tap("Siege Attack").Tap("Research", beside: "Ballistas Level 1").ShouldShow("Research Now");
         game.Tap("Research").WaitUntil(() => GameManager.isResearchInProgress).Wait(1);
 
         Trees.SetResearchCategory(Category.Military);
         Assert.DoesNotContain(Trees.Node.GetAllInChildren<UIResearchItem>(), item => item.IsStartable);
-        game.Tap("Ballista").ShouldShow("Research in Progress").ShouldNotShow("Research Now").Tap("Close").Wait(1);
+        game.Tap("Ballistas").ShouldShow("Research in Progress").ShouldNotShow("Research Now").Tap("Close").Wait(1);
 
         Trees.SetResearchCategory(Category.Military);
         game.Tap("Scouting").Tap("Research").Tap("Speed Up", beside: "Wait").Wait(1);

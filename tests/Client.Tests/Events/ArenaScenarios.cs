@@ -201,7 +201,8 @@ public class ArenaScenarios
             .ShrinkArena(sparesCastle: false)
             .ShouldShow("ArenaMatchResultsPopupReasonLava")
             .Tap("ArenaSpectate")
-            .Wait(1);
+            .Wait(1)
+            .ShouldNotShow("Home");
         Assert.False(game.Find<Button>("Arena Items").Interactable);
         game.ShouldAgreeWithServer().Tap("Arena Exit").Tap("Ok").Wait(2).ShouldShow("Kingdom");
         game.TapBuilding(BuildingsTypes.CASTLE).ShouldShow("RingUpgrade").ShouldAgreeWithServer();

@@ -68,7 +68,7 @@ public class TrainingScenarios
         game.ShouldShow("Royal Guard");
         Assert.Equal(0, UIManager.Instance.UITrainingWindow.canvasGroup.Alpha);
 
-        game.Escape().Wait(1).Tap("SiegeTroops").Tap("troop_tier_1_4").ShouldShow("Battering Ram");
+        game.Escape().Wait(1).Tap("SiegeTroops").Tap("troop_tier_1_4").ShouldShow("Battering Rams");
     }
 
     [Scenario]

@@ -7,6 +7,9 @@ public sealed class UIAllianceResearchBonuses : View
     private Label title = null!;
     private Label bonusLabel = null!;
 
+    /// <summary>The dialog that this one takes the place of.</summary>
+    public Node? Covered { get; set; }
+
     public void PopulateList(AllianceResearch allianceResearch)
     {
         var type = allianceResearch.Config.Type;
@@ -33,7 +36,13 @@ public sealed class UIAllianceResearchBonuses : View
             grid = Ui.Column(4)
         );
 
-    protected override void OnDisabled() => grid.DestroyChildren();
+    protected override void OnEnabled() => Covered?.Opacity(0);
+
+    protected override void OnDisabled()
+    {
+        Covered?.Opacity(1);
+        grid.DestroyChildren();
+    }
 
     // A research is named after its bonus, and a second grade after the first.
     private static BonusType BonusOf(AllianceResearchType type) =>

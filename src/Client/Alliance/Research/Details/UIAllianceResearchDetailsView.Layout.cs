@@ -5,19 +5,18 @@ public sealed partial class UIAllianceResearchDetailsView
     protected override Node Build()
     {
         _stateContainers = new(Active(), Locked(), Running(), Complete());
-        return Ui.Stack(
-            Theme.DialogBox(
-                _resourceTitle = Theme.Title(),
-                Hide,
-                Subject(),
-                Gains(),
-                _stateContainers.researchActive,
-                _stateContainers.researchLocked,
-                _stateContainers.researchInProgress,
-                _stateContainers.researchMaxLevelReached
-            ),
-            _uiAllianceResearchBonuses = Node.With<UIAllianceResearchBonuses>().Hidden()
+        var box = Theme.DialogBox(
+            _resourceTitle = Theme.Title(),
+            Hide,
+            Subject(),
+            Gains(),
+            _stateContainers.researchActive,
+            _stateContainers.researchLocked,
+            _stateContainers.researchInProgress,
+            _stateContainers.researchMaxLevelReached
         );
+        _uiAllianceResearchBonuses = Node.With<UIAllianceResearchBonuses>().Hidden().Do(levels => levels.Covered = box);
+        return Ui.Stack(box, _uiAllianceResearchBonuses);
     }
 
     private static Node Popup(string points, string? multiplier) =>
