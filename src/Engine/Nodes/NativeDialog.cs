@@ -1,7 +1,7 @@
 namespace Zund.Engine;
 
 /// <summary>A one-button message above everything else. Dialogs wait their turn; the game draws the current one.</summary>
-public sealed record NativeDialog(string Title, string Message, string Button, Action? Closed)
+public sealed record NativeDialog(string Icon, string Title, string Message, string Button, Action? Closed)
 {
     private static readonly Queue<NativeDialog> Waiting = [];
 
@@ -9,9 +9,9 @@ public sealed record NativeDialog(string Title, string Message, string Button, A
 
     public static NativeDialog? Current => Waiting.TryPeek(out var dialog) ? dialog : null;
 
-    public static void Show(string title, string message, string button, Action? closed = null)
+    public static void Show(string icon, string title, string message, string button, Action? closed = null)
     {
-        Waiting.Enqueue(new NativeDialog(title, message, button, closed));
+        Waiting.Enqueue(new NativeDialog(icon, title, message, button, closed));
         if (Waiting.Count == 1)
             Changed.Fire();
     }

@@ -67,7 +67,13 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     public void GoUpdateAppNativePopup()
     {
         NetworkConnectionManager.Instance.StandDown();
-        Notice.Ask("UpdateAvailableTitle", "UpdateAvailableDescription", "UpdateAvailableOk", OpenStorePage);
+        Notice.Ask(
+            "UpdateAvailableTitle",
+            "UpdateAvailableDescription",
+            "UpdateAvailableOk",
+            OpenStorePage,
+            "icon_info"
+        );
         MetricsManager.LogEvent("SHOW_UPDATE_APP_POPUP");
     }
 

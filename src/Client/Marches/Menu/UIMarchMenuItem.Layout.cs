@@ -31,6 +31,8 @@ public sealed partial class UIMarchMenuItem
                     )
                 )
                 .Grow(),
-            Ui.Column(8, button1 = Theme.Button("Cancel").Small(), button2 = Theme.Button("Cancel").Small()).Width(250)
+            Ui.Column(8, button1 = Order(), button2 = Order()).Width(250)
         );
+
+    private static Button Order() => Theme.Button("Cancel").Small().FillWidth();
 }

@@ -19,7 +19,7 @@ public sealed class NativeDialogView : Component
             NativeDialog.Confirm
         );
         var box = Notice.Box(
-            "icon_info",
+            dialog.Icon,
             Theme.Title(text: dialog.Title),
             Theme.Body(text: dialog.Message),
             button.Node

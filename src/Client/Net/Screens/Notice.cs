@@ -16,8 +16,15 @@ public static class Notice
         Box(icon, Theme.Title(titleTerm), Theme.Body(messageTerm), actions);
 
     /// <summary>Opens a one-button dialog above everything else.</summary>
-    public static void Ask(string titleTerm, string messageTerm, string buttonTerm, Action pressed) =>
+    public static void Ask(
+        string titleTerm,
+        string messageTerm,
+        string buttonTerm,
+        Action pressed,
+        string icon = "error_icon"
+    ) =>
         NativeDialog.Show(
+            icon,
             Localization.Get(titleTerm),
             Localization.Get(messageTerm),
             Localization.Get(buttonTerm),
