@@ -31,6 +31,15 @@ public class IncomingMarchScenarios
         Assert.False(GameManager.inCityView);
     }
 
+    [Scenario]
+    public void WithoutAWatchtowerTheWarningLeadsToBuildingOne()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Lord("Morgause").Attacks();
+        game.Wait(1).Tap("HudIncoming").ShouldShow("WatchtowerBuildingLongDescription").Wait(1);
+        Assert.Equal(Sights.BuildButton, game.Find<GuideArrow>("Guide Arrow").Node.Parent);
+    }
+
     [Scenarios]
     [InlineData(2, "A march is heading", "March type")]
     [InlineData(4, "March type: Attack", "Morgause")]

@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>The pulsing sign of one incoming march. A tap opens the watchtower.</summary>
+/// <summary>The pulsing sign of one incoming march. A tap opens the watchtower, or leads to building one.</summary>
 public sealed class IncomingMarchesWarningButton : View
 {
     private const string Pulse = "pulse";
@@ -40,7 +40,14 @@ public sealed class IncomingMarchesWarningButton : View
 
     public void OnPulseAnimationFinished() => OnAnimationFinished?.Invoke();
 
-    public void OnClick() => BuildingScreens.OpenDetails(Game.Instance.GetWatchtowerTileId());
+    public void OnClick()
+    {
+        var tower = Game.Instance.GetWatchtowerTileId();
+        if (tower >= 0)
+            BuildingScreens.OpenDetails(tower);
+        else
+            AdviseTower();
+    }
 
     protected override Node Build()
     {
@@ -57,6 +64,13 @@ public sealed class IncomingMarchesWarningButton : View
         return Theme.HudButton(face, "HudIncoming", OnClick, isBacked: true);
 
         static Graphic Ripple() => Ui.Box(Color.White, 60).Cover().IgnoresInput();
+    }
+
+    private static void AdviseTower()
+    {
+        UINotification.Instance.ShowTerms("WatchtowerBuildingName", "WatchtowerBuildingLongDescription");
+        if (GameManager.inCityView)
+            GameManager.Instance.GuideBuildingUpgrade(BuildingsTypes.WATCHTOWER, maxLevel: 1);
     }
 
     private void Pose(float time)
