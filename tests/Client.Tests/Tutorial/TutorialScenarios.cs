@@ -52,6 +52,7 @@ public class TutorialScenarios
         Assert.InRange(CameraManager.instance.LookAtPoint.X - below.X, 9, 11);
         game.Resize(900, 1600).Wait(10);
         Assert.Equal(43, CameraManager.instance.Size, 0.1);
+        Assert.Equal(below.X, CameraManager.instance.LookAtPoint.X, 0.5);
         game.TapAt(Screen.Size / 2).Wait(3);
         Assert.Equal(29, CameraManager.instance.Size, 0.1);
     }

@@ -26,6 +26,9 @@ public sealed partial class CameraManager : Component
 
     public Camera MainCamera { get; private set; } = null!;
 
+    /// <summary>Lets the view leave the bound, as for a town that is to stand above a balloon.</summary>
+    public bool LeavesBound { get; set; }
+
     /// <summary>The ground point under the middle of the screen.</summary>
     public Vector3 LookAtPoint => Node.Position - cameraWorldOffset;
 
@@ -61,6 +64,8 @@ public sealed partial class CameraManager : Component
     /// <summary>Keeps the view inside the bound, and centres it along a side on which the bound is too short.</summary>
     public void ClampCamera()
     {
+        if (LeavesBound)
+            return;
         var bound = CameraBoundScript.instance;
         var topLeft = MainCamera.WorldToScreen(bound.CameraClampTopLeftPosition);
         var bottomRight = MainCamera.WorldToScreen(bound.CameraClampBottomRightPosition);

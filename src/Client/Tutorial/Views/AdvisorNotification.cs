@@ -22,6 +22,7 @@ public sealed partial class AdvisorNotification : View
 
     /// <summary>How many cells the town moves up an upright window, so that the welcome does not hide it.</summary>
     private const float TownRise = 10;
+    private const float FadeTime = 0.3f;
 
     /// <summary>From the middle of the window up to the request for a tap, with the HUD showing and without.</summary>
     private const float UnderHud = 420;
@@ -121,11 +122,12 @@ public sealed partial class AdvisorNotification : View
     {
         if (!IsSpeaking)
             return;
+        RaiseTown(0, FadeTime);
         (IsSpeaking, _town) = (false, null);
         _cameraTween?.Kill();
         _fade?.Kill();
         _fade = _canvasGroup
-            .Fade(0, 0.3f)
+            .Fade(0, FadeTime)
             .OnComplete(() =>
             {
                 SetActive(false);
@@ -141,21 +143,31 @@ public sealed partial class AdvisorNotification : View
         WhileEnabled(Screen.Resized.Subscribe(ShowTownOverBalloon));
     }
 
+    protected override void OnDisabled() => CameraManager.instance?.LeavesBound = false;
+
     private static Tween Zoom(float size, float seconds)
     {
         var camera = CameraManager.instance;
         return Tween.To(() => camera.Size, camera.SetSize, size, seconds).SetTarget(camera.Node);
     }
 
-    // A wide window has room for both without it.
+    // A wide window has room for both without it. The bound would take the town down again as the camera draws back.
     private void ShowTownOverBalloon()
+    {
+        if (_town == null)
+            return;
+        CameraManager.instance.LeavesBound = true;
+        RaiseTown(Screen.IsWide ? 0 : TownRise, 0.8f);
+    }
+
+    private void RaiseTown(float rise, float seconds)
     {
         if (_town is not { } town)
             return;
-        var (camera, rise) = (CameraManager.instance, Screen.IsWide ? 0 : TownRise);
+        var camera = CameraManager.instance;
         _townTween?.Kill();
         _townTween = Tween
-            .To(() => camera.LookAtPoint, camera.CenterOn, town - new Vector3(rise, 0, rise), 0.8f)
+            .To(() => camera.LookAtPoint, camera.CenterOn, town - new Vector3(rise, 0, rise), seconds)
             .SetEase(Ease.InOutSine)
             .SetTarget(camera.Node);
     }
