@@ -222,6 +222,20 @@ public class CityQuestScenarios
     }
 
     [Scenario]
+    public void ATapMeantForTheNextRewardLeavesALevelUpOpen()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var point = new Vector2(640, 1620);
+        game.TapAt(point);
+        var modal = GameManager.Instance.uiModals.heroLevelUpModal;
+        modal.Set(level: 2, powerGain: 27, skillPointsGain: 2, totalSkillPoints: 2);
+        UIModal.Instance.Show(modal, delay: 1);
+
+        game.Wait(2).TapAt(point).Wait(1).ShouldShow("LordLevelUpTitle");
+        game.TapAt(point).Wait(1).ShouldNotShow("LordLevelUpTitle");
+    }
+
+    [Scenario]
     public void OnASlowLinkAQuestIsCollectedOnceAndALogInLosesNone()
     {
         using var game = Play.From(Saves.NewPlayer)

@@ -3,15 +3,17 @@ namespace tovo.UI;
 /// <summary>The dark veil behind a modal. A tap on it closes every modal.</summary>
 public sealed class UIModalOverlay : View
 {
-    private const float DoubleTapTime = 0.5f;
-    private const float DoubleTapReach = 24;
+    private const float EchoTime = 1.2f;
+    private const float EchoReach = 24;
 
     private (float Time, Vector2 Point) _opening;
 
-    /// <summary>The second half of a double tap on the button that brought the veil up.</summary>
+    /// <summary>
+    /// A tap meant for what the veil has just covered: the second half of a double tap, or the next of a list of rewards.
+    /// </summary>
     private bool IsEchoOfOpening =>
-        Clock.RealTime - _opening.Time < DoubleTapTime
-        && Vector2.Distance(Pointer.PressPosition, _opening.Point) < DoubleTapReach;
+        Clock.RealTime - _opening.Time < EchoTime
+        && Vector2.Distance(Pointer.PressPosition, _opening.Point) < EchoReach;
 
     public void OnClick()
     {
