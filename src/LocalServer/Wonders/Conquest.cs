@@ -22,8 +22,12 @@ public sealed class Conquest : Errand
             MoveIn(expedition.Party, tile);
             return;
         }
-        var (garrisons, guards) = (world.Open(world.Holders(tile)), world.GuardsOf(world.WonderAt(tile)));
-        var guard = guards.Total > 0 || garrisons.Count == 0 ? new Fighter(0, guards) : null;
+        var wonder = world.WonderAt(tile);
+        var (garrisons, guards) = (world.Open(world.Holders(tile)), world.GuardsOf(wonder));
+        var guard =
+            guards.Total > 0 ? new Fighter(0, guards)
+            : garrisons.Count == 0 ? new Fighter(wonder.HolderId, []) // He left it empty, and hears of its fall.
+            : null;
         Fighting.Begin(expedition, BattleTarget.Wonder, tile.Id, garrisons, guard);
     }
 

@@ -40,6 +40,22 @@ public class WonderScenarios
     }
 
     [Scenario]
+    public void TheFallOfAWonderThatWasLeftEmptyIsReported()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var throne = Kingdom.Home.Centre;
+        game.Server.With(player => player.SeizeWonder(throne));
+        game.Lord("Morgause")
+            .With(lord =>
+                Warpath.SendMarch(lord, LocalServer.Marches.MarchType.Attack, throne, Warpath.Detach(lord, count: 100))
+            );
+
+        game.Wait(TimeSpan.FromMinutes(20)).OpenReports().OpenReport().ShouldShow("Morgause", "Old Cathedral");
+        game.ShouldShow("Defeat").ShouldAgreeWithServer();
+        Assert.False(CastleActions.IsKing);
+    }
+
+    [Scenario]
     public void AWonderIsClosedToAPlayerWithoutAnAlliance()
     {
         using var game = Play.From(Saves.Midgame).WithoutAlliance();

@@ -67,8 +67,10 @@ public sealed class BattleRoyaleMatchmaking : View
                 ),
                 Theme.Buttons(Theme.Button("Cancel", Cancel, Tone.Red).Named("Leave Queue"))
             )
-            .Width(900)
-            .Anchor(Align.Center, 0, 500);
+            .Arranged(
+                upright: panel => panel.Width(900).Anchor(Align.Center, 0, 500),
+                wide: panel => panel.Width(700).Anchor(Align.Left, 20) // beside the lord whom he is preparing
+            );
 
     private IEnumerator RunClock()
     {
