@@ -29,7 +29,7 @@ public class ArenaScenarios
             .ShouldShow("MatchmakingButtonRoyale");
         Assert.Equal(0, Game.Instance.HeroHandler.ArenaHero.AvailableSkillPoints);
 
-        game.Escape().Wait(15).ShouldNotShow("Gathering rivals");
+        game.Resize(1600, 900).Tap("Leave Queue").Wait(15).ShouldNotShow("Gathering rivals");
         Assert.Equal((1, GameType.MainGame), (Tickets, GameManager.gameType));
 
         game.Tap("StartBattleRoyaleButton")

@@ -69,7 +69,7 @@ public sealed class BattleRoyaleMatchmaking : View
             )
             .Arranged(
                 upright: panel => panel.Width(900).Anchor(Align.Center, 0, 500),
-                wide: panel => panel.Width(700).Anchor(Align.Left, 20) // beside the lord whom he is preparing
+                wide: panel => panel.Width(600).Anchor(Align.Left, -606) // beside the lord whom he is preparing
             );
 
     private IEnumerator RunClock()
