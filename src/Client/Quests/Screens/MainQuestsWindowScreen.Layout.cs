@@ -38,7 +38,7 @@ public sealed partial class MainQuestsWindowScreen
     private Node CityPage() =>
         Ui.Column(
             Theme.SmallGap,
-            Theme.Banner("quests_road", Theme.Outlined("RecommendedQuestHint"), 230).ReachTo(0),
+            Theme.Banner("quests_road", Theme.Outlined("RecommendedQuestHint"), 230),
             recommendedCityQuest = Node.With<CityQuestItem>("Recommended")
                 .Height(_rowHeight)
                 .Do(item => item.QuestElem.StandOut()),

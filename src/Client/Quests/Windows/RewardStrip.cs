@@ -3,6 +3,11 @@ namespace tovo.Quests;
 /// <summary>A quest's rewards side by side, scrolling when they are many.</summary>
 public sealed class RewardStrip : View
 {
+    private const float Cell = 112;
+
+    /// <summary>Six stand in a row's width, rather than five and a sliver.</summary>
+    private const float NarrowCell = 92;
+
     private ScrollView localScrollView = null!;
     private BaseQuest? _quest;
 
@@ -11,6 +16,7 @@ public sealed class RewardStrip : View
     public void Show(BaseQuest quest)
     {
         _quest = quest;
+        rewardsGridWrapper.CellLength = quest.RewardItems.Count == 6 ? NarrowCell : Cell;
         rewardsGridWrapper.Resize(quest.RewardItems.Count);
         localScrollView.ScrollToStart();
     }
@@ -25,7 +31,7 @@ public sealed class RewardStrip : View
     {
         rewardsGridWrapper = Node.With<SuperScrollListWrapper>();
         localScrollView = Ui.ScrollSideways(rewardsGridWrapper).Height(124);
-        rewardsGridWrapper.CellLength = 112;
+        rewardsGridWrapper.CellLength = Cell;
         rewardsGridWrapper.SetRefreshCallback(OnItemRefresh);
         rewardsGridWrapper.SpawnNewList(
             () => Node.With<UIMiniRewardsDisplay>().Node.Add<UIMovingRewardTrigger>(),

@@ -30,8 +30,8 @@ public static partial class Theme
 
     /// <summary>
     /// A wide, framed picture to lead a page, with a line of text along its foot if one is given. Over a short list it
-    /// grows until all of the picture shows; <c>ReachTo(0)</c> keeps it still over a field that filters the list,
-    /// and over rows that make way under the pointer.
+    /// grows until all of the picture shows, but not once the player has pressed anything, lest rows slide away from the
+    /// pointer. <c>ReachTo(0)</c> keeps it still over a field that filters the list.
     /// </summary>
     public static Node Banner(string picture, Label? line = null, float? height = 260)
     {

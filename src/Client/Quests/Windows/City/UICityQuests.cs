@@ -27,7 +27,7 @@ public sealed class UICityQuests : View
     protected override Node Build() =>
         Ui.Column(
             Theme.SmallGap,
-            Theme.Banner("quests_road", Theme.Outlined("RecommendedQuestHint"), 230).ReachTo(0),
+            Theme.Banner("quests_road", Theme.Outlined("RecommendedQuestHint"), 230),
             recommendedQuestDisplay = Node.With<QuestDisplay>("Recommended").Height(QuestDisplay.Height),
             Theme.Section("SideQuestsHeading"),
             scrollView = Theme.List(
