@@ -27,7 +27,7 @@ public class CommanderTests
     [InlineData(Use, """{"id":"701","talentPartId":431}""", "ServerInvalidRequest")]
     public void WhatCannotBeDoneIsRefused(string route, string body, string term)
     {
-        using var game = new TestGame(Seed.Midgame);
+        using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
         var before = Stock();
 
         Assert.Equal(term, game.Refused(route, JsonNode.Parse(body)));
@@ -39,7 +39,7 @@ public class CommanderTests
     [Fact]
     public void LevelsStopAtTheCapUntilThePromotion()
     {
-        using var game = new TestGame(Seed.Midgame);
+        using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
         game.With(player => player.GrantCommanderXp(1, 9_000_000));
         game.With(player => player.Get<Inventory>().Give(751, 1));
 

@@ -48,13 +48,14 @@ public class SkillTests
     [Fact]
     public void EarnedExperienceGetsTheBoostAndStaminaCannotBeOverspent()
     {
-        using var game = new TestGame(Seed.Maxed);
+        using var game = new TestGame(Seed.Midgame);
         var boost = Items.ItemCatalogue.Of("lordXpBooster").First();
+        game.With(player => player.Get<Items.Inventory>().Give(boost.Id, 1));
         game.Ask(UseItem, new { id = boost.Id });
 
         Assert.InRange(game.With(player => player.GrantXp(100)), 100 + boost.BonusValue, 300);
 
-        game.With(player => player.SpendStamina(9_500));
+        game.With(player => player.SpendStamina(player.Get<Hero>().Stamina - 500));
         Assert.Equal(500, game.With(player => player.Get<Hero>().Stamina));
         Assert.Throws<Refusal>(() => game.With(player => player.SpendStamina(501)));
     }
