@@ -166,22 +166,6 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
         }
     }
 
-    /// <summary>Repeats the sprite from the top left corner of a rectangle.</summary>
-    public void DrawTiled(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false, float tileScale = 1)
-    {
-        var tile = Size * Math.Max(tileScale, 0.01f);
-        if (RegionOn(canvas, tileScale) is not var (image, source))
-            return;
-        var paint = SpritePaints.For(tint, grey);
-        for (var y = target.Top; y < target.Bottom; y += tile.Y)
-        for (var x = target.Left; x < target.Right; x += tile.X)
-        {
-            var piece = new SKRect(x, y, Math.Min(x + tile.X, target.Right), Math.Min(y + tile.Y, target.Bottom));
-            var used = new SKSize(source.Width * piece.Width / tile.X, source.Height * piece.Height / tile.Y);
-            Stamp(canvas, image, SKRect.Create(source.Location, used), piece, paint);
-        }
-    }
-
     public override string ToString() => Name;
 
     /// <summary>While the right raster is being made, as during a zoom, the nearest one that is ready stands in.</summary>

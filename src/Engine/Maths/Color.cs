@@ -31,8 +31,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    public Color Lighter(float amount) => Lerp(this, White.WithAlpha(A), amount);
-
     public Color Darker(float amount) => Lerp(this, Black.WithAlpha(A), amount);
 
     /// <summary>RRGGBB, as the label markups take it.</summary>

@@ -1,11 +1,7 @@
-using System.Reflection;
-
 namespace Zund.Engine;
 
 public sealed partial class Node
 {
-    private const BindingFlags AnyMethod = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-
     private readonly List<Component> _components = [];
 
     public IReadOnlyList<Component> Components => _components;
@@ -84,33 +80,9 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Calls the method of that name on every component that has one. False when none has.</summary>
-    public bool SendMessage(string method, params object?[] arguments)
-    {
-        var received = false;
-        foreach (var component in _components.ToArray())
-        {
-            if (FindMethod(component.GetType(), method, arguments.Length) is not { } receiver)
-                continue;
-            received = true;
-            var taken = arguments[..receiver.GetParameters().Length];
-            Stage.Guard(() => receiver.Invoke(component, BindingFlags.DoNotWrapExceptions, null, taken, null));
-        }
-        return received;
-    }
-
     internal void Remove(Component component)
     {
         _components.Remove(component);
         ExistingWidget?.FindParts();
     }
-
-    // A receiver may leave out the arguments that it has no use for.
-    private static MethodInfo? FindMethod(Type? type, string name, int argumentCount) =>
-        type == null || type == typeof(Component)
-            ? null
-            : type.GetMethods(AnyMethod)
-                .Where(method => method.Name == name && method.GetParameters().Length <= argumentCount)
-                .MaxBy(method => method.GetParameters().Length)
-                ?? FindMethod(type.BaseType, name, argumentCount);
 }

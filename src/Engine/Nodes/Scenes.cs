@@ -8,22 +8,12 @@ public static class Scenes
     /// <summary>The scene last loaded in place of the others.</summary>
     public static Node? Current { get; private set; }
 
-    public static Node? Find(string name) => Stage.Root.Find(name);
-
     /// <summary>Builds the scene on a later frame; unless it is added, its activation destroys the other scenes.</summary>
     public static SceneLoad Load(string name, Action<Node> build, bool additive = false)
     {
         var load = new SceneLoad(name, build, additive);
         Loads.Enqueue(load);
         return load;
-    }
-
-    public static Node LoadNow(string name, Action<Node> build, bool additive = false)
-    {
-        var load = new SceneLoad(name, build, additive);
-        load.Build();
-        Activate(load);
-        return load.Scene;
     }
 
     internal static void Reset()

@@ -9,10 +9,7 @@ public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey,
     where TKey : notnull
 {
     private readonly Dictionary<TKey, TValue> _entries = [];
-    private readonly Subject<(TKey Key, TValue Value)> _added = new();
-    private readonly Subject<(TKey Key, TValue Value)> _removed = new();
     private readonly Subject<(TKey Key, TValue OldValue, TValue NewValue)> _replaced = new();
-    private readonly Subject<Unit> _reset = new();
     private readonly Subject<int> _countChanged = new();
 
     public int Count => _entries.Count;
@@ -34,13 +31,7 @@ public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey,
         }
     }
 
-    public Observable<(TKey Key, TValue Value)> ObserveAdd() => _added;
-
-    public Observable<(TKey Key, TValue Value)> ObserveRemove() => _removed;
-
     public Observable<(TKey Key, TValue OldValue, TValue NewValue)> ObserveReplace() => _replaced;
-
-    public Observable<Unit> ObserveReset() => _reset;
 
     public Observable<int> ObserveCountChanged(bool notifyCurrentCount = false) =>
         notifyCurrentCount ? _countChanged.Prepend(() => Count) : _countChanged;
@@ -52,15 +43,13 @@ public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey,
     public void Add(TKey key, TValue value)
     {
         _entries.Add(key, value);
-        _added.OnNext((key, value));
         _countChanged.OnNext(Count);
     }
 
     public bool Remove(TKey key)
     {
-        if (!_entries.Remove(key, out var value))
+        if (!_entries.Remove(key))
             return false;
-        _removed.OnNext((key, value));
         _countChanged.OnNext(Count);
         return true;
     }
@@ -69,7 +58,6 @@ public sealed class ReactiveDictionary<TKey, TValue> : IReadOnlyDictionary<TKey,
     {
         var hadEntries = Count > 0;
         _entries.Clear();
-        _reset.OnNext(Unit.Default);
         if (hadEntries)
             _countChanged.OnNext(0);
     }

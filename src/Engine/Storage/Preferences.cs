@@ -23,9 +23,8 @@ public static class Preferences
 
     public static string GetString(string key, string fallback = "") => Find(key) ?? fallback;
 
-    public static int GetInt(string key, int fallback = 0) => Parse(key, fallback);
-
-    public static float GetFloat(string key, float fallback = 0) => Parse(key, fallback);
+    public static int GetInt(string key, int fallback = 0) =>
+        int.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     public static void SetString(string key, string value)
     {
@@ -37,9 +36,6 @@ public static class Preferences
     }
 
     public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public static void SetFloat(string key, float value) =>
-        SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void Delete(string key)
     {
@@ -63,9 +59,6 @@ public static class Preferences
         lock (Gate)
             return _values.GetValueOrDefault(key);
     }
-
-    private static T Parse<T>(string key, T fallback)
-        where T : IParsable<T> => T.TryParse(Find(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     private static void Write(string path)
     {

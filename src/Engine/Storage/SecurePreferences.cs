@@ -25,8 +25,6 @@ public sealed class SecurePreferences(string secret)
         Preferences.SetString(key, Convert.ToBase64String(box));
     }
 
-    public void Delete(string key) => Preferences.Delete(key);
-
     private string? Decipher(string key)
     {
         try

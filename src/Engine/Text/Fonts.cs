@@ -23,9 +23,6 @@ public static class Fonts
     /// <summary>Asking for it here makes sure that ours is installed.</summary>
     internal static FontMapper Mapping => FontMapper.Default;
 
-    /// <summary>For painters that letter a sprite.</summary>
-    public static SKTypeface Get(Typeface typeface, bool bold = true) => Face(Family(typeface), Weight(bold), false);
-
     /// <summary>Looks up the fallback fonts of these characters ahead of their first use.</summary>
     public static void Prepare(string characters)
     {

@@ -30,8 +30,6 @@ public sealed class Sequence() : Tween(Ease.Linear)
         return this;
     }
 
-    public Sequence AppendCallback(Action action) => InsertCallback(_lastStart = Duration, action);
-
     public Sequence InsertCallback(float at, Action action) => Insert(at, Over(0, _ => { }).OnComplete(action));
 
     protected override void Apply(float progress)

@@ -12,9 +12,7 @@ public abstract partial class Tween : IAwaitable
     private LoopType _loopType;
     private bool _begun;
     private bool _paused;
-    private bool _backwards;
     private bool _autoKill = true;
-    private Action? _onUpdate;
     private Action? _onComplete;
     private Action? _onKill;
 
@@ -53,10 +51,8 @@ public abstract partial class Tween : IAwaitable
 
     public Tween SetTarget(Node target) => With(() => Target = target);
 
-    /// <summary>Off, a finished tween stays for <see cref="Restart"/> or <see cref="PlayBackwards"/>.</summary>
+    /// <summary>Off, a finished tween stays for <see cref="Rewind"/> and <see cref="Play"/>.</summary>
     public Tween SetAutoKill(bool autoKill) => With(() => _autoKill = autoKill);
-
-    public Tween OnUpdate(Action? action) => With(() => _onUpdate += action);
 
     public Tween OnComplete(Action? action) => With(() => _onComplete += action);
 
@@ -64,9 +60,7 @@ public abstract partial class Tween : IAwaitable
 
     public Tween Pause() => With(() => _paused = true);
 
-    public Tween Play() => With(() => (_paused, _backwards) = (false, false));
-
-    public Tween PlayBackwards() => With(() => (_paused, _backwards, IsComplete) = (false, true, false));
+    public Tween Play() => With(() => _paused = false);
 
     /// <summary>Back to the start value, paused.</summary>
     public void Rewind()
@@ -74,12 +68,6 @@ public abstract partial class Tween : IAwaitable
         if (_begun && !IsKilled)
             Seek(0);
         (_position, _delayLeft, _paused, IsComplete) = (0, Delay, true, false);
-    }
-
-    public void Restart()
-    {
-        Rewind();
-        Play();
     }
 
     /// <summary>Jumps to the end, with its callback. An endless tween has none.</summary>
@@ -119,7 +107,6 @@ public abstract partial class Tween : IAwaitable
         _position = Math.Clamp(position, 0, TotalDuration);
         var atEnd = position >= TotalDuration;
         ApplyLoop(previous, atEnd);
-        _onUpdate?.Invoke();
 
         var completesNow = atEnd && !IsComplete && !IsKilled;
         IsComplete = atEnd;
@@ -156,8 +143,7 @@ public abstract partial class Tween : IAwaitable
         if (_delayLeft > 0)
             return;
 
-        Seek(_position + (_backwards ? waited - seconds : seconds - waited));
-        _paused |= _backwards && _position <= 0;
+        Seek(_position + seconds - waited);
         if (IsComplete && _autoKill)
             Kill();
     }

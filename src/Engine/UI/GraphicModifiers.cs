@@ -54,9 +54,6 @@ public static class GraphicModifiers
     public static T Cropped<T>(this T target)
         where T : Image => target.Do(it => it.Mode = ImageMode.Crop);
 
-    public static T Tiled<T>(this T target, float scale = 1)
-        where T : Image => target.Do(it => (it.Mode, it.DetailScale) = (ImageMode.Tile, scale));
-
     /// <summary>Shows a part only: for bars and dials.</summary>
     public static T Filled<T>(this T target, float amount, FillDirection direction = FillDirection.Rightwards)
         where T : Image => target.Do(it => (it.FillAmount, it.FillDirection) = (amount, direction));

@@ -42,7 +42,6 @@ public sealed class Particles : WorldGraphic
 
     public bool IsEmitting { get; private set; }
     public int Count => _particles.Count;
-    public bool IsPlaying => IsEmitting || Count > 0;
 
     private Vector3 Origin => FollowsNode ? Node.Position : Vector3.Zero;
 
@@ -53,9 +52,6 @@ public sealed class Particles : WorldGraphic
         for (var step = 0; Prewarm && step < 20; step++)
             Advance(Lifetime / 20);
     }
-
-    /// <summary>Lets the particles that are out live on.</summary>
-    public void Stop() => IsEmitting = false;
 
     public void Emit(int count)
     {

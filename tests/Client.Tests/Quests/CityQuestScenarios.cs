@@ -148,7 +148,7 @@ public class CityQuestScenarios
         Assert.Single(game.Sent("collectQuest"));
 
         game.Tap("Close").Tap("Close").OpenQuests();
-        game.Find<RecyclingList>("RecyclingList").ScrollToEnd();
+        game.Find<RecyclingList>("RecyclingList").View.ScrollToEnd();
         game.Wait(1).Tap("QuestSkip", beside: "Register your kingdom").Wait(1);
         Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 910);
     }

@@ -68,7 +68,7 @@ public class ReportScenarios
         var list = GameManager.Instance.uiWindows.reports.GetInChildren<RecyclingList>()!;
         Assert.InRange(list.Pool.Count, 5, 15);
 
-        list.ScrollToEnd();
+        list.View.ScrollToEnd();
         Assert.DoesNotContain(game.Wait(1).ReportRows, row => row.toggle.IsOn);
         list.ScrollTo(0);
         Assert.Equal([60], game.Wait(1).ReportRows.Where(row => row.toggle.IsOn).Select(row => row.messageId));

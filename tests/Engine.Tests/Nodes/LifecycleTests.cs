@@ -48,7 +48,8 @@ public class LifecycleTests : StageTest
     [Fact]
     public void AHeldSceneReplacesTheOldOneOnlyWhenReleased()
     {
-        var start = Scenes.LoadNow("Start", _ => { });
+        var start = Scenes.Load("Start", _ => { }).Scene;
+        Frames(2);
         var survivor = new Node("survivor", Stage.Persistent);
         var main = Scenes.Load("Main", scene => scene.AddChild(Probed("main")));
         var city = Scenes.Load("City", scene => scene.AddChild(Probed("city")), additive: true);
@@ -70,16 +71,6 @@ public class LifecycleTests : StageTest
         pool.Despawn(first);
         Assert.Same(first, pool.Spawn("probe", () => Probed("b"), Stage.Root));
         Assert.Equal("a.created a.enabled a.disabled a.enabled", Heard());
-    }
-
-    [Fact]
-    public void AMessageReachesEveryComponentThatHasTheMethod()
-    {
-        var node = Probed("a");
-        node.Add(new Probe("b", _heard));
-        Assert.True(node.SendMessage("OnClick", "ignored"));
-        Assert.False(node.SendMessage("OnNothing"));
-        Assert.Equal("a.click b.click", Heard());
     }
 
     private Node Probed(string name) => new Node(name).Add(new Probe(name, _heard)).Node;
@@ -111,7 +102,5 @@ public class LifecycleTests : StageTest
         protected override void OnDisabled() => heard.Add($"{name}.disabled");
 
         protected override void OnDestroyed() => heard.Add($"{name}.destroyed");
-
-        private void OnClick() => heard.Add($"{name}.click");
     }
 }

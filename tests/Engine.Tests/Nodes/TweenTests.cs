@@ -18,7 +18,7 @@ public class TweenTests : StageTest
         var sequence = Tween
             .Sequence()
             .Append(To(10))
-            .AppendCallback(() => _calls++)
+            .InsertCallback(1, () => _calls++)
             .Append(To(30))
             .OnComplete(() => _calls++);
         Frame(1.5);
@@ -30,7 +30,7 @@ public class TweenTests : StageTest
     [Fact]
     public void AnEndlessSequenceRepeatsItsCallbacks()
     {
-        Tween.Sequence().AppendCallback(() => _calls++).Append(To(10)).SetLoops(-1);
+        Tween.Sequence().InsertCallback(0, () => _calls++).Append(To(10)).SetLoops(-1);
         Frames(18, 0.25);
         Assert.Equal((5, 5), (_value, _calls));
     }

@@ -19,12 +19,12 @@ public sealed class PreferencesTests : StageTest, IDisposable
     {
         var secrets = new SecurePreferences("key");
         Preferences.Open(File);
-        Preferences.SetFloat("volume", 0.25f);
+        Preferences.SetInt("volume", 25);
         secrets.SetString("id", "player-7");
         Frame();
 
         Preferences.Open(File);
-        Assert.Equal((0.25f, "player-7"), (Preferences.GetFloat("volume"), secrets.GetString("id")));
+        Assert.Equal((25, "player-7"), (Preferences.GetInt("volume"), secrets.GetString("id")));
         Assert.DoesNotContain("player-7", System.IO.File.ReadAllText(File));
         Assert.False(new SecurePreferences("another key").Has("id"));
     }

@@ -57,31 +57,10 @@ public class RecyclingListTests : WidgetTest
         Assert.InRange(list.Pool.Count, 8, 30);
     }
 
-    [Fact]
-    public void AChatStaysAtItsEndUntilThePlayerReadsBackAndKeepsHisPlaceWhenHistoryArrives()
-    {
-        var list = Uneven(followsEnd: true);
-        _heights.Add(700);
-        list.Count++;
-        Frame();
-        AssertAt(list.Items[500], 0, 0, Screen.Width, 700);
-
-        Drag(new Vector2(500, 1000), new Vector2(0, -400), restFrames: 20);
-        var read = list.Items[499].Widget.ScreenRect;
-        _heights.Add(90);
-        list.Count++;
-        _heights.InsertRange(0, [10, 20, 30]);
-        list.InsertAtStart(3);
-        Frame();
-
-        Assert.False(list.IsAtEnd);
-        Assert.Equal(read.Y, list.Items[502].Widget.ScreenRect.Y, 0.1f);
-    }
-
-    private RecyclingList Uneven(bool followsEnd = false)
+    private RecyclingList Uneven()
     {
         Show(Ui.UnevenList(out var list, 100, () => new Node(), (row, index) => row.Height(_heights[index])));
-        (list.FollowsEnd, list.Count) = (followsEnd, _heights.Count);
+        list.Count = _heights.Count;
         Frame();
         return list;
     }

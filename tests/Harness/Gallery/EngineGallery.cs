@@ -3,6 +3,7 @@ namespace Zund.Harness;
 internal static class EngineGallery
 {
     private static readonly Color Slate = Color.Hex(0x26323F);
+    private static readonly Color Panel = Color.Hex(0x414B56);
     private static readonly Color Blue = Color.Hex(0x2F5E9E);
     private static readonly Color Gold = Color.Hex(0xE8B23A);
 
@@ -29,7 +30,7 @@ internal static class EngineGallery
                         Button("Use")
                     )
                     .Pad(20)
-                    .Background(Slate.Lighter(0.1f), 16),
+                    .Background(Panel, 16),
                 Ui.Row(20, Button("Equal").Grow(), Button("Disabled").Grow().Do(button => button.Interactable = false)),
                 Ui.Row(
                     20,
@@ -49,7 +50,7 @@ internal static class EngineGallery
                 Ui.List(
                     out var list,
                     90,
-                    () => Ui.Label().Background(Slate.Lighter(0.15f), 12),
+                    () => Ui.Label().Background(Panel, 12),
                     (row, i) => row.Text = $"Row {i}",
                     gap: 10
                 )
@@ -65,8 +66,7 @@ internal static class EngineGallery
             Ui.Image("icon_shield").Size(128).Greyed(),
             Ui.Image("icon_shield").Size(128).Tint(Gold).Opacity(0.5f),
             Ui.Image("icon_shield").Size(128).Filled(0.6f, FillDirection.Clockwise),
-            Ui.Image("icon_shield").Size(128).Filled(0.5f, FillDirection.Upwards),
-            Ui.Image("icon_shield").Size(240, 128).Tiled(0.5f)
+            Ui.Image("icon_shield").Size(128).Filled(0.5f, FillDirection.Upwards)
         );
 
     private static Button Button(string text) =>

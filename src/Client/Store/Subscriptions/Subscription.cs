@@ -3,8 +3,6 @@ namespace tovo.Store;
 /// <summary>A store pack that the player holds month by month, with a reward to collect every day.</summary>
 public class Subscription
 {
-    private const int DaysInMonth = 30;
-
     /// <summary>Reads the record that the server pushes.</summary>
     public Subscription(JsonNode? json)
         : this(json, "storePackId", "expirationDate", "isCollected") { }

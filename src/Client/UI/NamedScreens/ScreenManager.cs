@@ -47,8 +47,6 @@ public sealed partial class ScreenManager : Component
     public bool IsInFront =>
         screenQueueDirty || Current is { IsTransitioning: true } or { IsAside: false, canvasGroup.Alpha: > 0 };
 
-    public static bool Has(string screenName) => ScreenTypes.ContainsKey(screenName);
-
     /// <summary>The one screen of that class, whether showing or not.</summary>
     public T GetScreen<T>()
         where T : BaseScreen => (T)Find(NameOf(typeof(T)) ?? typeof(T).Name, nameof(Show));

@@ -10,7 +10,6 @@ public static class Palette
     public static readonly Color Green = Color.Hex(0x4E9A3C);
     public static readonly Color Danger = Color.Hex(0xB8382E);
     public static readonly Color Blue = Color.Hex(0x2F5E9E);
-    public static readonly Color Grass = Color.Hex(0x7FA84A);
 
     // Text on light panels, besides Ink, Oak and Danger.
     public static readonly Color Faded = Color.Hex(0x775F41);

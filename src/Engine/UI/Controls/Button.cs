@@ -11,8 +11,6 @@ public class Button : Control
     /// <summary>Any button was tapped: the place for a click sound.</summary>
     public static Signal<Button> AnyClicked { get; } = new();
 
-    public event Action<ControlState>? StateChanged;
-
     /// <summary>Raised ahead of <see cref="Clicked"/>, for what goes with a click and is not its action.</summary>
     public event Action? Clicking;
 
@@ -63,8 +61,6 @@ public class Button : Control
         OnTap(Pointer.Event);
     }
 
-    protected virtual void OnStateChanged(ControlState state) => StateChanged?.Invoke(state);
-
     protected virtual void ShowPress(bool isPressed) => Widget.DrawnScale = isPressed ? PressedScale : 1;
 
     protected override void OnAttached() => Refresh();
@@ -88,6 +84,5 @@ public class Button : Control
         State = state;
         if (ShowsState && (wasPressed || state == ControlState.Pressed))
             ShowPress(!wasPressed);
-        OnStateChanged(state);
     }
 }

@@ -52,12 +52,6 @@ internal sealed class LineLengths
         return true;
     }
 
-    public void InsertAtStart(int lines)
-    {
-        _measured.InsertRange(0, Enumerable.Repeat(Unknown, lines));
-        _starts.Clear();
-    }
-
     public void KeepFirst(int lines)
     {
         if (lines >= _measured.Count)

@@ -14,7 +14,7 @@ public class RecyclingList : LayoutFollower, ILayout
     private readonly LineLengths _lengths = new();
     private (int First, int End) _range;
     private float _seenPosition;
-    private bool _restsAtEnd = true;
+    private bool _restsAtEnd;
 
     public Func<Node> CreateItem { get; set; } = () => new Node("Item");
 
@@ -51,9 +51,6 @@ public class RecyclingList : LayoutFollower, ILayout
     /// <summary>Each line is as long as its items need, also when they change later.</summary>
     public bool MeasuresItems { get; set; }
 
-    /// <summary>Starts at the end, and stays there as entries are added, until the player scrolls away: for a chat.</summary>
-    public bool FollowsEnd { get; set; }
-
     /// <summary>The number of entries. Setting it, even to the same number, refills the items in sight.</summary>
     public int Count
     {
@@ -80,7 +77,7 @@ public class RecyclingList : LayoutFollower, ILayout
     /// <summary>Every item made so far, in use or not.</summary>
     public IReadOnlyList<Node> Pool => _pool;
 
-    public bool IsAtEnd => View.Position[Axis] >= View.Range[Axis] - 1;
+    private bool IsAtEnd => View.Position[Axis] >= View.Range[Axis] - 1;
 
     private int Axis => View.Vertical ? 1 : 0;
     private int LineCount => (Count + PerLine - 1) / PerLine;
@@ -111,33 +108,16 @@ public class RecyclingList : LayoutFollower, ILayout
             FillItem?.Invoke(item, index);
     }
 
-    /// <summary>Counts entries that came before the first, such as older messages. What is in sight stays in its place.</summary>
-    public void InsertAtStart(int entries)
-    {
-        var moved = _shown.ToList();
-        _shown.Clear();
-        moved.ForEach(pair => _shown[pair.Key + entries] = pair.Value);
-        Lengths.InsertAtStart(entries / PerLine);
-        Shift(Lengths.StartOf(entries / PerLine));
-        Count += entries;
-    }
-
     /// <summary>Scrolls the entry to the top, or as near as the end allows.</summary>
-    public void ScrollTo(int index, bool animate = false)
+    public void ScrollTo(int index)
     {
         _restsAtEnd = false;
-        for (var pass = MeasuresItems && !animate ? 2 : 1; pass > 0; pass--)
+        for (var pass = MeasuresItems ? 2 : 1; pass > 0; pass--)
         {
-            View.ScrollTo(new Vector2(Lengths.StartOf(Math.Max(0, index) / PerLine)), animate);
+            View.ScrollTo(new Vector2(Lengths.StartOf(Math.Max(0, index) / PerLine)));
             if (MeasuresItems && Node.ActiveInHierarchy)
                 Follow();
         }
-    }
-
-    public void ScrollToEnd()
-    {
-        View.ScrollToEnd();
-        _restsAtEnd = true;
     }
 
     public override void Follow()
@@ -146,8 +126,8 @@ public class RecyclingList : LayoutFollower, ILayout
         if (ShortestLine is { } shortest)
             CellLength = WholeLineIn(view.Widget.Size[Axis], shortest);
         if (view.Position[Axis] != _seenPosition)
-            _restsAtEnd = IsAtEnd && (FollowsEnd || view.Range[Axis] > 0);
-        var holdsEnd = _restsAtEnd && !view.IsDragging && (FollowsEnd || (IsAtEnd && view.Range[Axis] > 0));
+            _restsAtEnd = IsAtEnd && view.Range[Axis] > 0;
+        var holdsEnd = _restsAtEnd && !view.IsDragging && IsAtEnd && view.Range[Axis] > 0;
         for (var pass = 0; pass < MostPasses; pass++)
         {
             if (holdsEnd && view.Position[Axis] < view.Range[Axis])

@@ -142,8 +142,6 @@ public class Image : Graphic
         var tint = brush.Lit(Color).WithAlpha(Alpha * brush.Alpha);
         if (sprite == null)
             canvas.DrawRoundRect(box, CornerRadius, CornerRadius, Solid(Color, brush));
-        else if (Mode == ImageMode.Tile)
-            sprite.DrawTiled(canvas, box, tint, brush.Grey, DetailScale);
         else if (Mode == ImageMode.Crop)
         {
             canvas.ClipRect(box);

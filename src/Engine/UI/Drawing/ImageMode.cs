@@ -10,5 +10,4 @@ public enum ImageMode
 
     /// <summary>Keeps its proportions and covers the box, cut off at the edges.</summary>
     Crop,
-    Tile,
 }

@@ -86,7 +86,7 @@ public sealed class CityQuestsArea : Area
 
     private static void Skip(Request request)
     {
-        var (player, log) = (request.Player, request.Player.Get<QuestLog>());
+        var log = request.Player.Get<QuestLog>();
         var quest = CityQuests.ById.GetValueOrDefault(request.Int("questId"));
         Require(quest is { Ladder.IsSkippable: true } && log.IsOpen(quest), "ServerQuestNotSkippable");
         log.Skipped.Add(quest.Id);
