@@ -24,16 +24,18 @@ internal sealed class GlyphRun(FontRun shaped)
 
     public bool IsPicture => _isPicture ??= _face.FamilyName.Contains("Emoji");
 
-    public void Draw(SKCanvas canvas, SKPoint at, SKPaint paint)
+    /// <summary>Leaves the canvas with a matrix of its own.</summary>
+    public void Draw(SKCanvas canvas, in SKMatrix matrix, SKPaint paint)
     {
-        canvas.DrawText(_blob ??= Blob(), at.X, at.Y, paint);
+        canvas.SetMatrix(Settled(matrix));
+        canvas.DrawText(_blob ??= Blob(), 0, 0, paint);
         if (DrawTrace.Quads == null)
             return;
         using var font = new SKFont(_face, _size);
         font.GetGlyphWidths(_glyphs, out var boxes, paint);
         for (var i = 0; i < boxes.Length; i++)
         {
-            boxes[i].Offset(_places[i] + at);
+            boxes[i].Offset(_places[i]);
             DrawTrace.Note(canvas, boxes[i]);
         }
     }
@@ -54,6 +56,21 @@ internal sealed class GlyphRun(FontRun shaped)
         _blob?.Dispose();
         _blob = null;
         return true;
+    }
+
+    /// <summary>
+    /// Skia prints glyphs on whole lines of pixels and to a quarter of one along them, but remembers what it has worked out
+    /// for each exact place, so a text that moves would be worked out anew in every frame.
+    /// </summary>
+    private SKMatrix Settled(SKMatrix matrix)
+    {
+        if (matrix is not { SkewX: 0, SkewY: 0 } || _places.Length == 0)
+            return matrix;
+        // Of few binary digits, so that the sums below are exact.
+        var baseline = MathF.Round(_places[0].Y * matrix.ScaleY * 64) / 64;
+        matrix.TransX = MathF.Round(matrix.TransX * 4) / 4;
+        matrix.TransY = MathF.Round(matrix.TransY + baseline) - baseline;
+        return matrix;
     }
 
     private static ushort[]? DigitsOfOneWidth(SKTypeface face)

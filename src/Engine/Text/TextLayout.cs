@@ -126,30 +126,34 @@ public sealed partial class TextLayout
     public void Draw(SKCanvas canvas, Vector2 topLeft, float alpha = 1, Color? color = null)
     {
         var paint = _paint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        var matrix = canvas.TotalMatrix;
         var own = color ?? Style.Color;
         alpha *= own.A;
         paint.StrokeWidth = Style.Outline * 2;
         paint.Style = Style.Outline > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
         if (Style.Shadow != Vector2.Zero)
-            DrawBacking(canvas, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha);
+            DrawBacking(canvas, matrix, paint, topLeft + Style.Shadow, Style.ShadowColor, alpha);
         if (Style.Outline > 0)
-            DrawBacking(canvas, paint, topLeft, Style.OutlineColor, alpha);
+            DrawBacking(canvas, matrix, paint, topLeft, Style.OutlineColor, alpha);
 
         paint.Style = SKPaintStyle.Fill;
         foreach (var piece in _pieces)
         {
             var fill = Legible(piece.Run.Color ?? own.WithAlpha(1), own);
             paint.Color = fill.WithAlpha(fill.A * alpha);
-            Print(canvas, piece, topLeft, paint);
-            if (piece.Run.Underline)
-                canvas.DrawRect(
-                    topLeft.X + piece.Box.Left,
-                    topLeft.Y + piece.Baseline + Style.Size / 9,
-                    piece.Box.Width,
-                    Style.Size / 16,
-                    paint
-                );
+            Print(canvas, matrix, piece, topLeft, paint);
+            if (!piece.Run.Underline)
+                continue;
+            canvas.SetMatrix(matrix);
+            canvas.DrawRect(
+                topLeft.X + piece.Box.Left,
+                topLeft.Y + piece.Baseline + Style.Size / 9,
+                piece.Box.Width,
+                Style.Size / 16,
+                paint
+            );
         }
+        canvas.SetMatrix(matrix);
     }
 
     /// <summary>The target of the [url=…] under a point, if any.</summary>
@@ -310,16 +314,27 @@ public sealed partial class TextLayout
             ? fill.Darker(1 - ReadableBrightness / fill.Brightness)
         : fill;
 
-    private void DrawBacking(SKCanvas canvas, SKPaint paint, Vector2 topLeft, Color color, float alpha)
+    private void DrawBacking(
+        SKCanvas canvas,
+        in SKMatrix matrix,
+        SKPaint paint,
+        Vector2 topLeft,
+        Color color,
+        float alpha
+    )
     {
         paint.Color = color.WithAlpha(color.A * alpha);
         foreach (var piece in _pieces)
             if (!piece.Glyphs.IsPicture)
-                Print(canvas, piece, topLeft, paint);
+                Print(canvas, matrix, piece, topLeft, paint);
     }
 
-    private static void Print(SKCanvas canvas, Piece piece, Vector2 topLeft, SKPaint paint) =>
-        piece.Glyphs.Draw(canvas, new SKPoint(topLeft.X + piece.Shift, topLeft.Y), paint);
+    private static void Print(SKCanvas canvas, in SKMatrix matrix, Piece piece, Vector2 topLeft, SKPaint paint) =>
+        piece.Glyphs.Draw(
+            canvas,
+            matrix.PreConcat(SKMatrix.CreateTranslation(topLeft.X + piece.Shift, topLeft.Y)),
+            paint
+        );
 
     private sealed record Piece(GlyphRun Glyphs, TextRun Run, SKRect Box, float Shift, float Baseline);
 }

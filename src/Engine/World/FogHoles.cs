@@ -10,8 +10,11 @@ internal sealed class FogHoles
     /// <summary>The side of the squares in which fog is looked for.</summary>
     private const int Block = 15;
 
-    /// <summary>Fog thinner than this would not change a pixel by more than a level or two.</summary>
-    private const byte Faintest = 5;
+    /// <summary>
+    /// Fog thinner than this would not change a pixel by more than a level or two. The holes of a cleared map leave up to 6
+    /// between them, and all of it would be painted.
+    /// </summary>
+    private const byte Faintest = 8;
 
     private static readonly SKRuntimeEffect Veil = SKRuntimeEffect.CreateShader(
         """
@@ -34,14 +37,14 @@ internal sealed class FogHoles
     private readonly SKRuntimeEffectChildren _children = new(Veil);
     private readonly List<(SKRect Area, bool IsWhole)> _parts = [];
     private byte[] _depths = [];
-
-    private static int Width => (int)MathF.Ceiling(Screen.Width * Scale);
-    private static int Height => (int)MathF.Ceiling(Screen.Height * Scale);
+    private int _width;
+    private int _height;
 
     public void Clear()
     {
-        if (_depths.Length != Width * Height)
-            _depths = new byte[Width * Height];
+        (_width, _height) = ((int)MathF.Ceiling(Screen.Width * Scale), (int)MathF.Ceiling(Screen.Height * Scale));
+        if (_depths.Length != _width * _height)
+            _depths = new byte[_width * _height];
         Array.Fill(_depths, byte.MaxValue);
     }
 
@@ -52,13 +55,13 @@ internal sealed class FogHoles
         if (!toHoles.TryInvert(out var back))
             return;
         var (bounds, size) = (patch.OnScreen(), new Vector3(shape.Width, shape.Height, 1));
-        var (left, right) = ((int)(bounds.X * Scale), Math.Min(Width, (int)(bounds.Right * Scale) + 1));
+        var (left, right) = ((int)(bounds.X * Scale), Math.Min(_width, (int)(bounds.Right * Scale) + 1));
         var across = new Vector3(back.ScaleX, back.SkewY, back.Persp0) * size;
         var up = new Vector3(back.SkewX, back.ScaleY, back.Persp1) * size;
         var start = new Vector3(back.TransX, back.TransY, back.Persp2) * size + across * (left + 0.5f) + up / 2;
-        for (var y = (int)(bounds.Y * Scale); y < Math.Min(Height, bounds.Top * Scale) && left < right; y++)
+        for (var y = (int)(bounds.Y * Scale); y < Math.Min(_height, bounds.Top * Scale) && left < right; y++)
         {
-            var row = _depths.AsSpan(y * Width + left, right - left);
+            var row = _depths.AsSpan(y * _width + left, right - left);
             if (row.IndexOfAnyInRange(Faintest, byte.MaxValue) is >= 0 and var first)
                 shape.CutFrom(
                     row[first..(row.LastIndexOfAnyInRange(Faintest, byte.MaxValue) + 1)],
@@ -72,8 +75,8 @@ internal sealed class FogHoles
     public List<(SKRect Area, bool IsWhole)> PartsLeft()
     {
         _parts.Clear();
-        for (var y = 0; y < Height; y += Block)
-        for (var x = 0; x < Width; x += Block)
+        for (var y = 0; y < _height; y += Block)
+        for (var x = 0; x < _width; x += Block)
         {
             var (isSeen, isWhole) = Look(x, y);
             if (!isSeen)
@@ -93,7 +96,7 @@ internal sealed class FogHoles
     /// <summary>A picture with the holes cut out of it.</summary>
     public SKShader CutFrom(SKShader picture, SKMatrix screenToPicture)
     {
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Alpha8), _depths);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(_width, _height, SKColorType.Alpha8), _depths);
         using var holes = image.ToShader(
             SKShaderTileMode.Clamp,
             SKShaderTileMode.Clamp,
@@ -107,11 +110,11 @@ internal sealed class FogHoles
     // With the pixels round the block, which are blended into its edge.
     private (bool IsSeen, bool IsWhole) Look(int left, int bottom)
     {
-        var (from, to) = (Math.Max(0, left - 1), Math.Min(Width, left + Block + 1));
+        var (from, to) = (Math.Max(0, left - 1), Math.Min(_width, left + Block + 1));
         var (isSeen, isWhole) = (false, true);
-        for (var y = Math.Max(0, bottom - 1); y < Math.Min(Height, bottom + Block + 1); y++)
+        for (var y = Math.Max(0, bottom - 1); y < Math.Min(_height, bottom + Block + 1); y++)
         {
-            var row = _depths.AsSpan(y * Width + from, to - from);
+            var row = _depths.AsSpan(y * _width + from, to - from);
             isSeen = isSeen || row.ContainsAnyInRange(Faintest, byte.MaxValue);
             isWhole = isWhole && !row.ContainsAnyExcept(byte.MaxValue);
         }

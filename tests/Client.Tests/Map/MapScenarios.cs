@@ -1,3 +1,4 @@
+using SkiaSharp;
 using tovo.UserInput;
 using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
@@ -220,6 +221,27 @@ public sealed class MapScenarios
             Map.MapParent.GetAllInChildren<TileFogMask>(),
             mask => Assert.Equal(0.3f, mask.Node.LocalScale.X, 0.001f)
         );
+    }
+
+    [Scenario]
+    public void AClearedMapShowsAsWithoutFog()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var home = MapHelper.GridToCell(game.Home);
+        foreach (var cell in CellSubscriptionManager.CellsBetween(home + new Vector2(-4, 4), home + new Vector2(4, -4)))
+            MapHelper.RevealFogZone(MapHelper.GetCellId(cell), revealedByMarch: false);
+        game.OpenMap();
+        var fogged = Pixels();
+        foreach (var fog in Map.FogOfWarObjects)
+            fog.Active = false;
+        Assert.Equal(Pixels(), fogged);
+
+        static SKColor[] Pixels()
+        {
+            using var picture = Renderer.Snapshot(108);
+            using var bitmap = SKBitmap.FromImage(picture);
+            return bitmap.Pixels;
+        }
     }
 
     [Scenario]
