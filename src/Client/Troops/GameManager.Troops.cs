@@ -85,7 +85,7 @@ public partial class GameManager
         Game.Instance.TrainTimer?.ExpireTimer();
         CityManager.instance?.FinishAndCollectTimer(Game.Instance.TrainTimer);
         uiScripts.uiQueue.SetTrainAvailable();
-        UINotification.Instance.ShowTerms("Train", "TrainCompleted", "train_icon");
+        UINotification.Instance.ShowTerms("TrainingCompleted", "TrainCompleted", "train_icon");
         UpdateSpeedupWindow.Fire();
     }
 

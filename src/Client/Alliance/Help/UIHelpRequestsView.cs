@@ -60,8 +60,8 @@ public sealed class UIHelpRequestsView : View
                 Theme.Icon("alliance_points", 72),
                 alliancePointsProgressBar = Theme.ProgressBar(Tone.Gold).Grow()
             ),
-            scrollView = Theme.List(),
             NoUsersToHelpContainer = Theme.Advice(Theme.Body("NoUsersToHelp")),
+            scrollView = Theme.List(),
             Theme.Footer(_helpAll = Theme.Button("HelpAllButton", HelpAllUsers))
         );
 

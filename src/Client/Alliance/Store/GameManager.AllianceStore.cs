@@ -15,7 +15,11 @@ public partial class GameManager
 
     private static void AnnounceAlliancePurchase(Item item, uint amount) =>
         UINotification.Instance.ShowReceived(
-            Localization.Get("ConfirmationGetItemMessage", ("ITEM_AMOUNT", amount), ("ITEM_NAME", item.GetTitle())),
+            Localization.Get(
+                amount == 1 ? "ConfirmationGetOneItemMessage" : "ConfirmationGetItemMessage",
+                ("ITEM_AMOUNT", amount),
+                ("ITEM_NAME", item.GetTitle())
+            ),
             item.GetIconSpriteName()
         );
 }

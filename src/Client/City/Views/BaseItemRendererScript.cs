@@ -23,6 +23,15 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
     public Node RenderQuadsContainer { get; } = new("Quads") { LocalEulerAngles = CameraManager.Angles };
 
     public IReadOnlyList<RenderQuadScript> GetRenderQuads => _renderQuads;
+
+    /// <summary>The world's height, in footprints over their middle, that looks as high as the picture's top.</summary>
+    public float Top =>
+        _renderQuads
+            .Where(quad => quad.TextureData!.parent.renderingLayer == RenderingLayer.SPRITE)
+            .Select(quad => quad.Node.LocalPosition.Y + quad.Node.LocalScale.Y / 2)
+            .DefaultIfEmpty()
+            .Max() / MathF.Cos(float.DegreesToRadians(CameraManager.Angles.X));
+
     public bool IsRaised => _drawn.Rise == CityOrder.Raised;
 
     /// <summary>A picture drawn elsewhere that stands for this item, as the gate does for the walls.</summary>

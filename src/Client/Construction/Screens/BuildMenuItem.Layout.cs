@@ -16,7 +16,7 @@ public sealed partial class BuildMenuItem
                         Ui.Row(
                             Theme.SmallGap,
                             _name = Theme.Heading().OneLine().Grow(),
-                            Theme.Pill(_limit = Theme.Strong().FontSize(30))
+                            _limitHolder = Theme.Pill(_limit = Theme.Strong().FontSize(30))
                         ),
                         _description = Theme.Caption(),
                         _unlockHolder = Theme.IconAmount(

@@ -9,6 +9,7 @@ public sealed partial class BuildMenuItem : View
     private Label _name = null!;
     private Label _description = null!;
     private Label _limit = null!;
+    private Node _limitHolder = null!;
     private Label _unlock = null!;
     private Node _unlockHolder = null!;
     private Animator _animator = null!;
@@ -62,6 +63,7 @@ public sealed partial class BuildMenuItem : View
     {
         var allowance = BuildingAllowance.Of(Building.Type);
         _limit.Text = $"{allowance.Owned} / {allowance.Limit ?? 0}";
+        _limitHolder.SetActive(allowance is not { Owned: 0, Limit: null or 0 });
         _unlockHolder.SetActive(allowance is { AllowsMore: false, NextCastleLevel: not null });
         _unlock.Text = Localization.Get("BuildNeedsCastle").Replace("{LEVEL}", $"{allowance.NextCastleLevel}");
         SetBuildStatus(allowance.AllowsMore);

@@ -214,9 +214,13 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void ShowGains(UpgradePlan plan)
     {
-        foreach (var gain in new LevelGains(plan).All)
+        var gains = new LevelGains(plan).All.ToList();
+        foreach (var gain in gains)
             Node.With<UIBuildingRewardItem>().In(_bonusesArea).Set(gain.Name, gain.Gain, gain.Current, gain.Icon);
-        _bonusesParent.SetActive(_bonusesArea.Children.Count > 0);
+        _bonusesParent.SetActive(gains.Count > 0);
+
+        // Many researches have the same words for what they are and for what they bring.
+        _description.SetActive(!gains.Exists(gain => gain.Name == plan.Description));
     }
 
     private UIBuildingRequirementItem AddRequirement() => Node.With<UIBuildingRequirementItem>().In(_requirementsArea);

@@ -11,6 +11,9 @@ public sealed partial class BaseItemSelectionUIScript
     /// <summary>The width of the HUD's column on the right.</summary>
     private const float SideButtons = 145;
 
+    /// <summary>Where the name stands over a building that is no taller than usual, in footprints.</summary>
+    private const float NameHeight = 1.05f;
+
     /// <summary>The screen height below which the HUD would cover the buttons.</summary>
     private static float LowestButton => Screen.IsWide ? 330 : 480;
 
@@ -67,7 +70,6 @@ public sealed partial class BaseItemSelectionUIScript
         FloatingCanvas.Create("Actions", CanvasOrder, _ring).In(Node).Require<FloatingCanvas>().ZoomShare = 0;
 
         _buildingInfo = FloatingCanvas.Create("Name", CanvasOrder - 1, NamePlate()).In(Node);
-        _buildingInfo.LocalPosition = new Vector3(0.5f, 1.05f, 0.5f);
         _buildingInfo.Require<FloatingCanvas>().ZoomShare = 0;
 
         Grid = OnGround("placement_cell", Node, heading: 0);

@@ -46,6 +46,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
     public void UpdateVisuals()
     {
         NameLabel.Text = Building.Name;
+        _buildingInfo.LocalPosition = new Vector3(0.5f, Math.Max(NameHeight, BaseItem.Renderer.Top), 0.5f);
         LevelLabel.Text = $"{Localization.Get("Level")} {Math.Max(1, Building.Level)}";
         InfoButton.Show(
             Building.Type switch

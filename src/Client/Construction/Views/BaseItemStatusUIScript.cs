@@ -100,7 +100,13 @@ public sealed partial class BaseItemStatusUIScript : View
             case WATCHTOWER when !GameManager.Instance.PlayerIncomingMarches.Any(march => march.IsHostile):
                 ShowBubble("War Status", "action_send", WarStatusAction, RestingColor);
                 break;
-            case WATCHTOWER or EMBASSY or HALL_OF_WAR:
+            case EMBASSY:
+                ShowBubble("War Status", "reinforce_icon", WarStatusAction, RestingColor);
+                break;
+            case HALL_OF_WAR when Game.Instance.DefensiveRallies.Count == 0:
+                ShowBubble("War Status", "rally_icon", WarStatusAction, DefaultColor);
+                break;
+            case WATCHTOWER or HALL_OF_WAR:
                 ShowBubble("War Status", "attack_icon", WarStatusAction, AlarmColor);
                 break;
             case BUILDERS_HUT:

@@ -15,7 +15,15 @@ public sealed partial class UIGameEventMainScreenButton
                     )
                     .Background("button_round_blue")
                     .Size(120),
-                eventStatus = Theme.HudTimer(out statusLabel, out timerLabel).Hidden()
+                Theme.HudPlate(
+                    "EventsTitle",
+                    eventStatus = Ui.Column(
+                            Theme.HudLineGap,
+                            statusLabel = Theme.HudLine(Theme.Body()),
+                            timerLabel = Theme.HudLine(Theme.Strong())
+                        )
+                        .Hidden()
+                )
             )
             .AlignChildren(Align.Center);
     }

@@ -102,7 +102,11 @@ public partial class GameManager
         if (response.Succeeded)
         {
             item.AfterUseItem(item, amount, response);
-            ToastItems("ItemsMultipleUseMessageConfirmation", item, amount);
+            ToastItems(
+                amount == 1 ? "ItemsUseMessageConfirmation" : "ItemsMultipleUseMessageConfirmation",
+                item,
+                amount
+            );
         }
         else
         {

@@ -21,6 +21,9 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// <summary>What the HUD takes up at the edges.</summary>
     private static Insets HudRoom => Screen.IsWide ? new(460, 130, 330, 230) : new(310, 250, 190, 460);
 
+    /// <summary>Down to here an upright window's timers reach nearly across.</summary>
+    private static float TimersFoot => WindowGameOverlay.Instance.Queue.Node.Parent!.Widget.ScreenRect.Y;
+
     protected override float Seconds => 5;
     protected override float Rise => 0;
 
@@ -91,18 +94,31 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// </summary>
     private Vector2 FindRoom(Vector2 middle, Rect fight)
     {
-        var (half, free) = (Node.Widget.Size / 2, HudRoom.Shrink(Screen.Rect));
-        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
+        var half = Node.Widget.Size / 2;
         if (!Screen.Rect.Contains(middle))
-            return new(fight.Center.X, over);
+            return new(fight.Center.X, fight.Top + half.Y + Gap);
 
+        var free = HudRoom.Shrink(Screen.Rect);
         var (least, most) = (free.Min + half - middle, free.Max - half - middle);
-        var x = Math.Clamp(fight.Center.X, least.X, Math.Max(least.X, most.X));
+        var underTimers = Screen.IsWide ? most.Y : Math.Min(most.Y, TimersFoot - Gap - half.Y - middle.Y);
+        return FindRoom(fight, half, least, most with { Y = underTimers })
+            ?? FindRoom(fight, half, least, most)
+            ?? new(Near(fight.Center.X, least.X, most.X), most.Y);
+    }
+
+    private static Vector2? FindRoom(Rect fight, Vector2 half, Vector2 least, Vector2 most)
+    {
+        var x = Near(fight.Center.X, least.X, most.X);
+        var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
         var (left, right) = (fight.X - half.X - Gap, fight.Right + half.X + Gap);
         return over <= most.Y ? new(x, over)
             : under >= least.Y ? new(x, under)
-            : right <= most.X ? new(right, Math.Clamp(0, least.Y, most.Y))
-            : left >= least.X ? new(left, Math.Clamp(0, least.Y, most.Y))
-            : new(x, most.Y);
+            : right <= most.X ? new(right, Near(0, least.Y, most.Y))
+            : left >= least.X ? new(left, Near(0, least.Y, most.Y))
+            : null;
     }
+
+    /// <summary>The nearest value that is no less than the least, and if there is room no more than the most.</summary>
+    private static float Near(float wanted, float least, float most) =>
+        Math.Clamp(wanted, least, Math.Max(least, most));
 }

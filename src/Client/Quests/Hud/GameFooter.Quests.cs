@@ -8,7 +8,7 @@ public sealed partial class GameFooter
 
     /// <summary>Shows while a timed quest can be collected.</summary>
     public Node QuestsTick { get; } =
-        Theme.Icon("mark_check", 52).Anchor(Align.BottomRight, 14, 8).Named("Quests Tick").Hidden();
+        Theme.Icon("icon_gift", 52).Anchor(Align.BottomRight, 14, 8).Named("Quests Tick").Hidden();
     public UICompletedQuestsNotify AvailableQuests { get; } =
         Node.With<UICompletedQuestsNotify>().Anchor(Align.TopLeft, -20, 4);
 

@@ -5,24 +5,17 @@ public static partial class Theme
     /// <summary>Fills the part of the screen that nothing covers.</summary>
     public static Node InSafeArea(this Node node) => node.Add<SetCanvasBounds>().Node;
 
-    /// <summary>Under a button of the HUD: what it is, over how long that lasts.</summary>
-    public static Node HudTimer(out Label name, out Label timer) =>
-        Pill(
-                Ui.Column(
-                    -8,
-                    name = Body().FontSize(28).OneLine().Centered(),
-                    timer = Strong().FontSize(28).OneLine().Shrink(0.7f).Centered()
-                )
-            )
-            .Pad(14, 2)
-            .MaxWidth(160);
+    /// <summary>Draws the lines of a <see cref="HudPlate"/> together.</summary>
+    public const float HudLineGap = -8;
 
-    public static Node HudTimer(string term, out Label timer)
-    {
-        var pill = HudTimer(out var name, out timer);
-        name.Term = term;
-        return pill;
-    }
+    /// <summary>Under a button of the HUD: what it is, over what is to say of it.</summary>
+    public static Node HudPlate(string term, Node news) =>
+        Pill(Ui.Column(HudLineGap, HudLine(Body(term)), news)).Pad(14, 2).MaxWidth(160);
+
+    public static Label HudLine(Label label) => label.FontSize(28).OneLine().Shrink(0.7f).Centered();
+
+    /// <summary>A plate that says how long the thing lasts.</summary>
+    public static Node HudTimer(string term, out Label timer) => HudPlate(term, (timer = HudLine(Strong())).Node);
 
     /// <summary>Gives it one place in an upright window and another in a wide one; a resize switches between them.</summary>
     public static T Arranged<T>(this T target, Action<T> upright, Action<T> wide)

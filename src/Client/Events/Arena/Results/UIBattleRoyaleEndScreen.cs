@@ -8,6 +8,7 @@ public sealed class UIBattleRoyaleEndScreen : View
     private Label _position = null!;
     private Label _reason = null!;
     private Image _emblem = null!;
+    private Label _place = null!;
     private Node _rays = null!;
     private Button _spectateButton = null!;
     private Node _fader = null!;
@@ -71,7 +72,10 @@ public sealed class UIBattleRoyaleEndScreen : View
                     .Banner("arena_sands", height: 420)
                     .With(
                         Ui.Stack(_rays = Theme.Rays().Size(700).Anchor(Align.Center)).Cover(8).Clip(18),
-                        _emblem = Theme.Icon(null, 320).Anchor(Align.Center)
+                        _emblem = Theme
+                            .Icon(null, 320)
+                            .Anchor(Align.Center)
+                            .With(_place = Theme.Strong().FontSize(130).Anchor(Align.Center, 0, 6))
                     ),
                 _reason = Theme.Heading().Plain().Centered().Balanced(),
                 _position = Theme.Body().Centered().Balanced(),
@@ -114,6 +118,7 @@ public sealed class UIBattleRoyaleEndScreen : View
     {
         var hasMedal = position is >= 1 and <= 3 && reason != ArenaExitReason.Leave;
         _rays.SetActive(hasMedal);
+        _place.Text = hasMedal && position > 1 ? $"{position}" : "";
         _emblem.SpriteName =
             hasMedal ? (position == 1 ? "icon_trophy" : $"medal_{position}")
             : reason == ArenaExitReason.EliminatedByLava ? "arena_burnt"

@@ -24,7 +24,7 @@ public sealed class UIRecommendedQuests : View
                     Theme.Icon("Icon_Daily_Tasks", 160),
                     Theme.Heading("DailyTasksMenu"),
                     QuestCategoryRow.Timer(Theme.Strong().Do(label => label.Node.Add<DailyResetCountdown>())),
-                    checkIconDailyTasks = Theme.Icon("mark_check", 72),
+                    checkIconDailyTasks = Theme.Icon("icon_gift", 72),
                     arrowDailyTasks = Theme.Icon("arrow_right", 64)
                 ),
                 dailyQuestsRow,
