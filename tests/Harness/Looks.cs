@@ -36,6 +36,7 @@ internal static partial class Looks
             : label.Style.Markup && Placeholder().IsMatch(label.PlainText) ? "has a placeholder that nothing fills"
             : !IsFlat(label) ? null
             : label.FitScale < 1 && PrintedSize(label) < SmallestText ? $"shrinks to size {PrintedSize(label):0}"
+            : IsDarkOnDark(label) ? "is as dark as what it stands on"
             : Outgrown(label) is { } box ? $"sticks out of {box.Name}"
             : upright.SkipWhile(other => other != label).Skip(1).FirstOrDefault(other => Collide(label, other))
                 is { } hit
@@ -105,6 +106,20 @@ internal static partial class Looks
             && canvas.Node != common
             && ClipOf(one) == ClipOf(other);
     }
+
+    /// <summary>Text that was added to a dark panel without <c>OnDark</c>.</summary>
+    private static bool IsDarkOnDark(Label label) =>
+        label is { Style.Outline: 0, Color: { R: < 0.6f, Brightness: < 0.45f } }
+        && Sight.Upwards(label.Node).Select(node => node.Get<Background>()).FirstOrDefault(ground => ground != null)
+            is { } ground
+        && (
+            ground.Sprite is { } frame
+                ? DarkFrames().IsMatch(frame.Name)
+                : ground.Color is { A: > 0.4f, Brightness: < 0.35f }
+        );
+
+    [GeneratedRegex("^(frame_(slate|oak|tooltip|pill|header|footer|band)|frame_.*_dark)$")]
+    private static partial Regex DarkFrames();
 
     private static Rect Printed(Label label) =>
         Rect.FromCorners(

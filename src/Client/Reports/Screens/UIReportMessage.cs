@@ -33,6 +33,7 @@ public sealed class UIReportMessage : UIInboxMessage
         _statusPlate = Ui.Stack(attackStatus)
             .Pad(18, 2)
             .Background(ReportModule.NearBlack, 20)
+            .OnDark()
             .Anchor(Align.BottomLeft, 156, 18);
         return Row(picture = Theme.Icon(size: 112), beside: null, toggle).With(_statusPlate);
     }

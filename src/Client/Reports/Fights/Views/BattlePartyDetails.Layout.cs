@@ -9,7 +9,8 @@ public sealed partial class BattlePartyDetails
                 name = Theme.Heading().FontSize(36).Plain().OneLine().Centered(),
                 PlaceLink(coordinates = Theme.Caption().Centered(), out coordinatesButton)
                     .Pad(14, 8)
-                    .Background(Palette.Slate, 16),
+                    .Background(Palette.Slate, 16)
+                    .OnDark(),
                 Ui.Row(8, Theme.Icon("icon_power", 44), power = Theme.Strong().OneLine()).AlignChildren(Align.Center),
                 Theme.Section(armyLabel = Theme.Heading()),
                 Ui.Column(

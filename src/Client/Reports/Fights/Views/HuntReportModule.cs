@@ -50,6 +50,7 @@ public abstract class HuntReportModule : ReportModule
                     Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure)
                         .Pad(36, 18)
                         .Background(NearBlack, 16)
+                        .OnDark()
                 ),
             lootHolder
         );
