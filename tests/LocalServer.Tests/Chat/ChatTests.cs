@@ -106,15 +106,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void AConversationIsItsPartiesAloneAndALordAnswersOnce()
     {
-        _game.Ask(
-            Start,
-            new
-            {
-                recipientId = _game.Lord("Aldric").Id,
-                subject = "Peace",
-                body = "Please",
-            }
-        );
+        AskAldricForPeace();
         var id = (int)Newest()["id"]!;
         Assert.Throws<Refusal>(() => _game.Lord("Brenna").Asks(Reply, new { conversation_id = id, body = "Me too" }));
         _game.Ask(Reply, new { conversation_id = id, body = "Well?" });
@@ -132,15 +124,7 @@ public sealed class ChatTests : IDisposable
     {
         foreach (var number in Enumerable.Range(1, Post.MostConversations))
             _game.With(player => player.World.SendMail(World.HeraldId, player.Id, $"{number}", "Hear, hear!"));
-        _game.Ask(
-            Start,
-            new
-            {
-                recipientId = _game.Lord("Aldric").Id,
-                subject = "Peace",
-                body = "Please",
-            }
-        );
+        AskAldricForPeace();
 
         Assert.Equal(
             _game.With(player => player.PeekAll<Conversation>().Count(conversation => conversation.IsUnread)),
@@ -219,6 +203,17 @@ public sealed class ChatTests : IDisposable
     }
 
     private static string Words(JsonNode? message) => (string)JsonNode.Parse((string)message!["body"]!)!["text"]!;
+
+    private void AskAldricForPeace()
+    {
+        var letter = new
+        {
+            recipientId = _game.Lord("Aldric").Id,
+            subject = "Peace",
+            body = "Please",
+        };
+        _game.Ask(Start, letter);
+    }
 
     private List<JsonNode> Inbox(string part) =>
         [.. _game.Ask("city.cityHandler.getInbox")[part]!.AsObject().Select(member => member.Value!)];
