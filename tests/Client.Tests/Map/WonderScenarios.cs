@@ -122,7 +122,7 @@ public class WonderScenarios
         Assert.Single(Game.Instance.ActiveReinforcements);
         game.TapMapTile(game.Throne).ShouldShow("<OAK>Wardens of the Oak").ShouldNotShow("TileAttack");
         game.Tap("TileTitles")
-            .ShouldShow("The King: <OAK>Leofric", "20% Resource Production")
+            .ShouldShow("The King: <OAK>Leofric", "20%\u00A0Resource Production")
             .Tap("WonderGarrison")
             .Wait(1);
         game.ShouldNotShow("WonderNoGarrison").Escape().Wait(1).Tap("Find King").Wait(2);

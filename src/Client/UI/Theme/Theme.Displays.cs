@@ -2,6 +2,8 @@ namespace tovo.UI;
 
 public static partial class Theme
 {
+    internal const string EmptyName = "Empty";
+
     private const float BannerWidth = 1080 - 2 * PageMargin;
 
     public static Image Icon(string? sprite = null, float size = 64) => Ui.Image(sprite).Size(size).Named("Icon");
@@ -81,7 +83,7 @@ public static partial class Theme
         Ui.Column(Gap, Icon(icon, 180).Opacity(0.55f), Body(term).Tint(Palette.Faded).Centered().Balanced())
             .AlignChildren(Align.Center)
             .Pad(60)
-            .Named("Empty");
+            .Named(EmptyName);
 
     /// <summary>A name on the left and its value on the right.</summary>
     public static Node Stat(string term, out Label value, string? icon = null) =>

@@ -32,7 +32,8 @@ public static partial class Theme
     }
 
     /// <summary>A full page under a header of your own making, or none.</summary>
-    public static Node Page(Node? header, params Node?[] content) => PageOn("frame_page", header, content);
+    public static Node Page(Node? header, params Node?[] content) =>
+        PageOn("frame_page", header, content).Do(page => page.Find("Content")!.Add<Tailpiece>());
 
     public static Node DarkPage(Node? header, params Node?[] content) =>
         PageOn("frame_page_dark", header, content).OnDark();

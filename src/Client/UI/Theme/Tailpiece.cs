@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace tovo.UI;
+
+/// <summary>An engraving in the room that a page's content leaves, as at the end of a chapter.</summary>
+public sealed class Tailpiece : Graphic
+{
+    private const float Margin = 60;
+    private const float LeastHeight = 270;
+    private const float MostHeight = 400;
+
+    /// <summary>A page may fill only once the server has answered.</summary>
+    private const float Delay = 0.3f;
+    private const float FadeTime = 0.4f;
+
+    private static readonly List<(float Top, float Bottom)> Blocks = [];
+
+    private (float Top, float Bottom) _gap;
+    private float _emptyFor;
+
+    private float Height => Math.Min(_gap.Top - _gap.Bottom - 2 * Margin, MostHeight);
+
+    public override void Draw(SKCanvas canvas, SKRect box, Brush brush)
+    {
+        var shown = Math.Clamp((_emptyFor - Delay) / FadeTime, 0, 1);
+        if (shown <= 0 || Sprites.Get("tailpiece") is not { } picture)
+            return;
+        var (width, middle) = (Height * picture.Size.X / picture.Size.Y, -(_gap.Top + _gap.Bottom) / 2);
+        var target = SKRect.Create(box.MidX - width / 2, middle - Height / 2, width, Height);
+        picture.Draw(canvas, target, Color.WithAlpha(shown * brush.Alpha));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _gap = FindGap();
+        _emptyFor = Height < LeastHeight ? 0 : _emptyFor + Clock.DeltaTime;
+    }
+
+    protected override void OnDisabled() => _emptyFor = 0;
+
+    /// <summary>The lowest that holds the picture, if there is one.</summary>
+    private (float Top, float Bottom) FindGap()
+    {
+        Blocks.Clear();
+        Collect(Node);
+        Blocks.Sort(static (one, other) => other.Top.CompareTo(one.Top));
+        var inside = Widget.Padding.Shrink(Widget.Rect);
+        Blocks.Add((inside.Y, inside.Y));
+        var (edge, gap) = (inside.Top, (0f, 0f));
+        foreach (var (top, bottom) in Blocks)
+        {
+            if (edge - top >= LeastHeight + 2 * Margin)
+                gap = (edge, top);
+            edge = Math.Min(edge, bottom);
+        }
+        return gap;
+    }
+
+    /// <summary>An empty list's note needs the room over it for itself.</summary>
+    private void Collect(Node parent)
+    {
+        for (var i = 0; i < parent.Children.Count; i++)
+        {
+            var child = parent.Children[i];
+            if (!child.Active || child.Get<Panel>() is { Alpha: 0 })
+                continue;
+            var isNote = child.Name == Theme.EmptyName;
+            if (!isNote && child.Get<Image>() == null && child.Get<Label>() == null)
+                Collect(child);
+            else if (child.Widget.RectIn(Node) is { IsEmpty: false } block)
+                Blocks.Add((isNote ? float.MaxValue : block.Top, block.Y));
+        }
+    }
+}
