@@ -26,6 +26,19 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
         Client = null;
     }
 
+    /// <summary>Connects again to the last log-in's connector if that link has broken, but does not enter it.</summary>
+    public IEnumerator RestoreLink()
+    {
+        if (Client is { IsOpen: true } || GateData.Value is not { } gate)
+            yield break;
+        var isDone = false;
+        Connect(gate.Text("host"), gate.Int("port"), () => isDone = true, _ => isDone = true);
+        // This is no log-in, which would be offered again.
+        CancelInvoke(GiveUp);
+        for (var askedAt = Clock.UtcNow; !isDone && (Clock.UtcNow - askedAt).TotalSeconds < AnswerSeconds; )
+            yield return null;
+    }
+
     public void OnSocketConnectionClosed(bool isKicked)
     {
         Client = null;

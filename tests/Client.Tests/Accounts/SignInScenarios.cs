@@ -103,7 +103,9 @@ public class SignInScenarios
         Play LoseNetworkWhileTyping()
         {
             game.Type("SignInEmail", "rowe").IsOnline = false;
+            game.Server.Stop();
             game.Wait(60).IsOnline = true;
+            game.Server.Restart();
             return game.Wait(60).ShouldShow("SignInTitle", "rowe");
         }
     }

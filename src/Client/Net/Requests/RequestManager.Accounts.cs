@@ -14,8 +14,12 @@ public partial class RequestManager
 
     public IEnumerator LogOutAccount(Response response) => Send("auth.authHandler.logOut", response);
 
-    public IEnumerator ForgotAccountPassword(string account, Response response) =>
-        Send("connector.accountHandler.resetPassword", response, new() { ["email"] = account });
+    public IEnumerator ForgotAccountPassword(string account, Response response)
+    {
+        // Beside the sign-in form nobody else mends the link.
+        yield return PomeloManager.Instance.RestoreLink();
+        yield return Send("connector.accountHandler.resetPassword", response, new() { ["email"] = account });
+    }
 
     public IEnumerator LinkFacebookAccount(
         Response response,
