@@ -234,7 +234,8 @@ public class PackStoreScenarios
         Assert.Equal("104", game.Sent("trackingHandler.store").Last().Text("externalId"));
         game.Tap(store.productDetails.Node.FindDeep("Buy")!).Pay().Wait(1);
         Assert.False(store.productDetails.Node.FindDeep("Buy")!.Active);
-        game.Escape()
+        game.ShouldShow("ServerSoldOut")
+            .Escape()
             .Tap("StoreTabSubscriptions")
             .Wait(1)
             .ShouldShow("Royal Charter")

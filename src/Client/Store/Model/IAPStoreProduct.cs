@@ -148,6 +148,9 @@ public class IAPStoreProduct
     /// <summary>This pack as the server offers it now, since each purchase renews the offers; null once it is off sale.</summary>
     public IAPStoreProduct? CurrentOffer => Game.Instance.InAppPurchaseStoreItems.Find(Equals);
 
+    /// <summary>The player has bought all that he may, while the sale goes on for others.</summary>
+    public bool IsSoldOut => CurrentOffer == null && PackType != PackTypeEnum.Subscription && !TimerHasExpired();
+
     // A held subscription has no product id.
     private string Identity => ProductId ?? $"#{ProductBackEndId}";
 

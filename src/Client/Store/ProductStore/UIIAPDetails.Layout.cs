@@ -10,7 +10,10 @@ public sealed partial class UIIAPDetails
             Theme.Section(packName = Theme.Heading()),
             Theme.List(Theme.Card(grid = Ui.Column())),
             Theme
-                .Footer(buyButton = Theme.Button(out priceLabel, onClick: BuyProduct).MinWidth(440).Named("Buy"))
+                .Footer(
+                    buyButton = Theme.Button(out priceLabel, onClick: BuyProduct).MinWidth(440).Named("Buy"),
+                    _soldOut = Theme.Heading("ServerSoldOut").Hidden()
+                )
                 .MinHeight(162)
         );
 }

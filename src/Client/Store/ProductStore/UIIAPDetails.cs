@@ -9,6 +9,7 @@ public sealed partial class UIIAPDetails : View
     private Button buyButton = null!;
     private Label packName = null!;
     private Label title = null!;
+    private Label _soldOut = null!;
     private Image _picture = null!;
 
     public void SetProduct(IAPStoreProduct sp, string windowTitle)
@@ -23,7 +24,11 @@ public sealed partial class UIIAPDetails : View
             GameManager.Instance.BuyPackage(selectedProduct);
     }
 
-    public void UpdateTimer() => buyButton.SetActive(selectedProduct?.CurrentOffer is { IsAvailable: true });
+    public void UpdateTimer()
+    {
+        buyButton.SetActive(selectedProduct?.CurrentOffer is { IsAvailable: true });
+        _soldOut.SetActive(selectedProduct is { IsSoldOut: true });
+    }
 
     protected override void OnEnabled()
     {

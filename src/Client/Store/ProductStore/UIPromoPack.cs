@@ -120,7 +120,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
             buyPackButton.SetActive(offer.IsAvailable);
             return;
         }
-        packsLeftText.Hidden(storeProduct.Limit == 0).Term = "ServerSoldOut";
+        packsLeftText.Hidden(!storeProduct.IsSoldOut).Term = "ServerSoldOut";
         storeProduct.IsAvailable = false;
     }
 
