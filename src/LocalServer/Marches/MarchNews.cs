@@ -163,7 +163,7 @@ public static class MarchNews
             resource_type = harvest.Field.Type,
             resourceLevel = harvest.Field.Level,
             world.Peek<Hoard>(march.Target.Id)?.Items,
-            speed = (decimal)Math.Round(harvest.Rate, 4),
+            speed = harvest.PaceFrom(world.Present),
             current_amount = harvest.AmountAt(world.Present),
             total_amount = harvest.Goal,
             real_time = (int)harvest.Duration.TotalSeconds,

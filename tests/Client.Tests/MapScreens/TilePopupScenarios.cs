@@ -160,6 +160,30 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void AGoldFieldRunsOutAsItsDiggersLeave()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var field = game.PutSite(SiteKind.Field, 4, Site.GoldField);
+        game.OnServer(player =>
+        {
+            player.World.Land.Put(player.World.Land.At(Play.TileOf(field))! with { Amount = 20 });
+            return true;
+        });
+        game.Wait(1).Occupy(field);
+        var harvest = game.OnServer(player =>
+            LocalServer.Marches.Expeditions.MarchesOf(player.World, player.Id).Single().Harvest!
+        );
+
+        // The map tells of a field in whole pieces, here when the sixth is all but dug out.
+        game.Wait(5.95 / harvest.Rate - Elapsed()).LookAtTile(field + new Vector2(60, 0)).OpenTile(field);
+        game.Wait(19.5 / harvest.Rate - Elapsed());
+        Assert.Equal("1", game.Texts.SkipWhile(text => text != "Resources left").ElementAt(1));
+        game.Wait(0.5 / harvest.Rate + 1).ShouldNotShow("Resources left").ShouldAgreeWithServer();
+
+        double Elapsed() => (game.Time.GetUtcNow() - harvest.StartedAt).TotalSeconds;
+    }
+
+    [Scenario]
     public void AStrangersGatheringHasNoBarAndIsAttackedOnlyWhereThatIsAllowed()
     {
         using var game = Play.From(Saves.Midgame);

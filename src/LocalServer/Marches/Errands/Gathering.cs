@@ -88,7 +88,7 @@ public sealed class Gathering : Errand
                 march.Id,
                 resourceType = field.Type,
                 resourceLevel = field.Level,
-                gatheringSpeed = (decimal)Math.Round(harvest.Rate, 4),
+                gatheringSpeed = harvest.PaceFrom(view.World.Present),
                 amountLeft = field.Amount - harvest.AmountAt(view.World.Present),
                 userId = owner.Id,
                 userName = owner.Name,
