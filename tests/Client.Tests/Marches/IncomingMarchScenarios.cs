@@ -102,9 +102,13 @@ public class IncomingMarchScenarios
         var guest = game.Join(Saves.Maxed).Do(other => other.WithoutAlliance());
         game.CallRally(guest.Read(other => other.Home), 60);
 
-        guest.Do(other => other.ShouldShow("RallyStartedAgainstYouMessage"));
-        game.Wait(TimeSpan.FromSeconds(301));
-        guest.Do(other => other.ShouldShow("HudIncoming").ShouldAgreeWithServer());
+        guest.Do(other =>
+        {
+            other.ShouldShow("RallyStartedAgainstYouMessage").OpenHallOfWar().Tap("HallOfWarDefenseTab");
+            other.Tap("<OAK>Rowena").ShouldShow("Rally starts in").ShouldRecover();
+        });
+        game.Wait(TimeSpan.FromSeconds(280));
+        guest.Do(other => other.WaitUntil(() => other.Shows("HudIncoming"), 30).ShouldAgreeWithServer());
         game.Wait(TimeSpan.FromMinutes(10)).DismissLevelUps().ShouldAgreeWithServer();
         guest.Do(other => other.Wait(1).ShouldNotShow("HudIncoming").ShouldAgreeWithServer());
     }

@@ -84,19 +84,36 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
-    public void The_beds_for_one_fight_are_taken_for_the_next()
+    public void Two_fights_at_once_share_the_beds_that_are_left()
     {
-        var beds = _game.With(Beds);
-        _game.Ask(Start, Order(MarchType.Attack, Rival, 2000));
-        _game.Wait(Marches[0].Leg.EndsAt - _game.Clock.GetUtcNow());
+        const int FreeBeds = 500;
+        _game.With(player =>
+        {
+            var (beds, wounded) = (Beds(player), player.Get<Army>().Wounded);
+            wounded.Add(TroopTable.Of(1, TroopType.Infantry), beds - wounded.Total - FreeBeds);
+        });
+        var before = _game.With(Soldiers);
+        foreach (var castle in (Tile[])[Rival, _game.Lord("Morgause").Summary.Castle])
+            _game.Ask(Start, Order(MarchType.Attack, castle, 1000));
+        _game.With(player =>
+            player.World.Open(player.World.MarchesOf(player.Id)).ForEach(army => army.Hasten(share: 0.99))
+        );
+        _game.Wait(TimeSpan.FromSeconds(1));
+        Assert.Equal(2, _game.With(player => player.World.PeekAll<Fight>().Count));
 
-        var wounded = _game.With(player => player.World.PeekAll<Fight>().Single().Result.Attacker.Head.Wounded.Total);
-        Assert.True(wounded > 0);
-        Assert.Equal(beds - wounded, _game.With(Beds));
         _game.Wait(TimeSpan.FromMinutes(10));
-        Assert.Equal(beds - wounded, _game.With(Beds));
 
-        static long Beds(Player player) => Fighters.Of(player, [], leader: null).Beds;
+        Assert.Equal(_game.With(Beds), _game.With(player => player.Get<Army>().Wounded.Total));
+        var dead = _game.With(player =>
+            player
+                .PeekAll<Report>()
+                .Where(report => report.Type == "attack")
+                .Sum(report => (long)report.Details["attacker"]!["troopsKilledAmount"]!)
+        );
+        Assert.Equal(before - dead, _game.With(Soldiers));
+
+        static long Beds(Player player) => player.Get<Town>().Total(BuildingType.Hospital, BuildingStat.Capacity);
+        static long Soldiers(Player player) => player.Get<Army>().Home.Total + player.Get<Army>().Wounded.Total;
     }
 
     [Fact]
