@@ -22,6 +22,7 @@ public partial class GameManager
         BindMapPushes();
         OnPush("onRefreshKilledMonster", OnRefreshKilledMonster);
         OnPush("onRefreshMarch", OnRefreshMarch);
+        OnPush("onMarchTurnedBack", body => ExplainReturn(body.Text("reason")));
         OnPush("onRefreshIncomingMarch", OnRefreshIncomingMarch);
         OnPush("onFinishIncomingMarch", body => RemoveIncomingMarches(march => march.Id == body.Int("id")));
         OnPush("onStartGathering", AddPlayerGatheringInfo);
@@ -47,6 +48,16 @@ public partial class GameManager
         }
         DropTimer(Game.Instance.MarchTimers, timer => timer.MarchID == id);
         RemovePlayerMarchInfo(id);
+    }
+
+    private void ExplainReturn(string reasonTerm)
+    {
+        if (gameType == GameType.BattleRoyale)
+            uiScripts.uiBattleRoyaleViewTopMenu.ShowMessage(
+                Localization.Fact("Returning", Localization.Get(reasonTerm))
+            );
+        else
+            UINotification.Instance.ShowTerms("Returning", reasonTerm, "error_icon");
     }
 
     private void OnRefreshIncomingMarch(JsonNode? message)

@@ -32,7 +32,7 @@ public sealed class CastleDefenceArea : Area
         world.Land.MoveCastle(player, to);
         world
             .Open(world.AllMarches().Where(march => march.TargetPlayerId == player.Id))
-            .ForEach(guest => guest.GoHome());
+            .ForEach(guest => guest.TurnBack("ServerNoSuchTarget"));
     }
 
     /// <summary>Moves a castle whatever it is doing, as when a pass runs out.</summary>
@@ -70,7 +70,7 @@ public sealed class CastleDefenceArea : Area
         var turnedBack = world
             .AllMarches()
             .Where(march => march.TargetPlayerId == player.Id && march.Type is MarchType.Attack or MarchType.Scout);
-        world.Open(turnedBack).ForEach(enemy => enemy.GoHome());
+        world.Open(turnedBack).ForEach(enemy => enemy.TurnBack("ServerTargetIsShielded"));
     }
 
     private static void Teleport(ItemUse use)

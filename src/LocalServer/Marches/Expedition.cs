@@ -66,6 +66,15 @@ public sealed partial class Expedition(World world, March march)
         });
     }
 
+    /// <summary>Sends it home because nothing can come of its errand, and tells its owner.</summary>
+    /// <param name="reason">A term.</param>
+    public void TurnBack(string reason)
+    {
+        if (march.IsOutbound)
+            Party.ForEach(member => MarchNews.TellWhyItTurns(member.Owner, reason));
+        GoHome();
+    }
+
     /// <summary>Has it stay where it is until it is sent on.</summary>
     /// <param name="until">When it goes home by itself, if ever.</param>
     public void Stay(MarchPhase phase, TimeSpan? until = null) =>
@@ -170,7 +179,7 @@ public sealed partial class Expedition(World world, March march)
         else if (march.Type == MarchType.Gather)
             Gathering.TurnBack(this);
         else
-            GoHome();
+            TurnBack("ServerNoSuchTarget");
     }
 
     /// <summary>Winds up what it was doing, and says where that has left it.</summary>

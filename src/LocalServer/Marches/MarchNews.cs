@@ -56,6 +56,8 @@ public static class MarchNews
         attacker.Owner.Push("onRefreshMarch", new { attacker.March.Id, time_left = 0 });
     }
 
+    internal static void TellWhyItTurns(Player owner, string reason) => owner.Push("onMarchTurnedBack", new { reason });
+
     /// <summary>Comes after the news of what it does next, so that the client's panel is never empty in between.</summary>
     internal static void TellOfBattlesEnd(Expedition attacker) =>
         attacker.Owner.Push("onFinishArmy", new { attacker.March.Id });

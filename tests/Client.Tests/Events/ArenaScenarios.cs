@@ -1,6 +1,7 @@
 using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
 using Zund.LocalServer.Royale;
 
 namespace Zund.Client.Tests.Events;
@@ -181,6 +182,23 @@ public class ArenaScenarios
             .ShouldShow("400 ");
         game.Wait(11).OpenTile(rival).Tap("TileAttack").SendMarch().WaitUntil(() => game.Shows("9/10"), 90);
         game.ShouldShow("has fallen to Rowena").ShouldShow("Victory").Wait(11).OpenTile(rival).ShouldShow("Ruins of");
+    }
+
+    [Scenario]
+    public void An_army_whose_rival_has_fled_says_why_it_returns()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var rival = game.EnterArena().Nearest(SiteKind.Castle);
+        game.OpenTile(rival).Tap("TileAttack").SendMarch();
+        game.Server.InWorld(world =>
+        {
+            var (tile, match) = (Play.TileOf(rival), world.PeekAll<Match>().Single());
+            CastleDefenceArea.Evict(
+                world.GetPlayer(world.Land.At(tile)!.Type),
+                match.Next.Ground().First(world.Land.IsFree)
+            );
+        });
+        game.Wait(1).ShouldShow("The target is no longer there").AwaitMarches().ShouldAgreeWithServer();
     }
 
     [Scenario]

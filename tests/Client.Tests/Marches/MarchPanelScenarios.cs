@@ -1,3 +1,4 @@
+using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 using SiteKind = Zund.LocalServer.SiteKind;
@@ -105,6 +106,29 @@ public class MarchPanelScenarios
 
         game.Wait(1).ShouldNotShow("NotEnoughStamina").ShouldAgreeWithServer();
         Assert.Equal(lairs[0], OwnMarch.CoordFinish);
+    }
+
+    [Scenarios]
+    [InlineData("ServerTargetIsShielded")]
+    [InlineData("ServerNoSuchTarget")]
+    public void AMarchThatNothingCanComeOfSaysWhyItReturns(string reason)
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        game.Order(March.Type.Attack, game.CastleOf("Morgause")).Wait(2);
+
+        game.Lord("Morgause")
+            .With(lord =>
+            {
+                if (reason == "ServerTargetIsShielded")
+                    lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1));
+                else
+                    LocalServer.Marches.CastleDefenceArea.Evict(
+                        lord,
+                        lord.Profile.Castle.Around(9).First(lord.World.Land.IsFree)
+                    );
+            });
+
+        game.Wait(1).ShouldShow(reason).ShouldShow("ReturningAttack Row").ShouldAgreeWithServer();
     }
 
     [Scenario]

@@ -25,8 +25,12 @@ public class Scouting : Errand
 
     public override void Arrive(Expedition expedition)
     {
-        if (Hindrance(expedition) is null)
-            Spy(expedition, expedition.Site!);
+        if (Hindrance(expedition) is { } reason)
+        {
+            expedition.TurnBack(reason);
+            return;
+        }
+        Spy(expedition, expedition.Site!);
         expedition.GoHome();
     }
 

@@ -15,8 +15,8 @@ public class Siege : Errand
     public override void Arrive(Expedition expedition)
     {
         var (world, castle) = (expedition.World, expedition.Site!);
-        if (expedition.CastleImmunity() is not null)
-            expedition.GoHome();
+        if (expedition.CastleImmunity() is { } reason)
+            expedition.TurnBack(reason);
         else
             Fighting.Begin(
                 expedition,

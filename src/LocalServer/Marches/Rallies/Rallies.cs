@@ -50,8 +50,11 @@ public static class Rallies
             : world.Loop.Registry.RallyGoals[site.Kind].Bar(world, site);
 
     /// <summary>Sends all home, and that ends it.</summary>
-    internal static void Disband(World world, Rally rally)
+    /// <param name="reason">The term for why nothing came of it; null when its caller wants it so.</param>
+    internal static void Disband(World world, Rally rally, string? reason = null)
     {
+        if (reason != null)
+            rally.Marches(world).ForEach(march => MarchNews.TellWhyItTurns(world.GetPlayer(march.OwnerId), reason));
         var head = world.Open(rally.Marches(world)[0]);
         if (head.March.FightId is { } fight)
             Fighting.Retreat(world, fight);
@@ -64,12 +67,12 @@ public static class Rallies
     {
         if (rally.HasSetOut || world.Now < rally.StartsAt || rally.Stragglers(world) > 0)
             return;
-        if (
-            HasLostItsTarget(world, rally)
-            || world.GoalOf(rally).Hindrance(world.GetPlayer(rally.OwnerId), rally.Target) is not null
-        )
+        var hindrance = HasLostItsTarget(world, rally)
+            ? "ServerNoSuchTarget"
+            : world.GoalOf(rally).Hindrance(world.GetPlayer(rally.OwnerId), rally.Target);
+        if (hindrance != null)
         {
-            Disband(world, rally);
+            Disband(world, rally, hindrance);
             return;
         }
 

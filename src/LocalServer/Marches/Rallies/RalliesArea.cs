@@ -39,24 +39,26 @@ public sealed class RalliesArea : Area
     }
 
     private static bool IsOutOfDate(World world, Rally rally) =>
-        Leavers(world, rally).Count > 0 || !RallyNews.Audience(world, rally).ToHashSet().SetEquals(rally.Told);
+        IsPointless(world, rally)
+        || Leavers(world, rally).Count > 0
+        || !RallyNews.Audience(world, rally).ToHashSet().SetEquals(rally.Told);
+
+    private static bool IsPointless(World world, Rally rally) =>
+        !rally.HasSetOut && Rallies.HasLostItsTarget(world, rally);
 
     private static void Review(World world, int ownerId)
     {
+        if (world.Peek<Rally>(ownerId) is { } lost && IsPointless(world, lost))
+            Rallies.Disband(world, lost, "ServerNoSuchTarget");
         while (world.Peek<Rally>(ownerId) is { } current && Leavers(world, current) is [var leaver, ..])
             world.Open(leaver).GoHome();
         if (world.Find<Rally>(ownerId) is { } rally)
             RallyNews.Announce(world, rally);
     }
 
-    /// <summary>The marches of those who have left its alliance; all of them when there is nothing left to attack.</summary>
-    private static List<March> Leavers(World world, Rally rally)
-    {
-        var isPointless = !rally.HasSetOut && Rallies.HasLostItsTarget(world, rally);
-        return rally
+    /// <summary>The marches of those who have left its alliance.</summary>
+    private static List<March> Leavers(World world, Rally rally) =>
+        rally
             .Marches(world)
-            .FindAll(march =>
-                march.FightId is null && (isPointless || world.Summary(march.OwnerId).AllianceId != rally.AllianceId)
-            );
-    }
+            .FindAll(march => march.FightId is null && world.Summary(march.OwnerId).AllianceId != rally.AllianceId);
 }
