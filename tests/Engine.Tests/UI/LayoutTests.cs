@@ -63,6 +63,24 @@ public class LayoutTests : WidgetTest
     }
 
     [Theory]
+    [InlineData(400, 400, 0)]
+    [InlineData(400, 400, 45)]
+    [InlineData(400, 100, 90)]
+    public void RoundCornersAreCutOffHoweverTheBoxIsTurned(float width, float height, float degrees)
+    {
+        var cut = Ui.Stack(Ui.Box(Color.White).Size(600)).Size(width, height).Clip(200).Rotate(degrees);
+        Show(Ui.Stack(cut.Anchor(Align.Center)).Background(Color.Black));
+
+        using var picture = Renderer.Snapshot(1080);
+        using var pixels = picture.PeekPixels();
+        Assert.True(IsWhite(0, 0) && IsWhite(0, 195) && IsWhite(0, -195));
+        Assert.Equal(width == height, IsWhite(135, 135));
+        Assert.False(IsWhite(150, 150) || IsWhite(0, 205) || (width > height && IsWhite(60, 0)));
+
+        bool IsWhite(int x, int y) => pixels.GetPixelColor(540 + x, 960 + y).Red > 250;
+    }
+
+    [Theory]
     [InlineData("01d 04:19:00", "01d 04:18:59", false)]
     [InlineData("Ends in:\n10:00", "Ends in:\n09:59", false)]
     [InlineData("10:00", "1a:00", true)]

@@ -14,23 +14,44 @@ internal static class Rehearsal
         new Vector2(32),
         canvas => canvas.Clear(Color.Grey.WithAlpha(0.5f))
     );
+    private static readonly Image Ring = Ui.Image().Filled(0.7f, FillDirection.Clockwise).Do(it => it.Sprite = Sample);
 
-    private static readonly Queue<Action<SKCanvas>> Ways = new(
-        from clip in (Action<SKCanvas>[])
-            [_ => { }, canvas => Clip(canvas, Box, 20), canvas => Clip(canvas, SKRect.Create(100, 100, 100, 100), 50)]
-        from paint in (Action<SKCanvas>[])
-            [
-                canvas => Sample.Draw(canvas, Box),
-                canvas => Sample.Draw(canvas, Box, Color.White.WithAlpha(0.5f)),
-                canvas => Sample.Draw(canvas, Box, Color.Red),
-                canvas => Sample.Draw(canvas, Box, Color.Red.WithAlpha(0.5f)),
-                canvas => Sample.Draw(canvas, Box, grey: true),
-                canvas => Sample.Draw(canvas, Box, Color.White.WithAlpha(0.5f), grey: true),
-                canvas => Fill(canvas, radius: 0),
-                canvas => Fill(canvas, radius: 10),
-            ]
-        select clip + paint
-    );
+    private static readonly Action<SKCanvas> Cut = canvas => RoundClip.Begin(canvas, Box, 20);
+    private static readonly Action<SKCanvas> Turn = canvas => canvas.RotateDegrees(1);
+    private static readonly Action<SKCanvas> Tilt = canvas => canvas.Concat(SKMatrix.Identity with { Persp1 = 0.001f });
+    private static readonly Action<SKCanvas> Stretch = canvas => canvas.Scale(1, 1.01f);
+    private static readonly Action<SKCanvas> UsePixels = canvas => canvas.ResetMatrix();
+
+    private static readonly Action<SKCanvas> FillBox = canvas => Fill(canvas, 0);
+    private static readonly Action<SKCanvas> FillRoundBox = canvas => Fill(canvas, 10);
+    private static readonly Action<SKCanvas>[] DrawPictures =
+    [
+        canvas => Sample.Draw(canvas, Box),
+        canvas => Sample.Draw(canvas, Box, Color.White.WithAlpha(0.5f)),
+        canvas => Sample.Draw(canvas, Box, Color.Red),
+        canvas => Sample.Draw(canvas, Box, Color.Red.WithAlpha(0.5f)),
+        canvas => Sample.Draw(canvas, Box, grey: true),
+        canvas => Sample.Draw(canvas, Box, Color.White.WithAlpha(0.5f), grey: true),
+    ];
+
+    private static readonly Queue<Action<SKCanvas>> Ways = new([
+        .. DrawPictures,
+        FillBox,
+        FillRoundBox,
+        .. After(Cut, [.. DrawPictures, FillBox, FillRoundBox]),
+        // A portrait that beckons, with a bar at its foot.
+        .. After(Turn + Cut, DrawPictures[..2]),
+        Cut + Turn + FillBox,
+        // The ring in the corner of the HUD.
+        canvas => DrawRing(canvas, ControlState.Normal),
+        canvas => DrawRing(canvas, ControlState.Hovered),
+        canvas => DrawRing(canvas, ControlState.Pressed),
+        // The ground, and what lies on it.
+        .. After(Tilt, [.. DrawPictures[..3], FillOutline]),
+        // A page's shapes are often stretched by a hair, and what dims the window ends at whole pixels.
+        Stretch + FillRoundBox,
+        UsePixels + FillBox,
+    ]);
 
     /// <summary>False once all have been tried.</summary>
     public static bool TryNext(SKCanvas canvas, Vector2 scale)
@@ -44,15 +65,25 @@ internal static class Rehearsal
         return true;
     }
 
-    private static void Clip(SKCanvas canvas, SKRect box, float radius)
-    {
-        using var shape = new SKRoundRect(box, radius);
-        canvas.ClipRoundRect(shape, antialias: true);
-    }
+    private static IEnumerable<Action<SKCanvas>> After(Action<SKCanvas> first, Action<SKCanvas>[] ways) =>
+        ways.Select(way => first + way);
 
     private static void Fill(SKCanvas canvas, float radius)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = Color.Black.WithAlpha(0.5f) };
         canvas.DrawRoundRect(Box, radius, radius, paint);
     }
+
+    private static void FillOutline(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { Shader = Sample.NearestRaster(1)!.Pattern };
+        using var outline = new SKPathBuilder();
+        outline.AddPoly([new SKPoint(100, 100), new SKPoint(300, 120), new SKPoint(280, 200)]);
+        using var path = outline.Detach();
+        canvas.DrawPath(path, paint);
+    }
+
+    // Large enough to be cut out as that ring is.
+    private static void DrawRing(SKCanvas canvas, ControlState look) =>
+        Ring.Draw(canvas, SKRect.Create(400, 400), new Brush(1, false, false) { Look = look });
 }

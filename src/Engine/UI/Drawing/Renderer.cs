@@ -9,7 +9,6 @@ public static partial class Renderer
     private const float Overhang = 60;
 
     private static readonly Matrix3x2 FlipY = Matrix3x2.CreateScale(1, -1);
-    private static readonly SKRoundRect RoundClip = new();
 
     private static readonly WorldPainter Painter = new();
     private static readonly WorldPainter ScoutsPainter = new();
@@ -167,10 +166,9 @@ public static partial class Renderer
 
     private static int BeginClip(SKCanvas canvas, Widget widget, Matrix3x2 toScreen)
     {
-        var (state, radius) = (canvas.Save(), widget.Panel!.ClipRadius);
+        var state = canvas.Save();
         Enter(canvas, toScreen);
-        RoundClip.SetRect(ToSkia(ClipBox(widget)), radius, radius);
-        canvas.ClipRoundRect(RoundClip, antialias: radius > 0);
+        RoundClip.Begin(canvas, ToSkia(ClipBox(widget)), widget.Panel!.ClipRadius);
         return state;
     }
 
