@@ -14,6 +14,16 @@ internal static class AccountWidgets
     public static Node Emblem(Image icon) =>
         Ui.Stack(Theme.Icon("fx_glow", 320).Anchor(Align.Center), icon.Size(200)).Height(210);
 
+    /// <summary>The first page of a link's dialog: what the service offers, and on what terms.</summary>
+    public static Node LinkIntro(string icon, string offerTerm, Node terms, Action connect) =>
+        Ui.Column(
+            Theme.Gap,
+            Theme.Banner("account_bridge", height: 380).With(Theme.Icon(icon, 150).Anchor(Align.Top, y: -30)),
+            Theme.Body(offerTerm).Centered(),
+            terms,
+            IconButton(icon, "LinkAccountButton", connect, Tone.Green)
+        );
+
     /// <summary>A field under its caption, and named after it.</summary>
     public static Node Field(string term, out TextField field, FieldKind kind = FieldKind.Line) =>
         Ui.Column(6, Theme.Strong(term + "Label").FontSize(30), field = Theme.Field(null, kind, 128).Named(term));

@@ -27,7 +27,16 @@ public abstract partial class FacebookLinkFlow
         Theme.DialogBox(
             Theme.Title("ConnectToFacebook"),
             Close,
-            container = Ui.Column(introView = Intro(), selectAccountView = Choice(), confirmView = Confirmation())
+            container = Ui.Column(
+                introView = AccountWidgets.LinkIntro(
+                    AccountWidgets.FacebookIcon,
+                    "FacebookConnectDescription",
+                    BuildTerms(),
+                    IntroButtonOnClick
+                ),
+                selectAccountView = Choice(),
+                confirmView = Confirmation()
+            )
         );
 
     private static Node Kingdom(
@@ -47,17 +56,6 @@ public abstract partial class FacebookLinkFlow
                 Theme.Button(term, pick, Tone.Blue).FillWidth()
             )
             .Grow();
-
-    private Node Intro() =>
-        Ui.Column(
-            Theme.Gap,
-            Theme
-                .Banner("account_bridge", height: 380)
-                .With(Theme.Icon(AccountWidgets.FacebookIcon, 150).Anchor(Align.Top, y: -30)),
-            Theme.Body("FacebookConnectDescription").Centered(),
-            BuildTerms(),
-            AccountWidgets.IconButton(AccountWidgets.FacebookIcon, "LinkAccountButton", IntroButtonOnClick, Tone.Green)
-        );
 
     private Node Choice() =>
         Ui.Column(

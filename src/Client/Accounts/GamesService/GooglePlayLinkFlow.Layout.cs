@@ -14,7 +14,12 @@ public abstract partial class GooglePlayLinkFlow
             Theme.Title("ConnectToGoogle"),
             Close,
             container = Ui.Column(
-                introView = Intro(),
+                introView = AccountWidgets.LinkIntro(
+                    AccountWidgets.GamesIcon,
+                    "GoogleConnectDescription",
+                    TermsConsent.Notice(),
+                    IntroButtonOnClick
+                ),
                 newGameView = Question(
                     "icon_castle",
                     Theme.Body("ConnectToGoogleNewGameDescription"),
@@ -31,17 +36,6 @@ public abstract partial class GooglePlayLinkFlow
                     Theme.Button("ConnectToGoogleLose", Login, Tone.Red)
                 )
             )
-        );
-
-    private Node Intro() =>
-        Ui.Column(
-            Theme.Gap,
-            Theme
-                .Banner("account_bridge", height: 380)
-                .With(Theme.Icon(AccountWidgets.GamesIcon, 150).Anchor(Align.Top, y: -30)),
-            Theme.Body("GoogleConnectDescription").Centered(),
-            TermsConsent.Notice(),
-            AccountWidgets.IconButton(AccountWidgets.GamesIcon, "LinkAccountButton", IntroButtonOnClick, Tone.Green)
         );
 
     private Node Question(string icon, Label text, Button yes) =>
