@@ -77,12 +77,14 @@ public sealed class RunesArea : Area
         public override void Arrive(Expedition expedition)
         {
             var (world, rune) = (expedition.World, expedition.Site!);
-            if (!WouldEndABoost(expedition))
+            if (WouldEndABoost(expedition))
             {
-                var (percent, minutes) = Table.Levels[rune.Level];
-                expedition.Owner.GrantBoost(BoostOf(rune, world.Now), TimeSpan.FromMinutes(minutes), percent);
-                world.Land.Remove(rune.Tile);
+                expedition.TurnBack("ServerRuneWouldEndBoost");
+                return;
             }
+            var (percent, minutes) = Table.Levels[rune.Level];
+            expedition.Owner.GrantBoost(BoostOf(rune, world.Now), TimeSpan.FromMinutes(minutes), percent);
+            world.Land.Remove(rune.Tile);
             expedition.GoHome();
         }
 

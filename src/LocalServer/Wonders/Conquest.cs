@@ -16,10 +16,13 @@ public sealed class Conquest : Errand
     public override void Arrive(Expedition expedition)
     {
         var (world, tile) = (expedition.World, expedition.March.Target);
-        // An ally may have taken it meanwhile.
-        if (Immunity(expedition) is not null)
+        if (Immunity(expedition) is { } reason)
         {
-            MoveIn(expedition.Party, tile);
+            // An ally may have taken it meanwhile.
+            if (IsOurs(expedition, tile))
+                MoveIn(expedition.Party, tile);
+            else
+                expedition.TurnBack(reason);
             return;
         }
         var wonder = world.WonderAt(tile);
@@ -41,11 +44,17 @@ public sealed class Conquest : Errand
             .ForEach(garrison => garrison.GoHome());
         if (aftermath.IsVictory && Immunity(head) is null)
             head.Owner.SeizeWonder(site.Tile);
-        MoveIn(aftermath.Attackers, site.Tile);
+        if (IsOurs(head, site.Tile))
+            MoveIn(aftermath.Attackers, site.Tile);
+        else
+            base.Conclude(aftermath);
     }
 
     internal static string? Immunity(Expedition expedition) =>
         expedition.World.WonderAt(expedition.March.Target).Immunity(expedition.World.Summary(expedition.March.OwnerId));
+
+    private static bool IsOurs(Expedition expedition, Tile wonder) =>
+        expedition.World.WonderAt(wonder).IsHeldFor(expedition.World.Summary(expedition.March.OwnerId));
 
     // A rally's caller has the first claim to a place, but moves last: he would take with him whoever still followed.
     private static void MoveIn(List<Expedition> party, Tile wonder)
@@ -64,7 +73,7 @@ public sealed class Conquest : Errand
             if (settlers.Contains(member))
                 Garrisoning.MoveIn(member, wonder);
             else
-                member.GoHome();
+                member.TurnBack(Reinforcing.FoundNoRoom);
         }
     }
 }

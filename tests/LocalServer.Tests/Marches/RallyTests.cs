@@ -100,11 +100,13 @@ public sealed class RallyTests : IDisposable
         Aldric.With(lord => CastleDefenceArea.Move(lord, lord.Profile.Castle.Around(9).First(lord.World.Land.IsFree)));
         _game.Wait(TimeSpan.FromSeconds(1));
         Assert.Empty(Rallies);
+        Assert.Equal("ServerNoSuchTarget", (string)_game.LastPush("onMarchTurnedBack")["reason"]!);
 
         _game.Ask(StartRally, Call(Aldric, 10));
         Aldric.With(lord => lord.StartBoost(BoostKind.PeaceShield, TimeSpan.FromHours(1)));
         _game.Wait(TimeSpan.FromMinutes(5));
         Assert.Empty(Marches);
+        Assert.Equal("ServerTargetIsShielded", (string)_game.LastPush("onMarchTurnedBack")["reason"]!);
     }
 
     [Fact]

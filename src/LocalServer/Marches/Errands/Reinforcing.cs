@@ -9,6 +9,9 @@ public sealed class Reinforcing : Errand
     public const string AlreadyThere = "ER_DUP_ENTRY";
     public const string NoRoom = "March size is bigger than troop capacity";
 
+    /// <summary>The term for the same.</summary>
+    internal const string FoundNoRoom = "MarchSizeBiggerThanCapacityMessage";
+
     public override void Begin(Expedition expedition)
     {
         var march = expedition.March;
@@ -21,13 +24,12 @@ public sealed class Reinforcing : Errand
 
     public override void Arrive(Expedition expedition)
     {
-        if (
-            expedition.IsAllyOf(expedition.March.TargetPlayerId)
-            && Fits(expedition, expedition.World.Holders(expedition.March.Target))
-        )
-            expedition.Stay(MarchPhase.Garrisoned);
+        if (!expedition.IsAllyOf(expedition.March.TargetPlayerId))
+            expedition.TurnBack("ServerTargetIsNoAlly");
+        else if (!Fits(expedition, expedition.World.Holders(expedition.March.Target)))
+            expedition.TurnBack(FoundNoRoom);
         else
-            expedition.GoHome();
+            expedition.Stay(MarchPhase.Garrisoned);
     }
 
     private static IEnumerable<March> Guests(Expedition expedition) =>

@@ -19,12 +19,13 @@ public sealed class Trading : Errand
 
     public override void Arrive(Expedition expedition)
     {
-        if (expedition.IsAllyOf(expedition.March.TargetPlayerId))
-            Deliver(
-                expedition.Owner,
-                expedition.World.GetPlayer(expedition.March.TargetPlayerId),
-                expedition.March.Cargo
-            );
+        var receiver = expedition.March.TargetPlayerId;
+        if (!expedition.IsAllyOf(receiver))
+        {
+            expedition.TurnBack("ServerTargetIsNoAlly");
+            return;
+        }
+        Deliver(expedition.Owner, expedition.World.GetPlayer(receiver), expedition.March.Cargo);
         expedition.GoHome();
     }
 
