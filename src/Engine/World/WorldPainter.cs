@@ -249,6 +249,7 @@ internal sealed class WorldPainter
     private void Sort(Camera camera)
     {
         var forward = camera.Node.Forward;
+        _sorted.Clear(); // a picture that failed has left some behind
         foreach (var graphic in WorldGraphic.Active)
             if (graphic.IsSeen && camera.Sees(graphic.Node))
                 _sorted.Add(new SortKey(graphic, Vector3.Dot((graphic.SortBy ?? graphic.Node).Position, forward)));

@@ -59,6 +59,19 @@ public class CameraTests : StageTest
     }
 
     [Fact]
+    public void APictureThatFailedLeavesNothingInTheNext()
+    {
+        Aim(orthographic: true, Vector3.Zero, distance: 10).Background = Blue;
+        var shown = Solid<Quad>(Color.Red, size: 10);
+        var failing = new Node("Failing", Stage.Root).Add(new Failing { Order = 1 });
+        PixelAt(0.5f, 0.5f);
+        Assert.Single(Logged);
+        shown.Node.SetActive(false);
+        failing.Node.SetActive(false);
+        Assert.Equal(SKColors.Blue, PixelAt(0.5f, 0.5f));
+    }
+
+    [Fact]
     public void GroundThatPassesBehindTheEyeEndsAtTheHorizonAndShowsThroughTheFogsHoles()
     {
         var camera = Aim(orthographic: false, new Vector3(30, 0, 0), distance: 4);
@@ -169,4 +182,9 @@ public class CameraTests : StageTest
 
     private static void Near(Vector2 expected, Vector3 actual) =>
         Assert.Equal(0, Vector2.Distance(expected, actual.AsVector2()), 0.05);
+
+    private sealed class Failing : WorldGraphic
+    {
+        internal override void Draw(WorldPainter painter) => throw new InvalidOperationException();
+    }
 }
