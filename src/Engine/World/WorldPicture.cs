@@ -21,7 +21,7 @@ internal sealed class WorldPicture
     private static readonly SKSamplingOptions Softest = new(SKCubicResampler.Mitchell);
 
     private SKSurface? _surface;
-    private SKImage? _soft;
+    private bool _isSoft;
     private (SKSizeI Size, bool IsGl) _kind;
     private long _drawnIn = long.MinValue;
     private int _veils;
@@ -32,35 +32,33 @@ internal sealed class WorldPicture
     /// <param name="canvas">Takes pixels, origin top left.</param>
     public void Draw(SKCanvas canvas, SKSizeI size, WorldPainter painter)
     {
-        DropSoft();
         var veils = Widget.CountVeils();
         if (veils > _veils)
             _veiledAt = Clock.RealTime;
         _veils = veils;
         Prepare(canvas, size);
-        if (veils == 0 || !IsFresh || Clock.RealTime - _veiledAt > RestSeconds)
+        if (veils == 0 || _isSoft || !IsFresh || Clock.RealTime - _veiledAt > RestSeconds)
             Renderer.DrawWorld(_surface!.Canvas, painter);
-        _drawnIn = Clock.FrameCount;
+        (_drawnIn, _isSoft) = (Clock.FrameCount, false);
         _surface!.Draw(canvas, 0, 0, null);
     }
 
     public void DrawSoftly(SKCanvas canvas, SKSizeI size, WorldPainter painter)
     {
         Prepare(canvas, size);
-        if (_soft == null)
+        if (!_isSoft)
         {
             if (!IsFresh)
                 Renderer.DrawWorld(_surface!.Canvas, painter);
-            _soft = Soften(canvas, size);
+            Soften(canvas, size);
         }
-        canvas.DrawImage(_soft, SKRect.Create(size), Softest);
+        _surface!.Draw(canvas, 0, 0, null);
     }
 
     public void Drop()
     {
-        DropSoft();
         _surface?.Dispose();
-        _surface = null;
+        (_surface, _isSoft) = (null, false);
     }
 
     private static SKSurface SurfaceFor(SKCanvas canvas, SKSizeI size)
@@ -77,9 +75,9 @@ internal sealed class WorldPicture
         (_surface, _kind, _drawnIn) = (SurfaceFor(canvas, size), (size, canvas.Context != null), long.MinValue);
     }
 
-    private SKImage Soften(SKCanvas canvas, SKSizeI size)
+    private void Soften(SKCanvas canvas, SKSizeI size)
     {
-        var picture = _surface!.Snapshot();
+        var (picture, whole) = (_surface!.Snapshot(), SKRect.Create(size));
         for (var i = 0; i < Halvings; i++)
         {
             size = new SKSizeI(size.Width / 2, size.Height / 2);
@@ -88,12 +86,9 @@ internal sealed class WorldPicture
             picture.Dispose();
             picture = half.Snapshot();
         }
-        return picture;
-    }
-
-    private void DropSoft()
-    {
-        _soft?.Dispose();
-        _soft = null;
+        _surface.Canvas.ResetMatrix();
+        _surface.Canvas.DrawImage(picture, whole, Softest);
+        picture.Dispose();
+        _isSoft = true;
     }
 }

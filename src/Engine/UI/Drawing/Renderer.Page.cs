@@ -17,17 +17,28 @@ public static partial class Renderer
 
     private static void DrawBesidePage(SKCanvas canvas, WorldPainter painter, int from, int page)
     {
-        var (state, hidden) = (canvas.Save(), Screen.Page);
-        canvas.ClipRect(new SKRect(hidden.X, hidden.Y, hidden.Right, hidden.Top), SKClipOperation.Difference);
-        if (from < 0 && canvas != Nowhere)
-            World.DrawSoftly(Device(canvas), Pixels, painter);
-        // What stands in the world would be sharp on soft ground.
-        for (var i = Math.Max(0, from); i < page; i++)
-            if (Canvas.Sorted[i].Projection == null)
-                Draw(canvas, Canvas.Sorted[i].Widget);
-        canvas.SetMatrix(_picture.Matrix);
-        canvas.DrawRect(0, 0, _picture.Width, _picture.Height, Shade);
-        canvas.RestoreToCount(state);
+        var (window, hidden) = (Screen.Size, Screen.Page);
+        // Plain clips are quicker to paint through than one with a hole.
+        DrawSide(Rect.FromCorners(Vector2.Zero, window with { X = hidden.X }));
+        DrawSide(Rect.FromCorners(new Vector2(hidden.Right, 0), window));
+        DrawSide(Rect.FromCorners(new Vector2(hidden.X, 0), new Vector2(hidden.Right, hidden.Y)));
+        DrawSide(Rect.FromCorners(new Vector2(hidden.X, hidden.Top), new Vector2(hidden.Right, window.Y)));
+
+        void DrawSide(Rect side)
+        {
+            if (side.IsEmpty)
+                return;
+            var state = canvas.Save();
+            canvas.ClipRect(SKRect.Create(side.X, window.Y - side.Top, side.Width, side.Height));
+            if (from < 0 && canvas != Nowhere)
+                World.DrawSoftly(Device(canvas), Pixels, painter);
+            // What stands in the world would be sharp on soft ground.
+            for (var i = Math.Max(0, from); i < page; i++)
+                if (Canvas.Sorted[i].Projection == null)
+                    Draw(canvas, Canvas.Sorted[i].Widget, side);
+            Device(canvas).DrawRect(0, 0, _picture.Width, _picture.Height, Shade);
+            canvas.RestoreToCount(state);
+        }
     }
 
     // Where the page fills the window the world is drawn straight to it.

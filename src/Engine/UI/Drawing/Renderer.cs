@@ -103,11 +103,13 @@ public static partial class Renderer
     private static void ScaleToScreen(SKCanvas canvas) =>
         canvas.Scale(_picture.Width / Screen.Width, _picture.Height / Screen.Height);
 
-    internal static void Draw(SKCanvas canvas, Widget root)
+    internal static void Draw(SKCanvas canvas, Widget root) => Draw(canvas, root, Screen.Rect);
+
+    private static void Draw(SKCanvas canvas, Widget root, Rect visible)
     {
         var toScreen = root.ScreenMatrix;
         Sprite.RestingScale = float.Hypot(toScreen.M11, toScreen.M12) * _screenToDevice.M11;
-        Draw(canvas, root, toScreen, Screen.Rect, Inherited(root.Node.Parent));
+        Draw(canvas, root, toScreen, visible, Inherited(root.Node.Parent));
     }
 
     private static Brush Inherited(Node? node) =>
