@@ -8,6 +8,9 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private const float Width = 520;
     private const float Gap = 16;
 
+    /// <summary>Down to here the timers reach nearly across an upright window. That of the way home is yet to come.</summary>
+    private const float TimersFoot = 430;
+
     /// <summary>The name under an army's feet.</summary>
     private const float NameHeight = 70;
 
@@ -20,9 +23,6 @@ public sealed class MapBattleOutcome : MapBattleUIElement
 
     /// <summary>What the HUD takes up at the edges.</summary>
     private static Insets HudRoom => Screen.IsWide ? new(460, 130, 330, 230) : new(310, 250, 190, 460);
-
-    /// <summary>Down to here an upright window's timers reach nearly across.</summary>
-    private static float TimersFoot => WindowGameOverlay.Instance.Queue.Node.Parent!.Widget.ScreenRect.Y;
 
     protected override float Seconds => 5;
     protected override float Rise => 0;
@@ -100,7 +100,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
 
         var free = HudRoom.Shrink(Screen.Rect);
         var (least, most) = (free.Min + half - middle, free.Max - half - middle);
-        var underTimers = Screen.IsWide ? most.Y : Math.Min(most.Y, TimersFoot - Gap - half.Y - middle.Y);
+        var underTimers = Screen.IsWide ? most.Y : Screen.Rect.Top - TimersFoot - half.Y - middle.Y;
         return FindRoom(fight, half, least, most with { Y = underTimers })
             ?? FindRoom(fight, half, least, most)
             ?? new(Near(fight.Center.X, least.X, most.X), most.Y);

@@ -17,6 +17,8 @@ public sealed class UIWorldTileIdlePlate : UIMapElementPlateComponent
         base.Show(show);
         if (LinkedTile?.CacheResource is not { } record)
             return;
+        // Armies come and go at a wonder all day, and its name is long.
+        Node.Require<WorldWidgets>().SortingLayer = record is WonderCacheResource ? MapLayers.Plates : MapLayers.Names;
         nameText.Text = LinkedTile.localizedName == "" ? record.GetDisplayName_RichText() : LinkedTile.localizedName;
         nameText.Color = gatherPointGraphics.Color = ColorOf(record);
         levelText.Text = $"{record.Level}";
