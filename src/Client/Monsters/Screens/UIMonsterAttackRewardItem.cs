@@ -8,6 +8,7 @@ public sealed class UIMonsterAttackRewardItem : View
     public void Set(string title, string sprite, ItemRarity rarity, string? storeType)
     {
         Node.Name = title;
+        Node.OnTap(() => GameManager.Instance.uiScripts.Hint.ShowText(Node, title));
         _slot.Show(sprite, rarity: rarity);
         _slot.Effect = storeType ?? "";
     }

@@ -4,7 +4,7 @@ namespace tovo.Heroes;
 [NamedScreen(Constants.WINDOW_COMMANDER_UPGRADE, Priority = ScreenManager.LayerPriority.Popup)]
 public sealed partial class UIWindowCommanderUpgrade : SimpleTweenScreen
 {
-    private const string commanderLevelFormat = "{0}:<b>{1}</b>";
+    private const string commanderLevelFormat = "{0} <b>{1}</b>";
 
     private Commander AttachedCommander = null!;
     private Item? lastUsedItem;
