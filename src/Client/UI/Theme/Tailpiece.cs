@@ -5,8 +5,8 @@ namespace tovo.UI;
 /// <summary>An engraving in the room that a page's content leaves, as at the end of a chapter.</summary>
 public sealed class Tailpiece : Graphic
 {
-    private const float Margin = 60;
-    private const float LeastHeight = 270;
+    private const float Margin = 50;
+    private const float LeastHeight = 230;
     private const float MostHeight = 400;
 
     /// <summary>A page may fill only once the server has answered.</summary>
