@@ -47,7 +47,9 @@ internal static class Rehearsal
         canvas => DrawRing(canvas, ControlState.Hovered),
         canvas => DrawRing(canvas, ControlState.Pressed),
         // The ground, and what lies on it.
-        .. After(Tilt, [.. DrawPictures[..3], FillOutline]),
+        .. After(Tilt, [.. DrawPictures[..3], FillGround, FillFog]),
+        // The map from high above.
+        FillFog,
         // A page's shapes are often stretched by a hair, and what dims the window ends at whole pixels.
         Stretch + FillRoundBox,
         UsePixels + FillBox,
@@ -74,9 +76,19 @@ internal static class Rehearsal
         canvas.DrawRoundRect(Box, radius, radius, paint);
     }
 
-    private static void FillOutline(SKCanvas canvas)
+    private static void FillGround(SKCanvas canvas) => FillOutline(canvas, Sample.NearestRaster(1)!.Pattern);
+
+    private static void FillFog(SKCanvas canvas)
     {
-        using var paint = new SKPaint { Shader = Sample.NearestRaster(1)!.Pattern };
+        var holes = new FogHoles();
+        holes.Clear();
+        using var fog = holes.CutFrom(Sample.NearestRaster(1)!.Pattern, canvas.TotalMatrix.Invert());
+        FillOutline(canvas, fog);
+    }
+
+    private static void FillOutline(SKCanvas canvas, SKShader shader)
+    {
+        using var paint = new SKPaint { Shader = shader };
         using var outline = new SKPathBuilder();
         outline.AddPoly([new SKPoint(100, 100), new SKPoint(300, 120), new SKPoint(280, 200)]);
         using var path = outline.Detach();
