@@ -25,8 +25,7 @@ public static class PlayerText
     public static string Read(JsonNode? json, string key) =>
         json.GetValue($"{key}Phrase") is { } phrase ? Spell(phrase) : json.Text(key);
 
-    public static string Avatar(int avatarId) =>
-        User.GetAvatarSpriteNameFromID((uint)avatarId, true) is var name && Sprites.TryGet(name, out _) ? name : "0";
+    public static string Avatar(int avatarId) => User.FindAvatarSprite((uint)avatarId, true);
 
     public static void Copy(string text)
     {

@@ -67,6 +67,10 @@ public partial class User
     public static string GetAvatarSpriteNameFromID(uint id, bool withPrefix) =>
         withPrefix ? $"avatar_{id:000}" : $"{id:000}";
 
+    /// <summary>The same, or a stranger's picture for who has chosen none.</summary>
+    public static string FindAvatarSprite(uint id, bool withPrefix) =>
+        GetAvatarSpriteNameFromID(id, withPrefix) is var name && Sprites.TryGet(name, out _) ? name : "0";
+
     public string GetAvatarSpriteName() => GetAvatarSpriteNameFromID(AvatarID, true);
 
     public string GetAvatarIcon() => "0_advisor_circle";

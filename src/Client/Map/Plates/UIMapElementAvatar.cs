@@ -4,7 +4,6 @@ namespace tovo.UI;
 public sealed class UIMapElementAvatar : ResourceLoaderHelper
 {
     private const float Side = 76;
-    private const string NoAvatar = "0";
 
     private Image avatarImage = null!;
     private Node commanderGlow = null!;
@@ -26,7 +25,7 @@ public sealed class UIMapElementAvatar : ResourceLoaderHelper
         if (commanderId != 0)
             SetupAsArmy(commanderId);
         else
-            avatarImage.SpriteName = Existing(User.GetAvatarSpriteNameFromID(avatarId, false)) ?? NoAvatar;
+            avatarImage.SpriteName = User.FindAvatarSprite(avatarId, false);
         commanderGlow.SetActive(true);
     }
 

@@ -13,7 +13,7 @@ public static class RallyLooks
         {
             RallyTarget { Type: ReportTargetType.Fort } => "emblem_monster",
             RallyTarget { Type: ReportTargetType.Wonder } => "emblem_wonder",
-            _ => User.GetAvatarSpriteNameFromID(party?.AvatarId ?? 0, false),
+            _ => User.FindAvatarSprite(party?.AvatarId ?? 0, false),
         };
 
     public static string Fullness(Rally rally) =>
