@@ -61,6 +61,18 @@ public class RingScenarios
         int Hidden() => markers.Count(marker => marker.Get<Panel>()!.Alpha == 0 && marker.Node.Active);
     }
 
+    [Scenarios]
+    [InlineData(Saves.NewPlayer, CASTLE)]
+    [InlineData(Saves.Midgame, WATCHTOWER)]
+    public void TheNameLeavesTheRoofInSight(Saves save, int type)
+    {
+        using var game = Play.From(save).TapBuilding(type).Wait(1);
+
+        var picture = game.Building(type).Renderer.GetRenderQuads.Last(quad => quad.Node.Active).Node;
+        var roof = CameraManager.instance.MainCamera.WorldToScreen(picture.LocalToWorld(new(0, 0.5f, 0)));
+        Assert.True(game.Find<Label>(names[type]).Widget.ScreenRect.Y >= roof.Y);
+    }
+
     [Scenario]
     public void ABuildingThatStandsAtOncePromisesNoTime()
     {
