@@ -6,8 +6,13 @@ namespace Zund.Engine;
 /// </summary>
 public sealed class Fog : Quad
 {
+    /// <summary>Whether the holes leave none of it in sight, where that is found out more quickly than by cutting them.</summary>
+    public Func<bool>? IsLifted { get; init; }
+
     internal override void Draw(WorldPainter painter)
     {
+        if (IsLifted?.Invoke() == true)
+            return;
         if (painter.BeginHoles())
             foreach (var graphic in Active)
                 (graphic as FogMask)?.DrawHole(painter);

@@ -224,17 +224,24 @@ public sealed class MapScenarios
     }
 
     [Scenario]
-    public void AClearedMapShowsAsWithoutFog()
+    public void FogShowsOnlyWhileSomeIsInSight()
     {
-        using var game = Play.From(Saves.NewPlayer);
+        using var game = Play.From(Saves.NewPlayer).OpenMap();
+        Assert.NotEqual(WithoutFog(), Pixels());
         var home = MapHelper.GridToCell(game.Home);
         foreach (var cell in CellSubscriptionManager.CellsBetween(home + new Vector2(-4, 4), home + new Vector2(4, -4)))
             MapHelper.RevealFogZone(MapHelper.GetCellId(cell), revealedByMarch: false);
-        game.OpenMap();
-        var fogged = Pixels();
-        foreach (var fog in Map.FogOfWarObjects)
-            fog.Active = false;
-        Assert.Equal(Pixels(), fogged);
+        Assert.Equal(WithoutFog(), Pixels());
+
+        static SKColor[] WithoutFog()
+        {
+            foreach (var fog in Map.FogOfWarObjects)
+                fog.Active = false;
+            var pixels = Pixels();
+            foreach (var fog in Map.FogOfWarObjects)
+                fog.Active = true;
+            return pixels;
+        }
 
         static SKColor[] Pixels()
         {

@@ -7,6 +7,9 @@ public sealed partial class MapController
     private const int BorderReach = 50;
     private const int FirstMudKind = 11;
 
+    /// <summary>How many tiles away from its own a hole in the fog can end.</summary>
+    private const int HoleReach = 2;
+
     private readonly Dictionary<Vector2, WorldTile> _tiles = [];
     private readonly HashSet<BlockedByMiniWonderCoords> _blockedByMiniWonderTiles = [];
     private Vector3? lastMapPosition;
@@ -17,6 +20,34 @@ public sealed partial class MapController
 
     public required Node horizontalBorder { get; init; }
     public required Node verticalBorder { get; init; }
+
+    /// <summary>Whether all that is in view has been cleared.</summary>
+    internal bool IsFogLifted
+    {
+        get
+        {
+            // The view is a trapezium, wider at the top.
+            var (near, far, middle) = (TileAt(Vector2.Zero), TileAt(Screen.Size), TileAt(Screen.Size / 2).X);
+            var (narrow, wide) = (Math.Abs(near.X - middle), Math.Abs(far.X - middle));
+            // The first tile that is not laid out stands one further than the last that is.
+            var corner = new Vector2(wide, 0) + new Vector2(HoleReach - 1);
+            if (
+                !IsGridPositionVisible(new Vector2(middle, near.Y) - corner)
+                || !IsGridPositionVisible(new Vector2(middle, far.Y) + corner)
+            )
+                return false;
+            var (low, high) = (near.Y - HoleReach, far.Y + HoleReach);
+            foreach (var (position, tile) in _tiles)
+            {
+                if (tile.IsCleared || position.Y < low || position.Y > high)
+                    continue;
+                var half = float.Lerp(narrow, wide, (position.Y - low) / (high - low));
+                if (Math.Abs(position.X - middle) < half + 2 * HoleReach)
+                    return false;
+            }
+            return true;
+        }
+    }
 
     private static Vector2 Reach => Vector2.Truncate(Grid.GridBufferSize / 2);
 
@@ -84,6 +115,9 @@ public sealed partial class MapController
 
     private static float BorderAt(float position, float inKingdom, int kingdomSize) =>
         position - inKingdom + (inKingdom >= BorderReach ? kingdomSize : 0);
+
+    private Vector2 TileAt(Vector2 screenPoint) =>
+        Grid.WorldToGridF(mapParent.WorldToLocal(mapCamera.ScreenToRay(screenPoint).AtHeight()!.Value));
 
     private void LayOutAnew() => lastMapPosition = null;
 

@@ -2,7 +2,12 @@ namespace tovo.Map;
 
 /// <summary>The clouds over the whole map. The masks of tiles and marches cut their holes.</summary>
 public sealed class FogOfWarOverlayController(Node mapParent)
-    : ScrollingLayer(mapParent, new Fog { SortingLayer = MapLayers.Fog }, "map_clouds", 24)
+    : ScrollingLayer(
+        mapParent,
+        new Fog { SortingLayer = MapLayers.Fog, IsLifted = () => MapController.Instance.IsFogLifted },
+        "map_clouds",
+        24
+    )
 {
     private static readonly Vector2 Wind = new(0.12f, 0.03f);
 

@@ -15,6 +15,9 @@ public sealed class TileFogMask : Component
     public FogSquareInfo Square { get; set; }
     public bool IsOpen => Node.Active;
 
+    /// <summary>As open as it gets.</summary>
+    public bool IsWide => IsOpen && _opening is not { IsDone: false };
+
     /// <summary>Opens or closes as the fog tables say.</summary>
     public void Follow(bool isAnimated)
     {

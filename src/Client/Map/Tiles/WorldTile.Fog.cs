@@ -10,6 +10,9 @@ public sealed partial class WorldTile
     public Vector2 GetBottomRightFogSquarePosition => gridPosition - Vector2.UnitY;
     public bool IsVisible => !MapHelper.UseFogOfWar || bottomLeftFogOfWarMask.IsOpen || bottomRightFogOfWarMask.IsOpen;
 
+    /// <summary>Whether none of the tile's fog is left, not even for as long as it takes to lift.</summary>
+    internal bool IsCleared => bottomLeftFogOfWarMask.IsWide && bottomRightFogOfWarMask.IsWide;
+
     public void UpdateFogCellInfo()
     {
         bottomLeftFogOfWarMask.Square = FogSquareInfo.At(GetBottomLeftFogSquarePosition);
