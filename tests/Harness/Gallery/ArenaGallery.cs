@@ -22,7 +22,9 @@ internal static class ArenaGallery
         game.OpenTile(game.NearestGround()).Picture("Ground").Escape();
         GameManager.Instance.uiModals.battleRoyaleResultModal.SetInfo(4, 215);
         UIModal.Instance.Show(GameManager.Instance.uiModals.battleRoyaleResultModal);
-        game.Wait(1).Picture("OlderResult");
+        game.Wait(1).Picture("OlderResult").Escape();
+        GameManager.Instance.uiScripts.uiBattleRoyaleEndScreen.Show(ArenaExitReason.Finish, 2, 480, eliminator: null);
+        game.Wait(1).Picture("Medal");
     }
 
     [Gallery(Saves.Midgame)]

@@ -75,7 +75,7 @@ public sealed class UIBattleRoyaleEndScreen : View
                         _emblem = Theme
                             .Icon(null, 320)
                             .Anchor(Align.Center)
-                            .With(_place = Theme.Strong().FontSize(130).Anchor(Align.Center, 0, 6))
+                            .With(_place = Theme.Outlined().FontSize(130).Anchor(Align.Center, 0, 6))
                     ),
                 _reason = Theme.Heading().Plain().Centered().Balanced(),
                 _position = Theme.Body().Centered().Balanced(),
