@@ -1,3 +1,5 @@
+using tovo.Map.Art;
+
 namespace tovo.Events;
 
 /// <summary>Shows over everything else while the player waits for a match, and opens the match when it has begun.</summary>
@@ -37,6 +39,7 @@ public sealed class BattleRoyaleMatchmaking : View
     {
         Manager.uiLayers.Screens.Existing<UIBattleRoyaleEndScreen>()?.ForceHideScreen();
         Node.MoveToFront();
+        ArenaArt.WarmUp();
         UpdateQueue();
         WhileEnabled(GameManager.UpdateArenaQueue.Subscribe(UpdateQueue));
         _startTime = Game.Instance.CurrentUtcTime;
