@@ -140,10 +140,14 @@ public partial class GameManager
         yield return Yielders.Get(0.1f);
         if (!Game.Instance.HasUser)
             yield break;
+        uiComponents.mapManager.ShowMap();
+        // The map's first picture fills a frame by itself.
+        yield return null;
+        if (!Game.Instance.HasUser)
+            yield break;
         // The HUD still took taps during the pause.
         CloseAllScreens();
         uiScripts.uiBattleRoyaleView.SetActive(true);
-        uiComponents.mapManager.ShowMap();
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
         FinishSwitch(GameView.Kingdom);
         ShowGameMode(GameType.BattleRoyale);
