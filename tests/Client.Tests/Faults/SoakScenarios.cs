@@ -42,6 +42,15 @@ public class SoakScenarios
             () => game.Tap("Items").Find<BaseScreen>("Inventory").canvasGroup.Alpha = 0,
             () => hud.ScreenManager.Current!.canvasGroup.Alpha = 1
         );
+        ShouldFind(
+            "The sign-in stays",
+            () =>
+            {
+                game.OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").ShouldShow("SignInTitle");
+                SetSignInUsable(false);
+            },
+            () => SetSignInUsable(true)
+        );
 
         void ShouldFind(string complaint, Action spoil, Action mend)
         {
@@ -53,6 +62,18 @@ public class SoakScenarios
             mend();
             game.ShouldRecover().ShouldAgreeWithServer();
         }
+
+        static void SetSignInUsable(bool isUsable) =>
+            StartSceneManager.Instance.AccountOverlay.Node.GetOrAdd<Panel>().Interactable = isUsable;
+    }
+
+    [Scenario]
+    public void TheChecksFindTheirWayBackFromALogOutWhoseAnswerIsLate()
+    {
+        using var game = Play.From(Saves.NewPlayer).SecureAccount("rowena@zund.example", "drawbridge");
+        game.OpenMore("MoreMenuAccount").Tap("Logout").Server.Lags = true;
+        game.Tap("Ok").ShouldNotShow("SignInTitle").Server.Lags = false;
+        game.ShouldRecover().ShouldAgreeWithServer();
     }
 
     private sealed class Spoiler : LocalServer.Area

@@ -52,7 +52,8 @@ public sealed partial class Play
     {
         if (StandInView.IsOpen)
             Escape().Frames(3);
-        if (!StartSceneManager.Instance.IsAccountOverlayShowing || GameManager.IsBetweenLogIns)
+        // A dead form would lock a player out, so there is no way past it here either.
+        if (!StartSceneManager.Instance.IsAccountOverlayShowing || GameManager.IsBetweenLogIns || !TakesTaps())
             return;
         var device = AccountBook.DeviceKey(PomeloManager.ClientId);
         Server.InWorld(world =>

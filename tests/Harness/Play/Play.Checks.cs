@@ -126,6 +126,8 @@ public sealed partial class Play
 
     private Action? WayBack() =>
         NativeDialog.Current is { } dialog ? () => Tap(dialog.Button)
+        // The answer to a log-out can come after the link was found good.
+        : StartSceneManager.Instance.IsAccountOverlayShowing ? AwaitLink
         : WayOutOfArena() is { } leave ? leave
         : ScreenList.Showing().Count > 0 || IsOverlaid() ? () => Input.PressKey(Key.Escape)
         : GameManager.Instance.isKingdomViewActive ? () => Tap("Switch View").Wait(2)

@@ -18,11 +18,15 @@ internal static class ScreenList
             .uiLayers.Windows.Node.Children.Concat(Manager.uiLayers.Modals.Node.Children)
             .Where(node => node.Get<UIModalOverlay>() == null);
 
+    private static Node? SignIn =>
+        StartSceneManager.Instance is { IsAccountOverlayShowing: true } start ? start.AccountOverlay.Node : null;
+
     public static IEnumerable<Node> Open() =>
         WindowsAndModals
             .Concat(Manager.ScreenManager.Node.Children)
             .Concat(Manager.uiLayers.Chat.Node.Children)
             .Append(UIManager.Instance.BuildMenu?.Node)
+            .Append(SignIn)
             .OfType<Node>()
             .Where(node => node.ActiveInHierarchy);
 
@@ -49,6 +53,7 @@ internal static class ScreenList
             .. named.Select(type => type.Name),
             nameof(BuildMenu),
             nameof(ChatFullWindow),
+            nameof(UIAccountOverlay),
         ];
     }
 }
