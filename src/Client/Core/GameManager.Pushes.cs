@@ -53,21 +53,12 @@ public partial class GameManager
                 body.BuildAll();
                 handOver(() =>
                 {
-                    if (boundAt == Resets)
-                        handler(Aged(body, Clock.UtcNow - arrived));
+                    if (boundAt != Resets)
+                        return;
+                    body.RunOnSince(arrived);
+                    handler(body);
                 });
             }
         );
-    }
-
-    /// <summary>
-    /// Pushes wait while the app is paused, but the timers that they describe run on. Never to 0, which says that the
-    /// thing is over: only the server knows that, as an army may be fighting where it arrived.
-    /// </summary>
-    private static JsonNode? Aged(JsonNode? body, TimeSpan waited)
-    {
-        if (waited.TotalSeconds >= 1 && body.Int("time_left") is > 0 and var left)
-            body!["time_left"] = Math.Max(1, left - (int)waited.TotalSeconds);
-        return body;
     }
 }

@@ -7,6 +7,7 @@ public static class Clock
 
     private static long _origin;
     private static long _lastFrame;
+    private static long _lastTick;
 
     public static TimeProvider Provider { get; private set; } = TimeProvider.System;
 
@@ -27,6 +28,9 @@ public static class Clock
     /// <summary>Game seconds since the last frame, however many.</summary>
     public static float Elapsed { get; private set; }
 
+    /// <summary>Seconds since the last frame, pauses included: for what goes on without the game.</summary>
+    public static float RealElapsed { get; private set; }
+
     public static float Scale { get; set; } = 1;
 
     public static double PreciseTime { get; private set; }
@@ -35,15 +39,16 @@ public static class Clock
     internal static void Reset(TimeProvider provider)
     {
         Provider = provider;
-        _origin = _lastFrame = provider.GetTimestamp();
-        (PreciseTime, Elapsed, Scale, FrameCount) = (0, 0, 1, 0);
+        _origin = _lastFrame = _lastTick = provider.GetTimestamp();
+        (PreciseTime, Elapsed, RealElapsed, Scale, FrameCount) = (0, 0, 0, 1, 0);
     }
 
     internal static void Tick()
     {
         var now = Provider.GetTimestamp();
         var seconds = Provider.GetElapsedTime(_lastFrame, now).TotalSeconds * Scale;
-        _lastFrame = now;
+        RealElapsed = (float)Provider.GetElapsedTime(_lastTick, now).TotalSeconds;
+        _lastFrame = _lastTick = now;
         Elapsed = (float)seconds;
         PreciseTime += seconds;
         FrameCount++;

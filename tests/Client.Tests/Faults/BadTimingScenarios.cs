@@ -213,6 +213,43 @@ public class BadTimingScenarios
         Assert.Single(game.Sent("initGame"));
     }
 
+    [Scenario]
+    public void AnAnswerThatArrivedWhileMinimisedLeavesTheRightTime()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var farm = GameManager.buildingTiles.First(tile => tile.Value.Type == FARM).Key;
+        game.Tap("MoreButton").Server.Lags = true;
+        GameManager.Instance.CreateBuilding(FARM, 0, 0, farm);
+        game.Frames(2);
+        Stage.SetPaused(true);
+        game.Server.Lags = false;
+        game.Wait(TimeSpan.FromMinutes(5));
+        Stage.SetPaused(false);
+        game.Wait(1).ShouldAgreeWithServer();
+        Assert.Single(game.Sent("initGame"));
+    }
+
+    [Scenario]
+    public void ArmiesOnTheMapMarchOnWhileTheGameIsMinimised()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var old = new MapMarch(
+            1,
+            tovo.Marches.March.Type.Attack,
+            game.Home + new Vector2(3, 3),
+            game.Home,
+            Seconds: 100
+        );
+        game.PushMarch(old);
+        game.Tap("MoreButton");
+        Stage.SetPaused(true);
+        game.Server.Push("onMap", new { refreshMarch = (old with { Id = 2 }).Record });
+        game.Wait(40);
+        Stage.SetPaused(false);
+        game.Frames(2);
+        Assert.All([1, 2], id => Assert.InRange(MarchManager.Instance.GetMarchById((ulong)id)!.TimeLeft, 55, 60));
+    }
+
     [Scenarios]
     [InlineData(400, 1)]
     [InlineData(2500, 2)]

@@ -162,9 +162,9 @@ public sealed partial class MapController(
         if (isClosing || !Game.Instance.HasUser)
             return;
         UpdateMap(GridPositionUnderView);
-        // Both go by the server's clock, which a stall of the game does not stop.
-        MarchManager.Instance.DoUpdate(Clock.Elapsed);
-        MonstersManager.Instance.DoUpdate(Clock.Elapsed);
+        // Both go by the server's clock, which neither a stall nor a pause of the game stops.
+        MarchManager.Instance.DoUpdate(Clock.RealElapsed);
+        MonstersManager.Instance.DoUpdate(Clock.RealElapsed);
         MapBattleManager.Instance.DoUpdate();
     }
 

@@ -48,6 +48,7 @@ public partial class RequestManager
             yield return null;
         while (IsAwaited(reply))
             yield return null;
+        reply.CatchUp();
         // Older news would otherwise undo what the caller makes of the reply.
         Pushes?.FinishUpTo(reply.NewsBefore);
     }
@@ -60,6 +61,7 @@ public partial class RequestManager
             yield return null;
         for (var waited = 0f; IsAwaited(reply) && waited < BriefWaitSeconds; waited += BriefWaitStep)
             yield return Yielders.Get(BriefWaitStep);
+        reply.CatchUp();
     }
 
     private ReplySlot Dispatch(string route, Response response, JsonObject? body)
@@ -88,6 +90,7 @@ public partial class RequestManager
     private sealed class ReplySlot(PomeloClient? client, Response response)
     {
         private volatile bool _finished;
+        private DateTime _arrivedAt;
 
         public PomeloClient? Client => client;
         public bool Finished => _finished;
@@ -99,6 +102,7 @@ public partial class RequestManager
         {
             try
             {
+                _arrivedAt = Clock.UtcNow;
                 NewsBefore = Pushes?.Arrived ?? 0;
                 response.Set(reply);
             }
@@ -106,6 +110,13 @@ public partial class RequestManager
             {
                 _finished = true;
             }
+        }
+
+        /// <summary>Called on the main thread, before anybody reads the reply.</summary>
+        public void CatchUp()
+        {
+            if (_finished)
+                response.Message.RunOnSince(_arrivedAt);
         }
     }
 }
