@@ -33,7 +33,7 @@ internal sealed class Outbox
     private static void Send(Session session, World.PendingPush push, DateTimeOffset now)
     {
         if (push.Delivery == World.Delivery.Paced)
-            session.Feed.Send(push.Route, push.Body, now);
+            session.Feed.Send(push, now);
         else
             session.Connection.Push(push.Route, push.Body);
     }

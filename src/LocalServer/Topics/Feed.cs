@@ -14,20 +14,29 @@ internal sealed class Feed(ServerConnection connection)
     private const int LongestBacklog = 2000;
     private const int MostChatWaiting = ChatLog.MostLines;
 
-    private readonly List<(string Route, JsonNode Body)> _backlog = [];
+    private readonly List<World.PendingPush> _backlog = [];
 
     /// <summary>When the client will have handled all that was sent.</summary>
     private DateTimeOffset _busyUntil;
 
-    public HashSet<Topic> Topics { get; set; } = [];
+    public HashSet<Topic> Topics
+    {
+        get;
+        set
+        {
+            // Whoever comes back to a topic is told how it stands, and older news after that would mislead him.
+            _backlog.RemoveAll(push => field.Overlaps(push.Topics) && !value.Overlaps(push.Topics));
+            field = value;
+        }
+    } = [];
     public bool IsBehind => _backlog.Count > 0;
 
-    public void Send(string route, JsonNode body, DateTimeOffset now)
+    public void Send(World.PendingPush news, DateTimeOffset now)
     {
-        _backlog.Add((route, body));
+        _backlog.Add(news);
         // No talker can throw his readers out: they lose the oldest lines, which the channel forgets as well.
-        if (route == Speaking.Push && _backlog.Count(push => push.Route == route) > MostChatWaiting)
-            _backlog.RemoveAt(_backlog.FindIndex(push => push.Route == route));
+        if (news.Route == Speaking.Push && _backlog.Count(push => push.Route == news.Route) > MostChatWaiting)
+            _backlog.RemoveAt(_backlog.FindIndex(push => push.Route == news.Route));
         // Logging in again is quicker than catching up with so much.
         if (_backlog.Count > LongestBacklog)
             connection.Close();

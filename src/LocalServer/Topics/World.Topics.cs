@@ -12,7 +12,11 @@ public sealed partial class World
         Paced,
     }
 
-    internal sealed record PendingPush(int PlayerId, string Route, JsonNode Body, Delivery Delivery);
+    internal sealed record PendingPush(int PlayerId, string Route, JsonNode Body, Delivery Delivery)
+    {
+        /// <summary>What it is news of, if it was published.</summary>
+        public IReadOnlyCollection<Topic> Topics { get; init; } = [];
+    }
 
     private readonly Dictionary<Session, HashSet<Topic>> _changedTopics = [];
 
@@ -62,12 +66,12 @@ public sealed partial class World
 
     /// <summary>Pushes once to each follower of any of the topics.</summary>
     /// <param name="bodyFor">What the player with that id is told; null passes him over.</param>
-    public void Publish(IEnumerable<Topic> topics, string route, Func<int, object?> bodyFor)
+    public void Publish(IReadOnlyCollection<Topic> topics, string route, Func<int, object?> bodyFor)
     {
         foreach (var id in Followers(topics))
         {
             if (bodyFor(id) is { } body)
-                Pushes.Add(new(id, route, body as JsonNode ?? Wire.ToJson(body), Delivery.Paced));
+                Pushes.Add(new(id, route, body as JsonNode ?? Wire.ToJson(body), Delivery.Paced) { Topics = topics });
         }
     }
 

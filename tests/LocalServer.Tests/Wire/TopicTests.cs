@@ -73,6 +73,17 @@ public sealed class TopicTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_topic_hears_no_news_from_before_he_left()
+    {
+        _game.Ask("listen");
+        _game.Ask("cry", new { lines = 80 });
+        _game.Ask("leave");
+        _game.Ask("listen");
+        _game.Wait(TimeSpan.FromSeconds(10));
+        Assert.Equal(Enumerable.Range(0, 50), Heard(_game.Client));
+    }
+
+    [Fact]
     public void A_member_follows_his_alliance_while_he_belongs_to_it()
     {
         var alliance = Topic.Alliance((int)_game.Client.User["allianceId"]!);
