@@ -11,7 +11,7 @@ namespace Zund.Harness;
 /// </summary>
 internal sealed class FogLedger : Ledger
 {
-    /// <summary>How many tiles of a cell the client alone may have cleared, along the edge of a trail.</summary>
+    /// <summary>How many tiles of a cell one side alone may have cleared, along the edge of a trail.</summary>
     private const int MostAtEdges = 4;
 
     private static IEnumerable<VillageCacheResource> KnownVillages =>
@@ -40,11 +40,14 @@ internal sealed class FogLedger : Ledger
         return Write(
             cell =>
                 MapHelper.ClearedZones.Contains(cell)
-                    ? BitOperations.PopCount(~seen.MaskOf(Cell.FromId(cell))) <= MostAtEdges
-                    : stored?.IsClear(Cell.FromId(cell)) == true,
+                    ? IsClearButForEdges(seen.MaskOf(Cell.FromId(cell)))
+                    : stored?.IsClear(Cell.FromId(cell)) == true
+                        && !IsClearButForEdges(MapHelper.ZoneClearedFogSquares.GetValueOrDefault(cell)),
             village => player.Peek<VillagesArea.VisitedVillages>()?.TileIds.Contains((int)village.ID) == true
         );
     }
+
+    private static bool IsClearButForEdges(ulong mask) => BitOperations.PopCount(~mask) <= MostAtEdges;
 
     private static Entries Write(Func<int, bool> isClear, Func<VillageCacheResource, bool> isVisited) =>
         KnownCells
