@@ -41,6 +41,22 @@ public partial class GameManager
     private void OnPushDirect(string eventName, Action<JsonNode?> handler) =>
         Bind(eventName, handler, task => MainThread.Post(task.Invoke));
 
+    /// <summary>As directly, but after all that came before it and waits: older news would otherwise undo it.</summary>
+    private void OnPushInTurn(string eventName, Action<JsonNode?> handler) =>
+        Bind(
+            eventName,
+            handler,
+            task =>
+            {
+                var newsBefore = Pushes.Arrived;
+                MainThread.Post(() =>
+                {
+                    Pushes.FinishUpTo(newsBefore);
+                    task();
+                });
+            }
+        );
+
     /// <summary>A push that is still on its way when the state is reset belongs to a player who has gone.</summary>
     private void Bind(string eventName, Action<JsonNode?> handler, Action<Task> handOver)
     {

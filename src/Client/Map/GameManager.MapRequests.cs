@@ -74,7 +74,7 @@ public partial class GameManager
             }
         );
         OnPushDirect("onMapZoom", body => OpenedMap?.HandleOnMapZoomEvent(body));
-        OnPushDirect(
+        OnPushInTurn(
             "onMap",
             body =>
             {

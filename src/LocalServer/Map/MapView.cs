@@ -7,9 +7,9 @@ public sealed record MapView(World World, int ViewerId)
     public void Send(Cell cell)
     {
         var content = Content(cell, World.Land.In(cell));
+        // An empty list, too, tells the client something: that what it still shows there is over.
         foreach (var (key, things) in World.Loop.Registry.CellContents)
-        foreach (var thing in things(this, cell))
-            Append(content, key, Wire.ToJson(thing));
+            content[key] = new JsonArray([.. things(this, cell).Select(Wire.ToJson)]);
         World.Push(ViewerId, "onMap", new { zoneSubscribe = content });
     }
 

@@ -154,6 +154,29 @@ public class MapMarchScenarios
     }
 
     [Scenario]
+    public void AFightWhoseEndWasToldWhileItsCellWasGivenUpLeavesTheMap()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var news = new
+        {
+            id = 1,
+            x = (int)game.Home.X,
+            y = (int)game.Home.Y,
+            attacker = new MapMarch(7, March.Type.Attack, game.Home + Vector2.One, game.Home).Side(),
+            defender = game.CastleSide(game.Home),
+        };
+        game.Push("onRefreshFight", news);
+        Assert.Single(MapBattleManager.Instance.Battles);
+
+        // Old news, behind so much else that the cell's new content comes first.
+        for (var i = 0; i < 100; i++)
+            game.Server.Push("onRefreshFight", news with { id = 2 });
+        CellSubscriptionManager.Instance.SubscribeAndUnsubscribeFromMap(game.Home);
+        game.Wait(3);
+        Assert.Empty(MapBattleManager.Instance.Battles);
+    }
+
+    [Scenario]
     public void ATapSelectsAMarchAndTheNextOnlyLetsItGo()
     {
         using var game = Play.From(Saves.Midgame);

@@ -30,13 +30,18 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
     public void ClearActiveBattles() => activeBattles.Clear();
 
     /// <summary>Lets go of the fights in cells that have been given up, since news of their end would not come.</summary>
-    public void ClearUnwatchedBattles()
+    public void ClearUnwatchedBattles() => Drop(battle => !IsWatched(battle.CacheRss));
+
+    /// <summary>
+    /// Lets go of a cell's fights that are not among those still running there. They ended while the cell was given up, but
+    /// older news of them came after it was asked for again.
+    /// </summary>
+    public void ClearEndedBattles(int cellId, JsonArray running)
     {
-        foreach (var battle in activeBattles.FindAll(battle => !IsWatched(battle.CacheRss)))
-        {
-            activeBattles.Remove(battle);
-            battle.Part();
-        }
+        var ids = running.Select(fight => fight.ULong("id")).ToHashSet();
+        Drop(battle =>
+            HasPlace(battle.CacheRss) && MapHelper.GetCellId(battle.CacheRss.Cell) == cellId && !ids.Contains(battle.ID)
+        );
     }
 
     public MapBattle? GetBattleWithParticipant(BattleParticipant.ParticipantType type, ulong id)
@@ -48,8 +53,19 @@ public sealed partial class MapBattleManager : Singleton<MapBattleManager>
     }
 
     /// <summary>A report need not say where the fight is.</summary>
+    private static bool HasPlace(MapBattleCacheResource fight) => fight.GridPosition.X >= 0;
+
     private static bool IsWatched(MapBattleCacheResource fight) =>
-        fight.GridPosition.X < 0 || CellSubscriptionManager.Instance.subscribedCells.Contains(fight.Cell);
+        !HasPlace(fight) || CellSubscriptionManager.Instance.subscribedCells.Contains(fight.Cell);
+
+    private void Drop(Predicate<MapBattle> isGone)
+    {
+        foreach (var battle in activeBattles.FindAll(isGone))
+        {
+            activeBattles.Remove(battle);
+            battle.Part();
+        }
+    }
 
     private MapBattle Report(MapBattleCacheResource record)
     {

@@ -63,6 +63,8 @@ public sealed partial class MapController
             if (zone.Has("clearedFogSquares") && id != GameManager.Instance.ZoneBeingCleared)
                 MapHelper.SetFogSquareBit(id, zone.ULong("clearedFogSquares"), revealedByMarch: wasShown);
         }
+        if (zone.Has("zoneId") && zone.GetValue("fights") is JsonArray running)
+            MapBattleManager.Instance.ClearEndedBattles(zone.Int("zoneId"), running);
         foreach (var fight in zone.GetValue("fights").Elements())
             MapBattleManager.Instance.HandleZoneSubscribeFight(fight);
     }
