@@ -14,7 +14,7 @@ public class PlayerGatheringCacheResource(JsonNode? json)
     /// <summary>Gathered by <see cref="StartTime"/>.</summary>
     public int CurrentAmount { get; } = json.Int("current_amount");
     public int TotalAmount { get; } = json.Int("total_amount");
-    public DateTime StartTime { get; set; } = Clock.UtcNow;
+    public DateTime StartTime { get; set; } = json.ToldAt();
     public int KingdomId { get; } = json.Int("k");
     public MapCacheResource.ResourceType MapResourceType { get; } =
         (MapCacheResource.ResourceType)ResourcesTypes.GetMapGatherResourceType(json.Int("resource_type"));

@@ -6,7 +6,15 @@ namespace tovo.Net;
 /// </summary>
 internal static class Countdowns
 {
+    private const string Waited = "waited";
+
     private static readonly string[] Keys = ["time_left", "timeLeft"];
+
+    /// <summary>Amounts that change at a steady pace from the moment at which they were told.</summary>
+    private static readonly string[] Amounts = ["current_amount", "amountLeft"];
+
+    /// <summary>When the server told of the amount in a record, on the device's clock.</summary>
+    public static DateTime ToldAt(this JsonNode? record) => Clock.UtcNow.AddSeconds(-record.Int(Waited));
 
     /// <summary>
     /// Takes the time since the message arrived off every countdown in it. Never down to 0, which says that the thing is
@@ -23,6 +31,8 @@ internal static class Countdowns
         foreach (var key in Keys)
             if (json.Int(key) is > 0 and var left)
                 json![key] = Math.Max(1, left - waited);
+        if (Amounts.Any(key => json.Has(key)))
+            json![Waited] = waited;
         foreach (var child in json.Children())
             RunOn(child, waited);
     }

@@ -250,6 +250,31 @@ public class BadTimingScenarios
         Assert.All([1, 2], id => Assert.InRange(MarchManager.Instance.GetMarchById((ulong)id)!.TimeLeft, 55, 60));
     }
 
+    [Scenario]
+    public void TroopsThatStartedGatheringWhileMinimisedAreAsFarAsOnTheServer()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var field = game.Nearest(LocalServer.SiteKind.Field);
+        game.LookAtTile(field).Tap("MoreButton");
+        Stage.SetPaused(true);
+        game.Server.With(player => player.SendMarch(MarchType.Gather, Play.TileOf(field), player.Detach(count: 2000)));
+        game.WaitUntil(() => game.OnServer(HarvestOf) != null, 120).Wait(60);
+        Stage.SetPaused(false);
+        game.Wait(1);
+
+        var (harvest, now) = game.OnServer(player => (HarvestOf(player)!, player.Now));
+        var progress = new tovo.MapScreens.GatheringProgress(Assert.Single(GameManager.Instance.PlayerGatheringsInfo));
+        var gathered = (int)harvest.AmountAt(now);
+        var slack = (int)Math.Ceiling(harvest.Rate * 2);
+        Assert.InRange(progress.Amount, gathered - slack, gathered + slack);
+        Assert.Equal((harvest.StartedAt + harvest.Duration - now).TotalSeconds, progress.SecondsLeft, 2.0);
+        var left = (int)harvest.Field.Amount - gathered;
+        Assert.InRange(new FieldState(game.MapTile(field).CacheResource).AmountLeft, left - slack, left + slack);
+
+        static LocalServer.Marches.Harvest? HarvestOf(LocalServer.Player player) =>
+            player.World.MarchesOf(player.Id).Select(march => march.Harvest).FirstOrDefault(found => found != null);
+    }
+
     [Scenarios]
     [InlineData(400, 1)]
     [InlineData(2500, 2)]

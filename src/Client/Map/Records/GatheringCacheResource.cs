@@ -8,7 +8,7 @@ public class GatheringCacheResource(JsonNode? details) : MapCacheResource(detail
     public JsonArray? Items { get; private set; }
     public int AmountLeft { get; private set; }
 
-    /// <summary>When <see cref="AmountLeft"/> was received, on the device's clock.</summary>
+    /// <summary>When that was <see cref="AmountLeft"/>, on the device's clock.</summary>
     public DateTime StartTime { get; private set; }
     public int WatchtowerLevel { get; set; }
 
@@ -28,7 +28,7 @@ public class GatheringCacheResource(JsonNode? details) : MapCacheResource(detail
             Items = items as JsonArray;
         WatchtowerLevel = details.Int("watchtowerLevel", WatchtowerLevel);
         OutpostRuins = ArenaOutpostRuinsDetails.Read(details.GetValue("player"));
-        StartTime = Clock.UtcNow;
+        StartTime = details.ToldAt();
     }
 
     public override string GetDisplayName_RichText() =>
