@@ -41,19 +41,16 @@ public partial class GameManager
     private void OnPushDirect(string eventName, Action<JsonNode?> handler) =>
         Bind(eventName, handler, task => MainThread.Post(task.Invoke));
 
-    /// <summary>As directly, but after all that came before it and waits: older news would otherwise undo it.</summary>
+    /// <summary>As directly, but still in order of arrival, by hurrying all that came before it and waits.</summary>
     private void OnPushInTurn(string eventName, Action<JsonNode?> handler) =>
         Bind(
             eventName,
             handler,
             task =>
             {
-                var newsBefore = Pushes.Arrived;
-                MainThread.Post(() =>
-                {
-                    Pushes.FinishUpTo(newsBefore);
-                    task();
-                });
+                Pushes.Add(task);
+                var arrived = Pushes.Arrived;
+                MainThread.Post(() => Pushes.FinishUpTo(arrived));
             }
         );
 

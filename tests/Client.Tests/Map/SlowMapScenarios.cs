@@ -70,6 +70,56 @@ public class SlowMapScenarios
     }
 
     [Scenario]
+    public void ATileWhoseNewsComesAfterItsCellWasGivenUpIsRightOnceTheCellIsAskedForAgain()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var place = game.NearestGround();
+        game.LookAtTile(place).Server.Lags = true;
+        game.Server.With(player => player.World.Land.Put(new(Play.TileOf(place), SiteKind.Field, 1, 1, 1000)));
+        CellSubscriptionManager.Instance.LeaveAll(isLastUnsubscribe: false);
+        game.Frames(3).Server.With(player => player.World.Land.Remove(Play.TileOf(place)));
+        CellSubscriptionManager.Instance.SubscribeAndUnsubscribeFromMap(place);
+        game.Frames(3).Server.Lags = false;
+        game.Wait(3);
+        Assert.True(game.MapTile(place).IsEmpty);
+    }
+
+    [Scenario]
+    public void ACellsContentIsNotHandledAfterTheNewsThatFollowsIt()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var place = game.NearestGround();
+        var (x, y) = (place.X, place.Y);
+        game.LookAtTile(place);
+        // Both arrive in the middle of a frame.
+        MainThread.Post(() =>
+        {
+            game.Server.Push(
+                "onMap",
+                new
+                {
+                    zoneSubscribe = new
+                    {
+                        resources = new[]
+                        {
+                            new
+                            {
+                                x,
+                                y,
+                                type = 1,
+                            },
+                        },
+                    },
+                }
+            );
+            game.Server.Push("onRefreshTile", new { emptyTile = new { x, y } });
+            Zund.Protocol.Traffic.On(game.Time).WaitUntilSettled();
+        });
+        game.Wait(1);
+        Assert.True(game.MapTile(place).IsEmpty);
+    }
+
+    [Scenario]
     public void ARefusedTitleLeavesItsWindowOpenAndALateOneIsGrantedOnce()
     {
         using var game = Play.From(Saves.Maxed).Crown();

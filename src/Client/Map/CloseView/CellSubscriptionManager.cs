@@ -141,9 +141,19 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
 
     public void RemoveMapCacheResourceForCell(Vector2 cell)
     {
-        for (var x = 0; x < MapHelper.CellSizeX; x++)
-        for (var y = 0; y < MapHelper.CellSizeY; y++)
-            RemoveMapCacheResourceForGridPos(cell * MapHelper.CellSize + new Vector2(x, y));
+        foreach (var place in PlacesIn(cell))
+            RemoveMapCacheResourceForGridPos(place);
+    }
+
+    /// <summary>
+    /// Clears a cell's other tiles. What they show went while the cell was given up, but older news of it came after the
+    /// cell was asked for again.
+    /// </summary>
+    public void ClearAllBut(List<MapCacheResource> present, Vector2 cell)
+    {
+        foreach (var place in PlacesIn(cell).Except(present.Select(record => record.GridPosition)))
+            if (_records.Remove(place))
+                ShowOnTile(MapCacheResource.Ground(place));
     }
 
     public MapCacheResource? GetMapCacheResourceForPosition(Vector2 gridPosition) =>
@@ -189,6 +199,13 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
 
     private static JsonArray IdsOf(IEnumerable<Vector2> cells) =>
         [.. cells.Select(cell => (JsonNode)MapHelper.GetCellId(cell))];
+
+    private static IEnumerable<Vector2> PlacesIn(Vector2 cell)
+    {
+        for (var x = 0; x < MapHelper.CellSizeX; x++)
+        for (var y = 0; y < MapHelper.CellSizeY; y++)
+            yield return cell * MapHelper.CellSize + new Vector2(x, y);
+    }
 
     private static void ShowOnTile(MapCacheResource record)
     {

@@ -49,9 +49,18 @@ public sealed partial class MapController
     // Records stand on their tiles before the fog lifts from them, and before fights look for them.
     private void ReadZone(JsonNode zone)
     {
-        foreach (var kind in RecordKinds)
-        foreach (var details in zone.GetValue(kind.ListKey).Elements())
-            Cache.AddMapCacheResource(kind.Read(details));
+        List<MapCacheResource> records =
+        [
+            .. from kind in RecordKinds
+            from details in zone.GetValue(kind.ListKey).Elements()
+            select kind.Read(details),
+        ];
+        // Only a cell's whole content lists its fights, even if there are none.
+        var fights = zone.GetValue("fights") as JsonArray;
+        var isWhole = zone.Has("zoneId") && fights != null;
+        if (isWhole)
+            Cache.ClearAllBut(records, MapHelper.GetZoneCoordsFromZoneId(zone.Int("zoneId")));
+        records.ForEach(Cache.AddMapCacheResource);
         foreach (var march in zone.GetValue("marches").Elements())
             MarchManager.Instance.AddMarch(march);
         if (zone.Has("zoneId"))
@@ -63,9 +72,9 @@ public sealed partial class MapController
             if (zone.Has("clearedFogSquares") && id != GameManager.Instance.ZoneBeingCleared)
                 MapHelper.SetFogSquareBit(id, zone.ULong("clearedFogSquares"), revealedByMarch: wasShown);
         }
-        if (zone.Has("zoneId") && zone.GetValue("fights") is JsonArray running)
-            MapBattleManager.Instance.ClearEndedBattles(zone.Int("zoneId"), running);
-        foreach (var fight in zone.GetValue("fights").Elements())
+        if (isWhole)
+            MapBattleManager.Instance.ClearEndedBattles(zone.Int("zoneId"), fights!);
+        foreach (var fight in fights.Elements())
             MapBattleManager.Instance.HandleZoneSubscribeFight(fight);
     }
 }
