@@ -1,13 +1,13 @@
 namespace Zund.Engine;
 
-/// <summary>Keeps the rasters within a number of bytes, by dropping those that have been out of sight the longest.</summary>
+/// <summary>
+/// Keeps the rasters within a number of bytes, by dropping those that have long been out of sight. What frees much
+/// memory and is soon painted again goes first.
+/// </summary>
 public static class RasterBudget
 {
     /// <summary>What was drawn within so many pictures stays whatever it costs, or it would be made again at once.</summary>
     internal const int GraceFrames = 60;
-
-    /// <summary>How many times longer a shared sheet may be out of sight than an image of its own.</summary>
-    private const int SheetPatience = 8;
 
     /// <summary>Each image, with the rasters that lie on it and go with it.</summary>
     private static readonly List<SpriteRaster[]> Images = [];
@@ -29,27 +29,27 @@ public static class RasterBudget
     internal static void NextFrame()
     {
         Frame++;
-        while (Bytes > Limit && Stalest() is { } rasters)
+        while (Bytes > Limit && LeastMissed() is { } rasters)
             Drop(rasters);
     }
 
     private static long BytesOf(SpriteRaster[] rasters) => rasters[0].Region.Image.Info.BytesSize64;
 
-    private static SpriteRaster[]? Stalest()
+    private static SpriteRaster[]? LeastMissed()
     {
-        var (stalest, oldest) = ((SpriteRaster[]?)null, Frame - GraceFrames);
+        var (leastMissed, most) = ((SpriteRaster[]?)null, 0d);
         foreach (var rasters in Images)
         {
-            var lastUsed = 0L;
+            var (lastUsed, paintTime) = (0L, TimeSpan.FromMicroseconds(1));
             foreach (var raster in rasters)
-                lastUsed = Math.Max(lastUsed, raster.LastUsed);
-            // A sheet takes long to fill again, and serves many screens.
-            if (rasters.Length > 1)
-                lastUsed = Frame - (Frame - lastUsed) / SheetPatience;
-            if (lastUsed < oldest)
-                (stalest, oldest) = (rasters, lastUsed);
+                (lastUsed, paintTime) = (Math.Max(lastUsed, raster.LastUsed), paintTime + raster.PaintTime);
+            if (Frame - lastUsed <= GraceFrames)
+                continue;
+            var gain = (Frame - lastUsed) * BytesOf(rasters) / paintTime.TotalMicroseconds;
+            if (gain > most)
+                (leastMissed, most) = (rasters, gain);
         }
-        return stalest;
+        return leastMissed;
     }
 
     private static void Drop(SpriteRaster[] rasters)

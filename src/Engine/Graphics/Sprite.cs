@@ -87,6 +87,14 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>The pixels to texture a quad with, when one design unit covers <paramref name="scale"/> pixels.</summary>
     public SpriteRegion Region(float scale = 1) => RasterFor(scale).Finish();
 
+    /// <summary>Makes the pixels on another thread, for art that is slow to paint and about to be seen.</summary>
+    public void WarmUp(float scale = 1)
+    {
+        // Without a window, hardly anything is ever drawn.
+        if (SpriteSheets.Graphics != null)
+            RasterQueue.Start(RasterFor(scale));
+    }
+
     /// <summary>Stretches the whole sprite over a rectangle.</summary>
     public void Draw(SKCanvas canvas, SKRect target, Color? tint = null, bool grey = false)
     {

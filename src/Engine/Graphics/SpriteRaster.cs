@@ -19,6 +19,9 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     /// <summary>The <see cref="RasterBudget.Frame"/> in which it was last asked for.</summary>
     public long LastUsed { get; private set; }
 
+    /// <summary>How long its pixels took to make.</summary>
+    public TimeSpan PaintTime { get; private set; }
+
     /// <summary>The pixels, repeated without end.</summary>
     public SKShader Pattern => _pattern ??= Repeat();
 
@@ -86,6 +89,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 
     private void Rasterise()
     {
+        var start = TimeProvider.System.GetTimestamp();
         var width = Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale));
         var height = Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale));
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
@@ -101,6 +105,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         IsOpaque = Region.Image.AlphaType == SKAlphaType.Opaque;
         using (var pixels = surface.PeekPixels())
             IsSolidWithin = pixels.GetPixelColor(width / 2, height / 2).Alpha == byte.MaxValue;
+        PaintTime = TimeProvider.System.GetElapsedTime(start);
         _isReady = true;
         SpriteSheets.Offer(this);
     }

@@ -73,6 +73,8 @@ public static class Sprites
     public static void Paint(string name, float side, Action<SKCanvas> painter) =>
         Paint(name, new Vector2(side), painter);
 
+    public static void Add(Sprite sprite) => Register(sprite.Name, () => sprite);
+
     /// <summary>Registers a second name for a sprite.</summary>
     public static void Alias(string name, string original) => Register(name, () => Get(original));
 

@@ -28,6 +28,40 @@ public class RasterBudgetTests : StageTest
     }
 
     [Fact]
+    public void Over_the_budget_what_is_slow_to_paint_stays_the_longest()
+    {
+        List<string> painted = [];
+        var (seen, quick, slow) = (Taking(0), Taking(0), Taking(50));
+        var limit = RasterBudget.Limit;
+        slow.Region();
+        quick.Region();
+        RunFrames(() => seen.Region());
+
+        RasterBudget.Limit = 2 * 300 * 300 * 4;
+        RunFrames(() => seen.Region());
+        RasterBudget.Limit = limit;
+        painted.Clear();
+        quick.Region();
+        slow.Region();
+
+        Assert.Equal(["0 ms"], painted);
+
+        Sprite Taking(int milliseconds)
+        {
+            var name = $"{milliseconds} ms";
+            return new(
+                name,
+                new Vector2(300),
+                _ =>
+                {
+                    painted.Add(name);
+                    Thread.Sleep(milliseconds);
+                }
+            );
+        }
+    }
+
+    [Fact]
     public void A_quad_rasterises_only_the_piece_of_a_sheet_that_it_shows()
     {
         List<(int, int)> painted = [];

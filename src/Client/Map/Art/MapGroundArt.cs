@@ -17,19 +17,16 @@ internal sealed class MapGroundArt : ISpriteSource
     private static readonly Color CloudShade = Color.Hex(0xB6C3DC);
     private static readonly Color CloudLight = Color.Hex(0xFBF8F1);
 
-    /// <summary>Paints the clouds on other threads: they take longer than all else that the map opens with.</summary>
-    public static void WarmUp()
-    {
-        // Without a window, hardly anything is ever drawn.
-        if (SpriteSheets.Graphics != null && Sprites.Get("map_clouds") is { } clouds)
-            ThreadPool.QueueUserWorkItem(_ => clouds.Region(CloudScale));
-    }
+    /// <summary>Begins with the clouds: they take longer than all else that the map opens with.</summary>
+    public static void WarmUp() => Sprites.Get("map_clouds")!.WarmUp(CloudScale);
 
     public void Register()
     {
-        Add(new Sprite("map_grass", new(Side), GroundArt.FlatPainter(Side, GrassRepeat, Grass)) { IsMipmapped = true });
+        Sprites.Add(
+            new Sprite("map_grass", new(Side), GroundArt.FlatPainter(Side, GrassRepeat, Grass)) { IsMipmapped = true }
+        );
         Soft("map_moor", 0.5f, Moor);
-        Add(new Sprite("map_clouds", new(Side), Clouds) { FinestScale = CloudScale, IsKept = true });
+        Sprites.Add(new Sprite("map_clouds", new(Side), Clouds) { FinestScale = CloudScale, IsKept = true });
         GroundArt.Flat("map_mud_1", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Soil.Lit(0.2f)));
         GroundArt.Flat("map_mud_2", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Earth));
         GroundArt.Flat("map_mud_3", 128, 2, pen => Mere(pen.At(1, 1)));
@@ -38,9 +35,7 @@ internal sealed class MapGroundArt : ISpriteSource
     }
 
     private static void Soft(string name, float finestScale, Action<SKCanvas> paint) =>
-        Add(new Sprite(name, new(Side), paint) { FinestScale = finestScale });
-
-    private static void Add(Sprite sprite) => Sprites.Family(sprite.Name, _ => sprite, sprite.Name);
+        Sprites.Add(new Sprite(name, new(Side), paint) { FinestScale = finestScale });
 
     private static void Grass(Pen pen)
     {

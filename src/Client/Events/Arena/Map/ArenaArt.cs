@@ -35,18 +35,14 @@ internal sealed class ArenaArt : ISpriteSource
         Strongbox(iso, 0.6f, 0.5f);
     }
 
-    /// <summary>Paints the lava on another thread: it takes longer than all else that a match opens with.</summary>
-    public static void WarmUp()
-    {
-        // Without a window, hardly anything is ever drawn.
-        if (SpriteSheets.Graphics != null && Sprites.Get("arena_lava") is { } lava)
-            ThreadPool.QueueUserWorkItem(_ => lava.Region());
-    }
+    /// <summary>Begins with the lava: it takes longer than all else that a match opens with.</summary>
+    public static void WarmUp() => Sprites.Get("arena_lava")!.WarmUp();
 
     public void Register()
     {
-        var lava = new Sprite("arena_lava", new(512), GroundArt.FlatPainter(512, Crusts, Lava)) { IsMipmapped = true };
-        Sprites.Family(lava.Name, _ => lava, lava.Name);
+        Sprites.Add(
+            new Sprite("arena_lava", new(512), GroundArt.FlatPainter(512, Crusts, Lava)) { IsMipmapped = true }
+        );
         for (var type = 1; type <= 3; type++)
             Sprites.Alias($"royale_troop_5_{type}", $"troop_tier_5_{type}");
     }
