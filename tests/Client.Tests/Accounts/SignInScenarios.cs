@@ -91,6 +91,17 @@ public class SignInScenarios
     }
 
     [Scenario]
+    public void TheSignInFormLeavesNoWindowBehind()
+    {
+        using var game = Play.From(Saves.Midgame);
+        // A screen takes a moment to open, in which the player can open a window under it.
+        GameManager.Instance.ScreenManager.Show<UnityUIPlayerPofile>();
+        GameManager.Instance.OpenMail();
+
+        game.Tap("ProfileAccount").Tap("SignInOtherAccount").Tap("Ok").Tap("Close").LogIn().ShouldRecover();
+    }
+
+    [Scenario]
     public void ANetworkThatComesBackLeavesTheSignInFormAlone()
     {
         using var game = Play.From(Saves.NewPlayer).SecureAccount(Address, Password);

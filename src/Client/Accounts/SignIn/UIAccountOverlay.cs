@@ -64,6 +64,8 @@ public sealed class UIAccountOverlay : View
     private static void OpenSignIn()
     {
         CityManager.instance?.DestroyCity(true);
+        // An open window would be forgotten below, and cover the city for good.
+        UIWindow.ShowClean(null);
         Manager.uiWindows.signInOverlay.OpenForm();
         // Else the next log-in would close the overlay, and with it what the player has typed.
         UIWindow.ClearHistory();
