@@ -65,6 +65,41 @@ public sealed class QueueScenarios
         Assert.Equal(Hints, Keys);
     }
 
+    [Scenario]
+    public void Every_upgrade_has_its_name_whole_in_every_language()
+    {
+        using var game = Play.From(Saves.NewPlayer).Wait(1);
+        Queue.DisplayTimer(new TrainTroopsTimer(Times(500)));
+        var row = Queue.queueGrid.GetInChildren<UIQueueTimer>()!;
+        List<string> cutShort = [];
+        foreach (var language in LanguageInfo.Translated)
+        {
+            Localization.Language = language.Code;
+            ResearchTypes.RefreshNames();
+            BuildingsTypes.RefreshBuildingNames();
+            foreach (var timer in Enumerable.Range(1, 99).SelectMany(Upgrades))
+            {
+                row.DisplayTimer(timer);
+                game.Frames();
+                if (row.Node.GetAllInChildren<Label>().Any(label => label.IsCutShort))
+                    cutShort.Add(timer.Description);
+            }
+        }
+        Assert.Empty(cutShort);
+
+        static IEnumerable<QueueTimer> Upgrades(int id)
+        {
+            var json = Times(500);
+            (json["type"], json["type_id"], json["level"]) = (id, id, 30);
+            json["details"] = new JsonObject { ["id"] = id, ["level"] = 30 };
+            yield return new ResearchTimer(json);
+            yield return new UpgradeBuildingTimer(json, 1);
+            yield return new UpgradeHeroEquipmentTimer(json);
+            if (Localization.Has($"SupplyItem{id}"))
+                yield return new UpgradeHeroSuppliesTimer(json);
+        }
+    }
+
     [Scenarios]
     [InlineData(new[] { 200, 500, 100 }, 200)]
     [InlineData(new[] { 500, 200, 250 }, 500)]
