@@ -19,7 +19,7 @@ internal sealed class OverviewArt : ISpriteSource
         Shrink("world-mini-wonder", "MiniWonder_Temple");
         Shrink("misc-world-map-village", "Village");
         Sprites.Compose("misc-world-map-village-visited", "misc-world-map-village", "mark_check");
-        Sprites.Paint("overview_land", LandSide, Land);
+        Sprites.Add(new Sprite("overview_land", new(LandSide), Land) { IsKept = true });
     }
 
     private static void Shrink(string name, string picture) =>
