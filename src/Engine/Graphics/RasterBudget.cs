@@ -45,7 +45,7 @@ public static class RasterBudget
                 (lastUsed, paintTime) = (Math.Max(lastUsed, raster.LastUsed), paintTime + raster.PaintTime);
             if (Frame - lastUsed <= GraceFrames)
                 continue;
-            var gain = (Frame - lastUsed) * BytesOf(rasters) / paintTime.TotalMicroseconds;
+            var gain = Math.Sqrt(Frame - lastUsed) * BytesOf(rasters) / paintTime.TotalMicroseconds;
             if (gain > most)
                 (leastMissed, most) = (rasters, gain);
         }
