@@ -22,7 +22,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Node _spoils = null!;
 
     /// <summary>What the HUD takes up at the edges.</summary>
-    private static Insets HudRoom => Screen.IsWide ? new(460, 130, 330, 230) : new(310, 250, 190, 460);
+    private static Insets HudRoom => Screen.IsWide ? new(460, 130, 330, 230) : new(310, 250, 190, 425);
 
     protected override float Seconds => 5;
     protected override float Rise => 0;
@@ -72,7 +72,9 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                     .Pad(24, 14)
                     .Width(Width)
             )
-            .AlignChildren(Align.Center);
+            .AlignChildren(Align.Center)
+            // In a small window there may be no place that the timers leave free.
+            .SortAt(SortingOrder.Hud + 1);
 
     private static Node Losses(string term, out Label losses) =>
         Ui.Row(10, Theme.Strong(term).OneLine().Grow(), losses = Theme.Strong().Tint(Palette.BrightDanger).OneLine());
