@@ -29,6 +29,24 @@ public sealed class HelpAndEmbassyScenarios
     }
 
     [Scenario]
+    public void ARequestKeepsItsPlaceWhileOthersComeAndGo()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Ask("Corwin", "Brenna");
+        game.OpenAlliance().Tap("AllianceMenuHelp");
+        var place = game.Find("Brenna").Widget.ScreenRect;
+
+        game.Lord("Corwin").With(LocalServer.Alliances.Memberships.Leave);
+        Ask("Maren", "Osric", "Tancred", "Wynn", "Isolde");
+        game.ShouldShow("Isolde");
+
+        Assert.Equal(place, game.Find("Brenna").Widget.ScreenRect);
+        game.Tap("Help", beside: "Brenna").ShouldShow("100/10,000").ShouldNotShow("Brenna");
+
+        void Ask(params string[] lords) => Array.ForEach(lords, lord => game.Lord(lord).Does("askForHelp"));
+    }
+
+    [Scenario]
     public void OnePlayerHelpsAnotherAndARequestEndsWithItsTimer()
     {
         using var game = Play.From(Saves.Midgame, LocalServer.WorldSize.Empty);

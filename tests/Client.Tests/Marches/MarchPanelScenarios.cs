@@ -47,6 +47,25 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void ARowStaysWhereItIsWhileThePlayerChooses()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var brenna = game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").SendMarch(100);
+        game.Wait(TimeSpan.FromMinutes(2)).ShouldRecover();
+        game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100).OpenTile(game.Nearest(SiteKind.Field));
+        game.Tap("TileOccupy").Wait(1).ShouldShow("Rally Row");
+        var place = game.Find("Attack Row").Widget.ScreenRect;
+
+        brenna.Asks("city.cityHandler.cancelRally");
+        game.Wait(1).ShouldNotShow("Rally Row");
+
+        Assert.Equal(place, game.Find("Attack Row").Widget.ScreenRect);
+        game.Escape().Wait(1);
+        Assert.NotEqual(place, game.Find("Attack Row").Widget.ScreenRect);
+    }
+
+    [Scenario]
     public void TheTroopsAreChosenAtOnceWhereNothingThatIsOutCouldTurn()
     {
         using var game = Play.From(Saves.Midgame);

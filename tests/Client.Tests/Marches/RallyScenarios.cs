@@ -41,6 +41,29 @@ public class RallyScenarios
     }
 
     [Scenario]
+    public void NothingMovesFromUnderThePointerWhileAlliesComeAndGo()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var maren = game.Lord("Maren").Rallies(game.Lord("Morgause"));
+        var brenna = game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        var isolde = game.Lord("Isolde").JoinsRally(brenna);
+        game.Wait(8).OpenHallOfWar();
+        var row = PlaceOf("<OAK>Brenna");
+        maren.Asks("city.cityHandler.cancelRally");
+        game.Lord("Corwin").Rallies(game.Lord("Varek"));
+        game.ShouldShow("<OAK>Corwin").TapAt(row).ShouldShow("<OAK>Isolde");
+
+        var join = PlaceOf("Join");
+        game.Lord("Wynn").JoinsRally(brenna);
+        game.ShouldShow("<OAK>Wynn");
+        Assert.Equal(join, PlaceOf("Join"));
+        isolde.With(LocalServer.Marches.Expeditions.BringAllHome);
+        game.Wait(1).ShouldNotShow("<OAK>Isolde").TapAt(join).ShouldShow("JoinRallyNoticeTroopsNoRecallMessage");
+
+        Vector2 PlaceOf(string target) => game.Find(target).Widget.ScreenRect.Center;
+    }
+
+    [Scenario]
     public void ACommanderLeadsTroopsToARallyAndShowsOnItsRow()
     {
         using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);

@@ -44,7 +44,6 @@ public sealed class UIEmbassyWindow : View
             Node.With<UITroopReinforcementListing>()
                 .In(activeReinforcementsView.Content)
                 .Set(group.Tier, group.Type, group.Count, isShaded: index % 2 == 0);
-        activeReinforcementsView.ScrollToStart();
         ShowView(activeReinforcementsView);
     }
 
@@ -88,6 +87,7 @@ public sealed class UIEmbassyWindow : View
     protected override void OnEnabled()
     {
         SetActiveView();
+        activeReinforcementsView.ScrollToStart();
         WhileEnabled(GameManager.UpdateReinforcements.Subscribe(SetActiveView));
     }
 

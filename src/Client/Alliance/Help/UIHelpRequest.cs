@@ -47,8 +47,7 @@ public sealed class UIHelpRequest : View
     {
         GameManager.Instance.HelpUsers([cachedObj.DeepClone()]);
         Game.Instance.removeHelpRequest(cachedObj);
-        GameManager.Instance.uiScripts.uiHelpRequestView.ShowWhetherAnyWait();
-        Node.Destroy();
+        GameManager.Instance.uiScripts.uiHelpRequestView.Remove(this);
     }
 
     protected override Node Build() =>

@@ -5,13 +5,13 @@ public sealed class UIHelpRequestsView : View
 {
     private const int alliancePointsLimit = 10_000;
 
-    private ScrollView scrollView = null!;
+    private SteadyRows<UIHelpRequest> _rows = null!;
     private Node NoUsersToHelpContainer = null!;
     private ProgressBar alliancePointsProgressBar = null!;
     private Button _helpAll = null!;
     private Routine? _rebuild;
 
-    /// <summary>Rebuilds the list at the end of the frame, once for any number of calls.</summary>
+    /// <summary>Brings the list up to date at the end of the frame, once for any number of calls.</summary>
     public void UpdateView()
     {
         StopRoutine(_rebuild);
@@ -37,10 +37,17 @@ public sealed class UIHelpRequestsView : View
         GameManager.Instance.HelpUsers(Game.Instance.getHelpRequests());
         Game.Instance.setHelpsRequested([]);
         ShowWhetherAnyWait();
+        ClearList();
         UpdateView();
     }
 
-    public void ClearList() => scrollView.Content.DestroyChildren();
+    public void ClearList() => _rows.Clear();
+
+    public void Remove(UIHelpRequest row)
+    {
+        _rows.Remove(row);
+        ShowWhetherAnyWait();
+    }
 
     public void ShowWhetherAnyWait()
     {
@@ -61,7 +68,7 @@ public sealed class UIHelpRequestsView : View
                 alliancePointsProgressBar = Theme.ProgressBar(Tone.Gold).Grow()
             ),
             NoUsersToHelpContainer = Theme.Advice(Theme.Body("NoUsersToHelp")),
-            scrollView = Theme.List(),
+            Theme.List(out _rows),
             Theme.Footer(_helpAll = Theme.Button("HelpAllButton", HelpAllUsers))
         );
 
@@ -69,7 +76,6 @@ public sealed class UIHelpRequestsView : View
     {
         WhileEnabled(GameManager.UpdateHelpRequestsView.Subscribe(UpdateView));
         WhileEnabled(GameManager.UpdateAlliancePoints.Subscribe(OnRefreshAlliancePoints));
-        scrollView.ScrollToStart();
         UpdateView();
         UpdateAlliancePoints();
     }
@@ -79,9 +85,11 @@ public sealed class UIHelpRequestsView : View
     private IEnumerator IUpdateView()
     {
         yield return Wait.EndOfFrame;
-        ClearList();
-        foreach (var request in Game.Instance.UserHelpRequests.Concat(Game.Instance.getHelpRequests()))
-            Node.With<UIHelpRequest>().In(scrollView.Content).Set(request!);
+        _rows.Show(
+            Game.Instance.UserHelpRequests.Concat(Game.Instance.getHelpRequests()),
+            request => (request.Int("userId"), request.Text("type")),
+            (row, request) => row.Set(request!)
+        );
         ShowWhetherAnyWait();
     }
 }

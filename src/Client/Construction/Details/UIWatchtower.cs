@@ -3,29 +3,29 @@ namespace tovo.Construction;
 /// <summary>The watchtower's details: the marches that are on their way to the player.</summary>
 public sealed class UIWatchtower : View
 {
-    private ScrollView scrollview = null!;
+    private SteadyRows<UIIncomingMarchMenuItem> _rows = null!;
     private Node noMarches = null!;
     private Routine? _rebuild;
 
-    /// <summary>Rebuilds the list at the end of the frame, once for any number of calls.</summary>
+    /// <summary>Brings the list up to date at the end of the frame, once for any number of calls.</summary>
     public void UpdateView()
     {
         StopRoutine(_rebuild);
         _rebuild = StartRoutine(IUpdateView());
     }
 
-    public void ClearList() => scrollview.Content.DestroyChildren();
+    public void ClearList() => _rows.Clear();
 
     protected override Node Build() =>
         Ui.Column(
             Theme.SmallGap,
             Theme.Section("WatchtowerIncomingMarches"),
-            Ui.Stack(scrollview = Theme.List(), noMarches = Theme.Empty("WatchtowerNoMarches", "scouting").Hidden())
-                .Grow()
+            Ui.Stack(Theme.List(out _rows), noMarches = Theme.Empty("WatchtowerNoMarches", "scouting").Hidden()).Grow()
         );
 
     protected override void OnEnabled()
     {
+        ClearList();
         WhileEnabled(GameManager.UpdateIncomingMarches.Subscribe(UpdateView));
         UpdateView();
     }
@@ -33,11 +33,8 @@ public sealed class UIWatchtower : View
     private IEnumerator IUpdateView()
     {
         yield return Wait.EndOfFrame;
-        ClearList();
         var marches = GameManager.Instance.PlayerIncomingMarches;
-        foreach (var march in marches)
-            Node.With<UIIncomingMarchMenuItem>().In(scrollview.Content).Set(march);
-        scrollview.ScrollToStart();
+        _rows.Show(marches, march => (march.MarchType, march.Id), (row, march) => row.Set(march));
         noMarches.SetActive(marches.Count == 0);
     }
 }

@@ -5,6 +5,18 @@ public static class OwnMarches
 {
     private static GameManager Manager => GameManager.Instance;
 
+    /// <summary>Records are replaced as they change, so rows know theirs by kind and id.</summary>
+    public static object? KeyOf(object? rss) =>
+        rss switch
+        {
+            PlayerMarchCacheResource march => ("march", march.MarchID),
+            PlayerGatheringCacheResource gathering => ("gathering", gathering.gatheringId),
+            PlayerArmyCacheResource army => ("army", army.ID),
+            Rally rally => ("rally", rally.ID),
+            ActiveReinforcement reinforcement => reinforcement.ID,
+            _ => null,
+        };
+
     public static MarchTimer? TimerOf(ulong marchId) =>
         Game.Instance.MarchTimers.Find(timer => timer.MarchID == marchId);
 

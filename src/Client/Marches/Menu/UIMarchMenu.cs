@@ -3,11 +3,9 @@ namespace tovo.Marches;
 /// <summary>The list of all that the player has out on the map.</summary>
 public sealed class UIMarchMenu : View
 {
-    private ScrollView scrollView = null!;
+    private SteadyRows<UIMarchMenuItem> _rows = null!;
     private Node _nothingOut = null!;
     private Routine? _refresh;
-
-    private Node grid => scrollView.Content;
 
     public static long GetNumberOfTroops(JsonNode? troopsObject) =>
         (
@@ -16,7 +14,7 @@ public sealed class UIMarchMenu : View
                 : GameManager.Instance.troops
         ).Sum(troop => Math.Max(0, troopsObject.GetValue($"{troop.Tier}").Long($"{(int)troop.Type}")));
 
-    /// <summary>Rebuilds the list at the end of the frame, once for any number of calls.</summary>
+    /// <summary>Brings the list up to date at the end of the frame, once for any number of calls.</summary>
     public void UpdateView()
     {
         StopRoutine(_refresh);
@@ -25,49 +23,39 @@ public sealed class UIMarchMenu : View
 
     public void Remove(UIMarchMenuItem item)
     {
-        item.Node.DetachAndDestroy();
-        OnListChanged();
+        _rows.End(item);
+        ShowWhetherAnyIsOut();
     }
 
     protected override Node Build() =>
         Theme.Window(
             "HudMarches",
             Theme.Banner("march_road", height: 300),
-            Ui.Stack(scrollView = Theme.List(), _nothingOut = Theme.Empty("MarchMenuEmpty", "emblem_army").Hidden())
-                .Grow()
+            Ui.Stack(Theme.List(out _rows), _nothingOut = Theme.Empty("MarchMenuEmpty", "emblem_army").Hidden()).Grow()
         );
 
     protected override void OnEnabled()
     {
         WhileEnabled(GameManager.UpdateMarchMenu.Subscribe(UpdateView));
+        _rows.Clear();
         UpdateView();
     }
 
     private IEnumerator IUpdateView()
     {
         yield return Wait.EndOfFrame;
-        grid.DestroyChildren();
         var (manager, game) = (GameManager.Instance, Game.Instance);
-        List(manager.PlayerMarchesInfo, (item, march) => item.SetValuesMarch(march));
-        List(manager.PlayerGatheringsInfo, (item, gathering) => item.SetValuesGathering(gathering));
-        if (GameManager.gameType == GameType.MainGame)
-        {
-            List(game.Rallies.Values, (item, rally) => item.SetRallyMarch(rally));
-            List(game.ActiveReinforcements.Values, (item, reinforcement) => item.SetReinforcementMarch(reinforcement));
-            List(manager.PlayerArmiesInfo, (item, army) => item.SetArmyInfo(army));
-        }
-        OnListChanged();
+        IEnumerable<object> elsewhere =
+            GameManager.gameType == GameType.MainGame
+                ? [.. game.Rallies.Values, .. game.ActiveReinforcements.Values, .. manager.PlayerArmiesInfo]
+                : [];
+        _rows.Show(
+            [.. manager.PlayerMarchesInfo, .. manager.PlayerGatheringsInfo, .. elsewhere],
+            record => OwnMarches.KeyOf(record)!,
+            (item, record) => item.Set(record)
+        );
+        ShowWhetherAnyIsOut();
     }
 
-    private void List<T>(IEnumerable<T> records, Action<UIMarchMenuItem, T> setUp)
-    {
-        foreach (var record in records)
-            setUp(Node.With<UIMarchMenuItem>().In(grid), record);
-    }
-
-    private void OnListChanged()
-    {
-        scrollView.ScrollToStart();
-        _nothingOut.SetActive(grid.ChildCount == 0);
-    }
+    private void ShowWhetherAnyIsOut() => _nothingOut.SetActive(_rows.Count == 0);
 }

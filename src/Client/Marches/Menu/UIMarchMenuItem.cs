@@ -40,6 +40,30 @@ public sealed partial class UIMarchMenuItem : View
 
     private static GameManager Manager => GameManager.Instance;
 
+    /// <param name="record">Of anything that is out.</param>
+    public void Set(object record)
+    {
+        CancelInvoke();
+        switch (record)
+        {
+            case PlayerMarchCacheResource march:
+                SetValuesMarch(march);
+                break;
+            case PlayerGatheringCacheResource gathering:
+                SetValuesGathering(gathering);
+                break;
+            case Rally rally:
+                SetRallyMarch(rally);
+                break;
+            case ActiveReinforcement reinforcement:
+                SetReinforcementMarch(reinforcement);
+                break;
+            case PlayerArmyCacheResource army:
+                SetArmyInfo(army);
+                break;
+        }
+    }
+
     public void SetValuesMarch(PlayerMarchCacheResource march)
     {
         (menuItemType, m_Id) = (UIMarchMenuItemType.March, march.MarchID);

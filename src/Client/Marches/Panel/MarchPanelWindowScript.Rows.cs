@@ -17,22 +17,11 @@ public sealed partial class MarchPanelWindowScript
     private int FreeSlots =>
         IsStartMarchScoutExplore ? MarchManager.NrOfAvailableScouts : MarchManager.NrOfAvailableMarchesLeft;
 
-    /// <summary>Records are replaced as they change, so rows know theirs by kind and id.</summary>
-    private static object? KeyOf(object? rss) =>
-        rss switch
-        {
-            PlayerMarchCacheResource march => ("march", march.MarchID),
-            PlayerGatheringCacheResource gathering => ("gathering", gathering.gatheringId),
-            PlayerArmyCacheResource army => ("army", army.ID),
-            Rally rally => ("rally", rally.ID),
-            ActiveReinforcement reinforcement => reinforcement.ID,
-            _ => null,
-        };
-
     private static bool HasOwnMarch(March.Type type, RallyParty? to) =>
         Manager.PlayerMarchesInfo.Any(march => march.MarchType == type && march.CoordFinish == to?.Coordinates);
 
-    private MarchPanelItem? RowOf(object? rss) => marchesList.Find(row => Equals(KeyOf(row.attachedRss), KeyOf(rss)));
+    private MarchPanelItem? RowOf(object? rss) =>
+        marchesList.Find(row => Equals(OwnMarches.KeyOf(row.attachedRss), OwnMarches.KeyOf(rss)));
 
     private void AddOrUpdateRows()
     {
@@ -82,7 +71,7 @@ public sealed partial class MarchPanelWindowScript
     private void AddOrUpdate(object rss, Node parent)
     {
         if (RowOf(rss) is { } row)
-            row.Init(rss);
+            row.Opacity(1).Init(rss);
         else
             marchesList.Add(NewRow(rss, parent));
     }
@@ -98,13 +87,19 @@ public sealed partial class MarchPanelWindowScript
 
     private void RemoveStaleRows()
     {
-        var current = AllThatIsOut.Select(KeyOf).ToHashSet();
+        var current = AllThatIsOut.Select(OwnMarches.KeyOf).ToHashSet();
         if (StartMarchStateEnabled && FreeSlots != 0)
             current.Add(null);
-        foreach (var row in marchesList.FindAll(row => !current.Contains(KeyOf(row.attachedRss))))
+        foreach (var row in marchesList.FindAll(row => !current.Contains(OwnMarches.KeyOf(row.attachedRss))))
         {
             if (marchPopup.SelectedItem == row)
                 marchPopup.Hide();
+            if (StartMarchStateEnabled)
+            {
+                // The player is choosing among the others, so they stay where they are.
+                row.Opacity(0);
+                continue;
+            }
             marchesList.Remove(row);
             row.Node.DetachAndDestroy();
         }

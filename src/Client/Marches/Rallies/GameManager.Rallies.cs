@@ -100,7 +100,7 @@ public partial class GameManager
         if (rally == null || !rally.Members.TryGetValue(memberId, out var member))
             return;
 
-        // The rally's own window removes him itself, as it rebuilds its slots.
+        // The rally's own window removes him itself, as it empties his slot.
         member.IsRemoved = true;
         if (!UIRally.IsShowing(rally))
             rally.Members.Remove(memberId);

@@ -4,6 +4,7 @@ namespace tovo.Marches;
 public abstract class RallyListView : View
 {
     private ScrollView activeRallyView = null!;
+    private SteadyRows<UIRallyListing> _rows = null!;
     private Node _footer = null!;
     private Node viewHolder = null!;
     private Node noRallyView = null!;
@@ -13,32 +14,25 @@ public abstract class RallyListView : View
     protected abstract bool LacksAlliance { get; }
     protected abstract string NoRallyTerm { get; }
 
-    private static UIScripts Scripts => GameManager.Instance.uiScripts;
-
     public void SetActiveView()
     {
         _footer.SetActive(Game.Instance.User.IsInAlliance);
-        if (LacksAlliance)
-            ShowView(noAllianceView);
-        else if (Rallies.Count == 0)
-            ShowView(noRallyView);
-        else
+        if (!LacksAlliance && Rallies.Count > 0)
+        {
             GetBuildingDetails();
+            return;
+        }
+        ClearList();
+        ShowView(LacksAlliance ? noAllianceView : noRallyView);
     }
 
     public void GetBuildingDetails()
     {
-        ClearList();
-        activeRallyView.ScrollToStart();
-        foreach (var rally in Rallies.Values)
-            Node.With<UIRallyListing>($"{rally.ID}")
-                .OnClick(() => Scripts.uiRally.OpenRallyDetailsByID(rally.ID, rally))
-                .In(activeRallyView.Content)
-                .Set(rally);
+        _rows.Show(Rallies.Values, rally => rally.ID, (row, rally) => row.Set(rally));
         ShowView(activeRallyView);
     }
 
-    public void ClearList() => activeRallyView.Content.DestroyChildren();
+    public void ClearList() => _rows.Clear();
 
     public void ShowView(Node view)
     {
@@ -50,7 +44,7 @@ public abstract class RallyListView : View
         Ui.Column(
             Theme.Gap,
             viewHolder = Ui.Stack(
-                    activeRallyView = Theme.List(),
+                    activeRallyView = Theme.List(out _rows),
                     noRallyView = Theme.Empty(NoRallyTerm, "rally_icon"),
                     noAllianceView = Theme.Empty("HallOfWarNoAlliance", "icon_alliance")
                 )
@@ -66,6 +60,7 @@ public abstract class RallyListView : View
 
     protected override void OnEnabled()
     {
+        ClearList();
         SetActiveView();
         WhileEnabled(GameManager.UpdateRally.Subscribe(SetActiveView));
     }

@@ -2,7 +2,10 @@ using static tovo.Marches.UIRallySlot;
 
 namespace tovo.Marches;
 
-/// <summary>One rally, with its members and its free places. It follows the rally's changes while it shows.</summary>
+/// <summary>
+/// One rally, with its members and its free places. It follows the rally's changes while it shows, and then none of its
+/// slots moves: whoever joins sits down below the place that is offered to the player.
+/// </summary>
 public sealed partial class UIRally : View
 {
     private const int SlotCount = 50;
@@ -12,7 +15,7 @@ public sealed partial class UIRally : View
     private static readonly Color Shade = Color.Hex(0x70604A);
 
     private readonly Dictionary<uint, UIRallySlot> _filledSlots = [];
-    private readonly List<UIRallySlot> _freeSlots = [];
+    private readonly List<UIRallySlot> _slots = [];
 
     /// <summary>Null before the first rally, and once the one shown has ended.</summary>
     private Rally? _rally;
@@ -26,7 +29,8 @@ public sealed partial class UIRally : View
 
     private static uint MyId => (uint)Game.Instance.User.Id;
 
-    private UIRallySlot? FirstFreeSlot => _freeSlots.FirstOrDefault();
+    /// <summary>The place that is offered to the player.</summary>
+    private UIRallySlot? FreeSlot => First(RallySlotState.Free);
 
     public void OpenRallyDetails(Rally rally)
     {
@@ -119,33 +123,36 @@ public sealed partial class UIRally : View
     {
         _scrollView.Content.DestroyChildren();
         _filledSlots.Clear();
-        _freeSlots.Clear();
+        _slots.Clear();
         foreach (var member in rally.Members.Values)
             _filledSlots[member.ID] = AddSlot(member, rally);
-        while (IsPreparing(rally) && _scrollView.Content.ChildCount < SlotCount)
-            _freeSlots.Add(AddSlot(null, rally));
+        while (IsPreparing(rally) && _slots.Count < SlotCount)
+            AddSlot(null, rally);
         CheckActionButtonState(rally);
     }
 
     private UIRallySlot AddSlot(RallyMember? member, Rally rally)
     {
-        var number = _scrollView.Content.ChildCount + 1;
+        var number = _slots.Count + 1;
         var slot = new Node($"{number}").Add(new UIRallySlot(number)).In(_scrollView.Content);
         slot.Set(member, rally);
+        _slots.Add(slot);
         return slot;
     }
 
+    private UIRallySlot? First(RallySlotState state) => _slots.Find(slot => slot.State == state);
+
     private void CheckActionButtonState(Rally rally)
     {
-        if (!IsPrincipal(rally) && !rally.HasPlayerAsMember)
-            FirstFreeSlot?.SetActiveState(RallySlotState.Free);
+        if (FreeSlot == null && IsPreparing(rally) && !IsPrincipal(rally) && !rally.HasPlayerAsMember)
+            First(RallySlotState.Empty)?.SetActiveState(RallySlotState.Free);
         CheckForMaxCapacity(rally);
     }
 
     private void CheckForMaxCapacity(Rally rally)
     {
         var isFull = !IsPrincipal(rally) && rally.TroopsRallied >= rally.TroopCapacity;
-        FirstFreeSlot?.CanJoin = !isFull && (IsPreparing(rally) || !rally.IsOffensive);
+        FreeSlot?.CanJoin = !isFull && (IsPreparing(rally) || !rally.IsOffensive);
         _troopsLabel.Color = isFull ? Yellow : Color.White;
     }
 
@@ -173,17 +180,15 @@ public sealed partial class UIRally : View
         if (member.IsRemoved)
         {
             rally.Members.Remove(id);
-            GetRallySlots(rally);
+            if (_filledSlots.Remove(id, out var left))
+                left.Vacate();
         }
-        else if (_filledSlots.TryGetValue(id, out var filled))
-            filled.Set(member, rally);
-        else if (FirstFreeSlot is { } free)
-        {
-            _freeSlots.Remove(free);
-            (_filledSlots[id] = free).Set(member, rally);
-            CheckActionButtonState(rally);
-        }
+        else if ((_filledSlots.GetValueOrDefault(id) ?? SlotFor(id)) is { } slot)
+            (_filledSlots[id] = slot).Set(member, rally);
+        CheckActionButtonState(rally);
     }
+
+    private UIRallySlot? SlotFor(uint id) => (id == MyId ? FreeSlot : null) ?? First(RallySlotState.Empty) ?? FreeSlot;
 
     private void ShowEnded()
     {
@@ -194,7 +199,7 @@ public sealed partial class UIRally : View
         _countdown.Fill.Color = Shade;
         _scrollView.ScrollToStart();
         _scrollView.Enabled = false;
-        foreach (var slot in _filledSlots.Values.Concat(_freeSlots.Take(1)))
+        foreach (var slot in _slots)
             slot.SetActiveState(RallySlotState.Empty);
     }
 }

@@ -14,6 +14,7 @@ public sealed class UIRallyListing : View
     public void Set(Rally rally)
     {
         _rally = rally;
+        Node.Name = $"{rally.ID}";
         _ownerLabel.Text = RallyLooks.Tagged(rally.Owner);
         _targetLabel.Text = TargetName(rally.Target) ?? _targetLabel.Text;
         _troopsLabel.Text = Localization.Fact("RallyTroopsLabel", RallyLooks.Fullness(rally));
@@ -21,30 +22,38 @@ public sealed class UIRallyListing : View
             RallyLooks.Portrait(rally.Owner),
             RallyLooks.Portrait(rally.Target)
         );
+        CancelInvoke();
+        Repeat(UpdateRallyTimer, 1, 1);
         UpdateRallyTimer();
     }
 
     protected override Node Build() =>
-        Theme.CardRow(
-            Theme.Portrait(out _ownerPortrait, size: 124),
-            Ui.Column(
-                    4,
-                    Ui.Row(
-                        8,
-                        _ownerLabel = Name(),
-                        Theme.Icon("attack_icon", 48),
-                        _targetLabel = Name().TextAlign(Align.Right)
-                    ),
-                    _troopsLabel = Theme.Caption().Centered(),
-                    _countdown = Theme.ProgressBar()
-                )
-                .Grow(),
-            Theme.Portrait(out _targetPortrait, size: 124)
-        );
-
-    protected override void OnEnabled() => Repeat(UpdateRallyTimer, 0, 1);
+        Theme
+            .CardRow(
+                Theme.Portrait(out _ownerPortrait, size: 124),
+                Ui.Column(
+                        4,
+                        Ui.Row(
+                            8,
+                            _ownerLabel = Name(),
+                            Theme.Icon("attack_icon", 48),
+                            _targetLabel = Name().TextAlign(Align.Right)
+                        ),
+                        _troopsLabel = Theme.Caption().Centered(),
+                        _countdown = Theme.ProgressBar()
+                    )
+                    .Grow(),
+                Theme.Portrait(out _targetPortrait, size: 124)
+            )
+            .OnClick(Open);
 
     protected override void OnDisabled() => CancelInvoke();
+
+    private void Open()
+    {
+        if (_rally != null)
+            GameManager.Instance.uiScripts.uiRally.OpenRallyDetailsByID(_rally.ID, _rally);
+    }
 
     private static Label Name() => Theme.Strong().FontSize(30).Plain().OneLine().Grow();
 

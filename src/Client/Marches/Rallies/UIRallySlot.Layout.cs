@@ -47,6 +47,6 @@ public sealed partial class UIRallySlot
     private Node Empty() =>
         Ui.Row(Theme.SmallGap, Number().Tint(Palette.Faded), Theme.Caption("RallySlotEmpty"))
             .Pad(24, 0)
-            .Height(84)
+            .MinHeight(84)
             .Background("frame_well");
 }

@@ -39,6 +39,13 @@ public sealed partial class UIRallySlot(int number) : View
         UpdateMarchState();
     }
 
+    /// <summary>The member has left. The place stays as high as he was, so that those under it do not move.</summary>
+    public void Vacate()
+    {
+        this.MinHeight(Node.Widget.Height);
+        SetActiveState(RallySlotState.Empty);
+    }
+
     // Most of a rally's fifty slots stay empty, so each holds only the widgets of its state.
     public void SetActiveState(RallySlotState state)
     {

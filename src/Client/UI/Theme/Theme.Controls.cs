@@ -109,6 +109,15 @@ public static partial class Theme
     public static ScrollView List(params Node?[] rows) =>
         Ui.Scroll(Ui.Column(SmallGap, rows).Named("Rows")).WithScrollBar();
 
+    /// <summary>A list that follows the news, without moving its rows.</summary>
+    public static ScrollView List<T>(out SteadyRows<T> rows)
+        where T : View, new()
+    {
+        var list = List();
+        rows = new(list);
+        return list;
+    }
+
     /// <summary>A long list that recycles its rows: set the Count of <paramref name="list"/>.</summary>
     public static ScrollView List<T>(
         out RecyclingList list,
