@@ -53,7 +53,11 @@ public partial class GameManager
         ResumeArenaQueue();
     }
 
-    private static void ShowTopMenuFor(GameView view) => WindowGameOverlay.Instance.ShowTopMenuFor(view);
+    private void ShowTopMenuFor(GameView view)
+    {
+        WindowGameOverlay.Instance.ShowTopMenuFor(view);
+        uiScripts.uiKingdomViewTopMenu.SetActive(activeView == uiWindows.newKingdomView);
+    }
 
     private IEnumerator ToggleView()
     {

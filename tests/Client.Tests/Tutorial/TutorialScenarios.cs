@@ -50,6 +50,8 @@ public class TutorialScenarios
         var below = CameraManager.instance.LookAtPoint;
         game.Resize(1600, 900).Wait(1);
         Assert.InRange(CameraManager.instance.LookAtPoint.X - below.X, 9, 11);
+        game.Resize(1024, 768);
+        Assert.True(game.Find("I am Adviser Samar").Widget.ScreenRect.X > Screen.Page.Right);
         game.Resize(900, 1600).Wait(10);
         Assert.Equal(43, CameraManager.instance.Size, 0.1);
         Assert.Equal(below.X, CameraManager.instance.LookAtPoint.X, 0.5);

@@ -87,6 +87,35 @@ public class WindowShapeScenarios
     }
 
     [Scenario]
+    public void TheHudLooksTheSameBesideAPage()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900);
+        OpenAndClose("HudBuild", "world_view_icon");
+        game.OpenMap();
+        OpenAndClose("Places", "Full Screen", "Search", "kingdom_view_icon");
+        game.Tap("City").Wait(1).ShouldNotShow("Places");
+
+        void OpenAndClose(params string[] parts) =>
+            game.Tap("Alliance").Wait(1).ShouldShow(parts).Escape().Wait(1).ShouldShow(parts);
+    }
+
+    [Scenarios]
+    [InlineData(2560, 1080)]
+    [InlineData(400, 1060)]
+    public void TheCloudsReachFromTopToBottomInTheirOwnShape(int width, int height)
+    {
+        using var game = Play.From(Saves.NewPlayer).Resize(width, height);
+        TransitionAnimationController.Instance.ChangeView();
+        game.Wait(0.2).ShouldShow("transition_clouds");
+        foreach (var cloud in TransitionAnimationController.Instance.Node.GetAllInChildren<Image>())
+        {
+            var area = cloud.Node.Widget.ScreenRect;
+            Assert.Equal(Screen.Height, area.Height, 1f);
+            Assert.Equal(1150f / 1920, area.Width / area.Height, 0.01f);
+        }
+    }
+
+    [Scenario]
     public void TheMapKeepsLoadedWhatTheWindowShows()
     {
         using var game = Play.From(Saves.NewPlayer).OpenMap().Wait(1);

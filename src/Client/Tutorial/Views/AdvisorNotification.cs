@@ -42,6 +42,9 @@ public sealed partial class AdvisorNotification : View
     private Tween? _cameraTween;
     private Tween? _townTween;
 
+    /// <summary>What was asked for; where the speaker stands then depends on the window's shape.</summary>
+    private (Orientation Side, bool FlipVertical) _wanted;
+
     /// <summary>What the camera looked at when the welcome began; null once that is over.</summary>
     private Vector3? _town;
     private Tween? _fade;
@@ -140,7 +143,7 @@ public sealed partial class AdvisorNotification : View
     protected override void OnEnabled()
     {
         _canvasGroup.Alpha = 0;
-        WhileEnabled(Screen.Resized.Subscribe(ShowTownOverBalloon));
+        WhileEnabled(Screen.Resized.Subscribe(FollowWindow));
     }
 
     protected override void OnDisabled() => CameraManager.instance?.LeavesBound = false;
@@ -149,6 +152,12 @@ public sealed partial class AdvisorNotification : View
     {
         var camera = CameraManager.instance;
         return Tween.To(() => camera.Size, camera.SetSize, size, seconds).SetTarget(camera.Node);
+    }
+
+    private void FollowWindow()
+    {
+        PlaceSpeaker();
+        ShowTownOverBalloon();
     }
 
     // A wide window has room for both without it. The bound would take the town down again as the camera draws back.
@@ -182,14 +191,21 @@ public sealed partial class AdvisorNotification : View
 
     private void Arrange(Character character, Orientation orientation, bool showBackground, bool flipVertical)
     {
-        // A wide window has room beside what there is to see, where the speaker has stood before.
-        if (flipVertical && Screen.IsWide)
-            (orientation, flipVertical) = (Orientation.RIGHT, false);
-
         _message.Text = "";
         _character.SpriteName = character == Character.MERCENARY ? _mercenaries : _advisor;
         _tapMessage.SetActive(false);
         _background.SetActive(showBackground);
+        _wanted = (orientation, flipVertical);
+        PlaceSpeaker();
+    }
+
+    private void PlaceSpeaker()
+    {
+        var (orientation, flipVertical) = _wanted;
+        // A wide window has room beside what there is to see, where the speaker has stood before.
+        if (flipVertical && Screen.IsWide)
+            (orientation, flipVertical) = (Orientation.RIGHT, false);
+
         _balloon.SpriteName = flipVertical ? "panel-tooltip-vertical" : "panel-tooltip";
         _tooltip.Pad(0, flipVertical ? 40 : 20, 0, flipVertical ? 30 : 50);
 

@@ -15,6 +15,7 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private const float Stagger = 700;
 
     private Animator animator = null!;
+    private Node _sky = null!;
     private Node _left = null!;
     private Node _right = null!;
     private bool inTransition;
@@ -32,7 +33,10 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
 
     protected override void OnAttached()
     {
-        Node.IgnoresInput().With(_left = Bank(Align.Left), _right = Bank(Align.Right).FlipX());
+        _sky = Ui.Stack(_left = Bank(Align.Left), _right = Bank(Align.Right).FlipX())
+            .Anchor(Align.Center)
+            .Pivot(Align.Center);
+        Node.IgnoresInput().With(_sky);
         animator = Node.Add<Animator>()
             .Add(new Clip(Forward, 1, Close))
             .Add(new Clip(Backward, 0.7f, t => Close(1 - Ease.InQuad.At(t))) { Events = [(1, OnBackwardFinished)] });
@@ -77,7 +81,11 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private void Close(float share)
     {
         _share = share;
-        var shift = share * (Screen.Width / 2 + Overlap) - CloudWidth / 2;
+        // In a tall window the clouds are larger, not longer.
+        var scale = Screen.Height / Screen.PageHeight;
+        var width = Screen.Width / scale;
+        _sky.Size(width, Screen.PageHeight).LocalScale = new Vector3(scale, scale, 1);
+        var shift = share * (width / 2 + Overlap) - CloudWidth / 2;
         (_left.Widget.Offset, _right.Widget.Offset) = (new Vector2(shift, 0), new Vector2(-shift, 0));
         _left.Active = _right.Active = share > 0;
     }

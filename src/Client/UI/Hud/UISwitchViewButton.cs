@@ -1,6 +1,9 @@
 namespace tovo.UI;
 
-/// <summary>The switch between city and kingdom. Under a window, it leads back to the view it covers.</summary>
+/// <summary>
+/// The switch between city and kingdom. It keeps its look beside a page, where it takes no presses: what
+/// <see cref="GameManager.ActiveGameView"/> tells is then the way back from the page.
+/// </summary>
 public sealed class UISwitchViewButton : View
 {
     private ViewSwitchFace _face = null!;
@@ -14,6 +17,9 @@ public sealed class UISwitchViewButton : View
         Action check = GameManager.Instance.CheckSwitchButtonState;
         WhileEnabled(UIWindow.OpenWindow.Subscribe(check));
         WhileEnabled(UIWindow.CloseWindow.Subscribe(check));
-        WhileEnabled(GameManager.ActiveGameViewProperty.Subscribe(_face.LeadAwayFrom));
+        WhileEnabled(GameManager.Instance.onViewSwitched.Subscribe(ShowWay));
+        ShowWay();
     }
+
+    private void ShowWay() => _face.LeadAwayFrom(GameManager.inCityView ? GameView.City : GameView.Kingdom);
 }
