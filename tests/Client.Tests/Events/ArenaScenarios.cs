@@ -33,12 +33,14 @@ public class ArenaScenarios
         game.Resize(1600, 900).Tap("Leave Queue").Wait(15).ShouldNotShow("Gathering rivals");
         Assert.Equal((1, GameType.MainGame), (Tickets, GameManager.gameType));
 
-        game.Tap("StartBattleRoyaleButton")
+        game.Resize(1024, 768)
+            .Tap("StartBattleRoyaleButton")
             .AwaitArena()
             .ShouldShow("10/10")
             .ShouldNotShow("MoreButton")
             .ShouldAgreeWithServer();
         Assert.Equal(0, Tickets);
+        Assert.Equal(Screen.Width / 2, WindowGameOverlay.Instance.MapIndicators.Widget.ScreenRect.Center.X, 1f);
     }
 
     [Scenario]

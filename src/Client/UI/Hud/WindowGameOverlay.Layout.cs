@@ -101,7 +101,11 @@ public sealed partial class WindowGameOverlay
         var overFooter = Ui.Stack().Anchor(Align.Bottom);
         MapIndicators.Arranged(
             place => place.In(column).MoveToBack(),
-            place => place.In(HasRoomBesideBar ? overFooter : column).MoveToBack()
+            // The arena has no missions to stand over.
+            place =>
+                place
+                    .In(HasRoomBesideBar || GameManager.gameType == GameType.BattleRoyale ? overFooter : column)
+                    .MoveToBack()
         );
         return Area(Ui.Stack(column, overFooter), _bottomCanvasGroup);
     }
