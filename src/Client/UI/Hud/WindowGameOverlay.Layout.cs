@@ -81,10 +81,10 @@ public sealed partial class WindowGameOverlay
             )
         );
 
-    /// <summary>Up the right side, over the chat strip.</summary>
+    /// <summary>Up the right side, over the chat strip. What comes and goes most often, with the allies, is on top.</summary>
     private Node Messages() =>
         Area(
-            Side(Align.BottomRight, Incoming(), Marches(), HomeOnly.Around(HelpAll()), HomeOnly.Around(Mail()))
+            Side(Align.BottomRight, HomeOnly.Around(HelpAll()), Incoming(), Marches(), HomeOnly.Around(Mail()))
                 .Arranged(column => column.Offset(0, OverChat), column => column.Offset(0, -BesideFooter)),
             _bottomCanvasGroup
         );
