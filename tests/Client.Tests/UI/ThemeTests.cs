@@ -69,6 +69,9 @@ public class ThemeTests
 
         Assert.True(toast.Top > Screen.Height - Theme.HeaderHeight);
         Assert.InRange(game.Find<Label>("coming soon").TextSize.X, 250, 400);
+
+        toast = game.Resize(1600, 900).Wait(1).Find("Toast").Widget.ScreenRect;
+        Assert.True(toast.X > Screen.Page.Right && toast.Right < Screen.Width);
     }
 
     [Scenario]

@@ -1,17 +1,24 @@
 namespace tovo.UI;
 
-/// <summary>Finds the height at which a toast hides the least of what the player could tap.</summary>
+/// <summary>Finds where a toast hides the least of what the player could tap: beside an open page if there is room.</summary>
 internal static class ToastPlace
 {
     private const float Lowest = 285;
     private const float Step = 60;
     private const float Clearance = 10;
+    private const float BesidePage = 40;
 
     /// <summary>The title bar comes before the middle of a page, where the toast would hide what is being read.</summary>
     private const float HighestOverContent = 700;
 
-    /// <summary>The height of the toast's lower edge. Of equally clear places, the one it has, else the lowest.</summary>
-    public static float For(Vector2 size, float? current = null)
+    /// <summary>Where the middle of the toast's lower edge comes, from that of the window's.</summary>
+    public static Vector2 For(Vector2 size, Vector2? current = null) =>
+        Screen.Page.X >= size.X + 2 * BesidePage && Renderer.ShowsPage
+            ? new Vector2((Screen.PageWidth + size.X) / 2 + BesidePage, Lowest)
+            : new Vector2(0, HeightFor(size, current?.Y));
+
+    /// <summary>Of equally clear places, the one it has, else the lowest.</summary>
+    private static float HeightFor(Vector2 size, float? current)
     {
         var (controls, top) = (Controls(), Screen.Height - size.Y - Clearance);
         var (best, least) = (0f, float.MaxValue);

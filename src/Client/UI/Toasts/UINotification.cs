@@ -86,7 +86,7 @@ public sealed class UINotification : Component
             for (var move = 0; move < Moves; move++)
             {
                 yield return Wait.Seconds((displayDuration - 2 * animationDuration) / Moves);
-                GlideTo(toast, ToastPlace.For(toast.Widget.Size, current: toast.Widget.Offset.Y));
+                GlideTo(toast, ToastPlace.For(toast.Widget.Size, current: toast.Widget.Offset));
             }
             HideNotification(toast);
             yield return Wait.Seconds(2 * animationDuration);
@@ -97,15 +97,15 @@ public sealed class UINotification : Component
     {
         SoundManager.Instance.PlayNotificationSound();
         Node.AddChild(toast.Align(Align.Bottom));
-        var height = ToastPlace.For(toast.Widget.Size);
-        toast.Offset(0, height + Slide).Opacity(0).Fade(1, animationDuration);
-        GlideTo(toast, height);
+        var place = ToastPlace.For(toast.Widget.Size);
+        toast.Offset(place.X, place.Y + Slide).Opacity(0).Fade(1, animationDuration);
+        GlideTo(toast, place);
     }
 
-    private static void GlideTo(Node toast, float height)
+    private static void GlideTo(Node toast, Vector2 place)
     {
-        if (height != toast.Widget.Offset.Y)
-            toast.TweenOffset(new Vector2(0, height), 0.2f);
+        if (place != toast.Widget.Offset)
+            toast.TweenOffset(place, 0.2f);
     }
 
     private static void HideNotification(Node toast) => toast.Fade(0, animationDuration).OnComplete(toast.Destroy);
