@@ -343,6 +343,12 @@ public class ArenaScenarios
         Assert.Equal((false, true), (Arena.TileInsideLava(edge, y), Arena.TileInsideLava(edge + 1, y)));
         Assert.Equal(textures.arenaMapAtlas.Reference, Arena.GetTileAtlasForGameMode(edge, y));
         Assert.Equal(textures.kingdomMapAtlas.Reference, Arena.GetTileAtlasForGameMode(edge + 1, y));
+
+        var far = new Vector2(edge + 300, y);
+        MapController.Instance.CenterGridPosition(far, smooth: false);
+        game.Frames(2);
+        var lava = MapController.Instance.MapParent.GetInChildren<ArenaLavaLayer>()!.Node.GetAllInChildren<Quad>();
+        Assert.Contains(lava, band => band.Node.LocalPosition.X + band.Size.X > MapHelper.GridToWorld(far).X + 100);
     }
 
     [Scenario]

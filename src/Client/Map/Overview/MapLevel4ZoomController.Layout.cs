@@ -8,6 +8,11 @@ public sealed partial class MapLevel4ZoomController
     /// <summary>Fog is cleared tile by tile, and its edge drawn in one smooth line.</summary>
     private const int TilesToGrain = 4;
 
+    /// <summary>How often the chart is repeated on each side of the kingdom: farther than the widest window sees.</summary>
+    private const int RepeatsBeyond = 10;
+    private const float ChartRepeat = 4;
+    private static readonly Color Uncharted = Color.Hex(0xA08B70);
+
     private static readonly ZoomRange Zoom = new(Default: 4, Min: 2.4f, Max: 6.4f, Margin: 0.1f);
 
     private Node _mapParent = null!;
@@ -46,14 +51,25 @@ public sealed partial class MapLevel4ZoomController
         _touch = new Node("Touch", view).Add(new MapZoomLevel4TouchModule(_mapCamera, _mapParent, Zoom));
 
         _fogOfWarObjects = new Node("Fog", _mapParent);
-        Sheet(_mapParent, new Quad { Sprite = Sprites.Get("overview_land"), Uv = Repeated(every: 4) });
+        Sheet(
+            _mapParent,
+            new Quad
+            {
+                Sprite = Sprites.Get("overview_chart"),
+                Uv = Repeated(RepeatsBeyond),
+                Color = Uncharted,
+                Order = -1,
+            },
+            RepeatsBeyond
+        );
+        Sheet(_mapParent, new Quad { Sprite = Sprites.Get("overview_land"), Uv = Repeated() });
         Sheet(_fogOfWarObjects, new FogMask { Texture = _mapBackgroundTexture, Grain = TilesToGrain });
         Sheet(
             _fogOfWarObjects,
             new Fog
             {
                 Sprite = Sprites.Get("overview_chart"),
-                Uv = Repeated(every: 4),
+                Uv = Repeated(),
                 SortingLayer = MapLayers.Decals,
             }
         );
@@ -62,12 +78,15 @@ public sealed partial class MapLevel4ZoomController
         _verticalBorder = MapScene.Border(_mapParent, Vector3.UnitZ, width: 0.08f);
     }
 
-    private static Rect Repeated(float every) =>
-        new(0, 0, KingdomSize.X * worldToGridRatio / every, KingdomSize.Y * worldToGridRatio / every);
+    private static Vector2 Extent(int repeatsBeyond) =>
+        KingdomSize * worldToGridRatio + new Vector2(2 * repeatsBeyond * ChartRepeat);
 
-    private static void Sheet(Node parent, Quad picture)
+    private static Rect Repeated(int beyond = 0) =>
+        new(0, 0, Extent(beyond).X / ChartRepeat, Extent(beyond).Y / ChartRepeat);
+
+    private static void Sheet(Node parent, Quad picture, int repeatsBeyond = 0)
     {
-        picture.Size = KingdomSize * worldToGridRatio;
+        picture.Size = Extent(repeatsBeyond);
         new Node(picture.GetType().Name, parent) { LocalEulerAngles = MapScene.FlatAngles }.Add(picture);
     }
 }

@@ -47,18 +47,24 @@ public sealed class ArenaLavaLayer : Component
             : zone;
         var next = Arena.ArenaShowWarningTiles ? Bounds(Arena.NextZone) : safe;
         _safe = safe;
-        Frame(
-            _lava,
-            safe + new Vector4(-LavaReach, -LavaReach, LavaReach, LavaReach),
-            safe,
-            LavaRepeat,
-            Clock.Time * 0.012f
-        );
+        Frame(_lava, InSightOf(safe), safe, LavaRepeat, Clock.Time * 0.012f);
         Frame(_warning, safe, next, StripeRepeat, drift: 0);
         foreach (var band in _warning)
             band.Color = Color.White.WithAlpha(0.8f + 0.2f * MathF.Sin(Clock.Time * 3));
         Trace(_shore, safe);
         Trace(_nextShore, next);
+    }
+
+    /// <summary>The map can be dragged on without an end.</summary>
+    private static Vector4 InSightOf(Vector4 safe)
+    {
+        var view = MapHelper.GridToWorld(MapController.Instance.GridPositionUnderView);
+        return new(
+            Math.Min(safe.X, view.X) - LavaReach,
+            Math.Min(safe.Y, view.Z) - LavaReach,
+            Math.Max(safe.Z, view.X) + LavaReach,
+            Math.Max(safe.W, view.Z) + LavaReach
+        );
     }
 
     /// <summary>West, south, east and north, in world units. It takes in the whole of its outermost tiles.</summary>
