@@ -40,14 +40,14 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         animator = Node.Add<Animator>()
             .Add(new Clip(Forward, 1, Close))
             .Add(new Clip(Backward, 0.7f, t => Close(1 - Ease.InQuad.At(t))) { Events = [(1, OnBackwardFinished)] });
-        Close(0);
     }
 
     protected override void OnEnabled()
     {
         OnBackwardFinished();
-        Close(0);
-        WhileEnabled(Screen.Resized.Subscribe(Follow));
+        _share = 0;
+        FitWindow();
+        WhileEnabled(Screen.Resized.Subscribe(FitWindow));
         WhileEnabled(TransitionAnimationTrigger.OnUpdateTransitionAnimationEvent.Subscribe(Scrub));
     }
 
@@ -76,15 +76,18 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         animator.Play(Forward, zoom.Progress);
     }
 
-    private void Follow() => Close(_share);
+    // In a tall window the clouds are larger, not longer.
+    private void FitWindow()
+    {
+        var scale = Screen.Height / Screen.PageHeight;
+        _sky.Size(Screen.Width / scale, Screen.PageHeight).LocalScale = new Vector3(scale, scale, 1);
+        Close(_share);
+    }
 
     private void Close(float share)
     {
         _share = share;
-        // In a tall window the clouds are larger, not longer.
-        var scale = Screen.Height / Screen.PageHeight;
-        var width = Screen.Width / scale;
-        _sky.Size(width, Screen.PageHeight).LocalScale = new Vector3(scale, scale, 1);
+        var width = Screen.Width * Screen.PageHeight / Screen.Height;
         var shift = share * (width / 2 + Overlap) - CloudWidth / 2;
         (_left.Widget.Offset, _right.Widget.Offset) = (new Vector2(shift, 0), new Vector2(-shift, 0));
         _left.Active = _right.Active = share > 0;
