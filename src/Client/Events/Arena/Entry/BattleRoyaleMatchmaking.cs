@@ -39,7 +39,7 @@ public sealed class BattleRoyaleMatchmaking : View
     {
         Manager.uiLayers.Screens.Existing<UIBattleRoyaleEndScreen>()?.ForceHideScreen();
         Node.MoveToFront();
-        ArenaArt.WarmUp();
+        StartRoutine(PrepareMatch());
         UpdateQueue();
         WhileEnabled(GameManager.UpdateArenaQueue.Subscribe(UpdateQueue));
         _startTime = Game.Instance.CurrentUtcTime;
@@ -74,6 +74,16 @@ public sealed class BattleRoyaleMatchmaking : View
                 upright: panel => panel.Width(900).Anchor(Align.Center, 0, 500),
                 wide: panel => panel.Width(600).Anchor(Align.Left, -606) // beside the lord whom he is preparing
             );
+
+    /// <summary>The wait is long enough to build what the match opens with, a piece in each frame.</summary>
+    private static IEnumerator PrepareMatch()
+    {
+        ArenaArt.WarmUp();
+        yield return null;
+        _ = Manager.uiComponents.mapManager;
+        yield return null;
+        _ = Manager.uiScripts.uiBattleRoyaleView;
+    }
 
     private IEnumerator RunClock()
     {
