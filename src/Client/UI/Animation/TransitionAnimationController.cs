@@ -14,7 +14,12 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private const int CloudsInBank = 6;
     private const float Stagger = 700;
 
+    /// <summary>From here on nothing of the world shows between them, and it need not be drawn.</summary>
+    private const float Shut = 0.99f;
+    private static readonly Color Mist = Color.Hex(0xE4EDF7);
+
     private Animator animator = null!;
+    private Node _mist = null!;
     private Node _sky = null!;
     private Node _left = null!;
     private Node _right = null!;
@@ -36,7 +41,7 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         _sky = Ui.Stack(_left = Bank(Align.Left), _right = Bank(Align.Right).FlipX())
             .Anchor(Align.Center)
             .Pivot(Align.Center);
-        Node.IgnoresInput().With(_sky);
+        Node.IgnoresInput().With(_mist = Ui.Box(Mist).Cover().Node, _sky);
         animator = Node.Add<Animator>()
             .Add(new Clip(Forward, 1, Close))
             .Add(new Clip(Backward, 0.7f, t => Close(1 - Ease.InQuad.At(t))) { Events = [(1, OnBackwardFinished)] });
@@ -91,5 +96,6 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         var shift = share * (width / 2 + Overlap) - CloudWidth / 2;
         (_left.Widget.Offset, _right.Widget.Offset) = (new Vector2(shift, 0), new Vector2(-shift, 0));
         _left.Active = _right.Active = share > 0;
+        _mist.Active = share > Shut;
     }
 }
