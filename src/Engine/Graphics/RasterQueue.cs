@@ -43,15 +43,27 @@ internal static class RasterQueue
         raster.IsQueued = true;
     }
 
+    /// <summary>Has what a coming picture lacks made meanwhile.</summary>
+    public static void PrepareFor(Action scout)
+    {
+        Order(scout);
+        Demanded.Clear();
+    }
+
     private static void FinishAll(Action scout)
+    {
+        Order(scout);
+        // The workers take them from the front.
+        for (var i = Demanded.Count - 1; i >= 0; i--)
+            Demanded[i].Finish();
+        Demanded.Clear();
+    }
+
+    private static void Order(Action scout)
     {
         var (quads, restingScale) = (DrawTrace.Quads, Sprite.RestingScale);
         (Scout, _isScouting, DrawTrace.Quads) = (null, true, null);
         scout();
         (_isScouting, DrawTrace.Quads, Sprite.RestingScale) = (false, quads, restingScale);
-        // The workers take them from the front.
-        for (var i = Demanded.Count - 1; i >= 0; i--)
-            Demanded[i].Finish();
-        Demanded.Clear();
     }
 }

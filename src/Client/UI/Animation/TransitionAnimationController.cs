@@ -96,6 +96,6 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
         var shift = share * (width / 2 + Overlap) - CloudWidth / 2;
         (_left.Widget.Offset, _right.Widget.Offset) = (new Vector2(shift, 0), new Vector2(-shift, 0));
         _left.Active = _right.Active = share > 0;
-        _mist.Active = share > Shut;
+        _mist.Active = Renderer.AwaitsWorld = share > Shut;
     }
 }

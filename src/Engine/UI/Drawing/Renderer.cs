@@ -20,6 +20,9 @@ public static partial class Renderer
     /// <summary>Hands what has been drawn so far to the graphics driver, which paints it while the rest is worked out.</summary>
     public static Action? Submit { get; set; }
 
+    /// <summary>Set while what hides the world is about to open: the world's art is made meanwhile.</summary>
+    public static bool AwaitsWorld { get; set; }
+
     /// <summary>Readies the art and the text shaper on other threads, ahead of their first use.</summary>
     public static void WarmUp(System.Reflection.Assembly game)
     {
@@ -68,6 +71,15 @@ public static partial class Renderer
 
     private static void Scout() => Paint(Nowhere, ScoutsPainter);
 
+    private static void ScoutWorld()
+    {
+        var state = Nowhere.Save();
+        Nowhere.SetMatrix(_picture.Matrix);
+        ScaleToScreen(Nowhere);
+        Camera.DrawAll(Nowhere, ScoutsPainter);
+        Nowhere.RestoreToCount(state);
+    }
+
     private static void Paint(SKCanvas canvas, WorldPainter painter)
     {
         var (state, (matrix, width, height)) = (canvas.Save(), _picture);
@@ -88,6 +100,8 @@ public static partial class Renderer
             }
             else if (front < 0)
                 DrawWorldBehindAll(canvas, painter);
+            else if (AwaitsWorld)
+                RasterQueue.PrepareFor(ScoutWorld);
             for (var i = Math.Max(0, front); i < canvases.Count; i++)
                 if (!canvases[i].IsPartOfWorld)
                     Draw(canvas, canvases[i].Widget);
