@@ -19,8 +19,9 @@ public sealed class GameWindow : IDisposable
     private const int StencilBits = 8;
     private const long TextureBudget = 256 << 20;
 
-    /// <summary>How much art is kept ready, in multiples of a page's area: enough for the city and the map.</summary>
-    private const int PagesOfRasters = 24;
+    /// <summary>How much art is kept ready: enough for so many pages, and for so many views of the city and the map.</summary>
+    private const int PagesOfRasters = 19;
+    private const int ViewsOfRasters = 5;
 
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();
@@ -164,7 +165,7 @@ public sealed class GameWindow : IDisposable
             return _surface;
         DropSurface();
         var page = Screen.PageSize * size.Height / Screen.Height;
-        RasterBudget.Limit = (long)(PagesOfRasters * 4 * page.X * page.Y);
+        RasterBudget.Limit = 4 * ((long)(PagesOfRasters * page.X * page.Y) + ViewsOfRasters * size.Width * size.Height);
         _target = new GRBackendRenderTarget(size.Width, size.Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         return _surface = SKSurface.Create(_graphics, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
