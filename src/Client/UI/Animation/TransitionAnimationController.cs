@@ -14,8 +14,8 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private const int CloudsInBank = 6;
     private const float Stagger = 700;
 
-    /// <summary>From here on nothing of the world shows between them, and it need not be drawn.</summary>
-    private const float Shut = 0.99f;
+    /// <summary>Until each has opened so far, nothing of the world shows between them, and it need not be drawn.</summary>
+    private const float Shut = 150;
     private static readonly Color Mist = Color.Hex(0xE4EDF7);
 
     private Animator animator = null!;
@@ -92,10 +92,10 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private void Close(float share)
     {
         _share = share;
-        var width = Screen.Width * Screen.PageHeight / Screen.Height;
-        var shift = share * (width / 2 + Overlap) - CloudWidth / 2;
+        var reach = Screen.Width * Screen.PageHeight / Screen.Height / 2 + Overlap;
+        var shift = share * reach - CloudWidth / 2;
         (_left.Widget.Offset, _right.Widget.Offset) = (new Vector2(shift, 0), new Vector2(-shift, 0));
         _left.Active = _right.Active = share > 0;
-        _mist.Active = Renderer.AwaitsWorld = share > Shut;
+        _mist.Active = Renderer.AwaitsWorld = (1 - share) * reach < Shut;
     }
 }
