@@ -107,7 +107,8 @@ public class WindowShapeScenarios
         using var game = Play.From(Saves.NewPlayer).Resize(width, height);
         TransitionAnimationController.Instance.ChangeView();
         game.Wait(0.2).ShouldShow("transition_clouds");
-        foreach (var cloud in TransitionAnimationController.Instance.Node.GetAllInChildren<Image>())
+        var images = TransitionAnimationController.Instance.Node.GetAllInChildren<Image>();
+        foreach (var cloud in images.Where(image => image.SpriteName == "transition_clouds"))
         {
             var area = cloud.Node.Widget.ScreenRect;
             Assert.Equal(Screen.Height, area.Height, 1f);

@@ -50,7 +50,7 @@ public sealed partial class Play
     /// <summary>Escape does not leave the sign-in overlay, and the random player knows no password.</summary>
     private void LeaveSignIn()
     {
-        if (StandInView.IsOpen)
+        if (StandInView.IsOpen || QuitQuestion.IsAboveAll)
             Escape().Frames(3);
         // A dead form would lock a player out, so there is no way past it here either.
         if (!StartSceneManager.Instance.IsAccountOverlayShowing || GameManager.IsBetweenLogIns || !TakesTaps())
