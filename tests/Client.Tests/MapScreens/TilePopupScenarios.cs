@@ -329,6 +329,15 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void APopupOfLootThatIsGoneWhenItOpensClosesForGood()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var popup = Manager.uiModals.battleRoyaleGatherTileDetails;
+        game.OpenOlderPopup(game.NearestGround(), popup);
+        Assert.Equal((false, false), (popup.Node.Active, popup.IsInvoking()));
+    }
+
+    [Scenario]
     public void TheOlderGroundPopupTellsOfLandmarksAndOfLava()
     {
         using var game = Play.From(Saves.Midgame);

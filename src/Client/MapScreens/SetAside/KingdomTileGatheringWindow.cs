@@ -66,9 +66,10 @@ public sealed partial class KingdomTileGatheringWindow : View
 
     protected override void OnEnabled()
     {
-        UpdateView();
+        // Started first: a look at a field that has run out closes the popup at once, which ends these too.
         Repeat(UpdateView, 0.0001, 1);
         Repeat(UpdateProgressbars, 0.1, 0.1);
+        UpdateView();
         MetricsManagerHandler.Log_ActionKingdomView("Resource Tile", "Open Resource Popup");
     }
 

@@ -98,9 +98,10 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
 
     protected override void OnEnabled()
     {
+        // Started first: a look at a tile that has been emptied closes the popup at once, which ends this too.
+        Repeat(UpdateView, 1, 1);
         UpdateView();
         itemsView.ScrollToStart();
-        Repeat(UpdateView, 1, 1);
     }
 
     protected override void OnDisabled() => CancelInvoke();
