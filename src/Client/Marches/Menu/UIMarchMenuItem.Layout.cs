@@ -25,10 +25,14 @@ public sealed partial class UIMarchMenuItem
                     marchCoordinates = Theme.Caption(),
                     marchTroops = Theme.Caption(),
                     Ui.Row(
-                        8,
-                        (marchProgressBar = Theme.ProgressBar()).Grow(),
-                        _speedUpButton = Theme.IconButton("speedup_l", SpeedUpMarch, size: 68).Named("SpeedUp").Hidden()
-                    )
+                            8,
+                            (marchProgressBar = Theme.ProgressBar()).Grow(),
+                            _speedUpButton = Theme
+                                .IconButton("speedup_l", SpeedUpMarch, size: 68)
+                                .Named("SpeedUp")
+                                .Hidden()
+                        )
+                        .MinHeight(58)
                 )
                 .Grow(),
             Ui.Column(8, button1 = Order(), button2 = Order()).Width(250)
