@@ -16,14 +16,14 @@ internal static class FightsGallery
     public static void Hunts(Play game)
     {
         foreach (var (x, y) in ((int, int)[])[(4, 0), (0, 4), (-4, 0), (0, -4), (3, 3)])
-            Hunt(game, new(x, y), level: 1, infantry: 20, $"{x}.{y}");
+            Hunt(game, new(x, y), level: 1, infantry: 20, $"{x}.{y}.");
     }
 
     [Gallery(Saves.NewPlayer)]
-    public static void Lost(Play game) => Hunt(game, new(1, -3), level: 6, infantry: 20, "");
+    public static void Lost(Play game) => Hunt(game, new(1, -3), level: 6, infantry: 20);
 
     [Gallery(Saves.Maxed)]
-    public static void Horde(Play game) => Hunt(game, new(4, 0), level: 25, infantry: 90000, "");
+    public static void Horde(Play game) => Hunt(game, new(4, 0), level: 25, infantry: 90000);
 
     [Gallery(Saves.Midgame)]
     public static void Siege(Play game)
@@ -33,7 +33,7 @@ internal static class FightsGallery
             Reinforce(game, 9000, tier: 3);
             var castle = game.OpenMap().CastleOf(name);
             game.Order(March.Type.Attack, castle, infantry, tier: 3).LookAtTile(castle, zoom: 85);
-            Watch(game, $"{name}.{infantry}");
+            Watch(game, $"{name}.{infantry}.");
         }
     }
 
@@ -45,7 +45,7 @@ internal static class FightsGallery
         {
             game.Lord(name)
                 .With(lord => lord.SendMarch(MarchType.Attack, Play.TileOf(home), lord.Detach(count: count)));
-            Watch(game.LookAtTile(home, zoom: 85), name);
+            Watch(game.LookAtTile(home, zoom: 85), $"{name}.");
         }
     }
 
@@ -55,7 +55,7 @@ internal static class FightsGallery
         var castle = game.OpenMap().CastleOf("Aldric");
         game.Lord("Brenna")
             .With(lord => lord.SendMarch(MarchType.Attack, Play.TileOf(castle), lord.Detach(count: 2000)));
-        Watch(game.LookAtTile(castle, zoom: 85), "");
+        Watch(game.LookAtTile(castle, zoom: 85));
     }
 
     [Gallery(Saves.Maxed)]
@@ -63,7 +63,7 @@ internal static class FightsGallery
     {
         var castle = game.OpenMap().CastleOf("Aldric");
         game.CallRally(castle, 20000).Wait(TimeSpan.FromMinutes(5)).LookAtTile(castle, zoom: 85);
-        Watch(game, "");
+        Watch(game);
     }
 
     [Gallery(Saves.Midgame)]
@@ -71,10 +71,10 @@ internal static class FightsGallery
     {
         var rival = game.EnterArena().WeakenNearestRival(400);
         game.Order(March.Type.Attack, rival, 1000, tier: 5).LookAtTile(rival, zoom: 85);
-        Watch(game, "");
+        Watch(game);
     }
 
-    private static void Hunt(Play game, Vector2 side, int level, int infantry, string name)
+    private static void Hunt(Play game, Vector2 side, int level, int infantry, string occasion = "")
     {
         Reinforce(game, infantry, tier: 1);
         var lair = Play.TileOf(game.OpenMap().Home + side);
@@ -88,14 +88,14 @@ internal static class FightsGallery
         });
         game.Wait(1).LiftFog(lair, 8);
         game.Order(March.Type.AttackMonster, Play.GridOf(lair), infantry).LookAtTile(Play.GridOf(lair), zoom: 85);
-        Watch(game, name);
+        Watch(game, occasion);
     }
 
     /// <summary>A picture of the fight, and one of its end.</summary>
-    private static void Watch(Play game, string name)
+    private static void Watch(Play game, string occasion = "")
     {
-        game.WaitUntil(() => FightCount > 0, 300).Wait(1.6).Picture($"{name}.Fight");
-        game.WaitUntil(() => FightCount == 0, 90).Wait(0.8).Picture($"{name}.End").AwaitMarches();
+        game.WaitUntil(() => FightCount > 0, 300).Wait(1.6).Picture($"{occasion}Fight");
+        game.WaitUntil(() => FightCount == 0, 90).Wait(0.8).Picture($"{occasion}End").AwaitMarches();
     }
 
     private static void Reinforce(Play game, int infantry, int tier) =>
