@@ -90,6 +90,18 @@ public class CityQuestScenarios
     }
 
     [Scenario]
+    public void TheFoldButtonStandsAtTheLastOfFewMissions()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var others = Server.CityQuests.ById.Keys.Except([Server.CityQuests.Line[0].Id, 55]);
+        game.Server.With(player => player.Get<Server.QuestLog>().Skipped.UnionWith(others));
+        game.Achieve(FirstCompany).Wait(2);
+
+        Assert.Equal(2, Stage.Root.GetAllInChildren<QuestPreviewItem>().Count());
+        Assert.Equal(game.Find("Quest 55").Widget.ScreenRect.Y, game.Find("Fold Missions").Widget.ScreenRect.Y, 1f);
+    }
+
+    [Scenario]
     public void AQuestIsCollectedOnTheQuestsScreenAndStaysWhenRefused()
     {
         using var game = Play.From(Saves.NewPlayer).Achieve(FirstCompany).OpenQuests();

@@ -70,8 +70,17 @@ public class ThemeTests
         Assert.True(toast.Top > Screen.Height - Theme.HeaderHeight);
         Assert.InRange(game.Find<Label>("coming soon").TextSize.X, 250, 400);
 
-        toast = game.Resize(1600, 900).Wait(1).Find("Toast").Widget.ScreenRect;
-        Assert.True(toast.X > Screen.Page.Right && toast.Right < Screen.Width);
+        Assert.True(StandsBesideThePage(game.Resize(1600, 900)));
+        game.Escape().Wait(3);
+        UINotification.Instance.Show("Not yet", "This part of the wide realm is coming soon.", "error_icon");
+        Assert.False(StandsBesideThePage(game));
+        UIGeneralModal.Inform("A notice", "That is to be read.");
+        Assert.True(StandsBesideThePage(game));
+
+        static bool StandsBesideThePage(Play game) =>
+            game.Wait(0.8).Find("Toast").Widget.ScreenRect is var toast
+            && toast.X > Screen.Page.Right
+            && toast.Right < Screen.Width;
     }
 
     [Scenario]

@@ -9,6 +9,7 @@ public sealed partial class MainQuestsPanel
     private ScrollView questScrollRect = null!;
     private ScrollRectEnsureVisible _scrollRectEnsureVisible = null!;
     private CounterBadge notificationBubble = null!;
+    private Node _fold = null!;
     private Node _foldArrow = null!;
 
     protected override void OnAttached()
@@ -29,7 +30,7 @@ public sealed partial class MainQuestsPanel
                     .Align(Align.Bottom)
                     .Margin(top: -36),
                 Ui.Stack(questScrollRect).Grow(),
-                Theme.Pressable(fold, ToggleState).Named("Fold Missions").Align(Align.Bottom)
+                _fold = Theme.Pressable(fold, ToggleState).Named("Fold Missions").Align(Align.Bottom).Node
             )
         );
         onShow += Fold;
@@ -43,6 +44,14 @@ public sealed partial class MainQuestsPanel
         var rows = IsShown ? OpenRows : 1;
         questScrollRect.Height(rows * QuestPreviewItem.Height + (rows - 1) * RowGap);
         questScrollRect.ScrollToStart();
+        PlaceFold();
         _foldArrow.Rotate(IsShown ? -90 : 90);
+    }
+
+    // Where the missions fill no three rows they stay where they are, and the button stands at the last one.
+    private void PlaceFold()
+    {
+        var missing = IsShown ? OpenRows - Math.Clamp(shownQuests.Count, 1, OpenRows) : 0;
+        _fold.Margin(bottom: missing * (QuestPreviewItem.Height + RowGap));
     }
 }

@@ -138,6 +138,7 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
                 item.Node.MoveToBack();
         }
         Arrange();
+        PlaceFold();
         SetupNotificationBubble();
 
         static bool Shows(QuestPreviewItem item, CityQuest quest) =>

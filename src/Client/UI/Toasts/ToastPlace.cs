@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>Finds where a toast hides the least of what the player could tap: beside an open page if there is room.</summary>
+/// <summary>Finds where a toast hides the least of what the player could tap: beside an open page or dialog if there is room.</summary>
 internal static class ToastPlace
 {
     private const float Lowest = 285;

@@ -8,8 +8,9 @@ public static partial class Renderer
     private static readonly SKPaint Shade = new() { Color = new SKColor(0x12, 0x0C, 0x08, 140) };
     private static readonly WorldPicture World = new();
 
-    /// <summary>Whether a page hides the middle of the window.</summary>
-    public static bool ShowsPage => Canvas.Sorted.Exists(shown => Cover.On(shown, Screen.Page) != null);
+    /// <summary>Whether a page or a dialog lies in the middle of the window.</summary>
+    public static bool ShowsPage =>
+        Widget.CountVeils() > 0 || Canvas.Sorted.Exists(shown => Cover.On(shown, Screen.Page) != null);
 
     private static SKSizeI Pixels => new((int)_picture.Width, (int)_picture.Height);
 
