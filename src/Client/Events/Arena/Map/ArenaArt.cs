@@ -5,6 +5,9 @@ namespace tovo.Map.Art;
 /// <summary>The arena's loot, its ruins and its lava.</summary>
 internal sealed class ArenaArt : ISpriteSource
 {
+    /// <summary>Enough for any window, so that what was made ahead is never made again.</summary>
+    private const float LavaScale = 1.4f;
+
     private const int Crusts = 6;
     private const int PlateCorners = 40;
     private static readonly Color Crust = Color.Hex(0x4E211C);
@@ -36,12 +39,16 @@ internal sealed class ArenaArt : ISpriteSource
     }
 
     /// <summary>Begins with the lava: it takes longer than all else that a match opens with.</summary>
-    public static void WarmUp() => Sprites.Get("arena_lava")!.WarmUp();
+    public static void WarmUp() => Sprites.Get("arena_lava")!.WarmUp(LavaScale);
 
     public void Register()
     {
         Sprites.Add(
-            new Sprite("arena_lava", new(512), GroundArt.FlatPainter(512, Crusts, Lava)) { IsMipmapped = true }
+            new Sprite("arena_lava", new(512), GroundArt.FlatPainter(512, Crusts, Lava))
+            {
+                FinestScale = LavaScale,
+                IsMipmapped = true,
+            }
         );
         for (var type = 1; type <= 3; type++)
             Sprites.Alias($"royale_troop_5_{type}", $"troop_tier_5_{type}");
