@@ -9,18 +9,23 @@ public class TeleportScenarios
     private const int KingdomPass = 201;
     private const int RandomTeleport = 503;
 
-    [Scenario]
-    public void ABeginnerWhoAimsAtATakenTileUnderForeignFogLandsBesideIt()
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABeginnerWhoAimsAtATakenTileUnderForeignFogLandsBesideItUnlessItEmpties(bool empties)
     {
         using var game = Play.From(Saves.NewPlayer);
         game.Server.With(player => player.Get<Inventory>().Give(BeginnerTeleport));
         var taken = game.OnServer(player =>
             player.World.Land.Near(Kingdom.Neighbour.At(100, 100), 20).First(site => site.Kind == SiteKind.Field).Tile
         );
+        game.OpenTile(Play.GridOf(taken));
+        if (empties)
+            game.Server.With(player => player.World.Land.Remove(taken));
 
-        game.OpenTile(Play.GridOf(taken)).Tap("Teleport").Tap("Ok").Wait(5);
+        game.Wait(1).Tap("Teleport").Tap("Ok").Wait(5);
 
-        Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), 1, 6);
+        Assert.InRange(Play.TileOf(game.Home).DistanceTo(taken), empties ? 0 : 1, empties ? 0 : 6);
         game.ShouldAgreeWithServer();
     }
 

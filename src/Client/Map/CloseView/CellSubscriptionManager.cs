@@ -152,8 +152,15 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     public void ClearAllBut(List<MapCacheResource> present, Vector2 cell)
     {
         foreach (var place in PlacesIn(cell).Except(present.Select(record => record.GridPosition)))
-            if (_records.Remove(place))
-                ShowOnTile(MapCacheResource.Ground(place));
+            if (_records.ContainsKey(place))
+                Clear(place);
+    }
+
+    /// <summary>Leaves bare ground, which has no record.</summary>
+    public void Clear(Vector2 place)
+    {
+        _records.Remove(place);
+        ShowOnTile(MapCacheResource.Ground(place));
     }
 
     public MapCacheResource? GetMapCacheResourceForPosition(Vector2 gridPosition) =>

@@ -43,7 +43,7 @@ public sealed partial class MapController
                 if (!Cache.UpdateMapCacheResource(details, kind.Type))
                     Cache.AddMapCacheResource(kind.Read(details));
         if (content.GetValue("emptyTile") is JsonObject { Count: > 0 } emptyTile)
-            Cache.AddMapCacheResource(MapCacheResource.Ground(emptyTile.Tile(fallback: -1)));
+            Cache.Clear(emptyTile.Tile(fallback: -1));
     }
 
     // Records stand on their tiles before the fog lifts from them, and before fights look for them.
