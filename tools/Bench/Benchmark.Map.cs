@@ -22,9 +22,10 @@ internal sealed partial class Benchmark
         _frames.For(3, () => Map.ZoomCameraOut(Map.MapTouch.MaxFOV));
         _frames.For(2, SendMarches);
         _frames.For(5, ReportBattles);
-        if (MarchManager.Instance.Node.Parent!.GetAllInChildren<March>().Count() < BusyMarches)
-            throw new InvalidOperationException("The marches are not on the map");
         MeasurePanning("map_", Map.MapParent, ReportBattles);
+        // The server does not know them, and would have them cleared if the panning led over enough new ground.
+        if (MarchManager.Instance.Marches.Count < BusyMarches)
+            throw new InvalidOperationException("The marches are not on the map");
         MeasureJourney();
     }
 

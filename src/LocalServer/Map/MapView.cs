@@ -3,7 +3,7 @@ namespace Zund.LocalServer.Map;
 /// <summary>The map as one player is shown it. It only reads, so use summaries and <c>Peek</c> with it.</summary>
 public sealed record MapView(World World, int ViewerId)
 {
-    /// <summary>Sends all that is in a cell. The client lets go of whatever else it shows there, but for marches.</summary>
+    /// <summary>Sends all that is in a cell. The client lets go of whatever else it shows there.</summary>
     public void Send(Cell cell)
     {
         var content = Content(cell, World.Land.In(cell));

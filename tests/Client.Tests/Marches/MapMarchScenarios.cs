@@ -177,6 +177,21 @@ public class MapMarchScenarios
     }
 
     [Scenario]
+    public void AnArmyWhoseNewsComesAfterItEndedUnseenLeavesTheMap()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var place = game.CastleOf("Morgause");
+        game.LookAtTile(place).Server.Lags = true;
+        game.Server.With(player => player.SendMarch(MarchType.Attack, Play.TileOf(place), player.Detach(count: 100)));
+        CellSubscriptionManager.Instance.LeaveAll(isLastUnsubscribe: false);
+        game.Frames(3).Server.With(player => player.World.Open(player.World.MarchesOf(player.Id).Single()).ComeHome());
+        CellSubscriptionManager.Instance.SubscribeAndUnsubscribeFromMap(place);
+        game.Frames(3).Server.Lags = false;
+        game.Wait(3);
+        Assert.Empty(Manager.Marches);
+    }
+
+    [Scenario]
     public void ATapSelectsAMarchAndTheNextOnlyLetsItGo()
     {
         using var game = Play.From(Saves.Midgame);

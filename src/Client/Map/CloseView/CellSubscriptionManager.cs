@@ -49,10 +49,13 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     public bool WatchesWay(Vector2 from, Vector2 to)
     {
         foreach (var cell in _cells)
-            if (MathUtils.DistanceToSegment((cell + HalfCell) * MapHelper.CellSize, from, to) <= CellReach)
+            if (LiesOnWay(cell, from, to))
                 return true;
         return false;
     }
+
+    public static bool LiesOnWay(Vector2 cell, Vector2 from, Vector2 to) =>
+        MathUtils.DistanceToSegment((cell + HalfCell) * MapHelper.CellSize, from, to) <= CellReach;
 
     public static (Vector2 TopLeft, Vector2 BottomRight) RectForSubscriptionCells(Vector2 gridPoint)
     {

@@ -58,11 +58,14 @@ public sealed partial class MapController
         // Only a cell's whole content lists its fights, even if there are none.
         var fights = zone.GetValue("fights") as JsonArray;
         var isWhole = zone.Has("zoneId") && fights != null;
+        var cell = MapHelper.GetZoneCoordsFromZoneId(zone.Int("zoneId"));
         if (isWhole)
-            Cache.ClearAllBut(records, MapHelper.GetZoneCoordsFromZoneId(zone.Int("zoneId")));
+            Cache.ClearAllBut(records, cell);
         records.ForEach(Cache.AddMapCacheResource);
         foreach (var march in zone.GetValue("marches").Elements())
             MarchManager.Instance.AddMarch(march);
+        if (isWhole)
+            MarchManager.Instance.ClearEndedMarches(zone.GetValue("marches"), cell);
         if (zone.Has("zoneId"))
         {
             var id = zone.Int("zoneId");

@@ -8,6 +8,9 @@ public sealed partial class MarchManager : Singleton<MarchManager>
     private const string centerOnExploreMarchKeyFormat = "CenterExploreMarchesUser{0}";
     private const float tapOnMarchZoomValue = 95;
 
+    /// <summary>One with fewer seconds left may have arrived by the server's clock, and have a fight before it.</summary>
+    private const float SecondsBeforeItsEnd = 8;
+
     private readonly List<March> m_Marches = [];
 
     /// <summary>Set by a screen that is about to send an explorer.</summary>
@@ -44,6 +47,22 @@ public sealed partial class MarchManager : Singleton<MarchManager>
             AddNewMarch(record);
         else if (record.TimeStamp != "" && record.TimeStamp != shown.CacheResource?.TimeStamp)
             shown.InitMarch(MapManager.Instance.MapParent, record);
+    }
+
+    /// <summary>
+    /// Ends the marches through a cell that are not among those under way there. They ended while the cell was given up, but
+    /// older news of them came after it was asked for again.
+    /// </summary>
+    public void ClearEndedMarches(JsonNode? underWay, Vector2 cell)
+    {
+        var ids = underWay.Elements().Select(march => march.ULong("id")).ToHashSet();
+        foreach (var march in m_Marches)
+            if (
+                march is { CacheResource: { } record, TimeLeft: > SecondsBeforeItsEnd }
+                && !ids.Contains(record.ID)
+                && CellSubscriptionManager.LiesOnWay(cell, record.CoordInitMarch, record.CoordFinish)
+            )
+                march.DestroyMarch();
     }
 
     /// <summary>A march that has arrived already, for a side of a fight.</summary>
