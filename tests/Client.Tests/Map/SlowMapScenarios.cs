@@ -85,6 +85,22 @@ public class SlowMapScenarios
     }
 
     [Scenario]
+    public void AViewThatGoesOnMovingIsToldOfTheNewGroundFirst()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        for (var step = 1; step <= 12; step++)
+        {
+            MapController.Instance.CenterGridPosition(game.Home + new Vector2(5 * step, 0), smooth: false);
+            game.Wait(0.2);
+        }
+        var told = game.OnServer(player => player.World.Followed(player.Id, Topic.Cells));
+        Assert.Equal(
+            CellSubscriptionManager.Instance.subscribedCells.Select(cell => (long)MapHelper.GetCellId(cell)).Order(),
+            told
+        );
+    }
+
+    [Scenario]
     public void ACellsContentIsNotHandledAfterTheNewsThatFollowsIt()
     {
         using var game = Play.From(Saves.Midgame);

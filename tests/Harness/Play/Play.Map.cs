@@ -91,7 +91,8 @@ public sealed partial class Play
             () =>
                 MapController.HasInstance
                 && MapController.Instance.ZoneMapStatus is { Count: > 0 } cells
-                && cells.All(cell => cell.Value || cell.Key < 0),
+                && cells.All(cell => cell.Value || cell.Key < 0)
+                && !CellSubscriptionManager.Instance.IsAsking,
             // They are asked for in batches, one after the other.
             Patience * 3
                 + _linkDelay.TotalSeconds * 20

@@ -17,14 +17,21 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     private static readonly float CellReach = MapHelper.CellSize.Length() / 2;
 
     private readonly HashSet<Vector2> _cells = [];
+
+    /// <summary>Those whose turn in a batch has come since they were subscribed.</summary>
+    private readonly HashSet<Vector2> _asked = [];
     private readonly Dictionary<Vector2, MapCacheResource> _records = [];
     private Vector2 currentGridReferencePoint;
+    private Routine? _asking;
 
     /// <summary>The next enabling builds the subscription anew, or the next disabling drops it.</summary>
     public static bool unsubcribeOnEnableOrDisable { get; set; }
 
     public IReadOnlyCollection<Vector2> subscribedCells => _cells;
     public IReadOnlyCollection<MapCacheResource> cachedResources => _records.Values;
+
+    /// <summary>Some of the cells have yet to be asked for, or asked for again.</summary>
+    internal bool IsAsking => _asking is { IsDone: false };
 
     /// <summary>In tiles.</summary>
     public static Vector2 BufferSize => 2 * (GridHelperClass.Instance.GridBufferSize + MapHelper.CellSize);
@@ -93,6 +100,7 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     public void UnsubscribeTo(Vector2 cell)
     {
         _cells.Remove(cell);
+        _asked.Remove(cell);
         RemoveMapCacheResourceForCell(cell);
     }
 
@@ -100,10 +108,13 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     {
         var castle = MapHelper.GridToCell(Game.Instance.User.GridPosition);
         var first = CastleNeighbours.Select(offset => castle + offset).Where(listCells.Contains);
-        List<Vector2> ordered = [.. first.Union(listCells)];
+        // News keeps the others up to date, and a view that goes on moving leaves no time to ask for them again.
+        var missing = _cells.Except(_asked);
+        List<Vector2> ordered = [.. first.Union(listCells).Union(missing).OrderBy(_asked.Contains)];
         foreach (var cell in ordered)
-            Map.ZoneMapStatus[MapHelper.GetCellId(cell)] = false;
-        StartRoutine(IDoSegmentedSubscribe(ordered));
+            Map.ZoneMapStatus.TryAdd(MapHelper.GetCellId(cell), false);
+        _asking?.Stop();
+        _asking = StartRoutine(IDoSegmentedSubscribe(ordered));
     }
 
     public void UnSubscribeToMapZone(List<Vector2>? listCells, bool isLastUnsubscribe)
@@ -243,6 +254,9 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
     private IEnumerator IDoSegmentedSubscribe(List<Vector2> cells)
     {
         foreach (var batch in cells.Where(_cells.Contains).Chunk(BatchSize))
+        {
+            _asked.UnionWith(batch);
             yield return GameManager.Instance.SubscribeToMapZoneIEnum(IdsOf(batch), isFirstSubscribe: false);
+        }
     }
 }
