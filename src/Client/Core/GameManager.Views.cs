@@ -145,6 +145,8 @@ public partial class GameManager
         if (!Game.Instance.HasUser)
             yield break;
         uiComponents.mapManager.ShowMap();
+        ShowGameMode(GameType.BattleRoyale);
+        WindowGameOverlay.Instance.ShowTopMenuFor(GameView.Kingdom);
         // The map's first picture fills a frame by itself.
         yield return null;
         if (!Game.Instance.HasUser)
@@ -154,7 +156,6 @@ public partial class GameManager
         uiScripts.uiBattleRoyaleView.SetActive(true);
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
         FinishSwitch(GameView.Kingdom);
-        ShowGameMode(GameType.BattleRoyale);
         UIManager.Instance.HideChatPreview();
     }
 

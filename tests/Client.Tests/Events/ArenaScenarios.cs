@@ -35,6 +35,9 @@ public class ArenaScenarios
 
         game.Resize(1024, 768)
             .Tap("StartBattleRoyaleButton")
+            .WaitUntil(() => Manager.uiComponents.mapManager.Node.ActiveInHierarchy, 20)
+            .ShouldNotShow("HudBuild")
+            .ShouldNotShow("MoreButton")
             .AwaitArena()
             .ShouldShow("10/10")
             .ShouldNotShow("MoreButton")
