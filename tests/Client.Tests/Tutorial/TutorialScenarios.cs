@@ -116,6 +116,17 @@ public class TutorialScenarios
     }
 
     [Scenario]
+    public void ItCanBeEndedWhileItsArmyMarches()
+    {
+        using var game = Play.From(Saves.Tutorial).FollowTutorial(until: "Attack");
+        GameManager.Instance.OpenKingdomView();
+        game.Wait(1).Order(March.Type.Attack, game.CastleOf("Aldric"), infantry: 5);
+        game.WaitUntil(() => game.TutorialStep == "March").Wait(0.5);
+
+        ShouldBeOver(game.Minimise(TimeSpan.FromSeconds(5)).LogIn().DecideSideLater());
+    }
+
+    [Scenario]
     public void StrayTapsAndEscapesOnlyCostAStep()
     {
         using var game = Play.From(Saves.Tutorial);

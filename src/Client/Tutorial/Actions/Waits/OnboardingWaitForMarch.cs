@@ -7,11 +7,15 @@ public sealed class OnboardingWaitForMarch : StateAction
     private const float Pause = 0.1f;
 
     private March? march;
+    private Routine? _waiting;
 
     // Marches are pooled, so one that has gone is still alive.
     private bool IsOnTheMap => march.IsAlive() && IsOwn(march) && MarchManager.Instance.Marches.Contains(march);
 
-    protected override void OnEnter() => GameManager.Instance.StartRoutine(WaitForMarch());
+    protected override void OnEnter() => _waiting = GameManager.Instance.StartRoutine(WaitForMarch());
+
+    // A new log-in, which ends the tutorial, leaves no player whose march it could be.
+    protected override void OnExit() => _waiting?.Stop();
 
     private static bool IsOwn(March march) => march.CacheResource?.UserId == Game.Instance.User.Id;
 
