@@ -73,4 +73,15 @@ public class TeleportScenarios
         Assert.True(GameManager.Instance.isKingdomViewActive);
         game.ShouldNotShow("Home").ShouldAgreeWithServer();
     }
+
+    [Scenario]
+    public void APauseRightAfterARandomTeleportLeadsBackToTheCity()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(RandomTeleport, 1);
+        game.Tap("Items").Tap("ItemsTabOther").Tap("teleport_random").Tap("Use").Frames(2);
+
+        game.Minimise(TimeSpan.FromSeconds(10)).LogIn().Wait(2).ShouldAgreeWithServer();
+
+        Assert.True(GameManager.Instance.isCityViewActive);
+    }
 }

@@ -61,6 +61,9 @@ public sealed class ItemTeleport : Item<BaseItemTeleport>
     private static IEnumerator ShowNewHome()
     {
         yield return Wait.Seconds(ShowCityDelay);
+        // A log-in may have begun since, and opens the city.
+        if (!Game.Instance.HasUser)
+            yield break;
         GameManager.Instance.OpenKingdomView();
         GameManager.Instance.GoToMapGridPosition(Game.Instance.User.GridPosition);
     }
