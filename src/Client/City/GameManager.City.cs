@@ -81,7 +81,10 @@ public partial class GameManager
         foreach (var (research, level) in ResearchLevelsIn(body))
             research.CurrentLevel = level;
         if (Game.Instance.HasResearch(ResearchTypes.Type.Combat_MarchSlot))
+        {
             Game.Instance.UpdateMarchesCapacity();
+            UpdateActiveMarchesViews.Fire();
+        }
         uiScripts.uiQueue.SetResearchAvailable();
     }
 

@@ -73,6 +73,8 @@ public partial class GameManager
                 "construction_icon"
             );
         }
+        if (building is Castle or Watchtower)
+            UpdateActiveMarchesViews.Fire();
         if (building is not Castle)
             return;
         if (building.Level == UIBlackMarketBuilding.OpensAtCastleLevel)

@@ -38,8 +38,9 @@ public class ArenaScenarios
             .WaitUntil(() => Manager.uiComponents.mapManager.Node.ActiveInHierarchy, 20)
             .ShouldNotShow("HudBuild")
             .ShouldNotShow("MoreButton")
-            .AwaitArena()
+            .WaitUntil(() => Manager.uiScripts.uiBattleRoyaleView.Node.ActiveInHierarchy)
             .ShouldShow("10/10")
+            .AwaitArena()
             .ShouldNotShow("MoreButton")
             .ShouldAgreeWithServer();
         Assert.Equal(0, Tickets);

@@ -47,6 +47,15 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void TheCounterKeepsTheSlotWonByResearchAfterALogIn()
+    {
+        using var game = Play.From(Saves.Maxed).OpenMap();
+        game.Order(March.Type.Attack, game.CastleOf("Morgause"), 250).ShouldShow("1/6");
+        Manager.InitGame();
+        game.Frames(5).LogIn().Wait(1).ShouldShow("1/6");
+    }
+
+    [Scenario]
     public void ARowStaysWhereItIsWhileThePlayerChooses()
     {
         using var game = Play.From(Saves.Midgame);

@@ -65,7 +65,11 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
             Manager.AskToExitArena();
     }
 
-    protected override void OnEnabled() => Repeat(UpdateLabels, 0.0001, 1);
+    protected override void OnEnabled()
+    {
+        UpdateLabels();
+        Repeat(UpdateLabels, 1, 1);
+    }
 
     protected override void OnDisabled()
     {
