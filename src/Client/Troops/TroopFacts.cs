@@ -59,7 +59,7 @@ public static class TroopFacts
         let lord = Game.Instance.HeroHandler.Hero
         let reward = lord.GetSkillReward((int)skill, lord.GetSkillCurrentLevel((int)skill))
         where reward > 0
-        select new Bonus(HeroSkillTypes.HeroSkillDetails[skill].Name, $"+{reward}%");
+        select new Bonus(HeroSkillTypes.HeroSkillDetails[skill].Name, $"+{Utils.FormatPercent(reward)}");
 
     public static IEnumerable<Bonus> ResearchBonuses(this Troop troop) =>
         from int type in CommonResearches.Concat(ResearchesByKind.GetValueOrDefault(troop.Type, []))

@@ -69,6 +69,17 @@ public sealed class LanguageScenarios
         Assert.Equal(whole, string.Join(' ', lines));
     }
 
+    [Scenario]
+    public void TheLordsBonusesHaveTheLanguagesDecimals()
+    {
+        Localization.Language = "de";
+        using var game = Play.From(Saves.Maxed).OpenLord();
+        var texts = game.Tap("hi_helmet").Wait(1).Texts.ToList();
+
+        Assert.Contains(texts, text => text.Contains("2,5%"));
+        Assert.DoesNotContain(texts, text => Regex.IsMatch(text, @"\.\d+%"));
+    }
+
     private static void ShouldBeGerman(Play game)
     {
         Assert.Contains("Bauen", game.Texts);

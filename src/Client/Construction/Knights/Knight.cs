@@ -17,7 +17,7 @@ public sealed class Knight(uint id, JsonNode? json)
     public DateTime ExpireTime { get; set; }
     public string Avatar => GetPortraitSprite(ID);
 
-    public string BonusText => $"+{BonusValue}% {Bonuses.Names[(int)BonusType]}";
+    public string BonusText => $"+{Utils.FormatPercent(BonusValue)} {Bonuses.Names[(int)BonusType]}";
 
     public static string GetPortraitSprite(uint id) =>
         id switch

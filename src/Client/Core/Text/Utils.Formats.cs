@@ -38,6 +38,9 @@ public static partial class Utils
         Math.Round((double)num, (int)Math.Min(decimals, 15), MidpointRounding.AwayFromZero)
             .ToString("n" + decimals, Localization.Culture);
 
+    /// <summary>A bonus with as many decimals as it has: "2.5%".</summary>
+    public static string FormatPercent(float percent) => percent.ToString("G7", Localization.Culture) + "%";
+
     public static string FormatNumberKilo(long num)
     {
         foreach (var (from, divisor, decimals, pattern) in CompactForms)

@@ -100,7 +100,7 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
     }
 
     private string Reward(string term, int level) =>
-        Localization.Fact(term, $"+{LordWidgets.Percent(Sheet.Leader.GetSkillReward(skillId, level))}");
+        Localization.Fact(term, $"+{Utils.FormatPercent(Sheet.Leader.GetSkillReward(skillId, level))}");
 
     private string Requirements() =>
         string.Join(

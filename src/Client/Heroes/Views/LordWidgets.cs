@@ -1,13 +1,9 @@
-using System.Globalization;
-
 namespace tovo.Heroes;
 
 /// <summary>What the lord's screens share.</summary>
 internal static class LordWidgets
 {
     public static string LordsName => $"{Localization.Get("LordOfPlayerName")} {Game.Instance.User.Name}";
-
-    public static string Percent(float value) => value.ToString("G7", CultureInfo.InvariantCulture) + "%";
 
     /// <summary>One of a footer's equal buttons, a picture over its caption.</summary>
     public static Button FooterButton(string term, string icon, Action onClick, Tone tone = Tone.Blue) =>

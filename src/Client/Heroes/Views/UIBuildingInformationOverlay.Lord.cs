@@ -120,7 +120,7 @@ public sealed partial class UIBuildingInformationOverlay
             var value = group.Aggregate(0f, (sum, row) => sum + skills.RewardOf((int)row.Key));
             if (first.BonusEquivalent is { } type && unlisted.Remove(type, out var fromGear))
                 value += fromGear;
-            view.AddRow(number++, first.Name, LordWidgets.Percent(value));
+            view.AddRow(number++, first.Name, Utils.FormatPercent(value));
         }
         if (kind != ArmyKind)
             return;
@@ -128,7 +128,7 @@ public sealed partial class UIBuildingInformationOverlay
         {
             number++;
             if (!CityBonusTypes.Contains((BonusType)type))
-                view.AddRow(number, Bonuses.GetBonusLocalizedName(type), LordWidgets.Percent(value));
+                view.AddRow(number, Bonuses.GetBonusLocalizedName(type), Utils.FormatPercent(value));
         }
     }
 }

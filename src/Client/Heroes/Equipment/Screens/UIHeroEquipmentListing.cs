@@ -84,7 +84,8 @@ public sealed class UIHeroEquipmentListing : GearListing
         GearWidgets.AddLine(
             parentGrid,
             title,
-            $"[110000FF]+{bonus:G7}%" + (addedBonus > 0 ? $" [-][004E29FF]+{addedBonus:G7}%" : "")
+            $"[110000FF]+{Utils.FormatPercent(bonus)}"
+                + (addedBonus > 0 ? $" [-][004E29FF]+{Utils.FormatPercent(addedBonus)}" : "")
         );
 
     private void Refresh()

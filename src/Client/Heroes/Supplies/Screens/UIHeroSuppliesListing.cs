@@ -78,7 +78,8 @@ public sealed class UIHeroSuppliesListing : GearListing
         GearWidgets.AddLine(
             grid,
             title,
-            $"[c][110000FF] {bonus:G7}%" + (addedBonus > 0 ? $" [004E29FF]+{addedBonus:G7}%[/c]" : "[/c]")
+            $"[c][110000FF] {Utils.FormatPercent(bonus)}"
+                + (addedBonus > 0 ? $" [004E29FF]+{Utils.FormatPercent(addedBonus)}[/c]" : "[/c]")
         );
 
     private static string Urgent(string text) => $"[c]{activeTimerColorCode}{text}[-][/c]";

@@ -100,6 +100,8 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
         var id = m_EquipmentItems.Keys.First().Id;
         var piece = Game.Instance.AvailableEquipmentItems?.FirstOrDefault(piece => $"{piece.EquipmentId}" == id);
         var bonuses = piece?.Levels.FirstOrDefault()?.BonusesList ?? [];
-        return string.Concat(bonuses.Select(bonus => $"{Bonuses.Names[bonus.Key]} - {bonus.Value}%\n"));
+        return string.Concat(
+            bonuses.Select(bonus => $"{Bonuses.Names[bonus.Key]} - {Utils.FormatPercent(bonus.Value)}\n")
+        );
     }
 }

@@ -9,7 +9,7 @@ public sealed class ItemAttributeSimple : View
     public void Set(string name, float value)
     {
         nameLabel.Text = name;
-        valueLabel.Text = $"{(value > 0 ? "+" : "")}{value}%";
+        valueLabel.Text = $"{(value > 0 ? "+" : "")}{Utils.FormatPercent(value)}";
         valueLabel.Color = value < 0 ? Palette.Danger : Palette.Good;
     }
 
