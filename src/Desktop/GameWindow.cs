@@ -21,7 +21,7 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>How much art is kept ready: enough for so many pages, and for so many views of the city and the map.</summary>
     private const int PagesOfRasters = 19;
-    private const int ViewsOfRasters = 5;
+    private const int ViewsOfRasters = 4;
 
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();

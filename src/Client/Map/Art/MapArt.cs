@@ -34,6 +34,9 @@ public sealed class MapArt : ISpriteSource
     /// <summary>Makes a small raster of every picture on another thread, to stand in when a drag first brings it into view.</summary>
     public static void WarmUp()
     {
+        // Without a window, hardly anything is ever drawn.
+        if (SpriteSheets.Graphics == null)
+            return;
         var sprites = Pictures.Keys.Select(name => Sprites.Get(name)!).ToList();
         ThreadPool.QueueUserWorkItem(_ => sprites.ForEach(sprite => sprite.Region(0.5f)));
     }

@@ -41,9 +41,7 @@ public sealed partial class MapManager
     protected override void OnAttached()
     {
         dontDestroyOnLoad = false;
-        // Without a window, hardly anything is ever drawn.
-        if (SpriteSheets.Graphics != null)
-            MapArt.WarmUp();
+        MapArt.WarmUp();
         var closeView = MapScene.BuildCloseView();
         var container = closeView.MapContainer;
         new Node("Grid Helper", Node).Add(new GridHelperClass(closeView.MapCamera, container) { TargetDistance = 11 });

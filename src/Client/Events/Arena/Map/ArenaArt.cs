@@ -38,8 +38,13 @@ internal sealed class ArenaArt : ISpriteSource
         Strongbox(iso, 0.6f, 0.5f);
     }
 
-    /// <summary>Begins with the lava: it takes longer than all else that a match opens with.</summary>
-    public static void WarmUp() => Sprites.Get("arena_lava")!.WarmUp(LavaScale);
+    /// <summary>Begins with the lava, which takes longest of all that a match opens with.</summary>
+    public static void WarmUp()
+    {
+        Sprites.Get("arena_lava")!.WarmUp(LavaScale);
+        Sprites.Get("map_grass")!.WarmUp();
+        MapArt.WarmUp();
+    }
 
     public void Register()
     {
