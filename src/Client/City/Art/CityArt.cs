@@ -53,8 +53,8 @@ public sealed class CityArt : ISpriteSource
 
     public void Register()
     {
-        foreach (var (name, drawing) in Drawings)
-            Sprites.Paint(name, DesignSide, canvas => drawing.Paint(canvas, Layer.Whole, DesignSide));
+        foreach (var name in Drawings.Keys)
+            Sprites.Add(SpriteOf(name, Layer.Whole, isKept: IsCastle(name)));
         Sprites.Family(
             "(.+)@(Ground|Body)",
             match => LayerSprite(match.Groups[1].Value, Enum.Parse<Layer>(match.Groups[2].Value))
@@ -77,11 +77,15 @@ public sealed class CityArt : ISpriteSource
     internal static string PictureName(string layerName) => layerName.Split('@')[0];
 
     private static Sprite? LayerSprite(string name, Layer layer) =>
-        Drawings.TryGetValue(name, out var drawing)
-            ? new Sprite(
-                LayerName(name, layer),
-                new Vector2(DesignSide),
-                canvas => drawing.Paint(canvas, layer, DesignSide)
-            )
-            : null;
+        Drawings.ContainsKey(name) ? SpriteOf(name, layer) : null;
+
+    private static Sprite SpriteOf(string name, Layer layer, bool isKept = false) =>
+        new(LayerName(name, layer), new Vector2(DesignSide), canvas => Drawings[name].Paint(canvas, layer, DesignSide))
+        {
+            IsKept = isKept,
+        };
+
+    // The most detailed pictures of all, on many pages.
+    private static bool IsCastle(string name) =>
+        name.StartsWith("Headquarters", StringComparison.Ordinal) || Style.Skins.ContainsKey(name);
 }
