@@ -20,11 +20,12 @@ public sealed class GameWindow : IDisposable
     private const long TextureBudget = 256 << 20;
 
     /// <summary>How much art is kept ready: enough for so many pages, and for so many views of the city and the map.</summary>
-    private const int PagesOfRasters = 19;
+    private const int PagesOfRasters = 25;
     private const int ViewsOfRasters = 4;
 
     private readonly GRContext _graphics;
     private readonly WindowInput _input = new();
+    private readonly GarbageLimit _garbage = new();
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
 
@@ -74,6 +75,7 @@ public sealed class GameWindow : IDisposable
         _input.Poll();
         Stage.SetPaused(Raylib.IsWindowMinimized());
         Stage.Frame();
+        _garbage.Check();
     }
 
     public void Draw()

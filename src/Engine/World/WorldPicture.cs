@@ -29,6 +29,9 @@ internal sealed class WorldPicture
 
     private bool IsFresh => Clock.FrameCount - _drawnIn is >= 0 and <= MostFramesApart;
 
+    /// <summary>The frame that opens a page has enough to do: it shows the world sharp, and the next softens it.</summary>
+    private bool IsOfLastFrame => Clock.FrameCount - _drawnIn == 1;
+
     /// <param name="canvas">Takes pixels, origin top left.</param>
     public void Draw(SKCanvas canvas, SKSizeI size, WorldPainter painter)
     {
@@ -46,7 +49,7 @@ internal sealed class WorldPicture
     public void DrawSoftly(SKCanvas canvas, SKSizeI size, WorldPainter painter)
     {
         Prepare(canvas, size);
-        if (!_isSoft)
+        if (!_isSoft && !IsOfLastFrame)
         {
             if (!IsFresh)
                 Renderer.DrawWorld(_surface!.Canvas, painter);
