@@ -247,12 +247,10 @@ public class ArenaScenarios
     {
         using var game = Play.From(Saves.Midgame);
         var troops = Game.Instance.UserTroops.Value!.ToJsonString();
-        game.EnterArena()
-            .OutlastRivals()
-            .ShouldShow("Place 1 of 10")
-            .ShouldNotShow("ArenaSpectate")
-            .Tap("ArenaGoHome")
-            .Wait(2);
+        game.EnterArena().OutlastRivals().ShouldShow("Place 1 of 10").ShouldNotShow("ArenaSpectate");
+        var figures = game.Texts;
+        Assert.Equal(figures, game.Wait(5).Texts);
+        game.Tap("ArenaGoHome").Wait(2);
         Assert.InRange(Game.Instance.FindEvent<BattleRoyaleGameEvent>()!.SoloDetails!.Points, 640, 700);
         Assert.Equal(troops, Game.Instance.UserTroops.Value!.ToJsonString());
         game.OpenReports().ShouldShow("Arena: place 1 of 10").ShouldRecover().ShouldAgreeWithServer();

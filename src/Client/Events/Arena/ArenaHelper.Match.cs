@@ -7,6 +7,9 @@ public sealed partial class ArenaHelper
 
     public bool IsAlive => ArenaPlayerStatus == ArenaPlayerStatus.Alive;
 
+    /// <summary>Whether the match has ended, at least for the player: he does not even watch it.</summary>
+    public bool IsOver => ArenaPlayerStatus == ArenaPlayerStatus.Dead || Game.Instance.ArenaMatch.ReceivedArenaEnd;
+
     private static GameManager Manager => GameManager.Instance;
 
     public void JoinArena() => Manager.JoinArena();

@@ -18,8 +18,11 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
     private static GameManager Manager => GameManager.Instance;
     private static ArenaHelper Arena => ArenaHelper.Instance;
 
+    /// <summary>Behind the final result they stand still.</summary>
     public void UpdateLabels()
     {
+        if (Arena.IsOver)
+            return;
         var now = Game.Instance.CurrentUtcTime;
         var (left, interval) = ((Arena.ArenaNextLavaOverflow - now).TotalSeconds, Arena.arenaOverflowTotalSeconds);
         currentNumberOfPlayersLabel.Text = $"{Game.Instance.ArenaMatch.matchMembers.Count}/{Arena.ArenaMaxPlayerCount}";
