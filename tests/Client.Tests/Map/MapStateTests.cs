@@ -92,6 +92,6 @@ public class MapStateTests
         Assert.Equal([1u, 2, 3, 4], Game.KingdomLandmarks.Select(landmark => landmark.ID));
 
         game.Push("onRefreshTitle", """{ "ownerAllianceAcronym": "ABC", "ownerName": "Ann", "id": 1 }""")
-            .ShouldShow("<ABC> Ann is now The King of kingdom 1.");
+            .ShouldShow("<ABC> Ann now holds a title in kingdom 1: The King.");
     }
 }
