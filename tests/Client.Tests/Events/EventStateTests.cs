@@ -12,12 +12,13 @@ public class EventStateTests
                 { "kingdomEvent": { "kingdoms": [401, 402], "type": "defeatMonsters", "difficulty": "hard",
                     "startAt": "2001-01-01T00:00:00.000Z", "finishAt": "2999-01-01T00:00:00.000Z",
                     "attackableResourceTiles": { "1": { "5": true, "6": false }, "9": { "1": true } } },
-                  "event": { "type": "juggle", "attackableResourceTiles": { "2": { "1": true } } } }
+                  "event": { "type": "juggle", "attackableResourceTiles": { "2": { "1": true } } },
+                  "royaleEvent": { "type": "royale" } }
                 """
             );
 
         Assert.Equal(
-            [("Royal Challenge", ""), ("Pumpkin Goblin Hunt", "Difficulty: Hard")],
+            [("Royal Challenge", ""), ("Pumpkin Goblin Hunt", "Difficulty: Hard"), ("Last Lord Standing", "")],
             Game.Instance.GameEvents.Select(e => (e.Title, e.DifficultyTitle))
         );
         Assert.Equal(
