@@ -7,6 +7,10 @@ public sealed class ReportsArea : Area
     {
         on.Route("city.cityHandler.getReports", request => new { reports = request.Player.PeekAll<Report>() });
         on.Route("city.messagesHandler.readReport", Read);
+        on.Migration(
+            "arenaBonusesAsFractions",
+            world => world.Players.SelectMany(player => player.FindAll<Report>()).ToList().ForEach(RateAsFractions)
+        );
     }
 
     public override void LoggedIn(Player player) => player.PushUnreadCounts();
@@ -17,6 +21,19 @@ public sealed class ReportsArea : Area
         foreach (var id in ids.Where(id => player.Peek<Report>(id) != null))
             player.Remove<Report>(id);
         player.PushUnreadCounts();
+    }
+
+    // Battles used to be filed with percentages. A bonus in the arena is at least one percent, and far below a hundred.
+    private static void RateAsFractions(Report report)
+    {
+        if (report.Type != "attack" || report.Details["battleAt"]?.To<Tile>() is not { IsInArena: true })
+            return;
+        foreach (var side in (string[])["attacker", "defender"])
+        {
+            var bonuses = report.Details[side]?["bonuses"]?.AsObject() ?? [];
+            foreach (var (type, percent) in bonuses.Where(bonus => (float)bonus.Value! >= 1).ToList())
+                bonuses[type] = (float)percent! / 100;
+        }
     }
 
     private static void Read(Request request)

@@ -3,6 +3,7 @@ using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Tests;
 
@@ -80,6 +81,36 @@ public sealed class MigrationTests : IDisposable
         game.Reopen(TimeSpan.Zero);
         var orchard = game.With(player => player.Get<OrchardArea.Orchard>());
         Assert.Equal((3, saveIsOlder), (orchard.Trees, orchard.IsGrafted));
+    }
+
+    [Fact]
+    public void Bonuses_in_old_reports_from_the_arena_turn_from_percentages_into_fractions()
+    {
+        var (arena, home) = (Kingdom.Arena.Centre, Kingdom.Home.Centre);
+        using (var game = new TestGame(Seed.New, _folder.Path))
+            game.With(player =>
+            {
+                File(arena, 25);
+                File(arena, 0.25f);
+                File(home, 1.5f);
+
+                void File(Tile battleAt, float bonus) =>
+                    player.FileReport(
+                        "attack",
+                        new { battleAt, attacker = new { bonuses = new { troopAttack = bonus } } }
+                    );
+            });
+        OldSave.Execute(
+            _folder.Path,
+            """UPDATE documents SET json = replace(json, '"arenaBonusesAsFractions",', '') WHERE name = 'SaveHistory'"""
+        );
+
+        using var later = new TestGame(Seed.New, _folder.Path);
+        var reports = later.With(player => player.PeekAll<Report>());
+        Assert.Equal(
+            [0.25f, 0.25f, 1.5f],
+            reports.Select(report => (float)report.Details["attacker"]!["bonuses"]!["troopAttack"]!)
+        );
     }
 
     [Fact]
