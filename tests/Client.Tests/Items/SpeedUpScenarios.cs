@@ -62,6 +62,18 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void TheTimerReadsAlikeOnTheScreenInTheQueueAndOverTheBuilding()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900);
+        var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
+        game.Wait(1.6);
+        UIWindowSpeedup.Open(timer);
+        game.Wait(1.3);
+        for (var sample = 0; sample < 5; sample++)
+            Assert.Equal(3, game.Wait(0.5).Texts.Count(text => text == timer.TimeLeftText));
+    }
+
+    [Scenario]
     public void AShortfallIsCoveredByOwnedItemsAndThenByGold()
     {
         using var game = Play.From(Saves.NewPlayer);

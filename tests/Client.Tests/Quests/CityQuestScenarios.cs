@@ -293,6 +293,10 @@ public class CityQuestScenarios
     {
         using var game = Play.From(Saves.NewPlayer, new LeadersArea(leaders));
         game.Wait(20).ShouldNotShow("Adviser Arrow").Wait(11).ShouldShow("Adviser Arrow");
+        QuestHelper.Instance.HandleGuideBuilding(BuildingsTypes.FARM);
+        game.Wait(0.5).ShouldNotShow("Adviser Arrow");
+        UIManager.Instance.DestroyActiveGuideArrow();
+        game.Wait(0.1).ShouldShow("Adviser Arrow");
         Assert.Equal("HudBuild", PointedAt(game.Tap("Ask Adviser").ShouldNotShow("Adviser Arrow")).Name);
     }
 

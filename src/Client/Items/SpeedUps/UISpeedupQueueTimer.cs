@@ -25,7 +25,7 @@ public sealed class UISpeedupQueueTimer : View
         _queueTimerDescriptionLabel.Text = timer.Description;
         _queueTimerIcon.SpriteName = IconOf(timer);
         _queueTimerProgressBar.Value = timer.Progress;
-        Repeat(Tick, 1, 1);
+        Repeat(Tick, timer.UntilNextSecond + 0.001, 1);
         UpdateTimer();
     }
 

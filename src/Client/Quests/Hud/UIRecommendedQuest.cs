@@ -61,8 +61,11 @@ public sealed class UIRecommendedQuest : View
 
     protected override void OnUpdate()
     {
-        if (arrow.Active)
-            arrow.Offset(0, 124 + 16 * MathF.Sin((float)Clock.Time * 7));
+        if (!arrow.Active)
+            return;
+        // One arrow at a time: it waits while another leads the player.
+        arrow.Opacity(UIManager.Instance.ActiveGuideArrow == null ? 1 : 0);
+        arrow.Offset(0, 124 + 16 * MathF.Sin((float)Clock.Time * 7));
     }
 
     private static void Advise()
