@@ -60,7 +60,7 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
                 "EventNameRallyMonsterDynamic",
                 ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(Season))
             ),
-            "royale" => Localization.Get("EventNameRoyale"),
+            "royale" => Localization.Get("ArenaEventTitle"),
             _ => Localization.Get("EventNameChallenge"),
         };
 

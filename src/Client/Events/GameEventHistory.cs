@@ -34,8 +34,8 @@ public sealed class GameEventHistory(JsonNode? json)
     private static string TitleOf(string type) =>
         type switch
         {
-            "royale" => Localization.Get("ArenaEventTitle"),
             "challenge"
+            or "royale"
             or "gatherResources"
             or "killTroops"
             or "research"

@@ -18,7 +18,7 @@ public class EventStateTests
             );
 
         Assert.Equal(
-            [("Royal Challenge", ""), ("Pumpkin Goblin Hunt", "Difficulty: Hard"), ("Last Lord Standing", "")],
+            [("Royal Challenge", ""), ("Pumpkin Goblin Hunt", "Difficulty: Hard"), ("Battle Royale", "")],
             Game.Instance.GameEvents.Select(e => (e.Title, e.DifficultyTitle))
         );
         Assert.Equal(
