@@ -99,6 +99,15 @@ public class WindowShapeScenarios
             game.Tap("Alliance").Wait(1).ShouldShow(parts).Escape().Wait(1).ShouldShow(parts);
     }
 
+    [Scenario]
+    public void BesideTheSignInFormLiesALandAndNoEmptyCity()
+    {
+        using var game = Play.From(Saves.NewPlayer).Resize(1600, 900).OpenMore("MoreMenuAccount");
+        game.Tap("SecureAccount").Wait(1).ShouldNotShow("splash_west").Tap("Close");
+        game.Tap("SignInOtherAccount").Tap("Ok").Resize(1280, 720).ShouldShow("SignInTitle", "splash_west");
+        game.Tap("Close").LogIn().ShouldNotShow("splash_west").ShouldRecover();
+    }
+
     [Scenarios]
     [InlineData(2560, 1080)]
     [InlineData(400, 1060)]

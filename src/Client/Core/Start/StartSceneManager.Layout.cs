@@ -15,6 +15,9 @@ public sealed partial class StartSceneManager
     private Node _maintenanceScreen = null!;
     private UILayer _overlays = null!;
 
+    /// <summary>Stands in for the city of a player who has left his account, or was never let in.</summary>
+    private Node _besideOverlays = null!;
+
     protected override void OnAttached()
     {
         var loadingBar = Column(
@@ -26,22 +29,30 @@ public sealed partial class StartSceneManager
         _splashScreen = WindowCanvas(LoadingOrder.Splash)
             .Named("Splash")
             .With(
-                _splashPicture = Stack(
-                        Wing("splash_west", -1),
-                        Wing("splash_east", 1),
-                        Image("splash_kingdom").Cropped().Width(Screen.PageWidth).Anchor(Align.Center).FillHeight(),
-                        Image("logo_zund").Width(860).Anchor(Align.Top, y: -90)
-                    )
-                    .BlocksInput(),
+                _splashPicture = Land().With(Image("logo_zund").Width(860).Anchor(Align.Top, y: -90)).BlocksInput(),
                 loadingBar.Width(900).Anchor(Align.Bottom, y: 80),
                 Node.With<DisplayGameVersion>().Anchor(Align.BottomRight, -24, 16)
             )
             .In(Node)
             .Node.GetOrAdd<Panel>();
+        _besideOverlays = WindowCanvas(LoadingOrder.Account - 1)
+            .Named("Beside Overlays")
+            .With(Land().Background(Palette.Outline))
+            .Hidden()
+            .In(Node)
+            .Node;
         _overlays = new UILayer("Overlays", LoadingOrder.Account, Node);
         _maintenanceScreen = Canvas(LoadingOrder.Maintenance).Named("Maintenance").Hidden().In(Node).Node;
         _maintenanceScreen.Add(new UIMaintenanceNotice(loadingBar));
     }
+
+    /// <summary>Fills a window of any shape.</summary>
+    private static Node Land() =>
+        Stack(
+            Wing("splash_west", -1),
+            Wing("splash_east", 1),
+            Image("splash_kingdom").Cropped().Width(Screen.PageWidth).Anchor(Align.Center).FillHeight()
+        );
 
     /// <summary>
     /// The land beside the picture, which laps over its edge a little; and the same mirrored, for the longest of windows.

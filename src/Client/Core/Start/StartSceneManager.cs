@@ -152,6 +152,12 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         Stage.RequestQuit();
     }
 
+    protected override void OnLateUpdate() =>
+        _besideOverlays.SetActive(
+            (IsAccountOverlayShowing || _overlays.IsShowing<UIUserBanned>())
+                && CityManager.instance?.GetBuildingOfType(BuildingsTypes.CASTLE) == null
+        );
+
     private void OpenStorePage()
     {
         Utils.OpenUrl(gameSettings.StorePageUrl);
