@@ -30,6 +30,11 @@ public class FightScenarios
         Assert.Equal(attacker, GameManager.Instance.LastSelectedMarch?.CollisionHelper);
 
         game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(0.5).ShouldShow("Victory", "YourArmy", "EnemyArmy");
+        var speedUp = game.Find<Button>("SpeedUp").Node.Widget.ScreenRect;
+        Assert.False(Outcome.Node.Widget.ScreenRect.Overlaps(speedUp));
+        // Whatever it does lie over stays in reach.
+        var figures = game.Find<Label>("YourArmy").Node.Widget.ScreenRect.Center;
+        Assert.NotEqual(true, HitTest.At(figures)?.IsWithin(Outcome.Node));
         var loot = game.OnServer(player =>
             player.PeekAll<LocalServer.Reports.Report>().Single().Details["loot"]!["items"]!.AsArray().Count
         );
@@ -60,7 +65,7 @@ public class FightScenarios
 
         var mark = Outcome.Node.Widget.ScreenRect;
         Assert.False(mark.Overlaps(((IFighter)game.MapTile(castle)).ScreenBox(Camera)));
-        Assert.Equal(mark, mark.Intersect(Screen.Rect));
+        Assert.Equal(0, Vector2.Distance(mark.Size, mark.Intersect(Screen.Rect).Size), 0.1f);
     }
 
     [Scenario]

@@ -9,11 +9,14 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private const float Gap = 16;
 
     /// <summary>Down to here the timers reach nearly across an upright window. That of the way home is yet to come.</summary>
-    private const float TimersFoot = 430;
+    private const float TimersFoot = 424;
 
     /// <summary>The name under an army's feet.</summary>
     private const float NameHeight = 70;
 
+    private Node _emblem = null!;
+    private Image _smallEmblem = null!;
+    private Node _heading = null!;
     private Node _victory = null!;
     private Node _defeat = null!;
     private Label _title = null!;
@@ -33,6 +36,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         var hasWon = spoils?.HasWon ?? end.PlayerHasWon == true;
         _victory.SetActive(hasWon);
         _defeat.SetActive(!hasWon);
+        _smallEmblem.SpriteName = hasWon ? "battle_victory" : "battle_defeat";
         (_title.Term, _title.Color) = hasWon ? ("Victory", Palette.BrightGold) : ("Defeat", Palette.BrightDanger);
         _ownLosses.Text = Lost(spoils?.OwnLosses ?? end.Losses.Own);
         _foeLosses.Text = Lost(spoils?.FoeLosses ?? end.Losses.Foe);
@@ -51,7 +55,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     protected override Node Build() =>
         Ui.Column(
                 -14,
-                Ui.Stack(
+                _emblem = Ui.Stack(
                         _victory = Ui.Stack(
                             Theme.Rays(340).Tint(Palette.BrightGold).Opacity(0.8f),
                             Theme.Icon("battle_victory", 160)
@@ -59,7 +63,12 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                         _defeat = Theme.Icon("battle_defeat", 140)
                     )
                     .Size(160),
-                _title = Theme.Outlined().FontSize(80).OneLine().Margin(bottom: 18),
+                _heading = Ui.Row(
+                        12,
+                        _smallEmblem = Theme.Icon(size: 96).Hidden(),
+                        _title = Theme.Outlined().FontSize(80).OneLine()
+                    )
+                    .Margin(bottom: 18),
                 Theme
                     .Slate(
                         Ui.Column(
@@ -96,20 +105,28 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// </summary>
     private Vector2 FindRoom(Vector2 middle, Rect fight)
     {
-        var half = Node.Widget.Size / 2;
+        PutEmblem(besideTitle: false);
         if (!Screen.Rect.Contains(middle))
-            return new(fight.Center.X, fight.Top + half.Y + Gap);
+            return new(fight.Center.X, fight.Top + Node.Widget.Size.Y / 2 + Gap);
 
-        var free = HudRoom.Shrink(Screen.Rect);
-        var (least, most) = (free.Min + half - middle, free.Max - half - middle);
-        var underTimers = Screen.IsWide ? most.Y : Screen.Rect.Top - TimersFoot - half.Y - middle.Y;
-        return FindRoom(fight, half, least, most with { Y = underTimers })
-            ?? FindRoom(fight, half, least, most)
-            ?? new(Near(fight.Center.X, least.X, most.X), most.Y);
+        var free = HudRoom.Shrink(Screen.Rect).Shift(-middle);
+        var underTimers = Screen.IsWide
+            ? free
+            : free with
+            {
+                Height = Screen.Rect.Top - TimersFoot - middle.Y - free.Y,
+            };
+        return FindRoom(fight, underTimers, besideTitle: false)
+            ?? FindRoom(fight, underTimers, besideTitle: true)
+            ?? FindRoom(fight, free, besideTitle: false)
+            ?? Nearest(fight, free);
     }
 
-    private static Vector2? FindRoom(Rect fight, Vector2 half, Vector2 least, Vector2 most)
+    private Vector2? FindRoom(Rect fight, Rect free, bool besideTitle)
     {
+        PutEmblem(besideTitle);
+        var half = Node.Widget.Size / 2;
+        var (least, most) = (free.Min + half, free.Max - half);
         var x = Near(fight.Center.X, least.X, most.X);
         var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
         var (left, right) = (fight.X - half.X - Gap, fight.Right + half.X + Gap);
@@ -118,6 +135,21 @@ public sealed class MapBattleOutcome : MapBattleUIElement
             : right <= most.X ? new(right, Near(0, least.Y, most.Y))
             : left >= least.X ? new(left, Near(0, least.Y, most.Y))
             : null;
+    }
+
+    /// <summary>Beside the title it is small, and leaves the timers their buttons.</summary>
+    private void PutEmblem(bool besideTitle)
+    {
+        _emblem.SetActive(!besideTitle);
+        _smallEmblem.SetActive(besideTitle);
+        // The letters begin well under the top of their line.
+        _heading.Margin(top: besideTitle ? -16 : 0, bottom: 18);
+    }
+
+    private Vector2 Nearest(Rect fight, Rect free)
+    {
+        var half = Node.Widget.Size / 2;
+        return new(Near(fight.Center.X, free.X + half.X, free.Right - half.X), free.Top - half.Y);
     }
 
     /// <summary>The nearest value that is no less than the least, and if there is room no more than the most.</summary>
