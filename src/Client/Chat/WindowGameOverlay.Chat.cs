@@ -2,6 +2,8 @@ namespace tovo.UI;
 
 public sealed partial class WindowGameOverlay
 {
+    private Node _mailPlace = null!;
+
     /// <summary>Null until it is first opened.</summary>
     public ChatFullWindow? chatFullWindow { get; private set; }
 
@@ -32,12 +34,21 @@ public sealed partial class WindowGameOverlay
 
     public void OnUpdateUnreadMessages(int count) => MailButton.UpdateNotificationCount(Game.Instance.UnreadTotal);
 
-    private Node Mail() => MailButton = Theme.HudButton("mail_icon", "Mail", OnMailButtonPressed);
+    private Node Mail() =>
+        _mailPlace = Ui.Stack(MailButton = Theme.HudButton("mail_icon", "Mail", OnMailButtonPressed));
+
+    // Its place stays: the buttons above would drop into it, in sight beside the mail.
+    private void ShowMailButton(bool show)
+    {
+        if (!show)
+            _mailPlace.MinHeight(_mailPlace.Widget.Size.Y);
+        MailButton.SetActive(show);
+    }
 
     private void FollowMail()
     {
         var game = Game.Instance;
-        WhileAlive(GameManager.IsMailWindowOpen.Subscribe(isOpen => MailButton.SetActive(!isOpen)));
+        WhileAlive(GameManager.IsMailWindowOpen.Subscribe(isOpen => ShowMailButton(!isOpen)));
         WhileAlive(
             Observable
                 .Merge(game.UnreadReportsProperty, game.UnreadConversationsProperty, game.UnreadSystemMessagesProperty)

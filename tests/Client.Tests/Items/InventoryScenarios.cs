@@ -34,7 +34,7 @@ public class InventoryScenarios
         game.Tap(Title(Food)).Tap("Plus").Tap("Plus").Tap("Use");
 
         Assert.Single(Manager.uiLayers.Root.GetAllInChildren<UIMovingRewardObject>());
-        game.ShouldShow("You used 1,000 Food ×3.").ShouldNotShow("Amount Field");
+        game.ShouldShow("You used 1,000 Food x3.").ShouldNotShow("Amount Field");
         Assert.Equal(("7", stock + 3000), (CountOn(game, Food), FoodStock));
     }
 

@@ -31,7 +31,7 @@ public class ItemUseScenarios
         );
 
         Manager.UseItem(Get(Food), 3);
-        game.Wait(1).ShouldShow("You used 1,000 Food ×3.");
+        game.Wait(1).ShouldShow("You used 1,000 Food x3.");
         Manager.BuyItem(Get(Food), 1);
         Manager.BuyAndUseAmountItems([new(Food, 1)], [new(Food, 2)], 3000, "Food", "food_l");
         game.Wait(1);

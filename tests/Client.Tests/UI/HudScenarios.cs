@@ -290,4 +290,15 @@ public sealed class HudScenarios
             select $"{first.Item.Name} and {second.Name}"
         );
     }
+
+    [Scenario]
+    public void NoButtonMovesBesideTheOpenMail()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900);
+        game.Lord("Brenna").Does("askForHelp");
+        var helpAll = game.ShouldShow("HudHelpAll").Find("HudHelpAll").Widget;
+        var place = helpAll.ScreenRect;
+        game.OpenMail().ShouldNotShow("HudMail");
+        Assert.Equal(place, helpAll.ScreenRect);
+    }
 }
