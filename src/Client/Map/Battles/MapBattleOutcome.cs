@@ -137,13 +137,13 @@ public sealed class MapBattleOutcome : MapBattleUIElement
             : null;
     }
 
-    /// <summary>Beside the title it is small, and leaves the timers their buttons.</summary>
+    /// <summary>Beside the title it is small, and both fit between the timers and the offers.</summary>
     private void PutEmblem(bool besideTitle)
     {
         _emblem.SetActive(!besideTitle);
         _smallEmblem.SetActive(besideTitle);
         // The letters begin well under the top of their line.
-        _heading.Margin(top: besideTitle ? -16 : 0, bottom: 18);
+        _heading.Align(besideTitle ? Align.Left : Align.Center).Margin(top: besideTitle ? -16 : 0, bottom: 18);
     }
 
     private Vector2 Nearest(Rect fight, Rect free)
