@@ -21,8 +21,9 @@ public abstract class QueueTimer
         set => _finishTime = Clock.UtcNow.AddSeconds(value);
     }
 
-    /// <summary>Seconds until <see cref="TimeLeft"/> changes. Displays that count from there never differ.</summary>
-    public double UntilNextSecond => (_finishTime - Clock.UtcNow).TotalSeconds is > 0 and var left ? left % 1 : 0;
+    /// <summary>When to show <see cref="TimeLeft"/> anew, so that all displays of a timer change together.</summary>
+    public double UntilNextSecond =>
+        (_finishTime - Clock.UtcNow).TotalSeconds is > 0 and var left ? left % 1 + 0.001 : 1;
 
     /// <summary>The full duration in seconds.</summary>
     public virtual int RealTime

@@ -68,7 +68,7 @@ public class SpeedUpScenarios
         var timer = game.StartUpgrade(BuildingsTypes.UNIVERSITY);
         game.Wait(1.6);
         UIWindowSpeedup.Open(timer);
-        game.Wait(1.3);
+        game.Wait(1.3).Tap("Use").Wait(1);
         for (var sample = 0; sample < 5; sample++)
             Assert.Equal(3, game.Wait(0.5).Texts.Count(text => text == timer.TimeLeftText));
     }

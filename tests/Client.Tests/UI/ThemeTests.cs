@@ -76,9 +76,10 @@ public class ThemeTests
         Assert.False(StandsBesideThePage(game));
         UIGeneralModal.Inform("A notice", "That is to be read.");
         Assert.True(StandsBesideThePage(game));
+        Assert.True(StandsBesideThePage(game.Escape()));
 
         static bool StandsBesideThePage(Play game) =>
-            game.Wait(0.8).Find("Toast").Widget.ScreenRect is var toast
+            game.Wait(0.6).Find("Toast").Widget.ScreenRect is var toast
             && toast.X > Screen.Page.Right
             && toast.Right < Screen.Width;
     }

@@ -25,7 +25,6 @@ public sealed class UISpeedupQueueTimer : View
         _queueTimerDescriptionLabel.Text = timer.Description;
         _queueTimerIcon.SpriteName = IconOf(timer);
         _queueTimerProgressBar.Value = timer.Progress;
-        Repeat(Tick, timer.UntilNextSecond + 0.001, 1);
         UpdateTimer();
     }
 
@@ -33,6 +32,8 @@ public sealed class UISpeedupQueueTimer : View
     {
         if (_queueTimer is not { } timer)
             return;
+        CancelInvoke(Tick);
+        Invoke(Tick, timer.UntilNextSecond);
         var bar = _queueTimerProgressBar;
         bar.Text = timer.TimeLeftText;
         _speedUpFx.SetActive((timer.Progress - bar.Value) * timer.RealTime > JumpSeconds);

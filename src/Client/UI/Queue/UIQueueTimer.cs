@@ -54,7 +54,7 @@ public sealed partial class UIQueueTimer : Component
         SetIconSprite(IconOf(queueTimer));
         loader.SetActive(false);
         speedUpButton.Interactable = queueTimer is not (GatheringTimer or MarchTimer { MarchType: March.Type.Rally });
-        Repeat(UpdateTimer, 0.001, 1);
+        Invoke(UpdateTimer, 0.001);
     }
 
     public void UpdateTimer()
@@ -64,6 +64,8 @@ public sealed partial class UIQueueTimer : Component
             End();
             return;
         }
+        CancelInvoke(UpdateTimer);
+        Invoke(UpdateTimer, timer.UntilNextSecond);
         ShowState(timer);
         foregroundBar.TweenFill(timer.Progress, 0.2f);
         progressBarLabel.Text = timer.TimeLeftText;

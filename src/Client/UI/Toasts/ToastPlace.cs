@@ -12,15 +12,22 @@ internal static class ToastPlace
     private const float HighestOverContent = 700;
 
     /// <summary>Where the middle of the toast's lower edge comes, from that of the window's.</summary>
-    public static Vector2 For(Vector2 size, Vector2? current = null) =>
-        Screen.Page.X >= size.X + 2 * BesidePage && Renderer.ShowsPage
-            ? new Vector2((Screen.PageWidth + size.X) / 2 + BesidePage, Lowest)
-            : new Vector2(0, HeightFor(size, current?.Y));
+    public static Vector2 For(Vector2 size, Vector2? current = null)
+    {
+        var beside = new Vector2((Screen.PageWidth + size.X) / 2 + BesidePage, Lowest);
+        if (Screen.Page.X >= size.X + 2 * BesidePage && Renderer.ShowsPage)
+            return beside;
+        var controls = Controls();
+        // It stays there once that closes, or it would run to and fro between one dialog and the next.
+        return current is { X: > 0 } && Hidden(beside, size, controls) == 0
+            ? beside
+            : new Vector2(0, HeightFor(size, current?.Y, controls));
+    }
 
     /// <summary>Of equally clear places, the one it has, else the lowest.</summary>
-    private static float HeightFor(Vector2 size, float? current)
+    private static float HeightFor(Vector2 size, float? current, List<Rect> controls)
     {
-        var (controls, top) = (Controls(), Screen.Height - size.Y - Clearance);
+        var top = Screen.Height - size.Y - Clearance;
         var (best, least) = (0f, float.MaxValue);
         Try(current ?? Lowest);
         var y = Lowest;
@@ -33,16 +40,23 @@ internal static class ToastPlace
 
         void Try(float height)
         {
-            var place = new Rect((Screen.Width - size.X) / 2, height - Clearance, size.X, size.Y + 2 * Clearance);
-            var hidden = 0f;
-            foreach (var control in controls)
-            {
-                var common = place.Intersect(control);
-                hidden += common.Width * common.Height;
-            }
+            var hidden = Hidden(new Vector2(0, height), size, controls);
             if (hidden < least)
                 (best, least) = (height, hidden);
         }
+    }
+
+    /// <summary>How much of the controls a toast there would cover.</summary>
+    private static float Hidden(Vector2 at, Vector2 size, List<Rect> controls)
+    {
+        var place = new Rect((Screen.Width - size.X) / 2 + at.X, at.Y - Clearance, size.X, size.Y + 2 * Clearance);
+        var hidden = 0f;
+        foreach (var control in controls)
+        {
+            var common = place.Intersect(control);
+            hidden += common.Width * common.Height;
+        }
+        return hidden;
     }
 
     private static List<Rect> Controls()

@@ -17,7 +17,7 @@ public partial class UITextChatMessage
     protected Node Bubble(Node? beside, Node? below)
     {
         _link = body.Node.Add<ChatCoordinates>();
-        _vip = Theme.Pill(VipLabel).Pad(12, 0).MinHeight(40).MaxWidth(124).Anchor(Align.Bottom, 0, -20);
+        _vip = Theme.Pill(VipLabel).Pad(12, 0).MinHeight(40).MaxWidth(124).Anchor(Align.Bottom, 0, -10);
         return Ui.Row(
             Theme.SmallGap,
             Theme
