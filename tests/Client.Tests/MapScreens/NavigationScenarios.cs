@@ -142,7 +142,13 @@ public sealed class NavigationScenarios
         Game.Instance.GameEvents = [new KvKGameEvent(JsonNode.Parse("""{"kingdoms": [1, 2]}"""))];
         game.Tap("Places").Tap("PlacesEnemyKingdom");
         Assert.Equal(Play.GridOf(Kingdom.Neighbour.Centre), InView);
-        game.Tap("Places").Tap("PlacesCastle");
+
+        // With several missions listed, the way home is shown as high as the menu.
+        game.Tap("Places");
+        var home = game.Find("Home").Widget.ScreenRect;
+        var menu = game.Find("PlacesLandmarks").Parent!;
+        Assert.True(HitTest.At(home.Center with { Y = home.Top - 20 })!.IsWithin(menu));
+        game.Tap("PlacesCastle");
         Assert.Equal(game.Home, InView);
         game.Tap("Places").Escape().ShouldNotShow("PlacesCastle").ShouldNotShow("CloseGameTitlePopUp");
     }

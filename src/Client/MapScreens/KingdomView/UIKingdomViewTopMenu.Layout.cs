@@ -19,8 +19,9 @@ public sealed partial class UIKingdomViewTopMenu
             .Named("Full Screen");
         fullscreenButtonSprite = fullScreen.Face.Find("Icon")!.Require<Image>();
         var places = Theme.HudButton("places_signpost", null, TogglePlaces, Tone.Blue).Named("Places");
-        backgroundHolder = Ui.Stack(places, _places = Places().Anchor(Align.BottomLeft, 132).Hidden())
-            .GetOrAdd<Panel>();
+        // In an upright window the way home is shown at the same height.
+        _places = Places().Anchor(Align.BottomLeft, 132).SortAt(SortingOrder.Hud + 1).Hidden();
+        backgroundHolder = Ui.Stack(places, _places).GetOrAdd<Panel>();
         return Ui.Stack(
                 Ui.Column(Theme.SmallGap, backgroundHolder, fullScreen)
                     .Anchor(Align.BottomLeft, OverHudButtons.X, OverHudButtons.Y),
