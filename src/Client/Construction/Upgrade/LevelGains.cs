@@ -114,12 +114,7 @@ public sealed class LevelGains(UpgradePlan plan)
                 Buildings.GetResourceHelpCapacity(level),
                 "action_send"
             ),
-            "marchesCapacity" => Counted(
-                "MarchCapacity",
-                value,
-                Buildings.GetActiveMarchesCapacity(level),
-                "marchSlot"
-            ),
+            "marchesCapacity" => Counted("TotalMarches", value, Buildings.GetActiveMarchesCapacity(level), "marchSlot"),
             "rallyCapacity" => Counted(
                 "RallyCapacity",
                 value,

@@ -15,11 +15,13 @@ internal static class ToastPlace
     public static Vector2 For(Vector2 size, Vector2? current = null)
     {
         var beside = new Vector2((Screen.PageWidth + size.X) / 2 + BesidePage, Lowest);
-        if (Screen.Page.X >= size.X + 2 * BesidePage && Renderer.ShowsPage)
+        var hasRoom = Screen.Page.X >= size.X + 2 * BesidePage;
+        if (hasRoom && Renderer.ShowsPage)
             return beside;
         var controls = Controls();
         // It stays there once that closes, or it would run to and fro between one dialog and the next.
-        return current is { X: > 0 } && Hidden(beside, size, controls) == 0
+        var leavesMiddle = current is { X: > 0 } || Hidden(new Vector2(0, current?.Y ?? Lowest), size, controls) > 0;
+        return hasRoom && leavesMiddle && Hidden(beside, size, controls) == 0
             ? beside
             : new Vector2(0, HeightFor(size, current?.Y, controls));
     }
