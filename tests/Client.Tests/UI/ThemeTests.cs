@@ -88,6 +88,7 @@ public class ThemeTests
     public void AHintStaysUntilSomethingElseIsPressed()
     {
         using var game = Play.From(Saves.NewPlayer);
+        game.Tap("Header Power").ShouldShow("PowerHint").Resize(1600, 900).ShouldNotShow("PowerHint");
         game.Tap("Header Power").ShouldShow("PowerHint").Tap("Items").ShouldNotShow("PowerHint");
     }
 

@@ -34,15 +34,19 @@ public sealed class RewardTooltip : View
             .IgnoresInput()
             .Named("Tooltip");
 
-    protected override void OnEnabled() => WhileEnabled(Input.Pressed.Subscribe(Hide));
+    protected override void OnEnabled()
+    {
+        WhileEnabled(Input.Pressed.Subscribe(_ => Hide()));
+        WhileEnabled(Screen.Resized.Subscribe(Hide));
+    }
 
     protected override void OnUpdate()
     {
         if (Input.EscapePressed || _source?.Node.ActiveInHierarchy != true)
-            SetActive(false);
+            Hide();
     }
 
-    private void Hide(Node? pressed) => SetActive(false);
+    private void Hide() => SetActive(false);
 
     private void PlaceBeside(Rect source)
     {

@@ -17,7 +17,11 @@ public sealed class UIClickTooltip : Component
         Hide();
     }
 
-    protected override void OnEnabled() => WhileEnabled(Input.Pressed.Subscribe(OnPress));
+    protected override void OnEnabled()
+    {
+        WhileEnabled(Input.Pressed.Subscribe(OnPress));
+        WhileEnabled(Screen.Resized.Subscribe(Hide));
+    }
 
     protected override void OnUpdate()
     {

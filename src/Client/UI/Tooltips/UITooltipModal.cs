@@ -39,7 +39,11 @@ public sealed class UITooltipModal : View
             .Pivot(Align.Center)
             .Named("Tooltip");
 
-    protected override void OnEnabled() => WhileEnabled(Input.Pressed.Subscribe(OnPress));
+    protected override void OnEnabled()
+    {
+        WhileEnabled(Input.Pressed.Subscribe(OnPress));
+        WhileEnabled(Screen.Resized.Subscribe(Hide));
+    }
 
     // Escape closes what the tooltip belongs to.
     protected override void OnUpdate()
