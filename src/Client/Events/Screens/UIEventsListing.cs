@@ -31,6 +31,7 @@ public sealed partial class UIEventsListing : View
         {
             var shown = Game.Instance.GameEvents.FindLast(e => e.GameEventType == kind && e.FinishDate >= currentTime);
             name.Text = shown?.Title ?? ExplainAbsence(kind);
+            name.Hidden(name.Text == Localization.Get(EventTexts.TitleTermOf(kind)!));
             timeLeft.Text = shown == null ? "" : EventTexts.Countdown(shown.CountdownAt(currentTime));
             timeLeft.Hidden(shown == null).Tint(shown?.StartDate > currentTime ? Palette.Blue : Palette.Good);
             if (shown?.FinishDate != currentTime)

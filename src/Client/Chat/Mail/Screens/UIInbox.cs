@@ -120,7 +120,7 @@ public sealed class UIInbox : MailPage
             preview.Timestamp,
             conversation
         );
-        row.picture.SpriteName = isAdviser ? MailAdviser.Portrait : PlayerText.Avatar(preview.SenderAvatarId);
+        MailAdviser.ShowSender(row.picture, preview.SenderId, preview.SenderAvatarId);
         row.OnClick(() => GetConversation(conversation.Id));
     }
 }

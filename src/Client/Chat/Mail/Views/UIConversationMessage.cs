@@ -18,9 +18,8 @@ public sealed class UIConversationMessage(bool isOwn) : View
     public void Set(Message message, bool isAllianceConversation)
     {
         (_message, m_IsAllianceConversation) = (message, isAllianceConversation);
-        var isAdviser = message.SenderId == MailAdviser.UserId;
-        sender.Text = isAdviser ? GameManager.AdviserName : message.SenderName;
-        avatar.SpriteName = isAdviser ? MailAdviser.Portrait : PlayerText.Avatar(message.SenderAvatarId);
+        sender.Text = message.SenderId == MailAdviser.UserId ? GameManager.AdviserName : message.SenderName;
+        MailAdviser.ShowSender(avatar, message.SenderId, message.SenderAvatarId);
         ShowBody(message.SenderId);
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
         _card.Opacity(message.IsRead ? ReadOpacity : 1);
