@@ -28,10 +28,10 @@ internal sealed partial class RandomPlayer
 
     private void RoamArena()
     {
-        if (GameManager.gameType != GameType.BattleRoyale || !Server.With(player => player.IsInArena()))
+        if (GameManager.gameType != GameType.BattleRoyale)
             return;
         BackOut();
-        if (IsOnMap)
+        if (IsOnMap && Server.With(player => player.IsInArena()))
             TakeLeastTaken(
                 WatchForAttackers,
                 OpenArenaItems,
