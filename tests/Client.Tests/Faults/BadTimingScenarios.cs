@@ -143,6 +143,18 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void ABuildingInTheAirIsNotMovedInTheTownOfTheNextLogIn()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var (castle, tavern) = (game.Building(CASTLE), game.Building(TAVERN));
+        game.TapBuilding(castle).Wait(1).DragBuilding(castle, tavern.GetPositionX(), tavern.GetPositionZ());
+        Assert.True(castle.IsLifted);
+        GameManager.Instance.InitGame();
+        game.ShouldRecover();
+        Assert.Empty(game.Sent("moveBuilding"));
+    }
+
+    [Scenario]
     public void ABuildingThatHasLostTheSelectionIsNotDragged()
     {
         using var game = Play.From(Saves.Midgame);

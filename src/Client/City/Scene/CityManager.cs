@@ -34,6 +34,9 @@ public sealed partial class CityManager : Component
     {
         if (gameMode == Common.GameMode.ATTACK)
             DestroyCity(destroyCityPool: true);
+        // Set down as after a drag, it would be moved in the town that has just arrived, which may be another player's.
+        if (selectedItem is { IsLifted: true } lifted)
+            lifted.UndoMove();
         ClearTempBuilding();
         CameraManager.instance.ResetDrag();
         var buildings = GameManager.buildingTiles;
