@@ -28,28 +28,4 @@ public partial class Game
     public uint GoldAmount { get; set; }
     public uint TotalTroopsKilled { get; set; }
     public uint TotalMonstersKilled { get; set; }
-
-    /// <summary>Drops what belongs to one log-in.</summary>
-    public void ResetGameData()
-    {
-        User = null!;
-        TotalTroopsKilled = TotalMonstersKilled = 0;
-        ResetCity();
-        ResetConstruction();
-        ResetTroops();
-
-        ResetBoosts();
-
-        ResetHeroes();
-        ResetAlliance();
-        ResetMail();
-        ResetEvents();
-
-        ResetMarches();
-        ResetMap();
-        ResetQuests();
-        ResetStore();
-        ResetAccounts();
-        ResetBookmarks();
-    }
 }

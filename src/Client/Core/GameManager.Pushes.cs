@@ -4,29 +4,6 @@ public partial class GameManager
 {
     internal PushBacklog Pushes => field ??= new(TaskQueue);
 
-    /// <summary>Binds every push on the current connection. A new connection starts without bindings.</summary>
-    public void DefineGameEventDelegates()
-    {
-        DefineGameEventDelegatesTimers();
-        BindPlayerPushes();
-        BindCityPushes();
-        BindTroopPushes();
-
-        BindItemPushes();
-        BindBonusPushes();
-
-        BindHeroPushes();
-        BindAlliancePushes();
-        BindChatPushes();
-        BindEventPushes();
-
-        DefineGameEventDelegatesMap();
-        DefineGameEventDelegatesQuests();
-        BindRallyPushes();
-        BindWonderPushes();
-        BindStorePushes();
-    }
-
     private void CatchUpWithPushes()
     {
         Pushes.CatchUp();

@@ -1,8 +1,10 @@
 namespace tovo.Net;
 
-// Mail and chat.
 public partial class RequestManager
 {
+    public IEnumerator UseVanityChatBubble(int bubbleId, Response response) =>
+        Send("city.cityHandler.useVanityChatBubble", response, new() { ["itemId"] = bubbleId });
+
     public IEnumerator ReadConversation(int conversationId, Response response) =>
         Send("city.messagesHandler.readConversation", response, new() { ["conversationId"] = Digits(conversationId) });
 
@@ -33,9 +35,6 @@ public partial class RequestManager
 
     public IEnumerator ClaimItemsFromSystemMessage(int messageId, Response response) =>
         Send("city.messagesHandler.claimItemsFromSystemMessage", response, new() { ["messageId"] = messageId });
-
-    public IEnumerator ReadReport(int reportId, Response response) =>
-        Send("city.messagesHandler.readReport", response, new() { ["reportId"] = reportId });
 
     public IEnumerator DeleteMessages(JsonArray messageIds, string type, Response response) =>
         Send(
@@ -75,4 +74,6 @@ public partial class RequestManager
                 ["channelId"] = channelId,
             }
         );
+
+    public IEnumerator GetInbox(Response response) => Send("city.cityHandler.getInbox", response);
 }

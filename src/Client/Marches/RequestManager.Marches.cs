@@ -1,8 +1,29 @@
 namespace tovo.Net;
 
-// Marches, rallies, reinforcements and help.
 public partial class RequestManager
 {
+    public IEnumerator SaveMarchPreset(
+        Response response,
+        string presetType,
+        string presetName,
+        int presetSlot,
+        JsonObject marchPreset,
+        bool lordActive
+    ) =>
+        Send(
+            "city.presetsHandler.save",
+            response,
+            new()
+            {
+                ["type"] = presetType,
+                ["name"] = presetName,
+                ["slot"] = Digits(presetSlot),
+                ["preset"] = WithoutAbsent(
+                    new JsonObject { ["troops"] = marchPreset.DeepClone(), ["hero"] = lordActive ? "1" : null }
+                ),
+            }
+        );
+
     public IEnumerator StartMarch(JsonObject marchJson, Response response) =>
         Send("city.cityHandler.startMarch", response, marchJson.DeepClone().AsObject());
 
@@ -29,12 +50,4 @@ public partial class RequestManager
 
     public IEnumerator CheckTargetEmbassy(uint x, uint y, Response response) =>
         Send("city.cityHandler.getTargetEmbassy", response, new() { ["x"] = Digits(x), ["y"] = Digits(y) });
-
-    public IEnumerator RequestHelp(string type, Response response) =>
-        Send("city.cityHandler.requestHelp", response, new() { ["type"] = type });
-
-    public IEnumerator HelpUsers(JsonArray users, Response response) =>
-        Send("city.cityHandler.helpAll", response, new() { ["helpRequests"] = users.DeepClone() });
-
-    public IEnumerator HelpAll(Response response) => HelpUsers(Game.Instance.getHelpRequests(), response);
 }

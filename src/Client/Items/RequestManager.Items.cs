@@ -1,6 +1,5 @@
 namespace tovo.Net;
 
-// Items and speed-ups.
 public partial class RequestManager
 {
     public IEnumerator UseItem(
@@ -88,9 +87,6 @@ public partial class RequestManager
             }
         );
 
-    public IEnumerator JoinArena(Response response, string id, JsonNode? troops) =>
-        Send("city.cityHandler.useItem", response, new() { ["id"] = id, ["troops"] = troops?.DeepClone() });
-
     public IEnumerator PurchaseUseResourceItems(
         Response response,
         IEnumerable<KeyValuePair<int, uint>> useItems,
@@ -110,9 +106,6 @@ public partial class RequestManager
     public IEnumerator SendVideoAdWatchedSuccesseful(Response response, string speedUpType) =>
         Send("city.cityHandler.rewardVideoAdd", response, new() { ["speedUpType"] = speedUpType });
 
-    public IEnumerator UseVanityChatBubble(int bubbleId, Response response) =>
-        Send("city.cityHandler.useVanityChatBubble", response, new() { ["itemId"] = bubbleId });
-
     private static JsonArray? ItemAmounts(IEnumerable<KeyValuePair<int, uint>> items)
     {
         JsonArray list =
@@ -121,4 +114,7 @@ public partial class RequestManager
         ];
         return list.Count > 0 ? list : null;
     }
+
+    public IEnumerator PurchaseItem(Response response, string id, uint amount) =>
+        Send("city.storeItemsHandler.purchaseItem", response, new() { ["id"] = id, ["amount"] = Digits(amount) });
 }

@@ -1,6 +1,5 @@
 namespace tovo.Net;
 
-// Buildings, troops and knights.
 public partial class RequestManager
 {
     public IEnumerator CreateBuilding(Response response, int tileId, int buildingTypeId, int index, int x, int y) =>
@@ -45,43 +44,28 @@ public partial class RequestManager
     public IEnumerator InstantDemolish(int tileId, Response response) =>
         Send("city.cityHandler.instantDemolish", response, new() { ["tileId"] = Digits(tileId) });
 
-    public IEnumerator MoveBuilding(Response response, int tileId, int x, int y) =>
+    public IEnumerator CollectTavernChest(Response response, int type) =>
+        Send("city.lootCratesHandler.collect", response, new() { ["type"] = type });
+
+    public IEnumerator Research(int researchId, int level, Response response) =>
         Send(
-            "city.cityHandler.moveBuilding",
+            "city.researchHandler.start",
+            response,
+            new() { ["researchType"] = Digits(researchId), ["level"] = Digits(level) }
+        );
+
+    public IEnumerator InstantResearch(int researchId, int level, int realTime, int gold, Response response) =>
+        Send(
+            "city.researchHandler.instantResearch",
             response,
             new()
             {
-                ["tile_id"] = Digits(tileId),
-                ["x"] = Digits(x),
-                ["y"] = Digits(y),
+                ["researchType"] = Digits(researchId),
+                ["level"] = Digits(level),
+                ["goldCost"] = Digits(gold),
+                ["realTime"] = Digits(realTime),
             }
         );
 
-    public IEnumerator CollectResource(Response response, int resourceType) =>
-        Send("city.cityHandler.collectResources", response, new() { ["resourceType"] = resourceType });
-
-    public IEnumerator Train(uint tier, uint type, uint amount, Response response) =>
-        Send(
-            "city.cityHandler.startTrain",
-            response,
-            new()
-            {
-                ["tier"] = tier,
-                ["type"] = type,
-                ["amount"] = amount,
-            }
-        );
-
-    public IEnumerator StartHeal(Response response, JsonObject troops, bool instantHeal) =>
-        Send(
-            "city.cityHandler.startHeal",
-            response,
-            new() { ["troops"] = troops.ToJsonString(), ["instant"] = instantHeal }
-        );
-
-    public IEnumerator HireKnight(uint knightID, Response response) =>
-        Send("city.cityHandler.hireKnight", response, new() { ["knightId"] = Digits(knightID) });
-
-    public IEnumerator UseCastleSkin(string? itemId, Response response) =>
-        Send("city.cityHandler.useSkin", response, new() { ["itemId"] = itemId });
+    public IEnumerator CollectResearch(Response response) => Send("city.timersHandler.collectResearch", response);
 }

@@ -1,6 +1,5 @@
 namespace tovo.Net;
 
-// Payments and shops.
 public partial class RequestManager
 {
     public IEnumerator ValidateAndroidTransaction(
@@ -61,12 +60,6 @@ public partial class RequestManager
             new() { ["fakePayment"] = true, ["productId"] = productId }
         );
 
-    public IEnumerator PurchaseItem(Response response, string id, uint amount) =>
-        Send("city.storeItemsHandler.purchaseItem", response, new() { ["id"] = id, ["amount"] = Digits(amount) });
-
-    public IEnumerator PurchaseArenaTicket(Response response, string id) =>
-        Send("city.storeItemsHandler.purchaseItem", response, new() { ["id"] = id });
-
     public IEnumerator PurchaseAllianceStoreItem(Response response, string id, uint amount) =>
         Send(
             "city.storeItemsHandler.purchaseItem",
@@ -99,13 +92,13 @@ public partial class RequestManager
     public IEnumerator ConsumeCoupon(Response response, string couponCode) =>
         Send("city.couponsHandler.validate", response, new() { ["code"] = couponCode });
 
-    public IEnumerator CollectTavernChest(Response response, int type) =>
-        Send("city.lootCratesHandler.collect", response, new() { ["type"] = type });
-
     private static string PriceOf(string priceText) => string.Concat(priceText.Where(IsPartOfAmount));
 
     private static string CurrencyOf(string priceText) =>
         string.Concat(priceText.Where(c => !IsPartOfAmount(c))).Trim();
 
     private static bool IsPartOfAmount(char c) => char.IsAsciiDigit(c) || c == '.';
+
+    public IEnumerator CollectDailySubscription(Response response, string packId) =>
+        Send("city.cityHandler.collectDailySubscription", response, new() { ["packId"] = packId });
 }

@@ -1,8 +1,10 @@
 namespace tovo.Net;
 
-// Heroes, commanders, presets and the arena.
 public partial class RequestManager
 {
+    public IEnumerator HireKnight(uint knightID, Response response) =>
+        Send("city.cityHandler.hireKnight", response, new() { ["knightId"] = Digits(knightID) });
+
     public IEnumerator AddSkillPoints(JsonObject skillPoints, Response response, GameType type) =>
         Send(
             ByGame(type, "city.cityHandler.useHeroSkillPoints", "city.arenaHandler.useHeroSkillPoints"),
@@ -90,35 +92,6 @@ public partial class RequestManager
                 },
             }
         );
-
-    public IEnumerator SaveMarchPreset(
-        Response response,
-        string presetType,
-        string presetName,
-        int presetSlot,
-        JsonObject marchPreset,
-        bool lordActive
-    ) =>
-        Send(
-            "city.presetsHandler.save",
-            response,
-            new()
-            {
-                ["type"] = presetType,
-                ["name"] = presetName,
-                ["slot"] = Digits(presetSlot),
-                ["preset"] = WithoutAbsent(
-                    new JsonObject { ["troops"] = marchPreset.DeepClone(), ["hero"] = lordActive ? "1" : null }
-                ),
-            }
-        );
-
-    public IEnumerator UnlockArenaPreset(Response response, int slotIndex) =>
-        Send("city.arenaHandler.unlockPreset", response, new() { ["slot"] = Digits(slotIndex) });
-
-    public IEnumerator CancelJoinArena(Response response) => Send("city.eventHandler.leaveQueue", response);
-
-    public IEnumerator ExitArena(Response response) => Send("city.eventHandler.leaveArena", response);
 
     private static string ByGame(GameType type, string mainRoute, string arenaRoute) =>
         type == GameType.MainGame ? mainRoute : arenaRoute;

@@ -1,6 +1,5 @@
 namespace tovo.Net;
 
-// Tracking.
 public partial class RequestManager
 {
     public IEnumerator LogOnboardingStep(int onboardingType, int onboardingStep, Response response) =>

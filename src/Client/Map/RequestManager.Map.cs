@@ -1,6 +1,5 @@
 namespace tovo.Net;
 
-// The world map and its bookmarks.
 public partial class RequestManager
 {
     public IEnumerator SubscribeOnMapZone(JsonArray array, Response response, bool isFirstSubscribe) =>
@@ -29,9 +28,6 @@ public partial class RequestManager
 
     public IEnumerator CollectVillageReward(int villageId, Response response) =>
         SendBriefly("map.mapHandler.helpVillage", response, new() { ["villageId"] = Digits(villageId) });
-
-    public IEnumerator GetMonster(int level, Response response) =>
-        SendBriefly("map.mapHandler.getMonster", response, new() { ["level"] = Digits(level) });
 
     /// <summary>Slot 0 asks for a new bookmark; the reply names the slot that it got.</summary>
     public IEnumerator SaveBookmark(Response response, int coordinates, int avatar, string name, int slot) =>

@@ -1,6 +1,7 @@
+using System.Globalization;
+
 namespace tovo.Net;
 
-// Quests, daily tasks and rewards.
 public partial class RequestManager
 {
     /// <summary>Collecting with exactly five quests completed also asks for a fresh list.</summary>
@@ -61,6 +62,33 @@ public partial class RequestManager
 
     public IEnumerator CollectSecretGift(Response response) => Send("city.cityHandler.collectSecretGift", response);
 
-    public IEnumerator CollectDailySubscription(Response response, string packId) =>
-        Send("city.cityHandler.collectDailySubscription", response, new() { ["packId"] = packId });
+    public IEnumerator StartGoogleQuest(
+        Response response,
+        string questId,
+        string eventId,
+        DateTime startDate,
+        DateTime endDate,
+        int milestone
+    ) =>
+        Send(
+            "city.googleQuestsHandler.start",
+            response,
+            new()
+            {
+                ["startAt"] = DateText(startDate),
+                ["finishAt"] = DateText(endDate),
+                ["milestone"] = Digits(milestone),
+                ["questId"] = questId,
+                ["eventId"] = eventId,
+            }
+        );
+
+    public IEnumerator ClaimGoogleQuestReward(Response response, string questId) =>
+        Send("city.googleQuestsHandler.collect", response, new() { ["questId"] = questId });
+
+    public IEnumerator GetCompletedQuests(Response response) =>
+        Send("city.googleQuestsHandler.getCompletedQuests", response);
+
+    private static string DateText(DateTime date) =>
+        date.ToString(Utils.ServerDatePattern, CultureInfo.InvariantCulture);
 }

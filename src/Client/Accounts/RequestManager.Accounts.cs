@@ -1,6 +1,5 @@
 namespace tovo.Net;
 
-// Accounts and social ties.
 public partial class RequestManager
 {
     /// <summary>The connector accepted the last entry.</summary>
@@ -82,4 +81,29 @@ public partial class RequestManager
 
     public IEnumerator SwitchGooglePlayAccount(Response response) =>
         Send("city.googlePlayHandler.switchAccount", response);
+
+    public IEnumerator SetCountryCode(string countryCode, Response response, bool isAlliance) =>
+        Send(
+            isAlliance ? "city.allianceHandler.setCountryCode" : "city.cityHandler.setCountryCode",
+            response,
+            new() { ["code"] = countryCode }
+        );
+
+    public IEnumerator ChangePlayerAvatar(int avatarID, Response response) =>
+        Send("city.cityHandler.changePlayerAvatar", response, new() { ["avatarId"] = avatarID });
+
+    public IEnumerator SetPlayerSide(int side, Response response) =>
+        Send("city.cityHandler.setSide", response, new() { ["side"] = side });
+
+    public IEnumerator SetUserName(string name, Response response) =>
+        Send("city.cityHandler.changePlayerName", response, new() { ["name"] = name });
+
+    public IEnumerator ChangePushNotificationSettings(Response response, JsonNode pushSettings) =>
+        Send(
+            "city.cityHandler.changePushNotificationSettings",
+            response,
+            new() { ["pushNotificationSettings"] = pushSettings.DeepClone() }
+        );
+
+    public IEnumerator GetFrequentlyAskedQuestions(Response response) => Send("city.cityHandler.getFaq", response);
 }

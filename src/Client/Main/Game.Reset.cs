@@ -1,0 +1,28 @@
+namespace tovo.Core;
+
+public partial class Game
+{
+    /// <summary>Drops what belongs to one log-in.</summary>
+    public void ResetGameData()
+    {
+        User = null!;
+        TotalTroopsKilled = TotalMonstersKilled = 0;
+        ResetCity();
+        ResetConstruction();
+        ResetTroops();
+
+        ResetBoosts();
+
+        ResetHeroes();
+        ResetAlliance();
+        ResetMail();
+        ResetEvents();
+
+        ResetMarches();
+        ResetMap();
+        ResetQuests();
+        ResetStore();
+        ResetAccounts();
+        ResetBookmarks();
+    }
+}

@@ -1,0 +1,9 @@
+namespace tovo.Net;
+
+public partial class RequestManager
+{
+    public IEnumerator ReadReport(int reportId, Response response) =>
+        Send("city.messagesHandler.readReport", response, new() { ["reportId"] = reportId });
+
+    public IEnumerator GetReports(Response response) => Send("city.cityHandler.getReports", response);
+}
