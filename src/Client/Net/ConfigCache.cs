@@ -1,12 +1,11 @@
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Zund.Protocol;
 
 namespace tovo.Net;
 
-/// <summary>The server's configuration as last downloaded, with its id. Both files are plain ASCII.</summary>
-/// <param name="server">Names the server in use. What another one sent is of no use for it, whatever its id.</param>
-public sealed class ConfigCache(string folder, string server)
+/// <summary>The configuration as last downloaded, with its id. Both files are plain ASCII.</summary>
+public sealed class ConfigCache(string folder)
 {
     /// <summary>The id that makes the gate send its configuration.</summary>
     public const string NoId = "EMPTY";
@@ -14,30 +13,31 @@ public sealed class ConfigCache(string folder, string server)
     private readonly string _persistentConfigIdPath = Path.Combine(folder, "configId.json");
     private readonly string _persistentConfigPath = Path.Combine(folder, "config.json");
 
-    /// <summary>An id is only ever given together with a configuration that is as this server sent it.</summary>
+    /// <summary>An id is only ever given together with the configuration that it stands for.</summary>
     public (string Id, JsonObject? Config) Read() =>
-        Parse(_persistentConfigIdPath) is { } id
-        && id.Text("server") == server
-        && Parse(_persistentConfigPath, id.Text("sha256")) is { Count: > 0 } config
-            ? (id.Text("configId"), config)
+        Parse(_persistentConfigIdPath) is { } label
+        && label.Text("configId") is var id
+        && Parse(_persistentConfigPath, id) is { Count: > 0 } config
+            ? (id, config)
             : (NoId, null);
 
-    /// <summary>The id goes first and comes back last, so that it never names another configuration than the one stored.</summary>
+    /// <summary>
+    /// Whoever answers at a server's address could leave his prices under its id, so only what the id follows from is kept.
+    /// Any other server has to send its configuration each time.
+    /// </summary>
     public void Write(string id, JsonNode config)
     {
+        // The default writer escapes everything outside ASCII.
+        var text = config.ToJsonString();
+        if (ConfigSeal.Of(Encoding.ASCII.GetBytes(text)) != id)
+        {
+            Log.Warning("The configuration {Id} is not cached, because its id does not follow from its content", id);
+            return;
+        }
         try
         {
-            File.Delete(_persistentConfigIdPath);
-            // The default writer escapes everything outside ASCII.
-            var text = config.ToJsonString();
-            var label = new JsonObject
-            {
-                ["configId"] = id,
-                ["server"] = server,
-                ["sha256"] = Hash(Encoding.ASCII.GetBytes(text)),
-            };
             AtomicFile.Write(_persistentConfigPath, text);
-            AtomicFile.Write(_persistentConfigIdPath, label.ToJsonString());
+            AtomicFile.Write(_persistentConfigIdPath, new JsonObject { ["configId"] = id }.ToJsonString());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -45,13 +45,12 @@ public sealed class ConfigCache(string folder, string server)
         }
     }
 
-    private static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
-
-    private static JsonObject? Parse(string path, string? hash = null)
+    private static JsonObject? Parse(string path, string? id = null)
     {
         try
         {
-            return File.Exists(path) && File.ReadAllBytes(path) is var bytes && (hash == null || hash == Hash(bytes))
+            return
+                File.Exists(path) && File.ReadAllBytes(path) is var bytes && (id == null || id == ConfigSeal.Of(bytes))
                 ? JsonNode.Parse(bytes) as JsonObject
                 : null;
         }

@@ -11,7 +11,7 @@ public sealed partial class PomeloManager
     private const string Platform = "android";
     private const string ClientIdKey = "newUid";
 
-    private readonly ConfigCache _cache = new(Device.DataFolder, Settings.ServerName);
+    private readonly ConfigCache _cache = new(Device.DataFolder);
     private LoginParams? _loginParams;
     private string _configIdValue = ConfigCache.NoId;
     private int _gateRetries;
@@ -121,6 +121,9 @@ public sealed partial class PomeloManager
             ["newUid"] = ClientId,
             ["platformName"] = Platform,
             ["bundleID"] = Device.BundleId,
+            // Only we know where a tunnel begins.
+            ["host"] = Settings.BuildServer,
+            ["port"] = Settings.GatePort,
         };
         if (configId != "")
             query["configId"] = configId;

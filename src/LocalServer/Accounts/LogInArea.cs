@@ -8,6 +8,7 @@ public sealed class LogInArea : Area
     private const int UserNotFound = 1003;
     private const int UserIsSignedOut = 1004;
     private const int UserBanned = 1005;
+    private const int LongestHost = 253;
     private const int MostPlayers = PomeloServer.MostConnections - 32;
 
     private static readonly Allowance AccountsOfLink = new("accounts of a link", AtOnce: 3, TimeSpan.FromMinutes(1));
@@ -32,13 +33,15 @@ public sealed class LogInArea : Area
         var playerId = request.World.Peek<AccountBook>()?.Devices.GetValueOrDefault(DeviceOf(request)) ?? 0;
         if (!HasPlaceFor(request.World, playerId))
             return NoPlace;
+        // The game is played where it was asked for: at the near end of a tunnel, if it came through one.
+        var (host, port) = (request.OptionalText("host", LongestHost) ?? "127.0.0.1", request.OptionalInt("port"));
         var knowsConfig = request.OptionalText("configId") == loop.ConfigId;
         return new LongReply(() =>
         {
             var details = new
             {
-                host = "127.0.0.1",
-                loop.Port,
+                host,
+                port = port ?? loop.Port,
                 loop.ConfigId,
             };
             var reply = new Reply(Reply.Success, details).ToJson();

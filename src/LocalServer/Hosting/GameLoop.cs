@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using Zund.Protocol;
 
@@ -23,7 +21,7 @@ internal sealed partial class GameLoop : IDisposable
         Registry = new Registry(options.ExtraAreas);
         Registry.Areas.ForEach(area => area.Configure(Config, Now));
         ConfigAnswer = JsonSerializer.SerializeToElement(Config);
-        ConfigId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(ConfigAnswer.GetRawText())))[..32];
+        ConfigId = ConfigSeal.Of(Config);
         DataFolder = options.DataFolder;
         _alarm = _clock.CreateTimer(_ => Wake(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         try

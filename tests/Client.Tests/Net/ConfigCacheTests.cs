@@ -1,14 +1,19 @@
+using Zund.Protocol;
+
 namespace Zund.Client.Tests.Net;
 
 public sealed class ConfigCacheTests : IDisposable
 {
+    private static readonly JsonObject Config = new() { ["name"] = "Żółw 王" };
+    private static readonly string Id = ConfigSeal.Of(Config);
+
     private readonly string _folder = Directory.CreateTempSubdirectory("zund-cache").FullName;
     private readonly ConfigCache _cache;
 
     public ConfigCacheTests()
     {
-        _cache = new ConfigCache(_folder, "home");
-        _cache.Write("abc", new JsonObject { ["name"] = "Żółw 王" });
+        _cache = new ConfigCache(_folder);
+        _cache.Write(Id, Config);
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
@@ -18,13 +23,17 @@ public sealed class ConfigCacheTests : IDisposable
     {
         var (id, config) = _cache.Read();
 
-        Assert.Equal(("abc", "Żółw 王"), (id, config.Text("name")));
+        Assert.Equal((Id, "Żółw 王"), (id, config.Text("name")));
         Assert.All(File.ReadAllBytes(Path.Combine(_folder, "config.json")), value => Assert.True(value < 128));
     }
 
     [Fact]
-    public void Another_servers_configuration_is_not_used() =>
-        Assert.Equal(("EMPTY", null), new ConfigCache(_folder, "elsewhere:3014").Read());
+    public void Nothing_is_kept_under_another_configurations_id()
+    {
+        _cache.Write(Id, new JsonObject { ["name"] = "cheap" });
+
+        Assert.Equal("Żółw 王", _cache.Read().Config.Text("name"));
+    }
 
     [Theory]
     [InlineData("config.json", null)]
@@ -33,7 +42,8 @@ public sealed class ConfigCacheTests : IDisposable
     [InlineData("config.json", "{\"name\":\"changed\"}")]
     [InlineData("configId.json", null)]
     [InlineData("configId.json", "")]
-    public void No_id_is_given_unless_both_files_can_be_read(string file, string? damaged)
+    [InlineData("configId.json", "{\"configId\":\"abc\"}")]
+    public void No_id_is_given_unless_the_files_belong_together(string file, string? damaged)
     {
         if (damaged == null)
             File.Delete(Path.Combine(_folder, file));

@@ -65,6 +65,22 @@ public class LogInScenarios
     }
 
     [Scenario]
+    public void A_false_servers_prices_end_with_its_visit()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var gate = PomeloManager.Instance.GateData.Value!.DeepClone();
+        gate["config"]!["bargain"] = true;
+        game.Server.Intercept = (route, _) => route.EndsWith(Gate) ? new Reply(200, gate) : null;
+        LogInAgain(game);
+        Assert.True(PomeloManager.Instance.ConfigData.Value.Has("bargain"));
+
+        game.Server.Intercept = null;
+        LogInAgain(game);
+
+        Assert.False(PomeloManager.Instance.ConfigData.Value.Has("bargain"));
+    }
+
+    [Scenario]
     public void After_an_outage_one_timer_logs_in_again_and_each_push_applies_once()
     {
         using var game = Play.From(Saves.NewPlayer);

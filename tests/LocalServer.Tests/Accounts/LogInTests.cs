@@ -18,6 +18,9 @@ public class LogInTests
         Assert.NotNull(first["config"]);
         Assert.Null(client.Send(Gate, new { configId = (string)first["configId"]! })["config"]);
 
+        var tunnelled = client.Send(Gate, new { host = "far.example", port = 4000 });
+        Assert.Equal(("far.example", 4000), ((string)tunnelled["host"]!, (int)tunnelled["port"]!));
+
         game.Server.GateCode = 2002;
         Assert.Equal(2002, (int)client.Send(Gate)["code"]!);
     }
