@@ -75,7 +75,7 @@ public partial class GameManager
         }
     }
 
-    public void InstantDemolish() => StartRoutine(IInstantDemolish(activeTileId));
+    public void InstantDemolish() => StartRoutine(Server.UntilLogIn(IInstantDemolish(activeTileId)));
 
     public void InstantDemolish(int instanceId) =>
         Server.Ask(

@@ -32,11 +32,12 @@ public partial class GameManager
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         IsLoggedIn = false;
         NetworkConnectionManager.Instance.OnLogInStarted();
-        // Closed before the reset, so that no push of the old log-in lands on the new one.
-        PomeloManager.Instance.Disconnect();
-        // Nothing may stay open to read the player's state while there is none.
+        // Nothing may stay open to read the player's state while there is none. Some send their edits as they close.
         ScreenManager.HideAllNow();
         CloseWindows();
+        // Closed before the reset, so that no push of the old log-in lands on the new one.
+        PomeloManager.Instance.Disconnect();
+        Server.CutOffReplies();
         ResetData();
         BlockUIForLogIn();
         PomeloManager.Instance.InitGame(loginParams);

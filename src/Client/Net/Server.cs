@@ -5,6 +5,12 @@ public static class Server
 {
     private static readonly HashSet<object> UnderWay = [];
 
+    /// <summary>Tells each who waits for a reply that there is none.</summary>
+    private static readonly List<Action> Waiting = [];
+
+    /// <summary>How many log-ins have cut replies off, by which longer work knows that its player has gone.</summary>
+    private static int _cuts;
+
     /// <summary>For a refusal that the player need not hear of.</summary>
     public static void Silently(Response refusal) { }
 
@@ -12,12 +18,15 @@ public static class Server
     public static void Explain(Response refusal) => UINotification.Instance.ShowRefusal(refusal);
 
     /// <summary>
-    /// Sends a request and waits for its reply. Nothing follows once the asker is hidden, or when a new log-in has cut the
-    /// reply off. A refusal is explained to the player, unless somebody else hears of it.
+    /// Sends a request and waits for its reply. Nothing follows once the asker is hidden. A refusal is explained to the
+    /// player, unless somebody else hears of it.
     /// </summary>
     /// <param name="asker">Whom the routine runs on. The game manager is never hidden.</param>
     /// <param name="accepted">Gets the reply's message.</param>
-    /// <param name="refused">Also for a request that got no reply, which has the code 0.</param>
+    /// <param name="refused">
+    /// Also for a reply that the link or a new log-in cut off, which has the code 0. That is before the log-in drops the
+    /// player's state, so there is always the chance to tidy up.
+    /// </param>
     /// <param name="answered">Hears last whether the server agreed.</param>
     /// <param name="loader">Whether the loader covers the screen meanwhile.</param>
     /// <param name="once">What the request is about: nothing is sent while another about the same waits for its reply.</param>
@@ -32,21 +41,23 @@ public static class Server
     )
     {
         refused ??= answered == null ? Explain : Silently;
+        var (response, isSent, isCutOff) = (new Response(), false, false);
         return asker.StartRoutine(Exchange());
 
         IEnumerator Exchange()
         {
-            var (game, response) = (GameManager.Instance, new Response());
-            var (askedAt, isSent) = (game.Resets, false);
-            // What follows the reply may ask about the same again.
-            yield return once == null ? Send() : Once(once, Send);
-            if (!isSent || askedAt != game.Resets)
-                yield break;
-            if (response.Succeeded)
-                accepted?.Invoke(response.Message);
-            else
-                refused(response);
-            answered?.Invoke(response.Succeeded);
+            Waiting.Add(CutOff);
+            try
+            {
+                // What follows the reply may ask about the same again.
+                yield return once == null ? Send() : Once(once, Send);
+            }
+            finally
+            {
+                Waiting.Remove(CutOff);
+            }
+            if (isSent && !isCutOff)
+                Report(response);
 
             IEnumerator Send()
             {
@@ -54,6 +65,29 @@ public static class Server
                 return loader ? BehindLoader(request(response)) : request(response);
             }
         }
+
+        void CutOff()
+        {
+            isCutOff = true;
+            Report(new Response());
+        }
+
+        void Report(Response reply)
+        {
+            if (reply.Succeeded)
+                accepted?.Invoke(reply.Message);
+            else
+                refused(reply);
+            answered?.Invoke(reply.Succeeded);
+        }
+    }
+
+    /// <summary>For work that asks more than once: a new log-in ends it, or it would go on for the next player.</summary>
+    public static IEnumerator UntilLogIn(IEnumerator steps)
+    {
+        using var _ = steps as IDisposable;
+        for (var cuts = _cuts; cuts == _cuts && steps.MoveNext(); )
+            yield return steps.Current;
     }
 
     /// <summary>Runs the steps unless others about the same subject are under way.</summary>
@@ -69,6 +103,16 @@ public static class Server
         {
             UnderWay.Remove(subject);
         }
+    }
+
+    /// <summary>A new log-in is about to drop the player's state, and whoever waits for a reply hears that none will come.</summary>
+    internal static void CutOffReplies()
+    {
+        _cuts++;
+        var waiting = Waiting.ToArray();
+        Waiting.Clear();
+        foreach (var cutOff in waiting)
+            Stage.Guard(cutOff);
     }
 
     /// <summary>Runs the steps while the loader covers the screen.</summary>

@@ -50,7 +50,7 @@ public class ServerScenarios
     }
 
     [Scenario]
-    public void NothingFollowsForAHiddenAskerOrAfterANewLogIn()
+    public void NothingFollowsForAHiddenAsker()
     {
         using var game = Play.From(Saves.NewPlayer);
         var screen = Stage.Root.AddChild(Node.With<Lifetime>());
@@ -62,15 +62,61 @@ public class ServerScenarios
         game.Wait(1);
         Assert.Empty(_heard);
         Assert.False(IsLoaderUp);
+    }
 
-        Ask(loader: true, once: "inbox");
-        Manager.InitGame();
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverWaitsHearsOfANewLogInWhileThePlayerIsStillThere(bool isMinimised)
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.Lags = true;
+        Ask(refused: refusal => _heard.Add($"{refusal.Code} {Game.Instance.HasUser}"), loader: true, once: "inbox");
+        game.Frames(2);
+
+        if (isMinimised)
+            game.Minimise(TimeSpan.FromSeconds(1));
+        else
+            Manager.InitGame();
+
+        Assert.Equal(["0 True", "answered False"], _heard);
+        game.Server.Lags = false;
         game.LogIn();
-        Assert.Empty(_heard);
+        Assert.Equal(2, _heard.Count);
         Assert.False(IsLoaderUp);
         Ask(once: "inbox");
         game.Wait(1);
-        Assert.Equal(["accepted", "answered True"], _heard);
+        Assert.Equal(["accepted", "answered True"], _heard[2..]);
+    }
+
+    [Scenario]
+    public void WorkOfManyRequestsEndsWithItsLogIn()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        Manager.StartRoutine(Server.UntilLogIn(Steps()));
+        game.Wait(1).Server.Lags = true;
+        game.Wait(1);
+        Manager.InitGame();
+        game.Server.Lags = false;
+        game.LogIn().Wait(2);
+
+        Assert.Equal("the end", _heard[^1]);
+        var asked = game.Sent("getInbox").Count;
+        game.Wait(2);
+        Assert.Equal(asked, game.Sent("getInbox").Count);
+
+        IEnumerator Steps()
+        {
+            try
+            {
+                while (true)
+                    yield return Server.Ask(Manager, RequestManager.Instance.GetInbox);
+            }
+            finally
+            {
+                _heard.Add("the end");
+            }
+        }
     }
 
     private void Ask(

@@ -30,7 +30,7 @@ public partial class GameManager
                     && Game.Instance.FindEvent<KvKGameEvent>() != null
                     && !KvKGameEvent.IsInvolvedInKvK(CastleKingdom)
                 )
-                    StartRoutine(WaitForTeleportToFinish());
+                    StartRoutine(Server.UntilLogIn(WaitForTeleportToFinish()));
             },
             refused: refusal => ExplainMarchRefusal(refusal),
             loader: true

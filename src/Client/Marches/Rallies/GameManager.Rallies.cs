@@ -36,7 +36,7 @@ public partial class GameManager
             StoreRallyMember(rally, member);
         else
         {
-            StartRoutine(CheckAndWaitForRally(data));
+            StartRoutine(Server.UntilLogIn(CheckAndWaitForRally(data)));
             return;
         }
         UpdateRallyMember.Fire(member.ID);

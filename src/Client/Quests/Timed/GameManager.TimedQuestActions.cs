@@ -89,7 +89,7 @@ public partial class GameManager
         Action<bool, TimeBasedQuest> callback
     )
     {
-        return Server.Once(request.Method.Name, Steps);
+        return Server.Once(request.Method.Name, () => Server.UntilLogIn(Steps()));
 
         IEnumerator Steps()
         {
