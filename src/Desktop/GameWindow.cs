@@ -56,6 +56,9 @@ public sealed class GameWindow : IDisposable
             throw new LaunchException("there is no display to open a window on (check DISPLAY).");
     }
 
+    /// <summary>The monitor keeps its mode, so that nothing else on it is moved.</summary>
+    public static void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
+
     public void Run()
     {
         ShowIcon();

@@ -53,10 +53,12 @@ internal sealed class WindowInput
     private static bool ShiftIsDown =>
         Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
 
+    private static bool AltIsDown => Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+
     public void Poll()
     {
         var notches = OperatingSystem.IsLinux() ? ReadWaitingButtons() : 0;
-        var (controlWasDown, shiftWasDown) = (ControlIsDown, ShiftIsDown);
+        var (controlWasDown, shiftWasDown, altWasDown) = (ControlIsDown, ShiftIsDown, AltIsDown);
         Raylib.PollInputEvents();
         if (!Raylib.IsWindowMinimized())
             Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -67,7 +69,7 @@ internal sealed class WindowInput
             Touch();
             Input.TurnWheel(wheel);
         }
-        ReadKeyboard(controlWasDown || ControlIsDown, shiftWasDown || ShiftIsDown);
+        ReadKeyboard(controlWasDown || ControlIsDown, shiftWasDown || ShiftIsDown, altWasDown || AltIsDown);
         ReadFingers();
         if (_gamepad.Poll() is { } key)
         {
@@ -97,7 +99,7 @@ internal sealed class WindowInput
     }
 
     // Keys and letters come in two queues. Of those struck within one frame, edits go first and Enter last.
-    private void ReadKeyboard(bool control, bool shift)
+    private void ReadKeyboard(bool control, bool shift, bool alt)
     {
         var enter = false;
         while ((KeyboardKey)Raylib.GetKeyPressed() is var struck and not KeyboardKey.Null)
@@ -105,6 +107,12 @@ internal sealed class WindowInput
             Touch();
             control |= struck is KeyboardKey.LeftControl or KeyboardKey.RightControl;
             shift |= struck is KeyboardKey.LeftShift or KeyboardKey.RightShift;
+            alt |= struck is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
+            if (struck == KeyboardKey.F11 || (alt && struck is (KeyboardKey.Enter or KeyboardKey.KpEnter)))
+            {
+                GameWindow.ToggleFullScreen();
+                continue;
+            }
             if (!Keys.TryGetValue(struck, out var key) && !(control && WithControl.TryGetValue(struck, out key)))
                 continue;
             if (key == Key.Enter)
