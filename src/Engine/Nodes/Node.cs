@@ -122,6 +122,22 @@ public sealed partial class Node
         return false;
     }
 
+    /// <summary>Whether it comes first in the tree: a parent goes before its children, and those before its next sibling.</summary>
+    internal bool Precedes(Node other)
+    {
+        if (IsWithin(other))
+            return false;
+        var mine = this;
+        while (!other.IsWithin(mine) && !other.IsWithin(mine.Parent!))
+            mine = mine.Parent!;
+        if (other.IsWithin(mine))
+            return true;
+        var theirs = other;
+        while (theirs.Parent != mine.Parent)
+            theirs = theirs.Parent!;
+        return mine.SiblingIndex < theirs.SiblingIndex;
+    }
+
     /// <summary>Destroys the node and its children at the end of the frame.</summary>
     public void Destroy() => Stage.DestroyAtEndOfFrame(this);
 

@@ -138,17 +138,7 @@ public sealed class Canvas : Component
             return Order < other.Order;
         if (Projection != null || other.Projection != null)
             return other.Projection == null;
-        if (Node.IsWithin(other.Node))
-            return false;
-        var mine = Node;
-        while (!other.Node.IsWithin(mine) && !other.Node.IsWithin(mine.Parent!))
-            mine = mine.Parent!;
-        if (other.Node.IsWithin(mine))
-            return true;
-        var theirs = other.Node;
-        while (theirs.Parent != mine.Parent)
-            theirs = theirs.Parent!;
-        return mine.SiblingIndex < theirs.SiblingIndex;
+        return Node.Precedes(other.Node);
     }
 
     // One exact scale at any distance, so that the glyphs are rasterised once.

@@ -6,7 +6,8 @@ namespace Zund.Engine;
 /// </summary>
 public sealed partial class Widget
 {
-    private static readonly List<Widget> Spanning = [];
+    /// <summary>Those that <see cref="SpansWindow"/>, whether they show or not.</summary>
+    internal static readonly List<Widget> Spanning = [];
 
     internal Widget(Node node)
     {
@@ -196,6 +197,10 @@ public sealed partial class Widget
         Canvas is { IsRoot: true } canvas ? canvas.RootMatrix
         : Node.Parent is { } parent ? LocalMatrix * parent.Widget.ScreenMatrix
         : LocalMatrix;
+
+    /// <summary>How far a veil has faded in, and the opacity that <see cref="Veils"/> gives it.</summary>
+    internal float Strength { get; set; }
+    internal float Dim { get; set; }
 
     /// <summary>The room that its column has passed on to it.</summary>
     internal float Bonus { get; set; }

@@ -67,8 +67,11 @@ public sealed class UIModal : global::Singleton<UIModal>
         if (useOverlay)
         {
             _withOverlay.Add(view);
+            if (modalOverlay.Active)
+                modalOverlay.MoveToFront();
+            else
+                FadeIn(modalOverlay, OverlayAlpha);
             modalOverlay.SetActive(true);
-            FadeIn(modalOverlay, OverlayAlpha);
         }
         else
             modalOverlay.SetActive(_withOverlay.Count > 0);

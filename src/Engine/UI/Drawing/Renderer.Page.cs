@@ -5,7 +5,7 @@ namespace Zund.Engine;
 // A page hides the middle of the window. The HUD and a still of the world show beside it, in its shade.
 public static partial class Renderer
 {
-    private static readonly SKPaint Shade = new() { Color = new SKColor(0x12, 0x0C, 0x08, 140) };
+    private static readonly SKPaint Shade = new() { Color = new SKColor(0x12, 0x0C, 0x08) };
     private static readonly WorldPicture World = new();
 
     /// <summary>Whether a page or a dialog lies in the middle of the window.</summary>
@@ -14,13 +14,9 @@ public static partial class Renderer
 
     private static SKSizeI Pixels => new((int)_picture.Width, (int)_picture.Height);
 
-    /// <summary>Until it has been drawn, the veils behind it are left out: its own shade does for them.</summary>
-    private static Widget? _pageToCome;
-
-    private static bool IsSpared(Widget widget) => widget.SpansWindow && _pageToCome != null;
-
-    private static void DrawBesidePage(SKCanvas canvas, WorldPainter painter, int from, int page)
+    private static void DrawBesidePage(SKCanvas canvas, WorldPainter painter, int from, int page, float dim)
     {
+        Shade.Color = Shade.Color.WithAlpha((byte)(dim * byte.MaxValue));
         var (window, hidden) = (Screen.Size, Screen.Page);
         // Plain clips are quicker to paint through than one with a hole.
         DrawSide(Rect.FromCorners(Vector2.Zero, window with { X = hidden.X }));

@@ -93,10 +93,12 @@ public static partial class Renderer
             var canvases = Canvas.Sorted;
             var front = canvases.FindLastIndex(shown => Cover.On(shown, Screen.Rect) != null);
             var page = canvases.FindLastIndex(shown => Cover.On(shown, Screen.Page) != null);
+            var cover = page < 0 ? null : Cover.On(canvases[page], Screen.Page);
+            Veils.Share(cover);
             if (page > front)
             {
-                DrawBesidePage(canvas, painter, front, page);
-                (front, _pageToCome) = (page, Cover.On(canvases[page], Screen.Page));
+                DrawBesidePage(canvas, painter, front, page, cover!.Dim);
+                front = page;
             }
             else if (front < 0)
                 DrawWorldBehindAll(canvas, painter);
@@ -110,7 +112,7 @@ public static partial class Renderer
         {
             Log.Error(error, "The frame could not be drawn");
         }
-        (Sprite.RestingScale, _pageToCome) = (0, null);
+        Sprite.RestingScale = 0;
         canvas.RestoreToCount(state);
     }
 
@@ -143,8 +145,6 @@ public static partial class Renderer
         var area = toScreen.GetDeterminant();
         if (area == 0 || widget.Panel is { IsInvisible: true })
             return;
-        if (widget == _pageToCome)
-            _pageToCome = null;
         brush = Under(widget.Panel, brush);
         brush = brush with { Grey = brush.Grey || widget.Look == ControlState.Disabled, Flipped = area < 0 };
         if (widget.Look is ControlState.Hovered or ControlState.Pressed)
@@ -156,11 +156,7 @@ public static partial class Renderer
         if (clips && (visible = visible.Intersect(Widget.Bounds(ClipBox(widget), toScreen))).IsEmpty)
             return;
         var state = clips ? BeginClip(canvas, widget, toScreen) : -1;
-        if (
-            widget.Graphics.Length > 0
-            && !IsSpared(widget)
-            && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible)
-        )
+        if (widget.Graphics.Length > 0 && Widget.Bounds(Outset(widget.Box), toScreen).Overlaps(visible))
             DrawGraphics(canvas, widget, toScreen, brush);
         var children = widget.Node.Children;
         for (var i = 0; i < children.Count; i++)
@@ -195,7 +191,10 @@ public static partial class Renderer
             if (!graphic.Enabled || graphic.Alpha <= 0)
                 continue;
             Enter(canvas, toScreen);
-            graphic.Draw(canvas, ToSkia(widget.SpansWindow ? WindowIn(toScreen) : graphic.Box), brush);
+            if (widget.SpansWindow)
+                graphic.Draw(canvas, ToSkia(WindowIn(toScreen)), brush with { Alpha = widget.Dim / graphic.Alpha });
+            else
+                graphic.Draw(canvas, ToSkia(graphic.Box), brush);
         }
     }
 
