@@ -9,14 +9,11 @@ public static class MailAdviser
     /// <summary>The conversation that is always listed under his name.</summary>
     public const int ConversationId = 250;
 
-    public static PlayerSide Side => Game.Instance.User?.PlayerSide ?? PlayerSide.None;
-    public static string Portrait => $"{(int)Side}_advisor_circle";
-
     /// <summary>Shows the sender of a mail. The adviser's picture has a ring of its own, which goes under the frame's.</summary>
     public static void ShowSender(Image portrait, int senderId, int avatarId)
     {
         var isAdviser = senderId == UserId;
-        portrait.SpriteName = isAdviser ? Portrait : PlayerText.Avatar(avatarId);
+        portrait.SpriteName = isAdviser ? AdviserPortrait.Sprite : PlayerText.Avatar(avatarId);
         portrait.Scale(isAdviser ? 1.25f : 1);
     }
 }

@@ -8,13 +8,6 @@ public partial class Game
 {
     private static Game? _instance;
 
-    protected Game()
-    {
-        ResetResearches();
-        InitUpgradeTimers();
-        UserTroops.Subscribe(UserTroopsData.UpdateFromJson);
-    }
-
     public static Game Instance => _instance ??= new Game();
 
     /// <summary>Server time minus the device's.</summary>

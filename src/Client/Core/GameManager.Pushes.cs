@@ -4,13 +4,6 @@ public partial class GameManager
 {
     internal PushBacklog Pushes => field ??= new(TaskQueue);
 
-    private void CatchUpWithPushes()
-    {
-        Pushes.CatchUp();
-        if (Pushes.IsOverrun && !MustLeaveLinkAlone)
-            InitGame();
-    }
-
     /// <summary>Handles a push on the main thread through the task queue: in order of arrival, one a frame.</summary>
     private void OnPush(string eventName, Action<JsonNode?> handler) => Bind(eventName, handler, Pushes.Add);
 

@@ -33,7 +33,7 @@ public partial class GameManager : Component
         {
             field = value;
             if (value == GameType.BattleRoyale)
-                UnreadMessagesBeforeArena = Game.Instance.UnreadReports;
+                RememberUnreadReports();
         }
     }
 
@@ -61,8 +61,8 @@ public partial class GameManager : Component
     public Game m_GameInstance => Game.Instance;
     public RequestManager m_RequestManager => RequestManager.Instance;
 
-    /// <summary>An ally has asked for help; the next frame shows the help-all button.</summary>
-    public bool onHelpRequest { get; set; }
+    /// <summary>How often the player's state was dropped, by which a late answer knows that it is too late.</summary>
+    internal int Resets { get; private set; }
 
     internal int WaitingTasks => TaskQueue.Count + Pushes.Count;
 
@@ -71,6 +71,11 @@ public partial class GameManager : Component
         Log.Error(ex, "{Message:l}", ex.Message);
         MetricsManager.RecordCustomException(ex);
     }
+
+    /// <summary>Logs in anew. The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>
+    public partial void InitGame(LoginParams? loginParams = null, bool blockUI = true);
+
+    private static partial void RememberUnreadReports();
 
     /// <summary>Hands work to the main thread, from any thread. One task runs each frame.</summary>
     public void ScheduleTask(Task newTask)
@@ -86,16 +91,6 @@ public partial class GameManager : Component
             return;
         m_Instance = this;
         isShuttingDown = false;
-    }
-
-    protected override void OnUpdate()
-    {
-        TaskQueue.RunNext();
-        CatchUpWithPushes();
-        if (!onHelpRequest)
-            return;
-        onHelpRequest = false;
-        uiComponents.helpAllButton.SetActive(Game.Instance.showHelpAll());
     }
 
     protected override void OnQuit() => isShuttingDown = true;

@@ -108,11 +108,4 @@ public partial class User
         KingdomPass.OriginalKingdomId = data.Int("fromKingdomId");
         KingdomPass.ExpireAt = Utils.GetDateValue(data.GetValue("expireAt")) ?? KingdomPass.ExpireAt;
     }
-
-    /// <summary>After a change of side, asks for the new side's first avatar.</summary>
-    public void CheckIfAvatarIsCorrect()
-    {
-        if (PlayerSide != PlayerSide.None && (uint)PlayerSide != AvatarID / AvatarsPerSide)
-            GameManager.Instance.ChangeUserAvatar((int)PlayerSide * (int)AvatarsPerSide + 1);
-    }
 }

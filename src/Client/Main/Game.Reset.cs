@@ -2,6 +2,13 @@ namespace tovo.Core;
 
 public partial class Game
 {
+    protected Game()
+    {
+        ResetResearches();
+        InitUpgradeTimers();
+        UserTroops.Subscribe(UserTroopsData.UpdateFromJson);
+    }
+
     /// <summary>Drops what belongs to one log-in.</summary>
     public void ResetGameData()
     {

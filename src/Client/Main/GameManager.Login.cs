@@ -22,8 +22,7 @@ public partial class GameManager
         || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
         || IsSigningIn;
 
-    /// <summary>The loader is always shown, whatever <paramref name="blockUI"/> says.</summary>
-    public void InitGame(LoginParams? loginParams = null, bool blockUI = true) => ReInitGame(loginParams);
+    public partial void InitGame(LoginParams? loginParams, bool blockUI) => ReInitGame(loginParams);
 
     public void ReInitGame(LoginParams? loginParams = null)
     {

@@ -2,9 +2,6 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    /// <summary>How often the player's state was dropped, by which a late answer knows that it is too late.</summary>
-    internal int Resets { get; private set; }
-
     /// <summary>Clears what the last log-in left, before every log-in. Scenes, screens and the link stay.</summary>
     public void ResetData()
     {

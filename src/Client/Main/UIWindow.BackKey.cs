@@ -7,7 +7,7 @@ public sealed partial class UIWindow
     private bool enabledExitGame = true;
 
     // One press closes one thing: the frontmost.
-    private void HandleBackKey()
+    private partial void HandleBackKey()
     {
         if (!GameManager.HasInstance || NativeDialog.Current != null || StandInView.IsOpen)
             return;

@@ -9,11 +9,15 @@ namespace tovo.Net;
 /// </summary>
 public sealed partial class PomeloManager : Singleton<PomeloManager>
 {
+    private const float AnswerSeconds = 30;
+
     /// <summary>Stands for the connection in use or being made; replaced whenever that is given up.</summary>
     private object _connection = new();
 
     /// <summary>First the gate's connection, then the connector's; null while there is none.</summary>
     public PomeloClient? Client { get; private set; }
+
+    public string UserId { get; private set; } = "";
 
     private static Traffic Network => Traffic.On(Clock.Provider);
 
@@ -26,30 +30,16 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
         Client = null;
     }
 
-    /// <summary>Connects again to the last log-in's connector if that link has broken, but does not enter it.</summary>
-    public IEnumerator RestoreLink()
-    {
-        if (Client is { IsOpen: true } || GateData.Value is not { } gate)
-            yield break;
-        var isDone = false;
-        Connect(gate.Text("host"), gate.Int("port"), () => isDone = true, _ => isDone = true);
-        // This is no log-in, which would be offered again.
-        CancelInvoke(GiveUp);
-        for (var askedAt = Clock.UtcNow; !isDone && (Clock.UtcNow - askedAt).TotalSeconds < AnswerSeconds; )
-            yield return null;
-    }
-
-    public void OnSocketConnectionClosed(bool isKicked)
-    {
-        Client = null;
-        NetworkConnectionManager.Instance.HasBeenServerKicked = isKicked;
-    }
+    public partial void OnSocketConnectionClosed(bool isKicked);
 
     protected override void OnQuit()
     {
         MetricsManager.LogEvent("ON_APPLICATION_QUIT");
         Disconnect();
     }
+
+    /// <summary>Connecting, or an answer of the log-in, takes too long.</summary>
+    private partial void GiveUp();
 
     private static void Close(PomeloClient? client)
     {

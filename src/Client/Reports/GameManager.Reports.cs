@@ -37,4 +37,6 @@ public partial class GameManager
         UpdateUnreadMessagesDelegates();
         UpdateUnreadArenaReports.Fire(count);
     }
+
+    private static partial void RememberUnreadReports() => UnreadMessagesBeforeArena = Game.Instance.UnreadReports;
 }

@@ -23,10 +23,5 @@ public partial class GameManager
     public QueueAction ExecuteAfterHideAll { get; set; }
 
     /// <summary>Brings back the tile popup from which the closed modal or window was opened.</summary>
-    public void ReopenTilePopup(QueueAction pending)
-    {
-        ExecuteAfterHideAll = QueueAction.None;
-        if (pending == QueueAction.OpenTilePopup && activeKingdomTile.IsAlive())
-            activeKingdomTile.modalButton.OnClick();
-    }
+    public partial void ReopenTilePopup(QueueAction pending);
 }

@@ -13,9 +13,6 @@ public sealed partial class UIManager : Component
     public Node WindowsContainer { get; private set; } = null!;
     public ScreenManager ScreenManager => GameManager.Instance.ScreenManager;
 
-    /// <summary>Null until it is first opened.</summary>
-    public BuildMenu? BuildMenu { get; private set; }
-
     public bool ScaleButtonIsPressed { get; set; }
 
     public void ToggleUI(bool isVisible)
@@ -52,7 +49,7 @@ public sealed partial class UIManager : Component
     public void ShowSceneEnteringWindow(Action intermediateCallback) =>
         ShowWindow<SceneEnteringWindowScript>().OnIntermediate += intermediateCallback;
 
-    public void ShowBuildMenu() => (BuildMenu ??= Node.With<BuildMenu>().Hidden().In(WindowsContainer)).Open();
+    public partial void DestroyActiveGuideArrow();
 
     public void HandleUi()
     {
@@ -60,34 +57,5 @@ public sealed partial class UIManager : Component
         var window = UIWindow.current;
         var isCovered = window != null && window != windows.cityView && !windows.IsMap(window);
         BlockingCanvasRef.SetActive(isCovered || UIModal.Instance.IsModalOpen.Value);
-    }
-
-    protected override void OnAttached()
-    {
-        Instance = this;
-        CanvasGroup = Node.GetOrAdd<Panel>();
-        BuildHud();
-        WindowsContainer = new Node("Windows Container", Node);
-        BlockingCanvasRef = GameManager.Instance.uiLayers.Blocking.AddHidden("Blocking Canvas");
-        BlockingCanvasRef.Add<Unity_BlockCollider>();
-    }
-
-    protected override void OnStarted()
-    {
-        WhileAlive(UIModal.Instance.IsModalOpen.Subscribe(_ => HandleUi()));
-        WhileAlive(UIWindow.ActiveWindow.Subscribe(_ => HandleUi()));
-        WhileAlive(GameManager.ActiveGameViewProperty.Subscribe(_ => HandleUi()));
-        FollowMarches();
-        WatchGestures();
-        StartTutorialMachines();
-    }
-
-    private void WatchGestures()
-    {
-        var gestures = new Node("Gestures", Node);
-        gestures.Add(new MetricsDrag { m_Type = MetricsDrag.DragView.City });
-        gestures.Add(new MetricsDrag { m_Type = MetricsDrag.DragView.Kingdom });
-        gestures.Add(new MetricsPinch { m_Type = MetricsPinch.PinchView.City });
-        gestures.Add(new MetricsPinch { m_Type = MetricsPinch.PinchView.Kingdom });
     }
 }

@@ -10,7 +10,7 @@ public partial class GameManager
     public static ReactiveProperty<bool> IsMailWindowOpen { get; } = new();
 
     public static string AdviserName =>
-        Localization.Get(MailAdviser.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
+        Localization.Get(AdviserPortrait.Side == PlayerSide.South ? "SouthSideAdviserName" : "NorthSideAdviserName");
 
     public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages.Fire(Game.Instance.UnreadTotal);
 

@@ -171,6 +171,7 @@ public sealed partial class CityManager : Component
     {
         instance = this;
         ListenToCamera();
+        WhileAlive(BaseItemScript.OnCharacterShowOffEvent.Subscribe(SoundManager.Instance.handleCharacterShowOffEvent));
         Ground.UpdateAllNodes();
         WhileAlive(_initialState);
         EnterNormalMode();

@@ -13,7 +13,11 @@ public sealed partial class BaseItemSelectionUIScript : Component
     public BaseItemScript BaseItem { get; private set; } = null!;
 
     /// <summary>The screen's pixels that the open ring takes with its building and its name; empty while none is open.</summary>
-    public static Rect Covered { get; private set; }
+    public static Rect Covered
+    {
+        get => ToastPlace.Selection;
+        private set => ToastPlace.Selection = value;
+    }
 
     private Building Building => BaseItem.building!;
 

@@ -1,12 +1,10 @@
 namespace tovo.UI;
 
 /// <summary>Hands out packed pictures by path and counts who holds each. A path's last step is the sprite's name.</summary>
-public sealed class ResourceLoader : Singleton<ResourceLoader>
+public sealed partial class ResourceLoader : Singleton<ResourceLoader>
 {
     private readonly Dictionary<string, object?> _loadedObjects = [];
     private readonly Dictionary<string, int> _objectsActiveInstances = [];
-
-    public static MapObjectsData MapObjectsData { get; } = new();
 
     public T? GetObject<T>(string? objectPath)
         where T : class

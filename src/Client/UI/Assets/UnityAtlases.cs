@@ -3,6 +3,6 @@ namespace tovo.UI;
 /// <summary>The atlas names of the newer screens.</summary>
 public sealed record UnityAtlases(
     string mainUI = "UI",
-    string countriesAtlas = CountryFlags.Atlas,
+    string countriesAtlas = "Flags",
     string buildingsAtlas = "Buildings"
 );

@@ -109,7 +109,6 @@ public sealed class SoundManager : Component
     protected override void OnEnabled()
     {
         WhileEnabled(Button.AnyClicked.Subscribe(OnButtonClicked));
-        WhileEnabled(BaseItemScript.OnCharacterShowOffEvent.Subscribe(handleCharacterShowOffEvent));
     }
 
     protected override void OnPaused(bool paused) => Audio.Muted = paused;

@@ -25,18 +25,6 @@ public sealed partial class UIWindowGeneralPopup : SimpleTweenScreen
         string contentText
     ) => ShowPopup().SetValues(okAction, cancelAction, headerText, contentText);
 
-    public static UIWindowGeneralPopup ShowGoToStore()
-    {
-        var popup = ShowGeneral(
-            UIStorePanel.Open,
-            null,
-            Localization.Get("NotEnoughGold"),
-            Localization.Get("NotEnoughGoldGoToStoreToPurchase")
-        );
-        popup.CustomizeForAskToBuyGold();
-        return popup;
-    }
-
     public UIWindowGeneralPopup SetValues(Action? okAction, Action? cancelAction, string headerText, string contentText)
     {
         okButton.Clicked.Set(() => Answer(okAction));

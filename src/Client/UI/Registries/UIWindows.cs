@@ -4,8 +4,8 @@ namespace tovo.UI;
 public sealed partial class UIWindows(UILayers layers)
 {
     public Node windowHolder => layers.Windows.Node;
-    public Node cityView { get; } = layers.MainViews.AddHidden("City View").Add<UICityView>().Node;
-    public Node newKingdomView { get; } = layers.MainViews.AddHidden("Kingdom View").Add<UIKingdomView>().Node;
+    public Node cityView { get; } = AddCityView(layers);
+    public Node newKingdomView { get; } = AddKingdomView(layers);
 
     /// <summary>The map's place in the history during a battle royale.</summary>
     public Node kingdomView { get; } = layers.MainViews.AddHidden("Battle Royale View").Add<UIMainView>().Node;
@@ -17,6 +17,10 @@ public sealed partial class UIWindows(UILayers layers)
 
     private Node Window<T>()
         where T : Component, new() => layers.Windows.Get<T>().Node;
+
+    private static partial Node AddCityView(UILayers layers);
+
+    private static partial Node AddKingdomView(UILayers layers);
 
     private static Node GameMode(UILayers layers, string name, bool shown)
     {

@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>An icon in a frame of its rarity's colour, with what it does on top and how many there are below.</summary>
-public sealed class IconSlot : Component
+public sealed partial class IconSlot : Component
 {
     private Label? _effect;
 
@@ -34,12 +34,6 @@ public sealed class IconSlot : Component
 
     public void Show(string? icon, string amount = "", ItemRarity rarity = ItemRarity.None) =>
         (Icon.SpriteName, Amount.Text, Frame.SpriteName, Effect) = (icon, amount, FrameOf(rarity), "");
-
-    public void Show(Item item, long? count = null)
-    {
-        Show(item.GetIconSpriteName(), count is { } number ? Utils.FormatNumber(number) : "", item.Rarity);
-        Effect = item.GetStoreTypeDisplay();
-    }
 
     protected override void OnAttached() =>
         this.With(

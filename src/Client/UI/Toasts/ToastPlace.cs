@@ -11,6 +11,9 @@ internal static class ToastPlace
     /// <summary>The title bar comes before the middle of a page, where the toast would hide what is being read.</summary>
     private const float HighestOverContent = 700;
 
+    /// <summary>The screen's pixels that a selected building takes with its ring.</summary>
+    public static Rect Selection { get; set; }
+
     /// <summary>Where the middle of the toast's lower edge comes, from that of the window's.</summary>
     public static Vector2 For(Vector2 size, Vector2? current = null)
     {
@@ -63,7 +66,7 @@ internal static class ToastPlace
 
     private static List<Rect> Controls()
     {
-        List<Rect> places = [BaseItemSelectionUIScript.Covered];
+        List<Rect> places = [Selection];
         foreach (var control in HitTest.ScreenControls())
             if (control is Button { ShowsState: true } or Slider or TextField && HitTest.Reaches(control.Node))
                 places.Add(control.Widget.ScreenRect);

@@ -131,6 +131,8 @@ public sealed partial class UIWindow : Component
 
     public static void ClearHistory() => mHistory.Clear();
 
+    private partial void HandleBackKey();
+
     protected override void OnUpdate()
     {
         FadeWindows();

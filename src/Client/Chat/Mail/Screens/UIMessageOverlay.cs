@@ -10,7 +10,7 @@ public sealed partial class UIMessageOverlay : View
     public void ShowMessage(SystemMessage message)
     {
         activeMessage = message;
-        (title.Text, body.Text, adviser.SpriteName) = (message.Subject, message.Body, MailAdviser.Portrait);
+        (title.Text, body.Text, adviser.SpriteName) = (message.Subject, message.Body, AdviserPortrait.Sprite);
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
         UIWindow.Show(Node, hideLauncherWindow: false);
 

@@ -8,7 +8,7 @@ public sealed class UISystemMessage : MailRow
 
     public void SetMessageData(string sender, string subject, string body, string date, SystemMessage message)
     {
-        (activeMessage, this.sender.Text, adviser.SpriteName) = (message, sender, MailAdviser.Portrait);
+        (activeMessage, this.sender.Text, adviser.SpriteName) = (message, sender, AdviserPortrait.Sprite);
         SetTexts(subject, body, date);
         _enclosure.SpriteName = message.MessageType switch
         {

@@ -7,7 +7,6 @@ public sealed partial class PomeloManager
 {
     private const int MaxGateRetries = 20;
     private const float GateRetrySeconds = 2;
-    private const float AnswerSeconds = 30;
     private const string Platform = "android";
     private const string ClientIdKey = "newUid";
 
@@ -22,8 +21,6 @@ public sealed partial class PomeloManager
     public ReactiveProperty<JsonNode?> UserData { get; } = new();
     public ReactiveProperty<JsonNode?> InitData { get; } = new();
     public ReactiveProperty<JsonNode?> PostInitData { get; } = new();
-
-    public string UserId { get; private set; } = "";
 
     private static DeviceInfo Device => PhoneServices.Current.Device;
     private static ZundEnvironment Settings => ZundEnvironment.Instance;
@@ -54,6 +51,25 @@ public sealed partial class PomeloManager
         ConnectToGate();
     }
 
+    /// <summary>Connects again to the last log-in's connector if that link has broken, but does not enter it.</summary>
+    public IEnumerator RestoreLink()
+    {
+        if (Client is { IsOpen: true } || GateData.Value is not { } gate)
+            yield break;
+        var isDone = false;
+        Connect(gate.Text("host"), gate.Int("port"), () => isDone = true, _ => isDone = true);
+        // This is no log-in, which would be offered again.
+        CancelInvoke(GiveUp);
+        for (var askedAt = Clock.UtcNow; !isDone && (Clock.UtcNow - askedAt).TotalSeconds < AnswerSeconds; )
+            yield return null;
+    }
+
+    public partial void OnSocketConnectionClosed(bool isKicked)
+    {
+        Client = null;
+        NetworkConnectionManager.Instance.HasBeenServerKicked = isKicked;
+    }
+
     /// <summary>Asks for the player's state, once the pushes are bound.</summary>
     public void GetGameData()
     {
@@ -76,7 +92,7 @@ public sealed partial class PomeloManager
     }
 
     /// <summary>A later log-in is started over by the loader's time-out. The first has none, so the player is asked.</summary>
-    private void GiveUp()
+    private partial void GiveUp()
     {
         if (!StartSceneManager.IsFirstLoad || NativeDialog.Current != null)
             return;

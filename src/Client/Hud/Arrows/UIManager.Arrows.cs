@@ -51,7 +51,7 @@ public partial class UIManager
     public void AddNGUIGuideArrow(Node target) =>
         ReplaceArrow(target, () => GameManager.Instance.uiComponents.guideArrow.PointAt(target, OlderArrowHeight));
 
-    public void DestroyActiveGuideArrow() => ActiveGuideArrow?.Node.Destroy();
+    public partial void DestroyActiveGuideArrow() => ActiveGuideArrow?.Node.Destroy();
 
     /// <summary>Also drops the arrows that are about to show.</summary>
     public void WithdrawGuideArrows()

@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public sealed partial class UIComponents
+{
+    public UIKickedFromServer KickedFromServer => layers.Overlays.Get<UIKickedFromServer>();
+}

@@ -1,0 +1,6 @@
+namespace tovo.UI;
+
+public sealed partial class ResourceLoader
+{
+    public static MapObjectsData MapObjectsData { get; } = new();
+}
