@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
 
 namespace Zund.LocalServer;
 
@@ -8,8 +9,10 @@ internal sealed class SaveFile : IDisposable
 {
     public const string FileName = "save.db";
 
-    // Version 1 knew no migrations, so it must not open what they have changed.
-    private const long FormatVersion = 2;
+    // Version 1 knew no migrations and version 2 no seal, so they must not open what has been through these.
+    private const long FormatVersion = 3;
+    private const long FirstSealed = 3;
+    private const string CreateSeal = "CREATE TABLE seal (sum INTEGER NOT NULL); INSERT INTO seal VALUES (0);";
 
     private readonly FileStream? _folderLock;
     private readonly SqliteConnection _database;
@@ -29,14 +32,15 @@ internal sealed class SaveFile : IDisposable
         catch (Exception error)
         {
             Dispose();
-            if (error is SqliteException or JsonException or InvalidDataException)
-                throw SaveException.For(Location, error);
-            throw;
+            throw error as SaveException ?? SaveException.For(Location, error);
         }
     }
 
     public string Location { get; }
     public Documents Documents { get; } = new();
+
+    /// <summary>Whether the log was damaged, which ends with what it says before that.</summary>
+    public bool HasLostChanges { get; private set; }
 
     /// <summary>Makes every write fail, as a bad disk would.</summary>
     public bool RejectsWrites
@@ -60,8 +64,18 @@ internal sealed class SaveFile : IDisposable
             throw SaveException.For(Location, error);
         }
         _version = FormatVersion;
+        KeepsLog = false;
         foreach (var (key, json) in changes)
             Documents.Set(key, json);
+    }
+
+    /// <summary>
+    /// Closing would merge the log into the save and delete it. So the log stays until the first commit: with a save that is
+    /// refused, whoever restores that from a copy needs it.
+    /// </summary>
+    private bool KeepsLog
+    {
+        set => sqlite3_db_config(_database.Handle, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, value ? 1 : 0, out _);
     }
 
     public void Dispose()
@@ -91,8 +105,11 @@ internal sealed class SaveFile : IDisposable
     private void Write(Dictionary<DocumentKey, string?> changes)
     {
         using var transaction = _database.BeginTransaction();
+        if (_version < FirstSealed)
+            Execute(CreateSeal);
         if (_version != FormatVersion)
             Execute($"PRAGMA user_version = {FormatVersion}");
+        Execute($"UPDATE seal SET sum = {Documents.SealAfter(changes)}");
         foreach (var (key, json) in changes)
         {
             using var command = _database.CreateCommand();
@@ -113,7 +130,10 @@ internal sealed class SaveFile : IDisposable
     {
         RequireDatabaseOfLog();
         _database.Open();
-        if (Execute("PRAGMA quick_check") is not "ok")
+        KeepsLog = true;
+        if (HasLostChanges = SaveLog.HoldsMoreThan(CountLogged(), Location + "-wal"))
+            Log.Error("The log of {Save} is damaged, and the last changes in it are lost", Location);
+        if (Execute("PRAGMA integrity_check") is not "ok")
             throw new InvalidDataException("The integrity check failed");
         if (Execute("SELECT count(*) FROM sqlite_schema") is 0L)
             Create();
@@ -123,6 +143,8 @@ internal sealed class SaveFile : IDisposable
         if (_version < 1)
             throw new InvalidDataException("The format is unknown");
         ReadDocuments();
+        if (_version >= FirstSealed && Execute("SELECT sum FROM seal") is var sum && !Documents.Seal.Equals(sum))
+            throw new InvalidDataException("The content has changed since it was saved");
 
         // A commit to the write-ahead log outlives the process without waiting for the disk.
         Execute("PRAGMA journal_mode = WAL");
@@ -139,12 +161,21 @@ internal sealed class SaveFile : IDisposable
             throw new InvalidDataException("The log has lost its database");
     }
 
+    /// <summary>How many frames of the log were sound enough to be read.</summary>
+    private long CountLogged()
+    {
+        using var command = new SqliteCommand("PRAGMA wal_checkpoint(NOOP)", _database);
+        using var row = command.ExecuteReader();
+        return row.Read() ? row.GetInt64(1) : 0;
+    }
+
     private void Create() =>
         Execute(
             $"""
             PRAGMA synchronous = OFF;
             BEGIN;
             CREATE TABLE documents (owner INTEGER, name TEXT, json TEXT NOT NULL, PRIMARY KEY (owner, name));
+            {CreateSeal}
             PRAGMA user_version = {FormatVersion};
             COMMIT;
             """

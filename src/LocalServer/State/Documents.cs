@@ -1,4 +1,7 @@
+using System.Buffers.Binary;
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Zund.LocalServer;
 
@@ -11,6 +14,9 @@ internal sealed class Documents
     );
 
     private readonly Dictionary<(int Owner, string Type), Dictionary<string, Document>> _groups = [];
+
+    /// <summary>A sum over all documents, which shows whether any was changed, lost or added behind our back.</summary>
+    public long Seal { get; private set; }
 
     public IEnumerable<DocumentKey> All =>
         from entry in _groups
@@ -30,9 +36,13 @@ internal sealed class Documents
             throw new InvalidOperationException($"{name} was changed after a Peek. Use Get or Find to change state");
     }
 
+    public long SealAfter(Dictionary<DocumentKey, string?> changes) =>
+        changes.Aggregate(Seal, (seal, change) => SealAfter(seal, change.Key, change.Value));
+
     /// <param name="json">Null removes the document.</param>
     public void Set(DocumentKey key, string? json)
     {
+        Seal = SealAfter(Seal, key, json);
         if (!_groups.TryGetValue((key.Owner, key.Type), out var group))
             _groups[(key.Owner, key.Type)] = group = [];
         if (json is null)
@@ -40,4 +50,14 @@ internal sealed class Documents
         else
             group[key.Key] = new Document(json);
     }
+
+    private static long SealOf(DocumentKey key, string? json) =>
+        json is null
+            ? 0
+            : BinaryPrimitives.ReadInt64LittleEndian(
+                SHA256.HashData(Encoding.UTF8.GetBytes($"{key.Owner} {key.Name} {json}"))
+            );
+
+    private long SealAfter(long seal, DocumentKey key, string? json) =>
+        unchecked(seal - SealOf(key, Find(key)?.Json) + SealOf(key, json));
 }

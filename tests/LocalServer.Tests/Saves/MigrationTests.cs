@@ -28,6 +28,9 @@ public sealed class MigrationTests : IDisposable
         public override void Populate(Player player, Seed seed) => player.Get<Orchard>().Trees += 3;
     }
 
+    /// <summary>An earlier version put no seal on what it wrote.</summary>
+    private const string Unseal = "DROP TABLE seal; PRAGMA user_version = 2; ";
+
     private readonly TempFolder _folder = new();
 
     private string SavePath => Path.Combine(_folder.Path, "save.db");
@@ -102,7 +105,8 @@ public sealed class MigrationTests : IDisposable
             });
         OldSave.Execute(
             _folder.Path,
-            """UPDATE documents SET json = replace(json, '"arenaBonusesAsFractions",', '') WHERE name = 'SaveHistory'"""
+            Unseal
+                + """UPDATE documents SET json = replace(json, '"arenaBonusesAsFractions",', '') WHERE name = 'SaveHistory'"""
         );
 
         using var later = new TestGame(Seed.New, _folder.Path);
@@ -126,7 +130,8 @@ public sealed class MigrationTests : IDisposable
     [Theory]
     [InlineData("PRAGMA user_version = 99")]
     [InlineData(
-        """UPDATE documents SET json = json_set(json, '$.migrations[#]', 'toCome') WHERE name = 'SaveHistory'"""
+        Unseal
+            + """UPDATE documents SET json = json_set(json, '$.migrations[#]', 'toCome') WHERE name = 'SaveHistory'"""
     )]
     public void A_newer_save_is_called_so_and_left_alone(string change)
     {
