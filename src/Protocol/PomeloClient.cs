@@ -55,15 +55,20 @@ public sealed class PomeloClient
         _link.Send(new Package(PackageType.Handshake, Json.Encode(hello)));
     }
 
+    /// <summary>Whether the server has declared the route.</summary>
+    public bool Knows(string route) => _routes.NumberOf(route) is not null;
+
     public void request(string route, Action<JsonNode> callback) => request(route, new JsonObject(), callback);
 
-    public void request(string route, JsonNode body, Action<JsonNode> callback)
+    /// <returns>The request's number on this connection.</returns>
+    public ulong request(string route, JsonNode body, Action<JsonNode> callback)
     {
         var id = Interlocked.Increment(ref _lastId);
         var message = new Message(MessageKind.Request, id, route, _routes.FromClient.Encode(route, body));
         var package = new Package(PackageType.Data, message.Encode(_routes));
         _pending[id] = (route, callback);
         _link.Send(package);
+        return id;
     }
 
     public void on(string route, Action<JsonNode> handler) =>

@@ -26,6 +26,9 @@ public sealed class TestClient
     public JsonNode Config => Send("gate.gateHandler.queryEntry")["config"]!;
     public JsonNode User { get; private set; } = new JsonObject();
 
+    /// <summary>The server's number for this link.</summary>
+    public long LinkNumber { get; private set; }
+
     /// <summary>"player" of the initial state.</summary>
     public JsonNode State { get; private set; } = new JsonObject();
 
@@ -41,7 +44,8 @@ public sealed class TestClient
 
     public TestClient LogIn(string device = "device")
     {
-        User = Ask("connector.entryHandler.entry", new { newUid = device })["user"]!;
+        var entry = Ask("connector.entryHandler.entry", new { newUid = device });
+        (User, LinkNumber) = (entry["user"]!, (long)entry["link"]!);
         State = Ask("city.cityHandler.initGame")["player"]!;
         return this;
     }

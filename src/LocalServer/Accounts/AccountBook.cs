@@ -31,6 +31,9 @@ public sealed class AccountBook
     /// <summary>The highest id given to a human so far.</summary>
     public int PlayerCount { get; set; }
 
+    /// <summary>Numbers the log-ins, so that an order can name the link that it went by.</summary>
+    public long LastLink { get; set; }
+
     /// <summary>A seeded player who goes to the next unknown device.</summary>
     public int? Unclaimed { get; set; }
 

@@ -75,8 +75,9 @@ public sealed class LogInArea : Area
                 return NoPlace;
             case { } id:
                 (accounts.Devices[device], accounts.LastDevice) = (id, device);
-                world.AfterCommit.Add(() => TakeOver(request, id, device));
-                return Introduce(request, world.FindPlayer(id)!);
+                var link = ++accounts.LastLink;
+                world.AfterCommit.Add(() => TakeOver(request, id, device, link));
+                return Introduce(request, world.FindPlayer(id)!, link);
         }
     }
 
@@ -95,7 +96,7 @@ public sealed class LogInArea : Area
     }
 
     /// <summary>The initial state does not repeat the user record, so its mirror starts from here.</summary>
-    private static object Introduce(Request request, Player player)
+    private static object Introduce(Request request, Player player, long link)
     {
         var mirror = request.World.Loop.Registry.Mirrors.Single(mirror => mirror.Push == "onRefreshUser");
         var (mirrored, told) = (request.Session.Mirrored, mirror.Read(player));
@@ -104,7 +105,7 @@ public sealed class LogInArea : Area
             mirrored.Clear();
             mirrored[mirror] = told;
         });
-        return new { user = player.DescribeUser() };
+        return new { user = player.DescribeUser(), link };
     }
 
     private static int Identify(Request request)
@@ -122,14 +123,15 @@ public sealed class LogInArea : Area
         return id;
     }
 
-    private static void TakeOver(Request request, int playerId, string device)
+    private static void TakeOver(Request request, int playerId, string device, long link)
     {
         foreach (var other in request.World.Loop.Sessions.Where(s => s.PlayerId == playerId && s != request.Session))
         {
             other.PlayerId = 0;
             other.Connection.Kick();
         }
-        (request.Session.PlayerId, request.Session.Device, request.Session.Listening) = (playerId, device, false);
+        var session = request.Session;
+        (session.PlayerId, session.Device, session.Link, session.Listening) = (playerId, device, link, false);
     }
 
     /// <summary>Goes through the likeliest log-in, for a world that is never committed.</summary>

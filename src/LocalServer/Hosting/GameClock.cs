@@ -9,6 +9,8 @@ public sealed class GameClock(TimeProvider machine) : TimeProvider
     /// <summary>Saved with the game.</summary>
     public sealed record Mark(DateTimeOffset Latest, TimeSpan Lead);
 
+    internal static readonly DocumentKey MarkKey = DocumentKey.Of<Mark>(World.OwnerId);
+
     private static readonly TimeSpan MarkEvery = TimeSpan.FromMinutes(1);
 
     private readonly Lock _gate = new();

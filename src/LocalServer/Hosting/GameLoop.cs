@@ -15,7 +15,7 @@ internal sealed partial class GameLoop : IDisposable
         _clock = options.Clock as GameClock ?? new GameClock(options.Clock);
         (IsPrivate, LordsAct) = (options.IsPrivate, options.LordsAct);
         Save = new SaveFile(options.DataFolder);
-        if (Save.Documents.Find(DocumentKey.Of<GameClock.Mark>(World.OwnerId)) is { } mark)
+        if (Save.Documents.Find(GameClock.MarkKey) is { } mark)
             _clock.RunOnFrom(mark.Shared<GameClock.Mark>());
         Random = options.RandomSeed is { } seed ? new Random(seed) : new Random();
         Registry = new Registry(options.ExtraAreas);
@@ -67,10 +67,13 @@ internal sealed partial class GameLoop : IDisposable
     {
         try
         {
-            var handler = Registry.Routes.GetValueOrDefault(incoming.Route) ?? throw Refuse("ServerUnknownRoute");
-            var rest = Answer(incoming, handler);
-            for (; rest is Aside aside; rest = Answer(incoming, handler))
-                handler = aside.Work();
+            var (handler, repeated, rest) = (HandlerOf(incoming.Route), (OrderNumber?)null, (object?)null);
+            while ((rest = Answer(incoming, handler, repeated)) is Aside or Forward)
+            {
+                if (rest is Forward(var order, var route, var body))
+                    (incoming, repeated) = (incoming with { Route = route, Body = body }, order);
+                handler = (rest as Aside)?.Work() ?? HandlerOf(incoming.Route);
+            }
             if (rest is LongReply reply)
                 incoming.Reply(reply.Write());
         }
@@ -174,25 +177,33 @@ internal sealed partial class GameLoop : IDisposable
         }
     }
 
+    private Func<Request, object?> HandlerOf(string route) =>
+        Registry.Routes.GetValueOrDefault(route) ?? throw Refuse("ServerUnknownRoute");
+
+    /// <param name="repeated">The number under which the request came first, on an earlier link.</param>
     /// <returns>What has to be done before there is an answer.</returns>
-    private object? Answer(IncomingRequest incoming, Func<Request, object?> handler) =>
+    private object? Answer(IncomingRequest incoming, Func<Request, object?> handler, OrderNumber? repeated = null) =>
         Run(
             world =>
             {
-                var request = new Request(incoming.Body, world, SessionOf(incoming.Connection));
+                var session = SessionOf(incoming.Connection);
+                var request = new Request(incoming.Body, world, session);
                 Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
                 var result = handler(request);
-                return (
-                    Left: result is Aside or LongReply ? result : null,
-                    Reply: result is Aside or LongReply
-                        ? null
-                        : (result as Reply ?? new Reply(Reply.Success, new { msg = Wire.ToJson(result) })).ToJson()
-                );
+                if (result is Aside or Forward or LongReply)
+                    return (World: world, Left: (object?)result, Reply: (JsonObject?)null);
+                if (request.PlayerId != 0 && incoming.Id is { } id)
+                    world.Order = (request.PlayerId, repeated ?? new OrderNumber(session.Link, id));
+                var reply = result as Reply ?? new Reply(Reply.Success, new { msg = Wire.ToJson(result) });
+                return (world, null, reply.ToJson());
             },
             answer =>
             {
-                if (answer.Reply is { } reply)
-                    incoming.Reply(reply);
+                if (answer.Reply is not { } reply)
+                    return;
+                if (repeated is { } order && answer.World.Order is var (playerId, _))
+                    reply["isDone"] = answer.World.HasDone(playerId, order);
+                incoming.Reply(reply);
             },
             incoming.Route
         ).Left;

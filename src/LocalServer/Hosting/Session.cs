@@ -17,6 +17,9 @@ internal sealed class Session(ServerConnection connection)
     /// <summary>The key of the device that entered.</summary>
     public string Device { get; set; } = "";
 
+    /// <summary>The number of the log-in.</summary>
+    public long Link { get; set; }
+
     /// <summary>Set by the init request: before it the client has bound no push handlers.</summary>
     public bool Listening { get; set; }
 

@@ -22,6 +22,7 @@ internal sealed class Transaction(World world)
         world.CollectChanges(changes);
         foreach (var player in ChangedPlayers)
             player.CollectChanges(changes);
+        NoteOrder(changes);
 
         var loop = world.Loop;
         loop.Save.Commit(changes);
@@ -29,6 +30,17 @@ internal sealed class Transaction(World world)
             loop.Index(key);
         _summaries.ForEach(loop.Census.Note);
         return outbox;
+    }
+
+    /// <summary>Saved together with what it changed. One that changed nothing may be repeated at will.</summary>
+    private void NoteOrder(Dictionary<DocumentKey, string?> changes)
+    {
+        if (world.Order is not var (playerId, order) || changes.Keys.All(key => key == GameClock.MarkKey))
+            return;
+        var key = DocumentKey.Of<DoneOrders>(playerId);
+        var done = world.Loop.Save.Documents.Find(key)?.Copy<DoneOrders>() ?? new DoneOrders();
+        done.Add(order);
+        changes[key] = Document.Write(done);
     }
 
     private void SettlePlayers()

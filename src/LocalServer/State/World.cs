@@ -33,6 +33,9 @@ public sealed partial class World : StateOwner
     internal List<Area> Areas => Loop.Registry.Areas;
     internal List<Action> AfterCommit { get; } = [];
     internal Session? StartingSession { get; set; }
+
+    /// <summary>The request that is being answered, and whose it is.</summary>
+    internal (int PlayerId, OrderNumber Number)? Order { get; set; }
     internal IReadOnlyList<Player> TouchedPlayers => _touched.Values;
 
     /// <summary>A human or a lord, to be changed. If he is online, his mirrors are brought up to date.</summary>
@@ -80,6 +83,9 @@ public sealed partial class World : StateOwner
     internal bool TrySpend(Allowance allowance, object who) => Loop.Allowances.Use(allowance, who, Present);
 
     internal StateOwner Owner(int id) => id == OwnerId ? this : PlayerWithId(id);
+
+    internal bool HasDone(int playerId, OrderNumber order) =>
+        PeekPlayer<DoneOrders>(playerId)?.Last.Contains(order) == true;
 
     internal Player? Touched(int id) => _touched.GetValueOrDefault(id);
 
