@@ -39,6 +39,7 @@ public partial class GameManager
                     if (boundAt != Resets)
                         return;
                     body.RunOnSince(arrived);
+                    NoteNews();
                     handler(body);
                 });
             }

@@ -33,6 +33,9 @@ public partial class RequestManager
 
     public static RequestManager Instance { get; } = new();
 
+    /// <summary>How many requests this process has made.</summary>
+    internal static int Sent { get; private set; }
+
     private static PushBacklog? Pushes => GameManager.HasInstance ? GameManager.Instance.Pushes : null;
 
     public PomeloClient? m_PomeloClient => PomeloManager.HasInstance ? PomeloManager.Instance.Client : null;
@@ -66,6 +69,7 @@ public partial class RequestManager
 
     private ReplySlot Dispatch(string route, Response response, JsonObject? body)
     {
+        Sent++;
         var reply = new ReplySlot(m_PomeloClient, response);
         reply.Client?.request(route, WithoutAbsent(body ?? []), reply.Fill);
         return reply;
@@ -115,8 +119,11 @@ public partial class RequestManager
         /// <summary>Called on the main thread, before anybody reads the reply.</summary>
         public void CatchUp()
         {
-            if (_finished)
-                response.Message.RunOnSince(_arrivedAt);
+            if (!_finished)
+                return;
+            response.Message.RunOnSince(_arrivedAt);
+            if (GameManager.HasInstance)
+                GameManager.Instance.NoteNews();
         }
     }
 }

@@ -42,6 +42,19 @@ public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
             entry.Selected = entry.Wounded;
     }
 
+    /// <summary>Takes over a selection among the wounded there were before, where all of a kind stays all of it.</summary>
+    public void Adopt(HealSelection earlier)
+    {
+        foreach (var entry in Entries)
+        {
+            if (
+                earlier.Entries.FirstOrDefault(old => old.Troop == entry.Troop) is { } old
+                && old.Selected < old.Wounded
+            )
+                entry.Selected = Math.Min(old.Selected, entry.Wounded);
+        }
+    }
+
     /// <summary>Selects kind after kind until the beds are full or the stock runs out.</summary>
     /// <returns>False when the stock ran out.</returns>
     public bool Fill(uint beds, ResourceBill stock)

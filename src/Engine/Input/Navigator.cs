@@ -37,6 +37,23 @@ public static class Navigator
         ControlOf(node)?.OnSubmit();
     }
 
+    /// <summary>Runs a change that may rebuild the controls within a node, and leaves the ring where it was.</summary>
+    public static void KeepPlace(Node within, Action change)
+    {
+        var place = new Stack<int>();
+        for (var node = Ringed; node != null && node != within; node = node.Parent)
+            place.Push(node.SiblingIndex);
+        var wasWithin = Ringed?.IsWithin(within) == true;
+        change();
+        if (!wasWithin || Selected is { ActiveInHierarchy: true })
+            return;
+        var successor = within;
+        while (successor != null && place.TryPop(out var index))
+            successor = successor.Children.ElementAtOrDefault(index);
+        if (successor != null && ControlOf(successor) != null)
+            Selected = successor;
+    }
+
     /// <summary>Whether the node has a control to select that nothing covers. One scrolled out of an open list counts.</summary>
     public static bool CanReach(Node? node) =>
         node.IsAlive() && ControlOf(node!) != null && (HitTest.Reaches(node!) || IsScrolledAway(node!));

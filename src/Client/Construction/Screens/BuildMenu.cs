@@ -17,6 +17,7 @@ public sealed partial class BuildMenu : WindowScript
     private ScrollRectEnsureVisible _ensureVisible = null!;
     private Animator _animator = null!;
     private BuildingGroup _activeGroup;
+    private bool _isTutorial;
 
     public static BuildMenu Instance { get; private set; } = null!;
 
@@ -36,6 +37,7 @@ public sealed partial class BuildMenu : WindowScript
         WindowGameOverlay.Instance.OnBuildMenuOpenAction(true);
         _animator.SetTrigger("show");
         ListBuildings(military ? BuildingGroup.MILITARY : BuildingGroup.ECONOMY);
+        KeepUpToDate(ShowAllowances);
         city.ClearTempBuilding();
     }
 
@@ -49,15 +51,15 @@ public sealed partial class BuildMenu : WindowScript
         Invoke(Deactivate, SlideSeconds);
     }
 
-    /// <summary>Locks all but the first row, or unlocks everything until the next listing.</summary>
+    /// <summary>Locks all but the first row, or ends that.</summary>
     public void ToggleTutorialState(bool disableElements) =>
         Invoke(
             () =>
             {
                 foreach (var control in (Control[])[_closeButton, _economyToggle, _militaryToggle, _decorationToggle])
                     control.Interactable = !disableElements;
-                foreach (var row in _listed)
-                    row.SetBuildStatus(!disableElements || row == _listed[0]);
+                _isTutorial = disableElements;
+                ShowAllowances();
             },
             SlideSeconds
         );
@@ -69,6 +71,12 @@ public sealed partial class BuildMenu : WindowScript
     }
 
     private void Deactivate() => SetActive(false);
+
+    private void ShowAllowances()
+    {
+        foreach (var row in _listed)
+            row.ShowAllowance(isLocked: _isTutorial && row != _listed[0]);
+    }
 
     private void CloseUnlessLocked()
     {
@@ -99,6 +107,7 @@ public sealed partial class BuildMenu : WindowScript
             row.Set(building, group, FirstRowDelay + RowDelay * _listed.Count);
             _listed.Add(row);
         }
+        ShowAllowances();
         _scrollRect.ScrollToStart();
         FollowGuide();
     }

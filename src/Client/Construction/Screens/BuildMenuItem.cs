@@ -28,11 +28,21 @@ public sealed partial class BuildMenuItem : View
             building.Type,
             Game.Instance.BuildingsMaxLevel.GetValueOrDefault(building.Type, 1)
         );
-        CheckBuildingStatus();
         _animator.SetTrigger("show");
     }
 
-    public void SetBuildStatus(bool isAvailable)
+    /// <param name="isLocked">Whatever the castle allows.</param>
+    public void ShowAllowance(bool isLocked)
+    {
+        var allowance = BuildingAllowance.Of(Building.Type);
+        _limit.Text = $"{allowance.Owned} / {allowance.Limit ?? 0}";
+        _limitHolder.SetActive(allowance is not { Owned: 0, Limit: null or 0 });
+        _unlockHolder.SetActive(allowance is { AllowsMore: false, NextCastleLevel: not null });
+        _unlock.Text = Localization.Get("BuildNeedsCastle").Replace("{LEVEL}", $"{allowance.NextCastleLevel}");
+        SetBuildStatus(allowance.AllowsMore && !isLocked);
+    }
+
+    private void SetBuildStatus(bool isAvailable)
     {
         var shines = IsNewBuilding() && isAvailable;
         _shinyFX.SetActive(_image.Shines = shines);
@@ -57,16 +67,6 @@ public sealed partial class BuildMenuItem : View
         BuildMenu.Instance.Close();
         if (Building.IsDecoration || Game.Instance.GetFreeBuilder() != 0)
             UpgradeActions.PlaceNewBuilding(Building.Type, "BuildingNoSpaceAvailableDesc");
-    }
-
-    private void CheckBuildingStatus()
-    {
-        var allowance = BuildingAllowance.Of(Building.Type);
-        _limit.Text = $"{allowance.Owned} / {allowance.Limit ?? 0}";
-        _limitHolder.SetActive(allowance is not { Owned: 0, Limit: null or 0 });
-        _unlockHolder.SetActive(allowance is { AllowsMore: false, NextCastleLevel: not null });
-        _unlock.Text = Localization.Get("BuildNeedsCastle").Replace("{LEVEL}", $"{allowance.NextCastleLevel}");
-        SetBuildStatus(allowance.AllowsMore);
     }
 
     /// <summary>True the first time that this device shows the type, and never again.</summary>

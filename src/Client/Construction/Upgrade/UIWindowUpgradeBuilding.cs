@@ -56,7 +56,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     {
         (_selectedBuilding, _selectedResearchType, _selectedResearchSpriteName) = (building, researchType, spriteName);
         if (force)
-            StartRoutine(IOnEnable());
+            Begin();
     }
 
     public void StartBuildingUI(BaseItemScript item) => UpgradeActions.OrderPlaced(item);
@@ -70,17 +70,11 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     protected override void OnShow()
     {
-        StartRoutine(IOnEnable());
+        Begin();
         Repeat(CountDown, 1, 1);
-        WhileShown(GameManager.OnRefreshPlayerItems.Subscribe(RecountItems));
     }
 
-    protected override void OnHide()
-    {
-        CancelInvoke(CountDown);
-    }
-
-    protected override void OnDisabled() => ClearRows();
+    protected override void OnHide() => CancelInvoke(CountDown);
 
     private static void Open(Building? building, ResearchTypes.Type research, string? spriteName)
     {
@@ -89,16 +83,31 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         screen.screenManager.Show(screen);
     }
 
-    private IEnumerator IOnEnable()
+    private void Begin()
     {
-        yield return Wait.EndOfFrame;
-        Refresh();
+        _plan = null;
+        KeepUpToDate(Refresh);
         _content.ScrollToStart();
+        if (_plan is not { } plan)
+            return;
+        if (plan.IsResearch)
+            MetricsManagerHandler.Log_ActionCityView(
+                "Research",
+                "Open Research Item Window",
+                $"{_selectedResearchType}"
+            );
+        UpgradeActions.ShowQuestArrow(
+            plan,
+            plan.IsResearch ? _researchButton
+                : plan.IsFree ? _freeBuildButton
+                : _buildButton,
+            UIManager.Instance.AddGuideArrow
+        );
     }
 
     private void Refresh()
     {
-        ClearRows();
+        var shown = _plan;
         _selectedBuilding = StandingBuilding;
         _plan =
             _selectedResearchType != ResearchTypes.Type.None ? UpgradePlan.For(_selectedResearchType)
@@ -113,39 +122,16 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         SetRequirementsResources(plan);
         ShowGains(plan);
         UpdateButtons();
-        UpgradeActions.ShowQuestArrow(
-            plan,
-            plan.IsResearch ? _researchButton
-                : plan.IsFree ? _freeBuildButton
-                : _buildButton,
-            UIManager.Instance.AddGuideArrow
-        );
-    }
 
-    private void RecountItems()
-    {
-        if (_plan?.Items.Any() == true)
-            Refresh();
-    }
-
-    private void ClearRows()
-    {
-        _busyRow = null;
-        _requirementsArea.DestroyChildren();
-        _bonusesArea.DestroyChildren();
+        // The work that has ended may have been the last level of this very building or research.
+        if (shown?.CurrentLevel < plan.CurrentLevel && (plan.IsBeyondLastLevel || plan.CurrentLevel == plan.Level))
+            Leave();
     }
 
     private void ShowSubject(UpgradePlan plan)
     {
         if (plan.IsResearch)
-        {
-            MetricsManagerHandler.Log_ActionCityView(
-                "Research",
-                "Open Research Item Window",
-                $"{_selectedResearchType}"
-            );
             _banner.ShowResearch(_selectedResearchSpriteName);
-        }
         else
             _banner.ShowBuilding(plan.Picture);
         (_windowTitle.Text, _description.Text) = (plan.Name, plan.Description);
@@ -176,33 +162,32 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void ShowRequirements(UpgradePlan plan)
     {
-        if (plan.Queue.Timer != null)
-            (_busyRow = AddRequirement()).Set(plan.Queue);
-        SetRequirementsResearches(plan);
-        SetRequirementsBuilding(plan);
-        SetRequirementsItems(plan);
+        _busyRow = null;
+        _requirementsArea.FillRows(
+            Requirements(plan),
+            (UIBuildingRequirementItem row, Action<UIBuildingRequirementItem> set) => set(row)
+        );
         _requirementsParent.SetActive(_requirementsArea.Children.Count > 0);
     }
 
-    private void SetRequirementsResearches(UpgradePlan plan)
+    private IEnumerable<Action<UIBuildingRequirementItem>> Requirements(UpgradePlan plan)
     {
+        if (plan.Queue.Timer != null)
+            yield return row => (_busyRow = row).Set(plan.Queue);
         foreach (var (type, level, _) in plan.Researches.Where(need => !need.IsMet))
-            AddRequirement()
-                .Set(level, (ResearchTypes.Type)type, ResearchTypes.names[type], ResearchIcons.GetValueOrDefault(type));
-    }
-
-    private void SetRequirementsBuilding(UpgradePlan plan)
-    {
+            yield return row =>
+                row.Set(
+                    level,
+                    (ResearchTypes.Type)type,
+                    ResearchTypes.names[type],
+                    ResearchIcons.GetValueOrDefault(type)
+                );
         foreach (var (type, level, _) in plan.Buildings.Where(need => !need.IsMet))
-            AddRequirement().Set(level, type, BuildingsTypes.names[type], BuildingPicture.Of(type, level));
-    }
-
-    private void SetRequirementsItems(UpgradePlan plan)
-    {
+            yield return row => row.Set(level, type, BuildingsTypes.names[type], BuildingPicture.Of(type, level));
         foreach (var (id, required, owned) in plan.Items.Where(need => !need.IsMet))
         {
             if (Game.Instance.Items.GetItem(id) is { } item)
-                AddRequirement().Set(item, (int)owned, (uint)required);
+                yield return row => row.Set(item, (int)owned, (uint)required);
         }
     }
 
@@ -215,15 +200,15 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void ShowGains(UpgradePlan plan)
     {
         var gains = new LevelGains(plan).All.ToList();
-        foreach (var gain in gains)
-            Node.With<UIBuildingRewardItem>().In(_bonusesArea).Set(gain.Name, gain.Gain, gain.Current, gain.Icon);
+        _bonusesArea.FillRows(
+            gains,
+            (UIBuildingRewardItem row, LevelGain gain) => row.Set(gain.Name, gain.Gain, gain.Current, gain.Icon)
+        );
         _bonusesParent.SetActive(gains.Count > 0);
 
         // Many researches have the same words for what they are and for what they bring.
         _description.SetActive(!gains.Exists(gain => gain.Name == plan.Description));
     }
-
-    private UIBuildingRequirementItem AddRequirement() => Node.With<UIBuildingRequirementItem>().In(_requirementsArea);
 
     private void UpdateButtons()
     {
@@ -242,19 +227,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void CountDown()
     {
-        var hasRisen = StandingBuilding != _selectedBuilding;
-        if (_plan == null || (_busyRow == null && !hasRisen))
-            return;
-        if (!hasRisen && _plan.Queue.Timer != null)
-        {
-            _busyRow?.ShowTimeLeft(_plan.Queue);
-            return;
-        }
-        Refresh();
-
-        // The work that has ended may have been the last level of this very building or research.
-        if (_plan.IsBeyondLastLevel || _plan.CurrentLevel == _plan.Level)
-            Leave();
+        if (_plan is { Queue.Timer: not null } plan)
+            _busyRow?.ShowTimeLeft(plan.Queue);
     }
 
     private void Start() => CloseIf(UpgradeActions.Start);

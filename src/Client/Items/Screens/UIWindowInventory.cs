@@ -33,11 +33,6 @@ public partial class UIWindowInventory : SimpleTweenScreen
     public List<Item> GetItemsList(InventoryView view) =>
         [.. CategoriesOf(view).SelectMany(ItemsOf).OrderBy(item => item.OrderIndex).ThenBy(item => item.Rarity)];
 
-    public void ForceLoadData() => LoadData(_activeView);
-
-    /// <summary>A chest has been opened, and may have brought tiles that were not there.</summary>
-    public void OnUsePack() => ForceLoadData();
-
     public void OpenShop() => screenManager.Show<UIWindowGoldShop>();
 
     protected override void OnCreated() => RegisterToServiceLocator();
@@ -51,53 +46,38 @@ public partial class UIWindowInventory : SimpleTweenScreen
     protected override void OnEnabled()
     {
         TabOf(InventoryView.Resources).SetSilently(true);
-        LoadData(InventoryView.Resources);
-        RegisterSubscribers();
+        _activeView = InventoryView.Resources;
+        _scrollRect.ScrollToStart();
+        KeepUpToDate(ListItems);
     }
 
     protected virtual void RegisterToServiceLocator() => ServiceLocator.Register(this);
 
-    protected virtual void RegisterSubscribers() =>
-        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(OnRefreshItems));
-
     protected virtual IEnumerable<Item> ItemsOf(ItemsHandler.ItemCategory category) =>
         Game.Instance.Items.GetMyItems(category);
 
-    protected virtual bool IsListed(Item item) => item.Amount > 0;
-
     protected Toggle TabOf(InventoryView view) => _toggleGroup.Toggles[(int)view];
 
-    protected virtual void LoadData(InventoryView view)
+    protected virtual void ListItems()
     {
-        (_activeView, _data) = (view, GetItemsList(view));
+        _data = GetItemsList(_activeView);
         _emptyState.SetActive(_data.Count == 0);
-        _resourcesButton?.SetActive(view == InventoryView.Resources);
-        _scrollRect.ScrollToStart();
+        _resourcesButton?.SetActive(_activeView == InventoryView.Resources);
         _scroller.Count = (_data.Count + InventoryRowView.Cells - 1) / InventoryRowView.Cells;
     }
 
     private void OnSelectTab(InventoryView view)
     {
         if (view != _activeView)
-            LoadData(view);
+        {
+            _activeView = view;
+            ListItems();
+            _scrollRect.ScrollToStart();
+        }
         CenterActiveTab();
     }
 
     private void CenterActiveTab() => _tabsScroll.CenterOnItem(TabOf(_activeView));
-
-    private void OnRefreshItems()
-    {
-        // Rows out of sight are filled from the entries later, so those are brought up to date too.
-        foreach (var item in _data)
-            item.Amount = Game.Instance.Items.GetItemsNoOwned(item.IntegerId);
-        if (!_data.TrueForAll(IsListed))
-            ForceLoadData();
-        else
-        {
-            foreach (var row in _scroller.Items.Values)
-                row.Require<InventoryRowView>().RefreshCellView();
-        }
-    }
 
     private void OpenResourceItems()
     {

@@ -15,8 +15,6 @@ public sealed class InventoryRowView(Func<ItemDisplay> newCell) : View
             _rowCellViews[i].SetData(data.ElementAtOrDefault(startingIndex + i), true, true);
     }
 
-    public void RefreshCellView() => Array.ForEach(_rowCellViews, tile => tile.UpdateAmount());
-
     protected override Node Build() =>
         Ui.Grid(Cells, Theme.SmallGap).With(_rowCellViews.Select(tile => tile.Height(Height)));
 }

@@ -8,9 +8,9 @@ public sealed class UIWindowGoldShop : UIWindowInventory
     protected override string Picture => "store_treasury";
 
     protected override IEnumerable<Item> ItemsOf(ItemsHandler.ItemCategory category) =>
-        category == ItemsHandler.ItemCategory.Token ? [] : Game.Instance.Items.GetStoreItems(category).Where(IsListed);
-
-    protected override bool IsListed(Item item) => item.IsOfUse;
+        category == ItemsHandler.ItemCategory.Token
+            ? []
+            : Game.Instance.Items.GetStoreItems(category).Where(item => item.IsOfUse);
 
     protected override ItemDisplay NewCell() => Node.With<UIGoldShopItemDisplay>();
 
@@ -27,9 +27,9 @@ public sealed class UIWindowGoldShop : UIWindowInventory
         base.OnEnabled();
     }
 
-    protected override void LoadData(InventoryView view)
+    protected override void ListItems()
     {
-        base.LoadData(view);
+        base.ListItems();
         _emptyState.SetActive(false);
     }
 }

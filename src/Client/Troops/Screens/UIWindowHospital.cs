@@ -5,7 +5,6 @@ namespace tovo.UI;
 public sealed partial class UIWindowHospital : SimpleTweenScreen
 {
     private uint _maxAllowedTroops;
-    private bool _isHealing;
     private Node _noTroopsArea = null!;
     private ScrollView _troopsScrollRect = null!;
     private RecyclingList _rows = null!;
@@ -27,27 +26,21 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         && TroopsToHealList.Cost.IsCovered()
         && !GameManager.isHealingTroopsInProgress;
 
-    protected override void OnEnabled()
+    protected override void OnShow()
     {
-        Setup();
-        WhileEnabled(GameManager.UpdateInjuredTroops.Subscribe(Setup));
-        WhileEnabled(GameManager.Instance.GoldProperty.Subscribe(_ => UpdateUI()));
+        TroopsToHealList = new([], null);
+        KeepUpToDate(ListWounded);
+        _troopsScrollRect.ScrollToStart();
     }
 
-    // The end of a heal raises no event.
-    protected override void OnUpdate()
+    private void ListWounded()
     {
-        if (_isHealing != GameManager.isHealingTroopsInProgress)
-            UpdateUI();
-    }
-
-    private void Setup()
-    {
+        var chosen = TroopsToHealList;
         _maxAllowedTroops = HealSelection.Beds;
         TroopsToHealList = HealSelection.OfPlayer();
         TroopsToHealList.SelectAll();
+        TroopsToHealList.Adopt(chosen);
         _rows.Count = TroopsToHealList.Entries.Count;
-        _troopsScrollRect.ScrollToStart();
         _troopsScrollRect.SetActive(_rows.Count > 0);
         _noTroopsArea.SetActive(_rows.Count == 0);
         UpdateTroopHealData();
@@ -57,7 +50,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
 
     private void UpdateUI()
     {
-        _isHealing = GameManager.isHealingTroopsInProgress;
+        var isHealing = GameManager.isHealingTroopsInProgress;
         var hasGold = GameManager.Instance.GoldProperty.Value >= GoldCost;
         _hospitalCapacityInfo.ShowBeds(TotalTroopsToHeal, _maxAllowedTroops);
         _healButton.Interactable = CanStartHeal;
@@ -66,8 +59,8 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
         _instantHealLabel.Text = Utils.FormatNumber(GoldCost);
         _instantHealLabel.Color = hasGold ? Color.White : Color.Red;
 
-        _hint.SetActive(_isHealing || TotalTroopsToHeal > _maxAllowedTroops);
-        _hint.Term = _isHealing ? "HealingInProgress" : "HospitalTooFewBeds";
+        _hint.SetActive(isHealing || TotalTroopsToHeal > _maxAllowedTroops);
+        _hint.Term = isHealing ? "HealingInProgress" : "HospitalTooFewBeds";
     }
 
     private void OnHealClick() => Heal(instant: false);

@@ -32,6 +32,9 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
     public bool HasGuidance { get; set; }
     public string SelectedTroopCategoryString { get; set; } = "";
 
+    private List<Troop> TroopsOfCategory =>
+        GameManager.Instance.troops.FindAll(troop => troop.Type == SelectedTroopCategory);
+
     public void SetSelectedTroop(Troop troop, UITroopTrainingItem tile)
     {
         SelectedTroop.Value = troop;
@@ -53,7 +56,8 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
             Guide();
         foreach (var toggle in _toggleGroup.Toggles)
             toggle.SetSilently((int)toggle.Node.Require<UITroopTypeToggle>().Type == SelectedTroopCategory);
-        ListTroops();
+        KeepUpToDate(ShowTroops);
+        SelectHighest();
     }
 
     protected override void OnDisabled()
@@ -77,12 +81,13 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
         if (SelectedTroopCategory == (int)type)
             return;
         SelectedTroopCategory = (int)type;
-        ListTroops();
+        ShowTroops();
+        SelectHighest();
     }
 
-    private void ListTroops()
+    private void ShowTroops()
     {
-        var troops = GameManager.Instance.troops.FindAll(troop => troop.Type == SelectedTroopCategory);
+        var troops = TroopsOfCategory;
         while (_tiles.Count < troops.Count)
             _tiles.Add(AddTile());
         foreach (var (index, tile) in _tiles.Index())
@@ -92,12 +97,18 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
             tile.IsLocked = troop.IsLocked();
             tile.Set(troop, troop.CountAtHome());
         }
-        if (troops.FindLastIndex(troop => !troop.IsLocked()) is >= 0 and var highest)
-            SetSelectedTroop(troops[highest], _tiles[highest]);
+        _costObject.Refresh();
         _totalTroopsLabel.Text = Localization.Fact(
             "BarracksTotalTroops",
             Utils.FormatNumberKilo(TrainingRules.TotalTroops)
         );
+    }
+
+    private void SelectHighest()
+    {
+        var troops = TroopsOfCategory;
+        if (troops.FindLastIndex(troop => !troop.IsLocked()) is >= 0 and var highest)
+            SetSelectedTroop(troops[highest], _tiles[highest]);
     }
 
     private void Choose(UITroopTrainingItem tile)

@@ -21,6 +21,13 @@ public sealed class UITroopTrainingCost : View
         TrainingRules.ReportOpening();
     }
 
+    /// <summary>Leaves the amount as it is, if the barracks can still take it.</summary>
+    public void Refresh()
+    {
+        _slider.SetMaxSilently(Game.Instance.TrainCapacity);
+        SetRequirements(_slider.Value);
+    }
+
     public void SetRequirements(float value)
     {
         if (_selectedTroop == null)

@@ -72,6 +72,15 @@ public class Slider : Control
 
     public void SetSilently(float value) => Set(value, notify: false);
 
+    /// <summary>There is more or less to choose from: a choice of all remains one, and any other stays if it can.</summary>
+    public void SetMaxSilently(float max)
+    {
+        var value = _value >= Max ? max : _value;
+        SetSilently(Math.Min(value, max));
+        Max = max;
+        SetSilently(value);
+    }
+
     public override void OnPointerDown(PointerEvent pointer) => OnDrag(pointer);
 
     public override void OnPointerUp(PointerEvent pointer)

@@ -80,7 +80,6 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
             GameManager.Instance.SuppliesChestOpened(response.Message.GetValue("supplies"));
         if (ChestType == Type.CommanderPartsChest && response.Message.GetValue("commanderParts") is { } parts)
             UIWindowGifts.Show<UIWindowGenericGifts>(ItemModel.ReadAll(parts));
-        GameManager.Instance.ScreenManager.Showing<UIWindowInventory>()?.OnUsePack();
     }
 
     private static void ReadContents(JsonNode? entries, ItemsHandler catalogue, Dictionary<Item, int> contents)

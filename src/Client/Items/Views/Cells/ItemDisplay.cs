@@ -33,12 +33,6 @@ public partial class ItemDisplay : View
         Invoke(MarkAsSeen, SeenAfter);
     }
 
-    public void UpdateAmount()
-    {
-        if (Shown != null)
-            _slot.Amount.Text = CountText(Game.Instance.Items.GetItemsNoOwned(Shown.IntegerId));
-    }
-
     public virtual void OnClick()
     {
         GameManager.Instance.ScreenManager.Show<UIModalItemInformation>().ShowItemInfo(Shown!);

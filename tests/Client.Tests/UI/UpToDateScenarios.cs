@@ -1,0 +1,42 @@
+using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.City;
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.UI;
+
+/// <summary>Screens that stay open while the kingdom works on.</summary>
+public class UpToDateScenarios
+{
+    [Scenario]
+    public void TheUpgradeScreenAsksForWhatTheServerWillTakeWhenABoostEnds()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player =>
+            player.GrantBoost(BoostKind.Named("constructionSpeed"), TimeSpan.FromMinutes(2), 900)
+        );
+        game.Wait(1).TapBuilding(WALLS).Tap("RingUpgrade").Wait(1);
+        var walls = game.Building(WALLS).building!;
+        var boosted = UpgradePlan.For(walls).GoldCost;
+        game.ShouldShow(Utils.FormatNumber(boosted));
+
+        game.Jump(TimeSpan.FromMinutes(2)).Wait(3);
+
+        var (gold, price) = (Game.Instance.GoldAmount, UpgradePlan.For(walls).GoldCost);
+        Assert.NotEqual(boosted, price);
+        game.Tap(Utils.FormatNumber(price)).Wait(2);
+        Assert.Equal(gold - price, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
+    public void NewsLeavesWhatIsChosenAndScrolledAsItWas()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(BARRACKS).Tap("Train").Wait(1);
+        var slider = game.Find("Stepper").GetInChildren<Slider>()!;
+        slider.Value = 7;
+        var count = TrainingRules.TotalTroops;
+        game.Server.With(player => player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 40));
+        game.Wait(1).ShouldShow(Utils.FormatNumberKilo(count + 40));
+        Assert.Equal(7, slider.Value);
+    }
+}
