@@ -41,7 +41,9 @@ public sealed class AccountBook
     /// Player ids by <see cref="DeviceKey"/>. A device that has left its account has <see cref="SignedOut"/>, or the id made negative.
     /// </summary>
     public Dictionary<string, int> Devices { get; init; } = [];
-    public string? LastDevice { get; set; }
+
+    /// <summary>The device of the window that the save belongs to, and not of those who have only visited it.</summary>
+    public string? OwnDevice { get; set; }
     public Dictionary<string, Login> Logins { get; init; } = [];
     public HashSet<int> Banned { get; init; } = [];
 

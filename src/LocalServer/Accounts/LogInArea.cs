@@ -23,6 +23,7 @@ public sealed class LogInArea : Area
         on.OpenRoute("connector.entryHandler.entry", Enter);
         on.Route("city.cityHandler.initGame", InitGame);
         on.Route("city.cityHandler.postInitGame", PostInitGame);
+        on.Migration("ownDevice", world => GuessOwnDevice(world.Get<AccountBook>()));
     }
 
     private static object QueryGate(Request request)
@@ -74,7 +75,9 @@ public sealed class LogInArea : Area
             case { } id when !HasPlaceFor(world, id):
                 return NoPlace;
             case { } id:
-                (accounts.Devices[device], accounts.LastDevice) = (id, device);
+                accounts.Devices[device] = id;
+                if (world.Loop.IsPrivate)
+                    accounts.OwnDevice = device;
                 var link = ++accounts.LastLink;
                 world.AfterCommit.Add(() => TakeOver(request, id, device, link));
                 return Introduce(request, world.FindPlayer(id)!, link);
@@ -115,13 +118,17 @@ public sealed class LogInArea : Area
         var accounts = request.World.Get<AccountBook>();
         if (accounts.Devices.TryGetValue(DeviceOf(request), out var known))
             return known;
-        if (request.World.Loop.IsPrivate && accounts.Devices.TryGetValue(accounts.LastDevice ?? "", out var last))
-            return last;
+        if (request.World.Loop.IsPrivate && accounts.Devices.TryGetValue(accounts.OwnDevice ?? "", out var own))
+            return own;
 
         var id = accounts.Unclaimed ?? Found(request);
         accounts.Unclaimed = null;
         return id;
     }
+
+    /// <summary>Earlier saves noted only the last device, which may be a visitor's. Most were first opened by their own window.</summary>
+    private static void GuessOwnDevice(AccountBook accounts) =>
+        accounts.OwnDevice = accounts.Devices.Keys.FirstOrDefault();
 
     private static void TakeOver(Request request, int playerId, string device, long link)
     {
@@ -138,7 +145,7 @@ public sealed class LogInArea : Area
     internal static void Rehearse(World world)
     {
         var accounts = world.Get<AccountBook>();
-        var id = accounts.Unclaimed ?? accounts.Devices.GetValueOrDefault(accounts.LastDevice ?? "");
+        var id = accounts.Unclaimed ?? accounts.Devices.GetValueOrDefault(accounts.OwnDevice ?? "");
         if (world.FindPlayer(id) is { } player)
             Wire.ToJson(
                 new object[] { player.DescribeUser(), InitialState(world, player), PostInitState(world, player) }

@@ -22,8 +22,8 @@ public sealed record ServerOptions
     public bool LordsAct { get; init; } = true;
 
     /// <summary>
-    /// Serves the program that it is part of, and turns every other away. So an unknown device is the last one, which has
-    /// lost its id.
+    /// Serves the program that it is part of, and turns every other away. So an unknown device is that program's own, which
+    /// has lost its id.
     /// </summary>
     public bool IsPrivate { get; init; }
 

@@ -33,6 +33,5 @@ public sealed class VersionOneArea : Area
         accounts.Devices.Clear();
         foreach (var (clientId, playerId) in plain)
             accounts.Devices[AccountBook.DeviceKey(clientId)] = playerId;
-        accounts.LastDevice = accounts.LastDevice is { } last ? AccountBook.DeviceKey(last) : null;
     }
 }

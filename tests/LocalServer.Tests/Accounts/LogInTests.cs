@@ -122,6 +122,22 @@ public class LogInTests
     }
 
     [Fact]
+    public void AFolderBelongsToItsOwnWindowAndNotToWhoeverVisitedLast()
+    {
+        using var folder = new TempFolder();
+        Assert.Equal(1, LogIn("owner", isPrivate: true));
+        Assert.Equal(3, LogIn("friend", isPrivate: false));
+        Assert.Equal(1, LogIn("owner without his preferences", isPrivate: true));
+
+        int LogIn(string device, bool isPrivate)
+        {
+            var options = new ServerOptions { Clock = new FakeTimeProvider(), IsPrivate = isPrivate };
+            using var server = GameServer.Start(options with { DataFolder = folder.Path });
+            return (int)new TestClient(server.Port, options.Clock).LogIn(device).User["id"]!;
+        }
+    }
+
+    [Fact]
     public void ATakenPortIsAnErrorUnlessAnyWillDo()
     {
         using var game = new TestGame();

@@ -73,6 +73,20 @@ public sealed class MigrationTests : IDisposable
         Assert.DoesNotContain("other device", Encoding.Latin1.GetString(File.ReadAllBytes(SavePath)));
     }
 
+    [Fact]
+    public void An_old_save_belongs_to_whoever_opened_it_first()
+    {
+        OldSave.WriteVersionOne(_folder.Path);
+        var options = new ServerOptions
+        {
+            Clock = new FakeTimeProvider(new DateTimeOffset(2030, 3, 4, 12, 0, 0, TimeSpan.Zero)),
+            DataFolder = _folder.Path,
+            IsPrivate = true,
+        };
+        using var server = GameServer.Start(options);
+        Assert.Equal("Rowena", (string)new TestClient(server.Port, options.Clock).LogIn("nobody's").User["name"]!);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
