@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using Serilog;
 using Serilog.Events;
 using Zund.LocalServer;
@@ -5,8 +8,16 @@ using Zund.LocalServer;
 namespace Zund.Desktop;
 
 /// <summary>The folder for everything a program writes, which it has to itself until this is disposed.</summary>
-internal sealed class DataFolder(string fullName, FileStream claim) : IDisposable
+internal sealed partial class DataFolder(string fullName, FileStream claim) : IDisposable
 {
+    private const string PortFile = "server.port";
+    private const UnixFileMode OwnersFolder = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+    private const UnixFileMode OwnersFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    private const uint NobodyElse = 0b000_111_111;
+
+    /// <summary>What earlier versions have left open to all, and is not written anew.</summary>
+    private static readonly string[] Private = ["preferences.json", "purchases.json", "save.db"];
+
     public static string Default =>
         Path.Combine(
             Environment.GetFolderPath(
@@ -50,12 +61,43 @@ internal sealed class DataFolder(string fullName, FileStream claim) : IDisposabl
         }
     }
 
+    /// <summary>Tells the games that start in the same folder which server is the folder's own.</summary>
+    public static void AnnounceServer(string folder, int port) =>
+        File.WriteAllText(Path.Combine(folder, PortFile), port.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Whether that server runs on this folder. An old announcement does not count: anybody may have its port by now.</summary>
+    public static bool IsServedAt(string folder, ServerAddress address)
+    {
+        var path = Path.Combine(folder, PortFile);
+        return address.IsLoopback
+            && File.Exists(path)
+            && File.ReadAllText(path) == address.Port.ToString(CultureInfo.InvariantCulture)
+            && IsClaimed(folder, "server");
+    }
+
     public void Dispose() => claim.Dispose();
+
+    private static bool IsClaimed(string folder, string program)
+    {
+        try
+        {
+            File.OpenRead(LockOf(folder, program)).Dispose();
+            return false;
+        }
+        catch (IOException error)
+        {
+            return error is not FileNotFoundException;
+        }
+    }
+
+    private static string LockOf(string folder, string program) => Path.Combine(folder, $"{program}.lock");
 
     private static string Create(string path)
     {
         try
         {
+            if (!OperatingSystem.IsWindows())
+                KeepOthersOut(path);
             return Directory.CreateDirectory(path).FullName;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -64,12 +106,27 @@ internal sealed class DataFolder(string fullName, FileStream claim) : IDisposabl
         }
     }
 
+    /// <summary>The player's ids open his accounts. A folder that he chose may hold more than the game, so it stays open.</summary>
+    [UnsupportedOSPlatform("windows")]
+    private static void KeepOthersOut(string path)
+    {
+        UMask(NobodyElse);
+        if (!Directory.Exists(path))
+            return;
+        if (path == Default || !Directory.EnumerateFileSystemEntries(path).Any())
+            File.SetUnixFileMode(path, OwnersFolder);
+        foreach (var file in Private.Select(name => Path.Combine(path, name)).Where(File.Exists))
+            File.SetUnixFileMode(file, OwnersFile);
+    }
+
+    [LibraryImport("libc", EntryPoint = "umask")]
+    private static partial uint UMask(uint withheld);
+
     private static FileStream Claim(string folder, string program)
     {
-        var path = Path.Combine(folder, $"{program}.lock");
         try
         {
-            return File.Open(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            return File.Open(LockOf(folder, program), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -39,16 +39,19 @@ internal static class Launcher
         starting.ContinueWith(started => started.Result?.WarmUp(), TaskContinuationOptions.OnlyOnRanToCompletion);
         Renderer.WarmUp(typeof(GameApp).Assembly);
         var (host, port) = remote ?? new ServerAddress(Loopback, options.Port);
-        var services = DesktopServices.Create(dataFolder, clock, host);
+        VisitFolder.KeepLast(dataFolder);
+        var isHome = remote == null || DataFolder.IsServedAt(dataFolder, remote);
+        var clientFolder = isHome ? dataFolder : VisitFolder.Open(dataFolder, remote!);
+        var services = DesktopServices.Create(clientFolder, clock, host);
         // Another server publishes its bundles into its own data folder, which this game does not read.
         if (remote != null)
-            BundlePublisher.Publish(dataFolder);
+            BundlePublisher.Publish(clientFolder);
         if (shortcut != null)
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
         GameManager.GameLoadingHasFinished.Subscribe(Tidy);
         using var speaker = Speaker.Open();
-        GameApp.Start(new GameOptions(services, clock, host, port, ProcessAge()) { IsRemote = remote != null });
+        GameApp.Start(new GameOptions(services, clock, host, port, ProcessAge()));
         using var window = new GameWindow();
         using var server = starting.GetAwaiter().GetResult();
         GameApp.UseGatePort(server?.Port ?? port);
@@ -64,6 +67,7 @@ internal static class Launcher
             stopped.Set,
             () =>
             {
+                DataFolder.AnnounceServer(dataFolder, server.Port);
                 Console.WriteLine($"Listening on {Loopback}:{server.Port}");
                 stopped.Wait();
             }

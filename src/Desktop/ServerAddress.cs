@@ -1,9 +1,12 @@
+using System.Net;
 using Zund.LocalServer;
 
 namespace Zund.Desktop;
 
 internal sealed record ServerAddress(string Host, int Port)
 {
+    public bool IsLoopback => Host == "localhost" || IPAddress.TryParse(Host, out var ip) && IPAddress.IsLoopback(ip);
+
     /// <summary>From HOST or HOST:PORT; null for anything else.</summary>
     public static ServerAddress? Parse(string text) =>
         text.IndexOfAny(['/', '@', '?', '#']) < 0

@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Text.Json.Nodes;
-using Microsoft.Data.Sqlite;
 using Zund.LocalServer;
 using Zund.LocalServer.City;
 
@@ -56,36 +54,17 @@ public sealed class CrashTests : IDisposable
     [Fact]
     public async Task AGameThatWasKilledKnowsItsPlayerAgain()
     {
-        // It picks a free display and prints its number.
-        using var xvfb = Process.Start(
-            new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 320x400x24 -noreset") { RedirectStandardOutput = true }
-        )!;
-        try
+        using var display = await Display.Open();
+        for (var launch = 0; launch < 2; launch++)
         {
-            var display = ":" + await xvfb.StandardOutput.ReadLineAsync();
-            for (var launch = 0; launch < 2; launch++)
-            {
-                using var game = new RunningProgram(_folder, display);
-                await game.Logs("reports.log", "(END_SHOW_CITY_VIEW)");
-            }
-            Assert.Single(Devices());
+            using var game = new RunningProgram(_folder, display.Name);
+            await game.Logs("reports.log", "(END_SHOW_CITY_VIEW)");
         }
-        finally
-        {
-            xvfb.Kill();
-        }
+        Assert.Single(SavedGame.Devices(_folder));
     }
 
     private RunningProgram Serve() => new(_folder, display: "", "serve", "--port", "0");
 
     private static async Task<Visitor> Visit(RunningProgram server) =>
         await Visitor.LogIn(int.Parse(await server.Logs("server.log", @"listens on port (\d+)")));
-
-    private JsonObject Devices()
-    {
-        using var save = new SqliteConnection($"Data Source={_folder}/save.db;Mode=ReadOnly;Pooling=False");
-        save.Open();
-        using var query = new SqliteCommand("SELECT json FROM documents WHERE name LIKE '%AccountBook'", save);
-        return JsonNode.Parse((string)query.ExecuteScalar()!)!["devices"]!.AsObject();
-    }
 }

@@ -14,8 +14,9 @@ internal sealed class RunningProgram : IDisposable
     public RunningProgram(string folder, string display, params string[] arguments)
     {
         _folder = folder;
-        foreach (var log in Directory.GetFiles(folder, "*.log"))
-            File.Delete(log);
+        if (Directory.Exists(folder))
+            foreach (var log in Directory.GetFiles(folder, "*.log"))
+                File.Delete(log);
         var program = Path.Combine(AppContext.BaseDirectory, "Zund.Desktop.dll");
         _process = Process.Start(
             new ProcessStartInfo("dotnet", [program, .. arguments, "--data", folder])

@@ -30,6 +30,17 @@ public sealed class DesktopServicesTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedIdentityIsSetAsideAndNotWrittenOver()
+    {
+        File.WriteAllText(At("games-identities.json"), "{\"Key\":");
+
+        DesktopServices.Create(_folder, _clock).Games.SignOut();
+
+        Assert.Equal("{\"Key\":", File.ReadAllText(At("games-identities.json.damaged")));
+        Assert.StartsWith("{\"Key\":\"", File.ReadAllText(At("games-identities.json")));
+    }
+
+    [Fact]
     public void ReachabilityReportsOnlyChanges()
     {
         var online = true;

@@ -13,7 +13,6 @@ public static class GameApp
         _ageAtStart = options.Age;
         PhoneServices.Current = options.Services;
         ZundEnvironment.Instance.BuildServer = options.Host;
-        ZundEnvironment.Instance.ServerName = options.IsRemote ? $"{options.Host}:{options.Port}" : "built-in";
         UseGatePort(options.Port);
         Preferences.Open(Path.Combine(options.Services.Device.DataFolder, "preferences.json"));
         GameLanguage.Restore();

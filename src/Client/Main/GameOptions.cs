@@ -9,8 +9,4 @@ public sealed record GameOptions(
     string Host,
     int Port,
     TimeSpan Age = default
-)
-{
-    /// <summary>False for the game's own server, which stays the same one on whatever port it finds free.</summary>
-    public bool IsRemote { get; init; }
-}
+);

@@ -25,7 +25,7 @@ public sealed partial class PomeloManager
     private static DeviceInfo Device => PhoneServices.Current.Device;
     private static ZundEnvironment Settings => ZundEnvironment.Instance;
 
-    /// <summary>Made once for each installation.</summary>
+    /// <summary>Made once for each installation, and for each remote server that it visits.</summary>
     internal static string ClientId
     {
         get

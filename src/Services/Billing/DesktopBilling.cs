@@ -33,7 +33,7 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
 
     public void Initialize(IStoreListener listener, IEnumerable<ProductDefinition> products)
     {
-        (_listener, _purchases) = (listener, Load());
+        (_listener, _purchases) = (listener, StoredJson.Read<List<DesktopPurchase>>(path));
         Add(products);
         if (!_products.Any(product => product.AvailableToPurchase))
         {
@@ -190,21 +190,6 @@ public sealed class DesktopBilling(string path, string packageName, TimeProvider
         {
             var purchase = PurchaseOf(product);
             (product.Receipt, product.TransactionId) = (purchase?.Receipt(packageName), purchase?.Token);
-        }
-    }
-
-    private List<DesktopPurchase> Load()
-    {
-        try
-        {
-            return File.Exists(path)
-                ? JsonSerializer.Deserialize<List<DesktopPurchase>>(File.ReadAllText(path)) ?? []
-                : [];
-        }
-        catch (Exception error) when (error is JsonException or IOException)
-        {
-            Log.Warning("The store's purchases could not be read: {Reason}", error.Message);
-            return [];
         }
     }
 

@@ -15,9 +15,6 @@ public sealed class ZundEnvironment
     public string BuildServer { get; set; } = "";
     public int GatePort { get; set; } = 3014;
 
-    /// <summary>Tells one server from another, for what is cached of it.</summary>
-    public string ServerName { get; set; } = "";
-
     public string ZundVersionName { get; set; } = "";
     public string ZundVersionCode { get; set; } = "";
     public int CurrentReleaseNumber { get; set; }

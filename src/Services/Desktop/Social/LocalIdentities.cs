@@ -34,7 +34,7 @@ internal sealed class LocalIdentities
 
     public LocalIdentities(string path)
     {
-        (_path, _saved) = (path, Read(path));
+        (_path, _saved) = (path, StoredJson.Read<Saved>(path));
         People = [.. Cast.Select(one => new LocalPerson(Sign("id " + one.Name)[..16], one.Name, one.Portrait))];
     }
 
@@ -82,18 +82,6 @@ internal sealed class LocalIdentities
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning("Could not save {Path}: {Reason}", _path, error.Message);
-        }
-    }
-
-    private static Saved Read(string path)
-    {
-        try
-        {
-            return (File.Exists(path) ? JsonSerializer.Deserialize<Saved>(File.ReadAllText(path)) : null) ?? new();
-        }
-        catch (JsonException)
-        {
-            return new();
         }
     }
 
