@@ -41,6 +41,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>For art that is too slow to paint twice: the budget never drops its rasters.</summary>
     public bool IsKept { get; init; }
 
+    /// <summary>Rasters up to this scale are kept too. One made ahead stands in while a better one is painted.</summary>
+    public float DraftScale { get; init; }
+
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
 

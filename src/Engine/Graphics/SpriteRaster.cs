@@ -27,7 +27,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 
     public SpriteRaster Use()
     {
-        LastUsed = sprite.IsKept ? long.MaxValue : RasterBudget.Frame;
+        LastUsed = sprite.IsKept || scale <= sprite.DraftScale ? long.MaxValue : RasterBudget.Frame;
         return this;
     }
 

@@ -11,6 +11,26 @@ internal static class CityGallery
     [Gallery(Saves.Maxed)]
     public static void Maxed(Play game) => Tour(game);
 
+    [Gallery(Saves.NewPlayer)]
+    public static void Countryside(Play game)
+    {
+        var middle = GroundManager.instance.Center;
+        foreach (
+            var (name, right, up) in ((string, float, float)[])
+                [
+                    ("Lake", -37, 2),
+                    ("River", -33, 22),
+                    ("Bridge", -33, -15),
+                    ("Village", 36, -13),
+                    ("Fields", 38, 6),
+                    ("Mill", 32, 22),
+                    ("Hill", 30, 44),
+                ]
+        )
+            // The view rises by half of each cell's sides.
+            game.LookAt(middle + new Vector3(right * 0.7071f + up, 0, up - right * 0.7071f), zoom: 14).Picture(name);
+    }
+
     [Gallery(Saves.Midgame)]
     public static void Work(Play game)
     {

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using tovo.City.Art;
 
 namespace tovo.City;
@@ -36,6 +37,9 @@ public sealed class CityArt : ISpriteSource
                 .Concat(TrenchArt.Pictures())
                 .Concat(WallArt.Pictures())
                 .Concat(OutskirtArt.Pictures())
+                .Concat(CountryArt.Pictures())
+                .Concat(RidgeArt.Pictures())
+                .Concat(WoodArt.Pictures())
         )
             Add(name, draw);
 
@@ -70,6 +74,17 @@ public sealed class CityArt : ISpriteSource
     }
 
     internal static Framing Frame(string name, Layer layer) => Drawings[name].Frame(layer);
+
+    /// <summary>Draws a picture at its true size, on a canvas in world units with y up.</summary>
+    internal static void Paint(SKCanvas canvas, string name, Vector2 place)
+    {
+        var (centre, side) = Frame(name, Layer.Whole);
+        canvas.Save();
+        canvas.Translate(place.X + centre.X - side / 2, place.Y + centre.Y + side / 2);
+        canvas.Scale(1, -1);
+        Drawings[name].Paint(canvas, Layer.Whole, side);
+        canvas.Restore();
+    }
 
     internal static string LayerName(string name, Layer layer) => layer == Layer.Whole ? name : $"{name}@{layer}";
 

@@ -5,9 +5,6 @@ namespace tovo.City;
 // What the scene holds, and how it follows the grid's size.
 public sealed partial class CityManager
 {
-    /// <summary>Reaches beyond the widest view from any corner of the bound.</summary>
-    private const float MeadowSide = 24 * CityArt.GroundTile;
-
     private static readonly string[] Trees = ["tree_group_0", "tree_group_1", "tree_group_2", "tree_group_3"];
 
     /// <summary>Gives the camera room to bring any building to the middle at the usual zoom.</summary>
@@ -15,6 +12,7 @@ public sealed partial class CityManager
 
     private readonly List<Node> cityModeObjects = [];
     private Quad Grid = null!;
+    private Countryside _countryside = null!;
     private Quad _troddenGround = null!;
     private Node _weather = null!;
     private TrenchManager _trench = null!;
@@ -33,6 +31,7 @@ public sealed partial class CityManager
         _troddenGround.Node.LocalPosition = Ground.Center;
         _troddenGround.Size = new Vector2(width + 1, height + 1);
         _troddenGround.Uv = new Rect(0, 0, (width + 1) / CityArt.GroundTile, (height + 1) / CityArt.GroundTile);
+        _countryside.Lay(Ground.Center, width);
         FitBound();
         _trench.SetTrench(Ground.Center, width, Ground.radius);
         SpawnTrees();
@@ -49,9 +48,7 @@ public sealed partial class CityManager
         FitBound();
         Node.AddChild(Node.With<CameraManager>("Camera")).MainCamera.World = Node;
 
-        var meadow = LayFlat("Meadow", "ground_grass", CityOrder.Ground);
-        meadow.Size = new Vector2(MeadowSide);
-        meadow.Uv = new Rect(0, 0, MeadowSide / CityArt.GroundTile, MeadowSide / CityArt.GroundTile);
+        _countryside = Node.AddChild(Node.With<Countryside>());
         _troddenGround = LayFlat("Trodden Ground", "ground_trodden", CityOrder.TroddenGround);
         Grid = LayFlat("Grid", "grid_cell", CityOrder.Grid).Hidden();
         _trench = Node.AddChild(Node.With<TrenchManager>());

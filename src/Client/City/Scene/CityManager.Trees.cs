@@ -1,3 +1,5 @@
+using tovo.City.Art;
+
 namespace tovo.City;
 
 // The forest. Each place draws its number from its own coordinates, so a grid always has the same trees.
@@ -18,9 +20,9 @@ public sealed partial class CityManager
         FillDecorationSpaces();
         foreach (var place in _decorationPlaces)
         {
-            if (GetTreeGroup(place.X, place.Y) is not { } group)
+            if (GetTreeGroup(place.X, place.Y) is null || PictureAt(place) is not { } picture)
                 continue;
-            var tree = pool.Spawn(group, () => TreeGroup(group), DecorationsContainer);
+            var tree = pool.Spawn(picture, () => TreeGroup(picture), DecorationsContainer);
             tree.LocalPosition = new Vector3(place.X, 0, place.Y);
             (tree.LocalEulerAngles, tree.LocalScale) = (CameraManager.Angles, new Vector3(TreeScale));
         }
@@ -59,6 +61,17 @@ public sealed partial class CityManager
             96 => Trees[2],
             _ => Trees[0],
         };
+
+    private static string? PictureAt(Vector2 place)
+    {
+        var (right, up) = (place.X - Ground.nodeWidth / 2f, place.Y - Ground.nodeHeight / 2f);
+        var at = new Vector2(right - up, right + up) * Iso.Slant;
+        return WoodArt.PictureAt(
+            LandPlan.For(Ground.nodeWidth),
+            at,
+            (int)Math.Abs(place.X * 7 + place.Y * 3) + GetSeed(place.X, place.Y)
+        );
+    }
 
     private static IEnumerable<Vector2> Corners(int width, int height, int radius)
     {

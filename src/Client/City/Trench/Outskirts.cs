@@ -10,7 +10,7 @@ internal static class Outskirts
     // Sides count clockwise from the gate's; "along" is a share of the side, "away" is in cells from the grid.
     private static readonly (string Picture, int Side, float Along, float Away)[] Places =
     [
-        ("track", 0, 0.5f, Bank + 0.3f),
+        ("wayside", 0, 0.5f, Bank + 0.3f),
         ("camp", 0, 0.27f, Country),
         ("meadow", 0, 0.1f, Country),
         ("meadow", 0, 0.75f, Country),

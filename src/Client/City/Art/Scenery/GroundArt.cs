@@ -17,7 +17,7 @@ internal sealed class GroundArt : ISpriteSource
             "ground_trodden",
             512,
             Tile,
-            pen => Meadow(pen, Color.Hex(0x93B655), Color.Hex(0xC2BC6E), tufts: 70, flowers: 6)
+            pen => Meadow(pen, Color.Hex(0x95BC52), Color.Hex(0xBDC366), tufts: 70, flowers: 6)
         );
         Flat("grid_cell", 64, 1, pen => pen.Lines("M0 0H1V1H0Z", Color.White.WithAlpha(0.45f), 0.06f));
         Flat(

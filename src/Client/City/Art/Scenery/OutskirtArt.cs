@@ -7,7 +7,7 @@ internal static class OutskirtArt
 {
     public static IEnumerable<(string, Action<Iso>)> Pictures() =>
         [
-            ("outskirt_track", Track),
+            ("outskirt_wayside", Wayside),
             ("outskirt_pond", Pond),
             ("outskirt_pasture", Pasture),
             ("outskirt_camp", Camp),
@@ -16,31 +16,9 @@ internal static class OutskirtArt
             ("outskirt_lilies", Lilies),
         ];
 
-    /// <summary>A cart track that leaves along -z and peters out.</summary>
-    private static void Track(Iso iso)
+    /// <summary>Where the road leaves the gate.</summary>
+    private static void Wayside(Iso iso)
     {
-        iso.Floor.Cluster(
-                SKPath.ParseSvgPathData(
-                    "M-.85 0H.9C.9 -1.5 1.4 -2.6 .9 -4.2S.5 -6 .3 -6.6C0 -6 -.5 -5.2 -.3 -4S-.85 -1.5 -.85 0Z"
-                ),
-                Hues.Earth,
-                Hues.Earth.WithAlpha(0.4f),
-                0.12f
-            )
-            .Lines(
-                "M-.3 -.2C-.3 -1.6 .3 -2.8 .1 -4.6M.4 -.2C.4 -1.6 .9 -2.8 .55 -4.6",
-                Hues.Soil.WithAlpha(0.25f),
-                0.09f
-            );
-        for (var i = 0; i < 7; i++)
-            iso.Floor.Oval(
-                iso.Dice.Range(-0.2f, 0.7f),
-                -6.5f - i * 0.35f,
-                0.32f - i * 0.03f,
-                0.16f,
-                Hues.Earth.WithAlpha(0.7f),
-                0
-            );
         iso.Fence(Hues.Wood, new(1.4f, -1.2f), new(1.6f, -3));
         iso.Post(-1.1f, -2, 1);
         iso.Upright(-1.1f, -2, 0.85f).Shape("M-.25 .12H.3L.45 0L.3 -.12H-.25Z", Hues.Sawn, 0.04f);
