@@ -12,8 +12,8 @@ public sealed record LanguageInfo(string Code, string Name = "", string DisplayN
     public static IReadOnlyList<LanguageInfo> Translated { get; } =
     [
         new(Localization.English, "English", "English") { ShortDate = "MM/dd/yyyy" },
-        new("es", "Spanish", "Español"),
-        new("pt", "Portuguese", "Português"),
+        new("es", "Spanish", "Español") { DayAndTime = "d 'de' MMMM - HH:mm" },
+        new("pt", "Portuguese", "Português") { DayAndTime = "d 'de' MMMM - HH:mm" },
         new("ru", "Russian", "Ру\u0301сский\u0301") { Sample = "Ж" },
         new("tr", "Turkish", "Türkçe"),
         new("it", "Italian", "Italiano"),

@@ -31,7 +31,7 @@ public class ProfileScenarios
         game.Tap("Use").Wait(1).ShouldShow("11,000/10,000");
         Assert.Equal("1", count.Text);
 
-        game.Tap("Use").Wait(1).ShouldShow("12,000/10,000", "StaminaVisitShop").ShouldNotShow("Stamina Item 441");
+        game.Tap("Use").Wait(1).ShouldShow("12,000/10,000", "GoToGoldShop").ShouldNotShow("Stamina Item 441");
         game.ShouldAgreeWithServer();
     }
 

@@ -152,7 +152,7 @@ public sealed partial class UIBoostMenuItem : View
         Describe(
             supply.Definition.IconName,
             supply.Definition.LocalizedName,
-            $"{Localization.Get("Level")} {supply.CurrentLevel}"
+            Utils.FormatLevel(supply.CurrentLevel)
         );
         RunUntil(DateTime.UnixEpoch.AddSeconds(supply.FinishAt));
     }

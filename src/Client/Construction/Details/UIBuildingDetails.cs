@@ -134,7 +134,7 @@ public sealed partial class UIBuildingDetails : View
         windowTitle.Text = building.Name;
         windowTip.Text = building.HelpTip.WrapRightToLeft(40);
         windowTip.Node.Parent!.SetActive(building.Type != UNIVERSITY);
-        header.buildingLevel.Text = $"{Localization.Get("Level")} {building.Level} / {Game.constructionMaxLevel}";
+        header.buildingLevel.Text = Utils.FormatLevel($"{building.Level} / {Game.constructionMaxLevel}");
         header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);
         var isIdle = !GameManager.currentlyBuildingTileId.Contains(building.Tile);
         header.upgradeButton.Interactable = isIdle && building.Level < Game.constructionMaxLevel;

@@ -41,7 +41,7 @@ public sealed partial class UIResearchItem : View
             : level > 0;
         var isComplete = level >= maxLevel;
 
-        levelProgressBar.Text = $"{Localization.Get("Level")} {level}/{maxLevel}";
+        levelProgressBar.Text = Utils.FormatLevel($"{level}/{maxLevel}");
         levelProgressBar.Value = isComplete ? 1 : (float)level / maxLevel;
         levelProgressBar.Fill.SpriteName = isComplete ? "bar_gold" : "bar_green";
         lockSprite.SetActive(!isOpen);

@@ -143,7 +143,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
         var isFirst = plan.CurrentLevel == 0;
         _currentLevelLabel.Text = isFirst
             ? Localization.Get("Level")
-            : $"{Localization.Get("Level")} {plan.CurrentLevel}";
+            : Utils.FormatLevel(plan.CurrentLevel);
         _levelArrow.SetActive(!isFirst);
         _nextLevelLabel.Text = $"{plan.Level}";
     }

@@ -51,7 +51,7 @@ public sealed partial class BaseItemSelectionUIScript : Component
     {
         NameLabel.Text = Building.Name;
         _buildingInfo.LocalPosition = new Vector3(0.5f, Math.Max(NameHeight, BaseItem.Renderer.Top), 0.5f);
-        LevelLabel.Text = $"{Localization.Get("Level")} {Math.Max(1, Building.Level)}";
+        LevelLabel.Text = Utils.FormatLevel(Math.Max(1, Building.Level));
         InfoButton.Show(
             Building.Type switch
             {

@@ -85,6 +85,9 @@ public static partial class Utils
     public static string FormatQuantity(int amount, string unitTerm) =>
         amount + Localization.Info.UnitGap + Localization.Get(unitTerm);
 
+    /// <summary>"Level 3", or with a text such as "3/10" in the number's place.</summary>
+    public static string FormatLevel(object? level) => Localization.Get("LevelNumber", ("LEVEL", level ?? ""));
+
     /// <summary>A unit's name within a sentence, where only German writes it with a capital.</summary>
     public static string InSentence(this string unit) =>
         Localization.Info.CapitalisesNouns ? unit : unit.ToLower(Localization.Culture);

@@ -13,7 +13,7 @@ public readonly record struct UpgradeOffer(int Level, int Owned, int Required, U
     /// <summary>Whether a row points the upgrade out.</summary>
     public bool IsAdvised => Required > 0 && CanStart;
 
-    public string LevelText => $"{Localization.Get("Level")} {Level}";
+    public string LevelText => Utils.FormatLevel(Level);
 
     private static long SilverHeld => (long)(Game.Instance.getResource(ResourcesTypes.SILVER)?.Amount ?? 0);
 

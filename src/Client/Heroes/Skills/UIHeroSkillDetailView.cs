@@ -107,6 +107,6 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
             ", ",
             from required in Sheet.Leader.GetSkillUnlockedBy(skillId)
             let skill = HeroSkillTypes.HeroSkillDetails.GetValueOrDefault((HeroSkillTypes.Type)required.Key)
-            select $"{skill.Name} {Localization.Get("Level")} {required.Value}"
+            select $"{skill.Name} {Utils.FormatLevel(required.Value)}"
         );
 }

@@ -16,7 +16,7 @@ public sealed partial class UnityUIStaminaRefill
             Theme.List(staminaParent = Ui.Column(Theme.SmallGap)),
             _emptyState = Theme.Well(
                 Theme.Empty("StaminaNoItems", "stamina").Pad(20),
-                Theme.Button("StaminaVisitShop", OpenShop, Tone.Gold)
+                Theme.Button("GoToGoldShop", OpenShop, Tone.Gold)
             )
         );
 }

@@ -12,7 +12,7 @@ public sealed class UIHeroLevelUpModal : View
     public void Set(int level, uint powerGain, int skillPointsGain, int totalSkillPoints)
     {
         lordOfCityLabel.Text = LordWidgets.LordsName;
-        heroLevel.Text = $"{Localization.Get("Level")} {level}";
+        heroLevel.Text = Utils.FormatLevel(level);
         powerGainLabel.Text = $"+{Utils.FormatNumber(powerGain)}";
         skillPointsGainLabel.Text = $"+{skillPointsGain}";
         totalSkillPointsLabel.Text = $"{totalSkillPoints}";

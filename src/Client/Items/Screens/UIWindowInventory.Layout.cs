@@ -25,7 +25,7 @@ public partial class UIWindowInventory
                         .Do(view => view.Node.Add<ListEntrance>()),
                     _emptyState = Theme
                         .Empty("InventoryEmpty", "chest_open")
-                        .With(Theme.Button("GoToStore", OpenShop))
+                        .With(Theme.Button("GoToGoldShop", OpenShop))
                         .Align(Align.Center)
                 )
                 .Grow(),

@@ -31,7 +31,7 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
         _bookmarkButton.SetActive(!Bookmarking.IsSaved(_mapCache));
         if (_mapCache is not { } rune)
             return;
-        _titleLabel.Text = $"{rune.GetResourceName_Localized()} - {Localization.Get("Level")} {rune.Level}";
+        _titleLabel.Text = $"{rune.GetResourceName_Localized()} - {Utils.FormatLevel(rune.Level)}";
         _bonusNameLabel.Text = Bonuses.GetBonusLocalizedName((int)rune.Bonus);
         _bonusAmountLabel.Text = $"{rune.BonusValue}%";
         _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(rune.GridPosition);

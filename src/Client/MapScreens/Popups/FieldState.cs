@@ -27,7 +27,7 @@ public readonly struct FieldState(MapCacheResource? record)
     public bool CanBeAttacked => IsDifferentAlliance && !IsOccupiedByMe && IsAttackable;
     public bool HasRunOut => Gathering != null && AmountLeft < 1;
 
-    public string Title => $"{Field?.GetResourceName_Localized()} - {Localization.Get("Level")} {Field?.Level}";
+    public string Title => $"{Field?.GetResourceName_Localized()} - {Utils.FormatLevel(Field?.Level)}";
     public string TipTerm => IsGoldGatherKVK ? "GoldGatherModalInfo" : "GatherModalInfo";
 
     public string Owner =>

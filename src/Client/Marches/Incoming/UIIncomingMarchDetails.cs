@@ -134,7 +134,7 @@ public sealed partial class UIIncomingMarchDetails : View
                     _researchRows,
                     "99. Research",
                     ResearchTypes.names[type],
-                    $"{Localization.Get("Level")} {level.AsInt()}",
+                    Utils.FormatLevel(level.AsInt()),
                     ResearchTypes.stringId[type],
                     TextureHandler.Instance.researchAtlas
                 );

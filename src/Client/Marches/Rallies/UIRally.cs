@@ -99,7 +99,11 @@ public sealed partial class UIRally : View
         {
             ReportTargetType.Wonder => RallyLooks.WonderName(target) ?? "",
             ReportTargetType.Fort =>
-                $"{Localization.Get("MonsterFort")} {Localization.Get("Level")} {target.TargetLevel}",
+                Localization.Get(
+                    "FortLevelTitlePopUp",
+                    ("FORT", Localization.Get("MonsterFort")),
+                    ("LEVEL", target.TargetLevel)
+                ),
             _ => RallyLooks.Tagged(target),
         };
 

@@ -34,7 +34,7 @@ public sealed class UISearchMapSliderPopup(ScrollView scrollRect, Node searchBut
     public void OnSliderValueChanged(float value)
     {
         CurrentLevel = (int)value;
-        sliderValueTxt.Text = $"{Localization.Get("Level")} {CurrentLevel}";
+        sliderValueTxt.Text = Utils.FormatLevel(CurrentLevel);
     }
 
     public void OnElementsScroll()

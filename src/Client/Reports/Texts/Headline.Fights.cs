@@ -91,7 +91,7 @@ public readonly partial record struct Headline
                     ? "FirstKillMessageTitle"
                     : "MonsterReportTitle" + MonsterHandler.SuffixOf(report.SpecialEventType)
             ),
-            $"{report.MonsterName} {Get("Level")} {report.MonsterLevel}"
+            Get("MonsterLevelTitlePopUp", ("MONSTER", report.MonsterName), ("LEVEL", report.MonsterLevel))
         );
 
     private static Headline OfArena(ArenaClosedReport report)

@@ -76,8 +76,11 @@ public readonly partial record struct Headline(string Subject, string Body = "")
             {
                 GatherReport.NothingGathered => Get("NoResourceGatheringReportText"),
                 GatherReport.LootTileLevel when !inKingdom => Get("ArenaDeadPlayerLootTile"),
-                _ =>
-                    $"{Get("Level")} {report.TileLevel} {ResourcesTypes.kingdomTileNames.ElementAtOrDefault(report.TileType)}",
+                _ => Get(
+                    "GatheredFieldOfLevel",
+                    ("LEVEL", report.TileLevel),
+                    ("FIELD", ResourcesTypes.kingdomTileNames.ElementAtOrDefault(report.TileType) ?? "")
+                ),
             }
         );
 

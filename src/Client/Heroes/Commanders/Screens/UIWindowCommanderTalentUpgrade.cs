@@ -86,7 +86,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
     {
         talentUpgradeArea.SetActive(level != null);
         upgradeAreaTalent.SetupForSlotIndex(SelectedCommander, SelectedTalentSlot, showLevel: false);
-        talentUpgradeCurrentLevel.Text = $"{Localization.Get("Level")} {Math.Max(1, talent.CurrentLevel)}";
+        talentUpgradeCurrentLevel.Text = Utils.FormatLevel(Math.Max(1, talent.CurrentLevel));
         talentUpgradeLevelArea.SetActive(talent.IsUnlocked);
         talentUpgradeNextLevel.Text = $"{talent.CurrentLevel + 1}";
         talentUpgradeSlider.ShowParts(talent, level);

@@ -12,7 +12,7 @@ public sealed class CommanderWindowLevelHelper : View
     public void Setup(Commander commander)
     {
         AttachedCommander = commander;
-        currentLevelLabel.Text = $"{Localization.Get("Level")} {Math.Max(1, commander.Level)}/{commander.LevelCap}";
+        currentLevelLabel.Text = Utils.FormatLevel($"{Math.Max(1, commander.Level)}/{commander.LevelCap}");
         slider.ShowExperience(commander);
         addXPButton.SetActive(commander.IsUnlocked && commander.Level < commander.LevelCap);
     }
