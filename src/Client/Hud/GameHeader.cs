@@ -65,7 +65,8 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
     private void Follow<T>(Observable<T>? source, Action<T> show) =>
         source?.Subscribe(show, GameManager.LogException, _ => { }).AddTo(_playerSubscriptions);
 
-    private void ShowClock() => _utcTime.Text = "UTC " + Game.Instance.CurrentUtcTime.ToString("dd/MM HH:mm", Localization.Culture);
+    private void ShowClock() =>
+        _utcTime.Text = "UTC " + Game.Instance.CurrentUtcTime.ToString("dd/MM HH:mm", Localization.Culture);
 
     private void ShowPower(ulong power)
     {

@@ -15,12 +15,13 @@ public sealed record LanguageInfo(string Code, string Name = "", string DisplayN
         new("es", "Spanish", "Español") { DayAndTime = "d 'de' MMMM - HH:mm" },
         new("pt", "Portuguese", "Português") { DayAndTime = "d 'de' MMMM - HH:mm" },
         new("ru", "Russian", "Ру\u0301сский\u0301") { Sample = "Ж" },
-        new("tr", "Turkish", "Türkçe"),
+        new("tr", "Turkish", "Türkçe") { Percent = "%{0}" },
         new("it", "Italian", "Italiano"),
         new("fr", "French", "Français")
         {
             Colon = NoBreakSpace + ": ",
             UnitGap = NoBreakSpace,
+            Percent = "{0}" + NoBreakSpace + "%",
             HasUnitLetters = false,
         },
         new("de", "German", "Deutsch") { CapitalisesNouns = true, DayAndTime = "d. MMMM - HH:mm" },
@@ -54,6 +55,9 @@ public sealed record LanguageInfo(string Code, string Name = "", string DisplayN
 
     /// <summary>What stands between a number and its unit.</summary>
     public string UnitGap { get; init; } = " ";
+
+    /// <summary>Where the sign stands, and whether a gap parts it from its number.</summary>
+    public string Percent { get; init; } = "{0}%";
 
     /// <summary>Whether "5 M" says five minutes.</summary>
     public bool HasUnitLetters { get; init; } = true;

@@ -62,9 +62,9 @@ public class EditorScenarios
         Assert.Contains("Train", game.TapBuilding(barracks).Wait(1).Texts);
         Array.ForEach([sword, sword, bow, sword], barracks.Training.AddToTrainingQueue);
         UIManager.Instance.ShowWindow<TrainTroopsWindowScript>();
-        Assert.Equal(["2x", "1x", "1x"], game.Frames().Texts.Where(text => text is [_, 'x']));
+        Assert.Equal(["x2", "x1", "x1"], game.Frames().Texts.Where(text => text is ['x', _]));
 
-        game.Tap("icon_minus", beside: "2x");
+        game.Tap("icon_minus", beside: "x2");
         Assert.Equal([sword, bow, sword], barracks.Training.trainingQueue);
         game.Wait(11);
         Assert.Equal([bow, sword], barracks.Training.trainingQueue);

@@ -65,7 +65,7 @@ public class EventScenarios
         var headers = game.Texts.Where(text => text is "Royal Challenge" or "Age of Learning");
         Assert.Equal("Royal Challenge", headers.First());
 
-        game.Tap("View Prize").ShouldShow("#1 Place Rewards", "2x").Escape().ShouldShow("Kingdom: Eldervale");
+        game.Tap("View Prize").ShouldShow("#1 Place Rewards", "x2").Escape().ShouldShow("Kingdom: Eldervale");
     }
 
     [Scenario]

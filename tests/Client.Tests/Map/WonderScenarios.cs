@@ -12,7 +12,7 @@ public class WonderScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.TapMapTile(game.Throne)
-            .ShouldShow("Old Cathedral", "+5 %", "WonderStatusProtected", "WonderNoOwner")
+            .ShouldShow("Old Cathedral", "+5%", "WonderStatusProtected", "WonderNoOwner")
             .Wait(1);
         Assert.All(
             ["TileAttack", "TileRally", "TileScout"],

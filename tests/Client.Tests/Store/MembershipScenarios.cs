@@ -54,7 +54,7 @@ public class MembershipScenarios
             .Wait(2)
             .Tap("autoRenewableSubscriptionOneWeekFree")
             .Pay();
-        game.Wait(4).ShouldRecover().Tap("HudSubscription").Tap("PackMore").ShouldShow("60x");
+        game.Wait(4).ShouldRecover().Tap("HudSubscription").Tap("PackMore").ShouldShow("x60");
         game.Tap("SubscriptionUnsubscribe");
         game.Tap("SubscriptionManage").Tap("BillingCancelSubscription").Tap("Close").ShouldShow("You have canceled");
 

@@ -37,7 +37,7 @@ public sealed class UIAllianceWarehouse : AllianceScreen
         var title = Localization.GetOrEmpty("AllianceWarehouseTooltipTitle");
         var text = Localization
             .GetOrEmpty("AllianceWarehouseTooltipDescription")
-            .Replace("{AMOUNT}", $"{State.AllianceResearchSettings?.StoragePercent}%");
+            .Replace("{AMOUNT}", Utils.WithPercent($"{State.AllianceResearchSettings?.StoragePercent}"));
         if (title.Length > 0 && text.Length > 0)
             GameManager.Instance.uiScripts.UiTooltipModal.ShowI2LocText(_infoButton.Node.Position, title, text);
     }

@@ -133,7 +133,7 @@ public sealed partial class UIBoostMenuItem : View
             Offer(() => ShowItems(name));
         if (running == null)
             return;
-        boostBonus.Hidden(running.BonusValue == 0).Text = $"{running.BonusValue}%";
+        boostBonus.Hidden(running.BonusValue == 0).Text = Utils.FormatPercent(running.BonusValue);
         RunUntil(running.IsPermanent ? null : Player.CurrentUtcTime.AddSeconds(running.TimeLeft));
     }
 
@@ -149,11 +149,7 @@ public sealed partial class UIBoostMenuItem : View
             );
             return;
         }
-        Describe(
-            supply.Definition.IconName,
-            supply.Definition.LocalizedName,
-            Utils.FormatLevel(supply.CurrentLevel)
-        );
+        Describe(supply.Definition.IconName, supply.Definition.LocalizedName, Utils.FormatLevel(supply.CurrentLevel));
         RunUntil(DateTime.UnixEpoch.AddSeconds(supply.FinishAt));
     }
 

@@ -17,7 +17,7 @@ public sealed class UIBuffBonus : View
             ? icon
             : "Icon_Indicator_Boost";
         bonusNameLabel.Text = Bonuses.Names[id];
-        bonusValueLabel.Text = Utils.FormatNumber(value) + "%";
+        bonusValueLabel.Text = Utils.WithPercent(Utils.FormatNumber(value));
         bonusValueLabel.Color =
             value > 0 ? Palette.Good
             : value < 0 ? Palette.Danger

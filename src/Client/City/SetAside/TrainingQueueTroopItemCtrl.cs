@@ -21,7 +21,7 @@ public sealed class TrainingQueueTroopItemCtrl : View
         _name.Term = $"EditorUnit{name}";
     }
 
-    public void SetCount(int count) => _count.Text = $"{count}x";
+    public void SetCount(int count) => _count.Text = Utils.FormatCount(count);
 
     /// <summary>Only counts down: the queue itself drops its head, and has the window drawn again.</summary>
     public void StartProgress(float endTime)

@@ -132,7 +132,7 @@ public sealed record BuildingInformation(
         Number(term, level => Levels.GetVaultCapacity(resource, level));
 
     private static Column Percent(string term, int type, string key) =>
-        new(term, level => $"{Utils.FormatNumber(Levels.GetTotalBonusesValue(key, level, type))} %");
+        new(term, level => Utils.WithPercent(Utils.FormatNumber(Levels.GetTotalBonusesValue(key, level, type))));
 
     /// <summary>A line for each of the bonuses that the level gives.</summary>
     private static Column BonusLines(string term, int type, params (string Key, string Term)[] bonuses) =>

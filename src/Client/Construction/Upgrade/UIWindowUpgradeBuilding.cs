@@ -141,9 +141,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
     private void ShowLevels(UpgradePlan plan)
     {
         var isFirst = plan.CurrentLevel == 0;
-        _currentLevelLabel.Text = isFirst
-            ? Localization.Get("Level")
-            : Utils.FormatLevel(plan.CurrentLevel);
+        _currentLevelLabel.Text = isFirst ? Localization.Get("Level") : Utils.FormatLevel(plan.CurrentLevel);
         _levelArrow.SetActive(!isFirst);
         _nextLevelLabel.Text = $"{plan.Level}";
     }

@@ -28,6 +28,9 @@ public static partial class Utils
     /// <summary>How many of a thing, beside its name: "x1,200".</summary>
     public static string FormatCount(long count) => $"x{FormatNumber(count)}";
 
+    /// <summary>"Pumpkin x1,200".</summary>
+    public static string NameCount(string? name, long count) => $"{name} {FormatCount(count)}";
+
     /// <summary>"1,200 Gold".</summary>
     public static string FormatGold(long gold) => ResourcesTypes.NameAmount(ResourcesTypes.GOLDKVK, FormatNumber(gold));
 
@@ -39,7 +42,10 @@ public static partial class Utils
             .ToString("n" + decimals, Localization.Culture);
 
     /// <summary>A bonus with as many decimals as it has: "2.5%".</summary>
-    public static string FormatPercent(float percent) => percent.ToString("G7", Localization.Culture) + "%";
+    public static string FormatPercent(float percent) => WithPercent(percent.ToString("G7", Localization.Culture));
+
+    /// <summary>Puts the sign where the language wants it.</summary>
+    public static string WithPercent(string number) => string.Format(Localization.Info.Percent, number);
 
     public static string FormatNumberKilo(long num)
     {

@@ -64,7 +64,7 @@ public class UIGameEventPrizeListing : View
 
     protected void SetCounted(string name, string amount, string sprite, ItemRarity rarity = ItemRarity.None)
     {
-        Set(name, $"{amount}x", sprite, rarity);
+        Set(name, $"x{amount}", sprite, rarity);
         Node.Name = $"{amount} {name}";
     }
 

@@ -111,8 +111,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
 
     private void UpdateStamina() => staminaProgressBar.ShowStamina();
 
-    private void UpdateDisplay(Alliance? alliance) =>
-        allianceName.Text = alliance == null ? "" : $"[{alliance.Acronym}] {alliance.Name}";
+    private void UpdateDisplay(Alliance? alliance) => allianceName.Text = alliance == null ? "" : alliance.TaggedName;
 
     private void OnCountryCodeChange(string code) => flag.ShowFlag(code);
 

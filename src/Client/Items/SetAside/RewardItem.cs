@@ -10,7 +10,7 @@ public sealed class RewardItem : View
     {
         var known = Game.Instance.Items.GetItem(item.Id);
         icon.Show(known?.GetIconSpriteName());
-        amount.Text = $"{Utils.FormatNumber(item.Amount)} x {known?.GetTooltipTitle()}";
+        amount.Text = Utils.NameCount(known?.GetTooltipTitle(), (long)item.Amount);
     }
 
     protected override Node Build() => Theme.CardRow(icon = Theme.Slot(size: 112), amount = Theme.Strong().Grow());

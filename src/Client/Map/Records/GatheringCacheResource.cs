@@ -32,5 +32,5 @@ public class GatheringCacheResource(JsonNode? details) : MapCacheResource(detail
     }
 
     public override string GetDisplayName_RichText() =>
-        UserAllianceAcronym == "" ? OwnerName : $"<b>[{UserAllianceAcronym}]</b> {OwnerName}";
+        UserAllianceAcronym == "" ? OwnerName : $"<b>{Markup.Escape($"<{UserAllianceAcronym}>")}</b> {OwnerName}";
 }

@@ -51,7 +51,7 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
         foreach (var (bonus, value) in _wonderDefinition._bonuses)
             Node.With<WonderBonusRowDetails>()
                 .In(_bonusesHolder)
-                .Set(Bonuses.GetBonusLocalizedName(bonus), $"+{value} %");
+                .Set(Bonuses.GetBonusLocalizedName(bonus), $"+{Utils.WithPercent($"{value}")}");
         Repeat(UpdateTimer, 0, 1);
     }
 

@@ -12,7 +12,7 @@ public sealed class UILandmarkTileModal : View
     public static string GetLandmarkTileBonus(uint landmarkID) =>
         Game.LandmarkBonuses.TryGetValue(landmarkID, out var bonus)
         && Bonuses.Names.ElementAtOrDefault((int)bonus.BonusID) is { Length: > 0 } name
-            ? Localization.Fact("Bonus", $"+{bonus.BonusValue}% {name}")
+            ? Localization.Fact("Bonus", $"+{Utils.FormatPercent(bonus.BonusValue)} {name}")
             : "";
 
     protected override void OnEnabled()

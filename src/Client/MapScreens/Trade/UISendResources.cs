@@ -97,7 +97,7 @@ public sealed partial class UISendResources : View
     protected override void OnEnabled()
     {
         resourceSendDetails.resourcesJson = [];
-        var rate = $"[ff4e1a]{Utils.FormatNumberDecimal(Tax, 1)}%[-]";
+        var rate = $"[ff4e1a]{Utils.WithPercent(Utils.FormatNumberDecimal(Tax, 1))}[-]";
         taxRate.Text = $"[fff4b8]{Localization.Fact("TotalTax", rate)}[-]";
         destinationInfo.Text = DescribeDestination(m_AllianceMember);
         resourceSelectors.ForEach(row => row.Show(0));
@@ -114,8 +114,8 @@ public sealed partial class UISendResources : View
             return Localization.Fact("SendingResourceTo", $"[fff4b8]{member.Name}[-]");
         var kingdom = KingdomsHandler.GetDisplayKingdomId(member.RealK);
         var place = Localization.IsRightToLeft
-            ? $"{member.DisplayY} :Y  {member.DisplayX} :X  {kingdom} :K]  {member.Name} ]"
-            : $"{member.Name} [K: {kingdom}  X: {member.DisplayX}  Y: {member.DisplayY}]";
+            ? $"{member.DisplayY} :Y  {member.DisplayX} :X  {kingdom} :F]  {member.Name} ]"
+            : $"{member.Name} [F:{kingdom}  X:{member.DisplayX}  Y:{member.DisplayY}]";
         return Localization.Fact("SendingResourceTo", $"[fff4b8]{place}[-]");
     }
 

@@ -140,7 +140,7 @@ public sealed class MarchCacheResource
     }
 
     public string GetDisplayName_RichText() =>
-        AllianceAcronym == "" ? UserName : $"<b>[{AllianceAcronym}]</b> {UserName}";
+        AllianceAcronym == "" ? UserName : $"<b>{Markup.Escape($"<{AllianceAcronym}>")}</b> {UserName}";
 
     /// <summary>An enemy's strength is hidden.</summary>
     public string GetTroopCount() =>

@@ -98,12 +98,11 @@ public sealed partial class UIRally : View
         target?.Type switch
         {
             ReportTargetType.Wonder => RallyLooks.WonderName(target) ?? "",
-            ReportTargetType.Fort =>
-                Localization.Get(
-                    "FortLevelTitlePopUp",
-                    ("FORT", Localization.Get("MonsterFort")),
-                    ("LEVEL", target.TargetLevel)
-                ),
+            ReportTargetType.Fort => Localization.Get(
+                "FortLevelTitlePopUp",
+                ("FORT", Localization.Get("MonsterFort")),
+                ("LEVEL", target.TargetLevel)
+            ),
             _ => RallyLooks.Tagged(target),
         };
 

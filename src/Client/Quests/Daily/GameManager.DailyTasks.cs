@@ -70,7 +70,7 @@ public partial class GameManager
                 alike =>
                     string.Join(
                         ", ",
-                        alike.Select(reward => $"{Utils.FormatNumber(reward.GetAmount())} x {reward.GetRewardName()}")
+                        alike.Select(reward => Utils.NameCount(reward.GetRewardName(), reward.GetAmount()))
                     )
             );
 

@@ -21,7 +21,7 @@ public abstract class PromoCard : OfferCard<IAPStoreProductAssetBundle>
         ShowOffer(product);
         _ribbonLabel.Term = product.RibbonTerm();
         _bubble.SetActive(product.ShowBonus && product.BonusAmount != "");
-        _bubbleLabel1.Text = product.BonusAmount + "% ";
+        _bubbleLabel1.Text = Utils.WithPercent($"{product.BonusAmount}") + " ";
         _bubbleLabel2?.Term = "BonusItemsStore";
         ShowGoldLines(product);
         if (isNew)

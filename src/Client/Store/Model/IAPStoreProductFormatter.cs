@@ -83,9 +83,9 @@ public static class IAPStoreProductFormatter
             capValue = cap,
             monthlyIncreaseText = Localization.Get(
                 "autoRenewableSubscriptionAdditionalBuffs",
-                ("BUFF_PERCENT", Utils.FormatNumber((long)increase) + "%"),
+                ("BUFF_PERCENT", Utils.FormatPercent((long)increase)),
                 ("BUFF_NAME", name),
-                ("BUFF_CAP_PERCENT", Utils.FormatNumber((long)cap) + "%")
+                ("BUFF_CAP_PERCENT", Utils.FormatPercent((long)cap))
             ),
         };
     }

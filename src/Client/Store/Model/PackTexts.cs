@@ -28,7 +28,8 @@ public static class PackTexts
             ("TOTAL_GOLD", Utils.FormatNumber((long)pack.DaysSubscription * pack.GoldAmount))
         );
 
-    public static string BonusLine(string percent) => $"{percent}% {Localization.Get("BonusItemsStore")}";
+    public static string BonusLine(string percent) =>
+        $"{Utils.WithPercent(percent)} {Localization.Get("BonusItemsStore")}";
 
     public static void WarnOfNoBonus() => Log.Warning("Bonus amount not set. Hiding bonus display");
 }

@@ -26,7 +26,7 @@ public record StoreProductDisplay(string displayText, StoreProductDisplay.TypeEx
     public string typeDisplay { get; init; } = "";
 
     private Item? RowItem => isPerk ? null : Game.Instance.Items.GetItem($"{id}");
-    private string Percentage => Utils.FormatNumber((long)defaultValue) + "%";
+    private string Percentage => Utils.FormatPercent((long)defaultValue);
 
     public bool HasDynamicValue() => monthlyIncreaseValue > 0;
 

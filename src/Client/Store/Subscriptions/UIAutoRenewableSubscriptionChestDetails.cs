@@ -36,7 +36,11 @@ public sealed class UIAutoRenewableSubscriptionChestDetails : ChestWindow
             Theme.Section("autoRenewableSubscriptionBaseBonuses"),
             .. held.PerksOffering.Select(Row.OfPerk),
             .. held.PermanentOffering.Select(bonus =>
-                Row.OfBonus(bonus.id, bonus.displayText, $"{bonus.GetDisplayAmountForMonth(held.Streak)} %")
+                Row.OfBonus(
+                    bonus.id,
+                    bonus.displayText,
+                    Utils.WithPercent($"{bonus.GetDisplayAmountForMonth(held.Streak)}")
+                )
             ),
             Theme.Section("autoRenewableSubscriptionDailyLoot"),
             Row.Of("gold_l", Utils.FormatGold(DaysGold(held))),

@@ -146,13 +146,16 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
             [
                 .. perks.Select(Row.OfPerk),
                 .. bonuses.Select(bonus =>
-                    Row.OfBonus(bonus.id, $"{bonus.GetDisplayAmountForMonth(month)}% {bonus.displayText}")
+                    Row.OfBonus(
+                        bonus.id,
+                        $"{Utils.WithPercent($"{bonus.GetDisplayAmountForMonth(month)}")} {bonus.displayText}"
+                    )
                 ),
             ]
         );
         AddBlock(
             "autoRenewableSubscriptionDailyLoot",
-            daily.ConvertAll(loot => Row.Of(loot.displayIcon, loot.displayText, $"{loot.displayAmount}x"))
+            daily.ConvertAll(loot => Row.Of(loot.displayIcon, loot.displayText, $"x{loot.displayAmount}"))
         );
         AddBlock(
             "autoRenewableSubscriptionAdditionalBuffsTitle",

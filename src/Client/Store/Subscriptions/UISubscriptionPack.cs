@@ -86,7 +86,7 @@ public sealed class UISubscriptionPack : OfferCard<IAPStoreProductAssetBundle>
             ? Localization.Get("SubscriptionPackCollectPopupInfo")
             : SubscriptionWording.Worth("SubscriptionDescription", product);
         _bubble.SetActive(product.ShowBonus && !product.BonusAmount.emptyOrNull());
-        _bubbleLabel1.Text = $"{product.BonusAmount}% ";
+        _bubbleLabel1.Text = Utils.WithPercent($"{product.BonusAmount}") + " ";
     }
 
     private void ShowArtwork(PromoPackConfig config, Sprite? picture) =>

@@ -40,7 +40,7 @@ public static class VipBenefits
             yield return (Localization.Get(term), amount);
         foreach (var (type, term) in ListedBonuses)
             if (benefits.Bonuses.TryGetValue((uint)type, out var percent))
-                yield return (Localization.Get(term), $"{percent} %");
+                yield return (Localization.Get(term), Utils.WithPercent(percent));
     }
 
     private static (bool IsGranted, string Term, string Amount)[] Privileges(VipLevel level) =>

@@ -26,7 +26,7 @@ public sealed class ArenaQuickReports : View
             ? from entry in items
             let item = Game.Instance.Items.GetItem(entry.Int("id"))
             where item != null
-            select new Row($"{Utils.FormatNumber(entry.Long("amount"))} x {item.GetTitle()}", item.GetIconSpriteName())
+            select new Row(Utils.NameCount(item.GetTitle(), entry.Long("amount")), item.GetIconSpriteName())
             : [(Localization.Get("NoResourceGatheringReportText"), null)];
 
     private static IEnumerable<Row> RowsOf(ScoutReport report)

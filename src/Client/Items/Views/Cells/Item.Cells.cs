@@ -109,7 +109,7 @@ public partial class Item
     public virtual void SetItemForPreview(IItemCell uiItem, uint selectedAmount, bool isBuy)
     {
         BasicSetup(uiItem);
-        uiItem.SetAmount("X " + Utils.FormatNumber(selectedAmount));
+        uiItem.SetAmount(Utils.FormatCount(selectedAmount));
         uiItem.SetCostVisible(isBuy);
         if (isBuy)
             uiItem.SetCost(Utils.FormatNumber(GoldCost));

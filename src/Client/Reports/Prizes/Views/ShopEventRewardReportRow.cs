@@ -12,7 +12,7 @@ public sealed class ShopEventRewardReportRow : View
     {
         this.tooltipData = tooltipData;
         itemIcon.SetSprite(atlas.Reference, spriteName);
-        (itemAmountLabel.Text, itemNameLabel.Text) = ($"{amount} x", itemName);
+        (itemAmountLabel.Text, itemNameLabel.Text) = ($"x{amount}", itemName);
     }
 
     public void OnShowItemInfo() => ItemTooltips.Show(itemIcon, tooltipData);
