@@ -8,7 +8,6 @@ public partial class GameManager
             this,
             response => m_RequestManager.ChangePlayerAvatar(avatarID, response),
             accepted: _ => Game.Instance.User.AvatarID = (uint)avatarID,
-            refused: Server.Silently,
             answered: callback,
             loader: true
         );

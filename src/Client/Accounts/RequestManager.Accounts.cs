@@ -9,15 +9,15 @@ public partial class RequestManager
     public LoginType loginType { get; set; }
 
     public IEnumerator CreateNewAccount(string email, string password, Response response) =>
-        Send("auth.authHandler.register", response, new() { ["email"] = email, ["password"] = password });
+        SendNow("auth.authHandler.register", response, new() { ["email"] = email, ["password"] = password });
 
-    public IEnumerator LogOutAccount(Response response) => Send("auth.authHandler.logOut", response);
+    public IEnumerator LogOutAccount(Response response) => SendNow("auth.authHandler.logOut", response);
 
     public IEnumerator ForgotAccountPassword(string account, Response response)
     {
         // Beside the sign-in form nobody else mends the link.
         yield return PomeloManager.Instance.RestoreLink();
-        yield return Send("connector.accountHandler.resetPassword", response, new() { ["email"] = account });
+        yield return Fetch("connector.accountHandler.resetPassword", response, new() { ["email"] = account });
     }
 
     public IEnumerator LinkFacebookAccount(
@@ -26,7 +26,7 @@ public partial class RequestManager
         string facebookAccessToken,
         bool useAppTransparencyTracking
     ) =>
-        Send(
+        SendNow(
             "city.facebookHandler.connect",
             response,
             new()
@@ -37,20 +37,20 @@ public partial class RequestManager
         );
 
     public IEnumerator DisconnectFacebookAccount(Response response) =>
-        Send("city.facebookHandler.disconnect", response);
+        SendNow("city.facebookHandler.disconnect", response);
 
     public IEnumerator ChooseFacebookLinkAccount(Response response, string selectedAccountId) =>
-        Send("city.facebookHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
+        SendNow("city.facebookHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
 
     public IEnumerator SetReferrer(Response response, string refferalCode) =>
         Send("city.facebookHandler.setReferrer", response, new() { ["referralCode"] = refferalCode });
 
-    public IEnumerator GetReferrals(Response response) => Send("city.facebookHandler.getReferrals", response);
+    public IEnumerator GetReferrals(Response response) => Fetch("city.facebookHandler.getReferrals", response);
 
     public IEnumerator SetFBReferrer(JsonNode data, Response response) =>
         Send("city.facebookHandler.logInviteRequest", response, data.DeepClone().AsObject());
 
-    public IEnumerator RequestGoldSent(Response response) => Send("city.facebookHandler.getGoldSent", response);
+    public IEnumerator RequestGoldSent(Response response) => Fetch("city.facebookHandler.getGoldSent", response);
 
     public IEnumerator SendGold(JsonArray users, string myFBUserName, Response response) =>
         Send(
@@ -67,20 +67,20 @@ public partial class RequestManager
         string googlePlayUserId,
         string googlePlayAccessToken
     ) =>
-        Send(
+        SendNow(
             "city.googlePlayHandler.connect",
             response,
             new() { ["googlePlayUserId"] = googlePlayUserId, ["googlePlayAccessToken"] = googlePlayAccessToken }
         );
 
     public IEnumerator DisconnectGooglePlayAccount(Response response) =>
-        Send("city.googlePlayHandler.disconnect", response);
+        SendNow("city.googlePlayHandler.disconnect", response);
 
     public IEnumerator ChooseGooglePlayLinkAccount(Response response, string selectedAccountId) =>
-        Send("city.googlePlayHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
+        SendNow("city.googlePlayHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
 
     public IEnumerator SwitchGooglePlayAccount(Response response) =>
-        Send("city.googlePlayHandler.switchAccount", response);
+        SendNow("city.googlePlayHandler.switchAccount", response);
 
     public IEnumerator SetCountryCode(string countryCode, Response response, bool isAlliance) =>
         Send(
@@ -105,5 +105,5 @@ public partial class RequestManager
             new() { ["pushNotificationSettings"] = pushSettings.DeepClone() }
         );
 
-    public IEnumerator GetFrequentlyAskedQuestions(Response response) => Send("city.cityHandler.getFaq", response);
+    public IEnumerator GetFrequentlyAskedQuestions(Response response) => Fetch("city.cityHandler.getFaq", response);
 }

@@ -3,10 +3,10 @@ namespace tovo.Net;
 public partial class RequestManager
 {
     public IEnumerator CheckAllianceName(string name, Response response) =>
-        Send("city.allianceHandler.checkName", response, new() { ["name"] = name });
+        Fetch("city.allianceHandler.checkName", response, new() { ["name"] = name });
 
     public IEnumerator CheckAllianceAcronym(string allianceAcronym, Response response) =>
-        Send("city.allianceHandler.checkAcronym", response, new() { ["acronym"] = allianceAcronym });
+        Fetch("city.allianceHandler.checkAcronym", response, new() { ["acronym"] = allianceAcronym });
 
     public IEnumerator CreateAlliance(string allianceName, string allianceAcronym, Response response) =>
         Send(
@@ -16,7 +16,7 @@ public partial class RequestManager
         );
 
     public IEnumerator RequestGetJoinAlliancesByName(string key, Response response) =>
-        Send("city.allianceHandler.getByName", response, new() { ["name"] = key });
+        Fetch("city.allianceHandler.getByName", response, new() { ["name"] = key });
 
     public IEnumerator RequestJoinAlliance(int id, Response response) =>
         Send("city.allianceHandler.join", response, new() { ["id"] = Digits(id) });
@@ -39,10 +39,10 @@ public partial class RequestManager
     public IEnumerator SetAllianceStatus(string status, Response response) =>
         Send("city.allianceHandler.setStatus", response, new() { ["status"] = status });
 
-    public IEnumerator GetAllianceInvites(Response response) => Send("city.allianceHandler.invites", response);
+    public IEnumerator GetAllianceInvites(Response response) => Fetch("city.allianceHandler.invites", response);
 
     public IEnumerator GetAllianceApplications(Response response) =>
-        Send("city.allianceHandler.applications", response);
+        Fetch("city.allianceHandler.applications", response);
 
     public IEnumerator AlliancePlayerManagement(string action, int allianceId, Response response) =>
         Send(
@@ -148,10 +148,10 @@ public partial class RequestManager
 
     public IEnumerator HelpAll(Response response) => HelpUsers(Game.Instance.getHelpRequests(), response);
 
-    public IEnumerator RequestGetAlliance(Response response) => Send("city.cityHandler.getAlliance", response);
+    public IEnumerator RequestGetAlliance(Response response) => Fetch("city.cityHandler.getAlliance", response);
 
-    public IEnumerator RequestGetJoinAlliances(Response response) => Send("city.cityHandler.getAlliances", response);
+    public IEnumerator RequestGetJoinAlliances(Response response) => Fetch("city.cityHandler.getAlliances", response);
 
     public IEnumerator RequestAllianceMembers(Response response) =>
-        Send("city.cityHandler.getAllianceMembers", response);
+        Fetch("city.cityHandler.getAllianceMembers", response);
 }

@@ -3,17 +3,17 @@ namespace tovo.Net;
 public partial class RequestManager
 {
     public IEnumerator LogOnboardingStep(int onboardingType, int onboardingStep, Response response) =>
-        Send(
+        Fetch(
             "city.trackingHandler.onboarding",
             response,
             new() { ["onboardingType"] = Digits(onboardingType), ["onboardingStep"] = Digits(onboardingStep) }
         );
 
     public IEnumerator LogMetric(string eventName, Response response) =>
-        Send("city.trackingHandler.metrics", response, new() { ["event"] = eventName });
+        Fetch("city.trackingHandler.metrics", response, new() { ["event"] = eventName });
 
     public IEnumerator LogMetric(int onboardingType, string eventName, int onboardingStep, Response response) =>
-        Send(
+        Fetch(
             "city.trackingHandler.metrics",
             response,
             new()
@@ -25,24 +25,24 @@ public partial class RequestManager
         );
 
     public IEnumerator LogTutorialStep(int tutorialStep, string tutorialType, Response response) =>
-        Send(
+        Fetch(
             "city.trackingHandler.tutorial",
             response,
             new() { ["type"] = tutorialType, ["step"] = Digits(tutorialStep) }
         );
 
     public IEnumerator LogStoreTab(Response response, string tab) =>
-        Send("city.trackingHandler.store", response, new() { ["tab"] = tab });
+        Fetch("city.trackingHandler.store", response, new() { ["tab"] = tab });
 
     public IEnumerator LogEnterStore(Response response, JsonObject message) =>
-        Send("city.trackingHandler.store", response, message.DeepClone().AsObject());
+        Fetch("city.trackingHandler.store", response, message.DeepClone().AsObject());
 
     public IEnumerator LogMoreDetailsStorePack(Response response, string externalPackId) =>
-        Send("city.trackingHandler.store", response, new() { ["externalId"] = externalPackId });
+        Fetch("city.trackingHandler.store", response, new() { ["externalId"] = externalPackId });
 
     public IEnumerator TrackRateMyApp(Response response, string option, string trigger) =>
-        Send("city.trackingHandler.rateMyApp", response, new() { ["rated"] = option, ["trigger"] = trigger });
+        Fetch("city.trackingHandler.rateMyApp", response, new() { ["rated"] = option, ["trigger"] = trigger });
 
     public IEnumerator SendGooglePlayerStats(JsonObject stats, Response response) =>
-        Send("city.trackingHandler.logGooglePlayServices", response, stats.DeepClone().AsObject());
+        Fetch("city.trackingHandler.logGooglePlayServices", response, stats.DeepClone().AsObject());
 }

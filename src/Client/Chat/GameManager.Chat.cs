@@ -25,7 +25,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.ChatSendMessage(channelId, body, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.sendChatMessage),
-            refused: _ => onRefused?.Invoke(),
+            refused: refusal => Server.UnlessDone(refusal, () => onRefused?.Invoke()),
             loader: true
         );
 

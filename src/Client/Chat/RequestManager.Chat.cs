@@ -50,10 +50,10 @@ public partial class RequestManager
         Send("city.messagesHandler.unblockUser", response, new() { ["userId"] = Digits(userId) });
 
     public IEnumerator ChatJoinChannel(string channelId, Response response) =>
-        Send("chat.chatHandler.joinChannel", response, new() { ["channelId"] = channelId });
+        Fetch("chat.chatHandler.joinChannel", response, new() { ["channelId"] = channelId });
 
     public IEnumerator ChatLeaveChannel(string channelId, Response response) =>
-        Send("chat.chatHandler.leaveChannel", response, new() { ["channelId"] = channelId });
+        Fetch("chat.chatHandler.leaveChannel", response, new() { ["channelId"] = channelId });
 
     public IEnumerator ChatSendMessage(string channelId, string body, Response response) =>
         Send("chat.chatHandler.sendMessage", response, new() { ["channelId"] = channelId, ["body"] = body });
@@ -64,7 +64,7 @@ public partial class RequestManager
         string languageCode,
         Response response
     ) =>
-        Send(
+        Fetch(
             "chat.chatHandler.translateMessage",
             response,
             new()
@@ -75,5 +75,5 @@ public partial class RequestManager
             }
         );
 
-    public IEnumerator GetInbox(Response response) => Send("city.cityHandler.getInbox", response);
+    public IEnumerator GetInbox(Response response) => Fetch("city.cityHandler.getInbox", response);
 }

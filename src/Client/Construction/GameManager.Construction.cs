@@ -25,8 +25,7 @@ public partial class GameManager
                 if (Game.Instance.GetFreeBuilder() == 0)
                     uiScripts.uiQueue.DestroyBuildingAvailable();
                 Game.Instance.SetHasBuilding(buildingType, true);
-            },
-            refused: Server.Silently
+            }
         );
     }
 
@@ -59,7 +58,11 @@ public partial class GameManager
                     Game.Instance.IsFreeBuild(realTime)
                 ),
             accepted: reply => TakeInstantBuild(reply.GetValue("building")),
-            refused: _ => TakeInstantBuild(null)
+            refused: refusal =>
+            {
+                TakeInstantBuild(null);
+                Server.Explain(refusal);
+            }
         );
 
         void TakeInstantBuild(JsonNode? built)
@@ -81,8 +84,7 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.InstantDemolish(instanceId, response),
-            accepted: _ => ForgetBuilding(instanceId),
-            refused: Server.Silently
+            accepted: _ => ForgetBuilding(instanceId)
         );
 
     public void UseFreeSpeedUp(QueueTimer? timer)
@@ -98,8 +100,7 @@ public partial class GameManager
             {
                 if (UIBuildingDetails.IsCurrent)
                     UIWindow.ShowClean(null);
-            },
-            refused: Server.Silently
+            }
         );
     }
 
@@ -147,7 +148,6 @@ public partial class GameManager
                 ForgetBuilding(tile);
                 UIWindow.ShowClean(null);
             },
-            refused: Server.Silently,
             loader: true
         );
     }

@@ -36,6 +36,8 @@ public partial class GameManager
 
     public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
     {
+        if (Server.IsUncertain)
+            return;
         // Hidden before it is filled: a notice that is showing empties itself as it goes.
         if (hideExisting)
             UIModal.Instance.HideAll();

@@ -3,16 +3,16 @@ namespace tovo.Net;
 public partial class RequestManager
 {
     public IEnumerator GetAllianceEventHistory(Response response) =>
-        Send("city.allianceHandler.getEventsHistory", response);
+        Fetch("city.allianceHandler.getEventsHistory", response);
 
     public IEnumerator GetAllianceEventMembers(Response response) =>
-        Send("city.allianceHandler.eventMembers", response);
+        Fetch("city.allianceHandler.eventMembers", response);
 
     public IEnumerator GetAllianceKVKEventMembers(Response response) =>
-        Send("city.allianceHandler.kvkEventMembers", response);
+        Fetch("city.allianceHandler.kvkEventMembers", response);
 
     public IEnumerator GetAllianceArenaEventMembers(Response response) =>
-        Send("city.allianceHandler.royaleEventMembers", response);
+        Fetch("city.allianceHandler.royaleEventMembers", response);
 
     public IEnumerator UnlockArenaPreset(Response response, int slotIndex) =>
         Send("city.arenaHandler.unlockPreset", response, new() { ["slot"] = Digits(slotIndex) });
@@ -25,39 +25,39 @@ public partial class RequestManager
         Send("city.cityHandler.useItem", response, new() { ["id"] = id, ["troops"] = troops?.DeepClone() });
 
     public IEnumerator RequestLeaderboardsLeaders(Response response) =>
-        Send("city.leaderboardHandler.getLeaderboards", response);
+        Fetch("city.leaderboardHandler.getLeaderboards", response);
 
     public IEnumerator RequestLeaderboard(string name, Response response) =>
-        Send("city.leaderboardHandler.getLeaderboard", response, new() { ["type"] = name });
+        Fetch("city.leaderboardHandler.getLeaderboard", response, new() { ["type"] = name });
 
     public IEnumerator RequestPlayersByPower(Response response) =>
-        Send("city.leaderboardHandler.getPlayersByPower", response);
+        Fetch("city.leaderboardHandler.getPlayersByPower", response);
 
     public IEnumerator RequestAlliancesByPower(Response response) =>
-        Send("city.leaderboardHandler.getAlliancesByPower", response);
+        Fetch("city.leaderboardHandler.getAlliancesByPower", response);
 
     public IEnumerator RequestPlayersByResourcesGathered(Response response) =>
-        Send("city.leaderboardHandler.getPlayersByResourcesGathered", response);
+        Fetch("city.leaderboardHandler.getPlayersByResourcesGathered", response);
 
     public IEnumerator RequestAlliancesByResourcesGathered(Response response) =>
-        Send("city.leaderboardHandler.getAlliancesByResourcesGathered", response);
+        Fetch("city.leaderboardHandler.getAlliancesByResourcesGathered", response);
 
     public IEnumerator RequestPlayersByTroopsKilled(Response response) =>
-        Send("city.leaderboardHandler.getPlayersByTroopsKilled", response);
+        Fetch("city.leaderboardHandler.getPlayersByTroopsKilled", response);
 
     public IEnumerator RequestAlliancesByTroopsKilled(Response response) =>
-        Send("city.leaderboardHandler.getAlliancesByTroopsKilled", response);
+        Fetch("city.leaderboardHandler.getAlliancesByTroopsKilled", response);
 
     public IEnumerator PurchaseArenaTicket(Response response, string id) =>
         Send("city.storeItemsHandler.purchaseItem", response, new() { ["id"] = id });
 
-    public IEnumerator GetUserEventHistory(Response response) => Send("city.cityHandler.getEventsHistory", response);
+    public IEnumerator GetUserEventHistory(Response response) => Fetch("city.cityHandler.getEventsHistory", response);
 
     public IEnumerator GetKvKEventHistory(Response response) =>
-        Send("city.cityHandler.getKingdomEventsHistory", response);
+        Fetch("city.cityHandler.getKingdomEventsHistory", response);
 
     public IEnumerator GetBattleRoyaleEventHistory(Response response) =>
-        Send("city.cityHandler.getRoyaleEventHistory", response);
+        Fetch("city.cityHandler.getRoyaleEventHistory", response);
 
     public IEnumerator ShopEventTrade(Response response, int eventId, int shopItemId) =>
         Send("city.eventHandler.collectShopItems", response, new() { ["id"] = shopItemId, ["eventId"] = eventId });

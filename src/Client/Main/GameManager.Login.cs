@@ -72,6 +72,7 @@ public partial class GameManager
         inCityView = true;
         AfterInitSetView();
         OfferGiftsAfterLogIn();
+        LostOrders.Tell();
         MetricsManager.LogEvent("END_SHOW_CITY_VIEW");
         StartRoutine(WaitAndLaunchLoadingFinishedEvent());
     }

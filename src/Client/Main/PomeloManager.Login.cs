@@ -235,6 +235,9 @@ public sealed partial class PomeloManager
             CancelInvoke(GiveUp);
         FirebaseManager.Instance.ResetPushMessageData();
         UserId = reply.GetValue("msg").GetValue("user").Text("id");
+        Link = reply.GetValue("msg").Long("link");
+        if (RequestManager.Instance.isLoggedIn && Client is { } client)
+            LostOrders.Ask(client, UserId);
         MetricsManager.LogEvent("END_CONNECTOR_ENTRY");
         AppsFlyerManager.Instance.InitAppsFlyer();
         UserData.Value = reply;

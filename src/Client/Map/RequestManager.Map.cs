@@ -27,7 +27,7 @@ public partial class RequestManager
     public IEnumerator RequestClearedFog(Response response) => SendBriefly("map.mapHandler.getClearedFog", response);
 
     public IEnumerator CollectVillageReward(int villageId, Response response) =>
-        SendBriefly("map.mapHandler.helpVillage", response, new() { ["villageId"] = Digits(villageId) });
+        Send("map.mapHandler.helpVillage", response, new() { ["villageId"] = Digits(villageId) });
 
     /// <summary>Slot 0 asks for a new bookmark; the reply names the slot that it got.</summary>
     public IEnumerator SaveBookmark(Response response, int coordinates, int avatar, string name, int slot) =>

@@ -3,7 +3,7 @@ namespace tovo.Net;
 public partial class RequestManager
 {
     public IEnumerator RequestGetWonderTitles(string kingdomId, Response response) =>
-        Send("city.wonderHandler.getTitles", response, new() { ["kingdomId"] = kingdomId });
+        Fetch("city.wonderHandler.getTitles", response, new() { ["kingdomId"] = kingdomId });
 
     public IEnumerator AssignWonderTitle(int kingdomId, int userId, int titleId, Response response) =>
         Send(

@@ -49,5 +49,5 @@ public partial class RequestManager
         );
 
     public IEnumerator CheckTargetEmbassy(uint x, uint y, Response response) =>
-        Send("city.cityHandler.getTargetEmbassy", response, new() { ["x"] = Digits(x), ["y"] = Digits(y) });
+        Fetch("city.cityHandler.getTargetEmbassy", response, new() { ["x"] = Digits(x), ["y"] = Digits(y) });
 }

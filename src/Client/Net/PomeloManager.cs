@@ -19,6 +19,9 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
 
     public string UserId { get; private set; } = "";
 
+    /// <summary>The server's number for the link of the last log-in; 0 if it gives none.</summary>
+    internal long Link { get; private set; }
+
     private static Traffic Network => Traffic.On(Clock.Provider);
 
     /// <summary>Closes the connection, or abandons the one being made, without reporting it.</summary>

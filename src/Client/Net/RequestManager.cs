@@ -43,12 +43,30 @@ public partial class RequestManager
     /// <summary>Binds a push handler, which runs on the receiving thread, to the current connection only.</summary>
     public void On(string eventName, Action<JsonNode?> action) => m_PomeloClient?.on(eventName, action);
 
-    private IEnumerator Send(string route, Response response, JsonObject? body = null)
+    /// <summary>For what changes something: if the link breaks before the reply, the next log-in settles it.</summary>
+    private IEnumerator Send(string route, Response response, JsonObject? body = null) =>
+        Exchange(route, response, body ??= [], number => OrderOf(number, route, body));
+
+    /// <summary>The same for what is done now or not at all: after a log-in, the player may be somebody else.</summary>
+    private IEnumerator SendNow(string route, Response response, JsonObject? body = null) =>
+        Exchange(route, response, body ?? [], number => OrderOf(number, route, body: null));
+
+    /// <summary>For what changes nothing, so that nobody misses a reply that is lost.</summary>
+    private IEnumerator Fetch(string route, Response response, JsonObject? body = null) =>
+        Exchange(route, response, body ?? [], _ => null);
+
+    private static Order OrderOf(ulong number, string route, JsonObject? body) =>
+        new(PomeloManager.Instance.UserId, PomeloManager.Instance.Link, number, route, body);
+
+    private IEnumerator Exchange(string route, Response response, JsonObject body, Func<ulong, Order?> makeOrder)
     {
         var reply = Dispatch(route, response, body);
         // However quick the reply, the caller first finishes what it is doing, such as starting to listen for it.
         if (reply.Client != null)
+        {
+            (response.HasLeft, response.Order) = (true, makeOrder(reply.Number));
             yield return null;
+        }
         while (IsAwaited(reply))
             yield return null;
         reply.CatchUp();
@@ -59,7 +77,7 @@ public partial class RequestManager
     /// <summary>For the map, which gives a reply up after six seconds.</summary>
     private IEnumerator SendBriefly(string route, Response response, JsonObject? body = null)
     {
-        var reply = Dispatch(route, response, body);
+        var reply = Dispatch(route, response, body ?? []);
         if (reply.Client != null)
             yield return null;
         for (var waited = 0f; IsAwaited(reply) && waited < BriefWaitSeconds; waited += BriefWaitStep)
@@ -67,11 +85,11 @@ public partial class RequestManager
         reply.CatchUp();
     }
 
-    private ReplySlot Dispatch(string route, Response response, JsonObject? body)
+    private ReplySlot Dispatch(string route, Response response, JsonObject body)
     {
         Sent++;
         var reply = new ReplySlot(m_PomeloClient, response);
-        reply.Client?.request(route, WithoutAbsent(body ?? []), reply.Fill);
+        reply.Number = reply.Client?.request(route, WithoutAbsent(body), reply.Fill) ?? 0;
         return reply;
     }
 
@@ -98,6 +116,9 @@ public partial class RequestManager
 
         public PomeloClient? Client => client;
         public bool Finished => _finished;
+
+        /// <summary>The request's number on its link.</summary>
+        public ulong Number { get; set; }
 
         /// <summary>How many pushes had come when the reply did.</summary>
         public long NewsBefore { get; private set; }

@@ -17,6 +17,18 @@ public sealed class Response
 
     public bool Succeeded => Code == OK;
 
+    /// <summary>Why the server refused, if it says so by a term, or else to try again later.</summary>
+    public string ReasonTerm =>
+        Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater";
+
+    /// <summary>The request has left and was not answered, so nobody knows what became of it before the next log-in.</summary>
+    public bool IsLost => Code == 0 && HasLeft;
+
+    internal bool HasLeft { get; set; }
+
+    /// <summary>Null for a question.</summary>
+    internal Order? Order { get; set; }
+
     /// <summary>Empty when the reply had none.</summary>
     public JsonNode Message => _message ?? noMessage;
 

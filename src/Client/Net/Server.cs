@@ -11,11 +11,33 @@ public static class Server
     /// <summary>How many log-ins have cut replies off, by which longer work knows that its player has gone.</summary>
     private static int _cuts;
 
+    /// <summary>
+    /// Somebody tidies up because a reply was lost. Nobody knows yet whether he was refused, so toasts and notices keep silent:
+    /// the next log-in tells the player.
+    /// </summary>
+    internal static bool IsUncertain { get; private set; }
+
     /// <summary>For a refusal that the player need not hear of.</summary>
     public static void Silently(Response refusal) { }
 
     /// <summary>Tells the player of a refusal: with the server's reason if that is a term, else to try again later.</summary>
-    public static void Explain(Response refusal) => UINotification.Instance.ShowRefusal(refusal);
+    public static void Explain(Response refusal)
+    {
+        if (!refusal.IsLost)
+            UINotification.Instance.ShowFailure(refusal.ReasonTerm);
+    }
+
+    /// <summary>
+    /// For what the player gets back unless it was carried out, such as a line that he wrote: at once after a refusal, and for a
+    /// lost reply once the next log-in has told.
+    /// </summary>
+    public static void UnlessDone(Response refusal, Action giveBack)
+    {
+        if (refusal is { IsLost: true, Order: { } order })
+            (order.IsMinor, order.GiveBack) = (true, giveBack);
+        else
+            giveBack();
+    }
 
     /// <summary>
     /// Sends a request and waits for its reply. Nothing follows once the asker is hidden. A refusal is explained to the
@@ -40,6 +62,7 @@ public static class Server
         object? once = null
     )
     {
+        var isMinor = refused == Silently;
         refused ??= answered == null ? Explain : Silently;
         var (response, isSent, isCutOff) = (new Response(), false, false);
         return asker.StartRoutine(Exchange());
@@ -69,16 +92,27 @@ public static class Server
         void CutOff()
         {
             isCutOff = true;
-            Report(new Response());
+            Report(new Response { HasLeft = response.HasLeft, Order = response.Order });
         }
 
         void Report(Response reply)
         {
-            if (reply.Succeeded)
-                accepted?.Invoke(reply.Message);
-            else
-                refused(reply);
-            answered?.Invoke(reply.Succeeded);
+            if (reply is { IsLost: true, Order: { } order })
+                LostOrders.Add(order, isMinor);
+            var wasUncertain = IsUncertain;
+            IsUncertain |= reply.IsLost;
+            try
+            {
+                if (reply.Succeeded)
+                    accepted?.Invoke(reply.Message);
+                else
+                    refused(reply);
+                answered?.Invoke(reply.Succeeded);
+            }
+            finally
+            {
+                IsUncertain = wasUncertain;
+            }
         }
     }
 

@@ -87,7 +87,7 @@ public partial class RequestManager
         Send("city.googleQuestsHandler.collect", response, new() { ["questId"] = questId });
 
     public IEnumerator GetCompletedQuests(Response response) =>
-        Send("city.googleQuestsHandler.getCompletedQuests", response);
+        Fetch("city.googleQuestsHandler.getCompletedQuests", response);
 
     private static string DateText(DateTime date) =>
         date.ToString(Utils.ServerDatePattern, CultureInfo.InvariantCulture);

@@ -87,7 +87,7 @@ public partial class RequestManager
     public IEnumerator RefreshBlackMarketItem(Response response, int count) =>
         Send("city.blackMarketHandler.refresh", response, new() { ["count"] = count });
 
-    public IEnumerator RequestNewBlackMarketItem(Response response) => Send("city.blackMarketHandler.init", response);
+    public IEnumerator RequestNewBlackMarketItem(Response response) => Fetch("city.blackMarketHandler.init", response);
 
     public IEnumerator ConsumeCoupon(Response response, string couponCode) =>
         Send("city.couponsHandler.validate", response, new() { ["code"] = couponCode });

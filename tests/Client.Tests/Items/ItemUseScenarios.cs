@@ -138,7 +138,7 @@ public class ItemUseScenarios
         game.Wait(1).ShouldShow("NotEnoughGoldGoToStoreToPurchase").Tap("Cancel");
 
         Manager.BuyItem(Get(16), 1);
-        game.Wait(1).ShouldShow("PleaseTryAgainLater");
+        game.Wait(1).ShouldShow("ServerNotEnoughGold");
         Assert.Equal(0, Get(16).Amount);
     }
 

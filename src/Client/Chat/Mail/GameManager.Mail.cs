@@ -42,12 +42,14 @@ public partial class GameManager
     public void GetInbox() => Server.Ask(this, m_RequestManager.GetInbox, accepted: AnnounceInbox, loader: true);
 
     /// <param name="onSent">Runs only if the server has taken the mail.</param>
+    /// <param name="onNotSent">Runs once it is certain that it has not.</param>
     public void StartConversation(
         int recipientId,
         string recipientName,
         string subject,
         string body,
-        Action? onSent = null
+        Action? onSent = null,
+        Action? onNotSent = null
     ) =>
         Server.Ask(
             this,
@@ -59,7 +61,15 @@ public partial class GameManager
                 UINotification.Instance.Show(Localization.Get("MessageSentTitle"), text, "mail_icon");
                 onSent?.Invoke();
             },
-            refused: _ => ShowMessageNotSent(),
+            refused: refusal =>
+                Server.UnlessDone(
+                    refusal,
+                    () =>
+                    {
+                        ShowMessageNotSent();
+                        onNotSent?.Invoke();
+                    }
+                ),
             loader: true
         );
 

@@ -13,8 +13,7 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.Research(researchType, level, response),
-            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch),
-            refused: Server.Silently
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch)
         );
     }
 
@@ -24,8 +23,7 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.InstantResearch(researchType, level, realTime, goldCost, response),
-            accepted: _ => CompleteInstantResearch(researchType, level),
-            refused: Server.Silently
+            accepted: _ => CompleteInstantResearch(researchType, level)
         );
     }
 

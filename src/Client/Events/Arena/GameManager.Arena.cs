@@ -39,7 +39,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.PurchaseArenaTicket(response, item.Id),
             accepted: _ => onSuccess(),
-            refused: _ => UIGeneralModal.InformOfFailure(),
+            refused: UIGeneralModal.InformOfRefusal,
             loader: true,
             once: ArenaSubject
         );

@@ -20,7 +20,7 @@ public partial class GameManager
         QueueTimer? timer = null,
         object? info = null,
         IReadOnlyDictionary<string, JsonNode?>? extraParams = null
-    ) => StartRoutine(IUseItem(item, amount, timer, getAndUse: false, info, extraParams));
+    ) => StartRoutine(Server.UntilLogIn(IUseItem(item, amount, timer, getAndUse: false, info, extraParams)));
 
     /// <summary>Does not check the gold: ask <see cref="CheckIfEnoughGoldAvailable"/> first.</summary>
     public void BuyItem(Item item, uint amount) =>
@@ -33,11 +33,11 @@ public partial class GameManager
                     ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.purchaseStoreItem);
             },
-            refused: _ => UIGeneralModal.InformOfFailure()
+            refused: UIGeneralModal.InformOfRefusal
         );
 
     public void BuyAndUseItem(Item item, uint amount, QueueTimer? timer = null, object? info = null) =>
-        StartRoutine(IUseItem(item, amount, timer, getAndUse: true, info, extraParams: null));
+        StartRoutine(Server.UntilLogIn(IUseItem(item, amount, timer, getAndUse: true, info, extraParams: null)));
 
     /// <summary>Uses owned items and buys others, by id and amount, for a total of one resource.</summary>
     public void BuyAndUseAmountItems(
@@ -59,7 +59,7 @@ public partial class GameManager
                 ReceiveTotal(totalQuantity, resourceName, iconName);
                 onSuccess?.Invoke();
             },
-            refused: _ => UIGeneralModal.InformOfFailure(),
+            refused: UIGeneralModal.InformOfRefusal,
             loader: true
         );
     }
@@ -95,28 +95,35 @@ public partial class GameManager
         if (item is ItemResourcePack)
             refreshCycles = 2;
 
-        var response = new Response();
         _itemsUnderWay.Add(item);
-        yield return m_RequestManager.UseItem(response, item, amount, timer, getAndUse, info, extraParams);
-        _itemsUnderWay.Remove(item);
-        if (response.Succeeded)
-        {
-            item.AfterUseItem(item, amount, response);
-            ToastItems(
-                amount == 1 ? "ItemsUseMessageConfirmation" : "ItemsMultipleUseMessageConfirmation",
-                item,
-                amount
-            );
-        }
-        else
-        {
-            item.AfterRefusedUse();
-            // The tavern has its own notice, and a lost link speaks for itself.
-            if (response.Code != 0 && item is not ItemLootCrateKey)
-                UINotification.Instance.ShowRefusal(response);
-        }
-        if (item is ItemChangeName)
-            UpdateUserName.Fire(response.Succeeded);
+        var used = new Response();
+        Server.Ask(
+            this,
+            response => m_RequestManager.UseItem(used = response, item, amount, timer, getAndUse, info, extraParams),
+            accepted: _ =>
+            {
+                _itemsUnderWay.Remove(item);
+                item.AfterUseItem(item, amount, used);
+                ToastItems(
+                    amount == 1 ? "ItemsUseMessageConfirmation" : "ItemsMultipleUseMessageConfirmation",
+                    item,
+                    amount
+                );
+            },
+            refused: refusal =>
+            {
+                _itemsUnderWay.Remove(item);
+                item.AfterRefusedUse();
+                // The tavern has its own notice.
+                if (item is not ItemLootCrateKey)
+                    Server.Explain(refusal);
+            },
+            answered: isUsed =>
+            {
+                if (item is ItemChangeName)
+                    UpdateUserName.Fire(isUsed);
+            }
+        );
     }
 
     private static void ReceiveTotal(int totalQuantity, string resourceName, string iconName)

@@ -101,6 +101,7 @@ public sealed partial class UIReportDetails : ResourceLoaderHelper
             this,
             response => RequestManager.Instance.ReadReport(report.Id, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.readReport),
+            refused: Server.Silently,
             answered: _ =>
             {
                 if (report is MonsterReport monster)

@@ -32,10 +32,10 @@ public partial class GameManager
                 LoadBlackMarket(reply.GetValue("blackMarket"));
                 onComplete?.Invoke();
             },
-            refused: _ =>
+            refused: refusal =>
             {
                 // An offer that the server no longer has would be refused until midnight.
-                UIGeneralModal.InformOfFailure();
+                UIGeneralModal.InformOfRefusal(refusal);
                 RequestNewBlackMarketItem(inBackground: true, onComplete);
             },
             once: nameof(PayAtBlackMarket)

@@ -16,7 +16,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.CollectDailyReward(response, videoAd, facebookLike, autoClose),
             accepted: _ => Game.Instance.isDailyBonusAvailable = false,
-            refused: _ => UIGeneralModal.InformOfFailure(),
+            refused: UIGeneralModal.InformOfRefusal,
             answered: callback
         );
 

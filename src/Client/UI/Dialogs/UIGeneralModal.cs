@@ -19,7 +19,12 @@ public sealed partial class UIGeneralModal : View
             subtitleTerm == "" ? "" : Localization.Get(subtitleTerm)
         );
 
-    public static void InformOfFailure() => InformTerms("ActionNotCompleted", "PleaseTryAgainLater");
+    /// <summary>Where a toast would be too little: <see cref="Server.Explain"/> as a notice.</summary>
+    public static void InformOfRefusal(Response refusal)
+    {
+        if (!refusal.IsLost)
+            InformTerms("ActionNotCompleted", refusal.ReasonTerm);
+    }
 
     public void SetValues(string title, string description, string message)
     {

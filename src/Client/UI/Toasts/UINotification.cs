@@ -44,12 +44,6 @@ public sealed class UINotification : Component
             ShowTerms(titleTerm, reasonTerm, "error_icon");
     }
 
-    /// <summary>With the server's reason, if that is a term.</summary>
-    public void ShowRefusal(Response response) =>
-        ShowFailure(
-            response.Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater"
-        );
-
     /// <param name="rewards">Amount texts by icon name.</param>
     public void ShowWithRewards(string title, Dictionary<string, string> rewards, string iconName)
     {
@@ -60,6 +54,8 @@ public sealed class UINotification : Component
 
     public void AddNotification(Node notification)
     {
+        if (Server.IsUncertain)
+            return;
         m_Notifications.Enqueue(notification);
         if (_runner is null or { IsDone: true })
             _runner = StartRoutine(QueueNotification());

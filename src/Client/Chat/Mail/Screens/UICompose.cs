@@ -12,6 +12,14 @@ public sealed class UICompose : MailPage
     private Button sendMessageButton = null!;
     private Label _blockedNote = null!;
 
+    /// <summary>What was written when a log-in closed the form, or what turned out not to have been sent.</summary>
+    private Letter? _draft;
+
+    /// <summary>Waits for its answer, also over a log-in.</summary>
+    private Letter? _underWay;
+
+    private sealed record Letter(string Sender, int Recipient, string Subject, string Body);
+
     public static DestinationUser destinationUser { get; set; } = new();
 
     public void StartConversation()
@@ -27,23 +35,32 @@ public sealed class UICompose : MailPage
             return;
         }
         // The form stays until the mail is taken, so that a refusal loses no text.
+        var letter = _underWay = Written();
         Manager.StartConversation(
             destinationUser.ownerId,
             playerNameInput.Text,
             subject,
             body,
-            () => UIWindow.CheckAndHideWindow(Node)
+            onSent: () => UIWindow.CheckAndHideWindow(Node),
+            onNotSent: () => (_underWay, _draft) = (null, IsActiveAndEnabled ? null : letter)
         );
     }
 
     protected override void OnEnabled()
     {
         (playerNameInput.Text, subjectInput.Text, messageInput.Text) = (destinationUser.playerName, "", "");
+        if (_draft is { } draft && Written() == draft with { Subject = "", Body = "" })
+            (subjectInput.Text, messageInput.Text) = (draft.Subject, draft.Body);
+        (_draft, _underWay) = (null, null);
+        WhileEnabled(GameManager.LoggingIn.Subscribe(() => _draft = _underWay == null ? Written() : null));
         subjectInput.Focus();
         var isBlocked = Manager.CheckIfUserIsBlocked(destinationUser.ownerId);
         sendMessageButton.Interactable = !isBlocked;
         _blockedNote.SetActive(isBlocked);
     }
+
+    private Letter Written() =>
+        new(PomeloManager.Instance.UserId, destinationUser.ownerId, subjectInput.Text, messageInput.Text);
 
     protected override Node Build()
     {

@@ -31,22 +31,27 @@ public sealed partial class UIConversation : MailPage
         if (Markup.StripBracketCodes(replyInput.Text) is not { Length: > 0 } text)
             return;
         replyInput.Blur();
-        // On the game manager: a text that the server has taken must leave the field even if the view is gone.
-        var typed = replyInput.Text;
+        // On the game manager: a text that the server has taken must not come back even if the view is gone.
+        var (typed, answered) = (replyInput.Text, conversation.Id);
+        replyInput.Text = "";
         Server.Ask(
             Manager,
-            response => RequestManager.Instance.ReplyToConversation(conversation.Id, text, response),
+            response => RequestManager.Instance.ReplyToConversation(answered, text, response),
             accepted: _ =>
             {
-                if (replyInput.Text == typed)
-                    replyInput.Text = "";
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.replyConversation);
                 if (IsActiveAndEnabled)
                     AddReply(text);
             },
-            refused: _ => GameManager.ShowMessageNotSent(),
-            once: this
+            refused: refusal => Server.UnlessDone(refusal, GiveBack)
         );
+
+        void GiveBack()
+        {
+            if (conversation.Id == answered)
+                replyInput.Text = typed + replyInput.Text;
+            GameManager.ShowMessageNotSent();
+        }
     }
 
     public void LeaveConversation() =>

@@ -1,0 +1,116 @@
+using Zund.LocalServer;
+using Zund.Protocol;
+using static tovo.City.BuildingsTypes;
+
+namespace Zund.Client.Tests.Net;
+
+public class LostOrderScenarios
+{
+    private const string Failure = "ActionNotCompleted";
+
+    [Scenarios]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void APurchaseWhoseAnswerWasLostIsMadeOnceAndToldOf(bool hasArrived, bool serverDies)
+    {
+        using var game = Play.From(Saves.Maxed);
+        var (item, gold) = (Game.Instance.Items.GetStoreItem("11")!, Game.Instance.GoldAmount);
+
+        LoseAnswer(game, hasArrived, () => GameManager.Instance.BuyItem(item, 2));
+        game.Wait(1).ShouldNotShow(Failure);
+        if (serverDies)
+            game.Server.Reboot();
+        game.Server.Restart();
+
+        game.WaitUntil(() => game.Shows("OrderArrived"), 30).ShouldNotShow(Failure).ShouldAgreeWithServer();
+        Assert.Equal(gold - 2 * item.GoldCost, Game.Instance.GoldAmount);
+        game.Wait(10).LogInAgain().Wait(2).ShouldNotShow("OrderArrived");
+        Assert.Equal(gold - 2 * item.GoldCost, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
+    public void AnUpgradeThatWasLostOnTheWayRunsAfterTheReconnect()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var farm = GameManager.buildingTiles.First(tile => tile.Value.Type == FARM).Key;
+
+        LoseAnswer(game, hasArrived: false, () => GameManager.Instance.CreateBuilding(FARM, 0, 0, farm));
+        game.Server.Restart();
+
+        game.WaitUntil(() => game.Shows("OrderArrived"), 30).ShouldAgreeWithServer();
+        Assert.NotNull(Game.Instance.IsBuildingOnTile(farm));
+    }
+
+    [Scenario]
+    public void AnOldOrderIsNotCarriedOutAndARefusedOneSaysWhy()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var (item, gold) = (Game.Instance.Items.GetStoreItem("11")!, Game.Instance.GoldAmount);
+        LoseAnswer(game, hasArrived: false, () => GameManager.Instance.BuyItem(item, 1));
+        game.Minimise(TimeSpan.FromMinutes(10)).Server.Restart();
+        game.WaitUntil(() => game.Shows("ServerOrderLost"), 30);
+        Assert.Equal(gold, Game.Instance.GoldAmount);
+
+        LoseAnswer(game.Wait(10), hasArrived: false, () => GameManager.Instance.BuyItem(item, 1));
+        game.Server.With(player => player.Wallet.SpendGold(player.Wallet.Gold));
+        game.Server.Restart();
+        game.WaitUntil(() => game.Shows("ServerNotEnoughGold"), 30).ShouldNotShow("OrderArrived");
+    }
+
+    [Scenario]
+    public void AQuestionThatWasLostIsForgotten()
+    {
+        using var game = Play.From(Saves.Midgame);
+        LoseAnswer(game, hasArrived: true, GameManager.Instance.GetReports);
+        game.Server.Restart();
+        game.LogIn(30).Wait(2).ShouldNotShow(Failure).ShouldNotShow("OrderArrived");
+        Assert.Empty(game.Sent("repeat"));
+    }
+
+    [Scenario]
+    public void AServerThatKeepsNoAccountLeavesThePlayerToLook()
+    {
+        using var game = Play.From(Saves.Maxed);
+        using var plain = new PomeloServer(0, [], game.Time, _ => { });
+        var client = new PomeloClient("127.0.0.1", plain.Port, null, game.Time);
+        LoseAnswer(
+            game,
+            hasArrived: true,
+            () => GameManager.Instance.BuyItem(Game.Instance.Items.GetStoreItem("11")!, 1)
+        );
+
+        game.Frames(2);
+        LostOrders.Ask(client, PomeloManager.Instance.UserId);
+        LostOrders.Tell();
+
+        game.Wait(1).ShouldShow("OrderUnsure").ShouldNotShow(Failure);
+        client.disconnect();
+    }
+
+    [Scenario]
+    public void ALineAndALetterComeBackOnlyIfTheyWereNotSent()
+    {
+        using var game = Play.From(Saves.Midgame).OpenChat().Wait(2);
+        game.Type("Chat Input", "Good day");
+        LoseAnswer(game, hasArrived: false, () => game.Tap("Send"));
+        game.Server.Restart();
+        game.LogIn(30).Wait(3).OpenChat();
+        Assert.Equal("", game.Find<TextField>("Chat Input").Text);
+        Assert.Single(
+            ChatManager.Instance.GetChatChannel(ChatManager.Instance.CurrentActiveChatChannel).GetHistory(false),
+            line => line.Body == "Good day"
+        );
+    }
+
+    /// <summary>The link breaks between an order and its answer, and stays broken.</summary>
+    private static void LoseAnswer(Play game, bool hasArrived, Action order)
+    {
+        game.Server.Lags = true;
+        if (!hasArrived)
+            game.Server.Intercept = (_, _) => new Reply(500);
+        order();
+        game.Wait(0.5).Server.Stop();
+        (game.Server.Lags, game.Server.Intercept) = (false, null);
+    }
+}
