@@ -60,9 +60,13 @@ public static partial class MapHelper
             OnUpdateFogForZoneIdEvent.Fire((cellId, revealedByMarch));
     }
 
+    /// <summary>A bit for each square of the cell.</summary>
+    public static ulong ClearedSquares(int cellId) =>
+        ClearedZones.Contains(cellId) ? AllSquares : ZoneClearedFogSquares.GetValueOrDefault(cellId);
+
     /// <summary>True when the square is cleared.</summary>
     public static bool CheckFogOnTileSquare(int cellId, int squareIndex) =>
-        ClearedZones.Contains(cellId) || (ZoneClearedFogSquares.GetValueOrDefault(cellId) >> squareIndex & 1) != 0;
+        (ClearedSquares(cellId) >> squareIndex & 1) != 0;
 
     public static bool CheckFogOnTileSquare(FogSquareInfo info) => CheckFogOnTileSquare(info.CellId, info.Id);
 

@@ -19,17 +19,6 @@ internal sealed record AlphaMap(int Width, int Height, byte[] Alphas)
         return new AlphaMap(side, side, Array.ConvertAll(bitmap.Pixels, pixel => pixel.Alpha));
     }
 
-    /// <summary>With the mean of each square of pixels in its place.</summary>
-    public AlphaMap Coarser(int side)
-    {
-        var (width, height) = (Width / side, Height / side);
-        var sums = new int[width * height];
-        for (var y = 0; y < height * side; y++)
-        for (var x = 0; x < width * side; x++)
-            sums[y / side * width + x / side] += Alphas[y * Width + x];
-        return new AlphaMap(width, height, Array.ConvertAll(sums, sum => (byte)(sum / (side * side))));
-    }
-
     /// <summary>Thins out each byte of a row by what lies over it, on a line through the picture.</summary>
     /// <param name="place">Over the first byte, in pixels from the top left corner, times z.</param>
     public void CutFrom(Span<byte> row, Vector3 place, Vector3 step)

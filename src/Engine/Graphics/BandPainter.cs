@@ -10,7 +10,9 @@ internal static class BandPainter
     public static void Paint(SKSurface surface, Sprite sprite)
     {
         using var pixels = surface.PeekPixels();
-        var bands = Math.Min(pixels.Width * pixels.Height / PixelsPerBand, Environment.ProcessorCount);
+        var bands = sprite.IsPaintedAside
+            ? 1
+            : Math.Min(pixels.Width * pixels.Height / PixelsPerBand, Environment.ProcessorCount);
         if (bands < 2)
         {
             Paint(surface.Canvas, sprite, pixels.Size);

@@ -6,7 +6,11 @@ namespace Zund.Engine;
 /// </summary>
 internal static class RasterQueue
 {
+    private const int MostPaintedAside = 3;
+
     private static readonly List<SpriteRaster> Demanded = [];
+    private static readonly Queue<SpriteRaster> Aside = [];
+    private static int _paintersAside;
 
     [ThreadStatic]
     private static bool _isScouting;
@@ -38,9 +42,22 @@ internal static class RasterQueue
     /// <summary>Has the raster made for a later frame.</summary>
     public static void Start(SpriteRaster raster)
     {
-        if (!raster.IsQueued)
-            ThreadPool.QueueUserWorkItem(static queued => queued.Finish(), raster, preferLocal: false);
+        if (raster.IsQueued)
+            return;
         raster.IsQueued = true;
+        if (!raster.IsPaintedAside)
+        {
+            ThreadPool.QueueUserWorkItem(static queued => queued.Finish(), raster, preferLocal: false);
+            return;
+        }
+        lock (Aside)
+        {
+            Aside.Enqueue(raster);
+            if (_paintersAside == MostPaintedAside)
+                return;
+            _paintersAside++;
+        }
+        ThreadPool.QueueUserWorkItem(static _ => PaintAside());
     }
 
     /// <summary>Has what a coming picture lacks made meanwhile.</summary>
@@ -48,6 +65,20 @@ internal static class RasterQueue
     {
         Order(scout);
         Demanded.Clear();
+    }
+
+    // One at a time goes to the pool, so that what a frame waits for gets in between.
+    private static void PaintAside()
+    {
+        SpriteRaster? next;
+        lock (Aside)
+            if (!Aside.TryDequeue(out next))
+            {
+                _paintersAside--;
+                return;
+            }
+        next.Finish();
+        ThreadPool.QueueUserWorkItem(static _ => PaintAside());
     }
 
     private static void FinishAll(Action scout)

@@ -44,6 +44,9 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     /// <summary>Rasters up to this scale are kept too. One made ahead stands in while a better one is painted.</summary>
     public float DraftScale { get; init; }
 
+    /// <summary>For large art that has a stand-in: it is painted a piece at a time, behind all that a frame waits for.</summary>
+    public bool IsPaintedAside { get; init; }
+
     /// <summary>The heading it is listed under on contact sheets, such as "ui/icons".</summary>
     public string Group { get; internal set; } = "";
 

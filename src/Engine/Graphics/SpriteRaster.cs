@@ -10,6 +10,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     private SKShader? _pattern;
 
     public float Scale => scale;
+    public bool IsPaintedAside => sprite.IsPaintedAside;
     public bool IsReady => _isReady;
     public bool IsQueued { get; set; }
     public bool IsOpaque { get; private set; }

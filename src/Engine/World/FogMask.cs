@@ -9,16 +9,10 @@ public sealed class FogMask : Quad
 
     private static readonly ConditionalWeakTable<Sprite, AlphaMap> Shapes = [];
 
-    private (AlphaMap Fine, AlphaMap Coarse)? _coarse;
-
-    /// <summary>The side of the squares of the texture's pixels that count as one, which rounds off their corners.</summary>
-    public int Grain { get; set; } = 1;
-
     internal override bool IsSeen => false;
 
     private AlphaMap? Shape =>
-        Texture != null ? Coarse(Texture.Alphas)
-        : Sprite != null ? Shapes.GetValue(Sprite, static sprite => AlphaMap.Of(sprite, ShapeSide))
+        Sprite != null ? Shapes.GetValue(Sprite, static sprite => AlphaMap.Of(sprite, ShapeSide))
         : IsSolid ? AlphaMap.Solid
         : null;
 
@@ -26,14 +20,5 @@ public sealed class FogMask : Quad
     {
         if (Shape is { } shape)
             painter.CutHole(Patch, shape);
-    }
-
-    private AlphaMap Coarse(AlphaMap fine)
-    {
-        if (Grain == 1)
-            return fine;
-        if (_coarse?.Fine != fine)
-            _coarse = (fine, fine.Coarser(Grain));
-        return _coarse.Value.Coarse;
     }
 }

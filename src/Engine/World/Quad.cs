@@ -9,14 +9,14 @@ public class Quad : WorldGraphic
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Drawn instead of the sprite when set.</summary>
-    public PixelTexture? Texture { get; set; }
-
     /// <summary>Fills the quad with <see cref="WorldGraphic.Color"/> when it has no picture.</summary>
     public bool IsSolid { get; set; }
 
     /// <summary>Shows its last picture until a new one is painted, as a figure does that turns.</summary>
     public bool Lingers { get; set; }
+
+    /// <summary>What shows until the picture has been painted, which no frame then waits for.</summary>
+    public Sprite? StandIn { get; set; }
 
     public Vector2 Size { get; set; } = Vector2.One;
 
@@ -54,9 +54,7 @@ public class Quad : WorldGraphic
     internal override void Draw(WorldPainter painter)
     {
         var patch = Patch;
-        if (Texture != null)
-            painter.Draw(patch, Texture, Uv, Color);
-        else if (Sprite != null)
+        if (Sprite != null)
             Draw(painter, patch, Sprite.Pieces?.Find(Uv) ?? (Sprite, Uv));
         else if (IsSolid)
             painter.Draw(patch, sprite: null, Uv, Color);
@@ -70,9 +68,10 @@ public class Quad : WorldGraphic
 
     private void Draw(WorldPainter painter, in Patch patch, (Sprite Sprite, Rect Uv) picture)
     {
-        if (painter.Draw(patch, picture.Sprite, picture.Uv, Color, canWait: Lingers && _lastDrawn != null))
+        var canWait = StandIn != null;
+        if (painter.Draw(patch, picture.Sprite, picture.Uv, Color, canWait || (Lingers && _lastDrawn != null)))
             _lastDrawn = picture;
-        else if (Lingers && _lastDrawn is var (sprite, uv))
-            painter.Draw(patch, sprite, uv, Color);
+        else if (!Lingers || _lastDrawn is not var (last, uv) || !painter.Draw(patch, last, uv, Color, canWait))
+            painter.Draw(patch, StandIn!, WholePicture, Color);
     }
 }

@@ -93,14 +93,6 @@ internal sealed class WorldPainter
         return true;
     }
 
-    public void Draw(in Patch patch, PixelTexture texture, Rect uv, Color color)
-    {
-        if (!Place(patch, uv, out var placed))
-            return;
-        var whole = new SpriteRegion(texture.Image, SKRect.Create(texture.Width, texture.Height));
-        DrawOnce(placed, whole, color);
-    }
-
     public void Draw(Widget root) => Renderer.Draw(_canvas, root);
 
     private static SKRect Part(SKRect whole, Rect uv) =>

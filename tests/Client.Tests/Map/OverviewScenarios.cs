@@ -109,6 +109,28 @@ public class OverviewScenarios
     }
 
     [Scenario]
+    public void TheMapIsPaintedAnewOnlyWhereLandIsClearedAndWhenTheLanguageChanges()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenOverview();
+        var before = Pictures();
+        game.LiftFog(Play.TileOf(game.Home + new Vector2(0, 20)), 3);
+        game.Wait(0.5);
+        var after = Pictures();
+        Assert.InRange(after.Except(before).Count(), 1, before.Count - 1);
+
+        Localization.Language = "de";
+        game.Wait(0.5);
+        Assert.Empty(Pictures().Intersect(after));
+
+        static List<Sprite?> Pictures() =>
+            [
+                .. from quad in Overview.Node.Parent!.GetAllInChildren<Quad>()
+                where quad.Node.Name == "Sheet"
+                select quad.Sprite,
+            ];
+    }
+
+    [Scenario]
     public void ARuneGivesItsBoostToTheArmyThatTakesIt()
     {
         using var game = Play.From(Saves.NewPlayer);

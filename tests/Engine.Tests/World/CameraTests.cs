@@ -76,9 +76,7 @@ public class CameraTests : StageTest
     {
         var camera = Aim(orthographic: false, new Vector3(30, 0, 0), distance: 4);
         (camera.FieldOfView, camera.Background) = (135, Color.White);
-        var ground = Solid<Quad>(Color.White, size: 1000);
-        ground.Texture = new PixelTexture(1, 1);
-        ground.Texture.Fill(Color.Red);
+        var ground = Solid<Quad>(Color.Red, size: 1000);
         var fog = Solid<Fog>(Blue, size: 1000);
         fog.Order = 1;
         foreach (var level in new[] { ground, fog, Solid<FogMask>(Color.White, size: 3) })

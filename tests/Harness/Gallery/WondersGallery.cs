@@ -11,6 +11,19 @@ internal static class WondersGallery
     {
         game.TapMapTile(game.Nearest(SiteKind.Village)).Wait(5).OpenOverview().Picture();
         game.Drag(new Vector2(850, 1300), new Vector2(250, 700)).Wait(3).Picture("Heartland");
+        foreach (
+            var (x, y, radius) in ((int, int, int)[])[(170, 410, 40), (240, 470, 55), (280, 430, 45), (350, 410, 30)]
+        )
+            game.LiftFog(Kingdom.Home.At(x, y), radius);
+        game.Tap("Zoom")
+            .Wait(2)
+            .OpenOverview()
+            .Tap("Home")
+            .Wait(8)
+            .Picture("Explored")
+            .Wheel(Screen.Size / 2, -3)
+            .Wait(1);
+        game.Drag(new Vector2(300, 960), new Vector2(1000, 960)).Wait(5).Picture("Coast");
     }
 
     [Gallery(Saves.Midgame)]

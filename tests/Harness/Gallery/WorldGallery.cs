@@ -55,7 +55,6 @@ public static class WorldGallery
     {
         var ground = Flat<Quad>(scene, "ground_grass", Vector3.Zero, GroundSide, order: -2);
         ground.Uv = new Rect(0.3f, 0.6f, GroundSide / TileSide, GroundSide / TileSide);
-        Flat<Quad>(scene, null, new Vector3(-1.2f, 0, -1.5f), 2, order: -1).Texture = Chequers();
         Flat<Quad>(scene, "icon_shield", new Vector3(0.5f, 0, -3.5f), 3, order: -1);
 
         var arrows = new Node("Arrows", scene).Add(new Ribbon { Sprite = Sprites.Get("icon_shield"), Width = 0.5f });
@@ -100,15 +99,6 @@ public static class WorldGallery
         Flat<FogMask>(scene, "icon_shield", new Vector3(1, 0, 2), 6, order: 0);
         fog.SetActive(false);
         return fog.Node;
-    }
-
-    private static PixelTexture Chequers()
-    {
-        var texture = new PixelTexture(64, 64);
-        for (var y = 0; y < texture.Height; y++)
-        for (var x = 0; x < texture.Width; x++)
-            texture[x, y] = (x / 8 + y / 8) % 2 == 0 ? new Color(x / 64f, 0, y / 64f) : Color.White.WithAlpha(0.5f);
-        return texture;
     }
 
     private static T Flat<T>(Node scene, string? sprite, Vector3 place, float side, int order)

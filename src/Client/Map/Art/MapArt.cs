@@ -38,7 +38,11 @@ public sealed class MapArt : ISpriteSource
         if (SpriteSheets.Graphics == null)
             return;
         var sprites = Pictures.Keys.Select(name => Sprites.Get(name)!).ToList();
-        ThreadPool.QueueUserWorkItem(_ => sprites.ForEach(sprite => sprite.Region(0.5f)));
+        ThreadPool.QueueUserWorkItem(_ =>
+        {
+            sprites.ForEach(sprite => sprite.Region(0.5f));
+            ChartPainter.WarmUp();
+        });
     }
 
     public void Register()

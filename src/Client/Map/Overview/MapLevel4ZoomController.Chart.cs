@@ -7,30 +7,37 @@ public sealed partial class MapLevel4ZoomController
     private const float SmallMarker = 0.1f;
 
     /// <summary>In tiles: how far from the player's castle a small marker is clear of the castle's own.</summary>
-    private const float CastleClearance = 5;
+    private const float CastleClearance = 9;
+
+    /// <summary>In tiles: how near the middles of two large markers may come.</summary>
+    private const float LargeClearance = 11;
+    private const int MostSteps = 8;
 
     /// <summary>World units from the middle of the player's castle down to that of his name.</summary>
-    private const float PlateDrop = 0.27f;
+    private const float PlateDrop = 0.52f;
 
     private static readonly Color _ownedByPlayer = UIMapElementPlatesCommonData.sideOwnColor;
     private static readonly Color _ownedByAlly = UIMapElementPlatesCommonData.sideAllyColor;
     private static readonly Color _ownedByEnemy = UIMapElementPlatesCommonData.sideFoeColor;
     private static readonly Color _uncollected = Color.Hex(0xFFD95A);
 
-    /// <summary>A pixel for each tile: solid where the fog is cleared, which cuts it out of the chart.</summary>
-    private readonly PixelTexture _mapBackgroundTexture = new(MapHelper.KingdomsWidth, MapHelper.KingdomsHeight);
+    private readonly KnownLand _known = new();
     private readonly Dictionary<Vector2, ClickableObject> _usedObjects = [];
+
+    /// <summary>Where the castles and wonders are shown, in tiles.</summary>
+    private readonly List<Vector2> _largeMarkers = [];
 
     /// <summary>By grid position.</summary>
     public IReadOnlyDictionary<Vector2, ClickableObject> Markers => _usedObjects;
 
-    public bool ShowsAsCleared(Vector2 displayCoords) =>
-        _mapBackgroundTexture[(int)displayCoords.X, (int)displayCoords.Y].A > 0;
+    public bool ShowsAsCleared(Vector2 displayCoords) => _known[(int)displayCoords.X, (int)displayCoords.Y];
 
     private void PaintClearedZones()
     {
-        _mapBackgroundTexture.Fill(default);
-        foreach (var zoneId in MapHelper.ClearedZones.Concat(MapHelper.ZoneClearedFogSquares.Keys))
+        _known.Clear(isKnown: !MapHelper.UseFogOfWar);
+        foreach (var zoneId in MapHelper.ClearedZones)
+            PaintZone(zoneId);
+        foreach (var zoneId in MapHelper.ZoneClearedFogSquares.Keys)
             PaintZone(zoneId);
     }
 
@@ -39,16 +46,10 @@ public sealed partial class MapLevel4ZoomController
     private void PaintZone(int zoneId)
     {
         var origin = MapHelper.GetZoneOriginFromZoneId(zoneId);
-        if (!IsInMyKingdom(origin))
+        if (!MapHelper.UseFogOfWar || !IsInMyKingdom(origin))
             return;
         var corner = KingdomsHandler.GetDisplayGridPosition(origin);
-        for (var square = 0; square < MapHelper.CellSizeX * MapHelper.CellSizeY; square++)
-        {
-            var (y, x) = Math.DivRem(square, MapHelper.CellSizeX);
-            _mapBackgroundTexture[(int)corner.X + x, (int)corner.Y + y] = MapHelper.CheckFogOnTileSquare(zoneId, square)
-                ? Color.Red
-                : default;
-        }
+        _known.Set((int)corner.X, (int)corner.Y, MapHelper.ClearedSquares(zoneId));
     }
 
     private void AddCastle(Vector2 position, Color colour) =>
@@ -59,6 +60,7 @@ public sealed partial class MapLevel4ZoomController
         AddCastle(Me.GridPosition, _ownedByPlayer);
         _homePlate.Node.LocalPosition = -Centring(Me.GridPosition) - PlateDrop * Vector3.UnitZ;
         _homePlate.Show(true);
+        _homeGlow.LocalPosition = -Centring(Me.GridPosition);
     }
 
     private void AddVillage(VillageCacheResource village)
@@ -99,11 +101,27 @@ public sealed partial class MapLevel4ZoomController
             scale == SmallMarker ? 3
             : position == Me.GridPosition ? 2
             : 1;
-        var place = scale == SmallMarker ? ClearOfCastle(position) : position;
-        marker.Set(_mapParent, -Centring(place) + Vector3.UnitY * height);
+        var place = scale == SmallMarker ? ClearOfCastle(position) : ClearOfOthers(position);
+        // What stands farther south is in front.
+        marker.Set(_mapParent, -Centring(place) + Vector3.UnitY * (height - place.Y % KingdomSize.Y / KingdomSize.Y));
         marker.UpdateRenderer(Sprites.Get(sprite), colour);
         marker.UpdateScale(new Vector3(scale));
         marker.SetOnclickDetails(position, HandleObjectClick);
+    }
+
+    /// <summary>Castles that stand close move apart, so that each can be told and tapped. The player's own stays.</summary>
+    private Vector2 ClearOfOthers(Vector2 position)
+    {
+        var place = position;
+        for (var step = 0; step < MostSteps; step++)
+        {
+            if (_largeMarkers.Find(other => Vector2.Distance(other, place) < LargeClearance) is not { X: > 0 } near)
+                break;
+            var away = place == near ? Vector2.UnitX : Vector2.Normalize(place - near);
+            place = near + away * (LargeClearance + 0.1f);
+        }
+        _largeMarkers.Add(place);
+        return place;
     }
 
     private static Vector2 ClearOfCastle(Vector2 position) =>
@@ -116,5 +134,6 @@ public sealed partial class MapLevel4ZoomController
         foreach (var marker in _usedObjects.Values)
             marker.Repool();
         _usedObjects.Clear();
+        _largeMarkers.Clear();
     }
 }

@@ -1,24 +1,20 @@
+using SkiaSharp;
+
 namespace tovo.Map;
 
 public sealed partial class MapLevel4ZoomController
 {
     /// <summary>The camera's size when its touches are measured, at which a dragged chart keeps pace with the finger.</summary>
     private const float MeasuringSize = 20;
+    private const float HomeGlow = 2.4f;
 
-    /// <summary>Fog is cleared tile by tile, and its edge drawn in one smooth line.</summary>
-    private const int TilesToGrain = 4;
-
-    /// <summary>How often the chart is repeated on each side of the kingdom: farther than the widest window sees.</summary>
-    private const int RepeatsBeyond = 10;
-    private const float ChartRepeat = 4;
-    private static readonly Color Uncharted = Color.Hex(0xA08B70);
-
-    private static readonly ZoomRange Zoom = new(Default: 4, Min: 2.4f, Max: 6.4f, Margin: 0.1f);
+    private static readonly ZoomRange Zoom = new(Default: 6.5f, Min: 2.4f, Max: 9.5f, Margin: 0.1f);
 
     private Node _mapParent = null!;
-    private Node _fogOfWarObjects = null!;
+    private ChartSheets _sheets = null!;
     private Node _horizontalBorder = null!;
     private Node _verticalBorder = null!;
+    private Node _homeGlow = null!;
     private UIOverviewPlate _homePlate = null!;
     private MapZoomLevel4TouchModule _touch = null!;
     private MapCameraZoomController _cameraZoomController = null!;
@@ -43,50 +39,31 @@ public sealed partial class MapLevel4ZoomController
                 Orthographic = true,
                 OrthographicSize = MeasuringSize,
                 World = view,
-                Background = Palette.Slate,
+                Background = ChartPainter.Paper,
             }
         );
         _cameraZoomController = eye.Add(new MapCameraZoomController(_mapCamera));
         _mapParent = new Node("Map Parent", view);
         _touch = new Node("Touch", view).Add(new MapZoomLevel4TouchModule(_mapCamera, _mapParent, Zoom));
 
-        _fogOfWarObjects = new Node("Fog", _mapParent);
-        Sheet(
-            _mapParent,
-            new Quad
-            {
-                Sprite = Sprites.Get("overview_chart"),
-                Uv = Repeated(RepeatsBeyond),
-                Color = Uncharted,
-                Order = -1,
-            },
-            RepeatsBeyond
-        );
-        Sheet(_mapParent, new Quad { Sprite = Sprites.Get("overview_land"), Uv = Repeated() });
-        Sheet(_fogOfWarObjects, new FogMask { Texture = _mapBackgroundTexture, Grain = TilesToGrain });
-        Sheet(
-            _fogOfWarObjects,
-            new Fog
-            {
-                Sprite = Sprites.Get("overview_chart"),
-                Uv = Repeated(),
-                SortingLayer = MapLayers.Decals,
-            }
-        );
+        _sheets = new ChartSheets(_mapParent, _known);
+        _homeGlow = new Node("Home Glow", _mapParent) { LocalEulerAngles = MapScene.FlatAngles };
+        _homeGlow.Add(new Quad { Sprite = Sprites.Get("fx_glow"), Size = new Vector2(HomeGlow) });
         _homePlate = MapPlate.Add<UIOverviewPlate>(_mapCamera, _mapParent, default);
         _horizontalBorder = MapScene.Border(_mapParent, Vector3.UnitX, width: 0.08f);
         _verticalBorder = MapScene.Border(_mapParent, Vector3.UnitZ, width: 0.08f);
     }
 
-    private static Vector2 Extent(int repeatsBeyond) =>
-        KingdomSize * worldToGridRatio + new Vector2(2 * repeatsBeyond * ChartRepeat);
-
-    private static Rect Repeated(int beyond = 0) =>
-        new(0, 0, Extent(beyond).X / ChartRepeat, Extent(beyond).Y / ChartRepeat);
-
-    private static void Sheet(Node parent, Quad picture, int repeatsBeyond = 0)
+    /// <summary>What the camera sees, in the geography's units.</summary>
+    private SKRect View(Vector2 displayCoords)
     {
-        picture.Size = Extent(repeatsBeyond);
-        new Node(picture.GetType().Name, parent) { LocalEulerAngles = MapScene.FlatAngles }.Add(picture);
+        var middle = displayCoords * worldToGridRatio;
+        var half = Screen.Size / Screen.PageHeight * _mapCamera.OrthographicSize;
+        return new(
+            middle.X - half.X,
+            Geography.Height - middle.Y - half.Y,
+            middle.X + half.X,
+            Geography.Height - middle.Y + half.Y
+        );
     }
 }

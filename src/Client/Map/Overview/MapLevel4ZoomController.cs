@@ -16,7 +16,14 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
     private static readonly Vector2 KingdomSize = new(MapHelper.KingdomsWidth, MapHelper.KingdomsHeight);
     private static readonly Vector2 offset = KingdomSize / 2;
 
+    /// <summary>An area's cells arrive one by one, and take their time.</summary>
+    private const float SecondsToArea = 1.5f;
+
     private readonly HashSet<int> _requestedGridPositions = [];
+
+    /// <summary>A wide window shows several areas, which are asked for in turn.</summary>
+    private readonly Queue<Vector2> _areasToCome = [];
+    private float _nextAreaDue;
     private Vector2 lastRequestedGridPosition;
 
     public event Action<Vector2>? OnUpdateMap;
@@ -45,8 +52,10 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
         CurrentGridReferencePoint = MapManager.Instance.StartGridReferencePoint;
         _mapParent.LocalPosition = Centring(CurrentGridReferencePoint);
         PaintClearedZones();
+        _sheets.ReadNames();
         ShowHome();
         Node.Parent!.SetActive(true);
+        _sheets.Follow(View(KingdomsHandler.GetDisplayGridPosition(CurrentGridReferencePoint)));
         RequestMapInfo(CurrentGridReferencePoint);
         if (Me.IsInAlliance)
             GameManager.Instance.GetAllianceMembers(UpdateAllianceMembers);
@@ -101,11 +110,7 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
             });
     }
 
-    protected override void OnEnabled()
-    {
-        _fogOfWarObjects.SetActive(MapHelper.UseFogOfWar);
-        WhileEnabled(MapHelper.OnUpdateFogForZoneIdEvent.Subscribe(OnFogUpdated));
-    }
+    protected override void OnEnabled() => WhileEnabled(MapHelper.OnUpdateFogForZoneIdEvent.Subscribe(OnFogUpdated));
 
     protected override void OnUpdate()
     {
@@ -125,6 +130,9 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
         );
         if (Vector2.Distance(CurrentGridReferencePoint, lastRequestedGridPosition) > RequestDistance)
             RequestMapInfo(CurrentGridReferencePoint);
+        else if (Clock.Time >= _nextAreaDue && _areasToCome.TryDequeue(out var area))
+            RequestArea(area);
+        _sheets.Follow(View(displayCoords));
         UpdateBorders(displayCoords);
         OnUpdateMap?.Invoke(CurrentGridReferencePoint);
     }
@@ -138,6 +146,19 @@ public sealed partial class MapLevel4ZoomController : Singleton<MapLevel4ZoomCon
     private void RequestMapInfo(Vector2 centre)
     {
         lastRequestedGridPosition = centre;
+        RequestArea(centre);
+        _areasToCome.Clear();
+        var (width, reach) = (GridBufferSize.X, View(default).Width / 2 / worldToGridRatio);
+        for (var aside = width; aside - width / 2 + MapHelper.CellSizeX < reach; aside += width)
+        {
+            _areasToCome.Enqueue(centre + new Vector2(aside, 0));
+            _areasToCome.Enqueue(centre - new Vector2(aside, 0));
+        }
+    }
+
+    private void RequestArea(Vector2 centre)
+    {
+        _nextAreaDue = Clock.Time + SecondsToArea;
         var (low, high) = (
             Vector2.Truncate(centre) - GridBufferSize / 2,
             Vector2.Truncate(centre) + GridBufferSize / 2

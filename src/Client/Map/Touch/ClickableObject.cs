@@ -5,13 +5,10 @@ public sealed class ClickableObject : PooledMapObject
 {
     /// <summary>A marker is small, so it takes taps from round about.</summary>
     private const float ColliderSizeMultiplier = 1.4f;
-    private const float PictureWidth = 1.7f;
-
-    /// <summary>Of the ring round its foot, beside the picture.</summary>
-    private static readonly Vector2 RingShare = new(1.05f, 0.72f);
+    private const float PictureWidth = 3.2f;
 
     private Quad _spriteRenderer = null!;
-    private Quad _ring = null!;
+    private Quad _colours = null!;
     private BoxCollider _collider = null!;
     private Action<Vector2>? onClickCallback;
 
@@ -26,16 +23,16 @@ public sealed class ClickableObject : PooledMapObject
     public void UpdateScale(Vector3 scale) => Node.LocalScale = scale;
 
     /// <summary>
-    /// At scale 1 the picture is <see cref="PictureWidth"/> wide, and the colour that of the ring under it. Without a
-    /// sprite only the colour changes.
+    /// At scale 1 the picture is <see cref="PictureWidth"/> wide. Its roof takes the colour, which alone changes without a
+    /// sprite.
     /// </summary>
     public void UpdateRenderer(Sprite? sprite, Color color)
     {
-        _ring.Color = color;
+        _colours.Color = color;
         if (sprite == null)
             return;
         (_spriteRenderer.Sprite, _spriteRenderer.Size) = (sprite, sprite.Size / sprite.Size.X * PictureWidth);
-        _ring.Size = _spriteRenderer.Size * RingShare;
+        (_colours.Sprite, _colours.Size) = (Sprites.Get($"{sprite.Name}_colours"), _spriteRenderer.Size);
         _collider.Size = new Vector3(_spriteRenderer.Size * ColliderSizeMultiplier, 1);
     }
 
@@ -48,15 +45,7 @@ public sealed class ClickableObject : PooledMapObject
     {
         Node.Layer = Constants.ZoomLevel4MapLayer;
         _spriteRenderer = Node.Add(new Quad { SortingLayer = MapLayers.Objects });
-        _ring = new Node("Ring", Node).Add(
-            new Quad
-            {
-                Sprite = Sprites.Get("battle_ring"),
-                Pivot = new Vector2(0.5f, 0.85f),
-                SortingLayer = MapLayers.Objects,
-                Order = -1,
-            }
-        );
+        _colours = Node.Add(new Quad { SortingLayer = MapLayers.Objects });
         _collider = Node.Add<BoxCollider>();
     }
 }

@@ -34,6 +34,8 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     protected Camera Camera => mapCamera;
     protected ZoomRange Zoom => zoomRange;
 
+    protected virtual float DefaultZoom => zoomRange.Default;
+
     /// <summary>How much further a drag moves the map at the present zoom.</summary>
     protected abstract float cameraZoomRatio { get; }
 
@@ -65,7 +67,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     {
         switchViewOnlyOnce = pinchIsHappening = moveIsHappening = _isHeld = false;
         enableTime = Clock.Time;
-        mapCamera.ViewSize = zoomRange.Default;
+        mapCamera.ViewSize = DefaultZoom;
         UpdateCurrentZoomLevel();
         WhileEnabled(UserInputManager.OnFingerDownEvent.Subscribe(HandleOnFingerDownEvent));
         WhileEnabled(UserInputManager.OnFingerUpEvent.Subscribe(HandleOnFingerUpEvent));
@@ -76,7 +78,7 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
 
     protected override void OnDisabled()
     {
-        mapCamera.ViewSize = zoomRange.Default;
+        mapCamera.ViewSize = DefaultZoom;
         StopGliding();
     }
 

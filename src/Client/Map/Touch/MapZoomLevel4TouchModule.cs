@@ -6,6 +6,11 @@ public sealed class MapZoomLevel4TouchModule(Camera mapCamera, Node mapParent, Z
 {
     private const float PlainSize = 10;
 
+    /// <summary>A wide window has room for the country round the castle, and shows it smaller.</summary>
+    private const float WideDefault = 7.2f;
+
+    protected override float DefaultZoom => Screen.IsWide ? WideDefault : Zoom.Default;
+
     protected override float cameraZoomRatio => Camera.OrthographicSize / PlainSize;
     protected override float PinchMultiplier => 0.008f;
 
