@@ -73,9 +73,9 @@ public static class HitTest
         return inside && (widget.BlocksInput || HasControl(widget)) ? widget.Node : null;
     }
 
-    private static bool HasControl(Widget widget) => Array.Exists(widget.Controls, control => control.Enabled);
+    internal static bool HasControl(Widget widget) => Array.Exists(widget.Controls, control => control.Enabled);
 
-    private static bool LetsThrough(Panel panel) => !panel.BlocksInput || panel.IsInvisible;
+    internal static bool LetsThrough(Panel panel) => !panel.BlocksInput || panel.IsInvisible;
 
     internal static bool IsShutOff(Node? node) =>
         node != null && ((node.ExistingWidget?.Panel is { } panel && LetsThrough(panel)) || IsShutOff(node.Parent));

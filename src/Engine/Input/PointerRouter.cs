@@ -3,22 +3,19 @@ namespace Zund.Engine;
 /// <summary>Turns the pointer's state into calls on the controls under it.</summary>
 internal sealed class PointerRouter
 {
-    private const float DoubleClickTime = 0.5f;
-
+    private readonly PressGuard _guard = new();
     private Node? _hovered;
     private Node? _pressed;
     private Control? _dragging;
-    private Canvas? _clicked;
-    private float _clickTime = float.NegativeInfinity;
     private bool _isStray;
 
     public void Route()
     {
         var over = HitTest.At(Pointer.Position);
+        _guard.Watch(over);
         if (Pointer.WentDown)
-            _isStray = IsStray(over?.GetInParents<Canvas>());
-        // The root has no controls, and yet keeps the press from the world.
-        Pointer.Over = _isStray ? Stage.Root : over;
+            _isStray = !_guard.Admits(over);
+        Pointer.Over = _isStray ? BehindControls(over) : over;
         var receiver = HitTest.Receiver(Pointer.Over);
         Hover(_dragging == null ? receiver : _dragging.Node);
         if (Pointer.WentDown)
@@ -29,7 +26,10 @@ internal sealed class PointerRouter
             Release(receiver);
         if (Pointer.Wheel != 0)
             Find(Pointer.Over, control => control.OnWheel(Pointer.Wheel));
+        _isStray &= Pointer.IsDown;
     }
+
+    public bool IsSettled(Vector2 point) => _guard.IsSettled(point);
 
     public void CancelTap()
     {
@@ -62,21 +62,8 @@ internal sealed class PointerRouter
         return null;
     }
 
-    /// <summary>
-    /// Whether a press is the rest of a double click whose first half has closed or opened a screen. It would hit
-    /// something that the player has not even seen.
-    /// </summary>
-    private bool IsStray(Canvas? canvas)
-    {
-        var isQuick =
-            Clock.RealTime - _clickTime < DoubleClickTime
-            && Vector2.Distance(Pointer.Position, Pointer.PressPosition) <= Pointer.DragThreshold;
-        _clickTime = Clock.RealTime;
-        if (isQuick && canvas != _clicked)
-            return true;
-        _clicked = canvas;
-        return false;
-    }
+    /// <summary>Where a stray press goes. It can still drag a list, and the root, which has no controls, keeps it from the world.</summary>
+    private static Node BehindControls(Node? over) => over?.GetInParents<ScrollView>()?.Node ?? Stage.Root;
 
     private void Hover(Node? node)
     {

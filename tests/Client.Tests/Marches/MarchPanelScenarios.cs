@@ -55,23 +55,35 @@ public class MarchPanelScenarios
         game.Frames(5).LogIn().Wait(1).ShouldShow("1/6");
     }
 
-    [Scenario]
-    public void ARowStaysWhereItIsWhileThePlayerChooses()
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARowStaysWhereItIsWhileThePlayerChooses(bool allPlacesAreTaken)
     {
         using var game = Play.From(Saves.Midgame);
         var brenna = game.Lord("Brenna").Rallies(game.Lord("Aldric"));
         game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").SendMarch(100);
         game.Wait(TimeSpan.FromMinutes(2)).ShouldRecover();
-        game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100).OpenTile(game.Nearest(SiteKind.Field));
-        game.Tap("TileOccupy").Wait(1).ShouldShow("Rally Row");
-        var place = game.Find("Attack Row").Widget.ScreenRect;
+        do
+            game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100);
+        while (allPlacesAreTaken && MarchManager.NrOfAvailableMarchesLeft > 0);
+        game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Wait(1);
+        var (place, freed) = (PlaceOf("Attack Row"), PlaceOf("Rally Row"));
 
         brenna.Asks("city.cityHandler.cancelRally");
-        game.Wait(1).ShouldNotShow("Rally Row");
+        game.Wait(1);
 
-        Assert.Equal(place, game.Find("Attack Row").Widget.ScreenRect);
-        game.Escape().Wait(1);
-        Assert.NotEqual(place, game.Find("Attack Row").Widget.ScreenRect);
+        Assert.Equal(place, PlaceOf("Attack Row"));
+        if (allPlacesAreTaken)
+            Assert.Equal(freed, PlaceOf("New March"));
+        else
+        {
+            game.TapAt(freed.Center).ShouldShow("New March").ShouldNotShow("TileOpenGround");
+            game.Escape().Wait(1);
+            Assert.NotEqual(place, PlaceOf("Attack Row"));
+        }
+
+        Rect PlaceOf(string row) => game.Find(row).Widget.ScreenRect;
     }
 
     [Scenario]

@@ -30,31 +30,93 @@ public class InputTests : WidgetTest
         Tap(540, 960);
         Tap(540, 1100);
         panel.Interactable = false;
+        Frames(60);
         Tap(540, 960);
         panel.BlocksInput = false;
+        Frames(60);
         Tap(540, 960);
         (panel.Interactable, panel.BlocksInput, panel.Alpha) = (true, true, 0);
+        Frames(60);
         Tap(540, 960);
 
         Assert.Equal(["front", "back", "back", "back"], _events);
     }
 
     [Fact]
-    public void ADoubleClickHitsNothingBehindTheScreenThatItCloses()
+    public void APressIsForWhatWasThereAMomentAgo()
     {
-        Show(Target("below"));
-        var dialog = Ui.Canvas(order: 5).In(Stage.Root);
-        dialog.With(Ui.Button(Ui.Stack(), () => dialog.Node.SetActive(false)));
-        Frame();
+        Button dialog = null!;
+        Node Row(string name) => Target(name).Height(200);
+        var (first, second, third) = (Row("first"), Row("second"), Row("third"));
+        Show(Ui.Stack(Ui.Column(first, second, third), dialog = Ui.Button(Ui.Stack(), () => dialog.SetActive(false))));
+        Frames(60);
 
-        Tap(500, 500);
-        Tap(500, 500);
+        // The dialog closes at the first click, and the rest of them fall on a row.
+        for (var i = 0; i < 4; i++)
+            ClickAfter(0.3, 1800);
         Assert.Empty(_events);
+        ClickAfter(0.6, 1800);
+        ClickAfter(0.1, 1800);
+        Assert.Equal(["first", "first"], _events);
 
-        Frames(40);
-        Tap(500, 500);
-        Tap(500, 500);
-        Assert.Equal(["below", "below"], _events);
+        // The rows move up, under the pointer at rest and under one that is on its way.
+        first.SetActive(false);
+        ClickAfter(0.2, 1800);
+        ClickAfter(0.1, 1600);
+        Assert.Equal(2, _events.Count);
+        ClickAfter(0.6, 1600);
+        Assert.Equal("third", _events[^1]);
+
+        dialog.SetActive(true);
+        ClickAfter(0.2, 1000);
+        Assert.True(dialog.Node.Active);
+        ClickAfter(0.6, 1000);
+        Assert.False(dialog.Node.Active);
+        ClickAfter(0.1, 1800);
+        Assert.Equal("second", _events[^1]);
+    }
+
+    [Fact]
+    public void HonestClicksCountHoweverQuickTheyAre()
+    {
+        var column = Ui.Column();
+        void Fill(int count)
+        {
+            column.DestroyChildren();
+            column.With(Enumerable.Range(0, 40).Select(i => Row($"{i}", count)));
+        }
+        Node Row(string name, int count) =>
+            Ui.Row(Ui.Label($"{count}")).Height(200).Named(name).OnClick(() =>
+            {
+                _events.Add(name);
+                Fill(count - 1);
+            });
+        var view = Ui.Scroll(column);
+        Fill(9);
+        Show(view);
+        Frames(60);
+
+        // Each click fills the list anew.
+        Array.ForEach<float>([1800, 1800, 1800, 1400, 1800], y => ClickAfter(0.05, y));
+        Assert.Equal(["0", "0", "0", "2", "0"], _events);
+
+        Input.TurnWheel(-6);
+        Frames(10);
+        ClickAfter(0.02, 1800);
+        Assert.InRange(int.Parse(_events[^1]), 3, 6);
+
+        // It bobs, and now and then leaves the pointer on its rim.
+        var chest = Target("chest").Size(200);
+        Show(Ui.Stack(chest).Background(Color.Grey), order: 2);
+        for (var i = 0; i < 80; i++)
+        {
+            chest.Widget.Offset = new Vector2(0, 15 * MathF.Sin(i));
+            Input.MovePointer(Middle + new Vector2(0, 98));
+            Frame();
+        }
+        chest.Widget.Offset = default;
+        ClickAfter(0.02, Middle.Y + 98);
+        Assert.Equal("chest", _events[^1]);
     }
 
     [Fact]
@@ -192,6 +254,15 @@ public class InputTests : WidgetTest
 
         Assert.Equal(["a[b] 12z", "back"], _events);
         Assert.Equal("a[b] 12z", field.Label.PlainText);
+    }
+
+    private void ClickAfter(double seconds, float y)
+    {
+        Frames((int)Math.Round(seconds / 0.02));
+        Input.MovePointer(new Vector2(540, y));
+        Input.PressPointer();
+        Input.ReleasePointer();
+        Frames(2);
     }
 
     private Node Target(string name) => new Node(name).OnClick(() => _events.Add(name));

@@ -283,6 +283,8 @@ public class LayoutTests : WidgetTest
         );
         (list.Count, scroll.Progress) = (100, 0.5f);
         Input.MovePointer(new Vector2(500, 1500));
+        // By then the memory of where the controls were has all the room it needs.
+        Frames(60);
         using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(270, 480));
         var canvas = surface.Canvas;
         (long, long, long) Run()

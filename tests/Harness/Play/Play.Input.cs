@@ -209,7 +209,10 @@ public sealed partial class Play
                 if (Obstacle(node, control!, out point) is { } obstacle)
                     problem = obstacle;
                 else if (skip-- == 0)
-                    return true;
+                {
+                    problem = "does not stay in one place";
+                    return Input.IsSettled(point);
+                }
             }
             return false;
         }

@@ -69,6 +69,8 @@ internal sealed partial class RandomPlayer
                 if (PointOn(control) is not { } point)
                     return false;
                 var caption = control.Node.GetInChildren<Label>()?.PlainText;
+                if (!Input.IsSettled(point) && Chance(0.9))
+                    LookAround();
                 Tap(
                     control is Slider ? PointIn(control.Widget.ScreenRect) : point,
                     $"\"{caption}\" {control.Node.Path}"
@@ -100,6 +102,9 @@ internal sealed partial class RandomPlayer
         var point = PointIn(Screen.Rect);
         Tap(point, $"{point:0} on {HitTest.At(point)?.Path ?? "the world"}");
     }
+
+    /// <summary>What has only just come takes no press.</summary>
+    private void LookAround() => _game.Frames(3, perSecond: 6);
 
     private void Tap(Vector2 point, string what)
     {

@@ -3,6 +3,8 @@ namespace tovo.UI;
 // Keeps one row for each thing that is out.
 public sealed partial class MarchPanelWindowScript
 {
+    private const float OverAlpha = 0.3f;
+
     private static IEnumerable<Rally> OwnRallies => Game.Instance.Rallies.Values.Where(rally => rally.CountsAsMarch);
 
     public static IEnumerable<object> AllThatIsOut =>
@@ -50,10 +52,21 @@ public sealed partial class MarchPanelWindowScript
 
     private void OfferNewMarch()
     {
-        if (RowOf(null) is not { } row)
-            marchesList.Insert(0, row = NewRow(null, IsStartMarchScoutExplore ? scoutItemsRoot : itemsRoot));
-        row.Node.SiblingIndex = 0;
-        row.Show();
+        var place = IsStartMarchScoutExplore ? scoutItemsRoot : itemsRoot;
+        if (RowOf(null) is { } offer)
+            offer.Show();
+        else if (StaleRows().Find(row => row.Node.Parent == place) is { } cameHome)
+        {
+            // It has made room for a new one where it stood, and the others stay in their places.
+            HidePopupOf(cameHome);
+            Brighten(cameHome, true).Init(null);
+        }
+        else
+        {
+            marchesList.Insert(0, offer = NewRow(null, place));
+            offer.Node.SiblingIndex = 0;
+            offer.Show();
+        }
     }
 
     private void AddOwnMarches(bool scouts)
@@ -71,7 +84,7 @@ public sealed partial class MarchPanelWindowScript
     private void AddOrUpdate(object rss, Node parent)
     {
         if (RowOf(rss) is { } row)
-            row.Opacity(1).Init(rss);
+            Brighten(row, true).Init(rss);
         else
             marchesList.Add(NewRow(rss, parent));
     }
@@ -85,23 +98,40 @@ public sealed partial class MarchPanelWindowScript
         return row;
     }
 
-    private void RemoveStaleRows()
+    private List<MarchPanelItem> StaleRows()
     {
         var current = AllThatIsOut.Select(OwnMarches.KeyOf).ToHashSet();
         if (StartMarchStateEnabled && FreeSlots != 0)
             current.Add(null);
-        foreach (var row in marchesList.FindAll(row => !current.Contains(OwnMarches.KeyOf(row.attachedRss))))
+        return marchesList.FindAll(row => !current.Contains(OwnMarches.KeyOf(row.attachedRss)));
+    }
+
+    private void RemoveStaleRows()
+    {
+        foreach (var row in StaleRows())
         {
-            if (marchPopup.SelectedItem == row)
-                marchPopup.Hide();
+            HidePopupOf(row);
             if (StartMarchStateEnabled)
             {
                 // The player is choosing among the others, so they stay where they are.
-                row.Opacity(0);
+                Brighten(row, false);
                 continue;
             }
             marchesList.Remove(row);
             row.Node.DetachAndDestroy();
         }
+    }
+
+    private void HidePopupOf(MarchPanelItem row)
+    {
+        if (marchPopup.SelectedItem == row)
+            marchPopup.Hide();
+    }
+
+    /// <summary>A row that is over fades, and keeps presses from what lies behind it.</summary>
+    private static MarchPanelItem Brighten(MarchPanelItem row, bool isOut)
+    {
+        row.Opacity(isOut ? 1 : OverAlpha).Node.Require<Panel>().Interactable = isOut;
+        return row;
     }
 }

@@ -18,6 +18,7 @@ public class ScrollView : Control, ILayout
     private Vector2 _velocity;
     private Vector2 _dragged;
     private Vector2? _goal;
+    private bool _isSteered;
 
     /// <summary>The content moved, for whatever reason.</summary>
     public event Action? Scrolled;
@@ -69,12 +70,15 @@ public class ScrollView : Control, ILayout
         set => ScrollTo(Range * value);
     }
 
+    /// <summary>When the player last moved the content, which then goes on by itself for a while.</summary>
+    internal double SteeredAt { get; private set; } = double.NegativeInfinity;
+
     private int Axis => Vertical ? 1 : 0;
     private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
     public void ScrollTo(Vector2 position, bool animate = false)
     {
-        _velocity = default;
+        (_velocity, _isSteered) = (default, false);
         _goal = animate ? Clamp(position) : null;
         if (!animate)
             Move(Clamp(position));
@@ -128,7 +132,7 @@ public class ScrollView : Control, ILayout
     public override void OnBeginDrag(PointerEvent pointer)
     {
         StopMoving();
-        IsDragging = true;
+        IsDragging = _isSteered = true;
     }
 
     public override void OnDrag(PointerEvent pointer)
@@ -144,6 +148,7 @@ public class ScrollView : Control, ILayout
         IsDragging = false;
         if (SnapsToChildren)
             SnapToChild(ahead: Vector2.Clamp(_velocity / Friction, -_area.Size / 2, _area.Size / 2), further: 0);
+        _isSteered = true;
         Report(DragEnded.Invoke);
     }
 
@@ -159,6 +164,7 @@ public class ScrollView : Control, ILayout
             SnapToChild(ahead: goal - _position, further: -Math.Sign(notches));
         else
             ScrollTo(goal - notches * WheelStep * (Vertical ? Vector2.UnitY : Vector2.UnitX), animate: true);
+        _isSteered = true;
         return true;
     }
 
@@ -245,6 +251,8 @@ public class ScrollView : Control, ILayout
             return;
         Widget.LayOut();
         _position = position;
+        if (_isSteered)
+            SteeredAt = Clock.PreciseRealTime;
         PlaceContent();
         Scrolled?.Invoke();
     }

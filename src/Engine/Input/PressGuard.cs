@@ -1,0 +1,78 @@
+namespace Zund.Engine;
+
+/// <summary>
+/// Keeps a press from what has only just come under the pointer: the player aimed at what was there before, or is still
+/// clicking on it. What he clicked last in that place takes his next press at once.
+/// </summary>
+internal sealed class PressGuard
+{
+    /// <summary>Nobody sees something and presses on it sooner.</summary>
+    private const float Moment = 0.35f;
+
+    /// <summary>A row of quick clicks goes on for longer after what it was for has gone.</summary>
+    private const float Impatience = Glances.Memory;
+    private const float DoubleClickTime = 0.5f;
+
+    private readonly Glances _glances = new();
+    private Vector2 _rest;
+    private Aim? _under;
+    private double _cameAt = double.NegativeInfinity;
+    private Aim? _pressed;
+    private double _pressedAt = double.NegativeInfinity;
+
+    /// <summary>Call it in every frame with the widget under the pointer.</summary>
+    public void Watch(Node? over)
+    {
+        _glances.Take();
+        if (!IsNear(_rest))
+            (_rest, _under, _cameAt) = (Pointer.Position, null, double.NegativeInfinity);
+        if (AimAt(over) is not { } aim)
+            return;
+        if (_under is { } before && aim.Replaces(before) && !aim.PassesFor(before) && !IsScrolled(aim, before))
+            _cameAt = Clock.PreciseRealTime;
+        _under = aim;
+    }
+
+    /// <summary>Whether the press that has just begun is meant for that widget.</summary>
+    public bool Admits(Node? over)
+    {
+        var isSamePlace = IsNear(Pointer.PressPosition);
+        var isQuick = isSamePlace && Clock.PreciseRealTime - _pressedAt < DoubleClickTime;
+        _pressedAt = Clock.PreciseRealTime;
+        if (AimAt(over) is not { } aim)
+            return true;
+        var isRepeated = isSamePlace && _pressed is { } before && !aim.Replaces(before);
+        if (!isRepeated && !HasBeenThere(aim, Pointer.Position, isQuick ? Impatience : Moment))
+            return false;
+        _pressed = aim;
+        return true;
+    }
+
+    /// <summary>Whether a press there would count, had the pointer come from elsewhere.</summary>
+    public bool IsSettled(Vector2 point) =>
+        AimAt(HitTest.At(point)) is not { } aim || _glances.Showed(aim, point, Moment) || IsScrolled(aim, aim);
+
+    private static bool IsNear(Vector2 point) => Vector2.Distance(Pointer.Position, point) <= Pointer.DragThreshold;
+
+    /// <summary>Null for a blank part of a page, where a press does nothing.</summary>
+    private static Aim? AimAt(Node? over)
+    {
+        var receiver = HitTest.Receiver(over);
+        return over != null && receiver?.ExistingWidget?.Controls is not [not ScrollView, ..] ? null : Aim.At(receiver);
+    }
+
+    /// <summary>Whether the player himself has brought it there.</summary>
+    private static bool IsScrolled(Aim aim, Aim before) => IsScrolled(aim.Node) || IsScrolled(before.Node);
+
+    private static bool IsScrolled(Node? node)
+    {
+        for (var view = node?.GetInParents<ScrollView>(); view != null; view = view.Node.Parent?.GetInParents<ScrollView>())
+            if (Clock.PreciseRealTime - view.SteeredAt < Moment)
+                return true;
+        return false;
+    }
+
+    private bool HasBeenThere(Aim aim, Vector2 point, float time) =>
+        Clock.PreciseRealTime - _cameAt >= time
+        && (aim.Node == null || _glances.Showed(aim, point, time) || IsScrolled(aim.Node));
+}
