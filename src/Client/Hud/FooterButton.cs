@@ -4,11 +4,16 @@ namespace tovo.UI;
 public sealed class FooterButton(Node face, string? term, bool isBacked = false) : View
 {
     private CounterBadge _notificationBubbleRef = null!;
+    private Label? _caption;
     private Button _buttonRef = null!;
     private Tween? _animation;
 
     /// <summary>The picture above the caption.</summary>
     public Node Face => face;
+    public string CaptionTerm
+    {
+        set => _caption?.Term = value;
+    }
     public int NotificationCount => _notificationBubbleRef.Count;
 
     public void Init(Action buttonAction, bool isAvailable = true)
@@ -39,7 +44,7 @@ public sealed class FooterButton(Node face, string? term, bool isBacked = false)
 
     private Node Caption(string words)
     {
-        var label = Theme.Outlined(words).FontSize(28).OneLine();
-        return isBacked ? Theme.Pill(label).Pad(8, 0).MinHeight(40).MaxWidth(170) : label;
+        _caption = Theme.Outlined(words).FontSize(28).OneLine();
+        return isBacked ? Theme.Pill(_caption).Pad(8, 0).MinHeight(40).MaxWidth(170) : _caption;
     }
 }

@@ -13,8 +13,7 @@ internal readonly record struct Aim(Node? Node, int Name)
 
     public static int NameOf(Node? node) => node == null ? 0 : NameOf(NameOf(node.Parent), node);
 
-    public bool Replaces(Aim earlier) =>
-        Name != earlier.Name || (Node != earlier.Node && earlier.Node.IsAlive());
+    public bool Replaces(Aim earlier) => Name != earlier.Name || (Node != earlier.Node && earlier.Node.IsAlive());
 
     /// <summary>Whether the world moved from under the pointer, or back: a pan, or a figure that walks by.</summary>
     public bool PassesFor(Aim earlier) =>

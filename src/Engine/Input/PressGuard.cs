@@ -66,7 +66,11 @@ internal sealed class PressGuard
 
     private static bool IsScrolled(Node? node)
     {
-        for (var view = node?.GetInParents<ScrollView>(); view != null; view = view.Node.Parent?.GetInParents<ScrollView>())
+        for (
+            var view = node?.GetInParents<ScrollView>();
+            view != null;
+            view = view.Node.Parent?.GetInParents<ScrollView>()
+        )
             if (Clock.PreciseRealTime - view.SteeredAt < Moment)
                 return true;
         return false;

@@ -64,8 +64,7 @@ public class MarchPanelScenarios
         var brenna = game.Lord("Brenna").Rallies(game.Lord("Aldric"));
         game.Wait(8).OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").SendMarch(100);
         game.Wait(TimeSpan.FromMinutes(2)).ShouldRecover();
-        do
-            game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100);
+        do game.Order(March.Type.Attack, game.CastleOf("Morgause"), 100);
         while (allPlacesAreTaken && MarchManager.NrOfAvailableMarchesLeft > 0);
         game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Wait(1);
         var (place, freed) = (PlaceOf("Attack Row"), PlaceOf("Rally Row"));

@@ -63,6 +63,22 @@ public class SlowStoreScenarios
         Assert.Equal(gold - item.GoldCost - price, State.GoldAmount);
     }
 
+    [Scenarios]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ImpatientClicksBuyAndUseNothingThatLiesBehind(bool onSlowLink)
+    {
+        using var game = Play.From(Saves.Maxed);
+        var (gold, item) = (State.GoldAmount, State.Items.GetStoreItem("11")!);
+        game.OpenMore("MoreMenuGoldShop").Wait(1).Tap(item.GetTitle());
+        (onSlowLink ? game.OnSlowLink(0.8) : game).TapImpatiently("Buy");
+        game.Wait(3).ShouldNotShow("Buy").ShouldRecover().ShouldAgreeWithServer();
+        Assert.Equal(gold - item.GoldCost, State.GoldAmount);
+
+        game.Tap("Items").Tap(item.GetTitle()).TapImpatiently("Use").Wait(3).ShouldNotShow("Amount Field");
+        Assert.Single(game.Sent("useItem"));
+    }
+
     [Scenario]
     public void TheBlackMarketCatchesUpAfterARefusalAndAfterALostReply()
     {

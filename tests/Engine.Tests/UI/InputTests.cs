@@ -86,11 +86,14 @@ public class InputTests : WidgetTest
             column.With(Enumerable.Range(0, 40).Select(i => Row($"{i}", count)));
         }
         Node Row(string name, int count) =>
-            Ui.Row(Ui.Label($"{count}")).Height(200).Named(name).OnClick(() =>
-            {
-                _events.Add(name);
-                Fill(count - 1);
-            });
+            Ui.Row(Ui.Label($"{count}"))
+                .Height(200)
+                .Named(name)
+                .OnClick(() =>
+                {
+                    _events.Add(name);
+                    Fill(count - 1);
+                });
         var view = Ui.Scroll(column);
         Fill(9);
         Show(view);

@@ -30,6 +30,19 @@ public sealed partial class Play
         return Frames(3).TapAt(point);
     }
 
+    /// <summary>Clicks on and on in one place, 0.3 s apart, whatever lies there by then.</summary>
+    public Play TapImpatiently(string target, int times = 4)
+    {
+        var point = Reach(target, () => Sight.Matching(target), 0);
+        for (var i = 1; i < times; i++)
+        {
+            PressAt(point);
+            Input.ReleasePointer();
+            Frames(8);
+        }
+        return TapAt(point);
+    }
+
     /// <summary>Screen pixels, origin bottom left.</summary>
     public Play TapAt(Vector2 point) => PressAt(point).Release();
 

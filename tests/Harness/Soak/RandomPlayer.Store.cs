@@ -11,7 +11,7 @@ internal sealed partial class RandomPlayer
         BackOut();
         if (Stage.Find<FoldingOffers>() is { IsFolded: true })
             Walk("More Offers");
-        if (Game.Instance.PlayerSubscriptions.Count == 0 && _game.Shows("HudSubscription") && Chance(0.6))
+        if (Game.Instance.PlayerSubscriptions.Count == 0 && _game.Shows("Subscription Button") && Chance(0.6))
             TakeOneOf(ReadCharterTerms);
         TakeOneOf(
             RedeemCoupon,
@@ -62,7 +62,7 @@ internal sealed partial class RandomPlayer
     }
 
     /// <summary>Only a newcomer's button leads to the older store, which has the terms.</summary>
-    private void ReadCharterTerms() => Walk("HudSubscription", "StoreTabSubscriptions", "Subscription Terms");
+    private void ReadCharterTerms() => Walk("Subscription Button", "StoreTabSubscriptions", "Subscription Terms");
 
     private void CancelCharter()
     {
@@ -79,8 +79,8 @@ internal sealed partial class RandomPlayer
         if (!Holds(packId) && !Subscribe(packId))
             return;
         // The button opens the first chest that waits.
-        if (Walk("HudSubscription") && Chance(0.5) && Walk("PackCollect"))
-            Walk("HudSubscription");
+        if (Walk("Subscription Button") && Chance(0.5) && Walk("PackCollect"))
+            Walk("Subscription Button");
     }
 
     private bool Subscribe(int packId)

@@ -65,6 +65,8 @@ public sealed class UIStoreProducts(UIStore store) : View
     {
         storePreLoader.SetActive(true);
         Clear();
+        // A list that opens at a pack must not jump there under the player's hand.
+        scrollView.Opacity(_packToScrollTo == null ? 1 : 0);
         yield return Yielders.EndOfFrame;
         foreach (var subscription in Game.Instance.PlayerSubscriptions.Values)
             if (subscription is { IsAutoRenewableSubscription: true, IsActive: true })
@@ -78,11 +80,10 @@ public sealed class UIStoreProducts(UIStore store) : View
             yield return null;
         }
         scrollView.ScrollToStart();
-
-        yield return Yielders.Get(1);
         if (_packToScrollTo is { } packId)
             ScrollTo(promosGO.GetValueOrDefault(packId));
         _packToScrollTo = null;
+        scrollView.Opacity(1);
         storePreLoader.SetActive(false);
     }
 
@@ -133,6 +134,6 @@ public sealed class UIStoreProducts(UIStore store) : View
         else if (row.SiblingIndex == grid.ChildCount - 1)
             scrollView.ScrollToEnd();
         else
-            scrollView.CenterOn(row, animate: true);
+            scrollView.CenterOn(row);
     }
 }

@@ -29,6 +29,7 @@ public sealed class UISubscriptionIndicator : View
     protected override Node Build() =>
         _button = Theme
             .HudButton(normalIcon = Theme.Icon("monthly_chest", 120), "HudSubscription", OnClick, isBacked: true)
+            .Named("Subscription Button")
             .Hidden();
 
     protected override void OnEnabled() => CheckForActiveSubscriptions();
@@ -42,6 +43,7 @@ public sealed class UISubscriptionIndicator : View
         );
         var (wasShown, count) = (_button.Node.Active, CurrentActiveSubscription == null ? 0 : 1);
         normalIcon.SpriteName = Manager.SubscriptionChestIcon;
+        _button.CaptionTerm = count > 0 ? "HudSubscription" : "StoreTabSubscriptions";
         _button.SetActive(count > 0 || IncetiveSubscription != null);
         if (_button.NotificationCount != count)
             _button.UpdateNotificationCount(count);
