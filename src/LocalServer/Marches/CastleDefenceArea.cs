@@ -18,7 +18,7 @@ public sealed class CastleDefenceArea : Area
     {
         on.Event<BoostStarted>(RaiseShield);
         on.ItemEffect("teleport", Teleport);
-        on.Timer(ScarsTimer, finished: (_, _) => { });
+        on.Timer(ScarsTimer, finished: Smoulder);
         on.Summary(player => player.Timers.Find(ScarsTimer)?.Details.To<Scars>() ?? new Scars(State: null));
         on.TileRecord(SiteKind.Castle, ShowScars);
     }
@@ -44,15 +44,17 @@ public sealed class CastleDefenceArea : Area
         Move(player, to);
     }
 
-    internal static void Scar(Player player, bool hasFallen)
+    /// <summary>Sets a castle on fire that has fallen.</summary>
+    internal static void Burn(Player player) => Scar(player, "fire", MarchTable.Instance.FireMinutes);
+
+    private static void Smoulder(Player player, GameTimer burnt)
     {
-        var table = MarchTable.Instance;
-        player.Timers.Restart(
-            ScarsTimer,
-            TimeSpan.FromMinutes(hasFallen ? table.FireMinutes : table.SmokeMinutes),
-            new Scars(hasFallen ? "fire" : "smoke")
-        );
+        if (burnt.Details.To<Scars>() is { State: "fire" })
+            Scar(player, "smoke", MarchTable.Instance.SmokeMinutes);
     }
+
+    private static void Scar(Player player, string state, double minutes) =>
+        player.Timers.Restart(ScarsTimer, TimeSpan.FromMinutes(minutes), new Scars(state));
 
     private static void ShowScars(MapView view, Site castle, TileRecord record)
     {

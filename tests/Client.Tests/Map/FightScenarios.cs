@@ -52,6 +52,29 @@ public class FightScenarios
     }
 
     [Scenario]
+    public void TheViewGlidesInOnTheFightersAndBackUnlessThePlayerTakesIt()
+    {
+        using var game = Play.From(Saves.NewPlayer).Resize(1600, 900);
+        var lair = Lair(game, new(-4, 0));
+        game.Order(March.Type.AttackMonster, lair, infantry: 20).LookAtTile(lair, zoom: 85);
+        var place = MapController.Instance.MapParent.LocalPosition;
+        game.WaitUntil(() => Battles.Battles.Count > 0, 60).Wait(1.5);
+
+        var sides = new[] { Battles.Battles[0].Attacker!.Fighter!, Battles.Battles[0].Defender!.Fighter! };
+        Assert.All(sides, side => Assert.True(FightRoom.Free.Contains(side.ScreenBox(Camera).Center)));
+        Assert.All(sides, side => Assert.True(side.ScreenBox(Camera).Height > Screen.Height / 8));
+        // They stand side by side, clear of the cave.
+        Assert.Equal(sides[0].Ground.Z, sides[1].Ground.Z, 0.1);
+        Assert.DoesNotContain(
+            sides,
+            side => side.ScreenBox(Camera).Contains(Camera.WorldToScreen(game.MapTile(lair).Node.Position).AsVector2())
+        );
+
+        game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(6.5);
+        Assert.Equal((85, place), (Camera.FieldOfView, MapController.Instance.MapParent.LocalPosition));
+    }
+
+    [Scenario]
     public void ASiegesPlatesStandApartAndItsMarkLeavesTheCastleInSightAndStaysOnTheScreen()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();

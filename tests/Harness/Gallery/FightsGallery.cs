@@ -94,7 +94,7 @@ internal static class FightsGallery
     /// <summary>A picture of the fight, and one of its end.</summary>
     private static void Watch(Play game, string occasion = "")
     {
-        game.WaitUntil(() => FightCount > 0, 300).Wait(1.6).Picture($"{occasion}Fight");
+        game.WaitUntil(() => FightCount > 0, 300).Wait(2).Picture($"{occasion}Fight");
         game.WaitUntil(() => FightCount == 0, 90).Wait(0.8).Picture($"{occasion}End").AwaitMarches();
     }
 

@@ -30,6 +30,7 @@ internal sealed class MapGroundArt : ISpriteSource
         GroundArt.Flat("map_mud_1", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Soil.Lit(0.2f)));
         GroundArt.Flat("map_mud_2", 128, 2, pen => Clearing(pen.At(1, 1), Hues.Earth));
         GroundArt.Flat("map_mud_3", 128, 2, pen => Mere(pen.At(1, 1)));
+        Sprites.Paint("battle_ground", Side / 2, TroddenEarth);
         GroundArt.Flat("map_wonder_ground", Side, 2, pen => Sanctuary(pen.At(1, 1)));
         Soft("map_fog_hole", 0.25f, canvas => Glow(canvas, new(Side / 2), new(Side / 2), Color.White, core: 0.2f));
     }
@@ -135,6 +136,33 @@ internal sealed class MapGroundArt : ISpriteSource
             pen.Oval(x, y, size, size * 0.7f, Hues.Granite, 0.015f);
         pen.At(0.48f, 0.1f, 0.09f).Shape(GroundArt.Tuft, Hues.Leaf, 0);
         pen.At(-0.2f, -0.3f, 0.08f).Shape(GroundArt.Tuft, Hues.Leaf, 0);
+    }
+
+    /// <summary>Grass worn down to the earth by many feet, and sound again at the edges.</summary>
+    private static void TroddenEarth(SKCanvas canvas)
+    {
+        const float Middle = Side / 4;
+        var dice = new Random(4);
+        Glow(canvas, new(Middle), new(Middle), Hues.Earth.WithAlpha(0.62f), 0.1f);
+        for (var i = 0; i < 26; i++)
+        {
+            var at = new Vector2(Middle) + Shapes.Polar(dice.Range(0, MathF.Tau), dice.Range(0, 0.72f) * Middle);
+            Glow(
+                canvas,
+                at,
+                new Vector2(dice.Range(9, 26), dice.Range(6, 15)),
+                Hues.Earth.Lit(dice.Range(-0.2f, 0.15f)).WithAlpha(0.4f),
+                0.3f
+            );
+        }
+        var pen = new Pen(canvas, Matrix3x2.Identity);
+        for (var i = 0; i < 34; i++)
+        {
+            var at = new Vector2(Middle) + Shapes.Polar(dice.Range(0, MathF.Tau), dice.Range(0, 0.7f) * Middle);
+            pen.Line(at, at + new Vector2(dice.Range(4, 11), dice.Range(-2, 2)), Hues.Soil.WithAlpha(0.35f), 1.6f);
+        }
+        foreach (var (x, y) in ((float, float)[])[(70, 96), (172, 84), (150, 176), (96, 164), (196, 140)])
+            pen.Oval(x, y, 4, 2.8f, Hues.Granite, 0.8f);
     }
 
     private static void Mere(Pen pen)

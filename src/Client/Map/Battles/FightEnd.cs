@@ -19,23 +19,37 @@ public sealed record FightEnd(MapBattleCacheResource Record, FightScene Scene)
             ? (LostBy(Record.Defender), LostBy(Record.Attacker))
             : (LostBy(Record.Attacker), LostBy(Record.Defender));
 
-    private static bool IsPlayer(BattleParticipant? side) => side != null && side.UserId == Game.Instance.User.Id;
+    internal static bool IsPlayer(BattleParticipant? side) => side != null && side.UserId == Game.Instance.User.Id;
 
     private static long LostBy(BattleParticipant? side) =>
         side == null ? 0 : side.InitialTroopsCount - side.TroopsRemaining;
 }
 
 /// <summary>Where on the map a fight is seen.</summary>
-/// <param name="Box">What it covers on the screen, from the middle between the two sides.</param>
+/// <param name="Box">What it covers, in the map's units as the camera sees them, from the middle between the two sides.</param>
 public readonly record struct FightScene(Vector3 Attacker, Vector3 Defender, Rect Box)
 {
+    /// <summary>On the screen at the present zoom.</summary>
+    public Rect ScreenBox => Scaled(Box, FightCamera.Scale);
+
     public Vector3 Middle => (Attacker + Defender) / 2;
 
-    public static FightScene Of(IFighter attacker, IFighter defender)
+    /// <param name="subject">What is fought for, in the map's x and z.</param>
+    public static FightScene Of(IFighter attacker, IFighter defender, Rect subject)
     {
         var (map, camera) = (MapController.Instance.MapParent, MapController.Instance.MapCamera);
         var middle = camera.WorldToScreen((attacker.Ground + defender.Ground) / 2).AsVector2();
         var box = attacker.ScreenBox(camera).Union(defender.ScreenBox(camera));
-        return new(map.WorldToLocal(attacker.Ground), map.WorldToLocal(defender.Ground), box.Shift(-middle));
+        box = box.Union(Rect.FromCorners(OnScreen(subject.Min), OnScreen(subject.Max)));
+        return new(
+            map.WorldToLocal(attacker.Ground),
+            map.WorldToLocal(defender.Ground),
+            Scaled(box.Shift(-middle), 1 / FightCamera.Scale)
+        );
+
+        Vector2 OnScreen(Vector2 place) =>
+            camera.WorldToScreen(map.LocalToWorld(new Vector3(place.X, 0, place.Y))).AsVector2();
     }
+
+    private static Rect Scaled(Rect box, float by) => new(box.X * by, box.Y * by, box.Width * by, box.Height * by);
 }

@@ -3,7 +3,7 @@ namespace tovo.Map;
 /// <summary>Flashes now here, now there, where a fighting group's line meets its foe.</summary>
 public sealed class FightSpark(MapObjectsGroupController group) : Component
 {
-    private const float Width = 0.75f;
+    private const float Width = 1.05f;
     private const float Height = 0.45f;
     private const float FlashSeconds = 0.3f;
     private const float Pause = 0.45f;
@@ -12,7 +12,7 @@ public sealed class FightSpark(MapObjectsGroupController group) : Component
     private const float Spread = 0.45f;
 
     /// <summary>Beyond the group's edge, towards the foe.</summary>
-    private const float Reach = 0.55f;
+    private const float Reach = 0.4f;
 
     private readonly Quad _picture = new() { SortingLayer = MapLayers.Effects };
     private float _age = Pause;

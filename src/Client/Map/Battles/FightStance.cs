@@ -1,28 +1,32 @@
 namespace tovo.Map;
 
 /// <summary>
-/// Where a group's pictures stand while it fights. The battle slots have the two groups touch, which looks like one heap,
-/// so each steps back from the other, and its figures lunge across the gap.
+/// Where a group's pictures stand while it fights, and which way they look. By the battle slots the two groups touch,
+/// wherever that is, which looks like one heap behind a cave; so its pictures walk to the fight's stage, and back.
 /// </summary>
 public sealed class FightStance
 {
-    private const float GapBeside = 1.6f;
-    private const float GapAbove = 2.2f;
+    /// <summary>In units a second; more if the walk would take longer than that.</summary>
+    private const float WalkSpeed = 1.7f;
+    private const float LongestWalk = 1.4f;
 
-    /// <summary>Walls are wider than the circle round them, and the more so below, where their picture begins.</summary>
-    private const float RoomBesideWall = 0.65f;
-    private const float RoomBelowWall = 0.99f;
-
-    /// <summary>In units a second.</summary>
-    private const float SpeedIntoFight = 1.2f;
-    private const float SpeedOutOfFight = 0.25f;
+    /// <summary>What counts as a walk, and not as closing the ranks.</summary>
+    private const float ShortestWalk = 0.05f;
 
     private const float LungeSeconds = 0.6f;
     private const float LungeEvery = 1.4f;
     private const float LungeLength = 0.35f;
     private const float LungeLengthAtWall = 0.12f;
 
+    private const float LoosestRanks = 1.6f;
+
+    /// <summary>Groups of this radius and more stand as close as on the march.</summary>
+    private const float CrowdedRadius = 1.3f;
+
+    private Vector3? _post;
+    private Vector3 _foe;
     private float _lungeLength;
+    private float _wayToPost;
 
     /// <summary>From the group's place on the map.</summary>
     public Vector3 Offset { get; private set; }
@@ -31,22 +35,57 @@ public sealed class FightStance
     public Vector3 ToFoe { get; private set; }
 
     /// <summary>From 0 to 1 as the group takes its stance.</summary>
-    public float Share => Math.Min(1, Offset.Length() / RoomBesideWall);
+    public float Share { get; private set; }
 
-    public void Update(MapObjectCollisionHelper own, MapObjectCollisionHelper? foe)
+    /// <summary>Which way the pictures look, if that is not their group's heading.</summary>
+    public int? Heading { get; private set; }
+
+    public bool IsWalking { get; private set; }
+
+    /// <summary>Its place on the map while it has a stage.</summary>
+    public Vector3? Post => _post;
+
+    /// <summary>How much looser than on the march a group of that radius fights, so that each of a few can be seen.</summary>
+    public static float LoosenessOf(float radius) =>
+        float.Lerp(LoosestRanks, 1, Math.Clamp((radius - 0.5f) / (CrowdedRadius - 0.5f), 0, 1));
+
+    /// <summary>Sends the pictures to a place on the map, from where they will face another.</summary>
+    public void Take(Vector3 post, Vector3 foe, bool atWall)
     {
-        var way = foe == null ? Vector3.Zero : (foe.Node.LocalPosition - own.Node.LocalPosition) with { Y = 0 };
-        ToFoe = way == Vector3.Zero ? way : Vector3.Normalize(way);
-        var isAtWall = foe?.Fighter is { IsOnFoot: false };
-        _lungeLength = isAtWall ? LungeLengthAtWall : LungeLength;
-        var (beside, above) = isAtWall ? (RoomBesideWall, RoomBelowWall) : (GapBeside / 2, GapAbove / 2);
-        Approach(
-            -ToFoe * float.Lerp(beside, above, Math.Abs(ToFoe.Z)),
-            (foe == null ? SpeedOutOfFight : SpeedIntoFight) * Clock.DeltaTime
-        );
+        (_post, _foe, _lungeLength) = (post, foe, atWall ? LungeLengthAtWall : LungeLength);
+        _wayToPost = 0;
     }
 
-    public void Reset() => (Offset, ToFoe) = (Vector3.Zero, Vector3.Zero);
+    /// <param name="place">The group's own, on the map.</param>
+    public void Update(Vector3 place, bool isFighting)
+    {
+        if (!isFighting && _post != null)
+            (_post, _wayToPost) = (null, 0);
+        var goal = _post - place ?? Vector3.Zero;
+        var way = goal - Offset;
+        var left = way.Length();
+        _wayToPost = Math.Max(_wayToPost, left);
+        var step = Math.Max(WalkSpeed, _wayToPost / LongestWalk) * Clock.DeltaTime;
+        Offset = left <= step ? goal : Offset + way * (step / left);
+        IsWalking = left > Math.Max(step, ShortestWalk);
+
+        left = Math.Max(0, left - step);
+        ToFoe = _post is { } post && _foe != post ? Vector3.Normalize((_foe - post) with { Y = 0 }) : Vector3.Zero;
+        Share =
+            _post == null ? Math.Min(Share, Math.Min(1, Offset.Length()))
+            : _wayToPost == 0 ? 1
+            : 1 - left / _wayToPost;
+        Heading =
+            IsWalking ? TOVO_Utils.GetDirectionXZ(Vector3.Zero, way)
+            : _post != null ? TOVO_Utils.GetDirectionXZ(Vector3.Zero, ToFoe)
+            : null;
+    }
+
+    public void Reset()
+    {
+        (_post, Offset, ToFoe, Heading) = (null, Vector3.Zero, Vector3.Zero, null);
+        (Share, IsWalking) = (0, false);
+    }
 
     /// <summary>How far a figure has sprung forward.</summary>
     /// <param name="turn">Seconds by which it is out of step with the others.</param>
@@ -54,11 +93,5 @@ public sealed class FightStance
     {
         var time = (Clock.Time + turn) % LungeEvery;
         return time < LungeSeconds ? ToFoe * _lungeLength * MathF.Sin(MathF.PI * time / LungeSeconds) : Vector3.Zero;
-    }
-
-    private void Approach(Vector3 goal, float step)
-    {
-        var way = goal - Offset;
-        Offset = way.Length() <= step ? goal : Offset + Vector3.Normalize(way) * step;
     }
 }

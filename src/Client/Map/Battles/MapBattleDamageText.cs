@@ -28,6 +28,8 @@ public sealed class MapBattleDamageText : MapBattleUIElement
         // A plate beside it may hang higher.
         if (plate.Foes is { ScreenRect: var other } && other.Overlaps(Rect.FromCorners(place - half, place + half)))
             place.X = place.X < other.Center.X ? other.X - half.X : other.Right + half.X;
+        if (Screen.Rect.Overlaps(box))
+            place = FightRoom.Clamp(place, Node.Widget.Size);
         Show(worldPos, place - MapController.Instance.MapCamera.WorldToScreen(worldPos).AsVector2());
     }
 

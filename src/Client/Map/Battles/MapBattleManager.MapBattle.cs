@@ -9,6 +9,7 @@ public sealed partial class MapBattleManager
     public sealed class MapBattle(MapBattleCacheResource record)
     {
         private FightScene? lastSeen;
+        private FightStage? _stage;
 
         public MapBattleCacheResource CacheRss { get; } = record;
         public ulong ID => CacheRss.ID;
@@ -33,6 +34,7 @@ public sealed partial class MapBattleManager
         /// <summary>Has the two sides let go of each other.</summary>
         internal void Part()
         {
+            _stage?.IsOver = true;
             if (Attacker == null || Defender == null)
                 return;
             Attacker.UnRegisterCollisionObject(Defender, callEvent: true);
@@ -100,6 +102,19 @@ public sealed partial class MapBattleManager
                 return;
             Engage(Attacker, Defender);
             Engage(Defender, Attacker);
+            if (!_stage.IsAlive())
+                SetStage(Attacker, Defender);
+        }
+
+        private void SetStage(MapObjectCollisionHelper attacker, MapObjectCollisionHelper defender)
+        {
+            _stage = FightStage.Set(attacker, defender);
+            if (FightEnd.IsPlayer(CacheRss.Attacker) || FightEnd.IsPlayer(CacheRss.Defender))
+                FightCamera.Instance.Watch(
+                    _stage,
+                    FightStage.SubjectOf(defender),
+                    atWall: defender.Fighter is { IsOnFoot: false }
+                );
         }
 
         private bool Process()
@@ -107,7 +122,7 @@ public sealed partial class MapBattleManager
             if (Attacker != null && Defender != null)
             {
                 if (Attacker.Fighter is { } attacker && Defender.Fighter is { } defender)
-                    lastSeen = FightScene.Of(attacker, defender);
+                    lastSeen = FightScene.Of(attacker, defender, FightStage.SubjectOf(Defender));
                 CacheRss.Attacker?.ProcessRound(Attacker);
                 CacheRss.Defender?.ProcessRound(Defender);
             }

@@ -8,12 +8,11 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private const float Width = 520;
     private const float Gap = 16;
 
-    /// <summary>Down to here the timers reach nearly across an upright window. That of the way home is yet to come.</summary>
-    private const float TimersFoot = 424;
-
     /// <summary>The name under an army's feet.</summary>
     private const float NameHeight = 70;
 
+    private FightScene _scene;
+    private float _scale;
     private Node _emblem = null!;
     private Image _smallEmblem = null!;
     private Node _heading = null!;
@@ -24,8 +23,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Label _foeLosses = null!;
     private Node _spoils = null!;
 
-    /// <summary>What the HUD takes up at the edges.</summary>
-    private static Insets HudRoom => Screen.IsWide ? new(460, 130, 330, 230) : new(310, 250, 190, 425);
+    private Vector3 Place => MapController.Instance.MapParent.LocalToWorld(_scene.Middle);
 
     protected override float Seconds => 5;
     protected override float Rise => 0;
@@ -47,14 +45,22 @@ public sealed class MapBattleOutcome : MapBattleUIElement
             AddSpoil(sprite, amount);
         _spoils.SetActive(_spoils.ChildCount > 0);
 
-        var map = MapController.Instance;
-        var place = map.MapParent.LocalToWorld(end.Scene.Middle);
-        Show(place, FindRoom(map.MapCamera.WorldToScreen(place).AsVector2(), end.Scene.Box));
+        (_scene, _scale) = (end.Scene, FightCamera.Scale);
+        Show(Place, FindRoom());
+    }
+
+    // A short fight can be over while the view is still gliding in on it.
+    protected override void OnUpdate()
+    {
+        if (_scale == FightCamera.Scale)
+            return;
+        _scale = FightCamera.Scale;
+        Shift = FindRoom();
     }
 
     protected override Node Build() =>
         Ui.Column(
-                -14,
+                -44,
                 _emblem = Ui.Stack(
                         _victory = Ui.Stack(
                             Theme.Rays(340).Tint(Palette.BrightGold).Opacity(0.8f),
@@ -63,16 +69,15 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                         _defeat = Theme.Icon("battle_defeat", 140)
                     )
                     .Size(160),
-                _heading = Ui.Row(
-                        12,
-                        _smallEmblem = Theme.Icon(size: 96).Hidden(),
-                        _title = Theme.Outlined().FontSize(80).OneLine()
-                    )
-                    .Margin(bottom: 18),
                 Theme
                     .Slate(
                         Ui.Column(
                             2,
+                            _heading = Ui.Row(
+                                12,
+                                _smallEmblem = Theme.Icon(size: 84).Hidden(),
+                                _title = Theme.Outlined().FontSize(72).OneLine()
+                            ),
                             Losses("YourArmy", out _ownLosses),
                             Losses("EnemyArmy", out _foeLosses),
                             _spoils = Ui.Grid(SpoilsInARow, 8).Margin(top: 8)
@@ -103,18 +108,19 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// From the fight's middle to a place over it or under it, or else beside it, that hides neither side. It lies on the
     /// screen if the fight does.
     /// </summary>
-    private Vector2 FindRoom(Vector2 middle, Rect fight)
+    private Vector2 FindRoom()
     {
+        var (middle, fight) = (MapController.Instance.MapCamera.WorldToScreen(Place).AsVector2(), _scene.ScreenBox);
         PutEmblem(besideTitle: false);
         if (!Screen.Rect.Contains(middle))
             return new(fight.Center.X, fight.Top + Node.Widget.Size.Y / 2 + Gap);
 
-        var free = HudRoom.Shrink(Screen.Rect).Shift(-middle);
+        var free = FightRoom.Free.Shift(-middle);
         var underTimers = Screen.IsWide
             ? free
             : free with
             {
-                Height = Screen.Rect.Top - TimersFoot - middle.Y - free.Y,
+                Height = Screen.Rect.Top - FightRoom.TimersFoot - middle.Y - free.Y,
             };
         return FindRoom(fight, underTimers, besideTitle: false)
             ?? FindRoom(fight, underTimers, besideTitle: true)
@@ -130,11 +136,27 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         var x = Near(fight.Center.X, least.X, most.X);
         var (over, under) = (fight.Top + half.Y + Gap, fight.Y - half.Y - NameHeight);
         var (left, right) = (fight.X - half.X - Gap, fight.Right + half.X + Gap);
-        return over <= most.Y ? new(x, over)
-            : under >= least.Y ? new(x, under)
-            : right <= most.X ? new(right, Near(0, least.Y, most.Y))
-            : left >= least.X ? new(left, Near(0, least.Y, most.Y))
-            : null;
+        var places = new List<Vector2>();
+        if (over <= most.Y)
+            places.Add(new(x, over));
+        if (under >= least.Y)
+            places.Add(new(x, under));
+        foreach (var beside in (float[])[right, left])
+            if (beside >= least.X && beside <= most.X)
+                places.AddRange(new(beside, Near(0, least.Y, most.Y)), new(beside, most.Y), new(beside, least.Y));
+        return places.Count == 0
+            ? null
+            : places.MinBy(place => CastlesUnder(Rect.FromCorners(place - half, place + half)));
+    }
+
+    /// <summary>Counts those that a mark there would hide. The box is that from the fight's middle.</summary>
+    private int CastlesUnder(Rect box)
+    {
+        var camera = MapController.Instance.MapCamera;
+        box = box.Shift(camera.WorldToScreen(Place).AsVector2());
+        return MapController.Instance.usedTiles.Count(tile =>
+            tile.CacheResource is CastleCacheResource && ((IFighter)tile).ScreenBox(camera).Overlaps(box)
+        );
     }
 
     /// <summary>Beside the title it is small, and both fit between the timers and the offers.</summary>
@@ -142,8 +164,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     {
         _emblem.SetActive(!besideTitle);
         _smallEmblem.SetActive(besideTitle);
-        // The letters begin well under the top of their line.
-        _heading.Align(besideTitle ? Align.Left : Align.Center).Margin(top: besideTitle ? -16 : 0, bottom: 18);
+        _heading.Align(Align.Center).Margin(top: besideTitle ? 0 : 20, bottom: 4);
     }
 
     private Vector2 Nearest(Rect fight, Rect free)

@@ -14,9 +14,13 @@ public abstract class MapBattleUIElement : View
     /// <summary>How far it drifts, in units of its canvas.</summary>
     protected abstract float Rise { get; }
 
+    /// <summary>From its place, in units of its canvas.</summary>
+    protected Vector2 Shift { get; set; }
+
     /// <param name="shift">From its place, in units of its canvas.</param>
     public void Show(Vector3 worldPos, Vector2 shift = default)
     {
+        Shift = shift;
         Node.KillTweens();
         SetActive(true);
         var (map, panel) = (MapController.Instance.MapParent, Node.GetOrAdd<Panel>());
@@ -31,7 +35,7 @@ public abstract class MapBattleUIElement : View
             Node.Widget.MoveToScreen(
                 MapController.Instance.MapCamera.WorldToScreen(map.LocalToWorld(place)).AsVector2()
             );
-            Node.Widget.Offset += shift + Vector2.UnitY * Rise * progress * (2 - progress);
+            Node.Widget.Offset += Shift + Vector2.UnitY * Rise * progress * (2 - progress);
             Node.LocalScale = new Vector3(float.Lerp(1.4f, 1, Math.Min(1, age / PopSeconds)));
             panel.Alpha = Math.Min(1, (Seconds - age) / FadeSeconds);
         }

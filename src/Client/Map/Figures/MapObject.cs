@@ -20,6 +20,7 @@ public sealed partial class MapObject : PooledMapObject
     private Vector3 targetPosition;
     private Vector3 lastPosition;
     private int lastOrientationSet = -1;
+    private bool _walksToStance;
 
     public event Action? OnEnterBattle;
     public event Action? OnExitBattle;
@@ -41,6 +42,9 @@ public sealed partial class MapObject : PooledMapObject
     /// <summary>Its own heading; -1 until it has one.</summary>
     public int CurrentOrientation { get; private set; } = -1;
     public bool CanSpawnProjectile { get; set; }
+
+    /// <summary>Which way it is seen to look.</summary>
+    public int PictureHeading => Parent?.Stance.Heading ?? CurrentOrientation;
 
     /// <summary>From its picture to the middle of the foe's; 0 without one.</summary>
     public float DistanceToFoe =>
@@ -97,7 +101,7 @@ public sealed partial class MapObject : PooledMapObject
 
     public override void Reset()
     {
-        (lastOrientationSet, Parent, PictureOffset) = (-1, null, Vector3.Zero);
+        (lastOrientationSet, Parent, PictureOffset, _walksToStance) = (-1, null, Vector3.Zero, false);
         _ring?.SetActive(false);
         _attachedAnimation.StopAnimations();
     }
@@ -130,10 +134,10 @@ public sealed partial class MapObject : PooledMapObject
         var walksToPlace =
             Math.Abs(CurrentOrientation - heading) >= minOrientationDif && Node.LocalPosition != targetPosition;
         CurrentOrientation = walksToPlace ? TOVO_Utils.GetDirectionXZ(Node.LocalPosition, targetPosition) : heading;
-        if (CurrentOrientation == lastOrientationSet)
+        if (PictureHeading == lastOrientationSet)
             return;
-        lastOrientationSet = CurrentOrientation;
-        var direction = Anticlockwise(CurrentOrientation);
+        lastOrientationSet = PictureHeading;
+        var direction = Anticlockwise(PictureHeading);
         var picture = _attachedAnimation.Node;
         picture.LocalEulerAngles = picture.LocalEulerAngles with { Y = 22.5f - (direction + 1) % 45 };
         _attachedAnimation.SetDirection(direction);
@@ -144,24 +148,43 @@ public sealed partial class MapObject : PooledMapObject
     {
         if (Parent is not { Stance: var stance })
             return;
-        var lunges = state == State.Battle && Kind is Type.Infantry or Type.Cavalry or Type.Rebel;
-        PictureOffset = lunges
-            ? stance.Offset + stance.Lunge((registeredPosition?.angle ?? 0) * TurnPerDegree)
-            : stance.Offset;
+        var offset = stance.Offset;
+        if (stance.Share > 0)
+            offset += (PlaceInFight(Parent, stance) - Node.LocalPosition) * stance.Share;
+        if (state == State.Battle && stance.Share == 1 && Kind is Type.Infantry or Type.Cavalry or Type.Rebel)
+            offset += stance.Lunge((registeredPosition?.angle ?? 0) * TurnPerDegree);
+        PictureOffset = offset;
         ShowRing(Parent.SideColor.WithAlpha(stance.Share));
+        if (_walksToStance == stance.IsWalking)
+            return;
+        _walksToStance = stance.IsWalking;
+        Animate();
     }
 
-    private void SetState(State newState)
+    /// <summary>Its place in a formation that faces the foe as he is seen, and not as the slots have it.</summary>
+    private Vector3 PlaceInFight(MapObjectsGroupController group, FightStance stance)
     {
-        state = newState;
+        if (registeredPosition is not { } place || stance.ToFoe == Vector3.Zero)
+            return Node.LocalPosition;
+        var heading = TOVO_Utils.GetDirectionXZ(Vector3.Zero, stance.ToFoe);
+        return Headings.Step((heading + place.angle) % 360, place.distance * group.Looseness);
+    }
+
+    private void Animate() =>
         _attachedAnimation.PlayAnimation(
             state switch
             {
+                _ when _walksToStance => AnimType.WALK,
                 State.Battle => AnimType.ATTACK,
                 State.Moving => AnimType.WALK,
                 _ => AnimType.IDLE,
             }
         );
+
+    private void SetState(State newState)
+    {
+        state = newState;
+        Animate();
         (state == State.Battle ? OnEnterBattle : OnExitBattle)?.Invoke();
     }
 

@@ -31,11 +31,17 @@ public sealed class MapObjectProjectileHelper : Component
         yield return Wait.Seconds(Rng.Range(0, maxDuration));
         while (true)
         {
+            // None before the lines have formed.
+            if (Parent.Parent is { Stance.Share: < 1 })
+            {
+                yield return null;
+                continue;
+            }
             _projectile ??= Node.AddChild(Node.With<Projectile>());
             var scale = Parent.Node.LocalScale.X;
             _projectile.Fire(
                 Parent.PictureOffset / scale,
-                Parent.CurrentOrientation,
+                Parent.PictureHeading,
                 Math.Max(ShortestRange, Parent.DistanceToFoe) / scale,
                 isBoulder: Parent.Kind == MapObjectsData.Type.Siege
             );

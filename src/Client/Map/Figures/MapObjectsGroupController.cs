@@ -29,6 +29,9 @@ public abstract class MapObjectsGroupController : Component, IFighter
     /// <summary>Where the pictures stand.</summary>
     public FightStance Stance { get; } = new();
 
+    /// <summary>How much farther apart its figures are seen than they stand.</summary>
+    public float Looseness => float.Lerp(1, FightStance.LoosenessOf(Circle.Radius), Stance.Share);
+
     /// <summary>Whose side it is on, as the ring under each fighter shows it.</summary>
     public abstract Color SideColor { get; }
 
@@ -37,12 +40,13 @@ public abstract class MapObjectsGroupController : Component, IFighter
     public abstract UIMapElementBattlePlate BattlePlate { get; }
 
     public Vector3 Ground => Node.Position + Stance.Offset;
-    public float Width => 2 * (Circle.Radius + FootRoom);
-    public float Above => Circle.Radius + FigureHeight;
-    public float Below => Circle.Radius + FootRoom;
+    public float Width => 2 * (SeenRadius + FootRoom);
+    public float Above => SeenRadius + FigureHeight;
+    public float Below => SeenRadius + FootRoom;
     public bool IsOnFoot => true;
 
     private MapObjectCollisionHelper Circle => field ??= Node.Require<MapObjectCollisionHelper>();
+    private float SeenRadius => Circle.Radius * Looseness;
     private BoxCollider TapBox => field ??= Node.Require<BoxCollider>();
 
     /// <summary>Takes up the figures that the formation's builder has just made.</summary>
@@ -65,7 +69,7 @@ public abstract class MapObjectsGroupController : Component, IFighter
     public virtual void DoUpdate()
     {
         Node.LocalPosition = CurrentPosition;
-        Stance.Update(Circle, Foe);
+        Stance.Update(Node.LocalPosition, isFighting: Foe != null);
         if (Foe != null)
             _spark ??= new Node("Spark", Node).Add(new FightSpark(this));
         TapBox.Center = Stance.Offset with { Y = TapBox.Center.Y };

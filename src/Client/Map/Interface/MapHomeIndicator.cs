@@ -51,6 +51,8 @@ public sealed class MapHomeIndicator : View
     // A teleport moves the castle under a view that stands still.
     protected override void OnUpdate()
     {
+        // It would lie over the fight, whose place the player has not chosen.
+        container.Opacity(FightCamera.HasInstance && FightCamera.Instance.IsWatching ? 0 : 1);
         if (Game.Instance.HasUser && Game.Instance.User.GridPosition != _castle)
             Refresh();
     }

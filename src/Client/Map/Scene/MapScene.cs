@@ -5,7 +5,7 @@ public static class MapScene
 {
     public const float DefaultZoom = 85;
 
-    private const float CameraDistance = 13;
+    internal const float CameraDistance = 13;
     private const float MinZoom = 56;
     private const float MaxZoom = 120;
     private const float ZoomMargin = 6;
@@ -42,6 +42,7 @@ public static class MapScene
         view.AddChild(Node.With<PathfindingManager>());
         view.AddChild(Node.With<MarchManager>());
         view.AddChild(Node.With<MapBattleManager>());
+        view.AddChild(Node.With<FightCamera>());
         view.AddChild(Node.With<MonstersManager>());
         return new Node("Map Controller", view).Add(
             new MapController(camera, parent, touch, zoom)

@@ -57,6 +57,29 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
         localizedName = extraInfo ?? localizedName;
     }
 
+    /// <summary>How much of what stands here would be in the way of a fight in that box, in the map's x and z.</summary>
+    public float ClutterIn(Rect box)
+    {
+        var clutter = 0f;
+        if (_building?.Sprite != null)
+        {
+            // The sky round a picture's top and sides is no hindrance.
+            var (at, half) = (Node.LocalPosition, Width * 0.42f);
+            var picture = new Rect(at.X - half, at.Z - Below * 0.9f, 2 * half, Below * 0.9f + Above * 0.8f);
+            clutter += FightStage.Area(picture.Intersect(box)) * (_type == TileType.Monster ? 2 : 5);
+        }
+        foreach (var asset in usedAssets)
+            clutter += asset switch
+            {
+                ForestGroup trees => FightStage.Area(trees.Box.Intersect(box)) * 0.4f,
+                MudPatch { IsWater: true } => FightStage.Area(
+                    new Rect(Node.LocalPosition.X - 1.2f, Node.LocalPosition.Z - 1, 2.4f, 2).Intersect(box)
+                ) * 3,
+                _ => 0,
+            };
+        return IsVisible ? clutter : clutter + 3;
+    }
+
     public void SetGridPosition(Vector2 position) =>
         (gridPosition, ZoneId) = (position, MapHelper.GetCellId(MapHelper.GridToCell(position)));
 

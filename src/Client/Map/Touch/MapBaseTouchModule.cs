@@ -121,9 +121,11 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
         if (Clock.Time - enableTime < PinchGuardSeconds)
             return;
         var zoom = mapCamera.ViewSize - PinchMultiplier * delta * PinchShare / 2;
-        ZoomTo(zoomRange.Clamp(zoom));
+        // A fight may have brought the view nearer than a pinch can.
+        ZoomTo(Math.Clamp(zoom, Math.Min(zoomRange.Min, mapCamera.ViewSize), zoomRange.Max));
         pinchIsHappening = true;
-        CheckZoom(zoom);
+        if (delta > 0)
+            CheckZoom(zoom);
     }
 
     private void HandleOnPinchEndEvent() => pinchIsHappening = false;

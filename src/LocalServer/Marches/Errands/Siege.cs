@@ -31,7 +31,8 @@ public class Siege : Errand
     {
         var victim = aftermath.World.GetPlayer(aftermath.Result.Defender.Head.Fighter.PlayerId);
         aftermath.FileReports(aftermath.Describe(aftermath.IsVictory ? Plunder(victim, aftermath.Attackers) : null));
-        CastleDefenceArea.Scar(victim, aftermath.IsVictory);
+        if (aftermath.IsVictory)
+            CastleDefenceArea.Burn(victim);
         aftermath
             .Defenders.FindAll(guest => aftermath.IsVictory || guest.March.Troops.Total == 0)
             .ForEach(guest => guest.GoHome());

@@ -1,0 +1,27 @@
+namespace tovo.Map;
+
+/// <summary>The part of the window in which a fight and what is told of it are clear of the HUD.</summary>
+public static class FightRoom
+{
+    /// <summary>Down to here the timers reach nearly across an upright window. That of the way home is yet to come.</summary>
+    public const float TimersFoot = 424;
+
+    private const float ResultWidth = 560;
+    private const float ResultHeight = 330;
+
+    public static Rect Free =>
+        (Screen.IsWide ? new Insets(460, 130, 330, 230) : new Insets(310, 250, 190, 425)).Shrink(Screen.Rect);
+
+    /// <summary>What is left of it for the fight itself: its result will show on the right, or above in an upright window.</summary>
+    public static Rect ForFight =>
+        Screen.IsWide
+            ? new Insets(0, 0, ResultWidth, 0).Shrink(Free)
+            : new Insets(130, TimersFoot + ResultHeight, 130, 560).Shrink(Screen.Rect);
+
+    /// <summary>Moves a mark of that size to the nearest place that is wholly in it.</summary>
+    public static Vector2 Clamp(Vector2 middle, Vector2 size)
+    {
+        var (least, most) = (Free.Min + size / 2, Free.Max - size / 2);
+        return Vector2.Clamp(middle, least, Vector2.Max(least, most));
+    }
+}
