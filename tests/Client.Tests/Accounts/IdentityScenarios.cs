@@ -59,10 +59,10 @@ public sealed class IdentityScenarios
         using var game = Play.From(Saves.NewPlayer);
         game.Tap("Header Profile").Tap("Change Side").Tap("SelectSideSkip").Wait(1);
         Assert.Empty(game.Sent("changePlayerAvatar"));
-        game.Tap("Change Side").Tap("Choose South").Wait(2).ShouldShow("avatar_201");
+        game.Tap("Change Side").Tap("Choose South").Tap("Ok").Wait(2).ShouldShow("avatar_201");
         game.Tap("Change Side").Tap("Choose North").ShouldShow("Change of Allegiance").Escape();
         Assert.Equal(PlayerSide.South, User.PlayerSide);
-        game.GiveItems(SideItem, 1).Tap("Change Side").Tap("Choose North").Wait(2).ShouldAgreeWithServer();
+        game.GiveItems(SideItem, 1).Tap("Change Side").Tap("Choose North").Tap("Ok").Wait(2).ShouldAgreeWithServer();
         Assert.Equal((PlayerSide.North, 101u), (User.PlayerSide, User.AvatarID));
     }
 }

@@ -225,7 +225,10 @@ public class BuildingScenarios
         game.Server.With(player => hires.ForEach(item => player.Get<Inventory>().Give(item.Id)));
         var owned = game.Wait(1).Server.With(player => player.Get<Inventory>().Count(hires[0].Id));
 
-        game.TapBuilding(BUILDERS_HUT).ShouldShow(State.Items.GetItem(hires[0].Id)!.GetTitle());
+        game.TapBuilding(BUILDERS_HUT)
+            .ShouldShow("RingUpgrade")
+            .Tap("RingBuilders")
+            .ShouldShow(State.Items.GetItem(hires[0].Id)!.GetTitle());
         game.Tap("BuildersHutActivate").Wait(1);
         Assert.Equal(owned - 1, State.Items.GetItemsNoOwned(hires[0].Id));
         Assert.Equal(2, State.NrOfBuilders);

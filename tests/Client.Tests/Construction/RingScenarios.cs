@@ -100,7 +100,8 @@ public class RingScenarios
             var (tile, market) = buildings.First(entry => entry.Value.Type == BuildingType.Marketplace);
             buildings[tile] = market with { Level = market.Level - 1 };
         });
-        game.LogInAgain().TapBuilding(BUILDERS_HUT).Tap("Build", beside: "BuildersHutFreeTitle").Wait(4);
+        game.LogInAgain().TapBuilding(BUILDERS_HUT).Tap("RingBuilders");
+        game.Tap("Build", beside: "BuildersHutFreeTitle").Wait(4);
         Assert.Equal(MARKETPLACE, CityManager.instance.selectedItem!.building!.Type);
         game.ShouldShow("RingUpgrade");
     }

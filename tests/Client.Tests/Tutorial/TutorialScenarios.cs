@@ -74,7 +74,7 @@ public class TutorialScenarios
 
         game.Relaunch(again =>
         {
-            again.LogIn().Tap("Choose South").Wait(2).ShouldShow("2_advisor_circle").ShouldAgreeWithServer();
+            again.LogIn().Tap("Choose South").Tap("Ok").Wait(2).ShouldShow("2_advisor_circle").ShouldAgreeWithServer();
             Assert.True(PointedAt(again).Require<QuestPreviewItem>().IsSpecialMission);
             Assert.Null(again.Flow);
             Assert.False(GameManager.isOnboardingActive);

@@ -24,6 +24,7 @@ internal static class ProfileGallery
             .Tap("Change Side")
             .Picture("First")
             .Tap("Choose South")
+            .Tap("Ok")
             .Wait(2);
         game.Tap("Change Side").Picture("NoItem").Tap("SelectSideGetItem").Wait(1).Picture("Store").Escape().Wait(1);
         game.GiveItems(SideItem, 1).Tap("Change Side").Picture("Item");

@@ -30,8 +30,8 @@ internal sealed record RenameOffer(Item? Item, bool IsOwned)
             return;
         if (IsOwned)
             manager.UseItem(Item, 1, info: name);
-        else if (manager.CheckIfEnoughGoldAvailable(Item.GoldCost))
-            manager.BuyAndUseItem(Item, 1, info: name);
+        else
+            GoldSpending.Spend(Item.GoldCost, () => manager.BuyAndUseItem(Item, 1, info: name));
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.changeName);
     }
 }

@@ -131,21 +131,21 @@ public sealed partial class UISelectPlayerSide : View
 
     private void Choose(PlayerSide side)
     {
+        CheckItem();
         if (User.PlayerSide == PlayerSide.None)
-            Manager.SetPlayerSide((int)side, OnSetPlayerSide);
+            Ask("JoinSideFirst", () => Manager.SetPlayerSide((int)side, OnSetPlayerSide));
+        else if (changePlayerSideItem is { } item)
+            Ask("JoinSideAgain", () => CrossOver(item));
         else
-            HandleUseItem();
+            ShowBuyItem();
+
+        void Ask(string consequence, Action join) =>
+            UIGeneralModalWithConfirmation.AskTerms($"Join{side}Question", consequence, join);
     }
 
-    private void HandleUseItem()
+    private void CrossOver(Item item)
     {
-        CheckItem();
-        if (changePlayerSideItem == null)
-        {
-            ShowBuyItem();
-            return;
-        }
-        Manager.UseItem(changePlayerSideItem, 1);
+        Manager.UseItem(item, 1);
         UIWindow.Hide(Node);
     }
 

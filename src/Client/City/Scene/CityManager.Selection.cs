@@ -114,7 +114,7 @@ public sealed partial class CityManager
                 if (selectedItem != item)
                     return;
                 CameraManager.instance.SetTappedItem(item);
-                Select(item, disableCollect: false);
+                Select(item, disableCollect: true);
             });
     }
 

@@ -101,9 +101,6 @@ public sealed partial class BaseItemScript
             case Status.NOTIFY when building is Tavern:
                 UI.statusUiInstance.TavernChestCollectAction();
                 return true;
-            case var _ when building is BuildersHut && UIScript.HasFreeBuilder:
-                UI.statusUiInstance.BuildersHutAction();
-                return true;
             default:
                 return false;
         }

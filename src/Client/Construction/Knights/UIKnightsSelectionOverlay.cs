@@ -56,13 +56,15 @@ public sealed class UIKnightsSelectionOverlay : KnightView
             slot.Fade(knightID == null || slot.knightID == knightID ? 1 : DimmedAlpha, 0.1f)
         );
 
-    private void HireKnight(Knight knight)
-    {
-        if (!GameManager.Instance.CheckIfEnoughGoldAvailable(knight.Cost))
-            return;
-        ToggleHireButtons(false);
-        GameManager.Instance.HireKnight(knight, OnHireFinished);
-    }
+    private void HireKnight(Knight knight) =>
+        GoldSpending.Spend(
+            knight.Cost,
+            () =>
+            {
+                ToggleHireButtons(false);
+                GameManager.Instance.HireKnight(knight, OnHireFinished);
+            }
+        );
 
     private void OnHireFinished(bool success)
     {

@@ -61,8 +61,8 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         var manager = GameManager.Instance;
         if (Items.GetPlayerItem(HireItemId) is { } owned)
             manager.UseItem(owned, 1);
-        else if (Items.GetStoreItem(HireItemId) is { } offer && manager.CheckIfEnoughGoldAvailable(offer.GoldCost))
-            manager.BuyAndUseItem(offer, 1);
+        else if (Items.GetStoreItem(HireItemId) is { } offer)
+            GoldSpending.Spend(offer.GoldCost, () => manager.BuyAndUseItem(offer, 1));
     }
 
     public void ActivateSecondBuilderAction()

@@ -36,13 +36,16 @@ public static class UpgradeActions
 
     public static bool FinishForGold(UpgradePlan plan)
     {
-        if (!Manager.CheckIfEnoughGoldAvailable(plan.GoldCost))
-            return false;
-        if (plan.IsResearch)
-            Manager.StartInstantResearch(plan.Type, plan.Level, plan.GoldCost);
-        else
-            BuildAtOnce(plan);
-        return true;
+        GoldSpending.Spend(plan.GoldCost, Finish);
+        return Game.Instance.GoldAmount >= plan.GoldCost;
+
+        void Finish()
+        {
+            if (plan.IsResearch)
+                Manager.StartInstantResearch(plan.Type, plan.Level, plan.GoldCost);
+            else
+                BuildAtOnce(plan);
+        }
     }
 
     public static void BuildAtOnce(UpgradePlan plan) =>
@@ -69,10 +72,19 @@ public static class UpgradeActions
             () =>
             {
                 Manager.ScreenManager.HideAll();
-                Manager.GuideBuildingUpgrade(buildingType, level);
+                Manager.StartRoutine(Server.UntilLogIn(GuideInCity(buildingType, level)));
             },
             0.2
         );
+    }
+
+    private static IEnumerator GuideInCity(int buildingType, int level)
+    {
+        if (!GameManager.inCityView)
+            Manager.OpenCityView();
+        while (!GameManager.inCityView)
+            yield return null;
+        Manager.GuideBuildingUpgrade(buildingType, level);
     }
 
     public static void OpenGetItemsWindow(Item item, uint required) =>

@@ -19,25 +19,21 @@ public sealed partial class UIMoreMenu : View
         // Left first, so that going back from the building's window leads to the city and not to the menu.
         if (Manager.uiLayers.Windows.Existing<UIMoreMenu>() is { } menu)
             UIWindow.Hide(menu);
+        if (FindBuilding(buildingType) is not { } tile)
+            return;
         if (buildingType == BuildingsTypes.HOSPITAL)
             Manager.ScreenManager.Show<UIWindowHospital>();
         else if (buildingType == BuildingsTypes.BARRACKS)
             Manager.ScreenManager.Show<UIWindowTraining>();
         else
-            OpenBuildingDetails(buildingType);
+            BuildingScreens.OpenDetails(tile);
     }
 
     /// <summary>Opens the details of the player's first building of that type, or says that there is none.</summary>
     public static void OpenBuildingDetails(int buildingType)
     {
-        if (GameManager.GetBuildingTileId(buildingType) is not { } tile)
-        {
-            var name = BuildingFactory.make(buildingType, -1).Name;
-            var advice = Localization.Get("NoBuldingDescription").Replace("{BUILDING}", name);
-            UINotification.Instance.Show(Localization.Get("NoBuldingTitle"), advice, "advisor_circle");
-            return;
-        }
-        BuildingScreens.OpenDetails(tile);
+        if (FindBuilding(buildingType) is { } tile)
+            BuildingScreens.OpenDetails(tile);
     }
 
     public void OpenBuildingView(int buildingType, bool forceClean)
@@ -84,6 +80,18 @@ public sealed partial class UIMoreMenu : View
     }
 
     protected override void OnStarted() => contentGrid.Opacity(0).Fade(1, 0.3f);
+
+    /// <summary>The tile of the first building of that type. Without one, the player is told so.</summary>
+    private static int? FindBuilding(int type)
+    {
+        var tile = GameManager.GetBuildingTileId(type);
+        if (tile == null)
+        {
+            var advice = Localization.Get("NoBuldingDescription", ("BUILDING", BuildingFactory.make(type, -1).Name));
+            UINotification.Instance.Show(Localization.Get("NoBuldingTitle"), advice, "advisor_circle");
+        }
+        return tile;
+    }
 
     private static IEnumerator ShowItemsStore()
     {

@@ -15,6 +15,9 @@ public sealed class UIResourcesItemsAmount : ItemsAmountWindow
     private readonly ToggleGroup tabItems = new();
     private readonly Label[] displayResources = [.. Tabs.Select(_ => Theme.Strong().OneLine().Centered())];
 
+    /// <summary>What the player came for, which a look at the other tabs leaves as it is.</summary>
+    private (int Resource, uint Missing) _errand;
+
     public int selectedResource { get; set; } = -1;
 
     /// <summary>Setting another resource shows its tab.</summary>
@@ -25,7 +28,12 @@ public sealed class UIResourcesItemsAmount : ItemsAmountWindow
         {
             if (value == selectedResource)
                 return;
-            (selectedResource, selectedQuantity) = (value, Node.Active ? 0 : selectedQuantity);
+            (selectedResource, selectedQuantity) = (
+                value,
+                !Node.Active ? selectedQuantity
+                : value == _errand.Resource ? _errand.Missing
+                : 0
+            );
             RefreshCurrentTab();
         }
     }
@@ -34,7 +42,7 @@ public sealed class UIResourcesItemsAmount : ItemsAmountWindow
     public static void Open(int resource, uint missing = 0)
     {
         var window = GameManager.Instance.uiScripts.uiResourcesAmount;
-        (window.selectedResource, window.selectedQuantity) = (resource, missing);
+        (window.selectedResource, window.selectedQuantity) = window._errand = (resource, missing);
         if (window.IsActiveAndEnabled)
             window.RefreshCurrentTab();
         UIWindow.Show(window);

@@ -82,12 +82,10 @@ public sealed class UIModalItemInformation : ItemInfoScreen
             return;
         ItemFeedback.PlayUseSound(_item);
         FlyAndClose();
-        if (_item is ItemBoost boost)
-            boost.HandleBoostIfPossible(Use);
-        else if (_item is ItemClearFogOnMapZone fog)
+        if (_item is ItemClearFogOnMapZone fog)
             fog.HandleOnUseItem();
         else
-            Use();
+            _item.HandleItemIfPossible(Use);
     }
 
     private void Use() => GameManager.Instance.UseItem(_item, (uint)_selectedAmount);

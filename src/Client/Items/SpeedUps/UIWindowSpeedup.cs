@@ -34,8 +34,11 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
                 _restsUntil = Clock.PreciseTime + RestBeforeGold;
             GameManager.Instance.UseItem(item, (uint)count, TimerPressed);
         }
-        else if (GameManager.Instance.CheckIfEnoughGoldAvailable(item.GoldCost))
-            GameManager.Instance.BuyAndUseItem(item, 1, TimerPressed);
+        else
+        {
+            var timer = TimerPressed;
+            GoldSpending.Spend(item.GoldCost, () => GameManager.Instance.BuyAndUseItem(item, 1, timer));
+        }
     }
 
     public void OnUseItem(Item item)

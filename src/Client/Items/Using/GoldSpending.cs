@@ -5,6 +5,13 @@ public static class GoldSpending
     private const long LargePurchase = 5000;
     private const long LargeSharePercent = 90;
 
+    /// <summary>What every button with a price in gold does: offers the store to who has too little, and may ask.</summary>
+    public static void Spend(long total, Action purchase)
+    {
+        if (GameManager.Instance.CheckIfEnoughGoldAvailable(total))
+            Confirm(total, purchase);
+    }
+
     /// <summary>Runs a purchase at once, or after a question if it is large or takes nearly all the gold.</summary>
     public static void Confirm(long total, Action purchase)
     {

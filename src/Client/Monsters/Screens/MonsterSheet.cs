@@ -1,11 +1,10 @@
 namespace tovo.Monsters;
 
 /// <summary>What both popups say of a monster or a fort.</summary>
-/// <param name="Description">Null in a season that has none.</param>
 public sealed record MonsterSheet(
     MapCacheResource Record,
     string Title,
-    string? Description,
+    string Description,
     List<MonsterSheet.Reward> Rewards
 )
 {
@@ -72,7 +71,7 @@ public sealed record MonsterSheet(
         return new(
             fort,
             Localization.Get("FortLevelTitlePopUp", ("FORT", fort.Name), ("LEVEL", fort.Level)),
-            Season > SpecialEventType.Chinese ? null : Localization.Get("MonsterFortPopupDescription" + suffix),
+            Localization.Get("MonsterFortPopupDescription" + suffix),
             RewardsOf(Game.Instance.Forts.GetRewardsForLevel(fort.Level), gift?.Icon)
         )
         {

@@ -57,7 +57,7 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
         _kingdomLabel.Text = Localization.Caption(Localization.Get("Chancetogetrewards"));
         _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(sheet.Record.GridPosition);
         _image.SpriteName = sheet.Picture;
-        _descriptionLabel.Text = sheet.Description ?? _descriptionLabel.Text;
+        _descriptionLabel.Text = sheet.Description;
         _suggestedTroopsLabel.Text = sheet.RecommendedTroops ?? "";
         _levelNotReachedLabel.Text = sheet.LevelGate ?? "";
         _attackButton.Interactable = _rallyButton.Interactable = sheet is { LevelGate: null, IsAbroad: false };

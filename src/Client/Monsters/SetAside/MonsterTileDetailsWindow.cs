@@ -31,7 +31,7 @@ public sealed partial class MonsterTileDetailsWindow : View
         if (MonsterSheet.Of(TappedTile.Record) is not { } sheet)
             return;
         (titleLabel.Text, _picture.SpriteName) = (sheet.Title, sheet.Picture);
-        descriptionLabel.Text = sheet.Description ?? descriptionLabel.Text;
+        descriptionLabel.Text = sheet.Description;
         TileWidgets.ShowPlace(sheet.Record.GridPosition, kingdomLabel, coordinatesLabel);
         reccommendedTroopsLabel.Text = sheet.RecommendedTroops ?? "";
         monsterLevelNotReachedLabel.Text = sheet.LevelGate ?? "";

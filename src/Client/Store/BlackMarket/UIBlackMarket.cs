@@ -17,11 +17,11 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
         SetRefreshCost();
     }
 
-    public void RefreshItems()
-    {
-        if (GameManager.Instance.CheckIfEnoughGoldAvailable(RefreshPrice))
-            GameManager.Instance.RefreshBlackMarketItem((int)Game.BlackMarketRefreshesCount, OnItemListRefresh);
-    }
+    public void RefreshItems() =>
+        GoldSpending.Spend(
+            RefreshPrice,
+            () => GameManager.Instance.RefreshBlackMarketItem((int)Game.BlackMarketRefreshesCount, OnItemListRefresh)
+        );
 
     protected override Node Build()
     {

@@ -37,11 +37,7 @@ public sealed partial class UIHospital : View
 
     public void Heal() => StartHeal(instant: false);
 
-    public void InstantHeal()
-    {
-        if (GameManager.Instance.CheckIfEnoughGoldAvailable(goldCosts))
-            StartHeal(instant: true);
-    }
+    public void InstantHeal() => GoldSpending.Spend(goldCosts, () => StartHeal(instant: true));
 
     protected override void OnEnabled()
     {

@@ -65,11 +65,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
 
     private void OnHealClick() => Heal(instant: false);
 
-    private void OnInstantHealClick()
-    {
-        if (GameManager.Instance.CheckIfEnoughGoldAvailable(GoldCost))
-            Heal(instant: true);
-    }
+    private void OnInstantHealClick() => GoldSpending.Spend(GoldCost, () => Heal(instant: true));
 
     private void Heal(bool instant)
     {

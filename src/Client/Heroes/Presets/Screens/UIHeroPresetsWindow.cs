@@ -49,11 +49,11 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
     public void WraperPresetOpenReserch() =>
         GameManager.Instance.uiScripts.uiResearchTrees.SetResearchCategory(ResearchTypes.Category.Combat);
 
-    public void WraperBattleRoyalePreset()
-    {
-        if (GameManager.Instance.CheckIfEnoughGoldAvailable(NextSlotCost))
-            GameManager.Instance.UnlockArenaPreset(unlockedPresets + 1, SetUpPresets);
-    }
+    public void WraperBattleRoyalePreset() =>
+        GoldSpending.Spend(
+            NextSlotCost,
+            () => GameManager.Instance.UnlockArenaPreset(unlockedPresets + 1, SetUpPresets)
+        );
 
     public void ClearUnsavedPresets()
     {

@@ -67,9 +67,13 @@ public sealed class ItemRefreshQuests : Item<BaseItemRefreshQuests>
     protected override void BuyAndUseFrom(IItemCell cell)
     {
         SoundManager.Instance.PlayTapSound();
-        if (!GameManager.Instance.CheckIfEnoughGoldAvailable(GoldCost))
-            return;
-        UIWindow.GoBack();
-        GameManager.Instance.BuyAndUseItem(this, 1);
+        GoldSpending.Spend(
+            GoldCost,
+            () =>
+            {
+                UIWindow.GoBack();
+                GameManager.Instance.BuyAndUseItem(this, 1);
+            }
+        );
     }
 }

@@ -22,11 +22,7 @@ public sealed class UIItemBlackMarket : UIItem
         OnPurchase = BuyItem;
     }
 
-    public override void BuyItem()
-    {
-        if (GameManager.Instance.CheckIfEnoughGoldAvailable(Item!.GoldCost))
-            GoldSpending.Confirm(Item.GoldCost, Buy);
-    }
+    public override void BuyItem() => GoldSpending.Spend(Item!.GoldCost, Buy);
 
     protected override Node Build()
     {
