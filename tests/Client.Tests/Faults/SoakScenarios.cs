@@ -8,12 +8,16 @@ public class SoakScenarios
     [Scenarios]
     [InlineData(Saves.NewPlayer, 1, "de-DE")]
     [InlineData(Saves.Midgame, 2, "tr-TR")]
-    public void ARandomPlayerBreaksNothing(Saves save, int seed, string locale)
+    [InlineData(Saves.Maxed, 3, "en-US", true)]
+    public void ARandomPlayerBreaksNothing(Saves save, int seed, string locale, bool hasBadLink = false)
     {
         // Both write decimals with a comma, and Turkish has its own capital of i.
         CultureInfo.CurrentCulture = new CultureInfo(locale);
         var report = new StringWriter();
-        Assert.True(Soak.Run(new SoakRun(save, seed, Steps: 500), report).Faults.Count == 0, report.ToString());
+        Assert.True(
+            Soak.Run(new SoakRun(save, seed, Steps: 500) { HasBadLink = hasBadLink }, report).Faults.Count == 0,
+            report.ToString()
+        );
     }
 
     [Scenarios]

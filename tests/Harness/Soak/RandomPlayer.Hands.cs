@@ -115,6 +115,20 @@ internal sealed partial class RandomPlayer
             _game.PressAt(point);
             Lift();
         }
+        if (_hasBadLink && Chance(0.25))
+            TapAgain(point);
+    }
+
+    /// <summary>Nothing has happened yet, so he tries once or twice more.</summary>
+    private void TapAgain(Vector2 point)
+    {
+        for (var taps = OneOf(1, 1, 2); taps > 0; taps--)
+        {
+            _game.Frames(OneOf(1, 2, 3), perSecond: 6);
+            Note($"tap there again, on {HitTest.At(point)?.Path ?? "the world"}");
+            _game.PressAt(point);
+            Lift();
+        }
     }
 
     private void Lift()

@@ -26,6 +26,16 @@ internal sealed partial class RandomPlayer
         Play.HasLink && !Stage.IsPaused && _outageEnds == null && _requestsBeforeCut == null && !Server.Lags;
 
     private GameServer Server => _game.Server;
+
+    /// <summary>There and back, in seconds; now and then all stands still, and once in a while for longer than the client waits.</summary>
+    private double LatencyOfBadLink =>
+        _random.NextDouble() switch
+        {
+            < 0.003 => 25,
+            < 0.03 => 3 + 7 * _random.NextDouble(),
+            _ => 0.2 + _random.NextDouble(),
+        };
+
     private DateTimeOffset Now => _game.Time.GetUtcNow();
 
     /// <summary>Ends every mishap, so that the game can recover.</summary>
@@ -52,7 +62,12 @@ internal sealed partial class RandomPlayer
             MendLink();
         }
         else if (Now >= _lagEnds)
+        {
             Server.Lags = false;
+            // What was held has left, and the next answers are late again.
+            if (_hasBadLink)
+                (_lagEnds, Server.Lags) = (Now.AddSeconds(LatencyOfBadLink), true);
+        }
     }
 
     private void SufferMishap()

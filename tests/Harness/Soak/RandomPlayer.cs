@@ -7,11 +7,13 @@ internal sealed partial class RandomPlayer
     private readonly Random _random;
     private readonly Curiosity _curiosity;
     private readonly (int Weight, Action Move)[] _moves;
+    private readonly bool _hasBadLink;
     private bool _isUnlucky;
     private string _lastMove = "";
 
-    public RandomPlayer(Play game, int seed)
+    public RandomPlayer(Play game, int seed, bool hasBadLink = false)
     {
+        _hasBadLink = hasBadLink;
         (_game, _random) = (game, new Random(seed));
         _curiosity = new Curiosity(_random);
         game.BeforeReplies = CutIfDue;
@@ -56,6 +58,8 @@ internal sealed partial class RandomPlayer
             _isUnlucky = !_isUnlucky;
         if (_isUnlucky && Chance(0.08))
             OneOf<Action>(SufferMishap, Lag)();
+        if (_hasBadLink && Chance(0.015))
+            OneOf<Action>(CutLinkInNextRequest, CutLinkInNextRequest, CutLink)();
         // At his usual pace he would skip the tutorial with his first three taps.
         if (_game.Flow != null)
             _game.Wait(0.6);

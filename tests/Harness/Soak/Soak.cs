@@ -27,7 +27,7 @@ public sealed partial class Soak
 
     private Soak(Play game, SoakRun run, TextWriter output)
     {
-        (_game, _player, _run, _output) = (game, new RandomPlayer(game, run.Seed), run, output);
+        (_game, _player, _run, _output) = (game, new RandomPlayer(game, run.Seed, run.HasBadLink), run, output);
         _player.Moving += Remember;
         _player.Suffering += mishap => _tally.Events.Tick(mishap);
         _player.RiskingLogIn += () => Attempt(CompareBeforeLogIn);

@@ -13,6 +13,9 @@ public sealed record SoakRun(Saves Save, int Seed, int Steps)
     /// <summary>All the lords of a real game, not a scenario's twenty.</summary>
     public bool HasFullWorld { get; init; }
 
+    /// <summary>Every answer is late, stalls and cuts are common, and the player clicks again while he waits.</summary>
+    public bool HasBadLink { get; init; }
+
     /// <summary>A button of the HUD that is tapped whenever no screen is open, to get deep into one area.</summary>
     public string Haunt { get; init; } = "";
 
@@ -22,5 +25,6 @@ public sealed record SoakRun(Saves Save, int Seed, int Steps)
         + (Leaders == Leaders.Commanders ? " --leaders commanders" : "")
         + (HasRival ? " --rival" : "")
         + (HasFullWorld ? " --full-world" : "")
+        + (HasBadLink ? " --bad-link" : "")
         + (Haunt == "" ? "" : $" --haunt {Haunt}");
 }

@@ -54,6 +54,7 @@ internal static class SoakCampaign
                 Leaders = seed % 3 == 0 ? Leaders.Commanders : Leaders.Lord,
                 HasRival = seed % 4 == 0,
                 HasFullWorld = seed % 5 < 2,
+                HasBadLink = seed % 11 < 5,
             },
         ];
 

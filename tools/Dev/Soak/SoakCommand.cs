@@ -34,6 +34,10 @@ internal static class SoakCommand
     {
         Description = "One run: among all the lords",
     };
+    private static readonly Option<bool> BadLink = new("--bad-link")
+    {
+        Description = "One run: late answers, stalls, cuts and impatient clicks throughout",
+    };
     private static readonly Option<string> Haunt = new("--haunt")
     {
         Description = "One run: a button of the HUD to keep returning to",
@@ -42,7 +46,7 @@ internal static class SoakCommand
 
     public static Command Create()
     {
-        Option[] ofOneRun = [Seed, Save, Leaders, Rival, FullWorld, Haunt];
+        Option[] ofOneRun = [Seed, Save, Leaders, Rival, FullWorld, BadLink, Haunt];
         var command = new Command(
             "soak",
             "Plays at random on a bad link and reports faults: a campaign of runs, or one"
@@ -74,6 +78,7 @@ internal static class SoakCommand
             Leaders = given.GetValue(Leaders),
             HasRival = given.GetValue(Rival),
             HasFullWorld = given.GetValue(FullWorld),
+            HasBadLink = given.GetValue(BadLink),
             Haunt = given.GetValue(Haunt) ?? "",
         };
 
