@@ -38,9 +38,9 @@ internal sealed class Link
     public bool IsWithinProcess => _traffic.IsPaired(_end);
 
     /// <summary>Both callbacks run on the receive thread; a package that cannot be understood ends the link.</summary>
-    public void Start(Action<Package> received, Action closed)
+    public void Start(Action<Package> received, Action closed, Action? arriving = null)
     {
-        var receiver = Threads.Start("Socket receive", () => Receive(received, closed));
+        var receiver = Threads.Start("Socket receive", () => Receive(received, closed, arriving));
         Threads.Start("Socket send", () => Transmit(receiver));
     }
 
@@ -83,11 +83,11 @@ internal sealed class Link
         _socket.Dispose();
     }
 
-    private void Receive(Action<Package> received, Action closed)
+    private void Receive(Action<Package> received, Action closed, Action? arriving)
     {
         try
         {
-            while (Package.Read(_stream, LongestBody) is { } package)
+            while (Package.Read(_stream, LongestBody, arriving) is { } package)
             {
                 if (IsOpen)
                     received(package);

@@ -25,7 +25,8 @@ public sealed record Package(PackageType Type, byte[] Body)
 
     /// <summary>Reads the next package, however its bytes are split; null when the stream ends between two.</summary>
     /// <param name="longest">A longer body is refused by its header, before it costs any memory.</param>
-    public static Package? Read(Stream stream, int longest = MaxBodyLength)
+    /// <param name="arriving">Called as the body comes in, which may take a minute on a slow line.</param>
+    public static Package? Read(Stream stream, int longest = MaxBodyLength, Action? arriving = null)
     {
         Span<byte> header = stackalloc byte[HeaderLength];
         var read = stream.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false);
@@ -42,7 +43,12 @@ public sealed record Package(PackageType Type, byte[] Body)
         if (length > longest)
             throw new InvalidDataException($"A body of {length} bytes is too long");
         var body = new byte[length];
-        stream.ReadExactly(body);
+        for (int at = 0, got; at < length; at += got)
+        {
+            if ((got = stream.Read(body, at, length - at)) == 0)
+                throw new EndOfStreamException("The stream ended inside a package");
+            arriving?.Invoke();
+        }
         return new Package(type, body);
     }
 }

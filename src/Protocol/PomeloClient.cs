@@ -17,6 +17,7 @@ public sealed class PomeloClient
     private volatile RouteTable _routes = new();
     private volatile Heartbeat? _heartbeat;
     private ulong _lastId;
+    private long _lastData;
 
     /// <summary>Connects on the calling thread, and throws a <see cref="SocketException"/> when it cannot.</summary>
     /// <param name="closed">Called once when the connection ends, with whether the server kicked us.</param>
@@ -35,13 +36,16 @@ public sealed class PomeloClient
             socket.Dispose();
             throw;
         }
-        _link.Start(Receive, () => disconnect());
+        _link.Start(Receive, () => disconnect(), NoteData);
     }
 
     /// <summary>Every push, bound or not, with its route.</summary>
     public event Action<string, JsonNode>? Pushed;
 
     public bool IsOpen => _link.IsOpen;
+
+    /// <summary>When a part of an answer or a push last came in, in UTC.</summary>
+    public DateTime LastData => new(Interlocked.Read(ref _lastData), DateTimeKind.Utc);
 
     /// <summary>Shakes hands. A refusal closes the connection without calling back.</summary>
     public void Connect(Action<JsonNode> connected)
@@ -90,6 +94,12 @@ public sealed class PomeloClient
 
     /// <summary>When the server was last heard from, in UTC; now when no heartbeat runs.</summary>
     public DateTime getHeartbeatLastTime() => _heartbeat?.LastReceipt ?? _clock.GetUtcNow().UtcDateTime;
+
+    private void NoteData()
+    {
+        Interlocked.Exchange(ref _lastData, _clock.GetUtcNow().UtcTicks);
+        _heartbeat?.Received();
+    }
 
     private void Receive(Package package)
     {

@@ -25,8 +25,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.ChatSendMessage(channelId, body, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.sendChatMessage),
-            refused: refusal => Server.UnlessDone(refusal, () => onRefused?.Invoke()),
-            loader: true
+            refused: refusal => Server.UnlessDone(refusal, () => onRefused?.Invoke())
         );
 
     private void BindChatPushes()

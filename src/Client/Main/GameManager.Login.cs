@@ -27,7 +27,10 @@ public partial class GameManager
     public void ReInitGame(LoginParams? loginParams = null)
     {
         LoggingIn.Fire();
-        UIManager.Instance?.ForceCloseTutorial();
+        if (loginParams == null)
+            UIManager.Instance?.BreakOffTutorial();
+        else
+            UIManager.Instance?.ForceCloseTutorial();
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         IsLoggedIn = false;
         NetworkConnectionManager.Instance.OnLogInStarted();

@@ -61,7 +61,7 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
             RequestManager.Instance.m_PomeloClient is { } client
             && (Clock.UtcNow - client.getHeartbeatLastTime()).TotalSeconds < RequestTimeout;
 
-    /// <summary>Logs in at once and again every 20 s, until a log-in has finished loading.</summary>
+    /// <summary>Logs in at once, and again every 20 s in which nothing has come, until a log-in has finished loading.</summary>
     public void TryToReconnect()
     {
         _waitsForPlayer = false;
@@ -69,7 +69,7 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
             return;
         StopCheckServerHeartbeat();
         StopReconnecting();
-        Repeat(Reconnect, ReconnectSeconds, ReconnectSeconds);
+        Repeat(ReconnectIfSilent, ReconnectSeconds, ReconnectSeconds);
         Reconnect();
     }
 
@@ -122,7 +122,13 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
             PomeloManager.Instance.InitGame();
     }
 
-    private void StopReconnecting() => CancelInvoke(Reconnect);
+    private static void ReconnectIfSilent()
+    {
+        if (!PomeloManager.Instance.IsLoggingIn || PomeloManager.Instance.SecondsOfSilence >= ReconnectSeconds - 1)
+            Reconnect();
+    }
+
+    private void StopReconnecting() => CancelInvoke(ReconnectIfSilent);
 
     private void Verify()
     {

@@ -45,7 +45,7 @@ public sealed partial class PomeloManager
     public void InitGame(LoginParams? loginParams = null)
     {
         _loginParams = loginParams ?? _loginParams;
-        _gateRetries = 0;
+        (_gateRetries, IsLoggingIn, _heardAt) = (0, true, Clock.UtcNow);
         // A subscriber that comes late must not be handed the results of a log-in that was given up.
         ConfigData.Value = UserData.Value = InitData.Value = PostInitData.Value = null;
         ConnectToGate();
@@ -59,7 +59,7 @@ public sealed partial class PomeloManager
         var isDone = false;
         Connect(gate.Text("host"), gate.Int("port"), () => isDone = true, _ => isDone = true);
         // This is no log-in, which would be offered again.
-        CancelInvoke(GiveUp);
+        CancelInvoke(GiveUpIfSilent);
         for (var askedAt = Clock.UtcNow; !isDone && (Clock.UtcNow - askedAt).TotalSeconds < AnswerSeconds; )
             yield return null;
     }
@@ -164,7 +164,7 @@ public sealed partial class PomeloManager
                 Fail(Describe("QueryGate", reply));
                 return;
         }
-        CancelInvoke(GiveUp);
+        CancelInvoke(GiveUpIfSilent);
         Report(Describe("QueryGate", reply));
     }
 
@@ -232,7 +232,7 @@ public sealed partial class PomeloManager
         }
         RequestManager.Instance.isLoggedIn = CodeOf(reply) == ResponseCode.Success;
         if (CodeOf(reply) != ResponseCode.Success)
-            CancelInvoke(GiveUp);
+            CancelInvoke(GiveUpIfSilent);
         FirebaseManager.Instance.ResetPushMessageData();
         UserId = reply.GetValue("msg").GetValue("user").Text("id");
         Link = reply.GetValue("msg").Long("link");
@@ -259,7 +259,10 @@ public sealed partial class PomeloManager
                     // The machine has slept, and every timer would run late by that.
                     GameManager.Instance.InitGame();
                 else
+                {
+                    IsLoggingIn &= result != InitData;
                     result.Value = message;
+                }
             }
         );
     }

@@ -14,6 +14,9 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
     /// <summary>Stands for the connection in use or being made; replaced whenever that is given up.</summary>
     private object _connection = new();
 
+    /// <summary>When the log-in under way began, or last got an answer to its call.</summary>
+    private DateTime _heardAt;
+
     /// <summary>First the gate's connection, then the connector's; null while there is none.</summary>
     public PomeloClient? Client { get; private set; }
 
@@ -21,6 +24,13 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
 
     /// <summary>The server's number for the link of the last log-in; 0 if it gives none.</summary>
     internal long Link { get; private set; }
+
+    /// <summary>From the first call until the player's state has come.</summary>
+    public bool IsLoggingIn { get; private set; }
+
+    /// <summary>For how long the log-in under way has heard nothing. A slow line may need minutes, but it never stands still.</summary>
+    public double SecondsOfSilence =>
+        (Clock.UtcNow - (Client?.LastData is { } data && data > _heardAt ? data : _heardAt)).TotalSeconds;
 
     private static Traffic Network => Traffic.On(Clock.Provider);
 
@@ -44,6 +54,14 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
     /// <summary>Connecting, or an answer of the log-in, takes too long.</summary>
     private partial void GiveUp();
 
+    private void GiveUpIfSilent()
+    {
+        if (AnswerSeconds - SecondsOfSilence is > 0 and var left)
+            Invoke(GiveUpIfSilent, (float)left);
+        else
+            GiveUp();
+    }
+
     private static void Close(PomeloClient? client)
     {
         client?.ReleaseCallback();
@@ -53,7 +71,7 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
     private void Connect(string host, int port, Action connected, Action<string> failed)
     {
         Disconnect();
-        Invoke(GiveUp, AnswerSeconds);
+        Invoke(GiveUpIfSilent, AnswerSeconds);
         var connection = _connection;
         MetricsManager.LogEvent("START_CONNECT_POMELO_CLIENT", "host", host.ToUpperInvariant());
         Network.Run(() =>
@@ -81,7 +99,7 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
                 Close(client);
                 return;
             }
-            Client = client;
+            (Client, _heardAt) = (client, Clock.UtcNow);
             MetricsManager.LogEvent("END_CONNECT_POMELO_CLIENT", "host", host.ToUpperInvariant());
             connected();
         }

@@ -50,6 +50,16 @@ public partial class UIManager
         MarkTutorialCompleted();
     }
 
+    /// <summary>A log-in of the same player only interrupts the tutorial, which then goes on where he was.</summary>
+    public void BreakOffTutorial()
+    {
+        if (!IsTutorialActive)
+            return;
+        AdvisorNotification.Instance?.Hide();
+        _tutorialFSM.SetState(TutorialGraph.BrokenOff);
+        IsTutorialActive = false;
+    }
+
     /// <param name="state">One of <see cref="MapGuideGraph"/>'s.</param>
     public void Guide(string state) => _guideFSM.SetState(state);
 

@@ -38,6 +38,30 @@ public class StalledLogInScenarios
     }
 
     [Scenario]
+    public void A_reconnect_on_a_slow_line_is_left_to_finish()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.Restart();
+
+        // Gate, entry and state take longer together than the watchdog's patience.
+        game.OnSlowLink(9).WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(60);
+
+        Assert.Equal(2, game.Sent("entryHandler.entry").Count);
+    }
+
+    [Scenario]
+    public void The_splash_says_that_no_server_answers()
+    {
+        using var game = Play.Launch(Saves.NewPlayer);
+        game.Server.Stop();
+        game.Wait(5).ShouldNotShow("ConnectionProblemDescription").Wait(6).ShouldShow("ConnectionProblemDescription");
+
+        game.Server.Restart();
+
+        game.LogIn(30).ShouldNotShow("ConnectionProblemDescription");
+    }
+
+    [Scenario]
     public void A_new_account_outlasts_the_loaders_time_out()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -159,6 +159,20 @@ public class TutorialScenarios
     }
 
     [Scenario]
+    public void ACutOnlyInterruptsIt()
+    {
+        using var game = Play.From(Saves.Tutorial);
+        foreach (var step in (string[])["Farm", "Train"])
+        {
+            game.FollowTutorial(until: step).Server.Restart();
+            game.WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(30);
+        }
+        game.FollowTutorial();
+        Assert.Single(CityManager.instance.GetBuildingsOfType(BuildingsTypes.FARM));
+        ShouldHaveLearntAll(game);
+    }
+
+    [Scenario]
     public void ASlowLinkOnlyMakesItLonger()
     {
         using var game = Play.From(Saves.Tutorial);
@@ -173,7 +187,7 @@ public class TutorialScenarios
     [Scenarios]
     [InlineData("taps")]
     [InlineData("pause")]
-    [InlineData("log-in")]
+    [InlineData("account")]
     public void ItCanBeEndedForGood(string by)
     {
         using var game = Play.From(Saves.Tutorial);
@@ -186,11 +200,17 @@ public class TutorialScenarios
         {
             "taps" => game.SkipTutorial(),
             "pause" => game.Minimise(TimeSpan.FromSeconds(5)).LogIn().DecideSideLater(),
-            _ => game.LogInAgain().DecideSideLater(),
+            _ => OnAnotherAccount(game),
         };
         ShouldBeOver(game);
         Assert.True(UIOnboarding.IsOnboardCompleted());
         Assert.Null(game.LogInAgain().Flow);
+
+        static Play OnAnotherAccount(Play game)
+        {
+            GameManager.Instance.InitGame(new LoginParams().SetForNewAccount());
+            return game.LogIn().DecideSideLater();
+        }
     }
 
     [Scenarios]

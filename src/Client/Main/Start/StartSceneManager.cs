@@ -8,6 +8,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
 {
     private const int TipCount = 5;
     private const float TipSeconds = 3;
+    private const int SecondsBeforeWarning = 6;
     private const float PauseSeconds = 1.5f;
 
     private string[] _loadingTips = [];
@@ -54,7 +55,9 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     public void ChangeTipMessage()
     {
         loadingTipText.SetActive(true);
-        loadingTipText.Text = _loadingTips[Random.Shared.Next(TipCount)];
+        loadingTipText.Text = PomeloManager.Instance is { IsLoggingIn: true, SecondsOfSilence: > SecondsBeforeWarning }
+            ? Localization.Get("ConnectionProblemDescription")
+            : _loadingTips[Random.Shared.Next(TipCount)];
     }
 
     public void ShowMaintenanceScreen()

@@ -46,7 +46,8 @@ public sealed class FullScreenPreloader : View
 
     private static IEnumerator TimeOut()
     {
-        yield return Yielders.Get(timePassedMax);
+        do yield return Yielders.Get(timePassedMax);
+        while (PomeloManager.Instance is { IsLoggingIn: true, SecondsOfSilence: < timePassedMax });
         GameManager.Instance.InitGame();
     }
 }

@@ -20,6 +20,12 @@ public sealed class UIOnboardingHolder : Component
     /// <summary>Of several that show, the last one counts.</summary>
     public UIQuestGuide[] Guides => [buildGuide, upgradeGuide, researchGuide, trainGuide, speedUpGuide];
 
+    public void HideFlows()
+    {
+        foreach (var flow in (UIOnboarding[])[onboardingTutorial, train, research])
+            flow.SetActive(false);
+    }
+
     public void SetCurrentOnboarding() => curentOnboarding = onboardingTutorial;
 
     public void SetQuestGuide(GuideType guideType, Node tile, int buildingId)

@@ -12,6 +12,7 @@ public static class TutorialGraph
     public const string StartTutorial = "Start Tutorial";
     public const string GuideRecommendedQuest = "Guide Recommended Quest";
     public const string StartGame = "Start Game";
+    public const string BrokenOff = "Broken Off";
 
     /// <summary>For a player who needs no guidance any more.</summary>
     public const string ChooseSide = "Choose Side";
@@ -66,6 +67,7 @@ public static class TutorialGraph
 
         graph.State("Finish", Do(Finish));
         graph.State(StartGame, Do(HandOver));
+        graph.State(BrokenOff, Do(Holder.HideFlows));
     }
 
     private static void AskForSide(StateMachine graph, string name, string then)
