@@ -15,7 +15,8 @@ public sealed class ServerConnection
     private static readonly TimeSpan Tick = TimeSpan.FromSeconds(5);
 
     /// <summary>
-    /// Strangers, and requests so long that they cost much memory, take turns: half the processors are for the others.
+    /// Strangers, those in haste, and requests so long that they cost much memory take turns: half the processors are for
+    /// the others.
     /// </summary>
     private static readonly SemaphoreSlim Turns = new(Math.Max(1, Environment.ProcessorCount / 2));
 
@@ -54,6 +55,9 @@ public sealed class ServerConnection
                 : (LongestBeforeLogIn, MostUnreadBeforeLogIn);
         }
     }
+
+    /// <summary>Kept by the same, for one who sends more than anybody could by playing.</summary>
+    public bool IsInHaste { get; set; }
 
     /// <summary>Whether the client belongs to the same program as the server.</summary>
     public bool IsWithinProcess => _link.IsWithinProcess;
@@ -119,7 +123,7 @@ public sealed class ServerConnection
                 break;
             case PackageType.Data when _acknowledged:
                 (_hasAsked, _isServing) = (true, true);
-                if (HasLoggedIn && package.Body.Length <= LongestBeforeLogIn)
+                if (HasLoggedIn && !IsInHaste && package.Body.Length <= LongestBeforeLogIn)
                     Serve(package.Body);
                 else
                     ServeInTurn(package.Body);

@@ -25,7 +25,7 @@ internal sealed partial class GameLoop
 
     private void Wake()
     {
-        lock (_turn)
+        using (_turn.Enter())
         {
             if (_disposed)
                 return;

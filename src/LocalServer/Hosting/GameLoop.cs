@@ -6,7 +6,9 @@ namespace Zund.LocalServer;
 /// <summary>Owns the state, and runs requests and timers one at a time, each as a transaction.</summary>
 internal sealed partial class GameLoop : IDisposable
 {
-    private readonly Lock _turn = new();
+    private static readonly Allowance Requests = new("requests", AtOnce: 20, TimeSpan.FromMilliseconds(250));
+
+    private readonly Turnstile _turn = new();
     private readonly GameClock _clock;
     private bool _disposed;
 
@@ -99,9 +101,9 @@ internal sealed partial class GameLoop : IDisposable
     }
 
     /// <summary>Runs a transaction now, after the timers that are due.</summary>
-    public T Run<T>(Func<World, T> work, Action<T>? reply = null, string? cause = null)
+    public T Run<T>(Func<World, T> work, Action<T>? reply = null, string? cause = null, bool isInHaste = false)
     {
-        lock (_turn)
+        using (_turn.Enter(isInHaste))
         {
             ObjectDisposedException.ThrowIf(_disposed, this);
             try
@@ -122,7 +124,7 @@ internal sealed partial class GameLoop : IDisposable
     /// <summary>Runs work on a world that is then thrown away, as after a refusal.</summary>
     public void Try(Action<World> work)
     {
-        lock (_turn)
+        using (_turn.Enter())
             if (!_disposed)
                 work(new World(this, Now));
     }
@@ -138,7 +140,7 @@ internal sealed partial class GameLoop : IDisposable
 
     public void Dispose()
     {
-        lock (_turn)
+        using (_turn.Enter())
         {
             _disposed = true;
             _alarm.Dispose();
@@ -157,7 +159,7 @@ internal sealed partial class GameLoop : IDisposable
     private void Open(Founding founding, Seed? seed)
     {
         // Held throughout, so that no timer ends in a save that has yet to be migrated.
-        lock (_turn)
+        using (_turn.Enter())
         {
             foreach (var key in Save.Documents.All)
                 Index(key);
@@ -188,6 +190,10 @@ internal sealed partial class GameLoop : IDisposable
             {
                 var session = SessionOf(incoming.Connection);
                 var request = new Request(incoming.Body, world, session);
+                (world.AskerId, session.Connection.IsInHaste) = (
+                    request.PlayerId,
+                    !world.TrySpend(Requests, request.PlayerId)
+                );
                 Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
                 var result = handler(request);
                 if (result is Aside or Forward or LongReply)
@@ -205,7 +211,8 @@ internal sealed partial class GameLoop : IDisposable
                     reply["isDone"] = answer.World.HasDone(playerId, order);
                 incoming.Reply(reply);
             },
-            incoming.Route
+            incoming.Route,
+            incoming.Connection.IsInHaste
         ).Left;
 
     private Session SessionOf(ServerConnection connection)

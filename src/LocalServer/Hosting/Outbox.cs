@@ -5,6 +5,7 @@ internal sealed class Outbox
 {
     private readonly List<Action> _before;
     private readonly List<Action> _after = [];
+    private readonly HashSet<int> _listeners = [];
 
     public Outbox(World world)
     {
@@ -18,13 +19,18 @@ internal sealed class Outbox
             if (world.Touched(session.PlayerId) is { } player)
                 AddMirrors(session, player, starting);
             foreach (var push in world.Pushes.Where(push => push.PlayerId == session.PlayerId))
-                (starting || push.Delivery == World.Delivery.AfterReply ? _after : _before).Add(() =>
-                    Send(session, push, world.Present)
+                Add(
+                    session,
+                    starting || push.Delivery == World.Delivery.AfterReply,
+                    () => Send(session, push, world.Present)
                 );
         }
         if (world.StartingSession is { } started)
             _before.Add(() => started.Listening = true);
     }
+
+    /// <summary>The players who will be told something.</summary>
+    public IReadOnlySet<int> Listeners => _listeners;
 
     public void SendBeforeReply() => _before.ForEach(send => send());
 
@@ -38,20 +44,25 @@ internal sealed class Outbox
             session.Connection.Push(push.Route, push.Body);
     }
 
+    private void Add(Session session, bool afterReply, Action send)
+    {
+        _listeners.Add(session.PlayerId);
+        (afterReply ? _after : _before).Add(send);
+    }
+
     private void AddMirrors(Session session, Player player, bool starting)
     {
-        var sends = starting ? _after : _before;
         foreach (var mirror in player.World.Loop.Registry.Mirrors)
         {
             var (watched, told) = (mirror.Read(player), session.Mirrored.GetValueOrDefault(mirror));
             if (!starting && watched == told)
                 continue;
-            sends.Add(() => session.Mirrored[mirror] = watched);
+            Add(session, starting, () => session.Mirrored[mirror] = watched);
             // What the entry told the client may have changed before it asked for the rest.
             if (starting && !mirror.AtLogIn && (told == null || told == watched))
                 continue;
             var body = mirror.Write(player, starting ? null : told);
-            sends.Add(() => session.Connection.Push(mirror.Push, body));
+            Add(session, starting, () => session.Connection.Push(mirror.Push, body));
         }
     }
 }

@@ -3,6 +3,12 @@ namespace Zund.LocalServer;
 /// <summary>The end of a transaction: the areas catch up with it, it is saved, and only then is anyone told.</summary>
 internal sealed class Transaction(World world)
 {
+    /// <summary>
+    /// Far more than anybody does by playing, and few enough for those who have to be told: without it one player could
+    /// throw others out by changing something to and fro.
+    /// </summary>
+    private static readonly Allowance Deeds = new("deeds that others hear of", AtOnce: 60, TimeSpan.FromSeconds(1));
+
     private readonly List<PlayerSummary> _summaries = [];
     private int _settled;
 
@@ -17,6 +23,8 @@ internal sealed class Transaction(World world)
             world.Land.Announce();
         }
         var outbox = new Outbox(world);
+        if (world.AskerId != 0 && outbox.Listeners.Any(id => id != world.AskerId))
+            world.Spend(Deeds, world.AskerId);
 
         Dictionary<DocumentKey, string?> changes = [];
         world.CollectChanges(changes);

@@ -57,11 +57,16 @@ public sealed class MapArea : Area
         if (world.Followers(topics).Count == 0)
             return;
         if (world.Land.At(change.Tile) is not { } site)
+        {
             world.Publish(topics[0], "onRefreshTile", new { emptyTile = change.Tile });
+            return;
+        }
+        // With another kind it is another site, and the client must still hear of the former one.
+        var state = (site.Tile, site.Kind);
         // The client reads these two kinds only as a cell's content, to which it adds them.
-        else if (site.Kind is SiteKind.Village or SiteKind.Rune)
-            world.Publish(topics, "onMap", id => new { zoneSubscribe = new MapView(world, id).Listing([site]) });
+        if (site.Kind is SiteKind.Village or SiteKind.Rune)
+            world.Publish(topics, "onMap", id => new { zoneSubscribe = new MapView(world, id).Listing([site]) }, state);
         else
-            world.Publish(topics, "onRefreshTile", id => new MapView(world, id).Describe(site).AsNews());
+            world.Publish(topics, "onRefreshTile", id => new MapView(world, id).Describe(site).AsNews(), state);
     }
 }

@@ -111,7 +111,8 @@ public static class MarchNews
                             time_left = 0,
                             reason = "cancel",
                         },
-            }
+            },
+            state: (nameof(March), march.Id)
         );
     }
 

@@ -34,6 +34,9 @@ public sealed partial class World : StateOwner
     internal List<Action> AfterCommit { get; } = [];
     internal Session? StartingSession { get; set; }
 
+    /// <summary>Whose request this is; 0 for a stranger's, and for what happens by itself.</summary>
+    internal int AskerId { get; set; }
+
     /// <summary>The request that is being answered, and whose it is.</summary>
     internal (int PlayerId, OrderNumber Number)? Order { get; set; }
     internal IReadOnlyList<Player> TouchedPlayers => _touched.Values;

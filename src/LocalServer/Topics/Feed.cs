@@ -33,6 +33,8 @@ internal sealed class Feed(ServerConnection connection)
 
     public void Send(World.PendingPush news, DateTimeOffset now)
     {
+        if (news.State is { } state)
+            _backlog.RemoveAll(push => state.Equals(push.State));
         _backlog.Add(news);
         // No talker can throw his readers out: they lose the oldest lines, which the channel forgets as well.
         if (news.Route == Speaking.Push && _backlog.Count(push => push.Route == news.Route) > MostChatWaiting)

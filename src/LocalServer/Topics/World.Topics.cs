@@ -16,6 +16,9 @@ public sealed partial class World
     {
         /// <summary>What it is news of, if it was published.</summary>
         public IReadOnlyCollection<Topic> Topics { get; init; } = [];
+
+        /// <summary>What it tells the whole state of, if it does: an older push about the same may then be left out.</summary>
+        public object? State { get; init; }
     }
 
     private readonly Dictionary<Session, HashSet<Topic>> _changedTopics = [];
@@ -61,17 +64,30 @@ public sealed partial class World
         [.. OpenSessions.Where(session => TopicsOf(session).Overlaps(topics)).Select(session => session.PlayerId)];
 
     /// <summary>Pushes to a topic's followers once the transaction has committed.</summary>
-    public void Publish(Topic topic, string route, object? body = null) =>
-        Publish([topic], route, _ => body ?? new { });
+    /// <param name="state">What the body tells the whole state of. It takes the place of older news about it that still waits.</param>
+    public void Publish(Topic topic, string route, object? body = null, object? state = null) =>
+        Publish([topic], route, _ => body ?? new { }, state);
 
     /// <summary>Pushes once to each follower of any of the topics.</summary>
     /// <param name="bodyFor">What the player with that id is told; null passes him over.</param>
-    public void Publish(IReadOnlyCollection<Topic> topics, string route, Func<int, object?> bodyFor)
+    /// <param name="state">As above.</param>
+    public void Publish(
+        IReadOnlyCollection<Topic> topics,
+        string route,
+        Func<int, object?> bodyFor,
+        object? state = null
+    )
     {
         foreach (var id in Followers(topics))
         {
             if (bodyFor(id) is { } body)
-                Pushes.Add(new(id, route, body as JsonNode ?? Wire.ToJson(body), Delivery.Paced) { Topics = topics });
+                Pushes.Add(
+                    new(id, route, body as JsonNode ?? Wire.ToJson(body), Delivery.Paced)
+                    {
+                        Topics = topics,
+                        State = state,
+                    }
+                );
         }
     }
 

@@ -24,7 +24,7 @@ public sealed class TopicTests : IDisposable
                 request =>
                 {
                     for (var line = 0; line < request.Int("lines"); line++)
-                        request.World.Publish(Square, "onCry", new { line });
+                        request.World.Publish(Square, "onCry", new { line }, request.OptionalText("state"));
                     Require(request);
                 }
             );
@@ -70,6 +70,17 @@ public sealed class TopicTests : IDisposable
             _game.Wait(TimeSpan.FromSeconds(1.0 / 30));
         }
         Assert.Equal(Enumerable.Range(0, 300), Heard(_game.Client));
+    }
+
+    [Fact]
+    public void News_that_waits_gives_way_to_newer_news_of_the_same()
+    {
+        _game.Ask("listen");
+        _game.Ask("cry", new { lines = 60 });
+        _game.Ask("cry", new { lines = 2000, state = "the gate" });
+        _game.Ask("cry", new { lines = 500, state = "the well" });
+        _game.Wait(TimeSpan.FromSeconds(2));
+        Assert.Equal([.. Enumerable.Range(0, 60), 1999, 499], Heard(_game.Client));
     }
 
     [Fact]

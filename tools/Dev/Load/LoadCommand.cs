@@ -20,6 +20,7 @@ internal static class LoadCommand
     private static readonly TimeSpan SampleEvery = TimeSpan.FromSeconds(10);
 
     private static readonly Option<int> Players = Bounded("--players", 200, MostPlayers, "How many play at once");
+    private static readonly Option<int> Greedy = Bounded("--greedy", 16, MostPlayers, "How many of them never pause");
     private static readonly Option<int> Seconds = Bounded("--seconds", 120, LongestSeconds, "For how long");
 
     public static Command Create()
@@ -27,9 +28,10 @@ internal static class LoadCommand
         var command = new Command("load", "Has many scripted players read, build and chat on ./run serve")
         {
             Players,
+            Greedy,
             Seconds,
         };
-        command.SetAction(given => Run(given.GetValue(Players), given.GetValue(Seconds)));
+        command.SetAction(given => Run(given.GetValue(Players), given.GetValue(Greedy), given.GetValue(Seconds)));
         return command;
     }
 
@@ -38,20 +40,20 @@ internal static class LoadCommand
         var option = new Option<int>(name) { Description = description, DefaultValueFactory = _ => usual };
         option.Validators.Add(result =>
         {
-            if (result.GetValueOrDefault<int>() is < 1 || result.GetValueOrDefault<int>() > most)
-                result.AddError($"{name} takes 1 to {most}.");
+            if (result.GetValueOrDefault<int>() is < 0 || result.GetValueOrDefault<int>() > most)
+                result.AddError($"{name} takes 0 to {most}.");
         });
         return option;
     }
 
-    private static async Task<int> Run(int count, int seconds)
+    private static async Task<int> Run(int count, int greedy, int seconds)
     {
         var folder = Directory.CreateTempSubdirectory("zund-load-");
         try
         {
             Settle(folder.FullName, count);
             using var server = await LoneServer.Start(folder.FullName);
-            return await Play(server, count, TimeSpan.FromSeconds(seconds));
+            return await Play(server, count, greedy, TimeSpan.FromSeconds(seconds));
         }
         finally
         {
@@ -81,7 +83,7 @@ internal static class LoadCommand
         return player.Id;
     }
 
-    private static async Task<int> Play(LoneServer server, int count, TimeSpan time)
+    private static async Task<int> Play(LoneServer server, int count, int greedy, TimeSpan time)
     {
         var players = Enumerable.Range(0, count).Select(number => new LoadPlayer(server.Port, number)).ToList();
         var start = Stopwatch.GetTimestamp();
@@ -91,12 +93,17 @@ internal static class LoadCommand
 
         var usedBefore = server.ProcessorTime;
         using var end = new CancellationTokenSource(time, TimeProvider.System);
-        var playing = players.ConvertAll(player => player.Play(Pace, end.Token));
+        var (raging, good) = (players[..greedy], players[greedy..]);
+        List<Task> playing = [.. raging.Select(player => player.Rage(end.Token))];
+        playing.AddRange(good.Select(player => player.Play(Pace, end.Token)));
         var memory = await SampleMemory(server, end.Token);
         await Task.WhenAll(playing);
         players.ForEach(player => player.Dispose());
         Console.WriteLine($"the server kept {(server.ProcessorTime - usedBefore) / time:0.00} cores busy");
-        return Report(players, memory);
+        Console.WriteLine(
+            $"{greedy} greedy players had {raging.Sum(player => player.Times.Count) / time.TotalSeconds:0} answers a second"
+        );
+        return Report(good, memory, lost: players.Count(player => player.IsLost));
     }
 
     private static async Task<List<long>> SampleMemory(LoneServer server, CancellationToken end)
@@ -112,11 +119,10 @@ internal static class LoadCommand
         return megabytes;
     }
 
-    private static int Report(List<LoadPlayer> players, List<long> megabytes)
+    private static int Report(List<LoadPlayer> players, List<long> megabytes, int lost)
     {
         var times = players.SelectMany(player => player.Times).Order().ToList();
         double Percentile(int percent) => times[(times.Count - 1) * percent / 100];
-        var lost = players.Count(player => player.IsLost);
         var refusals = players.SelectMany(player => player.Refusals).CountBy(refusal => refusal).ToList();
         Console.WriteLine(
             $"{times.Count} requests, {refusals.Sum(refusal => refusal.Value)} refused, {lost} players lost"

@@ -14,6 +14,9 @@ internal sealed class LoadPlayer : IDisposable
     /// <summary>Up to there every building but the castle is finished for nothing.</summary>
     public const int HighestLevel = 4;
 
+    /// <summary>How many answers a greedy player waits for at a time.</summary>
+    private const int AtOnce = 4;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly PomeloClient _link;
@@ -58,6 +61,18 @@ internal sealed class LoadPlayer : IDisposable
             buildings.ToList().ForEach(_upgrades.Enqueue);
     }
 
+    /// <summary>Sends without a pause, several requests at once, and makes sure that others hear of it.</summary>
+    public Task Rage(CancellationToken end)
+    {
+        return Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Rage()));
+
+        async Task Rage()
+        {
+            while (!IsLost && !end.IsCancellationRequested)
+                await Time(() => ActGreedily());
+        }
+    }
+
     public async Task Play(TimeSpan pace, CancellationToken end)
     {
         try
@@ -66,17 +81,9 @@ internal sealed class LoadPlayer : IDisposable
             await Task.Delay(pace * _random.NextDouble(), TimeProvider.System, end);
             using var timer = new PeriodicTimer(pace, TimeProvider.System);
             while (!IsLost && await timer.WaitForNextTickAsync(end))
-            {
-                var start = Stopwatch.GetTimestamp();
-                await Act();
-                Times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            }
+                await Time(Act);
         }
         catch (OperationCanceledException) { }
-        catch (TimeoutException)
-        {
-            IsLost = true;
-        }
     }
 
     public void Dispose()
@@ -84,6 +91,30 @@ internal sealed class LoadPlayer : IDisposable
         _link.ReleaseCallback();
         _link.disconnect();
     }
+
+    private async Task Time(Func<Task> act)
+    {
+        var start = Stopwatch.GetTimestamp();
+        try
+        {
+            await act();
+            lock (Times)
+                Times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        catch (TimeoutException)
+        {
+            IsLost = true;
+        }
+    }
+
+    private Task<JsonNode> ActGreedily() =>
+        Random.Shared.Next(10) switch
+        {
+            < 4 => Ask("city.cityHandler.changePlayerAvatar", new { avatarId = Random.Shared.Next(101, 112) }),
+            < 6 => Ask("chat.chatHandler.sendMessage", new { channelId = "kingdom", body = "Buy!" }),
+            < 8 => Ask("city.leaderboardHandler.getLeaderboard", new { type = "playersByPower" }),
+            _ => Ask("city.cityHandler.collectResources", new { resourceType = 1 }),
+        };
 
     private Task<JsonNode> Act() =>
         _random.Next(20) switch
@@ -136,7 +167,8 @@ internal sealed class LoadPlayer : IDisposable
         _link.request(route, Wire.ToJson(body), answered.SetResult);
         var reply = await answered.Task.WaitAsync(Patience, TimeProvider.System);
         if ((int)reply["code"]! != Reply.Success)
-            Refusals.Add($"{route}: {reply["msg"]}");
+            lock (Refusals)
+                Refusals.Add($"{route}: {reply["msg"]}");
         return reply;
     }
 }

@@ -30,5 +30,10 @@ public sealed class HelpBoard
     }
 
     internal static void Announce(World world, int allianceId, HelpRequest request, bool isOver = false) =>
-        world.Publish(Topic.Alliance(allianceId), Push, request.Describe(world, isOver));
+        world.Publish(
+            Topic.Alliance(allianceId),
+            Push,
+            request.Describe(world, isOver),
+            (request.UserId, request.Type)
+        );
 }

@@ -37,6 +37,9 @@ public static class Speaking
             isAnnouncement
         );
         var lines = world.Get<ChatLog>(channel.Key).Lines;
+        // Whoever comes and goes again and again would drive out all that was said.
+        if (isAnnouncement)
+            lines.RemoveAll(other => other.IsAnnouncement && other.PlayerId == speaker.Id);
         lines.Add(line);
         if (lines.Count > ChatLog.MostLines)
             lines.RemoveAt(0);
