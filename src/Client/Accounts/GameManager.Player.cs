@@ -66,6 +66,7 @@ public partial class GameManager
         OfferFreeGold();
         if (user.AllianceId <= 0)
             OnAllianceLost();
+        AllianceChanged.Fire();
     }
 
     private void RefreshCounters(JsonNode? body)

@@ -50,11 +50,11 @@ public partial class GameManager
         return received;
     }
 
-    /// <summary>A timer that a speed-up has run out leaves nothing for the open screens to show.</summary>
+    /// <summary>A timer that has run out leaves nothing to speed up. Any other screen moves on with the news.</summary>
     private bool CloseScreensIfEnded(QueueTimer timer)
     {
         var ended = timer.TimeLeft < 1;
-        if (ended)
+        if (ended && ScreenManager.Showing<UIWindowSpeedup>() != null && UIWindowSpeedup.IsAbout(timer))
             ScreenManager.HideAll();
         return ended;
     }

@@ -47,11 +47,8 @@ public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
     {
         foreach (var entry in Entries)
         {
-            if (
-                earlier.Entries.FirstOrDefault(old => old.Troop == entry.Troop) is { } old
-                && old.Selected < old.Wounded
-            )
-                entry.Selected = Math.Min(old.Selected, entry.Wounded);
+            if (earlier.Entries.FirstOrDefault(old => old.Troop == entry.Troop) is { } old)
+                entry.Selected = old.Selected == old.Wounded ? entry.Wounded : Math.Min(old.Selected, entry.Wounded);
         }
     }
 

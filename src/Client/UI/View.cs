@@ -6,7 +6,10 @@ namespace tovo.UI;
 /// </summary>
 public abstract class View : Component
 {
+    private const int MostAsked = 3;
+
     private List<Action>? _kept;
+    private int _asked;
 
     protected abstract Node Build();
 
@@ -37,11 +40,13 @@ public abstract class View : Component
         }
     }
 
+    // A part that it shows for the first time may well have something to ask.
     private void FillFrom(Action fill)
     {
         var sent = RequestManager.Sent;
         fill();
-        if (RequestManager.Sent != sent)
+        _asked = RequestManager.Sent == sent ? 0 : _asked + 1;
+        if (_asked == MostAsked)
             Log.Error("{View} asks the server each time it is brought up to date", GetType().Name);
     }
 }

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Zund.Bench;
+using Zund.Client.Tests.Harness;
 
 namespace Zund.Client.Tests.Accounts;
 
@@ -30,30 +30,9 @@ public class LanguageSwitchScenarios
     private static HashSet<string> TextsOf(Play game, string tours)
     {
         HashSet<string> texts = [];
-        foreach (var trip in Tour.Trips(tours))
-        {
-            foreach (var stop in trip)
-            {
-                if (!IsWithinReach(stop, game))
-                    break;
-                stop.Open();
-                game.Wait(0.8);
-                texts.UnionWith(WordedLabels());
-            }
-            Tour.ReturnToCity();
-            game.Wait(0.5);
-        }
+        foreach (var _ in game.Travel(tours))
+            texts.UnionWith(WordedLabels());
         return texts;
-    }
-
-    private static bool IsWithinReach(Stop stop, Play game)
-    {
-        for (var attempt = 0; attempt < 5 && !(stop.CanOpen() && stop.IsDue?.Invoke() != false); attempt++)
-        {
-            stop.Seek?.Invoke();
-            game.Wait(0.5);
-        }
-        return stop.CanOpen();
     }
 
     private static IEnumerable<string> WordedLabels() =>

@@ -1,3 +1,4 @@
+using Zund.Client.Tests.Harness;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using static tovo.City.BuildingsTypes;
@@ -38,5 +39,22 @@ public class UpToDateScenarios
         game.Server.With(player => player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 40));
         game.Wait(1).ShouldShow(Utils.FormatNumberKilo(count + 40));
         Assert.Equal(7, slider.Value);
+    }
+
+    [Scenarios]
+    [InlineData("^A")]
+    [InlineData("^[B-D]")]
+    [InlineData("^[E-O]")]
+    [InlineData("^P")]
+    [InlineData("^[Q-Z]")]
+    public void NoOpenScreenFallsBehind(string tours)
+    {
+        using var game = Play.From(Saves.Midgame).Tolerate("Missing sprite");
+        List<string> faults = [];
+        foreach (var stop in game.Travel(tours).Where(_ => Reopening.IsFaithful(game)))
+        foreach (var (happening, happen) in Happenings.All)
+            if (Reopening.FaultAfter(game, happen) is { } fault)
+                faults.Add($"{stop}, after {happening}: {fault}");
+        Assert.Empty(faults);
     }
 }

@@ -80,6 +80,8 @@ internal sealed partial class RandomPlayer
         return _lastMove;
     }
 
+    public T Choose<T>(IReadOnlyList<T> options) => options[_random.Next(options.Count)];
+
     private void Note(string move)
     {
         _lastMove = move;

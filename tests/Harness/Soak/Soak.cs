@@ -32,6 +32,7 @@ public sealed partial class Soak
         _player.Suffering += mishap => _tally.Events.Tick(mishap);
         _player.RiskingLogIn += () => Attempt(CompareBeforeLogIn);
         _comparing = GameManager.LoggingIn.Subscribe(CompareAtLogIn);
+        Input.Pressed.Subscribe(NotePress);
         game.Server.Received += (route, body) => Remember($"    {route.Split('.')[^1]} {body.ToJsonString()}");
     }
 
@@ -69,6 +70,7 @@ public sealed partial class Soak
             Attempt(_player.Step);
             Attempt(LetRivalMove);
             Attempt(LookAround);
+            Attempt(WatchFront);
             if ((_step % StepsPerCheck == 0 || _step == steps) && !Attempt(Check) && !Attempt(StartOver))
                 return;
         }

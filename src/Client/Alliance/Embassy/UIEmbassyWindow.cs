@@ -34,16 +34,16 @@ public sealed class UIEmbassyWindow : View
 
     public void GetBuildingStatus()
     {
-        ClearList();
         var groups =
             from tier in embassyDetails.ReinforcementsReceived.NumberedMembers()
             from type in tier.Value.NumberedMembers()
             orderby type.Value.AsLong() descending
             select (Tier: tier.Key, Type: type.Key, Count: type.Value.AsLong());
-        foreach (var (index, group) in groups.Index())
-            Node.With<UITroopReinforcementListing>()
-                .In(activeReinforcementsView.Content)
-                .Set(group.Tier, group.Type, group.Count, isShaded: index % 2 == 0);
+        activeReinforcementsView.Content.FillRows(
+            groups.Index(),
+            (UITroopReinforcementListing row, (int Index, (int Tier, int Type, long Count) Group) entry) =>
+                row.Set(entry.Group.Tier, entry.Group.Type, entry.Group.Count, isShaded: entry.Index % 2 == 0)
+        );
         ShowView(activeReinforcementsView);
     }
 
@@ -86,9 +86,8 @@ public sealed class UIEmbassyWindow : View
 
     protected override void OnEnabled()
     {
-        SetActiveView();
+        KeepUpToDate(SetActiveView);
         activeReinforcementsView.ScrollToStart();
-        WhileEnabled(GameManager.UpdateReinforcements.Subscribe(SetActiveView));
     }
 
     protected override void OnDisabled() => ClearList();

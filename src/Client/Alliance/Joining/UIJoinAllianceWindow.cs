@@ -16,6 +16,10 @@ public sealed class UIJoinAllianceWindow : View
             _createTab = Node.With<UICreateAlliance>().Grow().Hidden()
         );
 
+    // An officer may let the player in while he still looks around.
+    protected override void OnEnabled() =>
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => UIWindow.CheckAndHideWindow(Node)));
+
     protected override void OnDisabled() => _tabs.SelectedIndex = 0;
 
     private void ShowTab(int index)

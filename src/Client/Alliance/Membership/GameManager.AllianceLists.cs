@@ -10,6 +10,9 @@ public partial class GameManager
     /// <summary>Invitations or applications: an array, or an empty object after a failure.</summary>
     public static Signal<JsonNode> UpdateAllianceInvites { get; } = new();
 
+    /// <summary>The player has joined or left one.</summary>
+    public static Signal AllianceChanged { get; } = new();
+
     public void GetAlliance() =>
         Server.Ask(
             this,

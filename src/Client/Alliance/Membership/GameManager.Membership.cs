@@ -162,7 +162,8 @@ public partial class GameManager
     /// <summary>Also for a player who was kicked, of which the user push is all that he hears.</summary>
     private void OnAllianceLost()
     {
-        UIWindow.ShowClean(null);
+        if (uiLayers.Windows.Node.Children.Concat(uiLayers.Modals.Node.Children).Any(IsOpenOnAlliance))
+            UIWindow.ShowClean(null);
         if (ScreenManager.Breadcrumbs.Any(screen => screen is AllianceScreen))
             ScreenManager.HideAllNow();
         ForgetAlliance();
@@ -173,6 +174,10 @@ public partial class GameManager
                 ForgetAlliance();
         });
     }
+
+    private static bool IsOpenOnAlliance(Node window) =>
+        (window.Active || UIWindow.History.Contains(window))
+        && window.Components.Any(part => part.GetType().Namespace == typeof(Alliance).Namespace);
 
     private void ForgetAlliance()
     {

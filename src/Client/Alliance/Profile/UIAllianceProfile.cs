@@ -42,9 +42,6 @@ public sealed partial class UIAllianceProfile : View
         alliancePower.Text = Utils.FormatNumber(alliance.Power);
         _crest.Show(alliance.Acronym);
         countryFlag.ShowFlag(alliance.CountryCode);
-        // Only the control is switched off: a flag must not turn grey.
-        countryFlagButton.Enabled = AllianceRanks.Own == AllianceRanks.Leader;
-        manageAllianceButton.SetActive(AllianceRanks.Own >= AllianceRanks.Officer);
     }
 
     public void CheckButtons() => rallyButton.SetActive(State.hasHallOfWarBuilding);
@@ -104,15 +101,21 @@ public sealed partial class UIAllianceProfile : View
                 : new Alliance(0, "", "", 0, "", 0)
         );
         WhileEnabled(GameManager.UpdateAlliance.Subscribe(UpdateDisplay));
-        WhileEnabled(GameManager.UpdateRally.Subscribe(CheckRalliesStatus));
-        WhileEnabled(GameManager.UpdateAllianceGifts.Subscribe(CheckAllianceGifts));
         var screens = Manager.ScreenManager;
         WhileEnabled(screens.onScreenShow.Subscribe(OnShow));
-        WhileEnabled(State.HelpRequestsCountProperty.SubscribeGuarded(_ => CheckHelpNotification()));
         Manager.GetAlliance();
+        KeepUpToDate(ShowState);
+    }
+
+    private void ShowState()
+    {
+        // Only the control is switched off: a flag must not turn grey.
+        countryFlagButton.Enabled = AllianceRanks.Own == AllianceRanks.Leader;
+        manageAllianceButton.SetActive(AllianceRanks.Own >= AllianceRanks.Officer);
         CheckButtons();
         CheckRalliesStatus();
         CheckAllianceGifts();
+        CheckHelpNotification();
         CheckDonationNotification();
     }
 

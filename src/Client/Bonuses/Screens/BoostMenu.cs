@@ -3,7 +3,7 @@ namespace tovo.Boosts;
 /// <summary>What the two boosts menus share: a list of headers and rows that is filled anew at each redraw.</summary>
 public abstract class BoostMenu(GameType game) : View
 {
-    // Kept between redraws, which come with every march.
+    // Kept between redraws, which come with all news.
     private readonly Dictionary<string, View> _rows = [];
     private ScrollView scrollView = null!;
     private Node _empty = null!;
@@ -21,9 +21,8 @@ public abstract class BoostMenu(GameType game) : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(GameManager.UpdateActiveMarchesViews.Subscribe(Redraw));
-        WhileEnabled(GameManager.OnRefreshActiveBoosts.Subscribe(Redraw));
-        Redraw();
+        KeepUpToDate(Redraw);
+        scrollView.ScrollToStart();
     }
 
     /// <summary>Does nothing if this redraw has added the header already.</summary>
@@ -50,18 +49,10 @@ public abstract class BoostMenu(GameType game) : View
 
     private void Redraw()
     {
-        StopAllRoutines();
-        StartRoutine(IRedraw());
-    }
-
-    private IEnumerator IRedraw()
-    {
-        yield return Wait.EndOfFrame;
         foreach (var row in _rows.Values)
             row.SetActive(false);
         if (GameManager.gameType == game)
             AddRows();
         _empty.SetActive(!_rows.Values.Any(row => row.Node.Active));
-        scrollView.ScrollToStart();
     }
 }

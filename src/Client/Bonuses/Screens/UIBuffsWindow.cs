@@ -1,6 +1,6 @@
 namespace tovo.Boosts;
 
-/// <summary>The player's total bonus of every kind, as it stands when the window opens.</summary>
+/// <summary>The player's total bonus of every kind.</summary>
 public sealed class UIBuffsWindow : View
 {
     private readonly List<UIBuffBonus> buffBonuses = [];
@@ -12,7 +12,7 @@ public sealed class UIBuffsWindow : View
             Theme.List([.. Bonuses.Categories.Select(category => Group(category.Key, category.Value))])
         );
 
-    protected override void OnEnabled() => buffBonuses.ForEach(row => row.Set(row.bonusId));
+    protected override void OnEnabled() => KeepUpToDate(() => buffBonuses.ForEach(row => row.Set(row.bonusId)));
 
     private Node Group(string category, BonusType[] types)
     {

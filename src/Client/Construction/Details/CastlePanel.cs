@@ -32,7 +32,9 @@ public sealed class CastlePanel : View
                 .Grow()
         );
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => KeepUpToDate(Show);
+
+    private void Show()
     {
         var (levels, level) = (Game.Instance.Requirements.ConstructionRequirements, UIBuildingDetails.Shown.Level);
         _marchSize.Text = Utils.FormatNumber(levels.GetMarchCapacity(level));

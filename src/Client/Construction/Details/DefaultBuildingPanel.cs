@@ -7,5 +7,6 @@ public sealed class DefaultBuildingPanel : View
 
     protected override Node Build() => Theme.Parchment(_description = Theme.Body().Centered()).Pad(48, 36);
 
-    protected override void OnEnabled() => _description.Text = UIBuildingDetails.Shown.LongDescription;
+    protected override void OnEnabled() =>
+        KeepUpToDate(() => _description.Text = UIBuildingDetails.Shown.LongDescription);
 }

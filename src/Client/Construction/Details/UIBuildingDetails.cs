@@ -48,27 +48,12 @@ public sealed partial class UIBuildingDetails : View
             return;
         (detailsVisible, currentTileId) = (true, tileId);
         (selectedBuildingType, selectedBuildingLevel) = (building.Type, building.Level);
-        ShowHeader(building);
-
-        buildingOnTile = Game.Instance.IsBuildingOnTile(tileId);
-        if (buildingOnTile is { TimeLeft: > 0 })
-            timerDisplay.DisplayTimer(buildingOnTile);
-        CheckBuildingState();
+        ShowBuilding(building);
 
         var panel = contentType.PanelOf(building.Level > 0 ? building.Type : NONE);
         panel.SetActive(true);
         ShareRoomWith(panel);
         _footer.SetActive(building.Type == WALLS || building.IsResourceType);
-        if (building is { IsResourceType: true, Level: > 0 })
-            ShowResourceStats(building);
-    }
-
-    public void ShowBuildingStats(string label, long value)
-    {
-        _statistics.SetActive(true);
-        Node.With<UIBuildingDetailsRow>()
-            .In(_statistics)
-            .SetInfos($"[121212]  {label}", $"[{(value > 0 ? "303CA3" : "FF0000")}]  {Utils.FormatNumber(value)}");
     }
 
     public void CheckBuildingState()
@@ -110,6 +95,7 @@ public sealed partial class UIBuildingDetails : View
     {
         if (!detailsVisible)
             ShowDetails(currentTileId);
+        KeepUpToDate(Refresh);
         WhileEnabled(timerDisplay.QueueTick.Subscribe(OnQueueTick));
     }
 
@@ -124,9 +110,30 @@ public sealed partial class UIBuildingDetails : View
 
     private void Clear()
     {
-        timerDisplay.DisplayTimer(null);
-        _statistics.Hidden().DestroyChildren();
+        timerDisplay.DisplayTimer(buildingOnTile = null);
         contentType.HideAll();
+    }
+
+    private void Refresh()
+    {
+        if (BuildingOn(currentTileId) is not { } building)
+            CloseIfCurrent();
+        // A finished site gets its type's own panel.
+        else if (selectedBuildingLevel == 0 && building.Level > 0)
+            ShowDetails(currentTileId);
+        else
+            ShowBuilding(building);
+    }
+
+    private void ShowBuilding(Building building)
+    {
+        selectedBuildingLevel = building.Level;
+        ShowHeader(building);
+        var work = Game.Instance.IsBuildingOnTile(building.Tile) is { TimeLeft: > 0 } running ? running : null;
+        if (work != buildingOnTile)
+            timerDisplay.DisplayTimer(buildingOnTile = work);
+        CheckBuildingState();
+        ShowStatistics(building is { IsResourceType: true, Level: > 0 } ? ResourceStats(building) : []);
     }
 
     private void ShowHeader(Building building)
@@ -142,14 +149,31 @@ public sealed partial class UIBuildingDetails : View
         header.demolishButton.Interactable = isIdle;
     }
 
-    private void ShowResourceStats(Building building)
+    private void ShowStatistics(IReadOnlyCollection<(string Label, long Value)> statistics)
+    {
+        _statistics.SetActive(statistics.Count > 0);
+        _statistics.FillRows(
+            statistics,
+            (UIBuildingDetailsRow row, (string Label, long Value) line) =>
+                row.SetInfos(
+                    $"[121212]  {line.Label}",
+                    $"[{(line.Value > 0 ? "303CA3" : "FF0000")}]  {Utils.FormatNumber(line.Value)}"
+                )
+        );
+    }
+
+    private static List<(string Label, long Value)> ResourceStats(Building building)
     {
         var resource = Game.Instance.getResource(building.ResourceType);
-        ShowBuildingStats(Localization.Get("HourlyIncome"), Definitions.GetProduction(building.Type, building.Level));
-        ShowBuildingStats(ResourcesTypes.CityCapacityName(building.ResourceType), (long)resource.Capacity);
-        ShowBuildingStats(Localization.Get("OverallHourlyIncome"), resource.OverallHourlyIncome);
+        List<(string, long)> lines =
+        [
+            (Localization.Get("HourlyIncome"), Definitions.GetProduction(building.Type, building.Level)),
+            (ResourcesTypes.CityCapacityName(building.ResourceType), (long)resource.Capacity),
+            (Localization.Get("OverallHourlyIncome"), resource.OverallHourlyIncome),
+        ];
         if (building.Type == FARM)
-            ShowBuildingStats(Localization.Get("TotalHourlyUpkeep"), -resource.Upkeep);
+            lines.Add((Localization.Get("TotalHourlyUpkeep"), -resource.Upkeep));
+        return lines;
     }
 
     // The window is left first: an upgrade would put its level and its timer out of date.

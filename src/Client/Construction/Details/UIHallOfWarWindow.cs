@@ -41,9 +41,5 @@ public sealed class UIHallOfWarWindow : View
         );
     }
 
-    protected override void OnEnabled()
-    {
-        WhileEnabled(GameManager.UpdateRally.Subscribe(CheckTabNotifiers));
-        CheckTabNotifiers();
-    }
+    protected override void OnEnabled() => KeepUpToDate(CheckTabNotifiers);
 }

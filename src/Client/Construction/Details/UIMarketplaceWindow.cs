@@ -12,7 +12,9 @@ public sealed class UIMarketplaceWindow : View
             joinAlliance = AllianceWidgets.FindOne("MarketplaceNeedsAlliance")
         );
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => KeepUpToDate(Show);
+
+    private void Show()
     {
         var isMember = Game.Instance.User.IsInAlliance;
         memberList.SetActive(isMember);

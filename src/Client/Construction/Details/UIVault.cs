@@ -14,7 +14,9 @@ public sealed class UIVault : View
             .With(InOrder.Select(Row))
             .With(_research = Theme.Stat("ResearchAdvancedVaultBonus", out _researched, "advancedVault").Pad(24, 8));
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => KeepUpToDate(Show);
+
+    private void Show()
     {
         var level = UIBuildingDetails.Shown.Level;
         foreach (var (resource, row) in _rows)

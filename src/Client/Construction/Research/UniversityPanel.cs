@@ -17,7 +17,18 @@ public sealed class UniversityPanel : View
 
     protected override void OnEnabled()
     {
-        foreach (var (category, (name, progress)) in _doors)
+        KeepUpToDate(ShowProgress);
+        foreach (var (category, (name, _)) in _doors)
+        {
+            if (ResearchTreeLayout.Of(category).Any(spot => spot.Type == QuestHelper.Instance.GuidedResearch))
+                // Over the card, the arrow would seem to point at the university's own upgrade.
+                UIManager.Instance.AddGuideArrow(name);
+        }
+    }
+
+    private void ShowProgress()
+    {
+        foreach (var (category, (_, progress)) in _doors)
         {
             var researches = ResearchTreeLayout
                 .Of(category)
@@ -28,9 +39,6 @@ public sealed class UniversityPanel : View
                 researches.Sum(research => research.CurrentLevel),
                 researches.Sum(research => research.MaxLevel)
             );
-            if (ResearchTreeLayout.Of(category).Any(spot => spot.Type == QuestHelper.Instance.GuidedResearch))
-                // Over the card, the arrow would seem to point at the university's own upgrade.
-                UIManager.Instance.AddGuideArrow(name);
         }
     }
 

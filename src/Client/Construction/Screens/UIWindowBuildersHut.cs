@@ -75,7 +75,7 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
 
     protected override void OnCreated() => ServiceLocator.Register(this);
 
-    protected override void OnShow() => Refresh();
+    protected override void OnShow() => KeepUpToDate(Refresh);
 
     protected override void OnHide()
     {

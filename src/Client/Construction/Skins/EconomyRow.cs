@@ -29,7 +29,9 @@ public sealed class EconomyRow(int resourceType) : View
                 .Grow()
         );
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => KeepUpToDate(Show);
+
+    private void Show()
     {
         var resource = Game.Instance.getResource(resourceType);
         _stock.Value = resource.Capacity > 0 ? (float)resource.Amount / resource.Capacity : 1;

@@ -14,11 +14,12 @@ public sealed partial class TavernChestView(ChestKind kind, Action clicked, Acti
     /// <summary>The chest itself. It opens one chest, as the other two do.</summary>
     private Button _openMultipleButton = null!;
 
-    public void Reset(int keys)
+    public int Keys
     {
-        _keys.Text = Utils.FormatNumber(keys);
-        _animator.Play("idle");
+        set => _keys.Text = Utils.FormatNumber(value);
     }
+
+    public void Shut() => _animator.Play("idle");
 
     public void Open() => _animator.SetTrigger("open");
 

@@ -21,8 +21,9 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
     {
         StopAllRoutines();
         _waitOpenAnimation = false;
-        foreach (var (kind, chest) in _chests)
-            chest.Reset(OwnedKey(kind)?.Amount ?? 0);
+        foreach (var chest in _chests.Values)
+            chest.Shut();
+        CountKeys();
         UpdateTimers();
         CancelInvoke(UpdateTimers);
         Repeat(UpdateTimers, 1, 1);
@@ -42,7 +43,11 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
 
     protected override void OnCreated() => ServiceLocator.Register(this);
 
-    protected override void OnEnabled() => ShowUIData();
+    protected override void OnEnabled()
+    {
+        ShowUIData();
+        KeepUpToDate(CountKeys);
+    }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimers);
 
@@ -53,6 +58,12 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
     {
         var type = kind == ChestKind.Secret ? ItemLootCrateKey.Type.Silver : ItemLootCrateKey.Type.Gold;
         return items.OfType<ItemLootCrateKey>().FirstOrDefault(key => key.KeyType == type);
+    }
+
+    private void CountKeys()
+    {
+        foreach (var (kind, chest) in _chests)
+            chest.Keys = OwnedKey(kind)?.Amount ?? 0;
     }
 
     private void UpdateTimers()

@@ -60,6 +60,7 @@ public sealed partial class UICurrentEvent : View
         ShowCountdown();
         Repeat(UpdateTimer, 0.001, 1);
         WhileEnabled(GameManager.UpdateEventPoints.Subscribe(UpdateEventDisplay));
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(UpdateEventDisplay));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);

@@ -44,22 +44,17 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
 
     protected override void OnEnabled()
     {
-        WhileEnabled(User.AvatarProperty.Subscribe(_ => playerIcon.SpriteName = User.GetAvatarSpriteName()));
-        WhileEnabled(User.PlayerSideProperty.Subscribe(ShowSide));
-        WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         WhileEnabled(GameManager.UpdateAlliance.Subscribe(UpdateDisplay));
         var country = isAlliance ? GameManager.UpdateAllianceCountry : GameManager.UpdateUserCountry;
         WhileEnabled(country.Subscribe(OnCountryCodeChange));
         GameManager.Instance.GetAlliance();
-        SetUserInfo();
-        GetAllTroops();
-        HospitalCapacity();
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(GameManager.Instance.GetAlliance));
+        KeepUpToDate(Show);
         Repeat(UpdateStamina, 0.001, 1);
         OnCountryCodeChange(
             isAlliance ? UIAllianceProfile.selectedAlliance?.CountryCode ?? Alliance.NoCountry : User.CountryCode
         );
         UpdateStamina();
-        _lordCard.SetActive(!Game.Instance.MultipleHeroesEnabled);
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateStamina);
@@ -69,8 +64,18 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private static long WoundedTroopsCount() =>
         GameManager.Instance.troops.Sum(troop => troop.CountIn(Game.Instance.UserInjuredTroops));
 
+    private void Show()
+    {
+        SetUserInfo();
+        ShowSide(User.PlayerSide);
+        GetAllTroops();
+        HospitalCapacity();
+        _lordCard.SetActive(!Game.Instance.MultipleHeroesEnabled);
+    }
+
     private void SetUserInfo()
     {
+        playerIcon.SpriteName = User.GetAvatarSpriteName();
         playerName.Text = User.Name;
         playerId.Text = $"ID:{User.Id}";
         powerAmount.Text = Utils.FormatNumber(User.Power);
@@ -81,14 +86,15 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     {
         long totalTroopCount = 0;
         long totalTroopPower = 0;
-        _troopRows.DestroyChildren();
+        _troopRows.FillRows(
+            from entry in Game.Instance.UserTroopsData.troops
+            from troop in GameManager.Instance.troops
+            where troop.Tier == entry.tier && troop.Type == entry.type
+            select (troop, entry.count),
+            (UnityUITroopStatsItems row, (Troop Troop, int Count) group) => row.Set(group.Troop, group.Count)
+        );
         foreach (var entry in Game.Instance.UserTroopsData.troops)
         {
-            if (
-                GameManager.Instance.troops.FirstOrDefault(t => t.Tier == entry.tier && t.Type == entry.type) is
-                { } troop
-            )
-                Node.With<UnityUITroopStatsItems>().In(_troopRows).Set(troop, entry.count);
             totalTroopPower += (long)((float)entry.tier * entry.tier * entry.count);
             totalTroopCount += entry.count;
         }
@@ -114,6 +120,4 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
     private void UpdateDisplay(Alliance? alliance) => allianceName.Text = alliance == null ? "" : alliance.TaggedName;
 
     private void OnCountryCodeChange(string code) => flag.ShowFlag(code);
-
-    private void OnUpdateUserName(bool success) => playerName.Text = User.Name;
 }

@@ -28,11 +28,9 @@ public sealed partial class UIResourcesItems : View
     {
         if (Array.IndexOf(TabResources, selectedResource) is >= 0 and var tab)
             SetTab((UIResourceItemsTabContent.ItemType)tab);
-        Repeat(ShowStocks, 0.001f, 1);
+        KeepUpToDate(ShowStocks);
         WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(UpdateCurrentTab));
     }
-
-    protected override void OnDisabled() => CancelInvoke();
 
     private void ShowStocks()
     {

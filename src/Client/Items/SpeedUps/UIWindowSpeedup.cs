@@ -14,6 +14,10 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     /// <summary>The timer to speed up: an opener sets it before showing the screen.</summary>
     public static QueueTimer? TimerPressed { get; set; }
 
+    /// <summary>Two records of one timer count as the same.</summary>
+    public static bool IsAbout(QueueTimer timer) =>
+        TimerPressed is { } shown && shown.GetStringType() == timer.GetStringType();
+
     public static void Open(QueueTimer? timer)
     {
         TimerPressed = timer;

@@ -12,7 +12,8 @@ public abstract class RecentItemsBadge : Component
     protected static ItemsHandler.ItemCategory? CategoryOf(int itemId) =>
         Game.Instance.Items.GetItemConfig(itemId)?.ItemCategory;
 
-    protected override void OnAttached() => _notifier = Theme.Badge().Anchor(Align.TopRight, 0, 8).In(Node);
+    protected override void OnAttached() =>
+        _notifier = Theme.Badge().Named("New").Anchor(Align.TopRight, 0, 8).In(Node);
 
     protected override void OnEnabled() => WhileEnabled(GameManager.UpdateRecentItems.Subscribe(_ => Recount()));
 

@@ -61,7 +61,6 @@ public abstract class RallyListView : View
     protected override void OnEnabled()
     {
         ClearList();
-        SetActiveView();
-        WhileEnabled(GameManager.UpdateRally.Subscribe(SetActiveView));
+        KeepUpToDate(SetActiveView);
     }
 }

@@ -20,11 +20,11 @@ public sealed partial class UIVIPView : View
     protected override void OnEnabled()
     {
         LoadLevelsList();
+        KeepUpToDate(ShowStates);
         WhileEnabled(
             () => levelsScrollView.Centered += OnLevelIndicatorCentered,
             () => levelsScrollView.Centered -= OnLevelIndicatorCentered
         );
-        WhileEnabled(Game.Instance.VipState.WhereNotNull().SubscribeGuarded(UpdateInformation));
         Repeat(UpdateStatus, 0.001, 1);
     }
 
@@ -45,7 +45,7 @@ public sealed partial class UIVIPView : View
         for (byte level = 1; level <= Game.VIPLevels.Count; level++)
         {
             var bullet = levelButtonsDict[level] = Node.With<UIVIPLevelBullet>($"Level {level}").In(levelsGrid);
-            bullet.OnTap(() => Center(bullet, animate: true)).Set(StateOf(level), level);
+            bullet.OnTap(() => Center(bullet, animate: true));
         }
         StartRoutine(CenterOnOwnLevel());
     }
@@ -96,8 +96,11 @@ public sealed partial class UIVIPView : View
         benefitsScrollView.Node.Require<AutoScroll>().Restart();
     }
 
-    private void UpdateInformation(VIPState state)
+    private void ShowStates()
     {
+        foreach (var (level, bullet) in levelButtonsDict)
+            bullet.Set(StateOf(level), level);
+        var state = State;
         var needed = Game.VIPLevels.GetValueOrDefault(state.Level + 1)?.PointsNedeed ?? 0;
         vipLevel.Text = Localization.Get("VipDialogProgressBar", ("LEVEL", state.Level));
         _getPoints.SetActive(Game.Instance.CanVipRise);

@@ -26,18 +26,23 @@ public abstract partial class TroopAmountMenu : View
     protected virtual bool CanConfirm => resourceGrid.CanStartBuild();
 
     /// <summary>Fills the menu with the largest amount chosen, then opens it if closed and closes it if open.</summary>
-    protected void Toggle(Troop troop, uint largest)
+    protected void Toggle(Troop troop)
     {
         selectedTroop = troop;
         name.Text = troop.Name;
         troopIcon.SpriteName = troop.SpriteName;
         troopStrong.Text = Matchup("TroopsStrongPoints", Color.Green, troop.StrongAgainst());
         troopWeak.Text = Matchup("TroopsWeakPoints", Color.Red, troop.WeakAgainst());
-        amountSlider.Max = largest;
-        amountSlider.SetSilently(largest);
+        amountSlider.Max = Largest;
+        amountSlider.SetSilently(amountSlider.Max);
         SetRequirements();
         SetActive(!Node.Active);
     }
+
+    /// <summary>How many can be chosen now.</summary>
+    protected abstract uint Largest { get; }
+
+    protected override void OnEnabled() => KeepUpToDate(Refresh);
 
     /// <summary>Writes the duration and the upkeep of the chosen amount.</summary>
     protected abstract void DescribeAmount();
@@ -48,6 +53,14 @@ public abstract partial class TroopAmountMenu : View
         Localization.Fact(term, $"[{Utils.ColorToHex(color)}]{kinds}");
 
     private void UpdateConfirmButton() => confirmButton.Interactable = CanConfirm;
+
+    private void Refresh()
+    {
+        if (amount.IsFocused)
+            return;
+        amountSlider.SetMaxSilently(Largest);
+        SetRequirements();
+    }
 
     private void SetRequirements()
     {

@@ -20,6 +20,7 @@ public sealed partial class UIBarracksWindow : View
     private Node _troopsTab = null!;
     private UIMarchPresetsList _marchPresets = null!;
     private UIQueueTimer timerDisplay = null!;
+    private TrainTroopsTimer? _training;
     private bool _makesWayForPreset;
 
     public UITrainTroopsMenu trainTroopsMenu { get; private set; } = null!;
@@ -51,15 +52,15 @@ public sealed partial class UIBarracksWindow : View
         grid.Count = GameManager.Instance.troops.Count;
         totalTroopsLabel.Text = Localization.Fact("BarracksTotalTroops", Utils.FormatNumber(TrainingRules.TotalTroops));
 
-        var isTraining = Game.Instance.TrainTimer is { TimeLeft: > 0 };
-        timerDisplay.SetActive(isTraining);
-        if (isTraining)
-            timerDisplay.DisplayTimer(Game.Instance.TrainTimer);
+        var training = Game.Instance.TrainTimer is { TimeLeft: > 0 } running ? running : null;
+        timerDisplay.SetActive(training != null);
+        if (training != _training)
+            timerDisplay.DisplayTimer(_training = training);
     }
 
     public void ClearView()
     {
-        timerDisplay.DisplayTimer(null);
+        timerDisplay.DisplayTimer(_training = null);
         if (!GameManager.isShuttingDown)
             grid.Count = 0;
     }

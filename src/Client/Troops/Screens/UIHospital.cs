@@ -3,9 +3,8 @@ namespace tovo.Troops;
 /// <summary>The hospital's panel of the building details: the wounded are queued kind by kind, or all at once.</summary>
 public sealed partial class UIHospital : View
 {
-    private const float RefreshInterval = 0.5f;
-
     private HealSelection _selection = new([], null);
+    private bool _queuesAll;
     private uint maxAllowedTroops;
     private RecyclingList grid = null!;
     private ScrollView scrollView = null!;
@@ -29,10 +28,10 @@ public sealed partial class UIHospital : View
     /// <summary>Selects as many as the beds hold and the resources pay for, and goes on following the resources.</summary>
     public void QueueAll()
     {
+        _queuesAll = true;
         if (!_selection.Fill(maxAllowedTroops, ResourceBill.Stock) && _selection.TotalSelected == 0)
             UINotification.Instance.ShowTerms("ActionNotCompleted", "NotEnoughResources");
-        grid.Count = _selection.Entries.Count;
-        UpdateCosts(queueAll: true);
+        ShowSelection();
     }
 
     public void Heal() => StartHeal(instant: false);
@@ -41,25 +40,25 @@ public sealed partial class UIHospital : View
 
     protected override void OnEnabled()
     {
-        maxAllowedTroops = HealSelection.Beds;
-        ResetView();
-        scrollView.ScrollToStart();
-        WhileEnabled(GameManager.UpdateInjuredTroops.Subscribe(ResetView));
-    }
-
-    // The end of a heal raises no event.
-    protected override void OnUpdate()
-    {
-        if (_healingInProgress.Active != GameManager.isHealingTroopsInProgress)
-            ShowWhetherHealing();
-    }
-
-    private void ResetView()
-    {
         healTroopsMenu.SetActive(false);
+        (_selection, _queuesAll) = (new([], null), false);
+        KeepUpToDate(ListWounded);
+        scrollView.ScrollToStart();
+    }
+
+    private void ListWounded()
+    {
+        var chosen = _selection;
+        maxAllowedTroops = HealSelection.Beds;
         _selection = HealSelection.OfPlayer();
-        grid.Count = _selection.Entries.Count;
-        UpdateCosts(queueAll: false);
+        // Opening the menu ends the re-queueing, which would undo what is chosen there.
+        _queuesAll &= !healTroopsMenu.Node.Active;
+        if (_queuesAll)
+            _selection.Fill(maxAllowedTroops, ResourceBill.Stock);
+        else
+            _selection.Adopt(chosen);
+        healTroopsMenu.Follow(_selection, bedsLeftInHospital);
+        ShowSelection();
         ShowWhetherHealing();
     }
 
@@ -75,31 +74,13 @@ public sealed partial class UIHospital : View
 
     private void UpdateTroop(HealSelection.Entry entry, uint amount)
     {
-        entry.Selected = amount;
+        (entry.Selected, _queuesAll) = (amount, false);
+        ShowSelection();
+    }
+
+    private void ShowSelection()
+    {
         grid.Count = _selection.Entries.Count;
-        UpdateCosts(queueAll: false);
-    }
-
-    private void UpdateCosts(bool queueAll)
-    {
-        UpdateInfoHeader();
-        StopAllRoutines();
-        if (_selection.TotalSelected > 0)
-            StartRoutine(Refresh(queueAll));
-    }
-
-    // Opening the menu ends the re-queueing, which would undo what is chosen there.
-    private IEnumerator Refresh(bool queueAll)
-    {
-        yield return Wait.Seconds(RefreshInterval);
-        if (queueAll && !healTroopsMenu.Node.Active)
-            QueueAll();
-        else
-            UpdateCosts(queueAll: false);
-    }
-
-    private void UpdateInfoHeader()
-    {
         var cost = _selection.Cost;
         selectedHealLabel.Text = Utils.FormatNumber(_selection.TotalSelected);
         progressBarCapacity.ShowBeds(_selection.TotalWounded, maxAllowedTroops);

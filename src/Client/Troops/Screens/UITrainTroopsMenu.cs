@@ -8,11 +8,12 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
     protected override bool StartsTraining => BusyQueue.Barracks.Timer == null;
 
     protected override ResourceBill UnitCost => selectedTroop.TrainCost;
+    protected override uint Largest => selectedTroop.LargestPaidBatch();
 
     public void ShowTrainMenu(Troop troop)
     {
         type.Text = Localization.Fact("TroopsType", troop.TypeName);
-        Toggle(troop, troop.LargestPaidBatch());
+        Toggle(troop);
         TrainingRules.ReportOpening();
     }
 

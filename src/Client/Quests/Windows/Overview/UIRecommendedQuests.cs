@@ -1,6 +1,6 @@
 namespace tovo.Quests;
 
-/// <summary>The footer's missions window: every kind of quest, with what waits there at the moment it opens.</summary>
+/// <summary>The footer's missions window: every kind of quest, with what waits there.</summary>
 public sealed class UIRecommendedQuests : View
 {
     private readonly QuestCategoryRow cityQuestsRow = Row(QuestsType.CityQuests);
@@ -33,7 +33,9 @@ public sealed class UIRecommendedQuests : View
             )
         );
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => KeepUpToDate(Show);
+
+    private void Show()
     {
         var completed = Manager.cityQuests.Count(quest => quest.IsCompleted);
         cityQuestsRow.Set(

@@ -1,0 +1,172 @@
+using System.Text.RegularExpressions;
+using Zund.LocalServer;
+
+namespace Zund.Harness;
+
+/// <summary>
+/// Compares the front screen with the same one hidden and shown again, which reads the player's state afresh. What only
+/// the second says should have been said already.
+/// </summary>
+public static partial class Reopening
+{
+    /// <summary>Amounts that grow by the second.</summary>
+    private const double Tolerance = 0.004;
+
+    /// <summary>The comparison itself takes a while.</summary>
+    private const int ClockTolerance = 8;
+    private const int DifferencesShown = 8;
+
+    /// <summary>The frontmost window, named screen or modal; none in front of the city, or while a question waits.</summary>
+    public static Node? Front
+    {
+        get
+        {
+            var manager = GameManager.Instance;
+            var modal = manager.uiLayers.Modals.Node.Children.LastOrDefault(node =>
+                node.Active && node.Get<UIModalOverlay>() == null
+            );
+            var screen = manager.ScreenManager.Current
+                is { IsTransitioning: false, isVisible: true, IsAside: false } shown
+                ? shown.Node
+                : null;
+            var window =
+                UIWindow.current is { Active: true } current && current.Get<UIMainView>() == null ? current : null;
+            var front = modal ?? screen ?? window;
+            return front != null && (Asks(front) || IsBoard(front) || IsBehind(front)) ? null : front;
+        }
+    }
+
+    /// <summary>Whether the front screen comes back as it was. One that has lost what it was opened for does not.</summary>
+    public static bool IsFaithful(Play game) =>
+        Front is { } front && Differences(game, front).Count == 0 && Front == front;
+
+    /// <returns>Where the front screen has not followed what happens; null if it has, or has closed.</returns>
+    public static string? FaultAfter(Play game, Action<Play> happen)
+    {
+        if (Front is not { } front)
+            return null;
+        try
+        {
+            happen(game);
+        }
+        catch (Refusal)
+        {
+            return null;
+        }
+        TakeInNews(game);
+        return Front == front && Differences(game, front) is { Count: > 0 } differences
+            ? $"{front.Name} stays behind: {string.Join(" ", differences.Take(DifferencesShown))}"
+            : null;
+    }
+
+    private static List<string> Differences(Play game, Node front)
+    {
+        var (before, news) = (ContentOf(front), GameManager.Instance.Pushes.Arrived);
+        Reopen(game, front);
+        // What changes between the two looks is no fault.
+        if (Front != front || GameManager.Instance.Pushes.Arrived != news)
+            return [];
+        var after = ContentOf(front);
+        var stale = before.ToList();
+        List<string> missing = [];
+        foreach (var line in after)
+        {
+            if (stale.FindIndex(old => IsAlike(old, line)) is >= 0 and var index)
+                stale.RemoveAt(index);
+            else
+                missing.Add(line);
+        }
+        return [.. stale.Select(line => $"- {line}"), .. missing.Select(line => $"+ {line}")];
+    }
+
+    /// <summary>Lets what has happened arrive, and the screens show it.</summary>
+    private static void TakeInNews(Play game)
+    {
+        game.Frames(8, perSecond: 10);
+        for (var left = 100; left > 0 && GameManager.Instance.WaitingTasks > 0; left--)
+            game.Frames(1, perSecond: 10);
+        game.Frames(2, perSecond: 10);
+    }
+
+    private static bool Asks(Node front) =>
+        front.Get<UIGeneralModal>() != null || front.Get<UIGeneralModalWithConfirmation>() != null;
+
+    /// <summary>These do not follow the state yet.</summary>
+    private static bool IsBehind(Node front) =>
+        front.Get<UISelectMarchTroops>() != null
+        || front.Get<UIWindowSelectTroops>() != null
+        || front.Get<UIIncomingMarchDetails>() != null
+        || front.Get<BattleRoyaleTileGatheringWindow>() != null
+        || front.Name.StartsWith("Map Modal", StringComparison.Ordinal);
+
+    /// <summary>The boards are as the server described them when they were opened.</summary>
+    private static bool IsBoard(Node front) =>
+        front.Get<UIWindowLeaderboards>() != null || front.Get<UIModalPickLeaderboardType>() != null;
+
+    private static void Reopen(Play game, Node front)
+    {
+        if (front.Get<BaseScreen>() is { } screen)
+        {
+            screen.OnDeactivated(hide: true, destroy: false);
+            game.Frames(10, perSecond: 10);
+            screen.OnActivated();
+        }
+        else
+        {
+            front.SetActive(false);
+            game.Frames();
+            front.SetActive(true);
+        }
+        game.Frames(12, perSecond: 10);
+    }
+
+    private static List<string> ContentOf(Node screen)
+    {
+        List<string> content = [];
+        foreach (var node in Sight.Nodes().Where(node => node.IsWithin(screen) && !IsIncidental(node)))
+        foreach (var part in node.Components)
+        {
+            if (part is Label { Enabled: true, Alpha: > 0, Text: not "" } label)
+                content.Add($"text {label.PlainText}");
+            else if (part is Image { Enabled: true, SpriteName: { Length: > 0 } sprite })
+                content.Add($"sprite {sprite}");
+            else if (part is Button { IsUsable: true } button)
+                content.Add($"button {button.Node.GetInChildren<Label>()?.PlainText ?? button.Node.Name}");
+        }
+        return content;
+    }
+
+    private static bool IsIncidental(Node node) =>
+        Sight.Upwards(node).Any(above => above.Name is "New" or "Guide Arrow");
+
+    private static bool IsAlike(string one, string other)
+    {
+        if (
+            one == other
+            || (AnimationFrame().Match(one) is { Success: true } frame && other.StartsWith(one[..frame.Index]))
+        )
+            return true;
+        var (first, second) = (Figures().Matches(one), Figures().Matches(other));
+        return first.Count == second.Count
+            && Figures().Replace(one, "#") == Figures().Replace(other, "#")
+            && first.Zip(second).All(pair => IsNear(pair.First.Value, pair.Second.Value));
+    }
+
+    private static bool IsNear(string one, string other)
+    {
+        if (one.Contains(':') && other.Contains(':'))
+            return Math.Abs(SecondsIn(one) - SecondsIn(other)) <= ClockTolerance;
+        return double.TryParse(one.Replace(",", ""), out var first)
+            && double.TryParse(other.Replace(",", ""), out var second)
+            && Math.Abs(first - second) <= Tolerance * Math.Max(first, second);
+    }
+
+    private static int SecondsIn(string clock) =>
+        clock.Split(':').Aggregate(0, (sum, part) => sum * 60 + int.Parse(part));
+
+    [GeneratedRegex(@"(?<=^sprite \D+)\d{3}$")]
+    private static partial Regex AnimationFrame();
+
+    [GeneratedRegex(@"\d+(:\d\d)+|\d[\d,.]*")]
+    private static partial Regex Figures();
+}
