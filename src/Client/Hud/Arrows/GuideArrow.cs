@@ -6,11 +6,51 @@ public sealed class GuideArrow : PassingArrow
     private const int Sparkles = 6;
     private const int Bob = 16;
 
+    /// <summary>From the target's edge to the arrow's middle, and how far its picture goes from there.</summary>
+    private const float Distance = 50;
+    private const float Reach = 60;
+
+    private static readonly (Align Edge, Vector2 Way, float Angle)[] Sides =
+    [
+        (Align.Top, new(0, 1), 0),
+        (Align.Right, new(1, 0), -90),
+        (Align.Left, new(-1, 0), 90),
+        (Align.Bottom, new(0, -1), 180),
+    ];
+
     private Node _particles = null!;
 
     public void ToggleParticles(bool visible) => _particles.SetActive(visible);
 
     public override void DestroyMe() => Node.Destroy();
+
+    /// <summary>Points from above, or else from the side where it hides the least text.</summary>
+    public void KeepOffWords(Node target)
+    {
+        var words = target
+            .GetInParents<Canvas>()!
+            .Node.GetAllInChildren<Label>()
+            .Where(label => label.Text.Length > 0 && !label.Node.IsWithin(Node))
+            .Select(label => label.Widget.ScreenRect)
+            .ToList();
+        var place = target.Widget.ScreenRect;
+        var side = Sides.MinBy(side =>
+        {
+            var middle = place.Center + side.Way * (place.Size / 2 + new Vector2(Distance));
+            var arrow = new Rect(middle.X - Reach, middle.Y - Reach, 2 * Reach, 2 * Reach);
+            var hidden = words.Sum(text => Area(text.Intersect(arrow)));
+            return hidden + Area(arrow) - Area(arrow.Intersect(Screen.Rect));
+        });
+        this.Anchor(side.Edge)
+            .Pivot(Align.Center)
+            .Offset(side.Way.X * Distance, side.Way.Y * Distance)
+            .Rotate(side.Angle);
+
+        static float Area(Rect rect) => rect.IsEmpty ? 0 : rect.Width * rect.Height;
+    }
+
+    /// <summary>Points from above, with so much between the target's upper edge and the arrow's.</summary>
+    public void StandOver(float height) => this.Anchor(Align.Top, 0, height).Rotate(0);
 
     /// <summary>The listener goes with this arrow, so it never meets a later one.</summary>
     public void EndOnClick(Button? button)

@@ -24,6 +24,7 @@ public partial class UIManager
             {
                 var arrow = NewArrow(target, Align.Top);
                 arrow.ToggleParticles(_showArrowParticles);
+                arrow.KeepOffWords(target);
                 // A list would cut off the arrow above its first row.
                 if (target.GetInParents<ScrollView>() != null)
                     arrow.SortAt(target.GetInParents<Canvas>()!.Order + 1);

@@ -50,6 +50,7 @@ public abstract class ItemSection : UIScrollableUIItemsList
     private void PointOut(Node row)
     {
         scrollView.CenterOn(row, animate: true);
-        row.PunchScale(new Vector3(0.1f, 0.1f, 0), 1, vibrato: 2, elasticity: 0.2f).SetDelay(1).SetLoops(3);
+        // Inwards, since the list cuts off what reaches beyond its sides.
+        row.PunchScale(new Vector3(-0.06f, -0.06f, 0), 1, vibrato: 2, elasticity: 0.2f).SetDelay(1).SetLoops(3);
     }
 }

@@ -13,6 +13,16 @@ public sealed partial class UIMarchDetailsMenu
     private const string speedupSprite = "march_boots_special";
     private const string scoutAvatarSprite = "scout_icon";
 
+    private static readonly Dictionary<string, string> Captions = new()
+    {
+        [campSprite] = "MarchCamp",
+        [recallSprite] = "MarchMenuRecall",
+        [attackSprite] = "TileAttack",
+        [assistRallySprite] = "TileRally",
+        [scoutSprite] = "TileScout",
+        [speedupSprite] = "SpeedUp",
+    };
+
     private Panel _canvasGroup = null!;
     private ProgressBar troopPowerSlider = null!;
     private Image flagImage = null!;
@@ -34,9 +44,9 @@ public sealed partial class UIMarchDetailsMenu
         // Its buttons take a tap before the map under them does.
         Node.Require<Canvas>().Order = SortingOrder.Hud - 1;
         buttonsArea = Ui.Stack(
-            firstButton = Round(-150, 44, Tone.Blue),
-            secondButton = Round(0, 0, Tone.Green),
-            thirdButton = Round(150, 44, Tone.Red)
+            firstButton = Round(-160, 64, Tone.Blue),
+            secondButton = Round(0, 20, Tone.Green),
+            thirdButton = Round(160, 64, Tone.Red)
         );
         return _canvasGroup = Ui.Stack(Card().Anchor(Align.Top), buttonsArea).Size(500, 560).GetOrAdd<Panel>();
     }
@@ -46,6 +56,7 @@ public sealed partial class UIMarchDetailsMenu
         var button = Theme.IconButton(campSprite, tone: tone, size: 128);
         var holder = button.Anchor(Align.Bottom, x, y).Hidden().Node;
         var face = holder.GetAllInChildren<Image>(includeInactive: true).Last();
+        Theme.Outlined().FontSize(28).OneLine().Centered().Width(154).Anchor(Align.Bottom, 0, -26).In(holder);
         holder
             .Add<Animator>()
             .Add(new Clip(ShowTrigger, 0.25f, time => holder.LocalScale = new Vector3(Ease.OutBack.At(time))))

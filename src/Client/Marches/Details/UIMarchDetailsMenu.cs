@@ -128,8 +128,11 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
             Manager.LastSelectedMarch = null;
     }
 
-    private static void Offer(ButtonWithBkg button, string sprite, Action action, bool isOn = true) =>
+    private static void Offer(ButtonWithBkg button, string sprite, Action action, bool isOn = true)
+    {
         button.Named(sprite).Setup(Sprites.Get(sprite), action, isOn);
+        button.Node.GetInChildren<Label>()!.Term = Captions[sprite];
+    }
 
     private static void ShowOff(ButtonWithBkg button, string sprite) => Offer(button, sprite, () => { }, isOn: false);
 

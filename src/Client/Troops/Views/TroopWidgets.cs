@@ -49,12 +49,16 @@ public static class TroopWidgets
     public static Node NobodyWounded() =>
         Ui.Column(
                 Theme.SmallGap,
-                Ui.Row(
-                    -60,
-                    Theme.Icon("troop_tier_2_1", 280),
-                    Theme.Icon("troop_tier_1_1", 340),
-                    Theme.Icon("troop_tier_1_2", 280)
+                Ui.Stack(
+                    Ui.Image("muster_green").Size(900, 240).Anchor(Align.Bottom, 0, -86),
+                    Ui.Row(
+                        -60,
+                        Theme.Icon("troop_tier_2_1", 280),
+                        Theme.Icon("troop_tier_1_1", 340),
+                        Theme.Icon("troop_tier_1_2", 280)
+                    )
                 ),
+                Ui.Space(70),
                 Theme.Heading("NoTroopsToHeal").Centered()
             )
             .AlignChildren(Align.Center)

@@ -24,14 +24,7 @@ public sealed partial class BattleReportDetails
     {
         var banner = Scene("attackWon", height: 340).ReachTo(500);
         battleBanner = banner.GetAllInChildren<Image>().First(image => image.SpriteName == "attackWon");
-        return banner.With(
-            Ui.Stack(
-                    battleStatusSprite = Ui.Box(Palette.Green, 14).Cover(4),
-                    battleStatusLabel = Theme.Title().Margin(40, 0)
-                )
-                .Background(Palette.Outline, 18)
-                .Size(640, 84)
-                .Anchor(Align.Bottom, 0, 18)
-        );
+        _ribbon = Theme.Ribbon(battleStatusLabel = Theme.Title().OneLine()).Width(640).Anchor(Align.Bottom, 0, -6);
+        return banner.With(_ribbon);
     }
 }

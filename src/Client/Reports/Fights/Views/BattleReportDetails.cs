@@ -3,7 +3,7 @@ namespace tovo.Reports;
 public sealed partial class BattleReportDetails : ReportModule
 {
     private Image battleBanner = null!;
-    private Image battleStatusSprite = null!;
+    private Node _ribbon = null!;
     private Label battleStatusLabel = null!;
     private Node lostAllTroopsWidget = null!;
     private Node _sides = null!;
@@ -52,14 +52,13 @@ public sealed partial class BattleReportDetails : ReportModule
         battleBanner.SpriteName = report.IsWinner == BattleResult.Win ? "attackWon" : "attackDefeat";
         var outcome = ReportTexts.Outcome(report.IsWinner);
         battleStatusLabel.Text = isRally ? Localization.Fact("RallyMessage", outcome) : outcome;
-        battleStatusSprite.Color = Color.Hex(
+        _ribbon.Background(
             report.IsWinner switch
             {
-                BattleResult.Win => 0x4B8921,
-                BattleResult.Draw => 0xFF8700,
-                _ => 0xFF0000,
-            },
-            190 / 255f
+                BattleResult.Win => "ribbon_green",
+                BattleResult.Draw => "ribbon_blue",
+                _ => "ribbon_red",
+            }
         );
         lostAllTroopsWidget.SetActive(report.LostAllTroops);
         _sides.SetActive(!report.LostAllTroops);

@@ -125,7 +125,7 @@ public sealed class Lead(Spotlight spotlight, Func<bool> goal, params Cue[] cues
             if (cue.Place == null)
                 arrow.SortAt(UILayers.TutorialOrder + 2);
             else
-                arrow.Offset(0, ArrowOverPlate);
+                arrow.StandOver(ArrowOverPlate);
             var side = place.Center.X > Screen.Width * 0.6f ? Orientation.LEFT : Orientation.RIGHT;
             var isInTheWay = WouldHide(place, side) || (Hud.ScreenManager.IsInFront && !HasRoomBesidePage);
             adviser.ShowBrief(Localization.Get(cue.Term), Speaker, side, blockBackground: false, isInTheWay);

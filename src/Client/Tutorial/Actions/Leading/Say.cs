@@ -36,7 +36,8 @@ public sealed class Say(string? term, Character speaker = Character.ADVISOR) : S
 
     private void Speak()
     {
-        var side = speaker == Character.ADVISOR ? Orientation.RIGHT : Orientation.LEFT;
+        // In a wide window the HUD's buttons stand on the left, and nothing does on the right.
+        var side = speaker == Character.ADVISOR || Screen.IsWide ? Orientation.RIGHT : Orientation.LEFT;
         if (term == null)
             Adviser.Show();
         else
