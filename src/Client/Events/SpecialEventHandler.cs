@@ -85,12 +85,11 @@ public static class SpecialEventHandler
         var separator = common != null && rare != null ? ", " : "";
         return Translate("ShopEventCurrencyReceivedReportTitle")
             .Replace("{AMOUNT_COMMON}", Amount(common))
-            .Replace("{CURRENCY_COMMON}", Title(common))
-            .Replace("{AMOUNT_RARE}", separator + Amount(rare))
-            .Replace("{CURRENCY_RARE}", Title(rare));
+            .Replace("{CURRENCY_COMMON}", common?.GetTitle())
+            .Replace("{AMOUNT_RARE}", Amount(rare))
+            .Replace("{CURRENCY_RARE}", separator + rare?.GetTitle());
 
-        static string Amount(Item? token) => token == null ? "" : Utils.FormatNumber(token.Amount);
-        static string Title(Item? token) => token == null ? "" : " " + token.GetTitle();
+        static string Amount(Item? token) => token == null ? "" : " " + Utils.FormatCount(token.Amount);
     }
 
     private static bool NamesMonster(string source) => source.Contains("DefeatMonster");

@@ -90,7 +90,7 @@ public class TavernScenarios
         game.Server.Intercept = (route, _) => route.EndsWith("hireKnight") ? new Reply(Reply.Failure) : null;
         InTheTavern(game).Tap("KnightsView").Tap("KnightHire").ShouldShow("ActionNotCompleted").Wait(6);
         game.Server.Intercept = null;
-        game.Tap("KnightHire").ShouldShow("Sir Aldric the Bold serves you for another");
+        game.Tap("KnightHire").ShouldShow("Sir Hadrian the Bold serves you for another");
         Assert.False(game.Find<Button>("KnightHire").Interactable);
 
         game.Relaunch(
@@ -99,7 +99,7 @@ public class TavernScenarios
                 again.LogIn().LookAt(again.Building(TAVERN).GetCenterPosition()).ShouldShow("mercenary_aldric_avatar");
                 InTheTavern(again).ShouldShow("+10% Troop Attack").Tap("KnightsView").ShouldShow("serves you");
                 again.Wait(TimeSpan.FromMinutes(2)).ShouldNotShow("serves you");
-                again.Tap("KnightHire", 1).ShouldShow("Dame Brenna Ironside serves you");
+                again.Tap("KnightHire", 1).ShouldShow("Dame Yvaine Ironside serves you");
             },
             after: TimeSpan.FromMinutes(479)
         );

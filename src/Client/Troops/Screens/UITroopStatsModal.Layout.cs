@@ -4,14 +4,14 @@ public sealed partial class UITroopStatsModal
 {
     protected override Node Build() =>
         Theme.DialogBox(
-            troopTypeLabel = Theme.Title(),
+            troopNameLabel = Theme.Title(),
             Close,
             Ui.Row(
                 Theme.Gap,
                 TroopWidgets.Picture(out troopIcon, 320),
                 Ui.Column(
                         Theme.SmallGap,
-                        troopNameLabel = Theme.Heading().OneLine(),
+                        troopTypeLabel = Theme.Heading().OneLine(),
                         Figure("emblem_army", out ownedTroopsLabel),
                         Figure("food_l", out upkeedTroopLabel),
                         Figure("icon_power", out powerTroopLabel),

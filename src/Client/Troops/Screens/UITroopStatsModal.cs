@@ -32,8 +32,8 @@ public sealed partial class UITroopStatsModal : View
 
     private void LoadData(Troop troop)
     {
-        troopNameLabel.Text = Localization.Fact("TroopsType", troop.Name);
-        troopTypeLabel.Text = troop.TypeName;
+        troopNameLabel.Text = troop.Name;
+        troopTypeLabel.Text = Localization.Fact("TroopsType", troop.TypeName);
         troopIcon.SpriteName = troop.SpriteName;
         troopStrongAgainstLabel.Text = Localization.Fact("TroopsStrongPoints", troop.StrongAgainst());
         troopWeakAgainstLabel.Text = Localization.Fact("TroopsWeakPoints", troop.WeakAgainst());

@@ -6,7 +6,7 @@ public sealed class ItemBookOfWarPack(JsonNode json)
 {
     protected override Fillings Filling => Fillings.UsedElsewhere;
 
-    public override string GetTitle() => $"{Utils.FormatNumber(Quantity)} {base.GetTitle()}";
+    public override string GetTitle() => Utils.NameCount(base.GetTitle(), Quantity);
 
     public override void SetItemForBuy(IItemCell uiItem) => SetItemForBuyAndUse(uiItem);
 }
