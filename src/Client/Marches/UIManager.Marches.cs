@@ -49,16 +49,16 @@ public sealed partial class UIManager
             ShowGameOverlayWindow();
     }
 
-    /// <param name="isForActiveTile">False for an order given away from the map, since a march can be turned only to that tile.</param>
-    public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type, bool isForActiveTile = true)
+    /// <param name="target">Where one that is already out could turn to; null for an order given away from the map.</param>
+    public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type, MarchTarget? target)
     {
         CreateNewMarchAction = createNewCallback;
-        if (isForActiveTile && userMarchesPanelInst is { } panel && CanRedirect(type))
+        if (target is { } place && userMarchesPanelInst is { } panel && CanRedirect(type))
         {
             GameManager.Instance.uiScripts.uiKingdomViewTopMenu.RestoreInterface();
             UIWindow.GoBack();
             ScreenManager.Hide();
-            panel.StartCreateMarchView(type);
+            panel.StartCreateMarchView(type, place);
         }
         else if (type != CreateMarchType.Other || MarchManager.NrOfAvailableMarchesLeft > 0)
         {

@@ -61,8 +61,10 @@ public sealed partial class Expedition(World world, March march)
         Change(() =>
         {
             var place = LeaveErrand();
+            // What quickens an errand quickens the way back from it too.
+            var time = RideBetween(place, home);
             (march.Type, march.Phase) = (march.Type.Homeward(), MarchPhase.Moving);
-            SetLeg(place, home);
+            SetLeg(place, home, time);
         });
     }
 
@@ -197,10 +199,12 @@ public sealed partial class Expedition(World world, March march)
         return place;
     }
 
+    private TimeSpan RideBetween(Tile from, Tile to) =>
+        TimeSpan.FromSeconds(Math.Max(ShortestSeconds, from.DistanceTo(to) / Speed));
+
     private void SetLeg(Tile from, Tile to, TimeSpan? time = null)
     {
-        var seconds = time?.TotalSeconds ?? Math.Max(ShortestSeconds, from.DistanceTo(to) / Speed);
-        var duration = TimeSpan.FromSeconds(Math.Max(1, Math.Ceiling(seconds)));
+        var duration = TimeSpan.FromSeconds(Math.Max(1, Math.Ceiling((time ?? RideBetween(from, to)).TotalSeconds)));
         march.Leg = new(from, to, world.Now, world.Now + duration);
         world.Timers.Restart(TimerKind, duration, id: march.Id);
     }

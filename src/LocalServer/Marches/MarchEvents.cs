@@ -23,7 +23,7 @@ public sealed record BattleFought(BattleResult Result, FighterResult Own, Tile P
 
 public sealed record CastlePlundered(Dictionary<ResourceType, long> Loot);
 
-public sealed record TargetScouted(Site Site);
+public sealed record TargetScouted(Site Site, bool IsHidden);
 
 public sealed record CellExplored(Cell Cell);
 

@@ -49,6 +49,7 @@ public sealed class Hunt : Errand
                 powerLost = own.Lost.Power,
                 troopSent = own.Fighter.Troops.Total,
                 troopsLost = own.Lost.Total + own.SlightlyWounded.Total,
+                troopsKilled = own.Dead.Total,
                 troopsSlightlyWounded = own.SlightlyWounded.Total,
                 troopsRemaining = own.Survivors.Total,
             }

@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Items;
 
 namespace Zund.Client.Tests.MapScreens;
 
@@ -25,6 +26,43 @@ public sealed class SlowTileScenarios
         game.TapMonster(found.GridPosition).TapTwice("TileAttack").SendMarch().Wait(4);
         Assert.Single(game.Sent("startMarch"));
         game.Wait(120).DismissLevelUps().ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void AnOrderGoesToThePlaceThatItsPopupSpeaksOfWhereverTheMapHasMoved()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var rival = game.CastleOf("Aldric");
+        var explorers = new Exploration(game.NearestFog());
+        game.OpenTile(rival);
+        var view = InView;
+
+        // The map follows a player's first explorers, whose news may come late.
+        MarchManager.centerOnNextExploreMarch = true;
+        Manager.StartExplore(explorers.ZoneId, March.Type.Explore);
+        game.WaitUntil(() => MarchManager.Instance.Marches.Any(march => march.VisibleOnMap)).Wait(2);
+        Assert.Equal(view, InView);
+
+        MapController.Instance.CenterGridPosition(game.Home + new Vector2(60, 60), smooth: false);
+        game.Wait(1).Tap("TileAttack").Wait(1).SendMarch(10).Wait(3);
+        var order = game.Sent("startMarch").Last();
+        Assert.Equal(rival, new Vector2(order.Int("finishCoordinateX"), order.Int("finishCoordinateY")));
+    }
+
+    [Scenario]
+    public void ACastlesPopupKnowsAtOnceWhoseAllyItsOwnerIsAndThatHeHasLeft()
+    {
+        const int randomTeleport = 503;
+        using var game = Play.From(Saves.Midgame);
+        var brenna = game.Lord("Brenna");
+        game.OpenTile(game.CastleOf("Brenna")).ShouldShow("TileReinforce").ShouldNotShow("TileAttack");
+
+        brenna.Asks("city.allianceHandler.leave");
+        game.Wait(1).ShouldShow("TileAttack").ShouldNotShow("TileReinforce");
+
+        brenna.With(player => player.Get<Inventory>().Give(randomTeleport));
+        brenna.Asks("city.cityHandler.useItem", new { id = $"{randomTeleport}" });
+        game.Wait(1).ShouldNotShow("TileAttack").ShouldNotShow("TileMessage");
     }
 
     [Scenario]

@@ -218,6 +218,20 @@ public sealed class TilePopupScenarios
     }
 
     [Scenario]
+    public void APoorFieldSaysWhyItsGatherersAreLeftInPeace()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var field = game.Nearest(SiteKind.Field, site => site.Level == 1);
+        game.Lord("Aldric")
+            .With(lord =>
+                Warpath.SendMarch(lord, MarchType.Gather, Play.TileOf(field), Warpath.Detach(lord, count: 50))
+            );
+        game.LookAtTile(field).WaitUntil(() => game.MapTile(field).CacheResource is GatheringCacheResource, 300);
+        game.OpenTile(field).ShouldShow("TileFieldIsSafe");
+        game.ShouldNotShow("TileAttack").ShouldNotShow("TileScout");
+    }
+
+    [Scenario]
     public void AScoutCountsTheTroopsAtARivalsField()
     {
         using var game = Play.From(Saves.Maxed);

@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 
 namespace Zund.Client.Tests.Marches;
@@ -15,8 +16,17 @@ public class CommanderSelectionScenarios
     [InlineData(750, "Hard")]
     [InlineData(1500, "Medium")]
     [InlineData(1501, "Easy")]
-    public void AFightIsRatedByPower(float power, string rating) =>
-        Assert.EndsWith(rating, UIWindowSelectTroops.Difficulty(power, monsterPower: 1000).Term);
+    public void AFightIsRatedByWeight(float weight, string rating) =>
+        Assert.EndsWith(rating, FightRating.Of(weight, monsterWeight: 1000).Term);
+
+    [Theory]
+    [InlineData(900, TroopTypes.INFANTRY, "Hard")]
+    [InlineData(1100, TroopTypes.INFANTRY, "Medium")]
+    [InlineData(1500, TroopTypes.INFANTRY, "Easy")]
+    [InlineData(1200, TroopTypes.SIEGE, "Hard")]
+    [InlineData(1500, TroopTypes.SIEGE, "Medium")]
+    public void ARatingHoldsWhatTheBattleKeeps(long count, int kind, string rating) =>
+        Assert.EndsWith(rating, FightRating.Of([(2, (uint)kind, count)], [(2, TroopTypes.INFANTRY, 1000)]).Term);
 
     [Scenario]
     public void AFieldIsOccupiedWithTheTroopsProposedAndTheChosenCommander()
@@ -36,9 +46,22 @@ public class CommanderSelectionScenarios
 
         game.SelectTroopsFor(game.Nearest(SiteKind.Field, site => Play.GridOf(site.Tile) != field));
         game.Tap("ChangeCommander").ShouldShow("Commander 2").ShouldNotShow("Commander 1").Escape().SendMarch();
-        MilitaryManager.ShowAttackWindow();
+        MilitaryManager.ShowAttackWindow(default);
         game.ShouldShow("MaxMarchCapacityReached").Escape().Wait(TimeSpan.FromHours(8)).ShouldAgreeWithServer();
         Assert.Equal(2, Game.Instance.CommandersHandler.commanders.Count(commander => commander.IsFree));
+    }
+
+    [Scenario]
+    public void AChoiceOutlivesTheReturnOfOthers()
+    {
+        using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
+        game.SelectTroopsFor(game.CastleOf("Aldric")).Tap("ClearButton");
+        Rows[0].SetTroopCount(30);
+
+        game.Server.With(player => player.Get<Army>().Home.Add(TroopTable.Of(4, TroopType.Infantry), 50));
+
+        game.Wait(1).ShouldShow("Troop 4_1");
+        Assert.Equal(30, Counts.Sum(count => count));
     }
 
     [Scenario]

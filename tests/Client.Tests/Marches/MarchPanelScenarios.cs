@@ -250,7 +250,8 @@ public class MarchPanelScenarios
         game.LogIn().ShouldAgreeWithServer();
         Assert.Empty(Manager.PlayerMarchesInfo);
 
-        game.WaitUntil(() => Manager.PlayerArmiesInfo.Count == 0, 60).ShouldAgreeWithServer();
+        game.Tap("HudMarches").WaitUntil(() => Manager.PlayerArmiesInfo.Count == 0, 60).ShouldAgreeWithServer();
+        game.ShouldShow("Returning").ShouldNotShow("YourArmy");
         Assert.Equal(March.Type.ReturningAttack, OwnMarch.MarchType);
     }
 

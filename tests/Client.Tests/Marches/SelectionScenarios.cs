@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 
@@ -65,6 +66,25 @@ public class SelectionScenarios
     }
 
     [Scenario]
+    public void AChoiceOutlivesWhatHappensToTheTroopsAtHome()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).ChooseTroops("120");
+
+        game.Server.With(player => player.Get<Army>().Home.Add(TroopTable.Of(4, TroopType.Infantry), 50));
+        game.Wait(1).ShouldShow("5_1");
+        Assert.Equal(120, Selected);
+
+        game.Server.With(player =>
+        {
+            player.Get<Army>().Home.Clear();
+            player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 70);
+        });
+        game.Wait(1).ShouldNotShow("5_1");
+        Assert.Equal(70, Selected);
+    }
+
+    [Scenario]
     public void AnAttackAsksAboutTheShieldAndThenTheLord()
     {
         using var game = Play.From(Saves.Midgame).RaiseShield();
@@ -81,10 +101,10 @@ public class SelectionScenarios
         using var game = Play.From(Saves.Midgame);
         game.SelectTroopsFor(game.LiftFog(game.Lord("Aldric").Summary.Castle)).Escape();
         Game.Instance.FortStaminaCost = Game.Instance.HeroHandler.Stamina!.Capacity + 1;
-        MilitaryManager.ShowRallyFortWindow(fortLevel: 1);
+        MilitaryManager.ShowRallyFortWindow(default, fortLevel: 1);
         game.Tap("Close", beside: "RallyTimeDescription").SendMarch().ShouldShow("NotEnoughStamina").Escape().Escape();
 
-        MilitaryManager.ShowRallyWindow();
+        MilitaryManager.ShowRallyWindow(default);
         game.Tap("Rally Time 15").Tap("Change Rally Time").Tap("Rally Time 480").SendMarch();
         Assert.Equal("480", game.Sent("startRally").Single().Text("minutes"));
     }

@@ -202,10 +202,10 @@ public sealed class HudScenarios
         Assert.False(question.IsAlive());
 
         var selections = 0;
-        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Other);
+        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Other, null);
         Game.Instance.ActiveMarchesCapacity = 0;
-        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Scout);
-        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Other);
+        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Scout, null);
+        UIManager.Instance.OnUserTryCreateMarch(() => selections++, MarchPanelWindowScript.CreateMarchType.Other, null);
         game.ShouldShow("No March Available");
         Assert.Equal(2, selections);
     }

@@ -18,7 +18,7 @@ internal static class SelectionGallery
             .Picture("NoLord")
             .Tap("Cancel")
             .Escape();
-        MilitaryManager.ShowRallyFortWindow(fortLevel: 1);
+        MilitaryManager.ShowRallyFortWindow(default, fortLevel: 1);
         game.Picture("RallyTime").Tap("Rally Time 60").Tap("AutoSelect").Picture("Rally");
     }
 
@@ -34,7 +34,7 @@ internal static class SelectionGallery
             .Escape()
             .Wait(1);
         game.SelectTroopsFor(game.Nearest(SiteKind.Monster)).Picture("Monster").Escape().Wait(1);
-        MilitaryManager.ShowRallyWindow();
+        MilitaryManager.ShowRallyWindow(default);
         game.Picture("RallyTime");
     }
 

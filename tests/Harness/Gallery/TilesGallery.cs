@@ -1,5 +1,6 @@
 using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Marches;
 
 namespace Zund.Harness;
 
@@ -39,7 +40,13 @@ internal static class TilesGallery
         game.Occupy(field).Wait(40).OpenTile(field).Picture("Mine").Escape();
         game.OpenOlderPopup(field, Modals.resourceGatherTileDetails).Picture("OlderMine").Escape();
         game.OpenTile(game.Nearest(SiteKind.Field, site => site is { Type: Site.GoldField, Level: > 3 }))
-            .Picture("Gold");
+            .Picture("Gold")
+            .Escape();
+
+        var poor = game.Nearest(SiteKind.Field, site => site is { Level: 1 } && Play.GridOf(site.Tile) != field);
+        game.Lord("Aldric").With(lord => lord.SendMarch(MarchType.Gather, Play.TileOf(poor), lord.Detach(count: 50)));
+        game.LookAtTile(poor).WaitUntil(() => game.MapTile(poor).CacheResource is GatheringCacheResource, 300);
+        game.OpenTile(poor).Picture("Spared");
     }
 
     [Gallery(Saves.Midgame)]

@@ -26,8 +26,7 @@ internal static class WarGallery
         game.Picture("OlderDialog").Escape().Wait(1);
 
         Manager.LastSelectedMarch = null;
-        Manager.activeKingdomTile = game.MapTile(game.Home);
-        UIManager.Instance.OnUserTryCreateMarch(null, CreateMarchType.Other);
+        UIManager.Instance.OnUserTryCreateMarch(null, CreateMarchType.Other, MarchTarget.At(game.Home));
         game.Wait(1).Picture("NewMarch").Tap("Attack Row").Wait(1).Picture("Redirect").Escape();
         game.Tap("March Counters").Picture("List").Escape();
 

@@ -38,8 +38,7 @@ public sealed partial class Play
     /// <summary>Opens the troop selection for a tile, as the main button of its popup does.</summary>
     public Play SelectTroopsFor(Vector2 tile)
     {
-        GameManager.Instance.activeKingdomTile = LookAtTile(tile).MapTile(tile);
-        MilitaryManager.ShowAttackWindow();
+        MilitaryManager.ShowAttackWindow(new MarchTarget(tile, LookAtTile(tile).MapTile(tile).CacheResource));
         return ShouldShow("Start March").Wait(0.5);
     }
 

@@ -58,6 +58,18 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
+    public void Gatherers_ride_home_as_quickly_as_they_went()
+    {
+        _game.With(player => player.Get<Town>().Researches[ResearchType.GatheringMarchSpeed] = 10);
+        _game.Ask(Start, Order(MarchType.Gather, Field.Tile, 100));
+        var way = Assert.Single(Marches).Leg.Seconds;
+        _game.Wait(TimeSpan.FromSeconds(way + 1));
+        _game.Ask("city.cityHandler.goHome", new { gatheringId = Marches[0].Id });
+
+        Assert.Equal(way, Marches[0].Leg.Seconds);
+    }
+
+    [Fact]
     public void A_raid_makes_and_loses_nothing()
     {
         var rival = _game.Lord("Aldric");

@@ -173,6 +173,20 @@ public sealed class RallyTests : IDisposable
     }
 
     [Fact]
+    public void A_lord_whose_scout_sees_nothing_stays_at_home()
+    {
+        _game.With(player => player.StartBoost(BoostKind.AntiScout, TimeSpan.FromHours(1)));
+        Aldric.Does("raid");
+        _game.Wait(TimeSpan.FromSeconds(76));
+        _game.Wait(TimeSpan.FromMinutes(20));
+
+        Assert.DoesNotContain(
+            _game.With(player => player.PeekAll<Report>()),
+            report => report.Type is "attack" or "rally"
+        );
+    }
+
+    [Fact]
     public void A_raid_costs_a_young_army_little()
     {
         const int Soldiers = 300;

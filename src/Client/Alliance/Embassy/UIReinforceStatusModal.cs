@@ -27,7 +27,7 @@ public sealed class UIReinforceStatusModal : View
         UIManager.Instance.OnUserTryCreateMarch(
             ChooseTroops,
             MarchPanelWindowScript.CreateMarchType.Other,
-            isForActiveTile: UIWindow.History.Count == 0
+            UIWindow.History.Count == 0 ? MarchTarget.At(targetCoordinates) : null
         );
 
     protected override Node Build() =>

@@ -1,16 +1,18 @@
 namespace tovo.Map;
 
 /// <summary>What a report says that a fight has cost and brought the player.</summary>
-/// <param name="OwnLosses">As many as were seen to fall, though some of them were but lightly hurt.</param>
+/// <param name="OwnLosses">Without those who fell, but were only lightly hurt.</param>
 /// <param name="FoeLosses">Null where the report does not count them.</param>
 /// <param name="Loot">Negative for what has been taken from him.</param>
+/// <param name="IsInItems">The loot has become items, which he has yet to use.</param>
 public sealed record FightSpoils(
     Vector2 Tile,
     bool HasWon,
     long OwnLosses,
     long? FoeLosses,
     long Xp,
-    IReadOnlyList<(string? Sprite, long Amount)> Loot
+    IReadOnlyList<(string? Sprite, long Amount)> Loot,
+    bool IsInItems = false
 )
 {
     /// <summary>Null for a report of anything else, or of a fight that nobody has won.</summary>
@@ -20,10 +22,11 @@ public sealed record FightSpoils(
             MonsterReport hunt => new(
                 hunt.Location,
                 hunt.HasWon,
-                hunt.TroopsLost,
+                hunt.TroopsLost - hunt.TroopsSlightlyWounded,
                 FoeLosses: null,
                 hunt.Xp,
-                Items(hunt.LootItems.Elements().Select(item => (item.Int("id"), 1L)))
+                Items(hunt.LootItems.Elements().Select(item => (item.Int("id"), 1L))),
+                IsInItems: true
             ),
             FortReport fort => new(
                 fort.BattleCoordinates.AsGridPosition(),
@@ -33,7 +36,8 @@ public sealed record FightSpoils(
                 fort.AttackerMembers.Own()?.XpEarned ?? 0,
                 Items(
                     (fort.AttackerMembers.Own()?.LootItems ?? []).Select(item => (item.ItemId, (long)item.ItemAmount))
-                )
+                ),
+                IsInItems: true
             ),
             BattleReport { IsWinner: not BattleResult.Draw } battle => OfBattle(battle),
             _ => null,
@@ -51,15 +55,12 @@ public sealed record FightSpoils(
         return new(
             report.Position,
             report.IsWinner == BattleResult.Win,
-            FallenOf(own),
-            FallenOf(foe),
+            own.TroopsLostAmount,
+            foe.TroopsLostAmount,
             own.Id == Game.Instance.User.Id && own.HasHero ? own.HeroXpEarned : own.Members.Own()?.XpEarned ?? 0,
             [.. resources]
         );
     }
-
-    private static long FallenOf(BattleParty side) =>
-        side.TroopsLostAmount + Math.Max(0, side.TroopsSlightlyWoundedAmount);
 
     // A sack of 1,000 Food has the icon of Food, so it counts as 1,000.
     private static List<(string? Sprite, long Amount)> Items(IEnumerable<(int Id, long Amount)> items) =>

@@ -22,6 +22,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Label _ownLosses = null!;
     private Label _foeLosses = null!;
     private Node _spoils = null!;
+    private Node _inItems = null!;
 
     private Vector3 Place => MapController.Instance.MapParent.LocalToWorld(_scene.Middle);
 
@@ -44,6 +45,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         foreach (var (sprite, amount) in spoils?.Loot.Take(MostSpoils) ?? [])
             AddSpoil(sprite, amount);
         _spoils.SetActive(_spoils.ChildCount > 0);
+        _inItems.SetActive(spoils is { IsInItems: true, Loot.Count: > 0 });
 
         (_scene, _scale) = (end.Scene, FightCamera.Scale);
         Show(Place, FindRoom());
@@ -80,7 +82,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                             ),
                             Losses("YourArmy", out _ownLosses),
                             Losses("EnemyArmy", out _foeLosses),
-                            _spoils = Ui.Grid(SpoilsInARow, 8).Margin(top: 8)
+                            _spoils = Ui.Grid(SpoilsInARow, 8).Margin(top: 8),
+                            _inItems = Theme.Caption("SpoilsInItems").Centered()
                         )
                     )
                     .Pad(24, 14)

@@ -177,6 +177,10 @@ public sealed class CellSubscriptionManager : Singleton<CellSubscriptionManager>
         ShowOnTile(MapCacheResource.Ground(place));
     }
 
+    /// <summary>Whether the content of that tile's cell has come, and is kept up to date.</summary>
+    public bool Knows(Vector2 gridPosition) =>
+        Map.ZoneMapStatus.GetValueOrDefault(MapHelper.GetCellId(MapHelper.GridToCell(gridPosition)));
+
     public MapCacheResource? GetMapCacheResourceForPosition(Vector2 gridPosition) =>
         _records.GetValueOrDefault(gridPosition);
 

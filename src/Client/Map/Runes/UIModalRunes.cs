@@ -12,9 +12,11 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
     private ProgressBar _progressBarHolder = null!;
     private Button _bookmarkButton = null!;
 
-    private static RuneCacheResource? _mapCache => TappedTile.Record as RuneCacheResource;
+    private MarchTarget _target;
 
-    public void OnOccupyButton() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
+    private RuneCacheResource? _mapCache => _target.Record as RuneCacheResource;
+
+    public void OnOccupyButton() => TappedTile.TryMarch(_target, MilitaryManager.ShowAttackWindow);
 
     public void OnShareButton() => CastleActions.Share(_mapCache);
 
@@ -28,6 +30,7 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
 
     public void UpdateView()
     {
+        _target = _target.Latest;
         _bookmarkButton.SetActive(!Bookmarking.IsSaved(_mapCache));
         if (_mapCache is not { } rune)
             return;
@@ -49,6 +52,7 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
     protected override void OnShow()
     {
         MetricsManagerHandler.Log_ActionKingdomView("Rune Tile", "Open Runes Popup");
+        _target = MarchTarget.Tapped ?? _target;
         _resourceImage.SpriteName = _mapCache == null ? null : "Icon_Rune";
         UpdateView();
         Repeat(UpdateView, 1, 1);

@@ -9,17 +9,18 @@ public sealed partial class WonderTileDetailsWindow : View
 
     private WonderCacheResource? cacheResource;
 
+    private MarchTarget Target => cacheResource is { } wonder ? new(wonder.GridPosition, wonder) : default;
     private static GameManager Manager => GameManager.Instance;
 
     public void OpenRally()
     {
         if (cacheResource?.MayBeRallied() != false)
-            CloseAnd(MilitaryManager.ShowRallyWindow);
+            CloseAnd(() => MilitaryManager.ShowRallyWindow(Target));
     }
 
-    public void ShowAttackSelectTroops() => CloseAnd(MilitaryManager.ShowAttackWindow);
+    public void ShowAttackSelectTroops() => CloseAnd(() => MilitaryManager.ShowAttackWindow(Target));
 
-    public void StartScout() => CloseAnd(MilitaryManager.StartScout);
+    public void StartScout() => CloseAnd(() => MilitaryManager.StartScout(Target));
 
     public void SendReinforcements() => CloseAnd(() => UIWindow.Show(Manager.uiWindows.uiWonderReinforcementsView));
 

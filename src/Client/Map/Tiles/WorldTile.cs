@@ -121,6 +121,9 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
             MonstersManager.Instance.UnregisterWorldTile(this);
         if (CacheResource is WonderCacheResource wonder && MapController.HasInstance)
             MapController.Instance.OnRepoolMiniWonder(wonder.GridPosition);
+        // It will show another place, which was not tapped.
+        if (GameManager.HasInstance && GameManager.Instance.activeKingdomTile == this)
+            GameManager.Instance.activeKingdomTile = null;
         Node.KillTweens(complete: true);
         CloseMasks();
         base.Repool();

@@ -6,8 +6,10 @@ namespace tovo.UI;
 [NamedScreen(Constants.MODAL_MAP_WONDER)]
 public sealed partial class UIModalWonderDetails : SimpleTweenScreen
 {
-    private WonderCacheResource? _wonderCacheResource;
+    private MarchTarget _target;
     private WonderDefinition? _wonderDefinition;
+
+    private WonderCacheResource? _wonderCacheResource => _target.Record as WonderCacheResource;
 
     public void ShowInfo() =>
         screenManager.Show<UIModalTextDisplay>().SetText(_wonderDefinition?.GetLocalizedInfo() ?? "");
@@ -15,14 +17,14 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
     public void OnRallyButton()
     {
         if (_wonderCacheResource?.MayBeRallied() == true)
-            MilitaryManager.ShowRallyWindow();
+            MilitaryManager.ShowRallyWindow(_target);
     }
 
-    public void OnAttackButton() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
+    public void OnAttackButton() => TappedTile.TryMarch(_target, MilitaryManager.ShowAttackWindow);
 
-    public void OnScoutButton() => CloseAnd(MilitaryManager.StartScout);
+    public void OnScoutButton() => CloseAnd(() => MilitaryManager.StartScout(_target));
 
-    public void OnReinforceButton() => CloseAnd(CastleActions.Reinforce);
+    public void OnReinforceButton() => CloseAnd(() => CastleActions.Reinforce(_target));
 
     public void OnShareButton() => CloseAnd(() => CastleActions.Share(_wonderCacheResource));
 
@@ -33,9 +35,8 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
 
     protected override void OnShow()
     {
-        _wonderCacheResource = TappedTile.Record as WonderCacheResource;
-        if (TappedTile.Tile is { } tile)
-            _coordinatesLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(tile.GetGridPosition);
+        _target = MarchTarget.Tapped ?? _target;
+        _coordinatesLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(_target.Position);
         if (_wonderCacheResource is not { } wonder)
             return;
         _wonderDefinition = Game.Instance.GetWonderDefinition(wonder.WonderType);

@@ -8,8 +8,9 @@ public sealed class UIWonderReinforcements : View
     private Button reinforceButton = null!;
     private Node noReinforcementsHolder = null!;
     private ScrollView reinforcementsTableHolder = null!;
+    private MarchTarget _target;
 
-    public void Reinforce() => CastleActions.Reinforce();
+    public void Reinforce() => CastleActions.Reinforce(_target);
 
     protected override Node Build() =>
         Theme.Window(
@@ -26,7 +27,8 @@ public sealed class UIWonderReinforcements : View
 
     protected override void OnEnabled()
     {
-        if (TappedTile.Record is not WonderCacheResource wonder)
+        _target = MarchTarget.Tapped ?? _target;
+        if (_target.Record is not WonderCacheResource wonder)
             return;
         _picture.SpriteName = Game.Instance.GetWonderDefinition(wonder.WonderType)?.GetSpriteName();
         GameManager.Instance.GetWonderGarrison(wonder.GridPosition, Fill);

@@ -47,10 +47,24 @@ public sealed partial class UIKingdomViewTopMenu : View
         return wasOpen;
     }
 
+    // A press beside the list closes it, and so does a page that comes by itself.
+    protected override void OnEnabled()
+    {
+        WhileEnabled(Input.Pressed.Subscribe(pressed => CloseUnless(pressed?.IsWithin(backgroundHolder.Node) == true)));
+        WhileEnabled(UIWindow.OpenWindow.Subscribe(() => CloseUnless(false)));
+        WhileEnabled(GameManager.Instance.ScreenManager.onScreenShow.Subscribe(_ => CloseUnless(false)));
+    }
+
     protected override void OnDisabled()
     {
         (focusedLandmarkIndex, IsAnimatingFade) = (0, false);
         _places.SetActive(false);
+    }
+
+    private void CloseUnless(bool isInUse)
+    {
+        if (!isInUse)
+            ClosePlaces();
     }
 
     private void TogglePlaces()

@@ -9,6 +9,9 @@ public abstract class GroundTileWindow : View
     protected Button teleportButton = null!;
     protected MapCacheResource? cacheResource;
 
+    /// <summary>Where the castle would move.</summary>
+    protected Vector2 Position { get; private set; }
+
     /// <summary>Of the first kind of teleport that the player owns.</summary>
     protected static long TeleportCount(GameType gameType)
     {
@@ -26,6 +29,7 @@ public abstract class GroundTileWindow : View
 
     protected override void OnEnabled()
     {
+        Position = MarchTarget.Tapped?.Position ?? Position;
         UpdateVisuals();
         MetricsManagerHandler.Log_ActionKingdomView("Empty Tile", "Open Empty Tile Popup");
     }

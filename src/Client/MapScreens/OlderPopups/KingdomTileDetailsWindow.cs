@@ -13,6 +13,7 @@ public sealed partial class KingdomTileDetailsWindow : View
     private Vector2 gridPosition;
     private CastleCacheResource? castleCachedResource;
 
+    private MarchTarget Target => new(gridPosition, castleCachedResource);
     private bool IsMyCity => gridPosition == Game.Instance.User.GridPosition;
 
     public void UpdateVisuals()
@@ -46,19 +47,19 @@ public sealed partial class KingdomTileDetailsWindow : View
         wonderTitleBackgroundSprite.Color = title > WonderTitleKind.Architect ? badColor : goodColor;
     }
 
-    public void StartScout() => MilitaryManager.StartScout();
+    public void StartScout() => MilitaryManager.StartScout(Target);
 
     public void StartExplore() => MilitaryManager.StartExplore();
 
-    public void ShowAttackSelectTroops() => CastleActions.Attack();
+    public void ShowAttackSelectTroops() => CastleActions.Attack(Target);
 
-    public void OpenRally() => CastleActions.Rally(castleCachedResource);
+    public void OpenRally() => CastleActions.Rally(Target);
 
     public void ShowSendResourcesWindow() => CastleActions.SendResources(currentAllianceMember);
 
-    public void SendReinforcements() => CastleActions.Reinforce();
+    public void SendReinforcements() => CastleActions.Reinforce(Target);
 
-    public void ComposeMessage() => CastleActions.Message();
+    public void ComposeMessage() => CastleActions.Message(castleCachedResource);
 
     public void AssignTitle()
     {

@@ -34,7 +34,7 @@ public sealed class TerrainTileDetailsWindow : GroundTileWindow
             setForNormalGame(cacheResource.GridPosition);
     }
 
-    public override void StartTeleport() => MilitaryManager.StartTeleport(GameManager.gameType);
+    public override void StartTeleport() => MilitaryManager.StartTeleport(GameManager.gameType, Position);
 
     public void OpenBookmarkModal() => Bookmarking.Offer(cacheResource);
 

@@ -41,12 +41,15 @@ public static class CastleActions
 
     public static void GrantTitle() => UIWindow.Show(Manager.uiWindows.uiWonderAssignTitlesView);
 
-    public static void Attack() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
+    public static void Attack(MarchTarget target) => TappedTile.TryMarch(target, MilitaryManager.ShowAttackWindow);
 
-    public static void Rally(CastleCacheResource? castle)
+    public static void Rally(MarchTarget target)
     {
-        if (castle == null || RallyChecks.CheckRallyButtonStatus(castle.OwnerID, castle))
-            MilitaryManager.ShowRallyWindow();
+        if (
+            target.Record is not CastleCacheResource castle
+            || RallyChecks.CheckRallyButtonStatus(castle.OwnerID, castle)
+        )
+            MilitaryManager.ShowRallyWindow(target);
     }
 
     public static void SendResources(AllianceMember? ally)
@@ -63,15 +66,12 @@ public static class CastleActions
             Manager.uiScripts.uiSendResources.SetMarch(ally);
     }
 
-    public static void Reinforce()
-    {
-        if (TappedTile.Tile is { } tile)
-            Manager.uiModals.reinforceStatusModal.ShowReinforceModal(tile.GetGridPosition);
-    }
+    public static void Reinforce(MarchTarget target) =>
+        Manager.uiModals.reinforceStatusModal.ShowReinforceModal(target.Position);
 
-    public static void Message()
+    public static void Message(MapCacheResource? record)
     {
-        if (TappedTile.Record is not CastleCacheResource castle)
+        if (record is not CastleCacheResource castle)
             return;
         Manager.ComposeMessage(new DestinationUser(castle), showClean: false);
         // Afterwards, because opening a window forgets it.

@@ -23,7 +23,8 @@ public sealed record Exploration(Vector2 GridPos)
         MarchManager.centerOnNextExploreMarch = true;
         UIManager.Instance.OnUserTryCreateMarch(
             () => GameManager.Instance.StartExplore(ZoneId, March.Type.Explore),
-            MarchPanelWindowScript.CreateMarchType.Explore
+            MarchPanelWindowScript.CreateMarchType.Explore,
+            new MarchTarget(GridPos)
         );
     }
 }

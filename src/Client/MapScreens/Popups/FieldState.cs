@@ -25,6 +25,9 @@ public readonly struct FieldState(MapCacheResource? record)
 
     public bool CanBeOccupied => IsGatheringPoint && IsSameKingdom && !IsDifferentKingdomGoldKvk;
     public bool CanBeAttacked => IsDifferentAlliance && !IsOccupiedByMe && IsAttackable;
+
+    /// <summary>Strangers gather here, and the field is too poor to fight for.</summary>
+    public bool IsSpared => IsDifferentAlliance && !IsOccupiedByMe && !IsAttackable;
     public bool HasRunOut => Gathering != null && AmountLeft < 1;
 
     public string Title => $"{Field?.GetResourceName_Localized()} - {Utils.FormatLevel(Field?.Level)}";
@@ -60,12 +63,17 @@ public readonly struct FieldState(MapCacheResource? record)
         return Game.Instance.Bonuses.GetRealTroopLoad(int.CreateSaturating(load), TappedTile.LordIsHome);
     }
 
-    public static void ChooseTroops() =>
+    public void ChooseTroops()
+    {
+        if (Field == null)
+            return;
         TappedTile.TryMarch(
+            new(Field.GridPosition, Field),
             Game.Instance.MultipleHeroesEnabled
                 ? MilitaryManager.ShowAttackWindow
                 : GameManager.Instance.ShowSelectMarchTroopsWindowUIButton
         );
+    }
 
     public Color OwnerColor(Color none, Color enemy, Color self, Color ally) =>
         IsGatheringPoint ? none

@@ -24,6 +24,10 @@ public static class TappedTile
         return Utils.FormatTime(March.GetMarchTotalTimePreview(game.User.GridPosition, target, speed));
     }
 
-    public static void TryMarch(Action start) =>
-        UIManager.Instance.OnUserTryCreateMarch(start, MarchPanelWindowScript.CreateMarchType.Other);
+    public static void TryMarch(MarchTarget target, Action<MarchTarget> start) =>
+        UIManager.Instance.OnUserTryCreateMarch(
+            () => start(target),
+            MarchPanelWindowScript.CreateMarchType.Other,
+            target
+        );
 }

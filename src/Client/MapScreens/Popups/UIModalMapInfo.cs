@@ -6,23 +6,27 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 {
     private const string DefaultAvatar = "avatar_100";
 
-    private CastleCacheResource? _castleCachedResource;
+    private MarchTarget _target;
     private AllianceMember? _currentAllianceMember;
-    private Vector2 _gridPosition;
     private bool _isMyCity;
 
+    private CastleCacheResource? Castle => _target.Record as CastleCacheResource;
     private bool _isInSameAlliance => _currentAllianceMember != null;
-    private bool _isMyUser => _castleCachedResource?.OwnerID == Game.Instance.User.Id;
 
     public void SetPopup()
     {
-        if (TappedTile.Tile is { } tile)
-            (_gridPosition, _castleCachedResource) = (tile.GetGridPosition, tile.CacheResource as CastleCacheResource);
-        if (_castleCachedResource != null)
-            Describe(_castleCachedResource);
-        _isMyCity = _gridPosition == Game.Instance.User.GridPosition;
-        _currentAllianceMember = _isMyCity ? null : _castleCachedResource?.AsAlly();
-        CastleActions.LogPopup(_isMyCity, "Open Castle Popup");
+        var latest = _target.Latest;
+        if (Castle is { } before && (latest.Record as CastleCacheResource)?.OwnerID != before.OwnerID)
+        {
+            // Its owner has moved away.
+            Close();
+            return;
+        }
+        _target = latest;
+        if (Castle != null)
+            Describe(Castle);
+        _isMyCity = _target.Position == Game.Instance.User.GridPosition;
+        _currentAllianceMember = _isMyCity ? null : Castle?.AsAlly();
         SetButtons();
     }
 
@@ -36,13 +40,16 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
         _attackButton.SetActive(isStranger);
         _sendResorcesButton.SetActive(_isInSameAlliance);
         _reinforceButton.SetActive(_isInSameAlliance);
-        _inviteButton.SetActive(!_isMyCity && _castleCachedResource is { AllianceID: <= 0 } && CastleActions.IsOfficer);
-        _titlesButton.SetActive(
-            _castleCachedResource is { } castle && (castle.TitleIds.Count > 0 || CastleActions.IsKing)
-        );
+        _inviteButton.SetActive(!_isMyCity && Castle is { AllianceID: <= 0 } && CastleActions.IsOfficer);
+        _titlesButton.SetActive(Castle != null && (Castle.TitleIds.Count > 0 || CastleActions.IsKing));
     }
 
-    protected override void OnShow() => SetPopup();
+    protected override void OnShow()
+    {
+        _target = MarchTarget.Tapped ?? _target;
+        KeepUpToDate(SetPopup);
+        CastleActions.LogPopup(_isMyCity, "Open Castle Popup");
+    }
 
     private void Describe(CastleCacheResource castle)
     {
@@ -67,28 +74,29 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
         Close();
     }
 
-    private void OnScoutButton() => CloseAnd(MilitaryManager.StartScout);
+    private void OnScoutButton() => CloseAnd(() => MilitaryManager.StartScout(_target));
 
-    private void OnRallyButton() => CastleActions.Rally(_castleCachedResource);
+    private void OnRallyButton() => CastleActions.Rally(_target);
 
-    private void OnAttackButton() => CastleActions.Attack();
+    private void OnAttackButton() => CastleActions.Attack(_target);
 
-    private void OnMessageButton() => CloseAnd(CastleActions.Message);
+    private void OnMessageButton() => CloseAnd(() => CastleActions.Message(Castle));
 
-    private void OnBookmarkButton() => CloseAnd(() => Bookmarking.OfferByKingdom(_castleCachedResource, _isMyUser));
+    private void OnBookmarkButton() =>
+        CloseAnd(() => Bookmarking.OfferByKingdom(Castle, Castle?.OwnerID == Game.Instance.User.Id));
 
-    private void OnShareButton() => CloseAnd(() => CastleActions.Share(_castleCachedResource));
+    private void OnShareButton() => CloseAnd(() => CastleActions.Share(Castle));
 
     private void OnSendResourcesButton() => CloseAnd(() => CastleActions.SendResources(_currentAllianceMember));
 
-    private void OnReinforceButton() => CloseAnd(CastleActions.Reinforce);
+    private void OnReinforceButton() => CloseAnd(() => CastleActions.Reinforce(_target));
 
-    private void OnInviteInAlliance() => CastleActions.Invite(_castleCachedResource);
+    private void OnInviteInAlliance() => CastleActions.Invite(Castle);
 
     // Only the older popup shows titles. To a castle without any, a king can but grant one.
     private void OnTitlesButton() =>
         CloseAnd(
-            _castleCachedResource?.TitleIds is []
+            Castle?.TitleIds is []
                 ? CastleActions.GrantTitle
                 : () => UIModal.Instance.Show(GameManager.Instance.uiModals.kingdomTileDetails)
         );

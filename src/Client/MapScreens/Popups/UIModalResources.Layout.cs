@@ -13,6 +13,7 @@ public sealed partial class UIModalResources
     private Image _resourceImage = null!;
     private Image _fieldImage = null!;
     private Node _availableHolder = null!;
+    private Node _sparedHolder = null!;
     private Node _attackAlertHolder = null!;
     private ProgressBar _progressBarHolder = null!;
     private Node _buttonsHolder = null!;
@@ -44,6 +45,7 @@ public sealed partial class UIModalResources
             ),
             _progressBarHolder = Theme.ProgressBar().With(_progressBarLabel = BarText(), _progressBarTimer = BarText()),
             _tipHolder = TileWidgets.Note("gather_icon", _tipLabel = Theme.Caption()),
+            _sparedHolder = TileWidgets.Note("peaceShield", Theme.Body("TileFieldIsSafe")),
             _attackAlertHolder = TileWidgets.Warning("attack_icon", Theme.Body("TileFieldIsAttackable")),
             _buttonsHolder = Theme.Buttons(
                 _occupyButton = Theme.Button("TileOccupy", OnOccupyButton),

@@ -15,6 +15,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
     private static readonly Color ownerAllyColor = Palette.Good;
     private static readonly Color ownerNoneColor = Palette.Good;
 
+    private MarchTarget _target;
     private FieldState _state;
     private Tween? _sequence;
 
@@ -29,7 +30,8 @@ public sealed partial class UIModalResources : SimpleTweenScreen
     public void UpdateView()
     {
         var wasGathered = _state.Gathering != null;
-        _state = new FieldState(TappedTile.Record);
+        _target = _target.Latest;
+        _state = new FieldState(_target.Record);
         if (_state.Field is { } field)
             Describe(field);
         SetupVisuals();
@@ -52,7 +54,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
 
     public void OnAttackButton() => OnOccupyButton();
 
-    public void OnScoutButton() => AndClose(MilitaryManager.StartScout);
+    public void OnScoutButton() => AndClose(() => MilitaryManager.StartScout(_target));
 
     public void OnInfoButton()
     {
@@ -66,7 +68,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
     protected override void OnEnabled()
     {
         MetricsManagerHandler.Log_ActionKingdomView("Resource Tile", "Open Resource Popup");
-        _state = default;
+        (_target, _state) = (MarchTarget.Tapped ?? _target, default);
         UpdateView();
         Repeat(UpdateView, 1, 1);
         Repeat(UpdateProgressbars, 0.1, 0.1);
@@ -115,6 +117,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
         _tipHolder.SetActive(_state.CanBeOccupied);
         _attackButton.SetActive(_state.CanBeAttacked);
         _scoutButton.SetActive(_state.CanBeAttacked);
+        _sparedHolder.SetActive(_state.IsSpared);
         _attackAlertHolder.SetActive(_state.IsAttackable);
         _recallButton.SetActive(_state.IsOccupiedByMe);
         _buttonsHolder.SetActive(_buttonsHolder.Children.Any(button => button.Active));
@@ -133,7 +136,7 @@ public sealed partial class UIModalResources : SimpleTweenScreen
             .SetLoops(-1);
     }
 
-    private void OnOccupyButton() => AndClose(FieldState.ChooseTroops);
+    private void OnOccupyButton() => AndClose(_state.ChooseTroops);
 
     private void OnRecallButton() => AndClose(_state.Recall);
 

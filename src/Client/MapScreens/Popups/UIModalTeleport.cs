@@ -5,12 +5,13 @@ namespace tovo.MapScreens;
 public sealed partial class UIModalTeleport : SimpleTweenScreen
 {
     private MapCacheResource? _cacheResource;
+    private Vector2 _position;
 
     public void UpdateVisuals()
     {
         if (TappedTile.Tile is not { } tile)
             return;
-        _cacheResource = tile.CacheResource;
+        (_cacheResource, _position) = (tile.CacheResource, tile.GetGridPosition);
         _teleportButton.Interactable = false;
         if (_cacheResource == null)
             return;
@@ -43,7 +44,7 @@ public sealed partial class UIModalTeleport : SimpleTweenScreen
 
     private void OnTeleportButton()
     {
-        MilitaryManager.StartTeleport(GameManager.gameType);
+        MilitaryManager.StartTeleport(GameManager.gameType, _position);
         Close();
     }
 

@@ -8,13 +8,13 @@ public sealed partial class UIScoutModal
     private Node marchSlowWorningHolder = null!;
     private Button scoutButton = null!;
     private Node scoutTipHolderObject = null!;
-    private Image _target = null!;
+    private Image _picture = null!;
 
     protected override Node Build() =>
         Theme.DialogBox(
             Theme.Title("TileScoutTitle"),
             () => UIModal.Instance.Hide(Node),
-            TileWidgets.Scene(out _target).With(Theme.Icon("scout_icon", 180).Anchor(Align.Left, 60)),
+            TileWidgets.Scene(out _picture).With(Theme.Icon("scout_icon", 180).Anchor(Align.Left, 60)),
             TileWidgets.Place(coordinatesLabel = Theme.Strong()),
             Theme.Slate(
                 Theme.Stat("Cost", out scoutCostValueLabel, "silver_l"),

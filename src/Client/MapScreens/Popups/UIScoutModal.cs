@@ -1,11 +1,18 @@
 namespace tovo.MapScreens;
 
-/// <summary>Asks whether to pay for a scout's ride to the tapped tile.</summary>
+/// <summary>Asks whether to pay for a scout's ride.</summary>
 public sealed partial class UIScoutModal : View
 {
+    private MarchTarget _target;
     private int scoutCost;
 
     private bool isScoutButtonEnabled => scoutButton.Interactable;
+
+    public void ShowFor(MarchTarget target)
+    {
+        _target = target;
+        UIModal.Instance.HideExistingAndShow(Node);
+    }
 
     public void UpdateCostStatus()
     {
@@ -19,24 +26,25 @@ public sealed partial class UIScoutModal : View
     {
         if (isScoutButtonEnabled)
             UIManager.Instance.OnUserTryCreateMarch(
-                () => GameManager.Instance.StartScout(true),
-                MarchPanelWindowScript.CreateMarchType.Scout
+                () => GameManager.Instance.StartScout(true, _target),
+                MarchPanelWindowScript.CreateMarchType.Scout,
+                _target
             );
         else
-            GameManager.Instance.StartScout(false);
+            GameManager.Instance.StartScout(false, _target);
     }
 
     protected override void OnEnabled()
     {
-        var (target, castle) = (TappedTile.Tile?.GetGridPosition ?? Vector2.Zero, Game.Instance.User.GridPosition);
-        scoutCost = TappedTile.InArena ? 0 : CostOf(TappedTile.Record) ?? scoutCost;
+        var (target, castle) = (_target.Position, Game.Instance.User.GridPosition);
+        scoutCost = TappedTile.InArena ? 0 : CostOf(_target.Record) ?? scoutCost;
         coordinatesLabel.Text = TappedTile.InArena
             ? $"{Localization.Get("ArenaTitle")} {KingdomsHandler.GetDisplayCoordinatesString(target)}"
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(target);
         scoutTipHolderObject.SetActive(!TappedTile.InArena);
         scoutDurationValueLabel.Text = TappedTile.RideTime(target, March.Type.Scout);
         marchSlowWorningHolder.SetActive(March.IntersectsForest(castle, target) != March.MarchTravelType.Default);
-        _target.SpriteName = PictureOf(TappedTile.Record);
+        _picture.SpriteName = PictureOf(_target.Record);
         UpdateCostStatus();
         Repeat(UpdateCostStatus, 1, 1);
     }

@@ -26,7 +26,7 @@ public sealed class ForestTileDetailsWindow : GroundTileWindow
         );
     }
 
-    public override void StartTeleport() => MilitaryManager.StartTeleport(GameType.MainGame);
+    public override void StartTeleport() => MilitaryManager.StartTeleport(GameType.MainGame, Position);
 
     protected override Node Build() =>
         Page(

@@ -8,11 +8,13 @@ public sealed partial class KingdomTileGatheringWindow : View
     private static readonly Color ownerAllyColor = Color.Hex(0x8CC8FF);
     private static readonly Color ownerNoneColor = Palette.BrightGood;
 
+    private MarchTarget _target;
     private FieldState _state;
 
     public void UpdateView()
     {
-        _state = new FieldState(TappedTile.Record);
+        _target = _target.Latest;
+        _state = new FieldState(_target.Record);
         if (_state.Field is { } field)
         {
             title.Text = _state.Title;
@@ -42,7 +44,7 @@ public sealed partial class KingdomTileGatheringWindow : View
 
     public void CloseModal() => UIModal.Instance.HideAll();
 
-    public void OnOccupyButtonPressed() => FieldState.ChooseTroops();
+    public void OnOccupyButtonPressed() => _state.ChooseTroops();
 
     public void RecallGatheringTroops()
     {
@@ -52,11 +54,11 @@ public sealed partial class KingdomTileGatheringWindow : View
 
     public void AttackGatheringTroops()
     {
-        MilitaryManager.ShowAttackWindow();
+        MilitaryManager.ShowAttackWindow(_target);
         CloseModal();
     }
 
-    public void StartScout() => MilitaryManager.StartScout();
+    public void StartScout() => MilitaryManager.StartScout(_target);
 
     public void StartExplore() => MilitaryManager.StartExplore();
 
@@ -66,6 +68,7 @@ public sealed partial class KingdomTileGatheringWindow : View
 
     protected override void OnEnabled()
     {
+        _target = MarchTarget.Tapped ?? _target;
         // Started first: a look at a field that has run out closes the popup at once, which ends these too.
         Repeat(UpdateView, 0.0001, 1);
         Repeat(UpdateProgressbars, 0.1, 0.1);

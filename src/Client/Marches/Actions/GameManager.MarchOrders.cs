@@ -33,7 +33,7 @@ public partial class GameManager
         );
     }
 
-    public void StartScout(bool areCostsMet)
+    public void StartScout(bool areCostsMet, MarchTarget target)
     {
         if (!areCostsMet)
         {
@@ -42,8 +42,7 @@ public partial class GameManager
         }
         ExecuteAfterHideAll = QueueAction.None;
         SoundManager.Instance.PlayScoutingSound();
-        if (activeKingdomTile is { } tile)
-            StartScout(tile.GetGridPosition, March.Type.Scout);
+        StartScout(target.Position, March.Type.Scout);
     }
 
     public void StartScout(Vector2 coordFinished, March.Type type) =>

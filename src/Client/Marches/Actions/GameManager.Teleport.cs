@@ -4,11 +4,10 @@ public partial class GameManager
 {
     private const float SecondsBeforeLogInAbroad = 3;
 
-    /// <summary>Moves the castle to the tile that was tapped last.</summary>
-    public void StartTeleport(ItemTeleport? itemTeleport)
+    public void StartTeleport(ItemTeleport? itemTeleport, Vector2 position)
     {
-        if (itemTeleport != null && activeKingdomTile is { } tile)
-            StartTeleport(tile.GetGridPosition, itemTeleport);
+        if (itemTeleport != null)
+            StartTeleport(position, itemTeleport);
         UIModal.Instance.HideAll();
     }
 

@@ -3,12 +3,13 @@ namespace tovo.Core;
 // The way into the older troop selection.
 public partial class GameManager
 {
-    public void ShowSelectMarchTroopsWindowUIButton() => ShowSelectMarchTroopsWindow(March.Type.None, Vector2.Zero);
+    public void ShowSelectMarchTroopsWindowUIButton(MarchTarget target) =>
+        ShowSelectMarchTroopsWindow(March.Type.None, target);
 
     /// <param name="maxTargetMarchSize">0 for no cap.</param>
     public void ShowSelectMarchTroopsWindow(
         March.Type marchType,
-        Vector2 targetCoordinates,
+        MarchTarget target,
         uint maxTargetMarchSize = 0,
         bool isFortRally = false,
         int fortLevel = 0
@@ -17,15 +18,11 @@ public partial class GameManager
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
             ShowNoMarchLeft();
         else if (gameType == GameType.BattleRoyale)
-            uiScripts.uiSelectMarchTroopsBattleRoyale.ShowASelectMarchTroops(
-                marchType,
-                targetCoordinates,
-                maxTargetMarchSize
-            );
+            uiScripts.uiSelectMarchTroopsBattleRoyale.ShowASelectMarchTroops(marchType, target, maxTargetMarchSize);
         else
             uiScripts.uiSelectMarchTroops.ShowSelectMarchTroops(
                 marchType,
-                targetCoordinates,
+                target,
                 maxTargetMarchSize,
                 isFortRally,
                 fortLevel

@@ -24,21 +24,19 @@ public static partial class MilitaryManager
         || MarchManager.NrOfAvailableMarchesLeft != MarchManager.MyActiveMarchesCapacity
         || MarchManager.NrOfAvailableScouts != MarchManager.MyActiveScoutsCapacity;
 
-    public static void StartTeleport(GameType teleportType)
+    public static void StartTeleport(GameType teleportType, Vector2 position)
     {
-        if (Manager.activeKingdomTile is not { } tile)
-            return;
         if (teleportType == GameType.BattleRoyale)
         {
-            if (!IsAbroad(tile.GetGridPosition))
-                ConfirmTeleport(teleportType);
+            if (!IsAbroad(position))
+                ConfirmTeleport(teleportType, position);
         }
-        else if (!TeleportsReach(tile.GetGridPosition))
+        else if (!TeleportsReach(position))
             RefuseTeleport(KingdomOutOfReach);
         else if (Manager.UserIsRallyTarget())
             RefuseTeleport("CantTeleportIfRallyTargetText");
         else
-            ConfirmTeleport(teleportType);
+            ConfirmTeleport(teleportType, position);
     }
 
     /// <summary>Whether the player may move to that tile's kingdom, with a teleport that he has or could buy.</summary>
@@ -47,15 +45,12 @@ public static partial class MilitaryManager
         || Game.Instance.Items.AreBeginnerTeleportsAvailable()
         || IsOpenToMe(KingdomsHandler.GetRealKingdomId(position));
 
-    /// <summary>Under another kingdom's fog the tapped tile may be taken, so the nearest free one stands in for it.</summary>
-    public static void SearchForEmptyTileAndDoTeleport(ItemTeleport item)
+    /// <summary>Under another kingdom's fog the tile may be taken, so the nearest free one stands in for it.</summary>
+    public static void SearchForEmptyTileAndDoTeleport(ItemTeleport item, Vector2 position)
     {
-        if (
-            Manager.activeKingdomTile is { SameKingdomAsCurrentUser: false, IsVisible: false } tapped
-            && FindLanding(tapped.GetGridPosition) is { } landing
-        )
-            Manager.activeKingdomTile = landing;
-        Manager.StartTeleport(item);
+        var isHidden =
+            MapController.Instance.GetWorldTile(position) is { SameKingdomAsCurrentUser: false, IsVisible: false };
+        Manager.StartTeleport(item, isHidden ? FindLanding(position) ?? position : position);
     }
 
     private static bool IsAbroad(Vector2 position) =>
@@ -75,24 +70,24 @@ public static partial class MilitaryManager
     private static void RefuseTeleport(string term, string subtitleTerm = "") =>
         UIGeneralModal.InformTerms("Teleport", term, subtitleTerm);
 
-    private static void ConfirmTeleport(GameType teleportType)
+    private static void ConfirmTeleport(GameType teleportType, Vector2 position)
     {
         var name =
             Game.Instance.Items.GetTeleportItem(teleportType)?.GetTitle() ?? Localization.Get("AdvancedTeleport");
         UIGeneralModalWithConfirmation.Ask(
             Localization.Get("Teleport"),
             Localization.Get("AreYouSureTeleportPopUp").Replace("{ITEM_NAME}", name),
-            () => Teleport(teleportType),
+            () => Teleport(teleportType, position),
             replacing: true
         );
     }
 
-    private static void Teleport(GameType teleportType)
+    private static void Teleport(GameType teleportType, Vector2 position)
     {
         if (HasMarchesOut)
             RefuseTeleport("ActiveMarchesTeleportPopUp");
         else if (Game.Instance.Items.GetTeleportItem(teleportType) is { } item)
-            SearchForEmptyTileAndDoTeleport(item);
+            SearchForEmptyTileAndDoTeleport(item, position);
         else
             RefuseTeleport(
                 IsMainGame ? "YouDoNotHaveATeleportItem" : "TeleportArenaErrorPopupText",
@@ -100,7 +95,7 @@ public static partial class MilitaryManager
             );
     }
 
-    private static WorldTile? FindLanding(Vector2 start)
+    private static Vector2? FindLanding(Vector2 start)
     {
         List<Vector2> candidates = [start];
         for (var i = 0; i < candidates.Count; i++)
@@ -112,7 +107,7 @@ public static partial class MilitaryManager
                 CellSubscriptionManager.Instance.GetMapCacheResourceForPosition(place) == null
                 && MapController.Instance.GetWorldTile(place) is { } tile
             )
-                return tile;
+                return tile.GetGridPosition;
             candidates.AddRange([
                 .. Neighbours.Where(step => StaysInside(place, step)).Select(step => place + step).Except(candidates),
             ]);

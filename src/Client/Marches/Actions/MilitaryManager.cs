@@ -1,22 +1,21 @@
 namespace tovo.Marches;
 
-/// <summary>The checks between the tile that was tapped last and a military action on it. It sends nothing itself.</summary>
+/// <summary>The checks between a tile's popup and a military action on that tile. It sends nothing itself.</summary>
 public static partial class MilitaryManager
 {
     private static GameManager Manager => GameManager.Instance;
     private static User Me => Game.Instance.User;
-    private static MapCacheResource? Target => Manager.activeKingdomTile?.CacheResource;
     private static bool IsMainGame => GameManager.gameType == GameType.MainGame;
 
-    public static void StartScout()
+    public static void StartScout(MarchTarget target)
     {
         if (
-            Target
+            target.Record
             is CastleCacheResource { HasShield: true }
                 or WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED }
         )
             UINotification.Instance.ShowFailure("CantScoutUserHasShieldDescription", "CantScoutUserHasShieldTitle");
-        else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
+        else if (target.Record is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceScout");
         else if (IsMainGame && SelectionRules.HasPeaceShield)
         {
@@ -24,13 +23,13 @@ public static partial class MilitaryManager
             UIGeneralModalWithConfirmation.AskTerms(
                 "ActiveShieldPopUp",
                 "ActiveShieldPopUpDescription",
-                OpenScoutModal
+                () => OpenScoutModal(target)
             );
         }
         else
         {
             ReturnToTileAfterwards();
-            OpenScoutModal();
+            OpenScoutModal(target);
         }
     }
 
@@ -40,45 +39,46 @@ public static partial class MilitaryManager
         Manager.ScreenManager.Show<UIModalExplore>();
     }
 
-    public static void ShowAttackWindow()
+    public static void ShowAttackWindow(MarchTarget target)
     {
-        if (Manager.activeKingdomTile == null)
-            return;
-        if (Target is CastleCacheResource { HasShield: true })
+        if (target.Record is CastleCacheResource { HasShield: true })
             UINotification.Instance.ShowFailure("CantAttackUserHasShieldDescription", "CantAttackUserHasShieldTitle");
-        else if (Target is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
+        else if (target.Record is WonderCacheResource { Status: WonderCacheResource.WonderStatus.PROTECTED })
             UINotification.Instance.Show(
                 Localization.Get("CantScoutUserHasShieldTitle") + "*",
                 Localization.Get("CantScoutUserHasShieldDescription"),
                 "error_icon"
             );
-        else if (Target is WonderCacheResource wonder && Me.AllianceId == 0)
+        else if (target.Record is WonderCacheResource wonder && Me.AllianceId == 0)
             SayWonderNeedsAlliance(wonder, "MiniWonderNoticeNoAllianceAttack");
         else if (Game.Instance.MultipleHeroesEnabled && IsMainGame)
-            UIWindowSelectTroops.Open(March.Type.None);
+            UIWindowSelectTroops.Open(March.Type.None, target);
         else
         {
-            if (Target is CastleCacheResource)
+            if (target.Record is CastleCacheResource)
                 ReturnToTileAfterwards();
-            Manager.ShowSelectMarchTroopsWindowUIButton();
+            Manager.ShowSelectMarchTroopsWindowUIButton(target);
         }
     }
 
     /// <param name="capacity">What the target's embassy still holds.</param>
     public static void ShowReinforceWindow(float x, float y, uint capacity)
     {
+        var target = MarchTarget.At(new(x, y));
         if (Game.Instance.MultipleHeroesEnabled)
         {
             CloseOlderScreens();
-            UIWindowSelectTroops.Open(March.Type.Reinforce, new(x, y), capacity);
+            UIWindowSelectTroops.Open(March.Type.Reinforce, target, capacity);
         }
         else
-            Manager.ShowSelectMarchTroopsWindow(March.Type.Reinforce, new(x, y), capacity);
+            Manager.ShowSelectMarchTroopsWindow(March.Type.Reinforce, target, capacity);
     }
 
-    public static void ShowRallyWindow() => ShowRallySelection(March.Type.RallyStart, fortLevel: 0);
+    public static void ShowRallyWindow(MarchTarget target) =>
+        ShowRallySelection(March.Type.RallyStart, target, fortLevel: 0);
 
-    public static void ShowRallyFortWindow(int fortLevel) => ShowRallySelection(March.Type.RallyFortStart, fortLevel);
+    public static void ShowRallyFortWindow(MarchTarget target, int fortLevel) =>
+        ShowRallySelection(March.Type.RallyFortStart, target, fortLevel);
 
     public static void ShowRallyJoinWindow(Rally rally)
     {
@@ -86,36 +86,36 @@ public static partial class MilitaryManager
         if (Game.Instance.MultipleHeroesEnabled)
         {
             CloseOlderScreens();
-            UIWindowSelectTroops.Open(March.Type.RallyJoin, isRallyFort: isFort);
+            UIWindowSelectTroops.Open(March.Type.RallyJoin, default, isRallyFort: isFort);
         }
         else
             Manager.ShowSelectMarchTroopsWindow(
                 March.Type.RallyJoin,
-                Vector2.Zero,
+                default,
                 0,
                 isFort,
                 rally.Target?.TargetLevel ?? 0
             );
     }
 
-    private static void ShowRallySelection(March.Type type, int fortLevel)
+    private static void ShowRallySelection(March.Type type, MarchTarget target, int fortLevel)
     {
         if (!Game.Instance.MultipleHeroesEnabled)
         {
             ReturnToTileAfterwards();
-            Manager.ShowSelectMarchTroopsWindow(type, Vector2.Zero, fortLevel: fortLevel);
+            Manager.ShowSelectMarchTroopsWindow(type, target, fortLevel: fortLevel);
             return;
         }
         CloseOlderScreens();
-        UIWindowSelectTroops.Open(type, isRallyFort: type == March.Type.RallyFortStart);
+        UIWindowSelectTroops.Open(type, target, isRallyFort: type == March.Type.RallyFortStart);
     }
 
-    private static void OpenScoutModal()
+    private static void OpenScoutModal(MarchTarget target)
     {
         if (IsMainGame && Game.Instance.Researches[(int)ResearchTypes.Type.Military_Scout].CurrentLevel == 0)
             UIGeneralModal.InformTerms("ConditionsNotMet", "ResearchScoutingDescription", "ResearchScouting");
         else
-            UIModal.Instance.HideExistingAndShow(Manager.uiModals.scoutModal);
+            Manager.uiModals.scoutModal.ShowFor(target);
     }
 
     // Not for a named screen: its first question would bring the popup back over it.

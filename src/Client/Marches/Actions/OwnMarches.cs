@@ -17,6 +17,16 @@ public static class OwnMarches
             _ => null,
         };
 
+    /// <summary>
+    /// Whether one that is over and another that has just begun are the same army: it stands where its march ended, or
+    /// marches on from where it stood.
+    /// </summary>
+    public static bool GoesOnAs(object former, object next) =>
+        WayOf(former) is (_, var end)
+        && WayOf(next) is (var start, _)
+        && start == end
+        && start != Game.Instance.User.GridPosition;
+
     public static MarchTimer? TimerOf(ulong marchId) =>
         Game.Instance.MarchTimers.Find(timer => timer.MarchID == marchId);
 
@@ -26,6 +36,15 @@ public static class OwnMarches
         && Manager.PlayerMarchesInfo.FirstOrDefault(march => march.MarchID == marchId) is { } record
             ? Vector2.Lerp(record.CoordInitMarch, record.CoordFinish, timer.Progress)
             : null;
+
+    private static (Vector2 Start, Vector2 End)? WayOf(object record) =>
+        record switch
+        {
+            PlayerMarchCacheResource march => (march.CoordInitMarch, march.CoordFinish),
+            PlayerGatheringCacheResource gathering => (gathering.GridPosition, gathering.GridPosition),
+            PlayerArmyCacheResource army => (army.GridPosition, army.GridPosition),
+            _ => null,
+        };
 
     /// <summary>The arena has no kingdom to name.</summary>
     public static string Coordinates(Vector2 gridPosition) =>

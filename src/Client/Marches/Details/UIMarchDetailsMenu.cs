@@ -112,7 +112,7 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
     {
         if (SelectedMarch is not { CacheResource: { } record } march)
             return;
-        if (FollowMarch)
+        if (FollowMarch && MarchManager.MayFollow)
             MapController.Instance.CenterGridPosition(march.CurrentPosition, smooth: false);
         SetDynamicInfo(march, record);
 

@@ -28,8 +28,18 @@ public sealed partial class UIIncomingMarchDetails : View
 
     protected override void OnEnabled()
     {
-        if (incomingMarch is not { } march)
+        if (incomingMarch == null)
             return;
+        KeepUpToDate(Refresh);
+        Repeat(UpdateProgress, 1, 1);
+        _list.ScrollToStart();
+    }
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    private void Refresh()
+    {
+        var march = incomingMarch!;
         var level = WatchtowerLevel;
         var isAttack = march.MarchType is March.Type.Attack or March.Type.Rally;
         ShowKind(march, level);
@@ -39,13 +49,8 @@ public sealed partial class UIIncomingMarchDetails : View
         ShowResearch(march, isShown: isAttack && level >= SeesResearch && !IsInArena);
         _footer.SetActive(isAttack && level >= SeesHome);
         _upgradeAdvice.SetActive(level < SeesHome);
-        marchProgressBar.SetActive(level >= SeesArrival);
-        if (level >= SeesArrival)
-            Repeat(UpdateProgress, 0.001, 1);
-        _list.ScrollToStart();
+        UpdateProgress();
     }
-
-    protected override void OnDisabled() => CancelInvoke();
 
     private static void Reveal(Label label, bool isShown, string text)
     {
@@ -144,13 +149,11 @@ public sealed partial class UIIncomingMarchDetails : View
     private void UpdateProgress()
     {
         var (left, whole) = (incomingMarch!.TimeLeft, incomingMarch.RealTime);
-        var hasTurnedBack =
-            left >= 1 && GameManager.Instance.PlayerIncomingMarches.All(march => march.Id != incomingMarch.Id);
-        marchProgressBar.Value = hasTurnedBack || whole == 0 ? 0 : 1 - (float)left / whole;
-        marchProgressBar.Text = hasTurnedBack
+        var isOver = GameManager.Instance.PlayerIncomingMarches.All(march => march.Id != incomingMarch.Id);
+        marchProgressBar.SetActive(isOver || WatchtowerLevel >= SeesArrival);
+        marchProgressBar.Value = isOver || whole == 0 ? 0 : 1 - (float)left / whole;
+        marchProgressBar.Text = isOver
             ? Localization.Get("IncomingMarchFinished")
             : Localization.Fact("TimeUntillArival", $"{Utils.FormatTime(left)} / {Utils.FormatTime(whole)}");
-        if (hasTurnedBack || left <= 0)
-            CancelInvoke();
     }
 }

@@ -5,7 +5,7 @@ public sealed class UIMarchMenu : View
 {
     private SteadyRows<UIMarchMenuItem> _rows = null!;
     private Node _nothingOut = null!;
-    private Routine? _refresh;
+    private List<object> _shown = [];
 
     public static long GetNumberOfTroops(JsonNode? troopsObject) =>
         (
@@ -13,13 +13,6 @@ public sealed class UIMarchMenu : View
                 ? GameManager.Instance.arenaTroops
                 : GameManager.Instance.troops
         ).Sum(troop => Math.Max(0, troopsObject.GetValue($"{troop.Tier}").Long($"{(int)troop.Type}")));
-
-    /// <summary>Brings the list up to date at the end of the frame, once for any number of calls.</summary>
-    public void UpdateView()
-    {
-        StopRoutine(_refresh);
-        _refresh = StartRoutine(IUpdateView());
-    }
 
     public void Remove(UIMarchMenuItem item)
     {
@@ -36,26 +29,29 @@ public sealed class UIMarchMenu : View
 
     protected override void OnEnabled()
     {
-        WhileEnabled(GameManager.UpdateMarchMenu.Subscribe(UpdateView));
         _rows.Clear();
-        UpdateView();
+        _shown = [];
+        KeepUpToDate(Refresh);
     }
 
-    private IEnumerator IUpdateView()
+    private void Refresh()
     {
-        yield return Wait.EndOfFrame;
         var (manager, game) = (GameManager.Instance, Game.Instance);
         IEnumerable<object> elsewhere =
             GameManager.gameType == GameType.MainGame
                 ? [.. game.Rallies.Values, .. game.ActiveReinforcements.Values, .. manager.PlayerArmiesInfo]
                 : [];
-        _rows.Show(
-            [.. manager.PlayerMarchesInfo, .. manager.PlayerGatheringsInfo, .. elsewhere],
-            record => OwnMarches.KeyOf(record)!,
-            (item, record) => item.Set(record)
-        );
+        List<object> records = [.. manager.PlayerMarchesInfo, .. manager.PlayerGatheringsInfo, .. elsewhere];
+        foreach (var record in Except(records, _shown))
+            if (Except(_shown, records).Find(former => OwnMarches.GoesOnAs(former, record)) is { } former)
+                _rows.Succeed(OwnMarches.KeyOf(former)!, OwnMarches.KeyOf(record)!);
+        _shown = records;
+        _rows.Show(records, record => OwnMarches.KeyOf(record)!, (item, record) => item.Set(record));
         ShowWhetherAnyIsOut();
     }
+
+    private static List<object> Except(List<object> records, List<object> others) =>
+        [.. records.ExceptBy(others.Select(OwnMarches.KeyOf), OwnMarches.KeyOf)];
 
     private void ShowWhetherAnyIsOut() => _nothingOut.SetActive(_rows.Count == 0);
 }

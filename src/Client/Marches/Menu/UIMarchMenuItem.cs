@@ -43,6 +43,9 @@ public sealed partial class UIMarchMenuItem : View
     /// <param name="record">Of anything that is out.</param>
     public void Set(object record)
     {
+        // Its first words give way to others after a second.
+        if (_gathering != null && record == _gathering)
+            return;
         CancelInvoke();
         switch (record)
         {

@@ -117,6 +117,11 @@ public sealed partial class MarchManager : Singleton<MarchManager>
             MapController.Instance.ZoomCameraOut(tapOnMarchZoomValue);
     }
 
+    /// <summary>The map stays where it is under an open screen, which may speak of a tile in view.</summary>
+    public static bool MayFollow =>
+        GameManager.Instance is { isKingdomViewActive: true, ScreenManager.IsInFront: false }
+        && !UIModal.Instance.HasDisplayedModals;
+
     private static bool IsWatched(MarchCacheResource? record) =>
         record != null && CellSubscriptionManager.Instance.WatchesWay(record.CoordInitMarch, record.CoordFinish);
 
@@ -167,6 +172,7 @@ public sealed partial class MarchManager : Singleton<MarchManager>
         if (march.ID != id)
             yield break;
         centerOnNextExploreMarch = false;
-        OnMarchObjectClicked(march, followMarch: true);
+        if (MayFollow)
+            OnMarchObjectClicked(march, followMarch: true);
     }
 }

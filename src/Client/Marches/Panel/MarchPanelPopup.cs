@@ -10,6 +10,8 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
 
     private MarchPanelWindowScript? Parent => field ??= Node.GetInParents<MarchPanelWindowScript>();
 
+    private MarchTarget Target => Parent?.Target ?? default;
+
     private static GameManager Manager => GameManager.Instance;
 
     public void Show(MarchPanelItem itm, CreateMarchType type)
@@ -37,8 +39,8 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             return;
         if (item.attachedRss == null)
             UIManager.Instance.CreateNewMarchAction?.Invoke();
-        else if (Manager.activeKingdomTile is { } tile)
-            Redirect(tile, item);
+        else
+            Redirect(item);
         Parent?.ResetStartMarchState();
     }
 
@@ -57,12 +59,11 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
 
     protected override void OnDisabled() => SelectedItem = null;
 
-    private static bool IsBoundForTheTile(object? rss) =>
-        Manager.activeKingdomTile?.GetGridPosition is { } tile
-        && rss switch
+    private bool IsBoundForTheTile(object? rss) =>
+        rss switch
         {
-            PlayerMarchCacheResource march => march.CoordFinish == tile,
-            PlayerGatheringCacheResource gathering => gathering.GridPosition == tile,
+            PlayerMarchCacheResource march => march.CoordFinish == Target.Position,
+            PlayerGatheringCacheResource gathering => gathering.GridPosition == Target.Position,
             _ => false,
         };
 
@@ -78,18 +79,18 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
             _ => [],
         };
 
-    private void Redirect(WorldTile tile, MarchPanelItem item)
+    private void Redirect(MarchPanelItem item)
     {
         var keys = KeysOf(item.attachedRss!);
-        var position = tile.CacheResource?.GridPosition ?? tile.GetGridPosition;
+        var target = Target.Latest;
         var kind = Type switch
         {
             CreateMarchType.Scout => March.Type.Scout,
             CreateMarchType.Explore => March.Type.Explore,
-            _ => new MarchTarget(position, tile.CacheResource).Errand,
+            _ => target.Errand,
         };
         if (kind == March.Type.Explore)
-            keys["zone"] = new Exploration(position).ZoneId;
+            keys["zone"] = new Exploration(target.Position).ZoneId;
 
         // A hunt that turns to other game is given back its stamina first. Scouts were asked about before their price.
         if (item.MarchType != March.Type.AttackMonster && SelectionRules.LacksStamina(kind, isRallyFort: false))
@@ -104,6 +105,6 @@ public sealed partial class MarchPanelPopup : ShowHideComponent
         else
             Send();
 
-        void Send() => Manager.RedirectMarch(position, kind, keys);
+        void Send() => Manager.RedirectMarch(target.Position, kind, keys);
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class MarchPanelWindowScript : WindowScript
 
     public bool StartMarchStateEnabled { get; private set; }
     public CreateMarchType CreatedMarchType { get; private set; } = CreateMarchType.Other;
+
+    /// <summary>The place that the choice is for.</summary>
+    public MarchTarget Target { get; private set; }
     public bool IsStartMarchScoutExplore => CreatedMarchType != CreateMarchType.Other;
 
     private static GameManager Manager => GameManager.Instance;
@@ -46,8 +49,9 @@ public sealed partial class MarchPanelWindowScript : WindowScript
         scoutsCountText.Text = Counter(MarchManager.MyActiveScoutsCapacity, MarchManager.NrOfAvailableScouts);
     }
 
-    public void StartCreateMarchView(CreateMarchType type)
+    public void StartCreateMarchView(CreateMarchType type, MarchTarget target)
     {
+        Target = target;
         SetMode(isOn: true, type);
         if (!open || busy)
             Fold(expand: true);

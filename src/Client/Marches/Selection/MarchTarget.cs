@@ -1,10 +1,28 @@
 namespace tovo.Marches;
 
-/// <summary>The tile that was tapped last, as it stood when a troop selection opened.</summary>
-public readonly record struct MarchTarget(Vector2 Position, MapCacheResource? Record)
+/// <summary>
+/// The place that an order is for, and what stands there. A screen takes it as it opens and passes it on, since the map's
+/// tile comes to show another place when the map moves.
+/// </summary>
+public readonly record struct MarchTarget(Vector2 Position, MapCacheResource? Record = null)
 {
-    public static MarchTarget Tapped =>
-        GameManager.Instance.activeKingdomTile is { } tile ? new(tile.GetGridPosition, tile.CacheResource) : default;
+    /// <summary>Null once the tile that was tapped last has left the map's view.</summary>
+    public static MarchTarget? Tapped =>
+        GameManager.Instance.activeKingdomTile is { } tile ? new(tile.GetGridPosition, tile.CacheResource) : null;
+
+    /// <summary>A place known by its position alone.</summary>
+    public static MarchTarget At(Vector2 position) => new MarchTarget(position).Latest;
+
+    /// <summary>With what stands there by now. A place that the map does not watch any more stays as it was.</summary>
+    public MarchTarget Latest =>
+        CellSubscriptionManager.HasInstance && CellSubscriptionManager.Instance.Knows(Position)
+            ? this with
+            {
+                Record =
+                    CellSubscriptionManager.Instance.GetMapCacheResourceForPosition(Position)
+                    ?? MapCacheResource.Ground(Position),
+            }
+            : this;
 
     /// <summary>What a march does there, unless its opener says otherwise.</summary>
     public March.Type Errand =>

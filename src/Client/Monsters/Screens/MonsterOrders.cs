@@ -1,14 +1,14 @@
 namespace tovo.Monsters;
 
-/// <summary>What both popups do to the monster or fort that was tapped last.</summary>
+/// <summary>What both popups do to a monster or a fort.</summary>
 public static class MonsterOrders
 {
-    public static void Attack() => TappedTile.TryMarch(MilitaryManager.ShowAttackWindow);
+    public static void Attack(MarchTarget target) => TappedTile.TryMarch(target, MilitaryManager.ShowAttackWindow);
 
-    public static void Rally()
+    public static void Rally(MarchTarget target)
     {
-        if (TappedTile.Record is MonsterFortCacheResource fort && CheckRallyButtonStatus(fort))
-            MilitaryManager.ShowRallyFortWindow(fort.Level);
+        if (target.Record is MonsterFortCacheResource fort && CheckRallyButtonStatus(fort))
+            MilitaryManager.ShowRallyFortWindow(target, fort.Level);
     }
 
     private static bool CheckRallyButtonStatus(MonsterFortCacheResource fort)

@@ -14,6 +14,7 @@ public sealed partial class UIModalBanditAttack
             ),
             _descriptionLabel = Theme.Body().Centered().Balanced(),
             _suggestedTroopsLabel = Theme.Strong().Centered(),
+            _rating = Node.With<FightRating>().Align(Align.Center),
             Theme.Section(_kingdomLabel = Theme.Heading()),
             _rewardsArea = Ui.Grid(4, Theme.SmallGap).Width(700).MinHeight(324).Align(Align.Center),
             _levelNotReachedLabel = Theme.Strong().Tint(Palette.Danger).Centered(),

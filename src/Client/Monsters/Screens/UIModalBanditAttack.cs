@@ -10,20 +10,22 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
     private Label _levelNotReachedLabel = null!;
     private Label _descriptionLabel = null!;
     private Label _suggestedTroopsLabel = null!;
+    private FightRating _rating = null!;
     private Node _rewardsArea = null!;
     private Image _image = null!;
     private Button _attackButton = null!;
     private Button _rallyButton = null!;
     private MonsterSheet? _sheet;
+    private MarchTarget _target;
 
     public void Clear() => _rewardsArea.DestroyChildren();
 
     public void AddRewardItem(string title, string sprite, ItemRarity rarity, string? storeType) =>
         Node.With<UIMonsterAttackRewardItem>().In(_rewardsArea).Set(title, sprite, rarity, storeType);
 
-    public void OnAttackButton() => MonsterOrders.Attack();
+    public void OnAttackButton() => MonsterOrders.Attack(_target);
 
-    public void OnRallyButton() => MonsterOrders.Rally();
+    public void OnRallyButton() => MonsterOrders.Rally(_target);
 
     public void OnBookmarkButton()
     {
@@ -34,22 +36,31 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
     public void OnShareButton()
     {
         Close();
-        CastleActions.Share(TappedTile.Record);
+        CastleActions.Share(_target.Record);
     }
 
     protected override void OnShow()
     {
         Clear();
-        _sheet = MonsterSheet.Of(TappedTile.Record);
+        _target = MarchTarget.Tapped ?? _target;
+        _sheet = MonsterSheet.Of(_target.Record);
         _attackButton.SetActive(_sheet is { IsFort: false });
         _rallyButton.SetActive(_sheet is { IsFort: true });
         _suggestedTroopsLabel.SetActive(_sheet is { IsFort: true });
         _levelNotReachedLabel.SetActive(_sheet is { LevelGate: not null, IsAbroad: false });
         if (_sheet != null)
             Fill(_sheet);
+        KeepUpToDate(Rate);
     }
 
     protected override void OnHide() => Clear();
+
+    private void Rate()
+    {
+        _rating.SetActive(_sheet is { IsFort: false, LevelGate: null, IsAbroad: false });
+        if (_target.Record is MonsterCacheResource monster)
+            _rating.Show(monster);
+    }
 
     private void Fill(MonsterSheet sheet)
     {

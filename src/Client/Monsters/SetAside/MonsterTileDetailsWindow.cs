@@ -3,6 +3,7 @@ namespace tovo.UI;
 /// <summary>The older popup of a monster or a monster fort.</summary>
 public sealed partial class MonsterTileDetailsWindow : View
 {
+    private MarchTarget _target;
     private Label titleLabel = null!;
     private Label descriptionLabel = null!;
     private Label kingdomLabel = null!;
@@ -17,18 +18,19 @@ public sealed partial class MonsterTileDetailsWindow : View
 
     private Node grid => scrollView.Content;
 
-    public void ShowAttackSelectTroops() => MonsterOrders.Attack();
+    public void ShowAttackSelectTroops() => MonsterOrders.Attack(_target);
 
-    public void OpenRally() => MonsterOrders.Rally();
+    public void OpenRally() => MonsterOrders.Rally(_target);
 
-    public void CopyCoordinates() => CastleActions.Share(TappedTile.Record);
+    public void CopyCoordinates() => CastleActions.Share(_target.Record);
 
     public void addRewardItem(string text, string spriteName) =>
         Node.With<UIMonsterReward>().In(grid).Set(text, spriteName);
 
     protected override void OnEnabled()
     {
-        if (MonsterSheet.Of(TappedTile.Record) is not { } sheet)
+        _target = MarchTarget.Tapped ?? _target;
+        if (MonsterSheet.Of(_target.Record) is not { } sheet)
             return;
         (titleLabel.Text, _picture.SpriteName) = (sheet.Title, sheet.Picture);
         descriptionLabel.Text = sheet.Description;

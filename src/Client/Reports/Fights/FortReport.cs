@@ -11,6 +11,7 @@ public sealed class FortReport(JsonNode? report) : Report(report)
     public int FortLevel => Details.GetValue("defender").Int("level");
     public int InitialTroopsAmount => Attacker.Int("initialTroopsAmount");
     public int TroopsInjuredAmount => Attacker.Int("troopsInjuredAmount");
+    public int TroopsKilledAmount => Attacker.Int("troopsKilledAmount");
     public int TroopsRemaining => InitialTroopsAmount - TroopsInjuredAmount;
     public Dictionary<uint, RallyMemberReport> AttackerMembers => field ??= Attacker.Participants("");
     public SpecialEventType EventType => Details.Season();

@@ -14,6 +14,9 @@ public sealed class MonsterReport(JsonNode? report) : Report(report)
 
     /// <summary>The slightly wounded included.</summary>
     public int TroopsLost => Details.Int("troopsLost");
+
+    /// <summary>For whom the hospital had no bed.</summary>
+    public int TroopsKilled => Details.Int("troopsKilled");
     public int TroopsSlightlyWounded => Details.Int("troopsSlightlyWounded");
     public int TroopsRemaining => Details.Int("troopsRemaining");
     public SpecialEventType SpecialEventType => Details.Season();

@@ -43,6 +43,16 @@ public sealed class SteadyRows<TRow>(ScrollView list)
         ClearIfAllAreOver();
     }
 
+    /// <summary>What a row speaks of goes on as another record, whose row takes its place.</summary>
+    public void Succeed(object formerKey, object key)
+    {
+        if (!_rows.Remove(formerKey, out var former))
+            return;
+        _rows[key] = Node.With<TRow>().In(list.Content);
+        _rows[key].Node.SiblingIndex = former.Node.SiblingIndex;
+        former.Node.DetachAndDestroy();
+    }
+
     /// <summary>Fades a row, which takes no press any more.</summary>
     public void End(TRow row)
     {

@@ -5,7 +5,10 @@ using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Marches;
 
-/// <summary>Spies on a castle, or on the troops that hold a tile. Those spied on learn only who it was.</summary>
+/// <summary>
+/// Spies on a castle, or on the troops that hold a tile. Those spied on learn only who it was. Their watchtower raises the
+/// price, but a wonder has none.
+/// </summary>
 public class Scouting : Errand
 {
     public override void Begin(Expedition expedition)
@@ -15,7 +18,10 @@ public class Scouting : Errand
         if (expedition.March.Target.KingdomId == Kingdom.Arena.Id)
             return;
         Require(SkillOf(expedition) > 0, "ServerNeedsScouting");
-        if (expedition.World.FindSummary(HolderId(expedition)) is { WatchtowerLevel: > 0 and var level })
+        if (
+            expedition.Site!.Kind != SiteKind.Wonder
+            && expedition.World.FindSummary(HolderId(expedition)) is { WatchtowerLevel: > 0 and var level }
+        )
             expedition.Owner.Wallet.Spend(
                 ResourceType.Silver,
                 BuildingTable.Of(BuildingType.Watchtower).StatAt(BuildingStat.TotalScout, level)
@@ -63,7 +69,7 @@ public class Scouting : Errand
         };
         scout.Owner.FileReport("scout", Report(isHidden ? null : new Findings(world, SkillOf(scout)).Of(site, target)));
         target?.FileReport("scout", Report(findings: null));
-        scout.Owner.Raise(new TargetScouted(site));
+        scout.Owner.Raise(new TargetScouted(site, isHidden));
 
         object Report(JsonObject? findings) =>
             new

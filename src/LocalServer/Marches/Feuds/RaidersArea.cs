@@ -20,6 +20,15 @@ public sealed class RaidersArea : Area
         on.LordDeed("race", every: TimeSpan.FromMinutes(4), Lords.Rivals, RaceIfAllowed);
         on.LordDeed("raidAlly", every: TimeSpan.FromMinutes(20), IsMatch, RaidAlly);
 
+        on.Event<TargetScouted>(
+            (lord, scouted) =>
+            {
+                // He stays at home whose scout has seen nothing.
+                if (scouted is { IsHidden: true, Site.Kind: SiteKind.Castle })
+                    lord.Timers.Cancel(StrikeTimer, id: scouted.Site.Type);
+            }
+        );
+
         // A refusal must undo only the strike, or the timer would be tried again.
         on.Timer(
             StrikeTimer,

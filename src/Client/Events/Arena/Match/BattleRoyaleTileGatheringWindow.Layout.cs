@@ -25,7 +25,10 @@ public sealed partial class BattleRoyaleTileGatheringWindow
             itemsView = Ui.Scroll(gridItems = Ui.Column(Theme.SmallGap)).MaxHeight(520),
             uiLavaWarningAlert = Node.With<UILavaWarningAlert>().Hidden(),
             Theme.Buttons(
-                occupyButton = Theme.Button("TileOccupy", GameManager.Instance.ShowSelectMarchTroopsWindowUIButton),
+                occupyButton = Theme.Button(
+                    "TileOccupy",
+                    () => GameManager.Instance.ShowSelectMarchTroopsWindowUIButton(_target)
+                ),
                 recallGatheringTroopsButton = Theme.Button("Recall", RecallGatheringTroops, Tone.Blue),
                 scoutGatheringTroopsButton = Theme.Button("TileScout", StartScout, Tone.Blue),
                 attackGatheringTroopsButton = Theme.Button("TileAttack", AttackGatheringTroops, Tone.Red)

@@ -8,6 +8,7 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
     private static readonly Color RivalColor = Color.Hex(0x37498D);
 
     private readonly List<UIBattleRoyaleItem> itemRows = [];
+    private MarchTarget _target;
     private FieldState _state;
 
     public static int GetTotalTroopsLoadCapacity()
@@ -21,7 +22,8 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
 
     public void UpdateView()
     {
-        _state = new FieldState(TappedTile.Record);
+        _target = _target.Latest;
+        _state = new FieldState(_target.Record);
         if (_state.Field is not { GridPosition: var place } field)
         {
             CloseModal();
@@ -80,12 +82,12 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
         }
     }
 
-    public void StartScout() => MilitaryManager.StartScout();
+    public void StartScout() => MilitaryManager.StartScout(_target);
 
     public void AttackGatheringTroops()
     {
         CloseModal();
-        MilitaryManager.ShowAttackWindow();
+        MilitaryManager.ShowAttackWindow(_target);
     }
 
     public void RecallGatheringTroops()
@@ -98,6 +100,7 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
 
     protected override void OnEnabled()
     {
+        _target = MarchTarget.Tapped ?? _target;
         // Started first: a look at a tile that has been emptied closes the popup at once, which ends this too.
         Repeat(UpdateView, 1, 1);
         UpdateView();

@@ -3,28 +3,23 @@ namespace tovo.Events;
 /// <summary>Chooses the troops of a march in the arena.</summary>
 public sealed class UISelectMarchTroopsBattleRoyale : TroopSelectionWindow
 {
-    private Vector2 marchTargetCoordinates;
+    private MarchTarget _target;
 
     protected override IEnumerable<Troop> Definitions => GameManager.Instance.arenaTroops;
     protected override JsonNode? TroopsAtHome => Game.Instance.UserArenaTroops;
     protected override float MarchSize =>
         Game.Instance.Bonuses.GetArenaRealMarchSize((uint)ArenaHelper.Instance.ArenaMarchCapacity, TakesLord);
 
-    /// <param name="selectedMarchType">None goes by the tile that was tapped last.</param>
+    /// <param name="selectedMarchType">None goes by what stands at the target.</param>
     /// <param name="maxTargetMarchSize">0 for no cap.</param>
-    public void ShowASelectMarchTroops(March.Type selectedMarchType, Vector2 targetCoordinates, uint maxTargetMarchSize)
+    public void ShowASelectMarchTroops(March.Type selectedMarchType, MarchTarget target, uint maxTargetMarchSize)
     {
-        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (
-            selectedMarchType,
-            targetCoordinates,
-            maxTargetMarchSize
-        );
+        (_target, maxMarchSizeTarget) = (target, maxTargetMarchSize);
         // The arena knows no allies.
-        if (marchType == March.Type.None && MarchTarget.Tapped is var target)
-            (marchType, marchTargetCoordinates) = (
-                target.Record is GatherPointCacheResource ? March.Type.Gather : March.Type.Attack,
-                target.Position
-            );
+        marchType =
+            selectedMarchType != March.Type.None ? selectedMarchType
+            : target.Record is GatherPointCacheResource ? March.Type.Gather
+            : March.Type.Attack;
         UIWindow.Show(GameManager.Instance.uiWindows.marchTroolSelectorBattleRoyale);
     }
 
@@ -37,6 +32,7 @@ public sealed class UISelectMarchTroopsBattleRoyale : TroopSelectionWindow
         lordSelector.SetActive(marchType is March.Type.Gather or March.Type.Attack);
         startMarchButton.Caption().Term = marchType == March.Type.Gather ? "StartMarchGather" : "StartMarchAttack";
         ListTroops();
+        KeepUpToDate(RefreshTroops);
     }
 
     protected override void OnDisabled()
@@ -45,7 +41,7 @@ public sealed class UISelectMarchTroopsBattleRoyale : TroopSelectionWindow
         lordSelector.SetActive(false);
     }
 
-    protected override Vector2 GetFinishCoordinates() => marchTargetCoordinates;
+    protected override Vector2 GetFinishCoordinates() => _target.Position;
 
     protected override float RealSpeed(float slowest) =>
         Game.Instance.Bonuses.GetArenaMarchRealSpeed(slowest, TakesLord, marchType);

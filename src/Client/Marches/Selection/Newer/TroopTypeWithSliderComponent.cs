@@ -33,6 +33,15 @@ public sealed class TroopTypeWithSliderComponent : View
     /// <summary>Never more than are at home.</summary>
     public void UpdateMaxSliderCount(uint max) => troopSlider.Max = Math.Min(max, totalTroopCount);
 
+    /// <summary>There are more or fewer troops, or places in the march. The choice stays if it can.</summary>
+    public void Limit(uint totalCount, uint maxSliderCount)
+    {
+        totalTroopCount = totalCount;
+        troopSlider.SetSilently(Math.Min(CurrentTroopCount, Math.Min(maxSliderCount, totalCount)));
+        UpdateMaxSliderCount(maxSliderCount);
+        ShowCount();
+    }
+
     public void SetTroopCount(long count) => troopSlider.Value = count;
 
     protected override Node Build() =>

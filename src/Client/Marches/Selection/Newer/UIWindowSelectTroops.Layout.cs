@@ -17,8 +17,7 @@ public sealed partial class UIWindowSelectTroops
     private Label selectedTroopPower = null!;
     private Label selectedTroopLoad = null!;
     private Image _loadIcon = null!;
-    private Label monsterMarchDificulty = null!;
-    private Image monsterMarchDificultyBackground = null!;
+    private FightRating _rating = null!;
     private Label clearMaxButtonLabel = null!;
     private Button marchButton = null!;
     private Label marchTime = null!;
@@ -69,9 +68,7 @@ public sealed partial class UIWindowSelectTroops
             Ui.Row(
                 Theme.SmallGap,
                 Theme.IconAmount(Theme.Icon("icon_members", 52), selectedUnitsCount = Theme.Body()).Grow(),
-                monsterMarchDificultyBackground = Ui.Box(Palette.Green, 26)
-                    .Size(400, 52)
-                    .With(monsterMarchDificulty = Theme.Outlined().FontSize(30).OneLine().Margin(16, 0))
+                _rating = Node.With<FightRating>()
             ),
             Ui.Row(
                 Theme.SmallGap,

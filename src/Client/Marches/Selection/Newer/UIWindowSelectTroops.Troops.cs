@@ -1,5 +1,3 @@
-using static tovo.Heroes.TroopsAndCommandersCommonData;
-
 namespace tovo.UI;
 
 // The rows, and what the labels make of them.
@@ -24,28 +22,10 @@ public sealed partial class UIWindowSelectTroops
             ? (long)point.ResourceQuantity * _target.LoadPerUnit
             : 0;
 
-    // A rally or a reinforcement may be opened from an alliance's screen, long after a monster was tapped.
-    private float? monsterOriginalPower =>
-        marchType == March.Type.AttackMonster && _target.Record is MonsterCacheResource monster
-            ? Game.Instance.Monsters.GetMonsterTroops(monster.Level)
-                ?.troopsPerTier.Sum(tier => Power(tier.id, (uint)tier.count))
-                ?? 0
-            : null;
-
-    /// <summary>How a fight looks for troops of that power.</summary>
-    public static (string Term, Color Color) Difficulty(float power, float monsterPower) =>
-        power <= 0.25f * monsterPower ? ("MonsterFightDificultyImpossible", MonsterFightDificultyImpossible_TextColor)
-        : power <= 0.75f * monsterPower ? ("MonsterFightDificultyHard", MonsterFightDificultyHard_TextColor)
-        : power <= 1.5f * monsterPower ? ("MonsterFightDificultyMedium", MonsterFightDificultyMedium_TextColor)
-        : ("MonsterFightDificultyEasy", MonsterFightDificultyEasy_TextColor);
-
     public void OnClearButtonPressed() => Fill(selectedMarchSize > 0 ? 0 : maxTroopsInMarch, load: 0);
 
-    private static float Power(uint tier, uint count) => (float)tier * tier * count;
-
-    private void BuildRows()
-    {
-        var owned = (
+    private List<(Troop Troop, uint Count)> AtHome() =>
+        (
             from entry in Game.Instance.UserTroopsData.troops
             join troop in GameManager.Instance.troops on (entry.tier, entry.type) equals (troop.Tier, troop.Type)
             where entry.count > 0
@@ -53,7 +33,41 @@ public sealed partial class UIWindowSelectTroops
             select (Troop: troop, Count: (uint)entry.count)
         ).ToList();
 
-        _troopsChanged = false;
+    private void BuildRows()
+    {
+        MakeRows(AtHome());
+        _list.ScrollToStart();
+        SelectAutomatically();
+    }
+
+    /// <summary>Troops may fall or return, and a boost end, while the player chooses. What still can go stays chosen.</summary>
+    private void RefreshTroops()
+    {
+        if (!_page.Active)
+            return;
+        MeasureMarch();
+        var (owned, chosen) = (AtHome(), Selection.ToDictionary());
+        if (!owned.Select(entry => entry.Troop).SequenceEqual(visibleTroopList.Select(row => row.AttachedTroop)))
+        {
+            var position = _list.Position;
+            MakeRows(owned);
+            _list.ScrollTo(position);
+        }
+        busyChangingCount = true;
+        foreach (var (row, (troop, count)) in visibleTroopList.Zip(owned))
+        {
+            row.Limit(count, maxTroopsInMarch);
+            row.SetTroopCount(chosen.GetValueOrDefault(troop));
+        }
+        busyChangingCount = false;
+        if (visibleTroopList is [var first, ..])
+            OnUserChangedTroopCount(first);
+        else
+            RefreshLabels();
+    }
+
+    private void MakeRows(List<(Troop Troop, uint Count)> owned)
+    {
         visibleTroopList.Clear();
         _list.Content.DestroyChildren();
         foreach (var (troop, count) in owned)
@@ -64,8 +78,6 @@ public sealed partial class UIWindowSelectTroops
             visibleTroopList.Add(row);
         }
         _noTroops.SetActive(owned.Count == 0);
-        _list.ScrollToStart();
-        SelectAutomatically();
     }
 
     private void SelectAutomatically() => Fill(maxTroopsInMarch, LoadToCarry);
@@ -112,7 +124,7 @@ public sealed partial class UIWindowSelectTroops
     private void RefreshLabels()
     {
         var selection = Selection;
-        var power = selection.Sum(entry => Power(entry.Troop.Tier, entry.Count));
+        var power = selection.Sum(entry => (float)entry.Troop.Tier * entry.Troop.Tier * entry.Count);
         var perUnit = marchType == March.Type.RallyJoin ? 1 : _target.LoadPerUnit;
         var (loadTerm, load) = SelectionRules.StaminaCost(marchType, IsRallyFort) is { } stamina
             ? ("StaminaCost", stamina)
@@ -138,9 +150,9 @@ public sealed partial class UIWindowSelectTroops
         clearMaxButtonLabel.Term = selectedMarchSize > 0 ? "ClearButton" : "MaxButton";
         marchButton.Interactable = selectedMarchSize > 0 && AttachedCommander != null;
 
-        monsterMarchDificultyBackground.SetActive(monsterOriginalPower != null);
-        if (monsterOriginalPower is { } monsterPower)
-            (monsterMarchDificulty.Term, monsterMarchDificultyBackground.Color) = Difficulty(power, monsterPower);
+        _rating.SetActive(marchType == March.Type.AttackMonster);
+        if (_target.Record is MonsterCacheResource monster)
+            _rating.Show(selection.Select(entry => (entry.Troop.Tier, entry.Troop.Type, (long)entry.Count)), monster);
         _yard.Show(selection, _yard.Node.Parent!.Widget.Height);
     }
 }

@@ -5,12 +5,9 @@ namespace tovo.UI;
 public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
 {
     private March.Type marchType;
-    private Vector2 marchTargetCoordinates;
     private uint reinforceMaxTroops;
     private MarchTarget _target;
     private bool ignoreFirstOpen;
-    private IDisposable? _troopWatch;
-    private bool _troopsChanged;
 
     public bool IsRallyFort { get; private set; }
 
@@ -23,13 +20,7 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
     private static CommandersHandler Roster => Game.Instance.CommandersHandler;
     private static Bonuses Bonuses => Game.Instance.Bonuses;
 
-    private Vector2 Finish =>
-        marchType switch
-        {
-            March.Type.Reinforce => marchTargetCoordinates,
-            March.Type.RallyJoin => SelectionRules.RallyPoint,
-            _ => _target.Record?.GridPosition ?? Vector2.Zero,
-        };
+    private Vector2 Finish => marchType == March.Type.RallyJoin ? SelectionRules.RallyPoint : _target.Position;
 
     private float TravelTime =>
         SelectionRules.TravelTime(
@@ -39,9 +30,9 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
         );
 
     /// <summary>Shows it in place of all other named screens, or says that no march is left.</summary>
-    /// <param name="type">None goes by the tile that was tapped last.</param>
+    /// <param name="type">None goes by what stands at the target.</param>
     /// <param name="maxTroops">0 for no cap.</param>
-    public static void Open(March.Type type, Vector2 target = default, uint maxTroops = 0, bool isRallyFort = false)
+    public static void Open(March.Type type, MarchTarget target, uint maxTroops = 0, bool isRallyFort = false)
     {
         var manager = GameManager.Instance;
         if (MarchManager.NrOfAvailableMarchesLeft < 1)
@@ -52,8 +43,13 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
                 .SetSpecificMarchDetails(type, target, maxTroops, isRallyFort);
     }
 
-    public void SetSpecificMarchDetails(March.Type type, Vector2 target, uint maxTroops, bool isRallyFort) =>
-        (marchType, marchTargetCoordinates, reinforceMaxTroops, IsRallyFort) = (type, target, maxTroops, isRallyFort);
+    public void SetSpecificMarchDetails(March.Type type, MarchTarget target, uint maxTroops, bool isRallyFort) =>
+        (marchType, _target, reinforceMaxTroops, IsRallyFort) = (
+            type == March.Type.None ? target.Errand : type,
+            target,
+            maxTroops,
+            isRallyFort
+        );
 
     public void Setup()
     {
@@ -61,12 +57,8 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
         Attach(
             free.Find(commander => commander.CommanderID == AttachedCommander?.CommanderID) ?? free.FirstOrDefault()
         );
-        if (marchType == March.Type.None)
-            (marchType, marchTargetCoordinates) = (_target.Errand, _target.Position);
         BuildRows();
         _page.SetActive(true);
-        _troopWatch?.Dispose();
-        _troopWatch = Game.Instance.UserTroopsData.totalTroopsCount.Skip(1).Subscribe(_ => _troopsChanged = true);
     }
 
     public void OnTapCommanderButton()
@@ -96,39 +88,32 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
     protected override void OnShow()
     {
         var callsRally = marchType is March.Type.RallyFortStart or March.Type.RallyStart or March.Type.Rally;
-        _target = MarchTarget.Tapped;
         _picker.SetActive(false);
         _page.SetActive(!callsRally);
         rallyTimeHelper.SetActive(callsRally);
         if (!callsRally)
             Setup();
+        KeepUpToDate(RefreshTroops);
     }
 
-    protected override void OnHide()
-    {
-        SetSpecificMarchDetails(March.Type.None, Vector2.Zero, 0, isRallyFort: false);
-        _troopWatch?.Dispose();
-        _troopsChanged = false;
-    }
-
-    // One push changes the total once for each kind of troop.
-    protected override void OnLateUpdate()
-    {
-        if (_troopsChanged)
-            BuildRows();
-    }
+    protected override void OnHide() => SetSpecificMarchDetails(March.Type.None, default, 0, isRallyFort: false);
 
     private void Attach(Commander? commander)
     {
-        var size = (uint)Bonuses.GetRealMarchSize(Game.Instance.MarchSize, commander);
-        maxTroopsInMarch = reinforceMaxTroops == 0 ? size : Math.Min(size, reinforceMaxTroops);
         AttachedCommander = commander;
+        MeasureMarch();
         _commanderCard.SetActive(commander != null);
         if (commander == null)
             return;
         _commanderButton.Setup(commander);
         _talents.Setup(commander);
         _commanderName.Text = commander.Name;
+    }
+
+    private void MeasureMarch()
+    {
+        var size = (uint)Bonuses.GetRealMarchSize(Game.Instance.MarchSize, AttachedCommander);
+        maxTroopsInMarch = reinforceMaxTroops == 0 ? size : Math.Min(size, reinforceMaxTroops);
     }
 
     // The picker reports its first choice as it opens, which must not close it.

@@ -6,6 +6,7 @@ public abstract partial class TroopSelectionWindow : View
     private readonly List<UISelectMarchTroopsItem> listOfItems = [];
     private float marchDuration;
     private bool queueMaxUsed;
+    private bool _isLocked;
 
     public March.Type marchType { get; protected set; }
 
@@ -28,6 +29,14 @@ public abstract partial class TroopSelectionWindow : View
         maxMarchSizeTarget == 0 ? (uint)MarchSize : Math.Min((uint)MarchSize, maxMarchSizeTarget);
 
     private bool CouldTakeLord => lordSelector is { Node.Active: true, CanGo: true, TakeLordInBattle: false };
+
+    private List<Troop> KindsAtHome =>
+        [
+            .. Definitions
+                .Where(troop => troop.CountIn(TroopsAtHome) > 0)
+                .OrderByDescending(troop => troop.Tier)
+                .ThenBy(troop => troop.Type),
+        ];
 
     private List<(Troop Troop, uint Count)> Selection =>
         listOfItems.ConvertAll(row => (row.GetTroop(), row.SelectedNrOfSoldiers));
@@ -135,24 +144,39 @@ public abstract partial class TroopSelectionWindow : View
     /// <summary>A row for each kind at home, the highest tier first.</summary>
     protected void ListRows(Func<Troop, uint> selected, bool isLocked = false)
     {
+        _isLocked = isLocked;
+        MakeRows(selected);
+        queueMaxUsed = false;
+        scrollView.ScrollToStart();
+        LordSelectorChanged();
+    }
+
+    /// <summary>Troops may fall or return, and a boost end, while the player chooses. What still can go stays chosen.</summary>
+    protected void RefreshTroops()
+    {
+        if (KindsAtHome.SequenceEqual(listOfItems.Select(row => row.GetTroop())))
+            listOfItems.ForEach(row => row.Limit(row.GetTroop().CountIn(TroopsAtHome), maxMarchSize));
+        else
+        {
+            var (chosen, position) = (Selection.ToDictionary(), scrollView.Position);
+            MakeRows(troop => chosen.GetValueOrDefault(troop));
+            scrollView.ScrollTo(position);
+        }
+        LordSelectorChanged();
+    }
+
+    private void MakeRows(Func<Troop, uint> selected)
+    {
         ClearView();
-        foreach (
-            var troop in Definitions
-                .Where(troop => troop.CountIn(TroopsAtHome) > 0)
-                .OrderByDescending(troop => troop.Tier)
-                .ThenBy(troop => troop.Type)
-        )
+        foreach (var troop in KindsAtHome)
         {
             var row = Node.With<UISelectMarchTroopsItem>($"{9 - troop.Tier}_{troop.Type}").In(scrollView.Content);
-            row.SetData(troop.CountIn(TroopsAtHome), troop, CheckTroops, maxMarchSize, selected(troop), isLocked);
+            row.SetData(troop.CountIn(TroopsAtHome), troop, CheckTroops, maxMarchSize, selected(troop), _isLocked);
             listOfItems.Add(row);
         }
-        queueMaxUsed = false;
         troopSelectorOverlay.SetState(
             listOfItems.Count == 0 ? UITroopSelectorOverlay.State.NoTroops : UITroopSelectorOverlay.State.None
         );
-        scrollView.ScrollToStart();
-        LordSelectorChanged();
     }
 
     protected override void OnCreated() => lordSelector.OnSelectorChanged += LordSelectorChanged;

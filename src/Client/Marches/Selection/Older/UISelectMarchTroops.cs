@@ -6,7 +6,6 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     private static readonly Wait StaminaPopupDelay = Wait.Seconds(0.2);
 
     private MarchTarget _target;
-    private Vector2 marchTargetCoordinates;
     private bool isRallyFort;
     private int fortLevel;
 
@@ -29,14 +28,9 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
 
     private bool CallsRally => marchType is March.Type.RallyStart or March.Type.RallyFortStart;
 
-    // The tile that was tapped last need not be what an alliance's screen asks to reinforce.
-    private bool ReinforcesWonder =>
-        marchType == March.Type.Reinforce
-        && _target.Record is WonderCacheResource wonder
-        && (marchTargetCoordinates == _target.Position || marchTargetCoordinates == wonder.GridPosition);
+    private bool ReinforcesWonder => marchType == March.Type.Reinforce && _target.Record is WonderCacheResource;
 
-    private int LoadPerUnit =>
-        marchType != March.Type.RallyJoin && _target.Record is GatherPointCacheResource ? _target.LoadPerUnit : 1;
+    private int LoadPerUnit => _target.Record is GatherPointCacheResource ? _target.LoadPerUnit : 1;
 
     public static IEnumerator ShowNotEnoughStaminaPopup()
     {
@@ -44,24 +38,19 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         SelectionRules.SayStaminaIsShort();
     }
 
-    /// <param name="selectedMarchType">None goes by the tile that was tapped last.</param>
+    /// <param name="selectedMarchType">None goes by what stands at the target.</param>
     /// <param name="maxTargetMarchSize">0 for no cap.</param>
     public void ShowSelectMarchTroops(
         March.Type selectedMarchType,
-        Vector2 targetCoordinates,
+        MarchTarget target,
         uint maxTargetMarchSize,
         bool isRallyFort,
         int fortLevel
     )
     {
-        (marchType, marchTargetCoordinates, maxMarchSizeTarget) = (
-            selectedMarchType,
-            targetCoordinates,
-            maxTargetMarchSize
-        );
-        (this.isRallyFort, this.fortLevel, _target) = (isRallyFort, fortLevel, MarchTarget.Tapped);
-        if (marchType == March.Type.None)
-            (marchType, marchTargetCoordinates) = (_target.Errand, _target.Position);
+        (_target, maxMarchSizeTarget) = (target, maxTargetMarchSize);
+        marchType = selectedMarchType == March.Type.None ? target.Errand : selectedMarchType;
+        (this.isRallyFort, this.fortLevel) = (isRallyFort, fortLevel);
         UIWindow.Show(Node);
     }
 
@@ -78,6 +67,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         ShowPresetControls();
         ListTroops(SlotIndex);
         savePresetButton.Interactable = !IsSlotSaved;
+        KeepUpToDate(RefreshTroops);
     }
 
     protected override void OnDisabled()
@@ -88,12 +78,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     }
 
     protected override Vector2 GetFinishCoordinates() =>
-        marchType switch
-        {
-            March.Type.RallyJoin => SelectionRules.RallyPoint,
-            March.Type.Reinforce => marchTargetCoordinates,
-            _ => _target.Position,
-        };
+        marchType == March.Type.RallyJoin ? SelectionRules.RallyPoint : _target.Position;
 
     protected override float RealSpeed(float slowest) =>
         Game.Instance.Bonuses.GetMarchRealSpeed(slowest, TakesLord, marchType);

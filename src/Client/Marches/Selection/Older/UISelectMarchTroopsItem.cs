@@ -50,6 +50,17 @@ public class UISelectMarchTroopsItem : View
             control.Interactable = !isPresetSaved;
     }
 
+    /// <summary>There are more or fewer troops, or places in the march. The choice stays if it can.</summary>
+    public void Limit(uint totalTroops, uint maxMarchSize)
+    {
+        var most = Math.Min(maxMarchSize, totalTroops);
+        if (totalTroops == _totalSoldiers && most == TotalNrOfSoldiers)
+            return;
+        (_totalSoldiers, TotalNrOfSoldiers) = (totalTroops, most);
+        SelectedNrOfSoldiers = Math.Min(SelectedNrOfSoldiers, most);
+        slider.Max = most;
+    }
+
     protected virtual string IconOf(Troop troop) => troop.SpriteName;
 
     protected override Node Build()

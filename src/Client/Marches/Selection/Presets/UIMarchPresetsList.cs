@@ -24,7 +24,7 @@ public sealed class UIMarchPresetsList : View
             Theme.List(grid = Ui.Grid(2, Theme.SmallGap))
         );
 
-    protected override void OnEnabled() => SetUpPresets();
+    protected override void OnEnabled() => KeepUpToDate(SetUpPresets);
 
     protected override void OnDisabled()
     {

@@ -26,7 +26,13 @@ public sealed class FortReportDetails : HuntReportModule
             report.IsWinner ? "MonsterRallyReportVictoryMessageDynamic" : "MonsterRallyReportDefeatMessageDynamic",
             ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(report.EventType))
         );
-        ShowArmy(report.PowerLost, report.InitialTroopsAmount, report.TroopsInjuredAmount, report.TroopsRemaining);
+        ShowArmy(
+            report.PowerLost,
+            report.InitialTroopsAmount,
+            report.TroopsInjuredAmount,
+            report.TroopsKilledAmount,
+            report.TroopsRemaining
+        );
         if (!report.IsWinner || report.AttackerMembers.Own() is not { } own)
             return;
         foreach (var reward in own.LootItems)

@@ -6,6 +6,7 @@ public abstract class HuntReportModule : ReportModule
     private readonly Label powerLost = Theme.Strong();
     private readonly Label totalTroops = Theme.Strong();
     private readonly Label injuredTroops = Theme.Strong();
+    private readonly Label _killedTroops = Theme.Strong();
     private readonly Label remainingTroops = Theme.Strong();
     private readonly Label _name = Theme.Heading().Centered().OneLine();
     private readonly Label _location = Theme.Body().Tint(Color.Hex(0x00FFE4));
@@ -25,11 +26,13 @@ public abstract class HuntReportModule : ReportModule
         lootHolder.Clear();
     }
 
-    protected void ShowArmy(int power, int sent, int injured, int remaining)
+    /// <param name="fallen">Wounded or killed.</param>
+    protected void ShowArmy(int power, int sent, int fallen, int killed, int remaining)
     {
         powerLost.Text = ValueLine("Power", power, " -");
         totalTroops.Text = ValueLine("Troops", sent);
-        injuredTroops.Text = ValueLine("Wounded", injured);
+        injuredTroops.Text = ValueLine("Wounded", fallen - killed);
+        _killedTroops.Hidden(killed == 0).Text = ValueLine("ReportTroopsKilled", killed);
         remainingTroops.Text = ValueLine("Survived", remaining);
     }
 
@@ -47,7 +50,16 @@ public abstract class HuntReportModule : ReportModule
             Theme
                 .Slate(_name, PlaceLink(_location, out _locationButton))
                 .With(
-                    Ui.Grid(2, Theme.SmallGap, totalTroops, powerLost, remainingTroops, injuredTroops, figure)
+                    Ui.Grid(
+                            2,
+                            Theme.SmallGap,
+                            totalTroops,
+                            powerLost,
+                            remainingTroops,
+                            injuredTroops,
+                            _killedTroops,
+                            figure
+                        )
                         .Pad(36, 18)
                         .Background(NearBlack, 16)
                         .OnDark()

@@ -26,6 +26,7 @@ public sealed class MonsterReportDetails : HuntReportModule
             report.PowerLost,
             report.TroopsSent,
             report.TroopsLost - report.TroopsSlightlyWounded,
+            report.TroopsKilled,
             report.TroopsRemaining
         );
         slightlyInjuredTroops.Text = ValueLine("TroopsSlightlyWounded", report.TroopsSlightlyWounded);
