@@ -1,3 +1,4 @@
+using System.Text;
 using CsCheck;
 
 namespace Zund.Protocol.Tests;
@@ -131,6 +132,30 @@ public sealed class ConnectionTests : IDisposable
         _clock.Advance(TimeSpan.FromSeconds(5));
         Assert.Equal([false], _closes);
         Assert.Null(server.Read());
+    }
+
+    [Fact]
+    public void ALongAnswerOnASlowLineIsWaitedFor()
+    {
+        using var server = RawPeer.ServerFor(out var client, _closes.Add, _clock);
+        server.ShakeHands(client, Vectors.Sys(heartbeat: 5));
+        string? answer = null;
+        client.request("slow", reply => answer = (string?)reply);
+        Assert.Equal(PackageType.Data, server.Read()!.Type);
+        var body = Encoding.UTF8.GetBytes($"\"{new string('x', 60)}\"");
+        var reply = new Message(MessageKind.Response, 1, "", body).Encode(new RouteTable());
+
+        foreach (var piece in new Package(PackageType.Data, reply).Encode().Chunk(6))
+        {
+            server.Write(piece);
+            var now = _clock.GetUtcNow().UtcDateTime;
+            Assert.True(SpinWait.SpinUntil(() => client.LastData == now || piece.Length < 6, RawPeer.Patience));
+            _clock.Advance(TimeSpan.FromSeconds(5));
+            Assert.Equal(PackageType.Heartbeat, server.Read()!.Type);
+        }
+
+        Assert.True(SpinWait.SpinUntil(() => answer != null, RawPeer.Patience));
+        Assert.Empty(_closes);
     }
 
     [Fact]

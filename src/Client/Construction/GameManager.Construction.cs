@@ -25,7 +25,8 @@ public partial class GameManager
                 if (Game.Instance.GetFreeBuilder() == 0)
                     uiScripts.uiQueue.DestroyBuildingAvailable();
                 Game.Instance.SetHasBuilding(buildingType, true);
-            }
+            },
+            once: ("building", tile)
         );
     }
 
@@ -62,7 +63,10 @@ public partial class GameManager
             {
                 TakeInstantBuild(null);
                 Server.Explain(refusal);
-            }
+            },
+            // The screen has closed, so that a late answer would look like no order at all, and it would be given again.
+            loader: standing is { ownedItem: true },
+            once: ("building", tile)
         );
 
         void TakeInstantBuild(JsonNode? built)

@@ -38,7 +38,8 @@ public partial class GameManager
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
                 accepted?.Invoke();
             },
-            refused: Server.Silently
+            refused: Server.Silently,
+            once: users
         );
     }
 

@@ -13,8 +13,10 @@ internal static class LostOrders
     /// <summary>One that was lost on the way is carried out now, unless the player has long turned to something else.</summary>
     private static readonly TimeSpan Fresh = TimeSpan.FromMinutes(2);
 
+    private static readonly (string TitleTerm, string TextTerm) Done = ("OrderArrivedTitle", "OrderArrived");
+
     private static readonly List<Order> Open = [];
-    private static readonly List<(string UserId, Action Tell)> News = [];
+    private static readonly List<Order> Settled = [];
 
     /// <param name="isMinor">The player need not hear of it.</param>
     public static void Add(Order order, bool isMinor)
@@ -27,19 +29,25 @@ internal static class LostOrders
     {
         // Whoever logs in now need not hear of somebody else's.
         Open.RemoveAll(order => order.UserId != userId);
-        News.RemoveAll(news => news.UserId != userId);
+        Settled.RemoveAll(order => order.UserId != userId);
         foreach (var order in Open.ToArray())
             if (client.Knows(Route))
                 client.request(Route, Question(order), reply => MainThread.Post(() => Settle(order, reply)));
             else
-                Close(order, isDone: false, () => UINotification.Instance.ShowTerms("LostConnection", "OrderUnsure"));
+                Close(order, ("LostConnection", "OrderUnsure"));
     }
 
-    /// <summary>Once the player can see what became of them.</summary>
+    /// <summary>Once the player can see what became of them. Several that ended alike are told of once.</summary>
     public static void Tell()
     {
-        News.ForEach(news => Stage.Guard(news.Tell));
-        News.Clear();
+        foreach (var order in Settled.Where(order => order.End != Done))
+            Stage.Guard(order.GiveBack);
+        foreach (var end in Settled.Where(order => !order.IsMinor).Select(order => order.End).Distinct())
+            if (end == Done)
+                UINotification.Instance.ShowTerms(end.TitleTerm, end.TextTerm);
+            else
+                UINotification.Instance.ShowFailure(end.TextTerm, end.TitleTerm);
+        Settled.Clear();
     }
 
     private static JsonObject Question(Order order)
@@ -52,23 +60,18 @@ internal static class LostOrders
 
     private static void Settle(Order order, JsonNode reply)
     {
-        if (reply.Int("code") == Response.OK)
-        {
-            Close(order, isDone: true, () => UINotification.Instance.ShowTerms("OrderArrivedTitle", "OrderArrived"));
-            return;
-        }
-        var refusal = new Response();
-        refusal.Set(reply);
-        Close(order, isDone: false, () => Server.Explain(refusal));
+        var answer = new Response();
+        // What an order that is done has earned comes with the player's state.
+        if (reply.Int("code") != Response.OK)
+            answer.Set(reply);
+        Close(order, answer.Code == 0 ? Done : ("ActionNotCompleted", answer.ReasonTerm));
     }
 
-    private static void Close(Order order, bool isDone, Action news)
+    private static void Close(Order order, (string TitleTerm, string TextTerm) end)
     {
         if (!Open.Remove(order))
             return;
-        if (order.GiveBack is { } giveBack && !isDone)
-            News.Add((order.UserId, giveBack));
-        if (!order.IsMinor)
-            News.Add((order.UserId, news));
+        order.End = end;
+        Settled.Add(order);
     }
 }

@@ -9,6 +9,9 @@ internal sealed record Order(string UserId, long Link, ulong Number, string Rout
     /// <summary>The player need not hear what became of it.</summary>
     public bool IsMinor { get; set; }
 
+    /// <summary>What the player is told of it.</summary>
+    public (string TitleTerm, string TextTerm) End { get; set; }
+
     /// <summary>Called after the next log-in, if it was not carried out.</summary>
     public Action? GiveBack { get; set; }
 }

@@ -89,18 +89,44 @@ public class LostOrderScenarios
     }
 
     [Scenario]
-    public void ALineAndALetterComeBackOnlyIfTheyWereNotSent()
+    public void ALineIsSentOnceAndDoesNotComeBack()
     {
         using var game = Play.From(Saves.Midgame).OpenChat().Wait(2);
         game.Type("Chat Input", "Good day");
         LoseAnswer(game, hasArrived: false, () => game.Tap("Send"));
-        game.Server.Restart();
-        game.LogIn(30).Wait(3).OpenChat();
+        Reconnect(game).Wait(3).OpenChat();
         Assert.Equal("", game.Find<TextField>("Chat Input").Text);
         Assert.Single(
             ChatManager.Instance.GetChatChannel(ChatManager.Instance.CurrentActiveChatChannel).GetHistory(false),
             line => line.Body == "Good day"
         );
+    }
+
+    [Scenario]
+    public void ALetterOutlivesACutUnlessItWasSent()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Write().Type("Subject", "Peace").Type("Letter", "Shall we").Server.Stop();
+        Reconnect(game).Wait(1);
+        Write().ShouldShow("Peace", "Shall we");
+
+        LoseAnswer(game, hasArrived: false, () => game.Tap("MailSend"));
+        Reconnect(game).Wait(1);
+        Write().ShouldNotShow("Peace");
+        Assert.Single(game.Sent("repeat"));
+
+        Play Write()
+        {
+            var aldric = game.Lord("Aldric").Summary;
+            GameManager.Instance.ComposeMessage(new DestinationUser(aldric.Id, aldric.Name), showClean: true);
+            return game.Wait(1);
+        }
+    }
+
+    private static Play Reconnect(Play game)
+    {
+        game.Server.Restart();
+        return game.WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(30);
     }
 
     /// <summary>The link breaks between an order and its answer, and stays broken.</summary>

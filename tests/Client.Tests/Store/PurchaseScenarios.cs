@@ -84,8 +84,10 @@ public class PurchaseScenarios
         game.Frames(3);
         GameManager.Instance.ReInitGame();
 
-        game.LogIn().Wait(1).ShouldAgreeWithServer();
+        game.ShouldNotShow("PurchaseNotCompletedSubTitle").LogIn().Wait(1).ShouldShow("PurchaseCompletedMessage");
+        game.ShouldAgreeWithServer();
         Assert.Equal(expected, Gold);
+        Assert.False(IAPStoreManager.Instance.IsTransactionInProgress);
         Assert.DoesNotContain(Billing.Products, product => product.HasReceipt);
     }
 

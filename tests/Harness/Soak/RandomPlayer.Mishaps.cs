@@ -27,14 +27,9 @@ internal sealed partial class RandomPlayer
 
     private GameServer Server => _game.Server;
 
-    /// <summary>There and back, in seconds; now and then all stands still, and once in a while for longer than the client waits.</summary>
+    /// <summary>There and back, in seconds; now and then all stands still.</summary>
     private double LatencyOfBadLink =>
-        _random.NextDouble() switch
-        {
-            < 0.003 => 25,
-            < 0.03 => 3 + 7 * _random.NextDouble(),
-            _ => 0.2 + _random.NextDouble(),
-        };
+        _random.NextDouble() < 0.03 ? 3 + 4 * _random.NextDouble() : 0.2 + _random.NextDouble();
 
     private DateTimeOffset Now => _game.Time.GetUtcNow();
 

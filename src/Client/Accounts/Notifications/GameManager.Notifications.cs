@@ -38,6 +38,10 @@ public partial class GameManager
         var changes = new JsonObject();
         foreach (var item in modifiedItems)
             changes[$"{item.ItemId}"] = item.GetStringValue();
-        yield return m_RequestManager.ChangePushNotificationSettings(new Response(), changes);
+        yield return Server.Ask(
+            this,
+            response => m_RequestManager.ChangePushNotificationSettings(response, changes),
+            refused: Server.Silently
+        );
     }
 }

@@ -13,7 +13,8 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.Research(researchType, level, response),
-            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch)
+            accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch),
+            once: nameof(StartResearch)
         );
     }
 
@@ -23,7 +24,8 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.InstantResearch(researchType, level, realTime, goldCost, response),
-            accepted: _ => CompleteInstantResearch(researchType, level)
+            accepted: _ => CompleteInstantResearch(researchType, level),
+            loader: true
         );
     }
 

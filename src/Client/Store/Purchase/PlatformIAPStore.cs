@@ -167,10 +167,23 @@ public sealed partial class PlatformIAPStore : Component, IStoreListener
     private IEnumerator Validate(string productId, Func<Response, IEnumerator> request)
     {
         yield return Wait.Until(() => GameManager.Instance.IsLoggedIn);
-        var response = new Response();
-        yield return request(response);
-        var validated = response.Succeeded && !confirmPendingPurchases(response.Message).Contains(productId);
-        Complete(productId, storeSucceeded: true, "", validated);
+        var (isAnswered, isValidated) = (true, false);
+        yield return Server.Ask(
+            this,
+            request,
+            accepted: reply => isValidated = !confirmPendingPurchases(reply).Contains(productId),
+            refused: refusal =>
+            {
+                // It is validated again after the next log-in, whose answer then counts.
+                isAnswered = refusal.Code != 0;
+                refusal.Order?.IsMinor = true;
+            },
+            answered: _ =>
+            {
+                if (isAnswered)
+                    Complete(productId, storeSucceeded: true, "", isValidated);
+            }
+        );
     }
 
     /// <returns>The products that the server turned down.</returns>
