@@ -47,7 +47,7 @@ public sealed class GameWindow : IDisposable
     private int FramesPerPicture =>
         Raylib.GetTime() - _input.LastUsed < UnattendedSeconds || Raylib.IsWindowResized() ? 1
         : Raylib.IsWindowFocused() ? 2
-        : 6;
+        : Renderer.MostFramesApart;
 
     /// <summary>The window library crashes when there is no display, so that is found out beforehand.</summary>
     public static void RequireDisplay()

@@ -14,9 +14,6 @@ internal sealed class WorldPicture
     /// <summary>Longer than any dialog takes to appear.</summary>
     private const float RestSeconds = 0.7f;
 
-    /// <summary>An unattended window is drawn only so often.</summary>
-    private const long MostFramesApart = 6;
-
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions Softest = new(SKCubicResampler.Mitchell);
 
@@ -27,7 +24,7 @@ internal sealed class WorldPicture
     private int _veils;
     private float _veiledAt;
 
-    private bool IsFresh => Clock.FrameCount - _drawnIn is >= 0 and <= MostFramesApart;
+    private bool IsFresh => Clock.FrameCount - _drawnIn is >= 0 and <= Renderer.MostFramesApart;
 
     /// <summary>The frame that opens a page has enough to do: it shows the world sharp, and the next softens it.</summary>
     private bool IsOfLastFrame => Clock.FrameCount - _drawnIn == 1;

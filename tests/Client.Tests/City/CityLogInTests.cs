@@ -72,7 +72,7 @@ public class CityLogInTests
         var castleLevels = Enumerable.Range(1, Game.constructionMaxLevel).ToList();
 
         Assert.Equal(
-            Enumerable.Range(BuildingsTypes.CASTLE, BuildingsTypes.TREE2),
+            Enum.GetValues<BuildingsTypes.BuildingsEnum>().Skip(1).Cast<int>(),
             State.Requirements.ConstructionRequirements.Buildings.Keys.Order()
         );
         Assert.Equal(BuildingTable.Levels, castleLevels);

@@ -31,18 +31,14 @@ public sealed class MapArt : ISpriteSource
         (quad.Size, quad.Pivot) = (new Vector2(side / nodeScale), new Vector2(0.5f) - centre / side);
     }
 
-    /// <summary>Makes a small raster of every picture on another thread, to stand in when a drag first brings it into view.</summary>
+    /// <summary>Makes a small raster of every picture ahead, to stand in when a drag first brings it into view.</summary>
     public static void WarmUp()
     {
+        foreach (var name in Pictures.Keys)
+            Sprites.Get(name)!.WarmUp(0.5f);
         // Without a window, hardly anything is ever drawn.
-        if (SpriteSheets.Graphics == null)
-            return;
-        var sprites = Pictures.Keys.Select(name => Sprites.Get(name)!).ToList();
-        ThreadPool.QueueUserWorkItem(_ =>
-        {
-            sprites.ForEach(sprite => sprite.Region(0.5f));
-            ChartPainter.WarmUp();
-        });
+        if (SpriteSheets.Graphics != null)
+            ThreadPool.QueueUserWorkItem(_ => ChartPainter.WarmUp());
     }
 
     public void Register()

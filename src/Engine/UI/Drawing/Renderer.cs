@@ -6,6 +6,9 @@ namespace Zund.Engine;
 public static partial class Renderer
 {
     /// <summary>Outlines, shadows and badges reach beyond a box by up to this many units.</summary>
+    /// <summary>An unattended window is drawn only so often.</summary>
+    public const int MostFramesApart = 6;
+
     private const float Overhang = 60;
 
     private static readonly Matrix3x2 FlipY = Matrix3x2.CreateScale(1, -1);
