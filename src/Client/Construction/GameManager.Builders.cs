@@ -58,13 +58,18 @@ public partial class GameManager
         Game.Instance.BuilderSlots = new BuilderSlots(player.GetValue("builderSlots"));
     }
 
+    private static void LoadTavern(JsonNode player)
+    {
+        if (player.GetValue("lootCrates") is { } crates)
+            Game.Instance.TavernState = new TavernState(crates);
+    }
+
     private void LoadConstruction(JsonNode player)
     {
         if (player.GetValue("helpsRequested") is JsonArray requests)
             SetHelpRequests(requests);
         LoadHiredKnights(player.GetValue("knights"));
-        if (player.GetValue("lootCrates") is { } crates)
-            Game.Instance.TavernState = new TavernState(crates);
+        LoadTavern(player);
         StartCheckTavernTimers();
         WatchCastleSkin();
 

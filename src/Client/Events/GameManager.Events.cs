@@ -37,19 +37,30 @@ public partial class GameManager
 
     private void LoadEvents(JsonNode player)
     {
-        var game = Game.Instance;
-        game.GameEvents = [];
-        Add("event", json => new UserGameEvent(json));
-        Add("allianceEvent", json => new AllianceGameEvent(json));
-        Add("kingdomEvent", json => new KvKGameEvent(json));
-        Add("royaleEvent", json => new BattleRoyaleGameEvent(json));
-        game.ShopEvents = [.. player.GetValue("shopEvents").Children().Select(json => new ShopEvent(json))];
+        Game.Instance.GameEvents = [];
+        Game.Instance.ShopEvents = [];
+        TakeEvents(player);
+    }
+
+    /// <summary>Each takes the place of an earlier one of its kind. One that has no successor yet is still shown as over.</summary>
+    private void TakeEvents(JsonNode player)
+    {
+        Take("event", json => new UserGameEvent(json));
+        Take("allianceEvent", json => new AllianceGameEvent(json));
+        Take("kingdomEvent", json => new KvKGameEvent(json));
+        Take("royaleEvent", json => new BattleRoyaleGameEvent(json));
+        if (player.GetValue("shopEvents") is { } shops)
+            Game.Instance.ShopEvents = [.. shops.Children().Select(json => new ShopEvent(json))];
         UpdateEventsInterface();
 
-        void Add(string key, Func<JsonNode, GameEvent> read)
+        void Take<T>(string key, Func<JsonNode, T> read)
+            where T : GameEvent
         {
-            if (player.GetValue(key) is { } json)
-                game.GameEvents.Add(read(json));
+            if (player.GetValue(key) is not { } json)
+                return;
+            // Look-ups take the first event of a kind, so an earlier one would hide the new one.
+            Game.Instance.GameEvents.RemoveAll(earlier => earlier is T);
+            Game.Instance.GameEvents.Add(read(json));
         }
     }
 
@@ -58,7 +69,7 @@ public partial class GameManager
         DefineGameEventDelegatesArena();
         OnPush("onRefreshEvent", body => SetEventPoints(SoloScope(body.Text("scope", "solo")), body));
         OnPush("onRefreshAllianceEventPoints", body => SetEventPoints(AllianceScope(body.Text("scope")), body));
-        OnPush("onRefreshAllianceEvent", AddAllianceEvent);
+        OnPush("onRefreshAllianceEvent", body => TakeEvents(new JsonObject { ["allianceEvent"] = body?.DeepClone() }));
     }
 
     private static GameEventComponent? SoloScope(string scope) =>
@@ -81,13 +92,5 @@ public partial class GameManager
             return;
         scope.Points = body.Long("points");
         UpdateEventPoints.Fire();
-    }
-
-    // Look-ups take the first event of a kind, so an earlier one would hide the new one.
-    private void AddAllianceEvent(JsonNode? body)
-    {
-        Game.Instance.GameEvents.RemoveAll(earlier => earlier is AllianceGameEvent);
-        Game.Instance.GameEvents.Add(new AllianceGameEvent(body));
-        UpdateEventsInterface();
     }
 }

@@ -23,5 +23,15 @@ public partial class GameManager
         BindRallyPushes();
         BindWonderPushes();
         BindStorePushes();
+        OnPush("onNewDay", body => BeginDay(body ?? new JsonObject()));
+    }
+
+    /// <summary>What midnight, UTC, has changed while the player stayed.</summary>
+    private void BeginDay(JsonNode player)
+    {
+        TakeEvents(player);
+        LoadFriendGold(player);
+        LoadTavern(player);
+        uiScripts.uiCollectGoldButton.UpdateCollectGoldTimer();
     }
 }

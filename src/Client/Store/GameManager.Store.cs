@@ -92,8 +92,13 @@ public partial class GameManager
             LoadSubscriptions(subscriptions);
         LoadDailyBonus(player.GetValue("dailyBonus"));
         uiScripts.uiSecretGift.Set(player.GetValue("secretGift"));
+        LoadFriendGold(player);
+    }
+
+    private void LoadFriendGold(JsonNode player)
+    {
         fbGoldReceived = [.. player.GetValue("fbGoldReceived").Elements().Select(json => new FBGoldReceived(json))];
-        game.FBGoldCollectedCount = player.Int("fbGoldCollected");
+        Game.Instance.FBGoldCollectedCount = player.Int("fbGoldCollected");
     }
 
     private static void LoadSubscriptions(JsonNode subscriptions)

@@ -39,6 +39,9 @@ public abstract class Area
     /// <summary>Adds keys to "player" of the initial state; <c>state.Root</c> is the whole message.</summary>
     public virtual void DescribeInitialState(Player player, JsonObject state) { }
 
+    /// <summary>Whether the client gets this area's share of the initial state again as a day begins, UTC.</summary>
+    public virtual bool ChangesAtMidnight => false;
+
     public virtual void DescribePostInit(Player player, JsonObject state) { }
 
     /// <summary>Runs before the initial state is described. What it pushes arrives after that state.</summary>

@@ -17,6 +17,8 @@ public sealed class TavernArea : Area
 
     private static Dictionary<ChestKind, TavernTable.Chest> Chests => TavernTable.Instance.Chests;
 
+    public override bool ChangesAtMidnight => true;
+
     public override void Register(Registry on)
     {
         on.Route("city.lootCratesHandler.collect", Collect);

@@ -3,8 +3,8 @@ using Zund.LocalServer.Alliances;
 namespace Zund.LocalServer.Events;
 
 /// <summary>
-/// What a client is told of the events. It learns of them as it logs in, and later only of alliance events; since a
-/// push of points names no event, it gets none for an event that it does not know.
+/// What a client is told of the events. It learns of them as it logs in and as a day begins, and in between only of
+/// alliance events; since a push of points names no event, it gets none for an event that it does not know.
 /// </summary>
 public static class EventNews
 {

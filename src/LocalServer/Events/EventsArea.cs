@@ -9,6 +9,8 @@ public sealed class EventsArea : Area
     private const string Pulse = "eventPulse";
     private static readonly TimeSpan PulsePeriod = TimeSpan.FromMinutes(5);
 
+    public override bool ChangesAtMidnight => true;
+
     public override void Register(Registry on)
     {
         on.Summary(Allegiance.Of);

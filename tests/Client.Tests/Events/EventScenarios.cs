@@ -55,7 +55,8 @@ public class EventScenarios
 
         game.Wait(TimeSpan.FromHours(12)).Wait(2).ShouldNotShow("EventTabCurrent");
 
-        game.ShouldShow("Ends in:", "02d 23:59:").OpenEvent("PlayerEventButton").Wait(2).ShouldShow("View Prize");
+        game.ShouldShow("Ends in:", "23:59:").OpenEvent("PlayerEventButton").Wait(2).ShouldShow("EventTabCurrent");
+        Assert.True(game.Find<Toggle>("EventTabCurrent").IsOn);
     }
 
     [Scenario]
@@ -162,12 +163,16 @@ public class EventScenarios
     }
 
     [Scenario]
-    public void TheFairsEndClosesItsWindowAndTheListingSaysSo()
+    public void TheFairsEndClosesItsWindowAndTheListingTurnsToTheNext()
     {
         using var game = AtTheFair(common: 20, rare: 0);
         game.Wait(Game.Instance.ShopEvents[0].FinishDate - Game.Instance.CurrentUtcTime).Wait(2);
 
-        game.ShouldNotShow("ShopEventTrade").Tap("EventsButton").ShouldShow("ShopEventClosed");
+        game.ShouldNotShow("ShopEventTrade")
+            .Tap("EventsButton")
+            .ShouldShow("Shop Event")
+            .ShouldNotShow("ShopEventClosed");
+        Assert.True(Assert.Single(Game.Instance.ShopEvents).StartDate > Game.Instance.CurrentUtcTime);
     }
 
     [Scenario]

@@ -1,6 +1,7 @@
 using Zund.Client.Tests.Harness;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Events;
 using static tovo.City.BuildingsTypes;
 
 namespace Zund.Client.Tests.UI;
@@ -39,6 +40,40 @@ public class UpToDateScenarios
         game.Server.With(player => player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 40));
         game.Wait(1).ShouldShow(Utils.FormatNumberKilo(count + 40));
         Assert.Equal(7, slider.Value);
+    }
+
+    [Scenario]
+    public void ANewDayBringsItsEventsAndLimitsToWhoStays()
+    {
+        using var game = Play.From(Saves.Midgame);
+        for (var day = 0; day < 7; day++)
+        {
+            Game.Instance.FBGoldCollectedCount = 9;
+            game.Jump(TimeSpan.FromDays(1)).Wait(3);
+            Assert.Equal(0, Game.Instance.FBGoldCollectedCount);
+            Assert.Equal(
+                Calendar.Running(game.Time.GetUtcNow()).Select(running => (running.Activity, running.FinishAt)).Order(),
+                Game.Instance.GameEvents.Where(known => known.IsRunningAt(Game.Instance.CurrentUtcTime))
+                    .Select(known => (known.Type, new DateTimeOffset(known.FinishDate)))
+                    .Order()
+            );
+        }
+    }
+
+    [Scenario]
+    public void TheDailyRewardThatShowsAfterMidnightIsTheOneThatIsGiven()
+    {
+        using var game = Play.From(Saves.Midgame);
+        UIWindow.Show(GameManager.Instance.uiWindows.dailyRewardsModal);
+        var yesterday = DailyRewards.Today;
+
+        game.Jump(TimeSpan.FromHours(12)).Wait(3);
+
+        var reward = DailyRewards.Series.Find(entry => entry.Day == DailyRewards.Today).Item!;
+        var owned = Game.Instance.Items.GetItemsNoOwned(reward.IntegerId);
+        Assert.NotEqual(yesterday, DailyRewards.Today);
+        game.ShouldShow(reward.GetTitle()).Tap("Collect Button").Wait(2);
+        Assert.Equal(owned + 1, Game.Instance.Items.GetItemsNoOwned(reward.IntegerId));
     }
 
     [Scenarios]

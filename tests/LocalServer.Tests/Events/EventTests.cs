@@ -62,11 +62,12 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void An_event_that_began_after_the_log_in_scores_without_a_push()
+    public void An_event_that_begins_after_the_log_in_is_announced_at_midnight()
     {
         _game.Wait(TimeSpan.FromDays(1));
         _game.With(player => player.Raise(new BuildingFinished(BuildingType.Castle, 3)));
-        Assert.DoesNotContain(_game.Client.Received, message => message.Route == "onRefreshEvent");
+        Assert.Equal(0, (long)_game.LastPush("onNewDay")["event"]!["points"]!);
+        Assert.True((long)_game.LastPush("onRefreshEvent")["points"]! > 0);
 
         _game.LogInAgain();
 

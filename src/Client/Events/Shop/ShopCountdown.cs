@@ -9,15 +9,15 @@ public abstract class ShopCountdown : View
 
     protected override void OnEnabled()
     {
-        if (shopEvent is { } shop)
-            StartRoutine(CountDown(shop));
+        if (shopEvent != null)
+            StartRoutine(CountDown());
     }
 
     // An end that the player sees closes the windows. One who comes later still finds the offers.
-    private IEnumerator CountDown(ShopEvent shop)
+    private IEnumerator CountDown()
     {
         var sawItOpen = false;
-        while (Game.Instance.CurrentUtcTime is var now && now < shop.FinishDate)
+        while (shopEvent is { } shop && Game.Instance.CurrentUtcTime is var now && now < shop.FinishDate)
         {
             sawItOpen = true;
             ShowTime(shop, now);

@@ -10,6 +10,8 @@ public sealed class UIShopEventPicker : ShopCountdown
     /// <summary>Call it before the picker is shown.</summary>
     public void Init(ShopEvent shop)
     {
+        if (shopEvent == shop)
+            return;
         shopEvent = shop;
         icon.SpriteName = $"shop_{SpecialEventHandler.GetEventShopTypeName(shop.SpecialEventType)}_icon";
         timerLabel.Term = "ShopEventClosed";

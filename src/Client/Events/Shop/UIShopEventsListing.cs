@@ -7,11 +7,11 @@ public sealed class UIShopEventsListing : View
 
     protected override Node Build() => grid;
 
-    protected override void OnEnabled()
-    {
-        foreach (var shopEvent in Game.Instance.ShopEvents)
-            Node.With<UIShopEventPicker>("Shop Event").Do(picker => picker.Init(shopEvent)).In(grid);
-    }
-
-    protected override void OnDisabled() => grid.DestroyChildren();
+    protected override void OnEnabled() =>
+        KeepUpToDate(() =>
+            grid.FillRows(
+                Game.Instance.ShopEvents,
+                (UIShopEventPicker picker, ShopEvent shop) => picker.Named("Shop Event").Init(shop)
+            )
+        );
 }

@@ -12,8 +12,11 @@ public static class RowExtensions
         var count = 0;
         foreach (var record in records)
         {
-            var row = count < area.ChildCount ? area.Children[count].Require<TRow>() : Node.With<TRow>().In(area);
+            var known = count < area.ChildCount ? area.Children[count].Require<TRow>() : null;
+            var row = known ?? Node.With<TRow>();
             fill(row, record);
+            if (known == null)
+                row.In(area);
             count++;
         }
         while (area.ChildCount > count)

@@ -19,6 +19,8 @@ public sealed class FairArea : Area
 
     private static FairTable Table => FairTable.Instance;
 
+    public override bool ChangesAtMidnight => true;
+
     public override void Register(Registry on)
     {
         on.Route("city.eventHandler.collectShopItems", Trade);

@@ -22,6 +22,8 @@ public sealed class FriendGoldArea : Area
 
     private static readonly TimeSpan Day = TimeSpan.FromHours(24);
 
+    public override bool ChangesAtMidnight => true;
+
     public override void Register(Registry on)
     {
         on.Route("city.facebookHandler.getGoldSent", ListSent);

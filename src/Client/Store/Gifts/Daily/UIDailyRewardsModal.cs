@@ -14,6 +14,7 @@ public sealed class UIDailyRewardsModal : View, IDailyRewardCollector
     private Button likeButton = null!;
     private Node grid = null!;
     private UIDailyReward? rewardToCollect;
+    private int? shownDay;
 
     private static bool isCollected => !Game.Instance.isDailyBonusAvailable;
 
@@ -64,11 +65,23 @@ public sealed class UIDailyRewardsModal : View, IDailyRewardCollector
         doubleRewardText.Term = GameManager.shouldShowFacebookLike
             ? "DailyRewardLikeFacebookWatchAdInfo"
             : "DailyRewardWatchAdInfo";
-        daysInARowText.Text = DailyRewards.Headline;
-        SetButtons(!isCollected);
-        Set();
+        shownDay = null;
+        KeepUpToDate(ShowDay);
         if (Preferences.Has(LikeKey))
             StartRoutine(ICollectFacebookLikeReward());
+    }
+
+    // Only a new day brings another series: a refill would cut the collection's animation short.
+    private void ShowDay()
+    {
+        if (shownDay == DailyRewards.Today)
+            return;
+        shownDay = DailyRewards.Today;
+        CancelInvoke(HidePanel);
+        daysInARowText.Text = DailyRewards.Headline;
+        SetButtons(!isCollected);
+        grid.DestroyChildren();
+        Set();
     }
 
     protected override void OnDisabled() => grid.DestroyChildren();

@@ -12,6 +12,7 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
     private Node _doubleReward = null!;
     private Node _collected = null!;
     private Tween? _dailyRewardAnimation;
+    private int? _shownDay;
 
     public void EnableActions(bool enableButtons)
     {
@@ -75,6 +76,16 @@ public sealed class UIStorePackDailyCollect : View, IDailyRewardCollector
 
     protected override void OnEnabled()
     {
+        _shownDay = null;
+        KeepUpToDate(ShowDay);
+    }
+
+    // Only a new day brings another reward: a refill would cut the collection's animation short.
+    private void ShowDay()
+    {
+        if (_shownDay == DailyRewards.Today)
+            return;
+        _shownDay = DailyRewards.Today;
         _miniItemDisplay.Set(DailyRewards.Series.Find(entry => entry.Day == DailyRewards.Today).Item, hideAmount: true);
         _description.Text = DailyRewards.Headline;
         EnableActions(Game.Instance.isDailyBonusAvailable);

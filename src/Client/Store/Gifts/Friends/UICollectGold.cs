@@ -25,7 +25,8 @@ public sealed partial class UICollectGold : View
             Manager,
             RequestManager.Instance.CollectGoldReceived,
             accepted: OnGoldCollected,
-            refused: _ => OnNothingCollected()
+            refused: _ => OnNothingCollected(),
+            once: this
         );
     }
 
@@ -41,12 +42,8 @@ public sealed partial class UICollectGold : View
     protected override void OnEnabled()
     {
         ResetState();
-        sectionDescription.Term =
-            !Game.Instance.hasGoldMineBuilding ? "NoGoldMine"
-            : IsBelowLimit ? "CollectGiftsInfoTip"
-            : "GiftsCollectedLimit";
         goldRewardAmount.Text = Utils.FormatNumber(Game.Instance.GoldRewardInvite);
-        ShowLimit();
+        KeepUpToDate(ShowLimit);
         _friends.GetFBPlayingFriends(this, GetFBGoldReceived);
     }
 
@@ -65,9 +62,16 @@ public sealed partial class UICollectGold : View
         CheckCollectButtonStatus();
     }
 
-    private void ShowLimit() =>
+    private void ShowLimit()
+    {
+        sectionDescription.Term =
+            !Game.Instance.hasGoldMineBuilding ? "NoGoldMine"
+            : IsBelowLimit ? "CollectGiftsInfoTip"
+            : "GiftsCollectedLimit";
         collectLimit.Text =
             $"~ {Localization.Fact("GoldGiftCollected", $"{Game.Instance.FBGoldCollectedCount} / {Game.Instance.GoldCollectLimit}")} ~";
+        CheckCollectButtonStatus();
+    }
 
     private void GetFBGoldReceived()
     {
