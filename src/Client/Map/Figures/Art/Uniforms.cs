@@ -72,10 +72,10 @@ internal static class Uniforms
             Cape = Hues.Soil,
         },
         Ogre(Color.Hex(0x9DB860), Hues.Soil, Hues.Granite, Club),
-        Ogre(Color.Hex(0xC9705A), Hues.Gloom.Lit(0.2f), Hues.Iron, Axe) with
+        Ogre(Color.Hex(0x86B84C), Hues.Iron, Hues.Slate.Lit(0.15f), StuddedClub) with
         {
-            Shield = Hues.Iron,
-            Cape = Hues.Gloom,
+            Shield = Hues.Slate,
+            Cape = Hues.Red.Lit(-0.3f),
         },
     ];
 
@@ -125,6 +125,12 @@ internal static class Uniforms
             .Shape("M0 .4L.22 .28Q.32 .46 .22 .64L0 .54Z", Hues.Steel);
 
     private static void Club(Pen pen) => pen.Shape("M-.035 -.08L-.11 .5Q0 .68 .11 .5L.035 -.08Z", Hues.Wood, 0.04f);
+
+    private static void StuddedClub(Pen pen) =>
+        pen.Shape("M-.04 -.08L-.14 .54Q0 .76 .14 .54L.04 -.08Z", Hues.Beam, 0.04f)
+            .Disc(-0.05f, 0.5f, 0.04f, Hues.Steel, 0.02f)
+            .Disc(0.06f, 0.42f, 0.04f, Hues.Steel, 0.02f)
+            .Disc(0, 0.3f, 0.035f, Hues.Steel, 0.02f);
 
     private static void Pike(Pen pen) => Outfit.Spear(pen.At(0, -0.3f, 0.9f));
 
