@@ -37,7 +37,7 @@ public sealed class FightCamera : Singleton<FightCamera>
     /// <param name="subject">The lair or the wall that is fought for, in the map's x and z.</param>
     public void Watch(FightStage stage, Rect subject, bool atWall)
     {
-        var seen = Map.MapCamera.WorldToScreen(Map.MapParent.LocalToWorld(MiddleOf(stage.Box))).AsVector2();
+        var seen = Map.MapCamera.WorldToScreen(Map.MapParent.LocalToWorld(MiddleOf(subject))).AsVector2();
         if (IsWatching || Map.CameraAnimationIsRunning || Pointer.IsDown || !Screen.Rect.Contains(seen))
             return;
         // Whoever has a march selected is reading its menu.

@@ -10,6 +10,9 @@ public sealed class FightStage : Component
     private const float Gap = 1.2f;
     private const float GapAtWall = 0.1f;
 
+    /// <summary>A building's picture has a margin under its wall.</summary>
+    private const float FootOfPicture = 0.8f;
+
     private const float RiseSeconds = 0.6f;
 
     /// <summary>How long the ground stays clear after the fight, while its result shows.</summary>
@@ -55,7 +58,7 @@ public sealed class FightStage : Component
         if (defender.Fighter is { IsOnFoot: false } wall)
         {
             var map = MapController.Instance.MapParent;
-            var foot = map.WorldToLocal(wall.Ground) - Vector3.UnitZ * wall.Below;
+            var foot = map.WorldToLocal(wall.Ground) - Vector3.UnitZ * wall.Below * FootOfPicture;
             var post = Best(
                 from across in Steps(-wall.Width / 2, wall.Width / 2, 9)
                 from down in Steps(0, 1.5f, 4)
@@ -190,7 +193,7 @@ public sealed class FightStage : Component
         return places.MinBy(place =>
         {
             var box = boxAt(place);
-            var clutter = Vector3.Distance(place, ideal) * (wall == null ? 0.35f : 1);
+            var clutter = Vector3.Distance(place, ideal) * (wall == null ? 0.35f : 2.5f);
             foreach (var tile in near)
                 clutter += tile.ClutterIn(box);
             foreach (var other in Stages)

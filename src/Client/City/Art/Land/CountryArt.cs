@@ -273,10 +273,13 @@ internal static class CountryArt
 
     private static void Islet(Iso iso)
     {
-        iso.Oak(0.6f, 0.7f, 1.25f, Color.Hex(0x8DB53C));
-        iso.Rock(-0.7f, 0.9f, 0.34f, 0.3f, Hues.Granite);
-        iso.Oak(0.7f, -0.5f, 1.05f);
-        iso.Bush(-0.4f, -0.2f, 1.4f, Hues.Snow);
+        iso.Pine(0.8f, 0.8f, 1.15f);
+        iso.Oak(0.2f, 0.9f, 1.15f, Color.Hex(0x8DB53C));
+        iso.Oak(0.9f, -0.3f, 1.1f);
+        iso.Rock(-0.9f, 0.8f, 0.34f, 0.3f, Hues.Granite);
+        iso.Oak(0, 0, 0.95f);
+        iso.Bush(-0.7f, 0.1f, 1.4f, Hues.Snow);
+        iso.Bush(0.3f, -0.8f, 1.3f);
     }
 
     private static void Boat(Iso iso)

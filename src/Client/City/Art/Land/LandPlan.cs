@@ -19,7 +19,7 @@ internal sealed class LandPlan
     private static readonly Vector2 Lake = new(-45.5f, 1.5f);
 
     /// <summary>From the middle of the lake.</summary>
-    private static readonly Vector2 Islet = new(-1.7f, 1.1f);
+    private static readonly Vector2 Islet = new(-2.3f, 2.2f);
 
     private static readonly Dictionary<int, LandPlan> Plans = [];
 
@@ -229,7 +229,7 @@ internal sealed class LandPlan
         using SKPath river = River.Outline(),
             brook = Brook.Outline(),
             lake = Pool(default, 7.6f, 9, 5),
-            island = Pool(Islet, 2.9f, 2.9f, 1);
+            island = Pool(Islet, 2.1f, 1.7f, 1);
         using var wet = river.Op(lake, SKPathOp.Union)!;
         using var all = wet.Op(brook, SKPathOp.Union)!;
         return all.Op(island, SKPathOp.Difference)!;
