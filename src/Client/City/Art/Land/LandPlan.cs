@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace tovo.City.Art;
 
 /// <summary>
-/// Where everything in the countryside lies. Its shape is given in shares of the town, so it grows with it and is never
-/// built over; what stands there keeps its size. Points are on the ground, in cells from the town's middle, with x to the
-/// right and y away from the viewer.
+/// Where everything in the countryside lies. It makes way for the town as that grows, and keeps its shape. The tables give
+/// points as the camera sees them, x to the right and y up; all else is on the ground, in cells from the town's middle, with y
+/// away from the viewer.
 /// </summary>
 internal sealed class LandPlan
 {
@@ -14,6 +14,12 @@ internal sealed class LandPlan
 
     /// <summary>The town that the shape is drawn for, from bank to bank.</summary>
     private const float DrawnTown = 37;
+
+    /// <summary>From its middle to the corners, as the camera sees it.</summary>
+    private static readonly Vector2 Moat = new Vector2(Iso.Slant, 0.5f) * DrawnTown;
+
+    /// <summary>Of the way in which things move outwards: 1 is the moat's diamond, which would put a kink into a river, and 2 an oval.</summary>
+    private const float Roundness = 1.3f;
 
     private const float LakeRadius = 9;
     private static readonly Vector2 Lake = new(-45.5f, 1.5f);
@@ -58,8 +64,9 @@ internal sealed class LandPlan
 
     private static readonly (float X, float Y, float Half)[] HighRoadBends =
     [
-        (13.9f, -9.8f, 0.85f),
-        (18, -13, 0.85f),
+        (12.4f, -8.77f, 0.85f),
+        (15.9f, -11.2f, 0.85f),
+        (19, -13.5f, 0.85f),
         (24, -16.5f, 0.8f),
         (32, -18.5f, 0.8f),
         (41, -17, 0.8f),
@@ -116,8 +123,8 @@ internal sealed class LandPlan
         ("land_fields_0", new(40.5f, 13), default, 6.4f),
         ("land_fields_1", new(38, -1.5f), default, 5.4f),
         ("land_village", new(38, -17.7f), new(0, 5.7f), 5.6f),
-        ("land_wagon", new(30, -18.2f), default, 1.2f),
-        ("land_watermill", new(-32.4f, 24), new(3.3f, -0.4f), 2.6f),
+        ("land_wagon", new(30, -18.2f), default, 2.2f),
+        ("land_watermill", new(-32.4f, 24), new(2.3f, -0.4f), 2.6f),
         ("land_landing", Lake, new(9.8f, 2.4f), 2.4f),
         ("land_boat", Lake, new(2.2f, -4), 0),
         ("land_islet", Lake, Islet, 0),
@@ -157,11 +164,11 @@ internal sealed class LandPlan
         (-36, 42, 10, 6),
     ];
 
-    private readonly float _scale;
+    private readonly float _growth;
 
     private LandPlan(int size)
     {
-        _scale = (size + 2 * TrenchArt.Offset) / DrawnTown;
+        _growth = (size + 2 * TrenchArt.Offset) / DrawnTown;
         TownSide = size;
         River = Along(RiverBends, 0.11f);
         Brook = Along(BrookBends, 0.2f);
@@ -196,7 +203,7 @@ internal sealed class LandPlan
     public float Woodedness(Vector2 at) =>
         Woods.Max(wood =>
         {
-            var from = (at - Place(wood.X, wood.Y)) / Place(wood.Across, wood.Up);
+            var from = (at - Place(wood.X, wood.Y)) / Flat(new(wood.Across, wood.Up));
             return 1 - from.Length();
         });
 
@@ -219,7 +226,14 @@ internal sealed class LandPlan
 
     private static Vector2 Flat(Vector2 seen) => new(seen.X, seen.Y / Foreshortening);
 
-    private Vector2 Place(float x, float y) => Flat(new(x, y)) * _scale;
+    /// <summary>As the town grows, everything moves outwards by as much as its moat does there.</summary>
+    private Vector2 Place(float x, float y)
+    {
+        var at = new Vector2(x, y);
+        var (across, up) = (Math.Abs(x) / Moat.X, Math.Abs(y) / Moat.Y);
+        var beyond = MathF.Pow(MathF.Pow(across, Roundness) + MathF.Pow(up, Roundness), 1 / Roundness);
+        return Flat(at * (1 + (_growth - 1) / beyond));
+    }
 
     private Course Along((float X, float Y, float Half)[] bends, float unrest) =>
         new([.. bends.Select(bend => (Place(bend.X, bend.Y), bend.Half))], unrest);
