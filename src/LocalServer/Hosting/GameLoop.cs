@@ -190,10 +190,9 @@ internal sealed partial class GameLoop : IDisposable
             {
                 var session = SessionOf(incoming.Connection);
                 var request = new Request(incoming.Body, world, session);
-                (world.AskerId, session.Connection.IsInHaste) = (
-                    request.PlayerId,
-                    !world.TrySpend(Requests, request.PlayerId)
-                );
+                world.AskerId = request.PlayerId;
+                var who = request.PlayerId == 0 ? (object)session : request.PlayerId;
+                session.Connection.IsInHaste = !world.TrySpend(Requests, who);
                 Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
                 var result = handler(request);
                 if (result is Aside or Forward or LongReply)
