@@ -11,6 +11,9 @@ public static class SpriteSheets
     private const int Gutter = 2;
     private const int QuietFrames = 5;
 
+    /// <summary>What a frame has time for.</summary>
+    private const float MostPixelsAtOnce = 250_000;
+
     private static readonly Lock Gate = new();
     private static readonly List<SpriteRaster> Loose = [];
     private static Sheet? _open;
@@ -21,33 +24,50 @@ public static class SpriteSheets
 
     /// <summary>
     /// Called between frames. A changed sheet is uploaded whole, so new sprites join one only after a few frames in
-    /// which no others appeared.
+    /// which no others appeared. After a busy time hundreds wait, which one frame has no time for.
     /// </summary>
     public static void Collect()
     {
         lock (Gate)
         {
             RasterBudget.NextFrame();
+            UploadLarge();
             if (Loose.Count == 0 || ++_framesSinceRaster < QuietFrames)
                 return;
             _open ??= new Sheet();
-            foreach (var raster in Loose.OrderBy(raster => raster.Region.Source.Height))
+            Loose.Sort(static (one, other) => one.Region.Source.Height.CompareTo(other.Region.Source.Height));
+            var (count, pixels) = (0, 0f);
+            for (; count < Loose.Count && pixels < MostPixelsAtOnce; count++)
             {
-                if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) > LargestShared)
-                {
-                    raster.Upload();
-                    RasterBudget.Track(raster);
-                    continue;
-                }
+                var raster = Loose[count];
+                pixels += PixelsOf(raster);
                 if (_open.TryAdd(raster))
                     continue;
                 _open.Close();
                 _open.TryAdd(raster);
             }
             _open.Publish();
-            Loose.Clear();
+            Loose.RemoveRange(0, count);
         }
     }
+
+    // Ahead of the first frame that draws them, if possible, which would have to upload them for itself.
+    private static void UploadLarge()
+    {
+        var pixels = 0f;
+        for (var i = Loose.Count - 1; i >= 0 && pixels < MostPixelsAtOnce; i--)
+        {
+            var raster = Loose[i];
+            if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) <= LargestShared)
+                continue;
+            pixels += PixelsOf(raster);
+            raster.Upload();
+            RasterBudget.Track(raster);
+            Loose.RemoveAt(i);
+        }
+    }
+
+    private static float PixelsOf(SpriteRaster raster) => raster.Region.Source.Width * raster.Region.Source.Height;
 
     internal static void Offer(SpriteRaster raster)
     {
