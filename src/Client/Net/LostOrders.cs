@@ -18,6 +18,9 @@ internal static class LostOrders
     private static readonly List<Order> Open = [];
     private static readonly List<Order> Settled = [];
 
+    /// <summary>Whether the server has said what became of each.</summary>
+    public static bool AreSettled => Open.Count == 0;
+
     /// <param name="isMinor">The player need not hear of it.</param>
     public static void Add(Order order, bool isMinor)
     {
@@ -73,5 +76,7 @@ internal static class LostOrders
             return;
         order.End = end;
         Settled.Add(order);
+        if (end != Done)
+            Server.Refused.Fire(order);
     }
 }

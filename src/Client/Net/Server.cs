@@ -17,6 +17,9 @@ public static class Server
     /// </summary>
     internal static bool IsUncertain { get; private set; }
 
+    /// <summary>An order counts as not carried out.</summary>
+    internal static Signal<Order> Refused { get; } = new();
+
     /// <summary>For a refusal that the player need not hear of.</summary>
     public static void Silently(Response refusal) { }
 
@@ -97,8 +100,10 @@ public static class Server
 
         void Report(Response reply)
         {
-            if (reply is { IsLost: true, Order: { } order })
-                LostOrders.Add(order, isMinor);
+            if (reply is { IsLost: true, Order: { } lost })
+                LostOrders.Add(lost, isMinor);
+            else if (reply is { Succeeded: false, Order: { } order })
+                Refused.Fire(order);
             var wasUncertain = IsUncertain;
             IsUncertain |= reply.IsLost;
             try

@@ -119,6 +119,11 @@ public sealed class GameServer : IDisposable
 
     public void Kick() => With(_ => _loop.Sessions.ForEach(session => session.Connection.Kick()));
 
+    /// <summary>Whether a player's request has changed anything, if it is one of his last.</summary>
+    /// <param name="link">The number of the log-in that it came by.</param>
+    public bool HasDone(int playerId, long link, ulong request) =>
+        InWorld(world => world.HasDone(playerId, new OrderNumber(link, request)));
+
     public bool Serves(string route) => _loop.Registry.Routes.ContainsKey(route);
 
     public void Dispose()

@@ -12,6 +12,7 @@ public class LostOrderScenarios
     [InlineData(true, false)]
     [InlineData(false, false)]
     [InlineData(false, true)]
+    [InlineData(true, true)]
     public void APurchaseWhoseAnswerWasLostIsMadeOnceAndToldOf(bool hasArrived, bool serverDies)
     {
         using var game = Play.From(Saves.Maxed);

@@ -33,6 +33,7 @@ public sealed partial class Soak
         _player.RiskingLogIn += () => Attempt(CompareBeforeLogIn);
         _comparing = GameManager.LoggingIn.Subscribe(CompareAtLogIn);
         Input.Pressed.Subscribe(NotePress);
+        tovo.Net.Server.Refused.Subscribe(CompareRefusal);
         game.Server.Received += (route, body) => Remember($"    {route.Split('.')[^1]} {body.ToJsonString()}");
     }
 
@@ -108,6 +109,8 @@ public sealed partial class Soak
         Remember("check");
         _player.MendLink();
         _game.ShouldRecover().ShouldAgreeWithServer();
+        if (!LostOrders.AreSettled)
+            throw new PlayException("Nobody has asked what became of an order whose answer was lost");
         Remember("check the rival, if there is one");
         _rival?.Do(rival => rival.ShouldRecover().ShouldAgreeWithServer());
         _tally.Events.Tick("checks");
@@ -132,6 +135,13 @@ public sealed partial class Soak
         _tally.Events.Tick(Comparisons);
         foreach (var difference in Ledger.Differences(_game, ledger => !ledger.IsBeingEdited && !ledger.ChangesByLogIn))
             Serilog.Log.Error("Before a log-in, {Difference:l}", difference);
+    }
+
+    /// <summary>What the player is told has failed must not have been done.</summary>
+    private void CompareRefusal(Order order)
+    {
+        if (_game.Server.HasDone(int.Parse(order.UserId), order.Link, order.Number))
+            Serilog.Log.Error("{Route} counts as refused, but has been done", order.Route);
     }
 
     /// <summary>A new log-in clears most faults, which would otherwise be found again at every check.</summary>
