@@ -45,8 +45,12 @@ internal static class VisitFolder
             CopyCredentials(dataFolder, PathOf(dataFolder, server));
     }
 
-    private static string PathOf(string dataFolder, ServerAddress server) =>
-        Path.Combine(dataFolder, "visits", $"{server.Host.Replace(':', '_')}_{server.Port}");
+    private static string PathOf(string dataFolder, ServerAddress server)
+    {
+        // This machine has several names.
+        var host = server.IsLoopback ? "localhost" : server.Host.Replace(':', '_');
+        return Path.Combine(dataFolder, "visits", $"{host}_{server.Port}");
+    }
 
     /// <summary>Whether an earlier version has been there. For a server on this machine the reports do not tell.</summary>
     private static bool WasReported(string dataFolder, ServerAddress server) =>

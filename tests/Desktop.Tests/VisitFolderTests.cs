@@ -27,5 +27,30 @@ public sealed class VisitFolderTests : IDisposable
         Assert.Equal(known, File.ReadAllText(Path.Combine(visited, "preferences.json")));
     }
 
+    [Fact]
+    public void ThisMachineIsOneServerByAllItsNames() =>
+        Assert.Equal(
+            VisitFolder.Open(_folder, new ServerAddress("localhost", 4000)),
+            VisitFolder.Open(_folder, new ServerAddress("127.0.0.1", 4000))
+        );
+
+    [Fact]
+    public void AnAnnouncementCountsOnlyWhileTheFoldersServerRuns()
+    {
+        var (server, other) = (new ServerAddress("localhost", 4000), new ServerAddress("localhost", 4001));
+        DataFolder.AnnounceServer(_folder, server.Port);
+        Write("server.lock", "");
+        Assert.False(DataFolder.IsServedAt(_folder, server));
+
+        using var running = File.Open(
+            Path.Combine(_folder, "server.lock"),
+            FileMode.Open,
+            FileAccess.Write,
+            FileShare.None
+        );
+        Assert.True(DataFolder.IsServedAt(_folder, server));
+        Assert.False(DataFolder.IsServedAt(_folder, other));
+    }
+
     private void Write(string file, string text) => File.WriteAllText(Path.Combine(_folder, file), text);
 }
