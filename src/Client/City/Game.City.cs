@@ -206,7 +206,7 @@ public partial class Game
         ResetResearches();
         Array.Clear(_buildings);
         foreach (var resource in _resources)
-            resource?.ResourceCollectStatusProperty.Value = Common.ResourceCollectStatus.NONE;
+            resource?.Reset();
         BuildingsMaxLevel.Clear();
         foreach (var type in Enum.GetValues<BuildingsEnum>())
             SetHasBuilding((int)type, false);

@@ -20,7 +20,10 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         Follow(GameManager.Instance.GoldProperty, gold => _goldLabel.Worded(() => Utils.FormatNumberKilo(gold)));
         VipIndicator.UpdateInformation();
         foreach (var counter in Counters)
+        {
+            counter.BeginAnew();
             Follow(game.getResource(counter.ResourceType)?.AmountProperty, counter.CountTo);
+        }
         if (!game.HasUser)
             return;
         Follow(game.User.AvatarProperty, _ => Avatar.SpriteName = game.User.GetAvatarSpriteName());

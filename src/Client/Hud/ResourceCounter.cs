@@ -10,15 +10,28 @@ public sealed class ResourceCounter(int resourceType, string sprite) : View
     private long _shown;
     private long _target;
     private bool _isRiseDue;
+    private bool _isNew;
     private Tween? _count;
 
     public int ResourceType => resourceType;
     public Image Icon { get; private set; } = null!;
     public string Text => _label.Text;
 
+    /// <summary>Another player's amounts are no start to count from: his first ones are shown at once.</summary>
+    public void BeginAnew() => _isNew = true;
+
     public void CountTo(ulong amount)
     {
         var target = (long)amount;
+        if (_isNew)
+        {
+            _isNew = target == 0;
+            CancelInvoke(Rise);
+            _count?.Kill();
+            (_target, _isRiseDue) = (target, false);
+            Show(target);
+            return;
+        }
         if (target == _target)
             return;
         (_target, var fell) = (target, target < _target);

@@ -117,7 +117,8 @@ public partial class GameManager
         uiScripts?.uiQuestHelper.HideCurrentHighlight();
         if (!MustLeaveLinkAlone && paused)
         {
-            // Some windows send their edits as they close, which needs the link.
+            // Some screens send their edits as they close, which needs the link.
+            ScreenManager.HideAllNow();
             CloseWindows();
             BlockUIForLogIn();
             PomeloManager.Instance.Disconnect();

@@ -51,4 +51,13 @@ public sealed class SettingsScenarios
                 .Select(item => (item.ItemId, item.Value))
         );
     }
+
+    [Scenario]
+    public void ANotificationIsSwitchedOffAlthoughTheWindowIsMinimisedWithItsPageOpen()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Tap("Header Profile").Tap("ProfileNotifications").Tap("Switch", beside: "PushTitle14");
+        game.Minimise(TimeSpan.FromMinutes(1)).LogIn();
+        Assert.Equal(14u, Assert.Single(Game.Instance.PushSettings, item => item.Value == PushSettingsItem.Off).ItemId);
+    }
 }

@@ -148,4 +148,15 @@ public class SignInScenarios
             return game.Wait(1);
         }
     }
+
+    [Scenario]
+    public void TheNextPlayerHearsNothingThatWasMeantForTheLast()
+    {
+        using var game = Play.From(Saves.Midgame).SecureAccount(Address, Password);
+        for (var i = 0; i < 30; i++)
+            UINotification.Instance.ShowReceived($"For Rowena {i}");
+        game.StartNewAccount();
+        Assert.DoesNotContain(game.Texts, text => text == "400k");
+        game.Wait(5).ShouldNotShow("For Rowena");
+    }
 }

@@ -19,7 +19,7 @@ public class WonderScenarios
             name => Assert.False(game.Find<Button>(name).Interactable)
         );
 
-        game.EndProtection(game.Throne).Wait(1).ShouldShow("MiniWonderConsteded").Escape().Wait(1);
+        game.EndProtection(game.Throne).Wait(2).ShouldNotShow("TileAttack");
 
         game.TapMapTile(game.Throne).Tap("TileAttack").ShouldShow("Start March");
     }

@@ -77,6 +77,13 @@ public sealed class Resource
         AmountProperty.Value = (ulong)json.Long("realAmount", (long)Amount);
     }
 
+    /// <summary>Another player may follow.</summary>
+    public void Reset()
+    {
+        ResourceCollectStatusProperty.Value = Common.ResourceCollectStatus.NONE;
+        (_waiting, AmountProperty.Value) = (0, 0);
+    }
+
     public void SetResourceData(Resource other)
     {
         Type = other.Type;

@@ -8,6 +8,7 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
 {
     private MarchTarget _target;
     private WonderDefinition? _wonderDefinition;
+    private WonderStatus _shownStatus;
 
     private WonderCacheResource? _wonderCacheResource => _target.Record as WonderCacheResource;
 
@@ -60,6 +61,7 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
 
     private void ShowStatus(WonderCacheResource wonder)
     {
+        _shownStatus = wonder.Status;
         _unoccupiedStatusHolder.SetActive(wonder.KingId < 1);
         _occupiedStatusHolder.SetActive(wonder.KingId > 0);
         _allianceText.Text = wonder.AllianceAcronym + wonder.AllianceName;
@@ -90,7 +92,8 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
     {
         if (_wonderCacheResource is not { } wonder)
             return;
-        if (wonder.HasExpired)
+        // The end of its protection, or of the fight for it, leaves nothing here that is still true.
+        if (wonder.HasExpired || wonder.Status != _shownStatus)
             Close();
         else
             _timerText.Text = wonder.TimeLeftText ?? Localization.Get("MiniWonderConsteded");

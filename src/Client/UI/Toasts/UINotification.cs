@@ -14,10 +14,13 @@ public sealed class UINotification : Component
 
     private const string Advisor = "advisor_circle";
 
-    private readonly Queue<Node> m_Notifications = [];
+    /// <summary>Those that wait, and the player whom each is meant for: nobody in particular while no one is logged in.</summary>
+    private readonly List<(Node Toast, int? PlayerId)> m_Notifications = [];
     private Routine? _runner;
 
     public static UINotification Instance { get; private set; } = null!;
+
+    private static int? PlayerId => Game.Instance.HasUser ? Game.Instance.User.Id : null;
 
     public void Show(string title, string textContent, string iconName)
     {
@@ -56,9 +59,8 @@ public sealed class UINotification : Component
     {
         if (Server.IsUncertain)
             return;
-        m_Notifications.Enqueue(notification);
-        if (_runner is null or { IsDone: true })
-            _runner = StartRoutine(QueueNotification());
+        m_Notifications.Add((notification, PlayerId));
+        Run();
     }
 
     protected override void OnAttached()
@@ -72,11 +74,31 @@ public sealed class UINotification : Component
     {
         Node.DestroyChildren();
         _runner = StartRoutine(QueueNotification());
+        WhileEnabled(GameManager.GameLoadingHasFinished.Subscribe(Run));
+    }
+
+    private void Run()
+    {
+        if (_runner is null or { IsDone: true })
+            _runner = StartRoutine(QueueNotification());
+    }
+
+    /// <summary>What was meant for one player is not said to the next, nor while it is open who that will be.</summary>
+    private Node? TakeNext()
+    {
+        if (PlayerId is { } present)
+            m_Notifications.RemoveAll(waiting => waiting.PlayerId is { } meant && meant != present);
+        var index = m_Notifications.FindIndex(waiting => waiting.PlayerId == null || waiting.PlayerId == PlayerId);
+        if (index < 0)
+            return null;
+        var (toast, _) = m_Notifications[index];
+        m_Notifications.RemoveAt(index);
+        return toast;
     }
 
     private IEnumerator QueueNotification()
     {
-        while (m_Notifications.TryDequeue(out var toast))
+        while (TakeNext() is { } toast)
         {
             DisplayNotification(toast);
             for (var move = 0; move < Moves; move++)
