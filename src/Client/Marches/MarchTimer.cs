@@ -12,20 +12,11 @@ public class MarchTimer : QueueTimer
             MarchType == March.Type.Rally
                 ? Localization.Get("RallyAdvancing")
                 : Localization.Phrase(
-                    TermOf(MarchType),
+                    MarchKind.Of(MarchType).TimerWay,
                     KingdomsHandler.GetDisplayCoordinatesString(json.Tile("xFinish", "yFinish"))
                 );
     }
 
     public ulong MarchID { get; }
     public March.Type MarchType { get; }
-
-    private static string TermOf(March.Type type) =>
-        type switch
-        {
-            _ when type.IsReturning() => "ReturningTo",
-            March.Type.Trade => "SendingResourceTo",
-            March.Type.Reinforce => "Reinforcing",
-            _ => "MarchingTo",
-        };
 }

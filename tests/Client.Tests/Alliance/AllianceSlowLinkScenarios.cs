@@ -28,6 +28,34 @@ public sealed class AllianceSlowLinkScenarios
     }
 
     [Scenario]
+    public void AnInvitationTakesNoClickThatWasMeantForWhatItCovers()
+    {
+        using var game = Play.From(Saves.Midgame).WithoutAlliance();
+        var button = Invite().Find("AllianceJoinButton").Widget.ScreenRect.Center;
+        game.Escape().Wait(1);
+
+        Invite().TapAt(button);
+        Assert.Empty(game.Sent("allianceHandler.join"));
+        game.Tap("AllianceJoinButton").Wait(1).ShouldAgreeWithServer();
+        Assert.True(State.User.IsInAlliance);
+
+        // It has just popped up, and nobody has read it yet.
+        Play Invite()
+        {
+            game.Server.Push(
+                "onAutoInviteAlliance",
+                new
+                {
+                    leaderAvatarId = 100,
+                    leaderName = "Maud",
+                    allianceAcronym = "MIL",
+                }
+            );
+            return game.WaitUntil(() => game.Shows("AllianceJoinButton")).Frames(7);
+        }
+    }
+
+    [Scenario]
     public void AnApplicantIsAcceptedPromotedAndKickedOnce()
     {
         using var game = Play.From(Saves.Maxed).OnSlowLink();

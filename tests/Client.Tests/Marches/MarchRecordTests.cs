@@ -10,6 +10,10 @@ public class MarchRecordTests
     public void OnlyAFightingMarchWithoutTroopsIsDefeated(string json, bool defeated) =>
         Assert.Equal(defeated, new PlayerMarchCacheResource(JsonNode.Parse(json)).IsDefeated);
 
+    [Fact]
+    public void NoKindOfMarchIsForgotten() =>
+        Assert.Equal(Enum.GetValues<March.Type>().Order(), MarchKind.Known.Order());
+
     [Theory]
     [InlineData(3, "Marching to [X:488  Y:452]")]
     [InlineData(10, "Returning to [X:488  Y:452]")]

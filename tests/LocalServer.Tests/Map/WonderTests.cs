@@ -79,8 +79,10 @@ public sealed class WonderTests : IDisposable
         _game.With(player => player.SeizeWonder(Camp));
         Assert.Equal("ServerTargetIsAlly", _game.Refused(Start, order));
         _game.Lord("Morgause").With(lord => lord.SeizeWonder(Camp));
+        var silver = _game.With(player => player.Wallet.Amount(ResourceType.Silver));
 
         _game.Ask(Start, order);
+        Assert.Equal(silver, _game.With(player => player.Wallet.Amount(ResourceType.Silver)));
         _game.Wait(TimeSpan.FromMinutes(10));
 
         var defender = Reports("scout").Single().Details["defender"]!;

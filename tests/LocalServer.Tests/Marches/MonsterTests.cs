@@ -31,6 +31,8 @@ public sealed class MonsterTests
         Assert.Equal(items + (report["loot"]?["items"]!.AsArray().Count ?? 0), game.With(Items));
         Assert.Equal(result == "victory", (bool?)report["isFirstKill"] == true && (long)report["loot"]!["xp"]! >= 60);
         Assert.Equal((long)report["troopsRemaining"]!, game.With(player => player.Get<Army>().Home.Total));
+        // He has no hospital yet.
+        Assert.Equal((long)report["troopSent"]! - (long)report["troopsRemaining"]!, (long)report["troopsKilled"]!);
 
         static int Items(Player player) => player.Get<Inventory>().Counts.Values.Sum();
     }

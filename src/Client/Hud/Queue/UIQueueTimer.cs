@@ -120,18 +120,8 @@ public sealed partial class UIQueueTimer : Component
             QuestTimer => "quest_icon",
             GatheringTimer => "gather_icon",
             StartRallyTimer => "queue_rally_icon",
-            MarchTimer march => IconOf(march.MarchType),
+            MarchTimer march => MarchKind.Of(march.MarchType).TimerIcon,
             _ => "construction_icon",
-        };
-
-    private static string IconOf(March.Type type) =>
-        type switch
-        {
-            March.Type.Scout or March.Type.ScoutReturn or March.Type.ExploreReturn => "scout_icon",
-            March.Type.Trade or March.Type.ReturningTrade => "gather_icon",
-            March.Type.Reinforce or March.Type.ReturningReinforce => "queue_reinforce_icon",
-            March.Type.Rally => "queue_rally_icon",
-            _ => "attack_icon",
         };
 
     private void OpenSpeedUps()

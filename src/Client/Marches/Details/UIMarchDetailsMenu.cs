@@ -44,12 +44,9 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
 
     public void SetDynamicInfo(March march, MarchCacheResource record)
     {
-        troopCountText.Text = record.MarchType switch
-        {
-            March.Type.Scout or March.Type.ScoutReturn => Localization.Get("Scout"),
-            March.Type.Explore or March.Type.ExploreReturn => Localization.Get("ExploreMapPopUpTitle"),
-            _ => record.GetTroopCount(),
-        };
+        troopCountText.Text = MarchKind.Of(record.MarchType).Rider is { } rider
+            ? Localization.Get(rider)
+            : record.GetTroopCount();
         troopPowerSlider.Value = 1;
         marchTimerText.Text = Utils.FormatTime(Math.Max(march.TimeLeft + 1, 0));
     }
@@ -171,13 +168,7 @@ public sealed partial class UIMarchDetailsMenu : ResourceLoaderHelper
 
     private void OfferOutboundButtons(March.Type type, bool hasSpeedUps)
     {
-        var isErrand =
-            type
-            is March.Type.Trade
-                or March.Type.Gather
-                or March.Type.Attack
-                or March.Type.AttackMonster
-                or March.Type.Reinforce;
+        var isErrand = MarchKind.Of(type).Button == UIMarchMenuItem.MarchButtonType.Recall;
         ShowOff(hasSpeedUps || isErrand ? firstButton : secondButton, campSprite);
         if (hasSpeedUps)
             Offer(secondButton, speedupSprite, OnMarchSpeedupPressed);

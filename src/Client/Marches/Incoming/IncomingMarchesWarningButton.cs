@@ -6,14 +6,6 @@ public sealed class IncomingMarchesWarningButton : View
     private const string Pulse = "pulse";
     private const float PulseSeconds = 1.6f;
 
-    private const string attackIcon = "attack_icon";
-    private const string scoutIcon = "scout_icon";
-    private const string tradeIcon = "action_send";
-    private const string rallyIcon = "rally_icon";
-
-    private static readonly (Color Glow, string Backing) Good = (Color.Hex(0x8CFF6A), "button_round_green");
-    private static readonly (Color Glow, string Backing) Bad = (Color.Hex(0xFF3A22), "button_round_red");
-
     private Graphic[] glowImages = null!;
     private Image iconBackgroundImage = null!;
     private Image iconImage = null!;
@@ -25,17 +17,15 @@ public sealed class IncomingMarchesWarningButton : View
     public void Setup(IncomingMarch march)
     {
         attachedMarch = march;
-        ((Color Glow, string Backing) Colours, string Icon) look = march.MarchType switch
+        var (omen, icon) = MarchKind.Of(march.MarchType).Warning;
+        var (glowing, backing) = omen switch
         {
-            March.Type.Trade => (Good, tradeIcon),
-            March.Type.Reinforce or March.Type.RallyJoin => (Good, rallyIcon),
-            March.Type.Attack => (Bad, attackIcon),
-            March.Type.Scout => (Bad, scoutIcon),
-            March.Type.Rally => (Bad, rallyIcon),
-            _ => ((Palette.BrightGold, "button_round_gold"), "emblem_army"),
+            MarchKind.Omen.Good => (Color.Hex(0x8CFF6A), "button_round_green"),
+            MarchKind.Omen.Bad => (Color.Hex(0xFF3A22), "button_round_red"),
+            _ => (Palette.BrightGold, "button_round_gold"),
         };
-        (iconBackgroundImage.SpriteName, iconImage.SpriteName) = (look.Colours.Backing, look.Icon);
-        Array.ForEach(glowImages, glow => glow.Color = look.Colours.Glow);
+        (iconBackgroundImage.SpriteName, iconImage.SpriteName) = (backing, icon);
+        Array.ForEach(glowImages, glow => glow.Color = glowing);
     }
 
     public void OnPulseAnimationFinished() => OnAnimationFinished?.Invoke();

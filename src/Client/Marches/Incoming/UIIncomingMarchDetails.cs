@@ -64,21 +64,12 @@ public sealed partial class UIIncomingMarchDetails : View
     private void ShowKind(IncomingMarch march, int level)
     {
         var target = march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name;
-        var kind = march.MarchType == March.Type.ReturningReinforce ? March.Type.Reinforce : march.MarchType;
-        var word = Localization.Get(
-            kind switch
-            {
-                March.Type.Attack => "MarchTypeAttack",
-                March.Type.Scout => "MarchTypeScout",
-                March.Type.Trade => "MarchTypeTrade",
-                March.Type.Reinforce or March.Type.RallyJoin => "ReinforceWindowTitle",
-                March.Type.Rally => "Rally",
-                _ => "March",
-            }
-        );
+        var type = march.MarchType == March.Type.ReturningReinforce ? March.Type.Reinforce : march.MarchType;
+        var kind = MarchKind.Of(type);
+        var word = Localization.Get(kind.Threat);
         var isKnown = level >= SeesKind;
         Reveal(marchType, isKnown, Localization.Fact("MarchType", word));
-        marchTypeIcon.SpriteName = (isKnown ? UIIncomingMarchMenuItem.IconOf(kind) : null) ?? "icon_question";
+        marchTypeIcon.SpriteName = (isKnown ? kind.ThreatIcon : null) ?? "icon_question";
         incomingMarchText.Text = isKnown
             ? Localization.Get("IncomingMarchDetailsBannerText2", ("MarchType", word), ("Player1", target))
             : Localization.Get("IncomingMarchTowardsCastle", ("Player", target));

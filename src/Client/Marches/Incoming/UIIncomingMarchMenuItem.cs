@@ -9,25 +9,13 @@ public sealed class UIIncomingMarchMenuItem : View
     private IncomingMarch incomingMarch = null!;
     private bool willCollide;
 
-    public static string? IconOf(March.Type type) =>
-        type switch
-        {
-            March.Type.Attack or March.Type.Gather => "watchtower_attack_icon",
-            March.Type.Scout => "watchtower_scout_icon",
-            March.Type.Trade => "watchtower_trade_icon",
-            March.Type.Rally => "watchtower_offensive_rally_icon",
-            March.Type.RallyJoin => "watchtower_defensive_rally_icon",
-            March.Type.Reinforce => "watchtower_reinforcements",
-            _ => null,
-        };
-
     public void Set(IncomingMarch march)
     {
         incomingMarch = march;
         willCollide = !IsTowardsPlayer(march) && march.MarchType == March.Type.Gather;
         description.Text = Describe(march);
         time.Text = Utils.FormatDate(Clock.UtcNow.AddSeconds(march.TimeLeft - march.RealTime).ToLocalTime());
-        icon.SpriteName = IconOf(march.MarchType) ?? icon.SpriteName;
+        icon.SpriteName = MarchKind.Of(march.MarchType).ThreatIcon ?? icon.SpriteName;
     }
 
     public void OnClick()

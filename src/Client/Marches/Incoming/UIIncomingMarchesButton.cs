@@ -20,7 +20,7 @@ public sealed class UIIncomingMarchesButton : View
             .Where(kind => kind is March.Type.Rally or March.Type.Attack)
             .Concat(LesserKinds.Intersect(kinds))
             .FirstOrDefault();
-        icon.SpriteName = UIIncomingMarchMenuItem.IconOf(worst) ?? icon.SpriteName;
+        icon.SpriteName = MarchKind.Of(worst).ThreatIcon ?? icon.SpriteName;
         if (kinds.Count == 0)
             SetActive(false);
     }

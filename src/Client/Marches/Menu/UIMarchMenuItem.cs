@@ -19,9 +19,7 @@ public sealed partial class UIMarchMenuItem : View
         Cancel = 5,
     }
 
-    private const string attackMarchIconName = "attack_icon";
     private const string gatherMarchIconName = "gather_icon";
-    private const string scoutMarchIconName = "scout_icon";
     private const string rallyMarchIconName = "queue_rally_icon";
     private const string reinforceMarchIconName = "queue_reinforce_icon";
     private const string armyIconName = "attack_icon";
@@ -70,18 +68,18 @@ public sealed partial class UIMarchMenuItem : View
     public void SetValuesMarch(PlayerMarchCacheResource march)
     {
         (menuItemType, m_Id) = (UIMarchMenuItemType.March, march.MarchID);
-        var (kind, way, icon, action) = LookOf(march.MarchType);
-        var title = kind == "" ? "" : Localization.Get(kind);
+        var kind = MarchKind.Of(march.MarchType);
+        var title = kind.Title == "" ? "" : Localization.Get(kind.Title);
         if (march.MarchType == March.Type.Gather && WillCollide(march.CoordFinish))
             title = $"[000000]{title}[-][000000]:[-] [FF0000]{Localization.Get("MarchMenuCollisionWarning")}[-]";
         SetUpMarchItem(
-            icon,
+            kind.Icon,
             title,
-            way == "" ? "" : Place(way, march.CoordFinish),
+            kind.Way == "" ? "" : Place(kind.Way, march.CoordFinish),
             UIMarchMenu.GetNumberOfTroops(march.Troops),
             march.HasHero
         );
-        SetButtons(action);
+        SetButtons(kind.Button);
         _speedUpButton.SetActive(march.MarchType != March.Type.Rally);
 
         (m_TimeTotal, m_TimeLeft, m_Speed) = (
@@ -188,50 +186,6 @@ public sealed partial class UIMarchMenuItem : View
     protected override void OnEnabled() => WhileEnabled(GameManager.UpdateRally.Subscribe(UpdateCurrentRally));
 
     protected override void OnDisabled() => CancelInvoke();
-
-    /// <summary>The terms for its kind and its way, its icon, and the button that it has beside "see on map".</summary>
-    private static (string Kind, string Way, string? Icon, MarchButtonType Action) LookOf(March.Type type) =>
-        type switch
-        {
-            March.Type.Attack or March.Type.AttackMonster => (
-                "Marching",
-                "MarchingTo",
-                attackMarchIconName,
-                MarchButtonType.Recall
-            ),
-            March.Type.Return or March.Type.ReturningAttack or March.Type.ReturningAttackMonster => (
-                "Returning",
-                "ReturningTo",
-                attackMarchIconName,
-                default
-            ),
-            March.Type.Gather => ("Marching", "MarchingTo", gatherMarchIconName, MarchButtonType.Recall),
-            March.Type.Scout => ("Scout", "ScoutingAt", scoutMarchIconName, MarchButtonType.Recall),
-            March.Type.ScoutReturn or March.Type.ExploreReturn => (
-                "Returning",
-                "ReturningTo",
-                scoutMarchIconName,
-                default
-            ),
-            March.Type.Trade => ("Trade", "TradeTo", gatherMarchIconName, MarchButtonType.Recall),
-            March.Type.ReturningTrade => ("Trade", "ReturningTo", gatherMarchIconName, default),
-            March.Type.Reinforce => (
-                "ReinforceWindowTitle",
-                "Reinforcing",
-                reinforceMarchIconName,
-                MarchButtonType.Recall
-            ),
-            March.Type.ReturningReinforce => ("ReinforceWindowTitle", "ReturningTo", reinforceMarchIconName, default),
-            March.Type.RallyJoin => ("Rally", "MarchingTo", rallyMarchIconName, default),
-            March.Type.Rally or March.Type.RallyStart => (
-                "Rally",
-                "MarchingTo",
-                rallyMarchIconName,
-                MarchButtonType.Cancel
-            ),
-            March.Type.Explore => ("ExploreMapPopUpTitle", "ExploringAt", scoutMarchIconName, MarchButtonType.Recall),
-            _ => ("", "", null, default),
-        };
 
     private static string Place(string term, Vector2 position) =>
         Localization.Phrase(term, OwnMarches.Coordinates(position));

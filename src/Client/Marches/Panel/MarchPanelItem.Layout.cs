@@ -6,17 +6,10 @@ public sealed partial class MarchPanelItem
 
     private const string iconArmy = "emblem_army";
     private const string iconScout = "scout_icon";
-    private const string iconMarchingToTarget = "march_boots";
-    private const string iconReturning = "icon_back";
-    private const string iconScouting = "icon_search";
-    private const string iconAttack = "icon_sword";
     private const string iconAttackOngoing = "attack_icon";
     private const string iconRally = "rally_icon";
     private const string iconGathering = "gatheringSpeed";
-    private const string iconTrade = "action_send";
 
-    private static readonly Color NeutralBlueIconColor = Color.Hex(0x5C9BE0);
-    private static readonly Color ReturningColor = Color.Hex(0x77828F);
     private static readonly Color AttackingColor = Color.Hex(0xF9A27A);
     private static readonly Color DefensiveColor = Color.Hex(0x45C2C9);
     private static readonly Color GatheringColor = Palette.Green;

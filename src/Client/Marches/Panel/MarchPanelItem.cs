@@ -29,7 +29,7 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
         {
             PlayerMarchCacheResource march => (
                 march.MarchType,
-                StatusOf(march.MarchType),
+                MarchKind.Of(march.MarchType).Badge,
                 march.IsScoutTypeMarch ? 0 : march.CommanderID
             ),
             PlayerGatheringCacheResource gathering => (
@@ -44,7 +44,7 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
                 rally.Members.GetValueOrDefault((uint)Game.Instance.User.Id)?.CommanderID ?? 0
             ),
             ActiveReinforcement guard => (March.Type.Reinforce, (iconRally, DefensiveColor), guard.CommanderID),
-            _ => (March.Type.None, StatusOf(March.Type.None), 0u),
+            _ => (March.Type.None, MarchKind.Of(March.Type.None).Badge, 0u),
         };
         (smallIconImage.SpriteName, smallIconBackgroundImage.Color) = (icon, colour);
         bigIconImage.SpriteName = MarchType.IsScouting() ? iconScout : iconArmy;
@@ -70,18 +70,6 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
         else
             GoToObject();
     }
-
-    private static (string, Color) StatusOf(March.Type type) =>
-        type switch
-        {
-            March.Type.Attack => (iconAttack, AttackingColor),
-            March.Type.Scout => (iconScouting, AttackingColor),
-            March.Type.Rally or March.Type.RallyJoin => (iconRally, AttackingColor),
-            March.Type.Trade => (iconTrade, GatheringColor),
-            March.Type.Reinforce => (iconRally, DefensiveColor),
-            _ when type.IsReturning() => (iconReturning, ReturningColor),
-            _ => (iconMarchingToTarget, NeutralBlueIconColor),
-        };
 
     private static March? OnMap(ulong id) => MarchManager.HasInstance ? MarchManager.Instance.GetMarchById(id) : null;
 
