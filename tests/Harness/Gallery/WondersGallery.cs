@@ -24,6 +24,9 @@ internal static class WondersGallery
             .Wheel(Screen.Size / 2, -3)
             .Wait(1);
         game.Drag(new Vector2(300, 960), new Vector2(1000, 960)).Wait(5).Picture("Coast");
+        for (var drag = 0; drag < 3; drag++)
+            game.Drag(new Vector2(1000, 960), new Vector2(100, 960)).Wait(1);
+        game.Wait(4).Picture("Border");
     }
 
     [Gallery(Saves.Midgame)]

@@ -101,7 +101,7 @@ public sealed partial class MapLevel4ZoomController
             scale == SmallMarker ? 3
             : position == Me.GridPosition ? 2
             : 1;
-        var place = scale == SmallMarker ? ClearOfCastle(position) : ClearOfOthers(position);
+        var place = scale == SmallMarker ? ClearOfNames(ClearOfCastle(position)) : ClearOfOthers(position);
         // What stands farther south is in front.
         marker.Set(_mapParent, -Centring(place) + Vector3.UnitY * (height - place.Y % KingdomSize.Y / KingdomSize.Y));
         marker.UpdateRenderer(Sprites.Get(sprite), colour);
@@ -122,6 +122,18 @@ public sealed partial class MapLevel4ZoomController
         }
         _largeMarkers.Add(place);
         return place;
+    }
+
+    /// <summary>Villages leave the names readable.</summary>
+    private Vector2 ClearOfNames(Vector2 position)
+    {
+        var at = KingdomsHandler.GetDisplayGridPosition(position) * worldToGridRatio;
+        at.Y = Geography.Height - at.Y;
+        foreach (var name in _sheets.Names?.Captions ?? [])
+            if (name.Contains(at))
+                return position
+                    + new Vector2(0, at.Y < name.Center.Y ? at.Y - name.Y : at.Y - name.Top) / worldToGridRatio;
+        return position;
     }
 
     private static Vector2 ClearOfCastle(Vector2 position) =>

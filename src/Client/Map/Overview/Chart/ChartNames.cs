@@ -6,13 +6,14 @@ namespace tovo.Map;
 
 /// <summary>What is written on the overview, in the language of the moment.</summary>
 /// <param name="Landmarks">With the picture that stands over each name.</param>
+/// <param name="Neighbours">The adjoining kingdoms, and the way there.</param>
 internal sealed record ChartNames(
     string Kingdom,
     string Heart,
-    IReadOnlyList<(string Name, string Picture, Vector2 At)> Landmarks
+    IReadOnlyList<(string Name, string Picture, Vector2 At)> Landmarks,
+    IReadOnlyList<(string Name, Vector2 Way)> Neighbours
 )
 {
-    private const float LandmarkSide = 2;
     private const float NameSize = 0.42f;
 
     /// <summary>The middle of the arc that bears the kingdom's name, and its radius.</summary>
@@ -20,16 +21,36 @@ internal sealed record ChartNames(
     private const float ArcRadius = 14;
     private const float KingdomSize = 0.84f;
 
+    private static readonly Vector2 CaptionDrop = new(0, 0.72f);
     private static readonly Vector2 HeartAt = Geography.At(16, 31.05f);
 
     // Text is shaped at the size of a page's, for which the fonts are hinted.
     private const float UnitsToText = 100;
 
-    private string Key => $"{Kingdom}|{Heart}|{string.Join('|', Landmarks)}";
+    /// <summary>How far a neighbour's land goes on: beyond all that a window shows.</summary>
+    private const float Beyond = 60;
+
+    private static readonly Vector2[] Ways = [-Vector2.UnitX, Vector2.UnitX, -Vector2.UnitY, Vector2.UnitY];
+
+    private string Key => $"{Kingdom}|{Heart}|{string.Join('|', Landmarks)}|{string.Join('|', Neighbours)}";
+
+    /// <summary>The kingdom, and its neighbours' land.</summary>
+    public SKRect Realms =>
+        Neighbours.Aggregate(
+            Geography.Kingdom,
+            (realms, neighbour) =>
+            {
+                var there = Geography.Kingdom;
+                there.Offset(neighbour.Way.X * Beyond, neighbour.Way.Y * Beyond);
+                return SKRect.Union(realms, there);
+            }
+        );
 
     /// <summary>Of the kingdom that the player stands in.</summary>
-    public static ChartNames Read() =>
-        new(
+    public static ChartNames Read()
+    {
+        var middle = WarZone.GetCenterGridCoordinates(Game.Instance.User.KingdomId);
+        return new(
             KingdomsHandler.GetDisplayKingdomName(Game.Instance.User.KingdomId),
             Localization.Get("PlacesWarZone"),
             [
@@ -37,12 +58,26 @@ internal sealed record ChartNames(
                 where landmark.ID != 0
                 let at = landmark.DisplayCoordinates / ChartSheet.TilesToUnit
                 select (Landmark.GetLandmarkName(landmark.ID), landmark.Picture, Geography.At(at.X, at.Y)),
+            ],
+            [
+                .. from way in Ways
+                let there = middle + new Vector2(way.X * MapHelper.KingdomsWidth, -way.Y * MapHelper.KingdomsHeight)
+                where there is { X: > 0, Y: > 0 } && KingdomsHandler.IsKingdomDefined(there)
+                select (KingdomsHandler.GetDisplayKingdomName(there), way),
             ]
         );
+    }
 
     public bool Equals(ChartNames? other) => other?.Key == Key;
 
     public override int GetHashCode() => Key.GetHashCode();
+
+    /// <summary>Where the landmarks' names and the heart's are written.</summary>
+    public IEnumerable<Rect> Captions =>
+        Landmarks
+            .Select(landmark => landmark.At + CaptionDrop)
+            .Append(HeartAt)
+            .Select(top => new Rect(top.X - 1.6f, top.Y, 3.2f, NameSize * 1.4f));
 
     /// <summary>What the woods leave free for names, landmarks and wonders.</summary>
     public static Rect[] Clearings { get; } =
@@ -72,8 +107,16 @@ internal sealed record ChartNames(
     public void Draw(SKCanvas canvas, SKRect region, Color ink, Color halo)
     {
         foreach (var (name, _, at) in Landmarks)
-            Write(canvas, region, name, at + new Vector2(0, 0.72f), ink, halo);
+            Write(canvas, region, name, at + CaptionDrop, ink, halo);
         Write(canvas, region, Heart, HeartAt, ink, halo);
+        foreach (var (name, way) in Neighbours)
+        foreach (var share in (float[])[0.25f, 0.55f, 0.85f])
+        {
+            var border = new Vector2(Geography.Width, Geography.Height) * (way + Vector2.One) / 2;
+            var along = new Vector2(Math.Abs(way.Y), Math.Abs(way.X)) * (share - 0.5f);
+            var at = border + along * new Vector2(Geography.Width, Geography.Height) + way * 6;
+            Write(canvas, region, name, at, ink.WithAlpha(0.62f), halo, KingdomSize);
+        }
         var arc = SKRect.Create(ArcCentre.X - 5, ArcCentre.Y - ArcRadius - 1.5f, 10, 3);
         if (arc.IntersectsWith(region))
             WriteAlongArc(canvas, Kingdom.ToUpper(CultureInfo.InvariantCulture), ink.WithAlpha(0.62f));
@@ -95,11 +138,19 @@ internal sealed record ChartNames(
             }
         );
 
-    private static void Write(SKCanvas canvas, SKRect region, string text, Vector2 top, Color ink, Color halo)
+    private static void Write(
+        SKCanvas canvas,
+        SKRect region,
+        string text,
+        Vector2 top,
+        Color ink,
+        Color halo,
+        float size = NameSize
+    )
     {
         if (!SKRect.Create(top.X - 4, top.Y, 8, 1).IntersectsWith(region))
             return;
-        Print(canvas, Lay(text, NameSize, ink, halo), top, 0);
+        Print(canvas, Lay(text, size, ink, halo), top, 0);
     }
 
     // Letter by letter, unless the script joins them.

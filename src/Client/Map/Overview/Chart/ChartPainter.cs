@@ -21,6 +21,7 @@ internal sealed class ChartPainter : IDisposable
     private readonly SKCanvas _canvas;
     private readonly SKRect _region;
     private readonly bool _isPainted;
+    private readonly ChartNames _names;
     private readonly Color _ink;
     private readonly SKPaint _fill = new() { IsAntialias = true };
     private readonly SKPaint _pen = new()
@@ -31,22 +32,22 @@ internal sealed class ChartPainter : IDisposable
         StrokeJoin = SKStrokeJoin.Round,
     };
 
-    private ChartPainter(SKCanvas canvas, SKRect region, bool isPainted)
+    private ChartPainter(SKCanvas canvas, SKRect region, bool isPainted, ChartNames names)
     {
-        (_canvas, _region, _isPainted) = (canvas, region, isPainted);
+        (_canvas, _region, _isPainted, _names) = (canvas, region, isPainted, names);
         _ink = isPainted ? Color.Hex(0x3E3416) : Ink;
     }
 
     /// <param name="canvas">Takes the geography's units.</param>
     public static void Paint(SKCanvas canvas, SKRect region, bool isPainted, ChartNames names)
     {
-        using var painter = new ChartPainter(canvas, region, isPainted);
+        using var painter = new ChartPainter(canvas, region, isPainted, names);
 
         painter.PaintGround();
         painter.PaintWaters();
         painter.PaintRoads();
         painter.PaintThings();
-        painter.PaintLandmarks(names);
+        painter.PaintLandmarks();
         names.Draw(
             canvas,
             region,
@@ -60,7 +61,7 @@ internal sealed class ChartPainter : IDisposable
     {
         using var surface = SKSurface.Create(new SKImageInfo(16, 16));
         foreach (var isPainted in (bool[])[false, true])
-            Paint(surface.Canvas, Geography.Kingdom, isPainted, new ChartNames("", "", []));
+            Paint(surface.Canvas, Geography.Kingdom, isPainted, new ChartNames("", "", [], []));
         foreach (var marker in (string[])["world-player-base", "world-mini-wonder", "misc-world-map-village"])
             _ = (Sprites.Get(marker), Sprites.Get($"{marker}_colours"));
     }
@@ -103,7 +104,7 @@ internal sealed class ChartPainter : IDisposable
     {
         _canvas.DrawColor(_isPainted ? Meadow : Paper);
         Stains.Draw(_canvas, _region, _isPainted);
-        Coast.Draw(_canvas, _region, Ink);
+        Coast.Draw(_canvas, _region, Ink, _names.Realms);
     }
 
     private void PaintWaters()
@@ -112,7 +113,7 @@ internal sealed class ChartPainter : IDisposable
         var rivers = Geography.Instance.Rivers;
         _canvas.Save();
         if (!Geography.Kingdom.Contains(_region))
-            _canvas.ClipPath(Coast.Land.Value, antialias: true);
+            _canvas.ClipPath(Coast.Land(_names.Realms), antialias: true);
         foreach (var river in rivers)
             Flow(river, edge, 2 * Line);
         foreach (var (centre, radii) in Geography.Lakes)
@@ -380,11 +381,11 @@ internal sealed class ChartPainter : IDisposable
         return path.Detach();
     }
 
-    private void PaintLandmarks(ChartNames names)
+    private void PaintLandmarks()
     {
         using var sepia = _isPainted ? null : SKColorFilter.CreateColorMatrix(Glyphs.Sepia);
         using var layer = new SKPaint { ColorFilter = sepia };
-        foreach (var (_, picture, at) in names.Landmarks)
+        foreach (var (_, picture, at) in _names.Landmarks)
         {
             var box = SKRect.Create(at.X - 1, at.Y - 1.3f, 2, 2);
             if (!box.IntersectsWith(_region) || Sprites.Get(picture) is not { } sprite)

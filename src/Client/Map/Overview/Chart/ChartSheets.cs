@@ -17,8 +17,9 @@ internal sealed class ChartSheets(Node parent, KnownLand known)
     private const float FinestScale = 2;
 
     private readonly Dictionary<(int Column, int Row), Sheet> _sheets = [];
-    private ChartNames? _names;
     private string? _language;
+
+    public ChartNames? Names { get; private set; }
 
     /// <summary>Once a frame: lays out what the view has come upon, from its middle outwards.</summary>
     /// <param name="view">In the geography's units.</param>
@@ -38,25 +39,25 @@ internal sealed class ChartSheets(Node parent, KnownLand known)
     {
         _language = Localization.Language;
         var names = ChartNames.Read();
-        if (!names.Equals(_names))
-            _names = names;
+        if (!names.Equals(Names))
+            Names = names;
     }
 
     private void Show(int column, int row)
     {
         if (!_sheets.TryGetValue((column, row), out var sheet))
             _sheets[(column, row)] = sheet = new Sheet(Lay(column, row));
-        if (sheet.Version == known.Version && sheet.Names == _names)
+        if (sheet.Version == known.Version && sheet.Names == Names)
             return;
         sheet.Version = known.Version;
         const int tiles = Side * ChartSheet.TilesToUnit;
         var area = SKRectI.Create(column * tiles, row * tiles, tiles, tiles);
         var land = known.Picture(SKRectI.Inflate(area, ChartSheet.Margin, ChartSheet.Margin));
-        if (sheet.Names == _names && land.AsSpan().SequenceEqual(sheet.Known))
+        if (sheet.Names == Names && land.AsSpan().SequenceEqual(sheet.Known))
             return;
-        (sheet.Known, sheet.Names) = (land, _names!);
+        (sheet.Known, sheet.Names) = (land, Names!);
         var region = SKRect.Create(column * Side, row * Side, Side, Side);
-        var content = new ChartSheet(region, land, _names!);
+        var content = new ChartSheet(region, land, Names!);
         sheet.Quad.Sprite = new Sprite(
             $"overview_{column}_{row}",
             new Vector2((Side + 2 * ChartSheet.Overlap) * PixelsToUnit),

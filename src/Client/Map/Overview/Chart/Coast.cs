@@ -1,9 +1,10 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using tovo.City.Art;
 
 namespace tovo.Map;
 
-/// <summary>The sea round the kingdom.</summary>
+/// <summary>The sea round the kingdom and its neighbours.</summary>
 internal static class Coast
 {
     private const float Step = 0.2f;
@@ -20,13 +21,16 @@ internal static class Coast
 
     private static readonly Color Sea = Color.Hex(0xBFC7AC);
 
-    /// <summary>All that is no sea.</summary>
-    public static readonly Lazy<SKPath> Land = new(() => Trace());
+    private static readonly ConcurrentDictionary<SKRect, SKPath> Lands = [];
 
-    public static void Draw(SKCanvas canvas, SKRect region, Color ink)
+    /// <summary>All that is no sea, where that much is land in the rough.</summary>
+    public static SKPath Land(SKRect realms) => Lands.GetOrAdd(realms, Trace);
+
+    public static void Draw(SKCanvas canvas, SKRect region, Color ink, SKRect realms)
     {
-        if (Geography.Kingdom.Contains(region))
+        if (realms.Contains(region))
             return;
+        var land = Land(realms);
         using var fill = new SKPaint { IsAntialias = true };
         using var pen = new SKPaint
         {
@@ -35,20 +39,20 @@ internal static class Coast
             StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.Save();
-        canvas.ClipPath(Land.Value, SKClipOperation.Difference, antialias: true);
+        canvas.ClipPath(land, SKClipOperation.Difference, antialias: true);
         fill.Color = Sea.WithAlpha(0.85f);
         canvas.DrawRect(region, fill);
         for (var ring = 4; ring > 0; ring--)
         {
             (pen.StrokeWidth, pen.Color) = (ring * 0.62f + 0.03f, ink.WithAlpha(0.42f - 0.08f * ring));
-            canvas.DrawPath(Land.Value, pen);
+            canvas.DrawPath(land, pen);
             (pen.StrokeWidth, pen.Color) = (ring * 0.62f, Color.Lerp(Color.Hex(0xD6D3B0), Sea, ring / 4f));
-            canvas.DrawPath(Land.Value, pen);
+            canvas.DrawPath(land, pen);
         }
         Sail(canvas, region, ink);
         canvas.Restore();
         (pen.StrokeWidth, pen.Color) = (0.075f, ink);
-        canvas.DrawPath(Land.Value, pen);
+        canvas.DrawPath(land, pen);
     }
 
     // Waves, ships and what else may be met there.
@@ -89,16 +93,20 @@ internal static class Coast
             return true;
         var seaward = at - Vector2.Clamp(at, Vector2.Zero, new Vector2(Geography.Width, Geography.Height));
         seaward = at + Vector2.Normalize(seaward) * margin;
-        return Land.Value.Contains(seaward.X, seaward.Y);
+        return Land(Geography.Kingdom).Contains(seaward.X, seaward.Y);
     }
 
-    private static SKPath Trace()
+    private static SKPath Trace(SKRect realms)
     {
         List<Vector2> shore = [];
-        Follow(new(0, 0), new(Geography.Width, 0), new(0, -1));
-        Follow(new(Geography.Width, 0), new(Geography.Width, Geography.Height), new(1, 0));
-        Follow(new(Geography.Width, Geography.Height), new(0, Geography.Height), new(0, 1));
-        Follow(new(0, Geography.Height), new(0, 0), new(-1, 0));
+        Vector2 nw = new(realms.Left, realms.Top),
+            ne = new(realms.Right, realms.Top);
+        Vector2 se = new(realms.Right, realms.Bottom),
+            sw = new(realms.Left, realms.Bottom);
+        Follow(nw, ne, -Vector2.UnitY);
+        Follow(ne, se, Vector2.UnitX);
+        Follow(se, sw, Vector2.UnitY);
+        Follow(sw, nw, -Vector2.UnitX);
         return Shapes.Polygon([.. shore]);
 
         void Follow(Vector2 from, Vector2 to, Vector2 outward)
