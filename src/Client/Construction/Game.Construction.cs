@@ -19,7 +19,10 @@ public partial class Game
     public TavernState TavernState { get; set; } = new();
     public Dictionary<uint, Knight> Knights { get; } = [];
 
-    public int NrOfBuilders => Perks.IsPerkAvailable("secondBuilder") || BuilderSlots.HasActiveSlot(2) ? 2 : 1;
+    public int NrOfBuilders => HasSecondBuilder ? 2 : 1;
+
+    /// <summary>Hired, or by a subscription's perk.</summary>
+    public bool HasSecondBuilder => Perks.IsPerkAvailable("secondBuilder") || BuilderSlots.HasActiveSlot(2);
 
     private IEnumerable<int> UsableSlots => Enumerable.Range(1, NrOfBuilders);
 

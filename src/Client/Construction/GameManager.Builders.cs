@@ -119,13 +119,15 @@ public partial class GameManager
             CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeUniversal
         );
+        var isNew = !Game.Instance.HasSecondBuilder;
         Game.Instance.BuilderSlots.ActivateBuilder(body.Int("slot"), expiry.UtcDateTime);
         ScreenManager.Showing<UIWindowBuildersHut>()?.Refresh();
         RefreshBuildersHutBubble(Common.BuildingState.IDLE);
         OnRefreshActiveBoosts.Fire();
-        UINotification.Instance.ShowTerms(
-            "SecondBuilderActivatedNotificationTitle",
-            "SecondBuilderActivatedNotificationDescription"
-        );
+        if (isNew)
+            UINotification.Instance.ShowTerms(
+                "SecondBuilderActivatedNotificationTitle",
+                "SecondBuilderActivatedNotificationDescription"
+            );
     }
 }

@@ -171,14 +171,15 @@ public partial class Item(BaseItem itemData) : ITooltipData
         return copy;
     }
 
-    protected string WithTime(string term)
+    /// <param name="amount">Of this item; the text then names what they come to.</param>
+    protected string WithTime(string term, uint amount = 1)
     {
-        var time = Utils.FormatTimeFriendly(Quantity);
+        var time = Utils.FormatTimeFriendly((float)Quantity * amount);
         return Localization.Get(term).Replace("{TIME}", term.Contains("Title") ? time : time.InSentence());
     }
 
-    protected string WithQuantity(string term, string placeholder) =>
-        Localization.Get(term).Replace(placeholder, Utils.FormatNumber(Quantity));
+    protected string WithQuantity(string term, string placeholder, uint amount = 1) =>
+        Localization.Get(term).Replace(placeholder, Utils.FormatNumber((long)Quantity * amount));
 }
 
 /// <summary>An item kind with a definition record of its own.</summary>

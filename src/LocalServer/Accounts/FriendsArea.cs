@@ -8,7 +8,8 @@ public sealed class FriendsArea : Area
         public List<string> Tokens { get; init; } = [];
     }
 
-    private const int FriendCount = 6;
+    // As many as the best gold mine takes gifts from.
+    private const int FriendCount = 30;
     private const int MostInvitations = 500;
     private const int LongestToken = 512;
 
@@ -42,5 +43,6 @@ public sealed class FriendsArea : Area
             if (!invited.Contains(token))
                 invited.Add(token);
         }
+        ReferralsArea.AwaitGuests(request.Player);
     }
 }

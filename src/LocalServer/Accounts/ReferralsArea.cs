@@ -16,11 +16,16 @@ public sealed class ReferralsArea : Area
         /// <summary>The castle level up to which this player and his referrer have been rewarded.</summary>
         public int RewardedLevel { get; set; }
         public List<int> Referred { get; init; } = [];
+
+        /// <summary>How many of them have followed an invitation.</summary>
+        public int Guests { get; set; }
     }
 
     public const string EntersCode = "entersReferralCode";
 
+    private const string Guest = "invitedFriend";
     private const int KnownFromCastleLevel = 4;
+    private const int InvitationsForAGuest = 2;
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     private static ReferralTable Table => ReferralTable.Instance;
@@ -37,6 +42,7 @@ public sealed class ReferralsArea : Area
         on.Route("city.facebookHandler.setReferrer", SetReferrer);
         on.Route("city.facebookHandler.getReferrals", ListReferrals);
         on.Event<BuildingFinished>((player, _) => Reward(player));
+        on.Timer(Guest, finished: (player, _) => Welcome(player));
         // One who is no further on, so that the rewards come over time, and not before the human has made a name.
         on.LordDeed(
             EntersCode,
@@ -63,6 +69,30 @@ public sealed class ReferralsArea : Area
         state["referralCode"] = CodeOf(player.Id);
         if (player.Find<Referrals>()?.ReferrerId is { } id)
             state["referrer"] = Describe(player.World, id);
+    }
+
+    /// <summary>Of the friends whom a player invites some follow, one after another.</summary>
+    internal static void AwaitGuests(Player player)
+    {
+        var invited = player.Find<FriendsArea.Invitations>()?.Tokens.Count ?? 0;
+        var guests = player.Find<Referrals>()?.Guests ?? 0;
+        if (guests < invited / InvitationsForAGuest && player.Timers.Find(Guest) is null)
+            player.Timers.Start(Guest, TimeSpan.FromHours(player.World.Random.Next(4, 28)));
+    }
+
+    // The least of the lords passes for a newcomer.
+    private static void Welcome(Player player)
+    {
+        var (world, host) = (player.World, player.World.Summary(player.Id));
+        var newcomer = world
+            .Lords.Where(lord => Lords.Countrymen(lord, host))
+            .Where(lord => world.PeekPlayer<Referrals>(lord.Id)?.ReferrerId is null)
+            .MinBy(lord => lord.CastleLevel);
+        if (newcomer is null || ReferredBy(world, player.Id).Count >= Table.MostReferrals)
+            return;
+        Refer(player, world.GetPlayer(newcomer.Id));
+        player.Get<Referrals>().Guests++;
+        AwaitGuests(player);
     }
 
     private static List<int> ReferredBy(World world, int id) => world.PeekPlayer<Referrals>(id)?.Referred ?? [];

@@ -7,7 +7,7 @@ public static class Battle
 
     /// <summary>
     /// Both sides strike at once, round after round, until one has nobody standing. Each member fights with his own
-    /// bonuses. A side's first member heads it, and his debuffs weaken the whole enemy.
+    /// bonuses. The strongest debuff of each kind on a side weakens the whole enemy. A side's first member heads it.
     /// </summary>
     /// <param name="defenders">At least one, though he may have no troops.</param>
     /// <param name="isRally">The rally bonus of the attackers' head then counts for all of them.</param>
@@ -25,10 +25,10 @@ public static class Battle
         var isHunt = target is BattleTarget.Monster or BattleTarget.Fort;
         var attack = new Host(
             attackers,
-            defenders[0],
+            CombatBonuses.DebuffsOf(defenders),
             fighter => rallyBonus + (isHunt ? CombatBonuses.Sum(fighter, BonusType.MonsterAttack) : 0)
         );
-        var defence = new Host(defenders, attackers[0], _ => 0);
+        var defence = new Host(defenders, CombatBonuses.DebuffsOf(attackers), _ => 0);
 
         var rounds = Clash(attack, defence, new Dice(seed), brokenOffAfter ?? Table.MaxRounds);
         var (attackLosses, defenceLosses) = (attack.Losses(Table.Attackers[target]), defence.Losses(Table.Defenders));

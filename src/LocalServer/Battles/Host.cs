@@ -16,7 +16,12 @@ internal sealed class Host
     private readonly List<Company> _companies;
     private readonly double[] _damageDealt;
 
-    public Host(IReadOnlyList<Fighter> members, Fighter foe, Func<Fighter, double> attackBonus)
+    /// <param name="debuffs">The enemy's.</param>
+    public Host(
+        IReadOnlyList<Fighter> members,
+        Dictionary<BonusType, float> debuffs,
+        Func<Fighter, double> attackBonus
+    )
     {
         (_members, _damageDealt) = (members, new double[members.Count]);
         _companies =
@@ -27,8 +32,8 @@ internal sealed class Host
                 member.Index,
                 troops.Troop,
                 troops.Amount,
-                CombatBonuses.Attack(troops.Troop, member.Item, foe, attackBonus(member.Item)),
-                CombatBonuses.Toughness(troops.Troop, member.Item, foe)
+                CombatBonuses.Attack(troops.Troop, member.Item, debuffs, attackBonus(member.Item)),
+                CombatBonuses.Toughness(troops.Troop, member.Item, debuffs)
             ),
         ];
     }

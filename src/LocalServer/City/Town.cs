@@ -32,6 +32,10 @@ public sealed class Town
     public long Total(BuildingType type, BuildingStat stat) =>
         OfType(type).Sum(building => BuildingTable.Of(type).StatAt(stat, building.Level));
 
+    /// <summary>What the buildings add when the city is defended, beside their bonuses that always count.</summary>
+    public IEnumerable<KeyValuePair<BonusType, int>> BonusesAtHome() =>
+        Buildings.Values.SelectMany(b => LevelBonus.Totals(BuildingTable.Of(b.Type).Bonuses, b.Level, atHome: true));
+
     public bool MayAdd(BuildingType type) => OfType(type).Count() < BuildingTable.Of(type).LimitAt(CastleLevel);
 
     public bool Meets(UpgradeStep step) =>

@@ -15,14 +15,13 @@ public static class LordRules
     public static IEnumerable<KeyValuePair<BonusType, float>> LordBonuses(this Player player) =>
         player.World.Areas.Where(area => area.BonusesNeedTheLord).SelectMany(area => area.ClientAddedBonuses(player));
 
-    /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what it came to.</summary>
+    /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what the leader gained.</summary>
     public static long GrantXp(this Player player, long xp)
     {
         var boosted = player.BoostedXp(xp);
         if (player.World.CommandersLead())
-            player.Get<Commanders>().Pupil()?.AddXp(boosted);
-        else
-            player.Get<Hero>().AddXp(boosted);
+            return player.Get<Commanders>().Pupil()?.AddXp(boosted) ?? 0;
+        player.Get<Hero>().AddXp(boosted);
         return boosted;
     }
 

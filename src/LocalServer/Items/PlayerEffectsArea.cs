@@ -25,7 +25,7 @@ public sealed class PlayerEffectsArea : Area
         on.ItemEffect(
             "builder",
             use => Builders.Hire(use.Player, use.Item.Slot, use.Item.Duration),
-            useless: player => player.Get<Builders>().IsHiredForGood ? "ServerBuilderAlreadyHired" : null
+            useless: player => player.Get<Builders>().NeedsNoHire(player.Now) ? "ServerBuilderAlreadyHired" : null
         );
     }
 

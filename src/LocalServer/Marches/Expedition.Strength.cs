@@ -31,7 +31,7 @@ public sealed partial class Expedition
         march.CommanderId is { } id ? Owner.Get<Commanders>().Recruited.Find(commander => commander.Id == id) : null;
 
     /// <summary>In tiles a second, as the client's previews have it.</summary>
-    private double Speed
+    public double Speed
     {
         get
         {

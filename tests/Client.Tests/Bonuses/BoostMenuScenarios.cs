@@ -58,11 +58,25 @@ public class BoostMenuScenarios
     }
 
     [Scenario]
+    public void TheQuestionNamesEveryBoostThatWouldEnd()
+    {
+        using var game = Open(Saves.Maxed);
+        Use(game, "troopAttackBooster").ShouldShow("Time left");
+        Use(game, "troopDefenseDebuffBooster").ShouldShow("Time left");
+
+        Use(game, "antiscoutBooster").ShouldShow("ReplaceBoostPopUp");
+
+        var question = game.Texts.Single(text => text.Contains(" + "));
+        Assert.Contains(Play.Wording("troopAttackBoosterTitle"), question);
+        Assert.Contains(Play.Wording("troopDefenseDebuffBoosterTitle"), question);
+    }
+
+    [Scenario]
     public void AConstructionBoostShowsInTheOverviewAndShortensUpgrades()
     {
         using var game = Open().Tap("BonusOverview");
         var value = game.Find("CONSTRUCTION").GetAllInChildren<Label>().Last();
-        Assert.Equal(("0%", 48), (value.Text, Manager.uiWindows.buffsWindow.GetAllInChildren<UIBuffBonus>().Count()));
+        Assert.Equal(("0%", 47), (value.Text, Manager.uiWindows.buffsWindow.GetAllInChildren<UIBuffBonus>().Count()));
 
         Use(game.Escape(), "constructionSpeedBooster").Tap("BonusOverview");
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zund.LocalServer;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Items;
@@ -235,6 +236,24 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void ASecondBuilderIsAnnouncedOnceAndSoldToNobodyWhoHasOne()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        State.Perks.Add(new JsonArray("secondBuilder"));
+        game.TapBuilding(BUILDERS_HUT).Tap("RingBuilders").ShouldNotShow("BuildersHutHire").ShouldNotShow("BuildersHutActivate");
+        State.Perks.Clear();
+
+        Vip(days: 1).ShouldShow("SecondBuilderActivatedNotificationTitle").Wait(10);
+        Vip(days: 2).ShouldNotShow("SecondBuilderActivatedNotificationTitle");
+
+        Play Vip(int days)
+        {
+            game.Push("onRefreshBuilder", new { slot = 2, expireAt = State.CurrentUtcTime.AddDays(days) });
+            return game.Wait(1);
+        }
+    }
+
+    [Scenario]
     public void ARipeFarmsBubbleBringsInTheHarvest()
     {
         using var game = Play.From(Saves.Midgame);
@@ -243,11 +262,15 @@ public class BuildingScenarios
         var bubble = farm.UI.statusUiInstance.Node;
 
         game.LookAt(farm.GetCenterPosition(), zoom: 15).Wait(1).Tap(bubble.GetInChildren<Button>()!).Wait(0.7);
-        Assert.NotNull(farm.Node.GetInChildren<ShowCollectRewardAmount>());
+        var shown = City.GetBuildingsOfType(FARM)
+            .Sum(one => Number(one.Node.GetInChildren<ShowCollectRewardAmount>()!.Node.GetInChildren<Label>()!.Text));
         Assert.NotNull(Stage.Root.GetInChildren<UIMovingRewardObject>());
         game.Wait(4).ShouldShow(food.LabelText);
         Assert.InRange(food.Amount - stock, ripe, ripe + 50);
+        Assert.Equal((long)(food.Amount - stock), shown);
         Assert.False(bubble.Active);
+
+        static long Number(string text) => long.Parse(text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
     }
 
     [Scenario]

@@ -92,10 +92,10 @@ public class UpgradeScreenScenarios
     }
 
     [Scenario]
-    public void Gains_are_added_to_the_present_values_and_experience_counts_its_boost()
+    public void Gains_are_added_to_the_present_values_and_experience_counts_its_bonus()
     {
         using var game = Play.From(Saves.NewPlayer);
-        Game.Instance.ActiveBoosts.Add(new Booster(3600, 25, "lordXpBooster"));
+        game.Push("onRefreshBonuses", """{ "42": 25 }""");
 
         OpenCastle(game, """{"time": 9, "rewards": {"xp": 1000, "extraMarchCapacity": 1500, "oddPrize": 2}}""")
             .ShouldShow("+1,250", "500 +1,500", "Odd prize");

@@ -15,7 +15,7 @@ public class ProfileScenarios
 
         game.Tap("Header Profile").Wait(1);
 
-        game.ShouldShow("9,500", "1,500", $"-20/{beds:n0}", $"ID:{Game.Instance.User.Id}");
+        game.ShouldShow("25,000", "1,500", $"-20/{beds:n0}", $"ID:{Game.Instance.User.Id}");
     }
 
     [Scenario]

@@ -3,6 +3,7 @@ namespace Zund.Client.Tests.Items;
 public class ItemUseScenarios
 {
     private const int Food = 11;
+    private const int VipPoints = 401;
     private const int Shield = 205;
     private const int Attack = 211;
     private const int Defense = 215;
@@ -32,6 +33,9 @@ public class ItemUseScenarios
 
         Manager.UseItem(Get(Food), 3);
         game.Wait(1).ShouldShow("You used 1,000 Food x3.");
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(VipPoints, 6));
+        Manager.UseItem(Get(VipPoints), 6);
+        game.Wait(1).ShouldShow("You gained 600 VIP points.");
         Manager.BuyItem(Get(Food), 1);
         Manager.BuyAndUseAmountItems([new(Food, 1)], [new(Food, 2)], 3000, "Food", "food_l");
         game.Wait(1);

@@ -130,6 +130,23 @@ public class AccountTests
     }
 
     [Fact]
+    public void SomeOfTheInvitedFriendsFollow()
+    {
+        using var game = new TestGame();
+        var gold = game.With(player => player.Wallet.Gold);
+        game.Ask(
+            "city.facebookHandler.logInviteRequest",
+            new { inviteTokens = Enumerable.Range(1, 7).Select(friend => $"friend {friend}") }
+        );
+
+        game.Wait(TimeSpan.FromDays(5));
+
+        var referrals = game.Ask("city.facebookHandler.getReferrals")["referrals"]!.AsArray();
+        Assert.Equal(3, referrals.Count);
+        Assert.InRange(game.With(player => player.Wallet.Gold) - gold, 600, 3000);
+    }
+
+    [Fact]
     public void OneLordEntersThePlayersCode()
     {
         using var game = new TestGame(Seed.New, WorldSize.Full);

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
 using Zund.LocalServer.Store;
 
 namespace Zund.LocalServer.Tests;
@@ -143,6 +144,10 @@ public sealed class ConstructionTests
         game.Ask(Start, Job(game, 0, BuildingType.Castle, slot: 2));
         game.LogInAgain();
         Assert.Empty(game.Client.State["builderSlots"]!.AsObject());
+        Assert.Equal(
+            "ServerBuilderAlreadyHired",
+            game.Refused("city.storeItemsHandler.purchaseItem", new { id = ItemCatalogue.Of("builder").Last().Id })
+        );
 
         game.Wait(TimeSpan.FromDays(2));
         Assert.Equal("ServerNoBuilder", game.Refused(Start, Job(game, 1, BuildingType.Walls, slot: 2)));

@@ -160,6 +160,18 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
+    public void Traps_guard_a_castle_in_the_arena_too()
+    {
+        Enter();
+        var without = Defense();
+        _game.With(player => player.Get<ArenaLord>().Skills[15] = 10);
+        Assert.Equal(without + 10, Defense());
+
+        float Defense() =>
+            _game.With(player => Fighters.AtHome(player).Bonuses.GetValueOrDefault(BonusType.TroopDefense));
+    }
+
+    [Fact]
     public void Items_keep_to_their_own_game()
     {
         _game.With(player => player.Get<Inventory>().Give(ArenaTable.Teleport));

@@ -41,6 +41,7 @@ public class CommanderTests
     {
         using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
         game.With(player => player.GrantCommanderXp(1, 9_000_000));
+        Assert.Equal(0, game.With(player => player.GrantCommanderXp(1, 100)));
         game.With(player => player.Get<Inventory>().Give(751, 1));
 
         Assert.Equal("ServerHighestLevel", game.Refused(Use, new { id = "431", commanderId = 1 }));

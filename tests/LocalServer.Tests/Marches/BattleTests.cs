@@ -55,6 +55,29 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void The_strongest_debuff_on_a_side_weakens_the_whole_enemy()
+    {
+        Assert.Equal(Fight(headBrings: 30, ally: 10), Fight(headBrings: 0, ally: 30));
+        Assert.NotEqual(Fight(headBrings: 30, ally: 10), Fight(headBrings: 10, ally: 10));
+
+        static List<BattleRound> Fight(float headBrings, float ally) =>
+            Battle
+                .Fight(
+                    [Cursing(1, headBrings), Cursing(2, ally)],
+                    [Army(3, Infantry, 2, 2000)],
+                    BattleTarget.Player,
+                    seed: 1
+                )
+                .Rounds;
+
+        static Fighter Cursing(int id, float percent) =>
+            Army(id, Infantry, 2) with
+            {
+                Bonuses = new() { [BonusType.TroopDefenseDebuff] = percent },
+            };
+    }
+
+    [Fact]
     public void Any_battle_is_repeatable_and_accounts_for_every_soldier()
     {
         var random = new Random(5);

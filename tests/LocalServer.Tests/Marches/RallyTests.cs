@@ -60,6 +60,21 @@ public sealed class RallyTests : IDisposable
         Assert.True(Rallies[0].HasSetOut);
     }
 
+    [Fact]
+    public void A_rally_takes_longer_to_one_who_hinders_it()
+    {
+        Aldric.With(lord => lord.Get<Town>().Researches[ResearchType.RallyMarchSpeedDebuff2] = 5);
+        Brenna.Rallies(Aldric);
+        _game.Wait(TimeSpan.FromSeconds(301));
+
+        var (leg, speed) = _game.With(player =>
+        {
+            var head = player.World.Open(player.World.AllMarches().Single(march => march.Type == MarchType.Rally));
+            return (head.March.Leg, head.Speed);
+        });
+        Assert.Equal(leg.From.DistanceTo(leg.To) / speed * 1.1, leg.Seconds, 1.0);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(200)]

@@ -14,10 +14,14 @@ public sealed class UIBuffsWindow : View
 
     protected override void OnEnabled() => KeepUpToDate(() => buffBonuses.ForEach(row => row.Set(row.bonusId)));
 
+    // Upkeep can be reduced only where troops have any.
+    private static bool CanRise(BonusType type) =>
+        type != BonusType.UPKEEP_REDUCTION || GameManager.Instance.troops.Exists(troop => troop.Upkeep > 0);
+
     private Node Group(string category, BonusType[] types)
     {
         var group = Ui.Column(Node.With<UIBuffCategory>($"Category_{category}").Do(header => header.Set(category)));
-        foreach (var (index, type) in types.Index())
+        foreach (var (index, type) in types.Where(CanRise).Index())
         {
             var row = Node.With<UIBuffBonus>($"{type}");
             row.Set((int)type);

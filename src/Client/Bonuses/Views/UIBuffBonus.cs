@@ -12,7 +12,9 @@ public sealed class UIBuffBonus : View
     public void Set(int id)
     {
         bonusId = id;
-        var value = (long)Game.Instance.Bonuses.GetBonusValue((BonusType)id, includeHero: true);
+        // What raises all production has a line of its own.
+        var elsewhere = HeroBonuses.IsHeroFree ? HeroSkillTypes.SharedPartOf((BonusType)id) : 0;
+        var value = (long)(Game.Instance.Bonuses.GetBonusValue((BonusType)id, includeHero: true) - elsewhere);
         _icon.SpriteName = Bonuses.GetBonusImageDetails(id)?.imageName is { Length: > 0 } icon
             ? icon
             : "Icon_Indicator_Boost";

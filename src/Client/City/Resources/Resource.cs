@@ -46,7 +46,8 @@ public sealed class Resource
         {
             if (_waiting >= Capacity)
                 return _waiting;
-            var elapsed = (Game.Instance.CurrentUtcTime - _updatedAt).TotalSeconds;
+            // The server counts whole seconds.
+            var elapsed = Math.Floor((Game.Instance.CurrentUtcTime - _updatedAt).TotalSeconds);
             return Math.Min(_waiting + uint.CreateSaturating(elapsed * OverallHourlyIncome / 3600), Capacity);
         }
     }

@@ -101,12 +101,17 @@ public sealed partial class BaseItemScript
         UI.DoCollect();
     }
 
-    /// <summary>Floats this building's share of what all of its type have produced.</summary>
+    /// <summary>Floats this building's share of what all of its type have produced. The shares add up to the whole.</summary>
     public void ShowCollectedAmount(int resourceType)
     {
-        var total = City.GetTotalProduction(building!.Type);
-        var share = total > 0 ? (float)building.Production / total : 0;
-        UI.ShowCollectedAmount((int)MathF.Round(share * Game.Instance.getResource(resourceType).GetCollectAmount));
+        var total = Math.Max(1, City.GetTotalProduction(building!.Type));
+        var before = City.GetBuildingsOfType(building.Type)
+            .TakeWhile(item => item != this)
+            .Sum(item => item.building!.Production);
+        double amount = Game.Instance.getResource(resourceType).GetCollectAmount;
+        UI.ShowCollectedAmount((int)(UpTo(before + building.Production) - UpTo(before)));
+
+        double UpTo(int production) => Math.Round(amount * production / total);
     }
 
     /// <summary>Makes the farms look ripe, for a guide to point at, until it is called with false.</summary>

@@ -5,7 +5,6 @@ namespace tovo.Construction;
 public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
 {
     private const string HireItemId = "653";
-    private const int SecondBuilderSlot = 2;
     private const int VipLevelWithBuilder = 6;
 
     private readonly List<UpgradeBuildingTimer> displayedTimers = [];
@@ -100,9 +99,7 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         var needsVip = Game.Instance.VipState.Value is { Level: >= VipLevelWithBuilder, IsActive: false };
         var owned = Items.GetPlayerItem(HireItemId);
         var item = owned ?? Items.GetStoreItem(HireItemId);
-        _hireBuilderStatus.SetActive(
-            !Game.Instance.BuilderSlots.HasActiveSlot(SecondBuilderSlot) && (needsVip || item != null)
-        );
+        _hireBuilderStatus.SetActive(!Game.Instance.HasSecondBuilder && (needsVip || item != null));
         _activateVIPButton.SetActive(needsVip);
         _useBuilderButton.SetActive(!needsVip && owned != null);
         _hireBuilderButton.SetActive(!needsVip && owned == null);
@@ -114,7 +111,7 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
 
     private void ActivateSecondBuilderRow()
     {
-        var item = Game.Instance.BuilderSlots.HasActiveSlot(SecondBuilderSlot) ? null : ShortestOwnedHire;
+        var item = Game.Instance.HasSecondBuilder ? null : ShortestOwnedHire;
         _activateSecondBuilderRow.SetActive(item != null);
         if (item == null)
             return;

@@ -25,6 +25,7 @@ public sealed class LevelGains(UpgradePlan plan)
         ["tradeMarchSpeed"] = "marchSpeedBooster",
         ["troopAttack"] = "troopAttackBooster",
         ["troopDefense"] = "troopDefenseBooster",
+        ["troopDefenseInDefense"] = "troopDefenseBooster",
         ["troopHealth"] = "troopHealthBooster",
         ["troopAttackDebuff"] = "troopAttackDebuffBooster",
         ["troopAttackDebuffInDefense"] = "troopAttackDebuffBooster",
@@ -90,12 +91,9 @@ public sealed class LevelGains(UpgradePlan plan)
     private static LevelGain Counted(string term, float gain, long current, string icon) =>
         new(Localization.Get(term), Utils.FormatNumber(gain), Number(current), icon);
 
-    internal static long WithLordXpBoost(long xp)
-    {
-        var name = ItemsHandler.AvailableBoosts["moreLordXp"];
-        var percent = Game.Instance.ActiveBoosts.Find(boost => boost.BoosterName == name)?.BonusValue ?? 0;
-        return xp + xp * percent / 100;
-    }
+    /// <summary>What that much experience comes to with the player's bonuses.</summary>
+    internal static long WithXpBonus(long xp) =>
+        xp + xp * (long)Game.Instance.Bonuses.GetBonusValue(BonusType.COMMANDER_XP, includeHero: true) / 100;
 
     private LevelGain Reward(string key, float value)
     {
@@ -141,7 +139,7 @@ public sealed class LevelGains(UpgradePlan plan)
                 Number(Buildings.GetTradeTax(level)),
                 "icon_coin_silver"
             ),
-            "xp" => new(Game.Instance.ExperienceName, Number(WithLordXpBoost((long)value)), "", "xp_l"),
+            "xp" => new(Game.Instance.ExperienceName, Number(WithXpBonus((long)value)), "", "xp_l"),
             "collectionLimit" => Unnamed(Number(Buildings.GetTotalCollectionLimit(level)), "gold_l"),
             _ => Unnamed(
                 "",

@@ -47,7 +47,7 @@ internal static class RewardLines
                 "xp_l",
                 Localization.Pair(
                     Game.Instance.ExperienceName,
-                    Utils.FormatNumber(LevelGains.WithLordXpBoost((long)value))
+                    Utils.FormatNumber(LevelGains.WithXpBonus((long)value))
                 )
             ),
             "resourceHelpCapacity" => (Avatar, Localization.Fact("ResourceHelpCapacity", number)),

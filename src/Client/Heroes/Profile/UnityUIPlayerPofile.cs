@@ -84,22 +84,20 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
 
     private void GetAllTroops()
     {
-        long totalTroopCount = 0;
-        long totalTroopPower = 0;
-        _troopRows.FillRows(
+        var known = (
             from entry in Game.Instance.UserTroopsData.troops
             from troop in GameManager.Instance.troops
             where troop.Tier == entry.tier && troop.Type == entry.type
-            select (troop, entry.count),
+            select (Troop: troop, Count: entry.count)
+        ).ToList();
+        _troopRows.FillRows(
+            known,
             (UnityUITroopStatsItems row, (Troop Troop, int Count) group) => row.Set(group.Troop, group.Count)
         );
-        foreach (var entry in Game.Instance.UserTroopsData.troops)
-        {
-            totalTroopPower += (long)((float)entry.tier * entry.tier * entry.count);
-            totalTroopCount += entry.count;
-        }
-        troopPowerAmount.Text = Utils.FormatNumber(totalTroopPower);
-        totalUnitsAmount.Text = Utils.FormatNumber(totalTroopCount);
+        troopPowerAmount.Text = Utils.FormatNumber(known.Sum(group => (long)group.Troop.Power * group.Count));
+        totalUnitsAmount.Text = Utils.FormatNumber(
+            Game.Instance.UserTroopsData.troops.Sum(entry => (long)entry.count)
+        );
         _noTroops.SetActive(_troopRows.ChildCount == 0);
     }
 

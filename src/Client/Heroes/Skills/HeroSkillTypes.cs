@@ -19,6 +19,17 @@ public static partial class HeroSkillTypes
         string? DetailsTerm = null
     )
     {
+        /// <summary>In a match nothing is built or studied, and there are no monsters, rallies and siege engines.</summary>
+        public bool CountsInArena =>
+            Kind != CityKind
+            && (BonusType?)BonusEquivalent
+                is not (
+                    BonusType.SIEGE_ATTACK
+                    or BonusType.MONSTER_MARCH_SPEED
+                    or BonusType.RALLY_TROOP_ATTACK
+                    or BonusType.RALLY_MARCH_SPEED_DEBUFF
+                );
+
         public string Name => NameTerm == null ? "" : Localization.Get(NameTerm);
         public string Details => NameTerm == null ? "" : Localization.Get(DetailsTerm ?? NameTerm + "ToolTip");
     }
@@ -32,6 +43,10 @@ public static partial class HeroSkillTypes
             SumOfGroup(leader, group)
             + (ProductionGroups.Contains(group) ? Reward(leader, Type.Resource_Production) : 0)
         );
+
+    /// <summary>The part of a bonus that the lord's skill in all production adds to it.</summary>
+    public static float SharedPartOf(BonusType type) =>
+        ProductionBonuses.Contains((byte)type) ? Reward(Lords.Hero, Type.Resource_Production) : 0;
 
     public static int GetArenaBonusValue(byte group) => (int)SumOfGroup(Lords.ArenaHero, group);
 

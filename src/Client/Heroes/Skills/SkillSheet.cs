@@ -12,6 +12,10 @@ public readonly record struct SkillSheet(GameType Lord, int Slot)
 
     public bool IsPreset => Slot != 0 && !Game.Instance.MultipleHeroesEnabled;
 
+    /// <summary>False for what does nothing in the arena. It is learned all the same, on the way to other skills.</summary>
+    public bool IsOfUse(HeroSkillTypes.HeroSkillDetail skill) =>
+        Lord != GameType.BattleRoyale || Leader is Commander || skill.CountsInArena;
+
     public int AvailablePoints =>
         IsPreset
             ? Presets.SkillsPresetDefinition.RemainingSkillPoints.GetValueOrDefault(Slot)

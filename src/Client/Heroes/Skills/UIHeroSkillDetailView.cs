@@ -76,7 +76,10 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
     private void Draw()
     {
         var (level, isOpen) = (skillCurrentLvl, Sheet.AreRequirementsMet(skillId));
-        (skillNameLabel.Text, skillDescriptionLabel.Text) = (cachedItem.Detail.Name, cachedItem.Detail.Details);
+        skillNameLabel.Text = cachedItem.Detail.Name;
+        skillDescriptionLabel.Text = Sheet.IsOfUse(cachedItem.Detail)
+            ? cachedItem.Detail.Details
+            : Localization.Get("SkillUselessInArena");
         icon.SpriteName = cachedItem.icon.SpriteName;
         (levelProgress.Text, levelProgress.Value) = ($"{level}/{skillMaxLvl}", (float)level / Math.Max(1, skillMaxLvl));
         thisLevelReward.Text = Reward("ThisRank", level);

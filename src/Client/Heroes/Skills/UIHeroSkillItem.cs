@@ -26,8 +26,9 @@ public sealed class UIHeroSkillItem(UIHeroSkillTree tree, HeroSkillTypes.Type sk
         levelProgressBar.Value = isComplete ? 1 : (float)level / maxLevel;
         levelProgressBar.Fill.SpriteName = isComplete ? "bar_gold" : "bar_green";
         lockSprite.SetActive(!isOpen);
-        icon.Grey = !isOpen;
-        _card.Background(isComplete ? "frame_card_gold" : "frame_card", isOpen ? Color.White : LockedTint);
+        var isBright = isOpen && sheet.IsOfUse(Detail);
+        icon.Grey = !isBright;
+        _card.Background(isComplete ? "frame_card_gold" : "frame_card", isBright ? Color.White : LockedTint);
     }
 
     public void OnClick()

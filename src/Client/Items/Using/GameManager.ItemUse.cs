@@ -3,8 +3,6 @@ namespace tovo.Core;
 // Using and buying items. The counts themselves change only with the server's item push.
 public partial class GameManager
 {
-    private const int SecondBuilderSlot = 2;
-
     /// <summary>The items whose use the server has not answered yet.</summary>
     private readonly List<Item> _itemsUnderWay = [];
 
@@ -150,7 +148,7 @@ public partial class GameManager
             case ItemTeleport { TeleportType: ItemTeleport.Type.Random } when UseItemConditions.HasTroopsAway():
                 UIGeneralModal.InformTerms("Teleport", "ActiveMarchesTeleportPopUp");
                 return true;
-            case ItemBuilderSlot when game.BuilderSlots.HasActiveSlot(SecondBuilderSlot):
+            case ItemBuilderSlot when game.HasSecondBuilder:
                 UIGeneralModal.InformTerms("builderSlot2Title", "SecondBuilderPopUpInfo");
                 return true;
             default:

@@ -20,7 +20,10 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
     protected override void DescribeAmount()
     {
         duration.Text = selectedTroop.TrainingTimeText(troopNumber);
-        upkeep.Text = Localization.Fact("Upkeep", $"[{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]");
+        upkeep.Text = Localization.Fact(
+            "Upkeep",
+            selectedTroop.Upkeep == 0 ? UpkeepOfAmount : $"[{Utils.ColorToHex(Color.Red)}] -{UpkeepOfAmount}[-]"
+        );
     }
 
     protected override void OnCreated() => resourceGrid.QuantityToGet = FullCostIfFirstShort;

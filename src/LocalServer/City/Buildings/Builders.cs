@@ -11,7 +11,9 @@ public sealed class Builders
     /// <summary>The end of the perk that works as a second builder. The client learns of it with its subscription.</summary>
     public DateTimeOffset? PerkEndsAt { get; set; }
 
-    public bool IsHiredForGood => Hired.TryGetValue(SecondSlot, out var until) && until is null;
+    /// <summary>Whether a hire of the second one would bring nothing.</summary>
+    public bool NeedsNoHire(DateTimeOffset now) =>
+        PerkEndsAt > now || (Hired.TryGetValue(SecondSlot, out var until) && until is null);
 
     public bool Has(int slot, DateTimeOffset now) =>
         slot == 1 || IsHired(slot, now) || slot == SecondSlot && PerkEndsAt > now;

@@ -31,7 +31,7 @@ internal static class BuildingConfig
     private static Dictionary<string, object> DescribeLevel(BuildingType type, BuildingRules rules, int level)
     {
         var step = BuildingTable.Step(type, level);
-        var bonuses = rules.Bonuses.Where(bonus => level >= bonus.From).ToList();
+        var bonuses = rules.Bonuses.Where(bonus => bonus.Key != "" && level >= bonus.From).ToList();
         Dictionary<string, object> rewards = rules.IsDecoration
             ? []
             : new() { ["power"] = step.Power, ["xp"] = step.Xp };

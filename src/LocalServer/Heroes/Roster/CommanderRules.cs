@@ -3,7 +3,7 @@ namespace Zund.LocalServer.Heroes;
 /// <summary>What a commander brings to a march, and takes from it.</summary>
 public static class CommanderRules
 {
-    /// <summary>From his skills and talents, in percent.</summary>
+    /// <summary>From his skills, talents and specialty, in percent.</summary>
     public static IEnumerable<KeyValuePair<BonusType, float>> Bonuses(this Commanders.Commander commander)
     {
         var (table, definition) = (CommanderTable.Instance, CommanderTable.Instance.Roster[commander.Id]);
@@ -13,14 +13,14 @@ public static class CommanderRules
                 (float)definition.Rarity * talent.Value
             )
         );
-        return SkillTree.Bonuses(commander.Skills).Concat(talents);
+        var specialty = KeyValuePair.Create(
+            table.Specialties[definition.Spec],
+            (float)definition.Rarity * table.SpecialtyPercent
+        );
+        return SkillTree.Bonuses(commander.Skills).Concat(talents).Append(specialty);
     }
 
-    /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what it came to.</summary>
-    public static long GrantCommanderXp(this Player player, int commanderId, long xp)
-    {
-        var boosted = player.BoostedXp(xp);
-        player.Get<Commanders>().Find(commanderId)?.AddXp(boosted);
-        return boosted;
-    }
+    /// <summary>Gives experience that was earned, raised by the player's boosts, and returns what he gained.</summary>
+    public static long GrantCommanderXp(this Player player, int commanderId, long xp) =>
+        player.Get<Commanders>().Find(commanderId)?.AddXp(player.BoostedXp(xp)) ?? 0;
 }

@@ -4,6 +4,8 @@ public sealed record CommanderTable(
     CommanderTable.Rank[] Ranks,
     int[] TalentParts,
     BonusType[] Talents,
+    int SpecialtyPercent,
+    Dictionary<string, BonusType> Specialties,
     Dictionary<int, CommanderTable.Definition> Roster
 )
 {

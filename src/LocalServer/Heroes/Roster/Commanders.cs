@@ -17,15 +17,18 @@ public sealed class Commanders
         public string Status { get; set; } = "resting";
         public int Sp => HeroTable.Instance.SkillPointsAt(Level) - Skills.Values.Sum();
 
-        /// <summary>What would take him beyond the cap of his rank is lost.</summary>
-        public void AddXp(long amount)
+        /// <summary>Returns what he gained: all that would take him beyond the cap of his rank is lost.</summary>
+        public long AddXp(long amount)
         {
             var (cap, required) = (CommanderTable.Instance.LevelCap(Rank), HeroTable.Instance.RequiredXp);
             Xp += amount;
             while (Level < cap && Xp >= required.At(Level + 1))
                 Xp -= required.At(++Level);
-            if (Level >= cap)
-                Xp = 0;
+            if (Level < cap)
+                return amount;
+            var lost = Math.Min(Xp, amount);
+            Xp = 0;
+            return amount - lost;
         }
 
         /// <summary>Lifts him to at least that level, with the ranks that it takes.</summary>

@@ -18,7 +18,11 @@ public sealed record Aftermath(World World, Fight Fight, List<Expedition> Attack
     {
         var details = Result.Describe(World, Fight.Site.Tile, loot);
         foreach (var side in (JsonNode[])[details["attacker"]!, details["defender"]!])
+        {
             side["hero"]?["xpEarned"] = XpEarned.GetValueOrDefault((int?)side["id"] ?? 0);
+            foreach (var member in side["members"]!.AsArray())
+                member!["xpEarned"] = XpEarned.GetValueOrDefault((int)member["player"]!["id"]!);
+        }
         return details;
     }
 

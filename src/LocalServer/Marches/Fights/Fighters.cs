@@ -22,21 +22,27 @@ public static class Fighters
         var fighter = Fighter.Of(player, troops, leader);
         fighter = fighter with { Beds = Math.Max(0, fighter.Beds - Fighting.WoundedToCome(player)) };
         var commander = player.Get<Commanders>().Recruited.Find(commander => commander.Id == leader?.CommanderId);
-        foreach (var (type, value) in commander?.Bonuses().Where(bonus => CombatBonuses.All.Contains(bonus.Key)) ?? [])
-            fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
+        Strengthen(fighter, commander?.Bonuses().Where(bonus => CombatBonuses.All.Contains(bonus.Key)) ?? []);
         return fighter;
     }
 
-    /// <summary>A castle's own troops, under the best leader who is at home, and behind its traps.</summary>
+    /// <summary>A castle's own troops, under the best leader who is at home, and behind its walls and traps.</summary>
     public static Fighter AtHome(Player player)
     {
         var fighter = Of(player, player.TroopsInCastle(), LeaderAtHome(player));
-        if (player.IsInArena())
-            return fighter;
-        var bonuses = player.EffectiveBonuses();
-        foreach (var (trap, type) in Traps)
-            if (bonuses.GetValueOrDefault(trap) is > 0 and var value)
-                fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
+        var bonuses = player.IsInArena() ? player.ArenaBonuses(withLord: true) : player.EffectiveBonuses();
+        Strengthen(
+            fighter,
+            from trap in Traps
+            where bonuses.ContainsKey(trap.Trap)
+            select KeyValuePair.Create(trap.Raises, bonuses[trap.Trap])
+        );
+        if (!player.IsInArena())
+            Strengthen(
+                fighter,
+                from bonus in player.Get<Town>().BonusesAtHome()
+                select KeyValuePair.Create(bonus.Key, (float)bonus.Value)
+            );
         return fighter;
     }
 
@@ -52,6 +58,12 @@ public static class Fighters
     internal static bool CountsInBattle(ResearchType research) =>
         ResearchTable.Instance.Types.GetValueOrDefault(research)?.Bonus is { } bonus
         && CombatBonuses.All.Contains(bonus);
+
+    private static void Strengthen(Fighter fighter, IEnumerable<KeyValuePair<BonusType, float>> bonuses)
+    {
+        foreach (var (type, value) in bonuses)
+            fighter.Bonuses[type] = fighter.Bonuses.GetValueOrDefault(type) + value;
+    }
 
     private static Leader? LeaderAtHome(Player player)
     {

@@ -89,10 +89,11 @@ public sealed class ItemBoost : Item<BaseItemBoost>
         var running = boosts.Where(boost => !boost.Expired).Select(boost => boost.BoosterName).ToList();
         if (running.Contains(BoostName))
             return Localization.Get("ReplaceBoostDescription");
-        return running.FindLast(Booster.RivalsOf(BoostName).Contains) is { } rival
+        var rivals = running.FindAll(Booster.RivalsOf(BoostName).Contains);
+        return rivals.Count > 0
             ? Localization
                 .Get("ReplaceAttackDefenseBoostDescription")
-                .Replace("{ACTIVE_BOOSTER}", Localization.Get(rival + "Title"))
+                .Replace("{ACTIVE_BOOSTER}", string.Join(" + ", rivals.Select(rival => Localization.Get(rival + "Title"))))
             : null;
     }
 

@@ -15,7 +15,7 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
     public bool IsPermanent => itemDataSpecific.IsPermanent;
     public int Slot => itemDataSpecific.Slot;
     public override bool CanUseMultiple => false;
-    public override bool IsOfUse => !Game.Instance.BuilderSlots.IsPermanentSlot(Slot);
+    public override bool IsOfUse => !Game.Instance.HasSecondBuilder;
     protected override Fillings Filling => Fillings.UsedFromLists;
 
     public override string GetIconSpriteName() => $"builderSlot{Slot}";

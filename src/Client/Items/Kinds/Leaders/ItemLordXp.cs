@@ -8,7 +8,7 @@ public sealed class ItemLordXp(JsonNode json) : ExperienceItem(json)
 
     public override void AfterUseItem(Item item, uint amount, Response response) =>
         UINotification.Instance.ShowReceived(
-            WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}"),
+            WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}", amount),
             GetIconSpriteName()
         );
 }

@@ -33,7 +33,7 @@ public sealed class ItemVipItem(JsonNode json)
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
         UINotification.Instance.ShowReceived(
-            WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification"),
+            WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification", amount),
             "vip_quests"
         );
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.activateVip);
@@ -42,5 +42,6 @@ public sealed class ItemVipItem(JsonNode json)
     protected override void Decorate(IItemCell cell) =>
         cell.SetSpecialLabelBig(IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeIndicator(Quantity));
 
-    private string WithValue(string term) => IsPoints ? WithQuantity(term, "{POINTS}") : WithTime(term);
+    private string WithValue(string term, uint amount = 1) =>
+        IsPoints ? WithQuantity(term, "{POINTS}", amount) : WithTime(term, amount);
 }

@@ -124,7 +124,7 @@ public sealed partial class UIWindowSelectTroops
     private void RefreshLabels()
     {
         var selection = Selection;
-        var power = selection.Sum(entry => (float)entry.Troop.Tier * entry.Troop.Tier * entry.Count);
+        var power = selection.Sum(entry => (long)entry.Troop.Power * entry.Count);
         var perUnit = marchType == March.Type.RallyJoin ? 1 : _target.LoadPerUnit;
         var (loadTerm, load) = SelectionRules.StaminaCost(marchType, IsRallyFort) is { } stamina
             ? ("StaminaCost", stamina)
@@ -142,7 +142,7 @@ public sealed partial class UIWindowSelectTroops
         selectedTroopPower.Text = string.Format(
             troopsPowerFormat,
             Localization.Get("TroopPowerKey"),
-            Utils.FormatNumber((long)power)
+            Utils.FormatNumber(power)
         );
         selectedTroopLoad.Text = string.Format(unitsLoadFormat, Localization.Get(loadTerm), Utils.FormatNumber(load));
         _loadIcon.SpriteName = loadTerm == "StaminaCost" ? "icon_stamina" : "icon_bag";
