@@ -17,11 +17,7 @@ internal sealed class Host
     private readonly double[] _damageDealt;
 
     /// <param name="debuffs">The enemy's.</param>
-    public Host(
-        IReadOnlyList<Fighter> members,
-        Dictionary<BonusType, float> debuffs,
-        Func<Fighter, double> attackBonus
-    )
+    public Host(IReadOnlyList<Fighter> members, Dictionary<BonusType, float> debuffs, Func<Fighter, double> attackBonus)
     {
         (_members, _damageDealt) = (members, new double[members.Count]);
         _companies =

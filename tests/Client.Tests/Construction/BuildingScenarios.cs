@@ -240,7 +240,10 @@ public class BuildingScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         State.Perks.Add(new JsonArray("secondBuilder"));
-        game.TapBuilding(BUILDERS_HUT).Tap("RingBuilders").ShouldNotShow("BuildersHutHire").ShouldNotShow("BuildersHutActivate");
+        game.TapBuilding(BUILDERS_HUT)
+            .Tap("RingBuilders")
+            .ShouldNotShow("BuildersHutHire")
+            .ShouldNotShow("BuildersHutActivate");
         State.Perks.Clear();
 
         Vip(days: 1).ShouldShow("SecondBuilderActivatedNotificationTitle").Wait(10);

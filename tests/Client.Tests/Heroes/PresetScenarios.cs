@@ -109,7 +109,7 @@ public class PresetScenarios
         using var game = Play.From(Saves.Midgame);
         var gold = State.GoldAmount;
         game.PrepareForArena().Tap("LordPresets");
-        game.Server.Intercept = (_, _) => new Reply(0);
+        game.Server.Intercept = (_, _) => new Reply(Reply.Failure);
         game.Tap("PresetUnlock").Wait(1).ShouldShow("could not be unlocked");
 
         game.Server.Intercept = null;

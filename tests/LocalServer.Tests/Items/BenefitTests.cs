@@ -119,7 +119,9 @@ public sealed class BenefitTests : IDisposable
         Assert.Throws<Undo>(() =>
             _game.With(player =>
             {
-                measured = JsonSerializer.Serialize((object[])[OfTheCity(player), OfTheAlliance(player), OfTheMarches(player)]);
+                measured = JsonSerializer.Serialize(
+                    (object[])[OfTheCity(player), OfTheAlliance(player), OfTheMarches(player)]
+                );
                 throw new Undo();
             })
         );
@@ -157,10 +159,7 @@ public sealed class BenefitTests : IDisposable
         player.Ask("city.cityHandler.requestHelp", new { type = kind });
         player
             .World.GetPlayer(player.PeekAlliance()!.MemberIds.First(player.World.IsLord))
-            .Ask(
-                "city.cityHandler.helpAll",
-                new { helpRequests = new[] { new { userId = player.Id, type = kind } } }
-            );
+            .Ask("city.cityHandler.helpAll", new { helpRequests = new[] { new { userId = player.Id, type = kind } } });
         return new { HasSeat = player.World.HasSeatIn(full), player.Timers.Find(kind)!.EndsAt };
     }
 

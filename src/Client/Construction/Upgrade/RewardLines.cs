@@ -45,10 +45,7 @@ internal static class RewardLines
             "reinforceCapacity" => ("reinforce_icon", Localization.Fact("ReinforceCapacity", number)),
             "xp" => (
                 "xp_l",
-                Localization.Pair(
-                    Game.Instance.ExperienceName,
-                    Utils.FormatNumber(LevelGains.WithXpBonus((long)value))
-                )
+                Localization.Pair(Game.Instance.ExperienceName, Utils.FormatNumber(LevelGains.WithXpBonus((long)value)))
             ),
             "resourceHelpCapacity" => (Avatar, Localization.Fact("ResourceHelpCapacity", number)),
             "rallyCapacity" => ("rally_icon", Localization.Fact("RallyCapacity", number)),

@@ -93,7 +93,10 @@ public sealed class ItemBoost : Item<BaseItemBoost>
         return rivals.Count > 0
             ? Localization
                 .Get("ReplaceAttackDefenseBoostDescription")
-                .Replace("{ACTIVE_BOOSTER}", string.Join(" + ", rivals.Select(rival => Localization.Get(rival + "Title"))))
+                .Replace(
+                    "{ACTIVE_BOOSTER}",
+                    string.Join(" + ", rivals.Select(rival => Localization.Get(rival + "Title")))
+                )
             : null;
     }
 
