@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Runtime.Versioning;
 using Serilog;
 using Serilog.Events;
@@ -8,15 +7,14 @@ using Zund.LocalServer;
 namespace Zund.Desktop;
 
 /// <summary>The folder for everything a program writes, which it has to itself until this is disposed.</summary>
-internal sealed partial class DataFolder(string fullName, FileStream claim) : IDisposable
+internal sealed class DataFolder(string fullName, FileStream claim) : IDisposable
 {
     private const string PortFile = "server.port";
     private const UnixFileMode OwnersFolder = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
     private const UnixFileMode OwnersFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-    private const uint NobodyElse = 0b000_111_111;
 
-    /// <summary>What earlier versions have left open to all, and is not written anew.</summary>
-    private static readonly string[] Private = ["preferences.json", "purchases.json", "save.db"];
+    /// <summary>Earlier versions let every user of the machine read these.</summary>
+    private static readonly string[] LeftOpen = ["preferences.json", "save.db"];
 
     public static string Default =>
         Path.Combine(
@@ -110,17 +108,26 @@ internal sealed partial class DataFolder(string fullName, FileStream claim) : ID
     [UnsupportedOSPlatform("windows")]
     private static void KeepOthersOut(string path)
     {
-        UMask(NobodyElse);
         if (!Directory.Exists(path))
-            return;
-        if (path == Default || !Directory.EnumerateFileSystemEntries(path).Any())
-            File.SetUnixFileMode(path, OwnersFolder);
-        foreach (var file in Private.Select(name => Path.Combine(path, name)).Where(File.Exists))
-            File.SetUnixFileMode(file, OwnersFile);
+            Directory.CreateDirectory(path, OwnersFolder);
+        else if (path == Default || !Directory.EnumerateFileSystemEntries(path).Any())
+            Close(path, OwnersFolder);
+        foreach (var file in LeftOpen.Select(name => Path.Combine(path, name)).Where(File.Exists))
+            Close(file, OwnersFile);
     }
 
-    [LibraryImport("libc", EntryPoint = "umask")]
-    private static partial uint UMask(uint withheld);
+    [UnsupportedOSPlatform("windows")]
+    private static void Close(string path, UnixFileMode mode)
+    {
+        try
+        {
+            File.SetUnixFileMode(path, mode);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Some disks know no owners.
+        }
+    }
 
     private static FileStream Claim(string folder, string program)
     {

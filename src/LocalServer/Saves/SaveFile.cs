@@ -129,6 +129,8 @@ internal sealed class SaveFile : IDisposable
     private void Load()
     {
         RequireDatabaseOfLog();
+        if (_folderLock != null && !File.Exists(Location))
+            CreatePrivately();
         _database.Open();
         KeepsLog = true;
         if (HasLostChanges = SaveLog.HoldsMoreThan(CountLogged(), Location + "-wal"))
@@ -167,6 +169,15 @@ internal sealed class SaveFile : IDisposable
         using var command = new SqliteCommand("PRAGMA wal_checkpoint(NOOP)", _database);
         using var row = command.ExecuteReader();
         return row.Read() ? row.GetInt64(1) : 0;
+    }
+
+    /// <summary>SQLite would let every user of the machine read it, and gives its log the same rights.</summary>
+    private void CreatePrivately()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        new FileStream(Location, options).Dispose();
     }
 
     private void Create() =>

@@ -27,6 +27,7 @@ public sealed class PreferencesTests : StageTest, IDisposable
         Assert.Equal((25, "player-7"), (Preferences.GetInt("volume"), secrets.GetString("id")));
         Assert.DoesNotContain("player-7", System.IO.File.ReadAllText(File));
         Assert.False(new SecurePreferences("another key").Has("id"));
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, System.IO.File.GetUnixFileMode(File));
     }
 
     [Theory]
