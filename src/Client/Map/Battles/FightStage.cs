@@ -36,6 +36,9 @@ public sealed class FightStage : Component
 
     public bool IsOver { get; set; }
 
+    /// <summary>Of the ground, without the height of those who stand on it.</summary>
+    private float Depth => Box.Height - FigureHeight;
+
     /// <summary>How much a fight leaves to see of trees that cover a box on the map: all, or less down to 0.</summary>
     public static float Spare(Rect trees)
     {
@@ -51,50 +54,16 @@ public sealed class FightStage : Component
     /// <summary>Finds the place for a fight, and sends both sides there.</summary>
     public static FightStage Set(MapObjectCollisionHelper attacker, MapObjectCollisionHelper defender)
     {
-        var (first, second) = (StanceOf(attacker), StanceOf(defender));
-        var (army, foe) = (RoomOf(attacker), RoomOf(defender));
-        var from = attacker.Node.LocalPosition - defender.Node.LocalPosition;
-        Rect box;
-        if (defender.Fighter is { IsOnFoot: false } wall)
-        {
-            var map = MapController.Instance.MapParent;
-            var foot = map.WorldToLocal(wall.Ground) - Vector3.UnitZ * wall.Below * FootOfPicture;
-            var post = Best(
-                from across in Steps(-wall.Width / 2, wall.Width / 2, 9)
-                from down in Steps(0, 1.5f, 4)
-                select foot + new Vector3(across, 0, -GapAtWall - army - down),
-                place => BoxRound(place, army, army),
-                foot - Vector3.UnitZ * (GapAtWall + army),
-                wall
-            );
-            first?.Take(post, map.WorldToLocal(wall.Ground), atWall: true);
-            box = BoxRound(post, army, army);
-        }
-        else
-        {
-            var (half, side) = ((Gap + 2 * army + 2 * foe) / 2, from.X < 0 ? -1 : 1);
-            var lair = defender.Node.LocalPosition;
-            var middle = second?.Post is { } taken
-                ? taken + Vector3.UnitX * side * (half - foe)
-                : Best(
-                    from across in Steps(-3.2f, 3.2f, 9)
-                    from down in Steps(1.2f, 4, 10)
-                    select lair + new Vector3(across, 0, -down),
-                    place => BoxRound(place, half, Math.Max(army, foe)),
-                    lair + new Vector3(side * 0.6f, 0, -Math.Max(army, foe) - 1.3f)
-                );
-            var posts = (middle + Vector3.UnitX * side * (half - army), middle - Vector3.UnitX * side * (half - foe));
-            first?.Take(posts.Item1, posts.Item2, atWall: false);
-            if (second?.Post == null)
-                second?.Take(posts.Item2, posts.Item1, atWall: false);
-            box = BoxRound(middle, half, Math.Max(army, foe));
-        }
-        var stage = new FightStage { Box = box };
-        if (defender.Fighter is { IsOnFoot: true })
-            stage._lair = new Rect(defender.Node.LocalPosition.X - 0.3f, defender.Node.LocalPosition.Z, 0.6f, 0.3f);
+        var stage = defender.Fighter is { IsOnFoot: false } wall
+            ? new FightStage { Box = SendToWall(attacker, wall) }
+            : new FightStage
+            {
+                Box = SendToField(attacker, defender),
+                _lair = new Rect(defender.Node.LocalPosition.X - 0.3f, defender.Node.LocalPosition.Z, 0.6f, 0.3f),
+            };
         new Node("Fight Stage", MapController.Instance.MapParent)
         {
-            LocalPosition = new Vector3(box.Center.X, 0, box.Y + (box.Height - FigureHeight) / 2),
+            LocalPosition = new Vector3(stage.Box.Center.X, 0, stage.Box.Y + stage.Depth / 2),
         }.Add(stage);
         return stage;
     }
@@ -114,7 +83,7 @@ public sealed class FightStage : Component
             new Quad
             {
                 Sprite = Sprites.Get("battle_ground"),
-                Size = new Vector2(Box.Width * 1.35f, (Box.Height - FigureHeight) * 1.7f),
+                Size = new Vector2(Box.Width * 1.35f, Depth * 1.7f),
                 SortingLayer = MapLayers.Decals,
                 Order = 1,
                 Color = Color.White.WithAlpha(0),
@@ -128,7 +97,7 @@ public sealed class FightStage : Component
                 Order = 1,
                 Rate = 5,
                 Lifetime = 1.6f,
-                Area = new Vector3(Box.Width * 0.8f, 0, (Box.Height - FigureHeight) * 0.8f),
+                Area = new Vector3(Box.Width * 0.8f, 0, Depth * 0.8f),
                 Velocity = new Vector3(0, 0, 0.25f),
                 Spread = new Vector3(0.2f, 0, 0.1f),
                 StartSize = 0.25f,
@@ -165,6 +134,46 @@ public sealed class FightStage : Component
         _earth.Color = Color.White.WithAlpha(_strength);
         if (IsOver && _strength == 0)
             Node.Destroy();
+    }
+
+    /// <summary>Stands the attacker before a wall, and says what he covers.</summary>
+    private static Rect SendToWall(MapObjectCollisionHelper attacker, IFighter wall)
+    {
+        var (middle, army) = (MapController.Instance.MapParent.WorldToLocal(wall.Ground), RoomOf(attacker));
+        var foot = middle - Vector3.UnitZ * (wall.Below * FootOfPicture + GapAtWall + army);
+        var post = Best(
+            from across in Steps(-wall.Width / 2, wall.Width / 2, 9)
+            from down in Steps(0, 1.5f, 4)
+            select foot + new Vector3(across, 0, -down),
+            place => BoxRound(place, army, army),
+            foot,
+            wall
+        );
+        StanceOf(attacker)?.Take(post, middle, atWall: true);
+        return BoxRound(post, army, army);
+    }
+
+    /// <summary>Stands two groups side by side below the defender's place, and says what they cover.</summary>
+    private static Rect SendToField(MapObjectCollisionHelper attacker, MapObjectCollisionHelper defender)
+    {
+        var (lair, army, foe) = (defender.Node.LocalPosition, RoomOf(attacker), RoomOf(defender));
+        var side = Vector3.UnitX * (attacker.Node.LocalPosition.X < lair.X ? -1 : 1);
+        var (half, tallest) = (Gap / 2 + army + foe, Math.Max(army, foe));
+        // One that is fighting already stays where it is.
+        var middle = StanceOf(defender)?.Post is { } taken
+            ? taken + side * (half - foe)
+            : Best(
+                from across in Steps(-3.2f, 3.2f, 9)
+                from down in Steps(1.2f, 4, 10)
+                select lair + new Vector3(across, 0, -down),
+                place => BoxRound(place, half, tallest),
+                lair + side * 0.6f - Vector3.UnitZ * (tallest + 1.3f)
+            );
+        var (post, foesPost) = (middle + side * (half - army), middle - side * (half - foe));
+        StanceOf(attacker)?.Take(post, foesPost, atWall: false);
+        if (StanceOf(defender) is { Post: null } stance)
+            stance.Take(foesPost, post, atWall: false);
+        return BoxRound(middle, half, tallest);
     }
 
     private static FightStance? StanceOf(MapObjectCollisionHelper side) =>

@@ -8,11 +8,11 @@ namespace tovo.City.Art;
 /// </summary>
 internal sealed class LandArt : ISpriteSource
 {
-    public const int Columns = 14;
-    public const int Rows = 8;
+    public const int Columns = 10;
+    public const int Rows = 6;
 
     /// <summary>The side of a piece as the camera sees it, in cells.</summary>
-    public const float PieceSide = 24;
+    public const float PieceSide = 32;
 
     /// <summary>Pieces overlap by this much, so that no seam shows.</summary>
     public const float Overlap = 0.1f;
@@ -136,10 +136,12 @@ internal sealed class LandArt : ISpriteSource
             Strew(patch, upright);
         LayRoads(ground, plan);
         LayWater(ground, plan, canvas);
-        foreach (var (picture, at, room) in plan.Landmarks)
+        foreach (var (picture, at, _) in plan.Landmarks)
         {
             var place = new Vector2(at.X, at.Y * LandPlan.Foreshortening);
-            if (SKRect.Create(place.X - 2 * room, place.Y - 2 * room, 4 * room, 5 * room).IntersectsWith(seen))
+            var (middle, side) = CityArt.Frame(picture, Layer.Whole);
+            var corner = place + middle - new Vector2(side / 2);
+            if (SKRect.Create(corner.X, corner.Y, side, side).IntersectsWith(seen))
                 CityArt.Paint(canvas, picture, place);
         }
         canvas.Restore();
