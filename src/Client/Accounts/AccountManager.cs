@@ -76,14 +76,6 @@ public static partial class AccountManager
             Manager.uiComponents.incomingMarchesFrame.SetActive(false);
         });
 
-    /// <summary>Logs out and leaves the city on the screen.</summary>
-    public static void LogOutOfAccount() =>
-        LogOut(() =>
-        {
-            UIWindow.ShowClean(null);
-            UIWindow.ClearHistory();
-        });
-
     private static void LogOut(Action leaveGame) =>
         Manager.LogOutAccount(() =>
         {

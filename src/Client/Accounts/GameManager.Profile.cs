@@ -12,15 +12,6 @@ public partial class GameManager
             loader: true
         );
 
-    /// <summary>Without an item. The name itself arrives with the server's next record of the player.</summary>
-    public void SetUserName(string name) =>
-        Server.Ask(
-            this,
-            response => m_RequestManager.SetUserName(name, response),
-            answered: UpdateUserName.Fire,
-            loader: true
-        );
-
     public void SetPlayerSide(int side, Action<bool> callback) =>
         Server.Ask(
             this,

@@ -83,48 +83,6 @@ public partial class RequestManager
             }
         );
 
-    public IEnumerator AllianceResearchDonate(
-        int researchId,
-        int researchLevel,
-        Response response,
-        uint allianceResearchPoints,
-        int resourcesDonationCount,
-        int currencyDonationCount
-    ) =>
-        Send(
-            "city.allianceHandler.donateToResearch",
-            response,
-            new()
-            {
-                ["type"] = Digits(researchId),
-                ["level"] = Digits(researchLevel),
-                ["allianceResearchPoints"] = Digits(allianceResearchPoints),
-                ["goldCount"] = Digits(currencyDonationCount),
-                ["resourceCount"] = Digits(resourcesDonationCount),
-            }
-        );
-
-    public IEnumerator AllianceResearchDonate(
-        int researchId,
-        int researchLevel,
-        Response response,
-        uint allianceResearchPoints,
-        int donationAmount,
-        AllianceResearch.DonationType donationType
-    ) =>
-        Send(
-            "city.allianceHandler.donateToResearch",
-            response,
-            new()
-            {
-                ["type"] = researchId,
-                ["level"] = researchLevel,
-                ["resourceCount"] = donationType == AllianceResearch.DonationType.Resources ? donationAmount : null,
-                ["goldCount"] = donationType == AllianceResearch.DonationType.Currency ? donationAmount : null,
-                ["allianceResearchPoints"] = Digits(allianceResearchPoints),
-            }
-        );
-
     public IEnumerator AllianceResearchSetRecommended(AllianceResearchType researchType, Response response) =>
         Send("city.allianceHandler.setAsRecommended", response, new() { ["type"] = Digits((int)researchType) });
 
@@ -145,8 +103,6 @@ public partial class RequestManager
 
     public IEnumerator HelpUsers(JsonArray users, Response response) =>
         Send("city.cityHandler.helpAll", response, new() { ["helpRequests"] = users.DeepClone() });
-
-    public IEnumerator HelpAll(Response response) => HelpUsers(Game.Instance.getHelpRequests(), response);
 
     public IEnumerator RequestGetAlliance(Response response) => Fetch("city.cityHandler.getAlliance", response);
 

@@ -1,7 +1,7 @@
 namespace tovo.Metrics;
 
 /// <summary>Reports the player's funnel to the attribution service, and scores their first day.</summary>
-public sealed class AppsFlyerManager : global::Singleton<AppsFlyerManager>, IConversionListener
+public sealed partial class AppsFlyerManager : global::Singleton<AppsFlyerManager>, IConversionListener
 {
     private const string TotalKey = "ValuePlayer";
     private static readonly int[] RetentionDays = [14, 7, 3, 1];
@@ -74,13 +74,9 @@ public sealed class AppsFlyerManager : global::Singleton<AppsFlyerManager>, ICon
     public static void TrackTrainTroops(uint tier, uint type, uint amount) =>
         Send("trainTroops", ("Tier", tier), ("Type", type), ("Amount", amount));
 
-    public static void TrackCastleLevelUp(int level) => Send("castleLevelUp", ("Level", level));
-
     public static void TrackAppOpens() => Send("opens");
 
     public static void TrackConsumeCoupon() => Send("trainConsumeCoupon");
-
-    public static string GetReferrelSource() => "";
 
     public void InitAppsFlyer() => StartRoutine(StartService());
 

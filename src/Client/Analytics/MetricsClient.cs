@@ -1,11 +1,9 @@
 namespace tovo.Metrics;
 
 /// <summary>Forwards to one outside service what that service understands. Called on any thread.</summary>
-public abstract class MetricsClient : Component
+public abstract partial class MetricsClient : Component
 {
     public virtual void Init() { }
-
-    public virtual void SetUser(User user) { }
 
     public virtual void LogScreen(string screenName) { }
 

@@ -1,7 +1,7 @@
 namespace tovo.Metrics;
 
 /// <summary>Where features name the player's actions. No service takes these records at present.</summary>
-public static class MetricsManagerHandler
+public static partial class MetricsManagerHandler
 {
     public enum AttackResult
     {
@@ -15,10 +15,6 @@ public static class MetricsManagerHandler
     public static void Log_ActionKingdomView(params string[] parameters) { }
 
     public static void Log_ActionQuests(params string[] parameters) { }
-
-    public static void Log_ActionMyItems(params string[] parameters) { }
-
-    public static void Log_StartBuild(string building, string level) { }
 
     public static void Log_InstantBuild(string building, string level, int goldAmount) { }
 
@@ -34,12 +30,6 @@ public static class MetricsManagerHandler
 
     public static void Log_DismissQuest(string questType, int questId) =>
         LogQuest("Quest Dismissed", questType, questId);
-
-    // These three go straight to the push vendor's analytics, past the queue.
-    public static void Log(string message) => FirebaseManager.Analytics.LogEvent(message);
-
-    public static void Log(string message, string paramName, string paramValue) =>
-        FirebaseManager.Analytics.LogEvent(message, new Dictionary<string, string> { [paramName] = paramValue });
 
     public static void LogScreen(string screen) => FirebaseManager.Analytics.SetScreen(screen, "Window");
 

@@ -2,13 +2,6 @@ namespace tovo.Net;
 
 public partial class RequestManager
 {
-    public IEnumerator LogOnboardingStep(int onboardingType, int onboardingStep, Response response) =>
-        Fetch(
-            "city.trackingHandler.onboarding",
-            response,
-            new() { ["onboardingType"] = Digits(onboardingType), ["onboardingStep"] = Digits(onboardingStep) }
-        );
-
     public IEnumerator LogMetric(string eventName, Response response) =>
         Fetch("city.trackingHandler.metrics", response, new() { ["event"] = eventName });
 

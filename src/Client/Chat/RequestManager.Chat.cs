@@ -2,9 +2,6 @@ namespace tovo.Net;
 
 public partial class RequestManager
 {
-    public IEnumerator UseVanityChatBubble(int bubbleId, Response response) =>
-        Send("city.cityHandler.useVanityChatBubble", response, new() { ["itemId"] = bubbleId });
-
     public IEnumerator ReadConversation(int conversationId, Response response) =>
         Send("city.messagesHandler.readConversation", response, new() { ["conversationId"] = Digits(conversationId) });
 

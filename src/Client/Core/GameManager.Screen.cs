@@ -25,15 +25,6 @@ public partial class GameManager
         UnBlockUI();
     }
 
-    /// <summary>Counts a request up or down; the small loader shows while any is counted.</summary>
-    public void ManageBottomLoader(bool show)
-    {
-        if (gameType == GameType.BattleRoyale)
-            return;
-        m_NrOfRequestsForBottomLoader += show ? 1 : -1;
-        uiComponents.bottomLeftPreloader.SetActive(m_NrOfRequestsForBottomLoader >= 1);
-    }
-
     public void ShowGeneralModal(string title, string subtitle, string description, bool hideExisting = false)
     {
         if (Server.IsUncertain)

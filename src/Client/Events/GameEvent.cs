@@ -1,7 +1,7 @@
 namespace tovo.Events;
 
 /// <summary>A scored event.</summary>
-public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : BasicEvent(json)
+public abstract partial class GameEvent(JsonNode? json, GameEvent.EventType kind) : BasicEvent(json)
 {
     public enum EventType
     {
@@ -41,8 +41,6 @@ public abstract class GameEvent(JsonNode? json, GameEvent.EventType kind) : Basi
 
     /// <summary>A kill event between kingdoms words its ways to score differently.</summary>
     public bool IsKvkKillEvent => GameEventType == EventType.KVKEvent && IsKillEvent();
-
-    public void ModifyFinishDate(DateTime finishDate) => FinishDate = finishDate;
 
     internal static string TitleOf(string type) =>
         type switch

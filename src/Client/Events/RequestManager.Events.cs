@@ -36,18 +36,6 @@ public partial class RequestManager
     public IEnumerator RequestAlliancesByPower(Response response) =>
         Fetch("city.leaderboardHandler.getAlliancesByPower", response);
 
-    public IEnumerator RequestPlayersByResourcesGathered(Response response) =>
-        Fetch("city.leaderboardHandler.getPlayersByResourcesGathered", response);
-
-    public IEnumerator RequestAlliancesByResourcesGathered(Response response) =>
-        Fetch("city.leaderboardHandler.getAlliancesByResourcesGathered", response);
-
-    public IEnumerator RequestPlayersByTroopsKilled(Response response) =>
-        Fetch("city.leaderboardHandler.getPlayersByTroopsKilled", response);
-
-    public IEnumerator RequestAlliancesByTroopsKilled(Response response) =>
-        Fetch("city.leaderboardHandler.getAlliancesByTroopsKilled", response);
-
     public IEnumerator PurchaseArenaTicket(Response response, string id) =>
         Send("city.storeItemsHandler.purchaseItem", response, new() { ["id"] = id });
 

@@ -1,7 +1,7 @@
 namespace tovo.Events;
 
 /// <summary>How terms and sprite names change with the season. A term without a text gives the empty string.</summary>
-public static class SpecialEventHandler
+public static partial class SpecialEventHandler
 {
     private const string SubtitleTerm = "ShopEventCurrencyReceivedReportSubtitle";
 
@@ -62,8 +62,6 @@ public static class SpecialEventHandler
 
     public static string GetTokenDescription(TokenType tokenType, SpecialEventType type) =>
         TokenText(tokenType, "Description", type);
-
-    public static string GetShopEventIllustrationPanel(SpecialEventType type) => LowerName(type);
 
     public static string GetMapFortSprite(SpecialEventType? type = null) =>
         Seasonal("BanditsOutpost", type ?? GameManager.Instance.SpecialEventType);

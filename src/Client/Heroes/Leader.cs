@@ -1,7 +1,7 @@
 namespace tovo.Heroes;
 
 /// <summary>What the lord and a commander have in common: a level, and a skill tree to spend points on.</summary>
-public abstract class Leader
+public abstract partial class Leader
 {
     public abstract int Level { get; }
     public abstract ulong CurrentLevelXP { get; }
@@ -21,8 +21,6 @@ public abstract class Leader
     public ulong GetLevelExperienceCap(int level) => Tables.GetLevelExperienceCap(level);
 
     public int GetLevelSkillPoints(int level) => Tables.GetLevelSkillPoints(level);
-
-    public LevelReward GetLevelUpRewards(int level) => Tables.GetLevelUpRewards(level);
 
     public int GetSkillMaxLevel(int skillId) => Tables.GetSkillMaxLevel(skillId);
 
@@ -48,12 +46,6 @@ public abstract class Leader
     {
         UpdateSkillPoints(skillId, newLevel);
         ConsumeAvailablePoints(newLevel - oldLevel);
-    }
-
-    public void AddPoint(int skillId)
-    {
-        var level = GetSkillCurrentLevel(skillId);
-        ModifySkillPoints(skillId, level + 1, level);
     }
 
     /// <summary>Lowers the skill without giving the point back.</summary>

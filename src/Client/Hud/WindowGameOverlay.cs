@@ -7,12 +7,6 @@ public sealed partial class WindowGameOverlay : WindowScript
 
     private static GameManager Manager => GameManager.Instance;
 
-    public void BlockTopArea(bool block) => Block(_topCanvasGroup, block);
-
-    public void BlockMiddleArea(bool block) => Block(_middleCanvasGroup, block);
-
-    public void BlockBottomArea(bool block) => Block(_bottomCanvasGroup, block);
-
     public void OnBuildMenuOpenAction(bool open)
     {
         if (open)

@@ -52,11 +52,6 @@ public sealed partial class ItemsHandler
 
     public List<Item> GetMyAndStoreItemsMarchSpeedUp() => OwnedOrForSale(item => item is ItemMarchSpeedUp);
 
-    public List<Item> GetMyAndStoreItemsRefreshQuests(ItemRefreshQuests.Type type) =>
-        OwnedOrForSale(item =>
-            item is ItemRefreshQuests { ItemCategory: ItemCategory.Special } refresh && refresh.QuestType == type
-        );
-
     public List<Item> GetAllPlayerArenaItems() => [.. Owned(GameType.BattleRoyale)];
 
     public List<Item> GetPlayerArenaItems(ItemCategory _category) =>

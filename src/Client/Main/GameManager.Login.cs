@@ -56,8 +56,6 @@ public partial class GameManager
         StartSceneManager.Instance.HideOverlays();
     }
 
-    public void ReloadGameRoutine() => CleanView();
-
     public void FinishedLoadingGameRoutine()
     {
         IsLoggedIn = true;

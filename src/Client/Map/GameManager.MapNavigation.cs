@@ -33,10 +33,6 @@ public partial class GameManager
         GoToMapCoordinates((int)shown.X, (int)shown.Y, (int)shown.Z, smooth);
     }
 
-    /// <param name="_localPos">In the map parent's space.</param>
-    public void GoToMapWorldPosCheckScene(Vector3 _localPos) =>
-        StartRoutine(GoTo(map => map.CenterWorldPosition(_localPos, smooth: false), clearsHistory: false));
-
     private IEnumerator GoTo(Action<MapController> centre, bool clearsHistory)
     {
         yield return null;

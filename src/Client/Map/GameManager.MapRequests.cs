@@ -9,9 +9,6 @@ public partial class GameManager
     /// <summary>The cell that a fog item is being used on. Its fog lifts with a flourish, not with its content.</summary>
     public int? ZoneBeingCleared { get; private set; }
 
-    public void SubscribeToMapZone(JsonArray cellsArray, bool isFirstSubscribe) =>
-        StartRoutine(SubscribeToMapZoneIEnum(cellsArray, isFirstSubscribe));
-
     public IEnumerator SubscribeToMapZoneIEnum(JsonArray cellsArray, bool isFirstSubscribe) =>
         m_RequestManager.SubscribeOnMapZone(cellsArray, new Response(), isFirstSubscribe);
 

@@ -8,7 +8,6 @@ public static partial class MapHelper
     public const int KingdomsWidth = KingdomsHandler.KingdomWidth;
     public const int KingdomsHeight = KingdomsHandler.KingdomHeight;
     public const int KingdomsOnX = KingdomsHandler.KingdomsOnX;
-    public const int KingdomsOnY = KingdomsHandler.KingdomsOnY;
     public const int MapWidth = KingdomsWidth * KingdomsOnX;
     public const int CellSizeX = 8;
     public const int CellSizeY = 8;
@@ -16,7 +15,6 @@ public static partial class MapHelper
     public const int ZoneMaxRowInKingdom = KingdomsHeight / CellSizeY;
     public const int ZoneMaxColumn = ZoneMaxColumnInKingdom * KingdomsOnX;
     public const int SuperZoneMaxColumnInKingdom = ZoneMaxColumnInKingdom / SuperZoneSize;
-    public const int SuperZoneMaxRowInKingdom = ZoneMaxRowInKingdom / SuperZoneSize;
     public const int SuperZoneMaxColumn = SuperZoneMaxColumnInKingdom * KingdomsOnX;
 
     /// <summary>In tiles: empty ground nearer than this to a wonder is kept clear.</summary>
@@ -53,8 +51,6 @@ public static partial class MapHelper
     public static Vector2 GridToCell(Vector2 gridPosition) =>
         new(MathF.Floor(gridPosition.X / CellSizeX), MathF.Floor(gridPosition.Y / CellSizeY));
 
-    public static Vector2 GridToCell(int x, int y) => GridToCell(new Vector2(x, y));
-
     public static int GetCellId(Vector2 cell) => (int)cell.X + (int)(ZoneMaxColumn * cell.Y);
 
     public static Vector2 GetZoneCoordsFromZoneId(int zoneId) => new(zoneId % ZoneMaxColumn, zoneId / ZoneMaxColumn);
@@ -65,7 +61,4 @@ public static partial class MapHelper
     /// <summary>The tile's bit in its cell's fog mask.</summary>
     public static int GetFogSquareIndex(Vector2 squarePos) =>
         (int)squarePos.X % CellSizeX + CellSizeX * ((int)squarePos.Y % CellSizeY);
-
-    public static int GetZoneIndexInSuperZone(int zoneId) =>
-        zoneId % ZoneMaxColumn % SuperZoneSize + SuperZoneSize * (zoneId / ZoneMaxColumn % SuperZoneSize);
 }

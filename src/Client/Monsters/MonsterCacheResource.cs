@@ -39,8 +39,6 @@ public partial class MonsterCacheResource(JsonNode? details) : MapCacheResource(
         };
     }
 
-    public void SetAsFort() => (Type, Name) = (MonsterType.Fort, MonsterFortCacheResource.SeasonalName);
-
     public override bool Equals(object? obj) =>
         obj is MonsterCacheResource other && (ID, Level, Type) == (other.ID, other.Level, other.Type);
 

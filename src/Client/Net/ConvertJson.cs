@@ -7,7 +7,7 @@ namespace tovo.Net;
 /// Turns server JSON into plain values. A node's number is digits with at most one point; any other text, a sign or an
 /// exponent included, reads as 0.
 /// </summary>
-public static class ConvertJson
+public static partial class ConvertJson
 {
     private const NumberStyles Strict = NumberStyles.AllowDecimalPoint;
     private static readonly CultureInfo Invariant = CultureInfo.InvariantCulture;
@@ -42,10 +42,6 @@ public static class ConvertJson
 
     public static long ToInt64(object? value) => Convert.ToInt64(ToDouble(value));
 
-    public static short ToInt16(object? value) => Convert.ToInt16(ToDouble(value));
-
-    public static ushort ToUInt16(object? value) => Convert.ToUInt16(ToDouble(value));
-
     public static byte ToByte(object? value) =>
         value is JsonNode
             ? byte.TryParse(ToString(value), NumberStyles.Integer, Invariant, out var number)
@@ -66,7 +62,4 @@ public static class ConvertJson
     public static ulong To_UInt64(object? value) => Convert.ToUInt64(double.Parse(ToString(value), Invariant));
 
     public static bool HasChildNodes(object? value) => value is JsonObject { Count: > 0 } or JsonArray { Count: > 0 };
-
-    public static bool HasEmptyValue(object? value, bool checkIfValueIsNull) =>
-        value is not JsonNode || ToString(value).Length == 0;
 }

@@ -1,31 +1,13 @@
 namespace tovo.Net;
 
 /// <summary>Plain web requests, answered on the main thread.</summary>
-public sealed class HTTPRequestManager : Singleton<HTTPRequestManager>
+public sealed partial class HTTPRequestManager : Singleton<HTTPRequestManager>
 {
     private static readonly HttpClient Web = new();
 
     public delegate void OnResponse(string text);
 
     public static System.Threading.Tasks.Task<byte[]> Download(Uri address) => Web.GetByteArrayAsync(address);
-
-    public void GET(
-        string url,
-        IReadOnlyDictionary<string, string>? headerInfo,
-        OnResponse? onSuccess,
-        OnResponse? onFail
-    ) => StartRoutine(Await(Fetch(HttpMethod.Get, url, null, headerInfo), onSuccess, onFail));
-
-    public void POST(
-        string url,
-        IReadOnlyDictionary<string, string> form,
-        IReadOnlyDictionary<string, string>? headerInfo,
-        OnResponse? onSuccess,
-        OnResponse? onFail
-    ) =>
-        StartRoutine(
-            Await(Fetch(HttpMethod.Post, url, new FormUrlEncodedContent(form), headerInfo), onSuccess, onFail)
-        );
 
     private static IEnumerator Await(
         System.Threading.Tasks.Task<string> fetch,

@@ -1,7 +1,7 @@
 namespace tovo.Net;
 
 /// <summary>Measures how far the device's clock is off. Both queries block for up to 5 s: keep them off the main thread.</summary>
-public static class NTPTime
+public static partial class NTPTime
 {
     private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(5);
     private static readonly string selectedPool = ZundEnvironment.Instance.NtpServers is { Length: > 0 } hosts
@@ -20,11 +20,5 @@ public static class NTPTime
             Log.Error("[Exception]: {Reason:l}", error.Message);
             return TimeSpan.Zero;
         }
-    }
-
-    public static DateTime GetTime()
-    {
-        var offset = GetOffset();
-        return Clock.UtcNow + offset;
     }
 }

@@ -1,10 +1,9 @@
 namespace tovo.Net;
 
 /// <summary>Holds a reply's code and message for whoever waits for it. Filled once, then only read.</summary>
-public sealed class Response
+public sealed partial class Response
 {
     public const int OK = 200;
-    public const int FAIL = 500;
 
     private readonly JsonNode noMessage = new JsonObject();
     private JsonNode? _message;

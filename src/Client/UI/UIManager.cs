@@ -15,13 +15,6 @@ public sealed partial class UIManager : Component
 
     public bool ScaleButtonIsPressed { get; set; }
 
-    public void ToggleUI(bool isVisible)
-    {
-        Node.KillTweens();
-        CanvasGroup.Interactable = CanvasGroup.BlocksInput = isVisible;
-        CanvasGroup.Fade(isVisible ? 1 : 0, 0.2f);
-    }
-
     public T ShowWindow<T>()
         where T : WindowScript, new()
     {

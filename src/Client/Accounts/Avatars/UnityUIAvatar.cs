@@ -1,7 +1,7 @@
 namespace tovo.Accounts;
 
 /// <summary>One portrait to choose.</summary>
-public sealed class UnityUIAvatar : View
+public sealed partial class UnityUIAvatar : View
 {
     private Node selectedFrame = null!;
     private Node selectedCheckMark = null!;
@@ -18,13 +18,6 @@ public sealed class UnityUIAvatar : View
     public void RemoveFrame() => selectedFrame.Active = selectedCheckMark.Active = false;
 
     public void SetAvatarImage(uint id, Sprite? sprite) => (AvatarID, avatarImage.Sprite) = (id, sprite);
-
-    public void SetAvatarImage(uint id, Action? onClick)
-    {
-        SetAvatarImage(id, Sprites.Get(User.GetAvatarSpriteNameFromID(id, withPrefix: true)));
-        if (onClick != null)
-            onSelect += _ => onClick();
-    }
 
     protected override Node Build() =>
         Theme.Pressable(

@@ -73,12 +73,6 @@ public partial class GameManager
         Game.Instance.FBUserName = null;
     }
 
-    public void CheckFBInitStatus()
-    {
-        if (!Social.IsInitialized)
-            CallFBInit();
-    }
-
     /// <param name="SuccesfulResponse">Gets the reply, which may ask for a choice of account, and whether to reload.</param>
     public void FacebookLinkAccount(
         string fbUserId,

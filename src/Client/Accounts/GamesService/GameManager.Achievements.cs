@@ -55,30 +55,6 @@ public partial class GameManager
     /// <summary>Catches up with what the player achieved before the link.</summary>
     public void CheckCompletedAchievments() => StartRoutine(ICheckCompletedAchievments());
 
-    public void StartGoogleQuest(string questId, string eventId, DateTime startDate, DateTime endDate, int milestone) =>
-        Server.Ask(
-            this,
-            response => m_RequestManager.StartGoogleQuest(response, questId, eventId, startDate, endDate, milestone),
-            accepted: _ => Log.Information("START GOOGLE QUEST SUCCESFUL"),
-            refused: refusal =>
-            {
-                var message = refusal.Message is JsonObject { Count: 0 } ? "" : $"----- MESSAGE: {refusal.Message}";
-                Log.Error("FAILED GOOGLE QUEST START; CODE:{Code}{Message:l}", refusal.Code, message);
-            }
-        );
-
-    public void ClaimGoogleQuestReward(string questId) =>
-        Server.Ask(
-            this,
-            response => m_RequestManager.ClaimGoogleQuestReward(response, questId),
-            accepted: _ =>
-            {
-                Log.Information("CLAIMED GOOGLE QUEST REWARD SUCCESFUL");
-                UIGeneralModal.InformTerms("GoogleQuests", "GoogleQuestRewardCollected");
-            },
-            refused: _ => Log.Error("FAILED GOOGLE QUEST CLAIM REWARD")
-        );
-
     private void PostCounters()
     {
         PostToLeaderboard(GooglePlayServicesManager.Leaderboards.TotalTroopsKilled, Game.Instance.TotalTroopsKilled);
@@ -87,9 +63,6 @@ public partial class GameManager
             Game.Instance.TotalMonstersKilled
         );
     }
-
-    private void ProcessLoadedAchievements(IReadOnlyList<GamesAchievement> achievements) =>
-        mUnlockedAchievements.UnionWith(achievements.Where(one => one.Completed).Select(one => one.Id));
 
     private void GetGooglePlayerStats()
     {

@@ -86,18 +86,6 @@ public partial class GameManager
     public Routine ISwitchGooglePlayAccount(Action FailedResponse, Action<bool> SuccesfulResponse) =>
         ChangeGamesAccount(m_RequestManager.SwitchGooglePlayAccount, FailedResponse, SuccesfulResponse);
 
-    /// <param name="account">"mobile" for this device's account, "googlePlay" for the one that the identity owns.</param>
-    public Routine IChooseGooglePlayLinkAccount(
-        string account,
-        Action FailedResponse,
-        Action<bool> SuccesfulResponse
-    ) =>
-        ChangeGamesAccount(
-            response => m_RequestManager.ChooseGooglePlayLinkAccount(response, account),
-            FailedResponse,
-            SuccesfulResponse
-        );
-
     public void DisconnectGooglePlayAccount() =>
         Server.Ask(
             this,
@@ -117,9 +105,6 @@ public partial class GameManager
             },
             once: nameof(DisconnectGooglePlayAccount)
         );
-
-    /// <summary>The service cannot tell, so every identity is taken to have played.</summary>
-    public bool HasProgress(string gpUserId) => true;
 
     private static void LoginResult(bool result)
     {
@@ -144,18 +129,6 @@ public partial class GameManager
             },
             refused: _ => failed()
         );
-
-    private void ProcessAuthentication(bool success)
-    {
-        if (!success)
-        {
-            Log.Information("Failed to authenticate");
-            return;
-        }
-        Log.Information("Authenticated, checking achievements");
-        mAuthenticating = false;
-        Games.LoadAchievements(null);
-    }
 
     private IEnumerator HandOverIdentity(PlayGamesConnectionType connectionType)
     {

@@ -76,8 +76,6 @@ public sealed partial class UISelectPlayerSide : View
         WaveFlag();
     }
 
-    public void ShowDailyRewardsModal() => Manager.StartRoutine(IShowDailyRewardsModal());
-
     protected override void OnEnabled()
     {
         SwitchSelectAdviserPositions();

@@ -90,19 +90,6 @@ public partial class GameManager
             RateMyAppNativePopUp(RateMyAppTrigger.ReadFirstEventPrize, 0);
     }
 
-    public void OnRatePopUpClose(NativeRating result)
-    {
-        RateMyAppOption? option = result switch
-        {
-            NativeRating.Rated => RateMyAppOption.yes,
-            NativeRating.Remind => RateMyAppOption.later,
-            NativeRating.Declined => RateMyAppOption.no,
-            _ => null,
-        };
-        if (option != null)
-            AnswerRating(option.Value, trigger: "");
-    }
-
     public void AnswerRating(RateMyAppOption option, string trigger)
     {
         shouldShowRateMyApp &= option == RateMyAppOption.later;

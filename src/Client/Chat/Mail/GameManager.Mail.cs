@@ -73,14 +73,6 @@ public partial class GameManager
             loader: true
         );
 
-    public void SendReply(int conversationId, string body) =>
-        Server.Ask(
-            this,
-            response => m_RequestManager.ReplyToConversation(conversationId, body, response),
-            refused: Server.Silently,
-            loader: true
-        );
-
     public void LeaveConversation(int conversationId, bool goBack)
     {
         var asker = UIWindow.current;

@@ -1,7 +1,7 @@
 namespace tovo.City;
 
 /// <summary>The extra builders that the player holds.</summary>
-public sealed class BuilderSlots(JsonNode? json = null)
+public sealed partial class BuilderSlots(JsonNode? json = null)
 {
     /// <summary>Expiry on the server's clock by slot number; no date means permanent.</summary>
     public Dictionary<int, DateTime?> Builders { get; set; } = Read(json);
@@ -10,10 +10,6 @@ public sealed class BuilderSlots(JsonNode? json = null)
 
     public bool HasActiveSlot(int slot) =>
         Builders.TryGetValue(slot, out var until) && (until == null || until > Utils.ServerNow);
-
-    public bool IsPermanentSlot(int slot) => Builders.TryGetValue(slot, out var until) && until == null;
-
-    public DateTime ExpireDate(int slot) => Builders[slot] ?? default;
 
     public void ActivateBuilder(int slot, DateTime? expireDate)
     {

@@ -1,7 +1,7 @@
 namespace tovo.City;
 
 /// <summary>What all hospitals and all barracks hold together, as the server last pushed it.</summary>
-public sealed class BuildingCapacities(JsonNode? json)
+public sealed partial class BuildingCapacities(JsonNode? json)
 {
     public enum Id
     {
@@ -12,8 +12,6 @@ public sealed class BuildingCapacities(JsonNode? json)
     public JsonNode? BuildingCapacitiesJson { get; } = json;
 
     public int GetHospitalBeds() => Get(Id.HOSPITAL_BEDS);
-
-    public int GetBaracksSlots() => Get(Id.BARACKS_SLOTS);
 
     private int Get(Id id) => BuildingCapacitiesJson.Int(id.ToString("D"));
 }

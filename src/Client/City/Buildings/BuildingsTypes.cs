@@ -1,7 +1,7 @@
 namespace tovo.City;
 
 /// <summary>The building type numbers, and the text tables indexed by them.</summary>
-public static class BuildingsTypes
+public static partial class BuildingsTypes
 {
     public const int NONE = 0;
     public const int CASTLE = 1;
@@ -108,8 +108,6 @@ public static class BuildingsTypes
                 or MARKETPLACE
                 or EMBASSY
                 or HALL_OF_WAR;
-
-    public static bool IsUrban(string id) => IsUrban(Array.IndexOf(stringId, id));
 
     public static void RefreshBuildingNames() => names = Tabulate(NameTerm);
 

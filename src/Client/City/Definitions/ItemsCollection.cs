@@ -1,18 +1,9 @@
 namespace tovo.City;
 
 /// <summary>What can stand in the city: buildings, whose id is their type, and characters.</summary>
-public sealed class ItemsCollection
+public sealed partial class ItemsCollection
 {
     public List<ItemData> list = [];
-
-    public ItemData AddNewItem()
-    {
-        var item = new ItemData { id = CityDefinitions.FreeId(list.Select(other => other.id)), name = "New Item" };
-        list.Add(item);
-        return item;
-    }
-
-    public void RemoveItem(int index) => list.RemoveAt(index);
 
     public sealed class ItemData
     {

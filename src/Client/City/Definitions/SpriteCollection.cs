@@ -1,24 +1,9 @@
 namespace tovo.City;
 
 /// <summary>The image layers of the city's items, each with a picture for every facing or stage.</summary>
-public sealed class SpriteCollection
+public sealed partial class SpriteCollection
 {
     public List<SpriteData> list = [];
-
-    public SpriteData? GetSprite(int id) => list.Find(sprite => sprite.id == id);
-
-    public SpriteData AddNewSprite()
-    {
-        var sprite = new SpriteData
-        {
-            id = CityDefinitions.FreeId(list.Select(other => other.id)),
-            name = "New Sprite",
-        };
-        list.Add(sprite);
-        return sprite;
-    }
-
-    public void RemoveSprite(SpriteData sprite) => list.Remove(sprite);
 
     public sealed class SpriteData
     {

@@ -3,7 +3,7 @@ using static tovo.City.ResearchTypes.Type;
 namespace tovo;
 
 /// <summary>Queries over the research definitions. An undefined type or level gives 0 or null, never an error.</summary>
-public sealed class ResearchRequirements(JsonNode? json = null)
+public sealed partial class ResearchRequirements(JsonNode? json = null)
 {
     public Dictionary<int, ResearchLevels> Researches { get; } = json.ToMap(type => new ResearchLevels(type));
 
@@ -44,10 +44,6 @@ public sealed class ResearchRequirements(JsonNode? json = null)
         Enumerable
             .Range(1, slot)
             .FirstOrDefault(level => GetTotalBenefits((int)Combat_MarchPreset, level) >= slot, slot);
-
-    public int GetWonderRallyCapacity() => CurrentBenefits(Combat_WonderRallyCapacity);
-
-    public int GetAttackRallyCapacity() => CurrentBenefits(Combat_AttackRallyCapacity);
 
     public bool ExtraEquipmentSlotUnlocked() => ExtraEquipmentSlotUnlockedNo() > 0;
 

@@ -1,7 +1,7 @@
 namespace tovo.City;
 
 /// <summary>The research type numbers, and the text tables indexed by them.</summary>
-public static class ResearchTypes
+public static partial class ResearchTypes
 {
     public enum Type
     {
@@ -158,8 +158,6 @@ public static class ResearchTypes
         var byWord = Array.FindIndex(Enum.GetNames<Type>(), name => name.Split('_') is [_, var word] && Matches(word));
         return byWord >= 0 ? byWord : Math.Max(0, Array.FindIndex(stringId, Matches));
     }
-
-    public static string GetCategoryString(int type) => ((Type)type).ToString().Split('_')[0];
 
     public static void RefreshNames() => names = TypeTable.Translate(Table.Length, NameTerm);
 

@@ -16,8 +16,6 @@ public sealed partial class CityManager : Component
 
     private static GroundManager Ground => GroundManager.instance;
 
-    public void Init() => EnterNormalMode();
-
     public void EnterNormalMode()
     {
         // Views that were only forgotten would stay on the screen beside their successors.
@@ -71,8 +69,6 @@ public sealed partial class CityManager : Component
         Ground.UpdateAllNodes();
         UpdateLimits();
     }
-
-    public void ResizeCity() => UpdateCityForLevel();
 
     public void DestroyCity(bool destroyCityPool)
     {
@@ -157,9 +153,6 @@ public sealed partial class CityManager : Component
         _itemInstances.Values.FirstOrDefault(item => item.building?.Type == buildingType);
 
     public BaseItemScript? GetBuildingWithTileId(int tileId) => _itemInstances.GetValueOrDefault(tileId);
-
-    public int GetMaxLevelBuilding(int type) =>
-        GetBuildingsOfType(type).Select(item => item.building!.Level).Append(1).Max();
 
     public void UpdateWalls()
     {

@@ -1,4 +1,3 @@
-using System.Collections;
 using tovo.City.Art;
 
 namespace tovo.City;

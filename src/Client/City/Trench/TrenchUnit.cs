@@ -1,7 +1,7 @@
 namespace tovo.City.Trench;
 
 /// <summary>One piece of the trench, in its parent's x-y plane. It starts at its node.</summary>
-public sealed class TrenchUnit : Component
+public sealed partial class TrenchUnit : Component
 {
     private readonly Quad spriteRenderer = new() { Order = CityOrder.Trench };
     private readonly Vector3 _end;
@@ -27,9 +27,6 @@ public sealed class TrenchUnit : Component
     public void SetRenderOrder(int order) => spriteRenderer.Order = CityOrder.Trench + order;
 
     public void SetRelativeToPosition(Vector3 position) => Node.Position = position;
-
-    /// <summary>Draws a piece that runs along x out to that length.</summary>
-    public void StretchRenderer(float length) => Node.LocalScale = Node.LocalScale with { X = length / _end.Length() };
 
     protected override void OnAttached() => Node.Add(spriteRenderer);
 }

@@ -3,7 +3,7 @@ using static tovo.City.Common;
 namespace tovo.City;
 
 /// <summary>Draws an item as a stack of camera-facing quads, and redraws it when its facing, state or stage changes.</summary>
-public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
+public sealed partial class BaseItemRendererScript(BaseItemScript BaseItem) : Component
 {
     private const float HoverHeight = 0.15f;
 
@@ -93,8 +93,6 @@ public sealed class BaseItemRendererScript(BaseItemScript BaseItem) : Component
         foreach (var quad in _renderQuads)
             quad.TextureSheetAnimation.Fps = quad.TextureData!.fps * _speedMultiplier;
     }
-
-    public void ShowGroundPatch(bool isTrue) => _renderQuads.FirstOrDefault()?.SetActive(isTrue);
 
     public void ShowScaffold(bool shown)
     {

@@ -73,12 +73,6 @@ public sealed partial class BaseItemScript
             _savedPosition = GetPosition();
     }
 
-    public void OnItemPreBuild()
-    {
-        AnimateDrag();
-        ShowPlaceability();
-    }
-
     public void ConfirmMove(Vector3 position) => _savedPosition = position;
 
     /// <summary>Goes back to where the server has the building.</summary>
@@ -112,13 +106,6 @@ public sealed partial class BaseItemScript
                 .Append(CellAt(side, side))
                 .Where(cell => Ground.Contains((int)cell.X, (int)cell.Z)),
         ];
-    }
-
-    public Vector3[] GetOuterCells()
-    {
-        var side = (int)GetSize().X;
-        var steps = Enumerable.Range(0, side < 2 ? 0 : side + 1);
-        return [.. from i in steps from j in steps where i % side == 0 || j % side == 0 select CellAt(i, j)];
     }
 
     private Vector3 CellAt(int x, int z) => new(GetPositionX() + x, 0, GetPositionZ() + z);

@@ -114,17 +114,6 @@ public sealed partial class BaseItemScript
         double UpTo(int production) => Math.Round(amount * production / total);
     }
 
-    /// <summary>Makes the farms look ripe, for a guide to point at, until it is called with false.</summary>
-    public void FakeCollect(bool pauseUpdateResources)
-    {
-        GameManager.Instance.PauseUpdateResources(pauseUpdateResources);
-        if (!pauseUpdateResources)
-            return;
-        UI.ShowSelectionUi(false);
-        var status = Game.Instance.getResource(ResourcesTypes.FOOD).ResourceCollectStatusProperty;
-        Invoke(() => status.Value = Common.ResourceCollectStatus.COLLECT_AVAILABLE, 1);
-    }
-
     /// <summary>Whether the timer's result waits for a tap.</summary>
     private static bool IsCollected(QueueTimer timer) => timer is HealTroopsTimer or TrainTroopsTimer or ResearchTimer;
 

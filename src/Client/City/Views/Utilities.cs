@@ -29,10 +29,6 @@ public static partial class Utilities
     public static Vector2 GetScreenPosition(Vector3 position) =>
         CameraManager.instance.MainCamera.WorldToScreen(position).AsVector2();
 
-    public static string CleanStringForFloat(string? input) => Clean(input, DecimalNumber());
-
-    public static string CleanStringForInt(string? input) => Clean(input, WholeNumber());
-
     private static string Clean(string? input, Regex pattern) =>
         string.IsNullOrEmpty(input) ? ""
         : pattern.IsMatch(input) ? input

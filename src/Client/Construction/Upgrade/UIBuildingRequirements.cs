@@ -28,8 +28,6 @@ public sealed partial class UIBuildingRequirements : View
 
     public Button buildButton { get; private set; } = null!;
 
-    public void ShowConstructionRequirements(Building building) => _plan = UpgradePlan.For(building);
-
     public void ShowResearchRequirements(ResearchTypes.Type researchType)
     {
         if (ResearchTypes.IsResearchAvailable((int)researchType))
@@ -54,15 +52,6 @@ public sealed partial class UIBuildingRequirements : View
         ShowNeeds(plan);
         ShowRewards(plan);
         SetButtons(plan);
-    }
-
-    public void StartBuildingUI(BaseItemScript item) => UpgradeActions.OrderPlaced(item);
-
-    public void HighlightOn(int buildingType, int maxLevel)
-    {
-        UIWindow.CloseAll();
-        UIWindow.Show(GameManager.Instance.uiWindows.cityView);
-        GameManager.Instance.HighlighBuilding(buildingType, maxLevel);
     }
 
     protected override void OnEnabled()

@@ -1,22 +1,8 @@
-using System.Collections.ObjectModel;
-
 namespace tovo.Core;
 
 /// <summary>The searches of <see cref="List{T}"/> for any other list, observable ones included.</summary>
-public static class TOVO_CollectionExtensions
+public static partial class TOVO_CollectionExtensions
 {
-    public static T? Find<T>(this IList<T> source, Func<T, bool> predicate)
-    {
-        CheckSearch(source, predicate);
-        return source.FirstOrDefault(predicate);
-    }
-
-    public static Collection<T> FindAll<T>(this IList<T> source, Func<T, bool> predicate)
-    {
-        CheckSearch(source, predicate);
-        return [.. source.Where(predicate)];
-    }
-
     public static IList<T> RemoveAll<T>(this IList<T> source, Func<T, bool> predicate)
     {
         CheckSearch(source, predicate);

@@ -1,7 +1,7 @@
 namespace tovo;
 
 /// <summary>Plane geometry shared by the map, the marches and the city.</summary>
-public static class TOVO_Utils
+public static partial class TOVO_Utils
 {
     private const double DegreesPerRadian = 57.295780181884766;
     private static readonly Random SharedRandom = new();
@@ -54,15 +54,6 @@ public static class TOVO_Utils
     /// <summary>Where a widget is on the screen, from (0, 0) at the bottom left to (1, 1); zero when it is on no canvas.</summary>
     public static Vector2 GetViewportPositionFor(Node? tr) =>
         tr?.GetInParents<Canvas>() == null ? Vector2.Zero : tr.Widget.ScreenRect.Center / Screen.Size;
-
-    public static void Shuffle<T>(this IList<T> list, Random? rng = null)
-    {
-        for (var n = list.Count; n > 1; n--)
-        {
-            var k = (rng ?? SharedRandom).Next(n);
-            (list[k], list[n - 1]) = (list[n - 1], list[k]);
-        }
-    }
 
     private static int Heading(float across, float along)
     {

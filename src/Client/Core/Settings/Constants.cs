@@ -1,27 +1,17 @@
 namespace tovo.Core;
 
 /// <summary>Names and numbers shared across areas.</summary>
-public static class Constants
+public static partial class Constants
 {
     public const int DAY_DURATION = 86400;
     public const int HOUR_DURATION = 3600;
     public const int MINUTE_DURATION = 60;
-    public const int FREE_SPEEDUP_MINUTES = 5;
 
     /// <summary>The load units that one unit of gold counts for on a gold tile.</summary>
     public const uint GOLD_TILE_RESOURCE_MODIFIER = 1000;
-
-    public const string IAP_ALREADY_VALIDATED = "Already validated";
     public const string TAG_KINGDOM_TILE = "KingdomTile";
     public const string TAG_KINGDOM_MARCH = "KingdomMarch";
     public const string TAG_KINGDOM_MONSTER = "KingdomMonster";
-    public const string SLICE_AMOUNT = "_SliceAmount";
-    public const string COLOR = "_Color";
-    public const string MAIN_TEX = "_MainTex";
-    public const string GRID_COLOR = "_GridColor";
-    public const string UV_ROTATION = "_UvRotation";
-    public const string TREES_SORTING_LAYER = "Trees";
-    public const string PLANES_SORTING_LAYER = "TroopPlane";
 
     // The names of the named screens.
     public const string MODAL_MAP_INFO = "Map Modal Info";
@@ -32,20 +22,11 @@ public static class Constants
     public const string MODAL_MAP_WONDER = "Map Modal Wonder Details";
     public const string MODAL_MAP_RUNES = "Map Modal Runes";
     public const string MODAL_FAQ = "FAQ - Modal";
-    public const string MODAL_JOIN_ALLIANCE = "Join Alliance Modal";
     public const string MODAL_PICK_LEADERBOARD_TYPE = "Modal Pick Leaderboard Type";
-    public const string MODAL_TEXT_DISPLAY = "Text Display Modal";
-    public const string MODAL_ITEM_INFORMATION = "Item Information";
-    public const string MODAL_GOLD_SHOP_ITEM_INFORMATION = "Gold Shop Item Information";
     public const string MODAL_RATE_APP = "Rate My App";
     public const string WINDOW_HOSPITAL = "Hospital";
     public const string WINDOW_TRAINING = "Training";
-    public const string WINDOW_SPEEDUPS = "SpeedUps";
-    public const string WINDOW_BUILDERS_HUT = "Builders Hut";
     public const string WINDOW_TAVERN = "Tavern";
-    public const string WINDOW_TAVERN_GIFTS = "Tavern Gifts";
-    public const string WINDOW_UPGRADE_BUILDING = "Upgrade Building";
-    public const string WINDOW_TROOP_INFO = "Troop Info - Window Variant";
     public const string WINDOW_COMMANDER_UPGRADE = "Commander Upgrade";
     public const string WINDOW_COMMANDER_TALENT_UPGRADE = "Commander Talent Upgrade";
     public const string WINDOW_COMMANDERS_FULLSCREEN = "Commanders Fullscreen";
@@ -54,22 +35,14 @@ public static class Constants
     public const string WINDOW_COMMANDER_TALENT_HOW_TO_GET = "Commander Talent How To";
     public const string WINDOW_COMMANDER_TALENT_CONVERT = "Commander Talent Convert";
     public const string WINDOW_SUPPORT = "Support";
-    public const string WINDOW_INVENTORY = "Inventory";
-    public const string WINDOW_GOLD_SHOW = "Gold Shop";
     public const string WINDOW_SELECT_TROOPS = "Select Troops";
-    public const string WINDOW_GENERIC_GIFTS_MODAL = "Generic Gifts Modal";
     public const string WINDOW_LEADERBOARDS = "Leaderboards";
-    public const string WINDOW_ALLIANCE_RESEARCH = "Alliance Research Modal";
-    public const string WINDOW_ALLIANCE_WAREHOUSE = "Alliance Warehouse Modal";
-    public const string POPUP_RESEARCH_DETAILS = "Alliance Research Detail View Modal";
     public const string SELECT_AVATAR = "Select Avatar";
     public const string OPTIONS = "Options";
     public const string CONNECTIVITY = "Connectivity";
     public const string CONNECT_TO_FACEBOOK = "Connect to Facebook";
     public const string CONNECT_TO_GOOGLE_PLAY = "Connect to Google";
-    public const string PLAYER_PROFILE = "PlayerProfile";
     public const string CHANGE_FLAG = "Change Country Flag";
-    public const string STAMINA_REFILL = "Stamina Refill";
     public const string PUSH_NOTIFICATIONS = "Push Notifications";
     public const string CHANGE_NAME = "Change Name";
     public const string ACCOUNT = "Account";

@@ -61,8 +61,6 @@ public static partial class Utils
 
     public static string FormatNumberKilo(ulong num) => FormatNumberKilo(checked((long)num));
 
-    public static bool IsInteger(float number) => MathF.Truncate(number) == number;
-
     /// <summary>A clock form that grows hours and days as it needs them.</summary>
     public static string FormatTime(float fTime)
     {

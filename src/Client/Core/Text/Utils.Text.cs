@@ -45,13 +45,7 @@ public static partial class Utils
                     or (>= '\uFE70' and <= '\uFEFC')
         );
 
-    /// <summary>Labels shape and order right-to-left text themselves, so no reordering is needed here.</summary>
-    public static string GetRTLFixedReplaceString(string origStr, string insertToken, string strToInsert) =>
-        origStr.Replace(insertToken, strToInsert);
-
     public static string ColorToHex(Color color) => color.ToHex();
-
-    public static Color HexToColor(string hex) => hex[..6].ToColor();
 
     internal static string EncodeDigitPairs(string digits)
     {

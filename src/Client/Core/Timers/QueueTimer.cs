@@ -1,7 +1,7 @@
 namespace tovo.Troops;
 
 /// <summary>A timed action, counted down on the device's clock. Only the server's push ends the action itself.</summary>
-public abstract class QueueTimer
+public abstract partial class QueueTimer
 {
     private DateTime _finishTime;
     private int _realTime;
@@ -44,8 +44,6 @@ public abstract class QueueTimer
     public virtual bool CanFinishFree => false;
 
     public virtual bool CanAskForHelp => false;
-
-    public virtual bool isHelpRequested() => false;
 
     public bool IsSameKind(QueueTimer other) => other.GetType() == GetType();
 

@@ -12,8 +12,6 @@ public sealed partial class ArenaHelper
 
     private static GameManager Manager => GameManager.Instance;
 
-    public void JoinArena() => Manager.JoinArena();
-
     public void HandleOnArenaStarted(JsonNode? data)
     {
         var game = Game.Instance;
@@ -75,9 +73,4 @@ public sealed partial class ArenaHelper
         Game.Instance.ArenaMatch = new();
         ResetArenaVariables();
     }
-
-    public string GetTileAtlasForGameMode(float x, float y) =>
-        GameManager.gameType == GameType.BattleRoyale && TileInsideArena(x, y)
-            ? TextureHandler.Instance.arenaMapAtlas.Reference
-            : TextureHandler.Instance.kingdomMapAtlas.Reference;
 }

@@ -58,12 +58,6 @@ public sealed partial class ArenaHelper
             ArenaKingdom = realKingdomId;
     }
 
-    public void SwitchArena()
-    {
-        CurrentZone = NextZone;
-        ArenaShowWarningTiles = false;
-    }
-
     public void UpdateArenaData(JsonNode? details)
     {
         CurrentZone = CurrentZone.With(details.GetValue("current"));

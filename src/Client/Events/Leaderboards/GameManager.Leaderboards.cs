@@ -24,23 +24,6 @@ public partial class GameManager
             refused: _ => UpdateLeaderboardsLeaders.Fire(new JsonObject())
         );
 
-    public void GetPlayersByPowerForLeaderboard() =>
-        GetLeaderboard(
-            m_RequestManager.RequestPlayersByPower,
-            rows => rows.Select(row => ReadLeaderboardRow(row, row.Int("power"), LeaderboardRequestFor.Kingdom))
-        );
-
-    public void GetAlliancesByPowerForLeaderboard() =>
-        GetLeaderboard(
-            m_RequestManager.RequestAlliancesByPower,
-            rows =>
-                rows.Select(row => new AllianceMember(
-                        row.Int("power"),
-                        DisplayName.Join(row.Text("acronym"), row.Text("name"))
-                    ))
-                    .OrderByDescending(row => row.Value)
-        );
-
     private static AllianceMember ReadLeaderboardRow(JsonNode? row, long value, LeaderboardRequestFor forWho) =>
         new(
             value,

@@ -1,7 +1,7 @@
 namespace tovo.Events;
 
 /// <summary>A limited-time exchange of event tokens for items.</summary>
-public sealed class ShopEvent(JsonNode? json) : BasicEvent(json)
+public sealed partial class ShopEvent(JsonNode? json) : BasicEvent(json)
 {
     public int ID { get; } = json.Int("id");
     public string Type { get; } = json.Text("type");
@@ -35,19 +35,4 @@ public sealed class ShopEvent(JsonNode? json) : BasicEvent(json)
             .Select(Game.Instance.Items.GetItem)
             .OfType<ItemToken>()
             .FirstOrDefault(token => token.TokenType == type);
-
-    public string GetTypeName() => Theme.Length == 0 ? "shop" : $"shop_{Theme}";
-
-    public string GetLocalizedName() => Localization.Get("ShopEventTitle" + Utils.UppercaseFirst(Theme));
-
-    public string GetLocalizedSourceName(string source)
-    {
-        var suffix = SpecialEventType switch
-        {
-            SpecialEventType.Christmas => "Xmas",
-            SpecialEventType.ThanksGiving => "ThanksGiving",
-            _ => GetSpecialEventType(SpecialEventType),
-        };
-        return Localization.GetOrEmpty($"shopEvent{Utils.UppercaseFirst(source)}{suffix}");
-    }
 }

@@ -1,7 +1,7 @@
 namespace tovo.Heroes;
 
 /// <summary>The saved presets of one lord, and the edits of the slots that are not saved yet.</summary>
-public sealed class HeroPresets
+public sealed partial class HeroPresets
 {
     public SkillsPresetDefinition SkillsPresetDefinition { get; } = new();
     public List<EquipmentPresetDefinition> AvailableEquipmentPresets { get; } = [];
@@ -21,9 +21,6 @@ public sealed class HeroPresets
 
     public void AddSkillsPreset(PresetDefinition preset) =>
         AvailableSkillsPresets.Add(new SkillsPresetDefinition().Init(preset));
-
-    public void AddMarchPreset(PresetDefinition preset) =>
-        AvailableMarchPresets.Add(new MarchPresetDefinition().Init(preset));
 
     /// <summary>Adds the presets under "equipment" and "skills".</summary>
     public void Load(JsonNode? presets)

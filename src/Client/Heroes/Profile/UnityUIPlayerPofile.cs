@@ -94,7 +94,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
             known,
             (UnityUITroopStatsItems row, (Troop Troop, int Count) group) => row.Set(group.Troop, group.Count)
         );
-        troopPowerAmount.Text = Utils.FormatNumber(known.Sum(group => (long)group.Troop.Power * group.Count));
+        troopPowerAmount.Text = Utils.FormatNumber(known.Sum(group => group.Troop.Power * group.Count));
         totalUnitsAmount.Text = Utils.FormatNumber(Game.Instance.UserTroopsData.troops.Sum(entry => (long)entry.count));
         _noTroops.SetActive(_troopRows.ChildCount == 0);
     }

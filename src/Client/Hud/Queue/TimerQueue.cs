@@ -4,7 +4,7 @@ namespace tovo.UI;
 /// A list of running timers, folded to its first rows. A row's name is its sort key: the seconds it had left, or a
 /// small number while the player can act on it for free.
 /// </summary>
-public abstract class TimerQueue : View
+public abstract partial class TimerQueue : View
 {
     public const float RowWidth = 700;
     public const float progressBarHeight = 96;
@@ -76,8 +76,6 @@ public abstract class TimerQueue : View
         CancelInvoke();
         InvokeDisableMoreButton();
     }
-
-    public UIProgressBarGroupButton GetProgressBarGroupButton() => progressBarGroupButton;
 
     protected virtual string KeyFor(UIQueueTimer row, QueueTimer timer) => $"{timer.TimeLeft}";
 

@@ -1,7 +1,7 @@
 namespace tovo.Items;
 
 /// <summary>Gets experience, stamina, bookmark slots or a change of side from items.</summary>
-public sealed class UIResourcesItemsAmountSpecific : ItemsAmountWindow
+public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
 {
     private const int SlotsPerBookmarkItem = 5;
 
@@ -47,8 +47,6 @@ public sealed class UIResourcesItemsAmountSpecific : ItemsAmountWindow
 
     public void ShowItemsAmountStamina() =>
         Open(ItemsHandler.ItemCategoryTypeNames.heroStamina, MissingStamina, inOnes: false);
-
-    public void ShowChangePlayerSideItems() => Open(ItemsHandler.ItemCategoryTypeNames.changeSide, 1, inOnes: true);
 
     protected override Node Build() => Page(_title = Theme.Title(), tabs: null);
 

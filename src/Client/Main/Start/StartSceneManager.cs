@@ -43,8 +43,6 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
         _maintenanceScreen.SetActive(false);
     }
 
-    public void ChangeScene(string sceneName) => StartRoutine(LoadScenes(sceneName, PauseSeconds));
-
     public void SetProgress(float value)
     {
         progress = value;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace tovo.Map.Art;
 
 /// <summary>What lies on the overview before its chart has been painted, and the mark of a village that has been visited.</summary>

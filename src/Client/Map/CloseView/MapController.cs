@@ -17,8 +17,6 @@ public sealed partial class MapController(
     private const float FogZoom = 135;
     private const float FogJumpDelay = 0.3f;
 
-    public static readonly Vector3 LookAtCameraOffset = new(0, -100, 20);
-
     private bool isClosing;
 
     public event Action<Vector2>? OnUpdateMap;

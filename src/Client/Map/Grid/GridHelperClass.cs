@@ -1,7 +1,7 @@
 namespace tovo.Map;
 
 /// <summary>The close view's conversions between tiles and world space, and how many tiles it keeps loaded.</summary>
-public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singleton<GridHelperClass>
+public sealed partial class GridHelperClass(Camera mapCamera, Node mapContainer) : Singleton<GridHelperClass>
 {
     private const int ScreensLoaded = 5;
 
@@ -37,12 +37,6 @@ public sealed class GridHelperClass(Camera mapCamera, Node mapContainer) : Singl
         new Vector2(worldPos.X, worldPos.Z) / (TileSize.AsVector2() * TileMultiplier);
 
     public Vector2 WorldToGrid(Vector3 worldPos) => MapHelper.WholeTiles(WorldToGridF(worldPos));
-
-    public bool IsOutOfBuffer(Vector3 currentWorldPosition, Vector2 gridPosition) =>
-        IsOutside(currentWorldPosition, gridPosition, GridBufferSize);
-
-    public bool IsOutOfBounds(Vector3 currentWorldPosition, Vector2 gridPosition) =>
-        IsOutside(currentWorldPosition, gridPosition, GridBoundsSize);
 
     /// <summary>The top left and the bottom right tile of an area round a tile.</summary>
     internal static (Vector2 TopLeft, Vector2 BottomRight) Corners(Vector2 centre, Vector2 size)

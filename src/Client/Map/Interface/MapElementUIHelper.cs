@@ -34,17 +34,6 @@ public sealed partial class MapElementUIHelper : Component
         Take<MapBattleOutcome>(about: end).Show(end, spoils);
     }
 
-    /// <summary>Keeps a follower over a map object, in place of any that it had.</summary>
-    public T RegisterObject<T>(Node mapElem)
-        where T : UIFollowMapElement, new()
-    {
-        UnregisterObject(mapElem);
-        var follower = Take<T>();
-        activeObjects[mapElem] = follower;
-        follower.Init(mapElem);
-        return follower;
-    }
-
     public void UnregisterObject(Node mapElem)
     {
         if (activeObjects.Remove(mapElem, out var follower))

@@ -30,8 +30,6 @@ public sealed partial class MapLevel4ZoomController
     /// <summary>By grid position.</summary>
     public IReadOnlyDictionary<Vector2, ClickableObject> Markers => _usedObjects;
 
-    public bool ShowsAsCleared(Vector2 displayCoords) => _known[(int)displayCoords.X, (int)displayCoords.Y];
-
     private void PaintClearedZones()
     {
         _known.Clear(isKnown: !MapHelper.UseFogOfWar);

@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>The round portrait on a battle plate.</summary>
-public sealed class UIMapElementAvatar : ResourceLoaderHelper
+public sealed partial class UIMapElementAvatar : ResourceLoaderHelper
 {
     private const float Side = 76;
 
@@ -18,15 +18,6 @@ public sealed class UIMapElementAvatar : ResourceLoaderHelper
     {
         commanderGlow.SetActive(false);
         avatarImage.SpriteName = "icon_skull";
-    }
-
-    public void SetupAsCity(uint commanderId, uint avatarId)
-    {
-        if (commanderId != 0)
-            SetupAsArmy(commanderId);
-        else
-            avatarImage.SpriteName = User.FindAvatarSprite(avatarId, false);
-        commanderGlow.SetActive(true);
     }
 
     protected override Node Build() =>

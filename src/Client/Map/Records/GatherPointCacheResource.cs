@@ -1,5 +1,5 @@
 /// <summary>A free resource field. An update replaces all of it: what it omits goes back to its default.</summary>
-public class GatherPointCacheResource(JsonNode? details) : MapCacheResource(details)
+public partial class GatherPointCacheResource(JsonNode? details) : MapCacheResource(details)
 {
     /// <summary>-1 while unknown.</summary>
     public int ResourceQuantity { get; private set; }
@@ -12,19 +12,6 @@ public class GatherPointCacheResource(JsonNode? details) : MapCacheResource(deta
         ResourceQuantity = details.Int("quantity", -1);
         Items = details.GetValue("items") is { } items ? items as JsonArray : [];
         OutpostRuins = ArenaOutpostRuinsDetails.Read(details.GetValue("player"));
-    }
-
-    public void SetGatherPointCacheResource(
-        int level,
-        Vector2 gridPosition,
-        Vector2 cell,
-        int quantity,
-        ResourceType resourceType,
-        JsonArray? items
-    )
-    {
-        (Level, GridPosition, Cell) = (level, gridPosition, cell);
-        (ResourceQuantity, MapResourceType, Items) = (quantity, resourceType, items);
     }
 
     public override string GetDisplayName_RichText() => $"<b>{GetResourceName_Localized()}</b> ";

@@ -97,8 +97,6 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
         Node.Name = $"{record.GetType().Name} {record.TileID}";
     }
 
-    public void SetAsEmptyTile(Vector2 position) => UpdateTile(MapCacheResource.Ground(position));
-
     public void SetAsTileNearWonder(Vector2 position)
     {
         Reset();

@@ -1,11 +1,9 @@
 namespace tovo.Map;
 
 /// <summary>Camera sizes. A pinch may go into the margin inside either limit, from where the view springs back.</summary>
-public readonly record struct ZoomRange(float Default, float Min, float Max, float Margin)
+public readonly partial record struct ZoomRange(float Default, float Min, float Max, float Margin)
 {
     private const float Springiness = 2;
-
-    public float Clamp(float zoom) => Math.Clamp(zoom, Min, Max);
 
     /// <summary>One frame's step out of a margin.</summary>
     public float SpringBack(float zoom) =>

@@ -31,17 +31,6 @@ public sealed partial class UIKingdomViewTopMenu
         return true;
     }
 
-    public void OnDragStartedKingdomScrollView() => CancelInvoke(FadeAway);
-
-    /// <summary>For a map whose interface comes back with a drag, and fades again when left alone.</summary>
-    public void OnStopDragKingdomScrollView()
-    {
-        CancelInvoke(FadeAway);
-        if (autoFadingEnabled)
-            ManualToggleFullScreenMode(false);
-        CheckFader();
-    }
-
     public void ManualOverride()
     {
         CancelInvoke(FadeAway);

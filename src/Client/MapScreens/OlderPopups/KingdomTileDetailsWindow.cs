@@ -49,8 +49,6 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     public void StartScout() => MilitaryManager.StartScout(Target);
 
-    public void StartExplore() => MilitaryManager.StartExplore();
-
     public void ShowAttackSelectTroops() => CastleActions.Attack(Target);
 
     public void OpenRally() => CastleActions.Rally(Target);

@@ -3,7 +3,7 @@ using Kind = tovo.Map.MapObjectsData.Type;
 namespace tovo.Marches;
 
 /// <summary>Anyone's march, as the map shows it.</summary>
-public sealed class MarchCacheResource
+public sealed partial class MarchCacheResource
 {
     /// <summary>The troops without the figures that are only there to be seen.</summary>
     private int _soldiers;
@@ -147,11 +147,4 @@ public sealed class MarchCacheResource
         Owner == March.MarchOwner.Enemy ? "?????"
         : Troops == null ? "141,421"
         : Utils.FormatNumber(_soldiers);
-
-    public bool GotFreeMarchSpeedup() =>
-        TroopPower == 0
-        && MarchType
-            is March.Type.ReturningAttack
-                or March.Type.ReturningAttackMonster
-                or March.Type.ReturningReinforce;
 }

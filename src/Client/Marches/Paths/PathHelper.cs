@@ -1,7 +1,7 @@
 namespace tovo.Marches;
 
 /// <summary>A timed path of straight pieces, with the clock that says where on it a walker is.</summary>
-public class PathHelper
+public partial class PathHelper
 {
     private bool canUpdatePosition = true;
     private float crtTime;
@@ -56,13 +56,6 @@ public class PathHelper
     /// <summary>Has the last piece pass through a place at a time.</summary>
     public virtual void AddTargetInPath(Vector3 target, float time) => Split(target, time);
 
-    /// <summary>As <see cref="AddTargetInPath"/>, and forgets the pieces that end before that time.</summary>
-    public virtual void UpdatePath(Vector3 newStartPosition, float time)
-    {
-        if (Split(newStartPosition, time))
-            segments.RemoveRange(0, segments.FindIndex(segment => segment.endTime >= time));
-    }
-
     /// <summary>Picks the piece that runs at the clock's time; after the end, the last one.</summary>
     public void SetCurrentSegment()
     {
@@ -94,9 +87,6 @@ public class PathHelper
                     .Select(mapParent.LocalToWorld),
             ]
             : [];
-
-    public bool IsPathCompleted() =>
-        CurrentSegmentIndex >= ActiveSegments.Count || ActiveSegments is not [.., var last] || CrtTime >= last.endTime;
 
     private bool Split(Vector3 position, float time)
     {

@@ -1,7 +1,7 @@
 namespace tovo.Marches;
 
 /// <summary>Knows the tiles on which something solid stands, and bends the marches' paths round them.</summary>
-public sealed class PathfindingManager : Singleton<PathfindingManager>
+public sealed partial class PathfindingManager : Singleton<PathfindingManager>
 {
     // In tile radii.
     private const float castleRadius = 1.3f;
@@ -55,12 +55,6 @@ public sealed class PathfindingManager : Singleton<PathfindingManager>
         }
         return path;
     }
-
-    /// <summary>Whether a circle in the world overlaps an obstacle.</summary>
-    public bool IsInCollision(Vector3 centre, float radius) =>
-        activeObstacles.Exists(tile =>
-            TOVO_Utils.CircleCircleCollision(centre, radius, tile.Node.Position, tile.CollisionHelper.Radius)
-        );
 
     private static bool IsObstacle(WorldTile tile) => RadiusFactor(tile) > 0;
 

@@ -1,7 +1,7 @@
 namespace tovo.Quests;
 
 /// <summary>What one of the tutorial's guide machines is to point at. The guide lasts for as long as this shows.</summary>
-public sealed class UIQuestGuide : Component
+public sealed partial class UIQuestGuide : Component
 {
     public enum GuideType
     {
@@ -46,12 +46,6 @@ public sealed class UIQuestGuide : Component
     }
 
     public void HideQuestArrow() => GameManager.Instance.uiScripts.uiRecommendedQuestAdviser.DeactivateArrow();
-
-    public void CloseGuide()
-    {
-        GameManager.isGuideActive = false;
-        SetActive(false);
-    }
 
     protected override void OnAttached() => fsm = Node.Add(new StateMachine { RestartOnEnable = true });
 

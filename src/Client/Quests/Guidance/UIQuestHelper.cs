@@ -3,7 +3,7 @@ using static tovo.Quests.UIQuestGuide;
 namespace tovo.Quests;
 
 /// <summary>The guidance of the older, tiled city. <see cref="QuestHelper"/> has taken its place.</summary>
-public sealed class UIQuestHelper : Component
+public sealed partial class UIQuestHelper : Component
 {
     private const float HighlightTime = 0.2f;
 
@@ -26,27 +26,6 @@ public sealed class UIQuestHelper : Component
     public ResearchTypes.Type GetResearchType() => quest?.Requirements.ResearchType ?? 0;
 
     public string GetTrainTroopType() => quest?.Requirements.What ?? "";
-
-    public bool IsUrbanBuilding() => urbanBuildings.Contains(GetBuildingType());
-
-    public bool IsRuralBuilding() => ruralBuildings.Contains(GetBuildingType());
-
-    public void QuestGuide(CityQuest getQuest) => Manager.StartRoutine(IQuestGuide(getQuest));
-
-    public void ScrollView(Node target) => target.GetInParents<ScrollView>()?.CenterOn(target, animate: true);
-
-    public void HighlightTile(Node target, bool scaleBuilding = false)
-    {
-        if ((currentHighlight = target.Find("Highlight")) is not { } highlight)
-            return;
-        if (scaleBuilding && canAnimateTile)
-            Pulse(target, highlight);
-        highlight.SetActive(true);
-        highlight.TweenScale(1, HighlightTime).SetEase(Ease.InBounce);
-        highlight.Opacity(0).Fade(1, HighlightTime);
-        if (!scaleBuilding)
-            Tween.After(5, () => highlight.TweenScale(0, HighlightTime)).SetTarget(highlight);
-    }
 
     public void HideCurrentHighlight()
     {

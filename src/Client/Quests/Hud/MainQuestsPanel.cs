@@ -31,8 +31,6 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
             Manager.ScreenManager.Show<MainQuestsWindowScreen>().SelectedTab = tabToOpen;
     }
 
-    public void ForceOnlyRecommendedQuestInteractable(bool only) => onlyMainMissionButtonEnabled = only;
-
     /// <summary>Whether a tap collects the mission's reward. The recommended one is guided instead.</summary>
     public bool Collects(QuestPreviewItem item) =>
         item.IsCollectable && !onlyMainMissionButtonEnabled && Manager.recommendedQuest.Value?.ID != item.MissionID;
@@ -55,12 +53,6 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
         item.Node.LocalScale = Vector3.One;
         item.Node.GetInChildren<GuideArrow>()?.Node.DetachAndDestroy();
         SideQuests.Despawn(item);
-    }
-
-    public void ScrollToTop()
-    {
-        if (shownQuests.Find(item => item.IsSpecialMission) is { } main)
-            _scrollRectEnsureVisible.CenterOnItem(main);
     }
 
     /// <summary>Brings a quest into view and points at it.</summary>

@@ -1,7 +1,7 @@
 namespace tovo.Quests;
 
 /// <summary>One step of the city's quest line.</summary>
-public sealed class CityQuest : BaseQuest
+public sealed partial class CityQuest : BaseQuest
 {
     public enum Category
     {
@@ -47,13 +47,7 @@ public sealed class CityQuest : BaseQuest
 
     public override void SetOrder() => ClientOrder = OrderInJSON - (IsCompleted ? HACK_DECREASE_ORDER_IN_JSON : 0);
 
-    public Category GetQuestCategory() => QuestCategory;
-
-    public int GetID() => ID;
-
     public string GetShortDescription() => _cityQuestTranslation.GetShortDescription().WrapRightToLeft(50);
-
-    public string GetShortDescriptionWithProgress() => GetShortDescription();
 
     public string GetLongDescription() => _cityQuestTranslation.GetLongDescription().WrapRightToLeft(50);
 

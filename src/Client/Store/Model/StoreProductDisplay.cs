@@ -1,7 +1,8 @@
 namespace tovo.Store;
 
 /// <summary>One row of what a store pack gives.</summary>
-public record StoreProductDisplay(string displayText, StoreProductDisplay.TypeException typeException) : ITooltipData
+public partial record StoreProductDisplay(string displayText, StoreProductDisplay.TypeException typeException)
+    : ITooltipData
 {
     public enum TypeException
     {
@@ -49,15 +50,6 @@ public record StoreProductDisplay(string displayText, StoreProductDisplay.TypeEx
         };
 
     public string GetStoreTypeDisplay() => typeException == TypeException.Bonus ? Percentage : typeDisplay;
-
-    public ItemRarity GetRarity() =>
-        defaultValue switch
-        {
-            > 7500 => ItemRarity.Legendary,
-            >= 2000 => ItemRarity.Epic,
-            > 100 => ItemRarity.Rare,
-            _ => ItemRarity.Common,
-        };
 
     public override string ToString() =>
         $"[StoreProductDisplay] - displayText: {displayText}, icon: {displayIcon}, amount: {displayAmount}, "

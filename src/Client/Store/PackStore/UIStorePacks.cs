@@ -42,9 +42,6 @@ public sealed partial class UIStorePacks : View
     public static List<IAPStoreProduct> GetStorePacks(StoreSection section) =>
         [.. Of(section).Where(pack => pack.IsAvailable)];
 
-    public static List<IAPStoreProduct> GetNotAvailableTopPacks(StoreSection section) =>
-        [.. Of(section).Where(pack => pack is { IsAvailable: false, NextPack: -1 })];
-
     public static bool IsFeaturedPack() => Packs.Exists(pack => pack.IsFeatured);
 
     public bool AreSmartPromosActive() => StorePackData[StoreSection.Promos].Count > 0;

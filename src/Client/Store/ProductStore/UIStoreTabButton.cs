@@ -1,7 +1,7 @@
 namespace tovo.Store;
 
 /// <summary>Makes the toggle on its node choose a view of the product store.</summary>
-public sealed class UIStoreTabButton(UIStore store, UIStoreProducts.ViewType viewToOpen) : Component
+public sealed partial class UIStoreTabButton(UIStore store, UIStoreProducts.ViewType viewToOpen) : Component
 {
     private CounterBadge notificationContainer = null!;
 
@@ -13,8 +13,6 @@ public sealed class UIStoreTabButton(UIStore store, UIStoreProducts.ViewType vie
         store.SetSubscriptionDetail();
         store.products.UpdateView();
     }
-
-    public void ShowNotification(int count) => notificationContainer.Hidden(false).Label.Text = $"{count}";
 
     public void ShowSelection(UIStoreProducts.ViewType view) => Toggle.SetSilently(view == viewToOpen);
 

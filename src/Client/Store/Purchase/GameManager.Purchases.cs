@@ -13,8 +13,6 @@ public partial class GameManager
     private static bool IsShopping =>
         IAPStoreManager.Instance.IsTransactionInProgress || Instance.uiLayers.Windows.IsShowing<UIStorePanel>();
 
-    public static string GetNumbers(string text) => string.Concat(text.Where(char.IsDigit));
-
     /// <summary>Does nothing while another purchase runs.</summary>
     public void BuyPackage(IAPStoreProduct pack)
     {
@@ -65,8 +63,6 @@ public partial class GameManager
             once: (nameof(ICollectSubscription), packId)
         );
     }
-
-    public void LogEnterStore() => LogStoreEntry([]);
 
     public void LogEnterStoreFromSystemMasage(int packId) =>
         LogStoreEntry(new() { ["systemMessage"] = 1, ["pack id"] = packId });

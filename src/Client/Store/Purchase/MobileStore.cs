@@ -1,7 +1,7 @@
 namespace tovo.Store;
 
 /// <summary>What the rest of the game asks of the platform store: products, prices, purchases and subscriptions.</summary>
-public sealed class MobileStore(PlatformIAPStore adapter) : global::Singleton<MobileStore>
+public sealed partial class MobileStore(PlatformIAPStore adapter) : global::Singleton<MobileStore>
 {
     private Action<List<IAPProduct>?>? _productListReceivedAction;
     private Action<bool, string?, IAPTransaction?>? _purchaseCompletionAction;
@@ -22,13 +22,6 @@ public sealed class MobileStore(PlatformIAPStore adapter) : global::Singleton<Mo
 
     public void PurchaseProduct(string productId, PlatformIAPStore.PurchaseCompletion completion) =>
         adapter.BuyProduct(productId, completion);
-
-    /// <summary>Reports what the platform store made of the purchase, and not the server's verdict on it.</summary>
-    public void PurchaseConsumableProduct(string productId, Action<bool, string?, IAPTransaction?> completion)
-    {
-        _purchaseCompletionAction = completion;
-        adapter.InitiatePurchase(productId);
-    }
 
     /// <param name="response">Hears at once whether the store is ready, the subscription is active, and it will renew.</param>
     public void PreviouslyPurchasedAutoRenewableSubscription(string productId, Action<bool, bool, bool> response) =>

@@ -4,7 +4,7 @@ namespace tovo.UI;
 /// A named set of sprites. Sprite names are global and the art is vector, so an atlas only matters where it has its own
 /// version of a name, in an art folder called "@" and its <see cref="Reference"/>.
 /// </summary>
-public class Atlas(string path)
+public partial class Atlas(string path)
 {
     public enum AtlasType
     {
@@ -27,17 +27,6 @@ public class Atlas(string path)
         forceHD || (!forceSD && (screen.Y > 850 || screen.X > 500)) ? AtlasType.HD : AtlasType.SD;
 
     public string GetAccordingQualityAtlas() => GetAtlasType() == AtlasType.SD && SD.Length > 0 ? SD : HD;
-
-    public void UpdateReferenceAtlas() => Reference = NameAt(GetAccordingQualityAtlas());
-
-    /// <summary>Makes a picture of a loaded bundle this atlas's own version of that name.</summary>
-    public void UpdateReferenceAtlasRemote(string bundleName, string assetName)
-    {
-        if (BundleManager.Instance?.GetSpriteFromBundle(bundleName, assetName) is { } sprite)
-            Sprites.Paint($"{Reference}/{assetName}", sprite.Size, sprite.Paint);
-        else
-            Log.Warning("Asset not found: {Bundle:l} | {Asset:l}", bundleName, assetName);
-    }
 
     private static string NameAt(string path) => Path.GetFileName(path).Replace("-HD", "");
 }

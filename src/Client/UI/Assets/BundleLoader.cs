@@ -3,7 +3,7 @@ using Zund.Protocol;
 namespace tovo.UI;
 
 /// <summary>Fetches the manifest of published art, and then each bundle that is asked for, its dependencies first.</summary>
-public abstract class BundleLoader : Component
+public abstract partial class BundleLoader : Component
 {
     private const string platform = "Android";
     private const string VersionKey = "VersionBundle";
@@ -52,18 +52,6 @@ public abstract class BundleLoader : Component
             return null;
         return sprites.TryGetValue(bytes, out var sprite) ? sprite : sprites[bytes] = Sprite.Decode(assetName, bytes);
     }
-
-    public void RegisterVariant(string bundleName, string variantName)
-    {
-        if (!bundleVariants.TryAdd(bundleName, variantName))
-            Log.Warning(
-                "Variant for {0} cannot be added. {1} already registered. Two vartiants of same bundle cannot be loaded (this is a safety check)",
-                bundleName,
-                variantName
-            );
-    }
-
-    public void DeleteKey(string bundleName) => bundles.Remove(bundleName);
 
     public void ReloadManifest() => StartRoutine(LoadManifest());
 

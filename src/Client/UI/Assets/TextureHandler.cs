@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>The atlases in use, and the large single pictures by path.</summary>
-public sealed class TextureHandler
+public sealed partial class TextureHandler
 {
     private const string Compressable = "Textures/Compressable Textures/";
 
@@ -23,25 +23,8 @@ public sealed class TextureHandler
     public static Sprite? LoadTexture(string path) =>
         Sprites.TryGet(Path.GetFileName(path), out var sprite) ? sprite : null;
 
-    public static Sprite? GetSplashScreen() => LoadTexture("Textures/Splash Screen/splash_screen_mobile");
-
-    public static Sprite? GetSplashScreenKorea() => LoadTexture("Textures/Splash Screen/Korea/splash_screen_korea");
-
-    public static Sprite? GetBackgroundUrbanZone() => LoadTexture(Compressable + "City Background/city_bg_urban");
-
-    public static Sprite? GetBackgroundRuralZone() => LoadTexture(Compressable + "City Background/city_bg_rural");
-
     public static Sprite? GetOnboardingChick() =>
         LoadTexture($"{Compressable}Onboarding/Adviser/{(int)Game.Instance.User.PlayerSide}_adviser");
-
-    public static Sprite? GetZundLogo() => LoadTexture(Compressable + "ZundLogo/HD/zund_logo");
-
-    public static Sprite? GetInviteFriends() => LoadTexture(Compressable + "Collect Gold/invite_friends");
-
-    public static Sprite? GetGiftFriends() => LoadTexture(Compressable + "Collect Gold/gift_friends");
-
-    public static Sprite? GetWallsTexture(int level) =>
-        LoadTexture($"{Compressable}Walls/{Atlas.GetAtlasType()}/walls_{(level > 20 ? 6 : level / 5 + 1)}");
 
     private sealed class PackedPictures : ISpriteSource
     {

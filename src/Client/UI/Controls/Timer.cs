@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>A delay or a repeat to run as a routine. Stopping prevents further waits; the one under way still calls back.</summary>
-public sealed class Timer(float duration, bool repeat, Action? callback)
+public sealed partial class Timer(float duration, bool repeat, Action? callback)
 {
     private bool stop;
 
@@ -24,6 +24,4 @@ public sealed class Timer(float duration, bool repeat, Action? callback)
     }
 
     public void Stop() => stop = true;
-
-    public void AddCallback(Action? replacement) => callback = replacement;
 }

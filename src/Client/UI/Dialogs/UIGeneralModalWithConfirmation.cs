@@ -86,8 +86,6 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     public void CustomizeForAskToBuyResource(int resourceType) =>
         Customize("GetItem", "Cancel", ResourcesTypes.stringId[resourceType].ToLowerInvariant() + "_s");
 
-    public void CustomizeForNoCommander() => Customize("AddMyLord", "Continue");
-
     public void CustomizeButtons(string okLabel, string cancelLabel)
     {
         (okButtonLabel.Text, cancelButtonLabel.Text) = (okLabel, cancelLabel);

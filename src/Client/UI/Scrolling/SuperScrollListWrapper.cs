@@ -15,8 +15,6 @@ public sealed partial class SuperScrollListWrapper : RecyclingList
 
     public void SetRefreshCallback(OnItemRefresh callback) => FillItem = callback.Invoke;
 
-    public void SetClickCallback(OnItemRefresh callback) => onItemClick = callback;
-
     public void SpawnNewList(Func<Node> template, int dataSize, float progress)
     {
         Clear();
@@ -28,10 +26,6 @@ public sealed partial class SuperScrollListWrapper : RecyclingList
     public void Resize(int dataSize) => Count = dataSize;
 
     public void SetProgress(float progress) => View.Progress = progress;
-
-    public void RefreshAllItems() => Refresh();
-
-    public void RefreshSpecifiedItem(int dataIndex) => Refresh(dataIndex);
 
     private Node WithClick(Node item)
     {

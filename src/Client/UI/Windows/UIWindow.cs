@@ -112,19 +112,6 @@ public sealed partial class UIWindow : Component
         Show(window, hideLauncherWindow);
     }
 
-    /// <summary>As <see cref="ShowClean"/>, but the window takes the root's place.</summary>
-    public static void ForceShowClean(Node? window, bool hideLauncherWindow = true)
-    {
-        Unwind();
-        if (window != null)
-        {
-            if (hideLauncherWindow)
-                current?.SetActive(false);
-            MakeCurrent(window);
-        }
-        Announce();
-    }
-
     public static void Close() => LeaveAll(mFading.Add);
 
     public static void CloseAll() => LeaveAll(window => window.SetActive(false));

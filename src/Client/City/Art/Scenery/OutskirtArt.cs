@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace tovo.City.Art;
 
 /// <summary>The countryside between the trench and the forest.</summary>

@@ -1,7 +1,7 @@
 namespace tovo.Events;
 
 /// <summary>The rules of the battle royale. Their pictures come from an asset bundle.</summary>
-public sealed class UIBattleRoyaleHowItWorks : View
+public sealed partial class UIBattleRoyaleHowItWorks : View
 {
     public const int Rules = 4;
 
@@ -14,8 +14,6 @@ public sealed class UIBattleRoyaleHowItWorks : View
         foreach (var (slot, texture) in uiTextures.Zip(textures))
             slot.Sprite = texture;
     }
-
-    public void SetTexturesNull() => uiTextures.ForEach(slot => slot.Sprite = null);
 
     protected override Node Build() =>
         Theme.Window("EventHowItWorks", Theme.List([.. Enumerable.Range(1, Rules).Select(Rule)]));

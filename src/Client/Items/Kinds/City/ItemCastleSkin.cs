@@ -1,6 +1,6 @@
 namespace tovo.Items;
 
-public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
+public sealed partial class ItemCastleSkin : Item<BaseItemCastleSkin>
 {
     /// <summary>The default skin, which no catalogue entry stands for.</summary>
     public ItemCastleSkin()
@@ -31,9 +31,6 @@ public sealed class ItemCastleSkin : Item<BaseItemCastleSkin>
     protected override Fillings Filling => new(OwnedRow.Info, BuyRow.Plain, BuyAndUseRow.Plain);
 
     private string Days => $"{TimeSpan.FromSeconds(Quantity).Days}";
-
-    public bool IsAsItem(ItemCastleSkin other) =>
-        IsDefaultSkin || other.IsDefaultSkin ? IsDefaultSkin == other.IsDefaultSkin : Id == other.Id;
 
     public override string GetIconSpriteName() => "skin_" + SkinType;
 

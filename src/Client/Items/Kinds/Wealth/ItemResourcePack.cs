@@ -1,7 +1,7 @@
 namespace tovo.Items;
 
 /// <summary>A chest or crate: a fixed list of items, or pieces that the server draws when it is opened.</summary>
-public sealed class ItemResourcePack : Item<BaseItemResourcePack>
+public sealed partial class ItemResourcePack : Item<BaseItemResourcePack>
 {
     private readonly ChestLook _look;
 
@@ -42,8 +42,6 @@ public sealed class ItemResourcePack : Item<BaseItemResourcePack>
     protected override Fillings Filling => Fillings.UsedFromLists with { Owned = OwnedRow.Use };
 
     public bool YieldsPieces => ChestType is Type.HeroEquipment or Type.HeroSupplies or Type.CommanderPartsChest;
-
-    public int GetNumberOfItemsObtained() => YieldsPieces ? ChestItemsAmount : m_Items.Count;
 
     public override string GetIconSpriteName() => _look.Icon;
 

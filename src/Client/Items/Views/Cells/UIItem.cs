@@ -63,8 +63,6 @@ public partial class UIItem : View, IItemCell
 
     public void SetAmount(string text) => amount.Hidden(false).Text = text;
 
-    public void SetSmallLayout() => amount.SetActive(false);
-
     public void SetCost(string text) => itemCost?.Text = text;
 
     public void SetCostVisible(bool on) => _costGroup?.SetActive(on);

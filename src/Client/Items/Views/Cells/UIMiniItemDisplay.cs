@@ -1,7 +1,7 @@
 namespace tovo.Items;
 
 /// <summary>A small tile for a reward or a pack's content. A tap on it shows a tooltip.</summary>
-public sealed class UIMiniItemDisplay : View
+public sealed partial class UIMiniItemDisplay : View
 {
     private IconSlot _slot = null!;
     private ITooltipData? _shown;
@@ -23,8 +23,6 @@ public sealed class UIMiniItemDisplay : View
             Game.Instance.Items.GetItemConfig(productDisplay.id)?.Rarity ?? ItemRarity.Common,
             hideAmount ? null : productDisplay.displayAmount
         );
-
-    public void Set(QuestTooltipItem reward) => Show(reward, reward.GetIconName(), ItemRarity.None, amount: null);
 
     /// <summary>For a tile that is drawn small, beside a title that gives the value.</summary>
     public void HideValue() => _slot.Effect = "";

@@ -64,8 +64,6 @@ public abstract partial class TroopSelectionWindow : View
         }
     }
 
-    public bool MarchSizeInLimits() => GetTotalOverflow() <= 0;
-
     public JsonObject GetSelectedTroops() => SelectionRules.ToTroopsObject(Selection);
 
     public void ClearView()

@@ -1,7 +1,7 @@
 namespace tovo.Quests;
 
 /// <summary>One city quest of the quests window.</summary>
-public sealed class QuestDisplay : View
+public sealed partial class QuestDisplay : View
 {
     public const float Height = 226;
 
@@ -18,8 +18,6 @@ public sealed class QuestDisplay : View
     public SuperScrollListWrapper RewardsGridWrapper => _rewards.rewardsGridWrapper;
 
     private static GameManager Manager => GameManager.Instance;
-
-    public CityQuest? GetQuest() => quest;
 
     public CityQuest.Category GetQuestCategory() => quest?.QuestCategory ?? CityQuest.Category.None;
 

@@ -1,7 +1,7 @@
 namespace tovo.Quests;
 
 /// <summary>The city quests' section of the quests window.</summary>
-public sealed class UICityQuests : View
+public sealed partial class UICityQuests : View
 {
     private QuestDisplay recommendedQuestDisplay = null!;
     private RecyclingList ListWrapper = null!;
@@ -16,12 +16,6 @@ public sealed class UICityQuests : View
         recommendedQuestDisplay.SetActive(recommended != null);
         recommendedQuestDisplay.SetQuest(recommended);
         scrollView.ScrollToStart();
-    }
-
-    public void RemoveQuest(CityQuest quest)
-    {
-        if (quests.Remove(quest))
-            ListWrapper.Count = quests.Count;
     }
 
     protected override Node Build() =>

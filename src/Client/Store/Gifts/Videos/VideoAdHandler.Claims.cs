@@ -59,15 +59,6 @@ public static partial class VideoAdHandler
             Manager.VideoAdSuccessView();
     }
 
-    /// <summary>Reports a watched video as a purchase of a cent.</summary>
-    public static void LogMetrics()
-    {
-        const string package = "unityRewardedVideoAds";
-        var currency = IAPStoreManager.Instance.currencyCode;
-        FBPayments.LogPurchase(0.01m, currency, new() { ["Package Name"] = package, ["Package ID"] = "VideoAd" });
-        AppsFlyerManager.TrackPurchaseCompleted("0.01", "VideoAd", package, currency);
-    }
-
     private static void Show(VideoAdType type)
     {
         videoAdType = type;

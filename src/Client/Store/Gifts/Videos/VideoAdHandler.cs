@@ -7,9 +7,6 @@ public static partial class VideoAdHandler
 
     public static bool CanShowVideoAd() => TimeSinceLastView() >= Game.Instance.VideoAdsInterval;
 
-    public static TimeSpan TimeLeftToNextVideo() =>
-        CanShowVideoAd() ? TimeSpan.Zero : Game.Instance.VideoAdsInterval - TimeSinceLastView();
-
     /// <summary>The seconds that one video is expected to take off a timer.</summary>
     public static int ExpectedSpeedUp(int timeLeft)
     {

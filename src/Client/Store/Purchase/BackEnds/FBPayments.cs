@@ -1,7 +1,7 @@
 namespace tovo.Store;
 
 /// <summary>Payments on Facebook, for a build that runs there. Every build reports its purchases to Facebook's app events.</summary>
-public sealed class FBPayments : Component
+public sealed partial class FBPayments : Component
 {
     /// <summary>The product page as Facebook last read it.</summary>
     public IAPProduct? Product { get; private set; }
@@ -15,14 +15,6 @@ public sealed class FBPayments : Component
         else
             Social.Init(() => Social.LogPurchase(value, currency, parameters));
     }
-
-    /// <summary>Has Facebook read the pack's product page anew.</summary>
-    public void BuyPack() =>
-        Social.Graph(
-            $"?id={Utils.EscapeURL(IAPSettings.Instance.FacebookProductUrl)}&scrape=true&method=post",
-            HttpMethod.Post,
-            APICallback
-        );
 
     protected override void OnStarted() =>
         GameManager.Instance.CallFBLogin(result => Log.Error("FbPayments login result: {Result}", result));

@@ -1,0 +1,7 @@
+namespace tovo.Accounts;
+
+// What nothing calls now.
+public sealed partial class UISelectPlayerSide
+{
+    public void ShowDailyRewardsModal() => Manager.StartRoutine(IShowDailyRewardsModal());
+}

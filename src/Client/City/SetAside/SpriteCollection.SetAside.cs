@@ -1,0 +1,20 @@
+namespace tovo.City;
+
+// What nothing calls now.
+public sealed partial class SpriteCollection
+{
+    public SpriteData AddNewSprite()
+    {
+        var sprite = new SpriteData
+        {
+            id = CityDefinitions.FreeId(list.Select(other => other.id)),
+            name = "New Sprite",
+        };
+        list.Add(sprite);
+        return sprite;
+    }
+
+    public void RemoveSprite(SpriteData sprite) => list.Remove(sprite);
+
+    public SpriteData? GetSprite(int id) => list.Find(sprite => sprite.id == id);
+}

@@ -1,0 +1,14 @@
+namespace tovo.Core;
+
+// What nothing calls now.
+public partial class GameManager
+{
+    /// <summary>Counts a request up or down; the small loader shows while any is counted.</summary>
+    public void ManageBottomLoader(bool show)
+    {
+        if (gameType == GameType.BattleRoyale)
+            return;
+        m_NrOfRequestsForBottomLoader += show ? 1 : -1;
+        uiComponents.bottomLeftPreloader.SetActive(m_NrOfRequestsForBottomLoader >= 1);
+    }
+}

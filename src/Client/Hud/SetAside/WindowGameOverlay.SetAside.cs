@@ -1,0 +1,11 @@
+namespace tovo.UI;
+
+// What nothing calls now.
+public sealed partial class WindowGameOverlay
+{
+    public void BlockTopArea(bool block) => Block(_topCanvasGroup, block);
+
+    public void BlockBottomArea(bool block) => Block(_bottomCanvasGroup, block);
+
+    public void BlockMiddleArea(bool block) => Block(_middleCanvasGroup, block);
+}

@@ -1,0 +1,14 @@
+namespace tovo.Map;
+
+// What nothing calls now.
+public static partial class MapHelper
+{
+    public const int KingdomsOnY = KingdomsHandler.KingdomsOnY;
+
+    public static int GetZoneIndexInSuperZone(int zoneId) =>
+        zoneId % ZoneMaxColumn % SuperZoneSize + SuperZoneSize * (zoneId / ZoneMaxColumn % SuperZoneSize);
+
+    public const int SuperZoneMaxRowInKingdom = ZoneMaxRowInKingdom / SuperZoneSize;
+
+    public static Vector2 GridToCell(int x, int y) => GridToCell(new Vector2(x, y));
+}

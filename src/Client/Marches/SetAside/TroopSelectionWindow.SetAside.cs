@@ -1,0 +1,7 @@
+namespace tovo.Marches;
+
+// What nothing calls now.
+public abstract partial class TroopSelectionWindow
+{
+    public bool MarchSizeInLimits() => GetTotalOverflow() <= 0;
+}

@@ -1,0 +1,9 @@
+namespace tovo.Core;
+
+// What nothing calls now.
+public partial class GameManager
+{
+    public void LogEnterStore() => LogStoreEntry([]);
+
+    public static string GetNumbers(string text) => string.Concat(text.Where(char.IsDigit));
+}

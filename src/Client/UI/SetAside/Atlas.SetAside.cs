@@ -1,0 +1,16 @@
+namespace tovo.UI;
+
+// What nothing calls now.
+public partial class Atlas
+{
+    public void UpdateReferenceAtlas() => Reference = NameAt(GetAccordingQualityAtlas());
+
+    /// <summary>Makes a picture of a loaded bundle this atlas's own version of that name.</summary>
+    public void UpdateReferenceAtlasRemote(string bundleName, string assetName)
+    {
+        if (BundleManager.Instance?.GetSpriteFromBundle(bundleName, assetName) is { } sprite)
+            Sprites.Paint($"{Reference}/{assetName}", sprite.Size, sprite.Paint);
+        else
+            Log.Warning("Asset not found: {Bundle:l} | {Asset:l}", bundleName, assetName);
+    }
+}

@@ -1,0 +1,7 @@
+namespace tovo.UI;
+
+// What nothing calls now.
+public partial class UICloseWindowButton
+{
+    public void SetDefaultAction() => SetAction(OnClick);
+}
