@@ -40,7 +40,11 @@ public partial class GameManager
     {
         var response = new Response();
         response.SetMessage(body);
-        UpdateChatMessage.Fire(new ChatMessage(response.Message));
+        var message = new ChatMessage(response.Message);
+        UpdateChatMessage.Fire(message);
+        // The alliance's chat is all that tells of the other members.
+        if (message is { MessageType: ChatMessage.ChatMessageType.Announcement, AnnouncementPhrase: not null })
+            AllianceChanged.Fire();
     }
 
     private void ResetChat()

@@ -2,7 +2,9 @@ using Zund.LocalServer;
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
+using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Quests;
 using Zund.LocalServer.Store;
 using Player = Zund.LocalServer.Player;
 
@@ -24,6 +26,12 @@ public static class Happenings
         ("two minutes pass", game => game.Jump(TimeSpan.FromMinutes(2))),
         ("work ends", On(EndWork)),
         ("the rank changes", On(ChangeRank)),
+        ("a deed is done", On(player => player.Raise(new Feat("visitVillage")))),
+        ("stamina is spent", On(player => player.SpendStamina(1))),
+        ("the lord learns", On(player => player.GrantXp(900))),
+        ("an ally leaves", game => game.Lord("Corwin").With(lord => lord.Leave())),
+        ("an ally returns", Return),
+        ("a letter comes", game => game.MailFrom("Brenna", "Harvest", "Our barns are full.")),
         ("an ally asks for help", game => game.Lord("Brenna").Does("askForHelp")),
         ("an ally sends troops", game => game.Lord("Corwin").Does("reinforce")),
         ("a rival attacks", game => game.Lord("Aldric").Attacks()),
@@ -72,6 +80,12 @@ public static class Happenings
         foreach (var work in Works)
         foreach (var timer in player.Timers.All(work))
             player.Timers.SpeedUp(work, TimeSpan.FromDays(9), timer.Id);
+    }
+
+    private static void Return(Play game)
+    {
+        var ally = game.Lord("Brenna").Id;
+        game.Lord("Corwin").With(lord => lord.Join(lord.World.GetPlayer(ally).OwnAlliance()));
     }
 
     private static void Join(Play game)

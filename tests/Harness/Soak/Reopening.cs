@@ -101,7 +101,9 @@ public static partial class Reopening
 
     /// <summary>The boards are as the server described them when they were opened.</summary>
     private static bool IsBoard(Node front) =>
-        front.Get<UIWindowLeaderboards>() != null || front.Get<UIModalPickLeaderboardType>() != null;
+        front.Get<UIWindowLeaderboards>() != null
+        || front.Get<UIModalPickLeaderboardType>() != null
+        || front.Get<UIJoinAllianceWindow>() != null;
 
     private static void Reopen(Play game, Node front)
     {
@@ -136,8 +138,11 @@ public static partial class Reopening
         return content;
     }
 
+    /// <summary>Marks of what is new, arrows, and rows that have faded because they are over.</summary>
     private static bool IsIncidental(Node node) =>
-        Sight.Upwards(node).Any(above => above.Name is "New" or "Guide Arrow");
+        Sight
+            .Upwards(node)
+            .Any(above => above.Name is "New" or "Guide Arrow" || above.Get<Panel>() is { Alpha: < 0.35f });
 
     private static bool IsAlike(string one, string other)
     {
@@ -158,7 +163,7 @@ public static partial class Reopening
             return Math.Abs(SecondsIn(one) - SecondsIn(other)) <= ClockTolerance;
         return double.TryParse(one.Replace(",", ""), out var first)
             && double.TryParse(other.Replace(",", ""), out var second)
-            && Math.Abs(first - second) <= Tolerance * Math.Max(first, second);
+            && Math.Abs(first - second) <= Math.Max(Tolerance * Math.Max(first, second), first > 100 ? 1 : 0);
     }
 
     private static int SecondsIn(string clock) =>

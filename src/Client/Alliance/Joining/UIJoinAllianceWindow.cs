@@ -18,7 +18,13 @@ public sealed class UIJoinAllianceWindow : View
 
     // An officer may let the player in while he still looks around.
     protected override void OnEnabled() =>
-        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => UIWindow.CheckAndHideWindow(Node)));
+        WhileEnabled(
+            GameManager.AllianceChanged.Subscribe(() =>
+            {
+                if (Game.Instance.User.IsInAlliance)
+                    UIWindow.CheckAndHideWindow(Node);
+            })
+        );
 
     protected override void OnDisabled() => _tabs.SelectedIndex = 0;
 

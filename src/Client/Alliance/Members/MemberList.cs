@@ -19,10 +19,8 @@ public abstract class MemberList : View
 
     public void RemoveUserFromView(int userId)
     {
-        if (!memberListDictionary.TryGetValue(userId, out var row))
-            return;
-        row.Opacity(RemovedAlpha);
-        row.button?.Interactable = false;
+        if (memberListDictionary.TryGetValue(userId, out var row))
+            SetGone(row, true);
     }
 
     /// <param name="members">The strongest first.</param>
@@ -61,6 +59,9 @@ public abstract class MemberList : View
     protected override void OnEnabled()
     {
         WhileEnabled(GameManager.UpdateAllianceMembers.Subscribe(UpdateDisplay));
+        WhileEnabled(
+            GameManager.AllianceChanged.Subscribe(() => GameManager.Instance.GetAllianceMembers(loader: false))
+        );
         GameManager.Instance.GetAllianceMembers();
     }
 
@@ -71,14 +72,33 @@ public abstract class MemberList : View
             Clean();
     }
 
+    private static void SetGone(UIMemberStatsItem row, bool isGone)
+    {
+        row.Opacity(isGone ? RemovedAlpha : 1);
+        row.button?.Interactable = !isGone;
+    }
+
+    private bool IsListed(AllianceMember member) =>
+        memberListDictionary.GetValueOrDefault(member.UserId)?.allianceMember?.Rank == member.Rank;
+
     private IEnumerator IUpdateDisplay(List<AllianceMember> list)
     {
         updateDisplayInProgress = true;
         yield return Wait.EndOfFrame;
         updateDisplayInProgress = false;
+        var isFirst = memberListDictionary.Count == 0;
+        // Whoever has left only fades, so that no other row moves under the pointer.
+        if (!isFirst && list.TrueForAll(IsListed))
+        {
+            var present = list.Select(member => member.UserId).ToHashSet();
+            foreach (var (userId, row) in memberListDictionary)
+                SetGone(row, !present.Contains(userId));
+            yield break;
+        }
         Clean();
         AddRows(list.OrderByDescending(member => member.Value));
-        scrollView.ScrollToStart();
+        if (isFirst)
+            scrollView.ScrollToStart();
     }
 
     private void Clean()

@@ -10,17 +10,19 @@ public partial class GameManager
     /// <summary>Invitations or applications: an array, or an empty object after a failure.</summary>
     public static Signal<JsonNode> UpdateAllianceInvites { get; } = new();
 
-    /// <summary>The player has joined or left one.</summary>
+    /// <summary>The player has joined or left one, or somebody else has joined or left his.</summary>
     public static Signal AllianceChanged { get; } = new();
 
-    public void GetAlliance() =>
+    public void GetAlliance() => GetAlliance(loader: true);
+
+    public void GetAlliance(bool loader) =>
         Server.Ask(
             this,
             m_RequestManager.RequestGetAlliance,
             accepted: reply =>
                 UpdateAlliance.Fire(reply.GetValue("alliance") is { } alliance ? new Alliance(alliance) : null),
             refused: _ => UpdateAlliance.Fire(null),
-            loader: true
+            loader: loader
         );
 
     /// <param name="searchKey">Null for the alliances that take in members.</param>
@@ -43,7 +45,7 @@ public partial class GameManager
         }
     }
 
-    public void GetAllianceMembers() => GetAllianceMembers(UpdateAllianceMembers.Fire, loader: true);
+    public void GetAllianceMembers(bool loader = true) => GetAllianceMembers(UpdateAllianceMembers.Fire, loader);
 
     /// <summary>Without the loader, and without the event.</summary>
     public void GetAllianceMembers(Action<List<AllianceMember>>? onCompletion) =>

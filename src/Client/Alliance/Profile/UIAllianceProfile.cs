@@ -103,6 +103,7 @@ public sealed partial class UIAllianceProfile : View
         WhileEnabled(GameManager.UpdateAlliance.Subscribe(UpdateDisplay));
         var screens = Manager.ScreenManager;
         WhileEnabled(screens.onScreenShow.Subscribe(OnShow));
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Manager.GetAlliance(loader: false)));
         Manager.GetAlliance();
         KeepUpToDate(ShowState);
     }

@@ -48,7 +48,7 @@ public sealed partial class UnityUIPlayerPofile : SimpleTweenScreen
         var country = isAlliance ? GameManager.UpdateAllianceCountry : GameManager.UpdateUserCountry;
         WhileEnabled(country.Subscribe(OnCountryCodeChange));
         GameManager.Instance.GetAlliance();
-        WhileEnabled(GameManager.AllianceChanged.Subscribe(GameManager.Instance.GetAlliance));
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => GameManager.Instance.GetAlliance(loader: false)));
         KeepUpToDate(Show);
         Repeat(UpdateStamina, 0.001, 1);
         OnCountryCodeChange(

@@ -16,6 +16,7 @@ public sealed partial class UIScoutModal : View
 
     public void UpdateCostStatus()
     {
+        scoutDurationValueLabel.Text = TappedTile.RideTime(_target.Position, March.Type.Scout);
         scoutButton.Interactable = (long)Game.Instance.getResource(ResourcesTypes.SILVER).Amount >= scoutCost;
         var colour = isScoutButtonEnabled ? "[76FF00]" : "[FF2F2F]";
         scoutCostValueLabel.Text =
@@ -42,14 +43,10 @@ public sealed partial class UIScoutModal : View
             ? $"{Localization.Get("ArenaTitle")} {KingdomsHandler.GetDisplayCoordinatesString(target)}"
             : KingdomsHandler.GetDisplayCoordinatesWithKingdomString(target);
         scoutTipHolderObject.SetActive(!TappedTile.InArena);
-        scoutDurationValueLabel.Text = TappedTile.RideTime(target, March.Type.Scout);
         marchSlowWorningHolder.SetActive(March.IntersectsForest(castle, target) != March.MarchTravelType.Default);
         _picture.SpriteName = PictureOf(_target.Record);
-        UpdateCostStatus();
-        Repeat(UpdateCostStatus, 1, 1);
+        KeepUpToDate(UpdateCostStatus);
     }
-
-    protected override void OnDisabled() => CancelInvoke();
 
     private static int? CostOf(MapCacheResource? record)
     {
