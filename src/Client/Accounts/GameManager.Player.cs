@@ -5,8 +5,6 @@ public partial class GameManager
     /// <summary>The profile of a new log-in has been built.</summary>
     public static Signal<User> InitUser { get; } = new();
     public static Signal OnRefreshUser { get; } = new();
-    public static Signal GameLoadingHasFinished { get; } = new();
-
     public ReactiveProperty<uint> GoldProperty { get; } = new();
 
     private void LoadProfile(JsonNode player)

@@ -21,4 +21,7 @@ public partial class Game
     public uint GoldAmount { get; set; }
     public uint TotalTroopsKilled { get; set; }
     public uint TotalMonstersKilled { get; set; }
+
+    /// <summary>Changes whenever something begins or ends by the clock alone.</summary>
+    internal partial int CountInForce();
 }

@@ -61,6 +61,11 @@ public partial class GameManager : Component
     public Game m_GameInstance => Game.Instance;
     public RequestManager m_RequestManager => RequestManager.Instance;
 
+    /// <summary>The player's state is loaded: from the end of a log-in until the next one starts.</summary>
+    public bool IsLoggedIn { get; private set; }
+
+    public static Signal GameLoadingHasFinished { get; } = new();
+
     /// <summary>How often the player's state was dropped, by which a late answer knows that it is too late.</summary>
     internal int Resets { get; private set; }
 

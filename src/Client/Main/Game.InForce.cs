@@ -2,8 +2,7 @@ namespace tovo.Core;
 
 public partial class Game
 {
-    /// <summary>Changes whenever something begins or ends by the clock alone.</summary>
-    internal int CountInForce()
+    internal partial int CountInForce()
     {
         var now = CurrentUtcTime;
         var count = (int)(now - DateTime.UnixEpoch).TotalDays;

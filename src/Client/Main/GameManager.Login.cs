@@ -11,9 +11,6 @@ public partial class GameManager
     /// <summary>A log-in begins, and the player's state is about to be dropped.</summary>
     internal static Signal LoggingIn { get; } = new();
 
-    /// <summary>The player's state is loaded: from the end of a log-in until the next one starts.</summary>
-    public bool IsLoggedIn { get; private set; }
-
     /// <summary>The player is signing in, paying or has a dialog to answer, which a new log-in would cut short.</summary>
     private static bool MustLeaveLinkAlone =>
         NativeDialog.Current != null
