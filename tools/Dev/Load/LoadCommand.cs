@@ -20,7 +20,13 @@ internal static class LoadCommand
     private static readonly TimeSpan SampleEvery = TimeSpan.FromSeconds(10);
 
     private static readonly Option<int> Players = Bounded("--players", 200, MostPlayers, "How many play at once");
-    private static readonly Option<int> Greedy = Bounded("--greedy", 16, MostPlayers, "How many of them never pause");
+    private static readonly Option<int> Greedy = Bounded(
+        "--greedy",
+        16,
+        MostPlayers,
+        "How many of them never pause",
+        least: 0
+    );
     private static readonly Option<int> Seconds = Bounded("--seconds", 120, LongestSeconds, "For how long");
 
     public static Command Create()
@@ -35,13 +41,13 @@ internal static class LoadCommand
         return command;
     }
 
-    private static Option<int> Bounded(string name, int usual, int most, string description)
+    private static Option<int> Bounded(string name, int usual, int most, string description, int least = 1)
     {
         var option = new Option<int>(name) { Description = description, DefaultValueFactory = _ => usual };
         option.Validators.Add(result =>
         {
-            if (result.GetValueOrDefault<int>() is < 0 || result.GetValueOrDefault<int>() > most)
-                result.AddError($"{name} takes 0 to {most}.");
+            if (result.GetValueOrDefault<int>() is var value && (value < least || value > most))
+                result.AddError($"{name} takes {least} to {most}.");
         });
         return option;
     }
@@ -53,7 +59,8 @@ internal static class LoadCommand
         {
             Settle(folder.FullName, count);
             using var server = await LoneServer.Start(folder.FullName);
-            return await Play(server, count, greedy, TimeSpan.FromSeconds(seconds));
+            // Somebody has to be there whose answers count.
+            return await Play(server, count, Math.Min(greedy, count - 1), TimeSpan.FromSeconds(seconds));
         }
         finally
         {
