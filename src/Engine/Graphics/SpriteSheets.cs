@@ -16,6 +16,9 @@ public static class SpriteSheets
 
     private static readonly Lock Gate = new();
     private static readonly List<SpriteRaster> Loose = [];
+
+    /// <summary>Those that keep an image of their own.</summary>
+    private static readonly Queue<SpriteRaster> Large = [];
     private static Sheet? _open;
     private static int _framesSinceRaster;
 
@@ -54,16 +57,10 @@ public static class SpriteSheets
     // Ahead of the first frame that draws them, if possible, which would have to upload them for itself.
     private static void UploadLarge()
     {
-        var pixels = 0f;
-        for (var i = Loose.Count - 1; i >= 0 && pixels < MostPixelsAtOnce; i--)
+        for (var pixels = 0f; pixels < MostPixelsAtOnce && Large.TryDequeue(out var raster); pixels += PixelsOf(raster))
         {
-            var raster = Loose[i];
-            if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) <= LargestShared)
-                continue;
-            pixels += PixelsOf(raster);
             raster.Upload();
             RasterBudget.Track(raster);
-            Loose.RemoveAt(i);
         }
     }
 
@@ -73,6 +70,11 @@ public static class SpriteSheets
     {
         lock (Gate)
         {
+            if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) > LargestShared)
+            {
+                Large.Enqueue(raster);
+                return;
+            }
             Loose.Add(raster);
             _framesSinceRaster = 0;
         }

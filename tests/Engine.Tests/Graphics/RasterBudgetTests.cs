@@ -62,6 +62,28 @@ public class RasterBudgetTests : StageTest
     }
 
     [Fact]
+    public void Of_many_sprites_that_appear_at_once_each_finds_its_place()
+    {
+        RunFrames(() => { });
+        var before = RasterBudget.Bytes;
+        var sprites = Enumerable.Range(0, 60).Select(i => Red(i % 4 == 0 ? 600 : 20 + i)).ToList();
+        sprites.ForEach(sprite => sprite.Region());
+
+        RunFrames(() => sprites.ForEach(sprite => sprite.Region()));
+
+        Assert.True(RasterBudget.Bytes - before >= 15 * 600 * 600 * 4);
+        Assert.All(sprites, sprite => Assert.Equal(SKColors.Red, MiddleOf(sprite.Region())));
+
+        static Sprite Red(float side) => new("red", new Vector2(side), canvas => canvas.Clear(SKColors.Red));
+
+        static SKColor MiddleOf(SpriteRegion region)
+        {
+            using var picture = SKBitmap.FromImage(region.Image);
+            return picture.GetPixel((int)region.Source.MidX, (int)region.Source.MidY);
+        }
+    }
+
+    [Fact]
     public void A_quad_rasterises_only_the_piece_of_a_sheet_that_it_shows()
     {
         List<(int, int)> painted = [];
