@@ -7,7 +7,7 @@ public partial class GameManager
     /// <summary>The selected building's tile, or else the one whose window was opened last.</summary>
     public int ActiveTileId => CityManager.instance?.selectedItem?.instanceId ?? activeTileId;
 
-    /// <summary>Sets a free builder to work. A building that has no tile yet passes -1.</summary>
+    /// <summary>Sets a free builder to work on a new building, which passes -1, or on the upgrade of one that stands.</summary>
     public void CreateBuilding(int buildingType, int x, int y, int instanceId)
     {
         var slot = Game.Instance.GetFreeBuilder();

@@ -8,7 +8,10 @@ public partial class GameManager
     /// <summary>The map cells subscribed to during the onboarding.</summary>
     public static int onboardingCellsSubscriptionNr { get; set; }
 
+    /// <summary>The city itself can be seen and clicked: no page covers it.</summary>
     public bool isCityViewActive => CameraManager.instance is { MainCamera.IsActiveAndEnabled: true };
+
+    /// <summary>The same of a map.</summary>
     public bool isKingdomViewActive => uiWindows.IsMap(activeView) && UIWindow.current == activeView;
 
     /// <summary>The footer's switch button.</summary>
