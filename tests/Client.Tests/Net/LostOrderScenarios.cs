@@ -31,6 +31,15 @@ public class LostOrderScenarios
     }
 
     [Scenario]
+    public void AnAccountThatWasRegisteredIsNotCalledAFailure()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMore("MoreMenuAccount").Tap("SecureAccount");
+        LoseAnswer(game, hasArrived: true, () => game.Register("ada@zund.example", "drawbridge"));
+        game.Wait(1).ShouldNotShow("RegistrationFailed").Server.Restart();
+        game.WaitUntil(() => game.Shows("OrderArrived"), 30);
+    }
+
+    [Scenario]
     public void AnUpgradeThatWasLostOnTheWayRunsAfterTheReconnect()
     {
         using var game = Play.From(Saves.Midgame);

@@ -25,7 +25,11 @@ public sealed partial class UIReferAFriend : View
                 SoundManager.Instance.PlayRewardSound();
                 ShowFriendReferralStatus(isError: false, null);
             },
-            refused: refusal => ShowFriendReferralStatus(isError: true, refusal.Message),
+            refused: refusal =>
+            {
+                if (!refusal.IsLost)
+                    ShowFriendReferralStatus(isError: true, refusal.Message);
+            },
             once: this
         );
 

@@ -56,10 +56,10 @@ public sealed partial class UINewAccount : AccountForm
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.connectEmail);
     }
 
-    private void OnRefused(Response refusal) =>
-        ShowError(
-            Localization.Get(
-                refusal.Message.ToJsonString().Contains("ER_DUP_ENTRY") ? "EmailAlreadyExists" : "RegistrationFailed"
-            )
-        );
+    private void OnRefused(Response refusal)
+    {
+        var isTaken = refusal.Message.ToJsonString().Contains("ER_DUP_ENTRY");
+        if (!refusal.IsLost)
+            ShowError(Localization.Get(isTaken ? "EmailAlreadyExists" : "RegistrationFailed"));
+    }
 }

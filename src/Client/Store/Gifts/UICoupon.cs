@@ -39,7 +39,8 @@ public sealed class UICoupon : View
             answered: isAccepted =>
             {
                 CurrentCouponCode = "";
-                ShowVerifyCouponStatus(isError: !isAccepted);
+                if (!Server.IsUncertain)
+                    ShowVerifyCouponStatus(isError: !isAccepted);
             },
             loader: true
         );
