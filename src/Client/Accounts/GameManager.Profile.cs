@@ -8,6 +8,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.ChangePlayerAvatar(avatarID, response),
             accepted: _ => Game.Instance.User.AvatarID = (uint)avatarID,
+            refused: Server.Explain,
             answered: callback,
             loader: true
         );

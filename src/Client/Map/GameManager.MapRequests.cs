@@ -50,8 +50,7 @@ public partial class GameManager
         yield return Server.Ask(
             this,
             response => m_RequestManager.UseClearFogItem(response, item, zoneId),
-            accepted: _ => isCleared = true,
-            refused: _ => UINotification.Instance.ShowFailure()
+            accepted: _ => isCleared = true
         );
         yield return Yielders.Get(FogItemDelay);
         ZoneBeingCleared = null;

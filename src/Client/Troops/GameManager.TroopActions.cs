@@ -10,7 +10,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.Train(tier, type, amount, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startTrain),
-            refused: _ => ExplainRefusal(isTrainingTroopsInProgress, "BarracksBusy"),
+            refused: refusal => ExplainRefusal(refusal, isTrainingTroopsInProgress, "BarracksBusy"),
             loader: true
         );
     }
@@ -20,7 +20,8 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.StartHeal(response, troops, instantHeal),
-            refused: _ => ExplainRefusal(!instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy")
+            refused: refusal =>
+                ExplainRefusal(refusal, !instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy")
         );
         MetricsManagerHandler.Log_ActionCityView("Start Heal");
     }
@@ -33,6 +34,11 @@ public partial class GameManager
     }
 
     // The screen has closed by now, so without a word the order would seem to have been taken.
-    private static void ExplainRefusal(bool isBusy, string busyTerm) =>
-        UINotification.Instance.ShowFailure(isBusy ? busyTerm : "PleaseTryAgainLater");
+    private static void ExplainRefusal(Response refusal, bool isBusy, string busyTerm)
+    {
+        if (isBusy)
+            UINotification.Instance.ShowFailure(busyTerm);
+        else
+            Server.Explain(refusal);
+    }
 }

@@ -49,10 +49,5 @@ public sealed partial class UnityUISelectAvatar : SimpleTweenScreen
         GameManager.Instance.ChangeUserAvatar((int)row.AvatarID, OnUpdateFinished);
     }
 
-    private void OnUpdateFinished(bool success)
-    {
-        SetPlayerAvatar();
-        if (!success)
-            UINotification.Instance.ShowFailure();
-    }
+    private void OnUpdateFinished(bool success) => SetPlayerAvatar();
 }

@@ -11,6 +11,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.HireKnight(knight.ID, response),
             accepted: _ => EnlistKnight(knight, Utils.ServerNow.AddMinutes(knight.Duration)),
+            refused: Server.Explain,
             answered: finished
         );
 

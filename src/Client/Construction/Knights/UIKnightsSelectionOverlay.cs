@@ -69,11 +69,8 @@ public sealed class UIKnightsSelectionOverlay : KnightView
     private void OnHireFinished(bool success)
     {
         if (success)
-        {
             SoundManager.Instance.PlayTroopsTrainingSound();
-            return;
-        }
-        ToggleHireButtons(true);
-        UINotification.Instance.ShowFailure();
+        else
+            ToggleHireButtons(true);
     }
 }

@@ -25,7 +25,11 @@ public sealed partial class UICollectGold : View
             Manager,
             RequestManager.Instance.CollectGoldReceived,
             accepted: OnGoldCollected,
-            refused: _ => OnNothingCollected(),
+            refused: refusal =>
+            {
+                Server.Explain(refusal);
+                CheckCollectButtonStatus();
+            },
             once: this
         );
     }
