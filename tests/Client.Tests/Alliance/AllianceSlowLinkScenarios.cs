@@ -82,7 +82,9 @@ public sealed class AllianceSlowLinkScenarios
         using var game = Play.From(Saves.Midgame).WithAllianceRank(4).WithLordsResearch();
         game.WithAllianceResearch(ALLIANCE_HELP, 5).WithAllianceResearch(RESEARCH, 1, missing: 100).OnSlowLink();
 
-        game.OpenAllianceResearch().Tap("Helping Hands").TapTwice("DonateResources").TapTwice("DonateGold").Escape();
+        game.OpenAllianceResearch().Tap("Helping Hands").TapTwice("DonateResources").TapTwice("DonateGold");
+        Assert.Equal("15", game.Find("DonateGold").GetAllInChildren<Label>().Last().Text);
+        game.Escape();
         game.Wait(3).Tap("Shared Learning").ShouldShow("Donate: 18/20").Tap("DonateResources").Wait(3);
         game.TapTwice("AllianceResearchStart");
         Assert.Single(game.Sent("startResearch"));

@@ -29,10 +29,14 @@ public partial class GameManager
         );
     }
 
+    /// <summary>Each makes the next dearer before its reply has come.</summary>
+    public int GoldDonationsUnderWay { get; private set; }
+
     /// <summary>Donates to the research that the details screen shows.</summary>
     public void DonateAlliance(uint allianceResearchPoints, AllianceResearch.DonationType donationType, bool spendGold)
     {
-        var research = ResearchDetails.AllianceResearch;
+        var (research, gold) = (ResearchDetails.AllianceResearch, spendGold ? 1 : 0);
+        GoldDonationsUnderWay += gold;
         Server.Ask(
             this,
             response =>
@@ -45,12 +49,14 @@ public partial class GameManager
                 ),
             accepted: reply =>
             {
+                GoldDonationsUnderWay -= gold;
                 Game.Instance.AllianceResearchDonated?.HoldReply(reply);
                 ResearchDetails.UpdateDynamicData(donationType, donateOk: true);
                 InvokeDonationsRefresh();
             },
             refused: _ =>
             {
+                GoldDonationsUnderWay -= gold;
                 Game.Instance.SetValidatedAllianceResearchDonated();
                 ResearchDetails.UpdateDynamicData(donationType, donateOk: false);
                 UINotification.Instance.ShowTerms("Error", "GoldMineErrorMessage", "_empty");

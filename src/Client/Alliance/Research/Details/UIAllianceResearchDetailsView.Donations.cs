@@ -35,6 +35,11 @@ public sealed partial class UIAllianceResearchDetailsView
     private static AllianceResearchDonated Donated => State.AllianceResearchDonated ?? new(null);
     private static uint ExpectedPoints => (uint)Settings.AllianceDefaultRewards.ResearchPoints * Donated.CritValue;
 
+    /// <summary>What the next donation will cost, after those that are still on their way.</summary>
+    private static int GoldPrice =>
+        (Donated.GoldReceived != 0 ? Donated.GoldReceived : Donated.GoldAmount)
+        + Settings.GoldToDonate.IncreaseBy * Manager.GoldDonationsUnderWay;
+
     private bool TakesDonations => !CanStart && !_isLocked && !IsComplete;
     private bool HoldsResources =>
         State.getResource(Level.DonateResourceId).Amount >= (ulong)Level.DonateResourceAmount;
@@ -60,10 +65,11 @@ public sealed partial class UIAllianceResearchDetailsView
     /// <summary>Reacts to the reply to a donation.</summary>
     public void UpdateDynamicData(DonationType donationType, bool donateOk)
     {
+        _donateGoldCost = GoldPrice;
         if (donateOk)
             CountDonation(donationType);
         else
-            _changeOccured = false;
+            (_changeOccured, _userGoldAmount) = (false, State.GoldAmount);
         UpdateNextChanceLabels();
         UpdateDonateButtons(null, updateBoth: true);
         UpdateProgressBar();
@@ -103,7 +109,7 @@ public sealed partial class UIAllianceResearchDetailsView
     {
         _chanceAmount = State.DonationChances;
         _donationAllowedCount = (byte)_chanceAmount;
-        _donateGoldCost = Donated.GoldReceived != 0 ? Donated.GoldReceived : Donated.GoldAmount;
+        _donateGoldCost = GoldPrice;
         _userGoldAmount = State.GoldAmount;
     }
 
@@ -141,9 +147,13 @@ public sealed partial class UIAllianceResearchDetailsView
     {
         _changeOccured = true;
         if (_userGoldAmount >= _donateGoldCost)
+        {
+            _userGoldAmount -= _donateGoldCost;
             Donate(DonationType.Currency);
-        else
-            UpdateDonateButtons(DonateCurrencyButton, updateBoth: false);
+            // The next tap may come before the reply, and costs more.
+            _donateGoldCost = GoldPrice;
+        }
+        UpdateDonateButtons(DonateCurrencyButton, updateBoth: false);
     }
 
     private void Donate(DonationType type)
@@ -154,12 +164,7 @@ public sealed partial class UIAllianceResearchDetailsView
 
     private void CountDonation(DonationType type)
     {
-        if (type == DonationType.Currency)
-        {
-            _userGoldAmount -= _donateGoldCost;
-            _donateGoldCost += Settings.GoldToDonate.IncreaseBy;
-        }
-        else
+        if (type == DonationType.Resources)
         {
             _chanceAmount = Math.Max(0, _chanceAmount - 1);
             ShowChanceBadge();
