@@ -91,13 +91,9 @@ public static partial class Reopening
     private static bool Asks(Node front) =>
         front.Get<UIGeneralModal>() != null || front.Get<UIGeneralModalWithConfirmation>() != null;
 
-    /// <summary>These do not follow the state yet.</summary>
+    /// <summary>One does not follow the troops at home yet, and the other counts down faster than two looks can agree.</summary>
     private static bool IsBehind(Node front) =>
-        front.Get<UISelectMarchTroops>() != null
-        || front.Get<UIWindowSelectTroops>() != null
-        || front.Get<UIIncomingMarchDetails>() != null
-        || front.Get<BattleRoyaleTileGatheringWindow>() != null
-        || front.Name.StartsWith("Map Modal", StringComparison.Ordinal);
+        front.Get<UIWindowSelectTroops>() != null || front.Get<BattleRoyaleTileGatheringWindow>() != null;
 
     /// <summary>The boards are as the server described them when they were opened.</summary>
     private static bool IsBoard(Node front) =>

@@ -88,6 +88,17 @@ public sealed partial class UICastleTabSkins : View
     {
         WhileEnabled(GameManager.CastleSkinExpired.Subscribe(UpdateDetailsAndButtons));
         LoadView();
+        KeepUpToDate(CountSkins);
+    }
+
+    private void CountSkins()
+    {
+        foreach (var button in skinButtons.Where(button => !button.Item.IsDefaultSkin))
+        {
+            button.Item.Amount = Game.Instance.Items.GetItemsNoOwned(button.Item.IntegerId);
+            button.Set(button.State, button.Item);
+        }
+        applyButton.Interactable = centeredSkin is { State: not ButtonState.Active, IsAvailable: true };
     }
 
     protected override void OnDisabled() => ClearView();

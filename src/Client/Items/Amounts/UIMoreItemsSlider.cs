@@ -92,8 +92,7 @@ public sealed partial class UIMoreItemsSlider : View
         icon.Show(itemSpriteName);
         (itemName.Text, extraDetailsLabel.Text) = (itemTitle, description);
         descriptionLabel.Text = Localization.Get("ItemsResourcesToolTip").WrapRightToLeft(50);
-        previewPresetParent.SetActive(range.Preset != 0);
-        presetLabelValue.Text = Utils.FormatNumber(range.Preset);
+        ShowNeeded(range.Preset);
 
         var top = range.MaxValueItems > 0 ? range.MaxValueItems : range.MaxValueGold;
         var start =
@@ -102,6 +101,12 @@ public sealed partial class UIMoreItemsSlider : View
             : top / 10;
         SetSliderInitialValues(FormatToBigUnit(start), range.MaxValueItems, range.MaxValueGold);
         return selectedAmount;
+    }
+
+    public void ShowNeeded(uint quantity)
+    {
+        previewPresetParent.SetActive(quantity != 0);
+        presetLabelValue.Text = Utils.FormatNumber(quantity);
     }
 
     /// <summary>The owner's answer to a quantity: what the items that reach it give in all, and cost.</summary>

@@ -61,7 +61,18 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
             RangeFor(Worth(owned), Items.GetResourceItemsForGold(name, Game.Instance.GoldAmount)),
             (_title.Text, Family.Icon, Localization.Get("ItemsGeneralHowManyItems"))
         );
+        // It grows by itself.
+        if (selectedItemCategory == ItemsHandler.ItemCategoryTypeNames.heroStamina && selectedQuantity > 0)
+            Repeat(ShowMissingStamina, 1, 1);
     }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        CancelInvoke(ShowMissingStamina);
+    }
+
+    private void ShowMissingStamina() => moreItemsSlider.ShowNeeded(MissingStamina);
 
     private QuantityRange RangeFor(uint owned, long buyable)
     {
