@@ -30,6 +30,9 @@ public sealed class MapBattleDamageText : MapBattleUIElement
             place.X = place.X < other.Center.X ? other.X - half.X : other.Right + half.X;
         if (Screen.Rect.Overlaps(box))
             place = FightRoom.Clamp(place, Node.Widget.Size);
+        // An upright window may have no room beside it.
+        if (plate.HangsBelow && box.Overlaps(Rect.FromCorners(place - half, place + half)))
+            place.Y = box.Top + half.Y;
         Show(worldPos, place - MapController.Instance.MapCamera.WorldToScreen(worldPos).AsVector2());
     }
 
