@@ -62,6 +62,7 @@ public sealed class ReferralsArea : Area
     {
         foreach (var id in ReferredBy(player.World, player.Id).Where(player.World.IsLord))
             Reward(player.World.GetPlayer(id));
+        AwaitGuests(player);
     }
 
     public override void DescribeInitialState(Player player, JsonObject state)

@@ -21,6 +21,8 @@ public static class LordRules
         var boosted = player.BoostedXp(xp);
         if (player.World.CommandersLead())
             return player.Get<Commanders>().Pupil()?.AddXp(boosted) ?? 0;
+        if (player.BarToXp() != null)
+            return 0;
         player.Get<Hero>().AddXp(boosted);
         return boosted;
     }

@@ -106,6 +106,7 @@ public class SkillScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         UIWindow.Show(GameManager.Instance.uiWindows.uiBattleRoyaleHeroSkillTree);
+        game.Tap("Food_Production_1").ShouldShow("SkillUselessInArena").Escape();
 
         game.Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Wait(1).ShouldShow("Skill points available: 68");
         Assert.Single(game.Sent("arenaHandler." + Spend));
