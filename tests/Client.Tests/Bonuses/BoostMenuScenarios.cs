@@ -31,7 +31,7 @@ public class BoostMenuScenarios
         Assert.DoesNotContain("troopHealthDebuffBooster", rows);
 
         Game.Instance.User = new User(new JsonObject { ["id"] = Game.Instance.User.Id });
-        Manager.AddPlayerMarchInfo(JsonNode.Parse("""{ "id": 2, "type": 6, "time_left": 30 }"""));
+        game.Push("onRefreshBonuses");
         Assert.Equal("builderSlot2", Rows(game)[^1]);
     }
 

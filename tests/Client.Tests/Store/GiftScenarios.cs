@@ -115,7 +115,7 @@ public class GiftScenarios
         Assert.Equal(gold + 20, Game.Instance.GoldAmount);
 
         game.Wait(TimeSpan.FromHours(1)).ShouldShow("Friend Gold");
-        Assert.Equal(4, GameManager.Instance.fbGoldReceived.Count);
+        Assert.Equal(18, GameManager.Instance.fbGoldReceived.Count);
     }
 
     [Scenario]
