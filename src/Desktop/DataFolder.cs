@@ -14,7 +14,7 @@ internal sealed class DataFolder(string fullName, FileStream claim) : IDisposabl
     private const UnixFileMode OwnersFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     /// <summary>Earlier versions let every user of the machine read these.</summary>
-    private static readonly string[] LeftOpen = ["preferences.json", "save.db"];
+    private static readonly string[] LeftOpen = ["preferences.json", "save.db", "save.db-wal"];
 
     public static string Default =>
         Path.Combine(

@@ -42,6 +42,8 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
     protected override void OnCreated()
     {
         WhileAlive(_playerSubscriptions);
+        // While a new log-in fetches his state, he sees what he had, and not that all is gone.
+        WhileAlive(GameManager.LoggingIn.Subscribe(_playerSubscriptions.Clear));
         Repeat(ShowClock, 0, 1);
         Repeat(() => UpdateStaminaProgressBar(Game.Instance.HeroHandler.Stamina), 5, 5);
         Invoke(() => UIManager.Instance.EventPackButton.CheckForPromo(), 3);

@@ -41,10 +41,13 @@ public class StalledLogInScenarios
     public void A_reconnect_on_a_slow_line_is_left_to_finish()
     {
         using var game = Play.From(Saves.NewPlayer);
+        var food = Stage.Find<ResourceCounter>()!.Text;
         game.Server.Restart();
 
         // Gate, entry and state take longer together than the watchdog's patience.
-        game.OnSlowLink(9).WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(60);
+        game.OnSlowLink(9).WaitUntil(() => !GameManager.Instance.IsLoggedIn).Wait(3);
+        Assert.Equal(food, Stage.Find<ResourceCounter>()!.Text);
+        game.LogIn(60);
 
         Assert.Equal(2, game.Sent("entryHandler.entry").Count);
     }

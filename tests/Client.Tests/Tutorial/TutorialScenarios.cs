@@ -167,7 +167,7 @@ public class TutorialScenarios
             game.FollowTutorial(until: step).Server.Restart();
             game.WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(30);
         }
-        game.FollowTutorial();
+        game.FollowTutorial(beforeTap: () => Assert.NotEqual("Welcome", game.TutorialStep));
         Assert.Single(CityManager.instance.GetBuildingsOfType(BuildingsTypes.FARM));
         ShouldHaveLearntAll(game);
     }

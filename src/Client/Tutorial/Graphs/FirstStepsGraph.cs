@@ -20,6 +20,9 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
 
     private readonly StateMachine _graph = flow.fsm;
 
+    /// <summary>Who need not be welcomed again after a reconnect.</summary>
+    private int _welcomedId;
+
     private static UIManager Hud => UIManager.Instance;
     private static Game Player => Game.Instance;
     private static Cue BackToCity => new("OnboardingToCity", () => WayToCity);
@@ -72,7 +75,8 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     private void Welcome()
     {
         _graph.Step("Arrive", Until(() => !StartSceneManager.Instance.IsSplashShowing));
-        _graph.Step("Welcome", [.. Milestone(0, "WELCOME"), new Say(null)]);
+        _graph.Step("New Here?", If(() => _welcomedId == Player.User.Id, Done)).On(Done, "Look Around");
+        _graph.Step("Welcome", [.. Milestone(0, "WELCOME"), new Say(null), Do(() => _welcomedId = Player.User.Id)]);
         _graph.Step("Look Around", After(1), Do(() => LookAt(CASTLE)), Do(ShowControls));
     }
 
