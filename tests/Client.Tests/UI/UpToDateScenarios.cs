@@ -90,6 +90,6 @@ public class UpToDateScenarios
         foreach (var (happening, happen) in Happenings.All)
             if (Reopening.FaultAfter(game, happen) is { } fault)
                 faults.Add($"{stop}, after {happening}: {fault}");
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

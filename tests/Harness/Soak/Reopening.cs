@@ -32,7 +32,7 @@ public static partial class Reopening
             var window =
                 UIWindow.current is { Active: true } current && current.Get<UIMainView>() == null ? current : null;
             var front = modal ?? screen ?? window;
-            return front != null && (Asks(front) || IsBoard(front) || IsBehind(front)) ? null : front;
+            return front != null && (Asks(front) || IsBoard(front) || ShowsItsOwn(front)) ? null : front;
         }
     }
 
@@ -91,8 +91,8 @@ public static partial class Reopening
     private static bool Asks(Node front) =>
         front.Get<UIGeneralModal>() != null || front.Get<UIGeneralModalWithConfirmation>() != null;
 
-    /// <summary>One does not follow the troops at home yet, and the other counts down faster than two looks can agree.</summary>
-    private static bool IsBehind(Node front) =>
+    /// <summary>One chooses the troops anew as it opens, and the other counts down faster than two looks can agree.</summary>
+    private static bool ShowsItsOwn(Node front) =>
         front.Get<UIWindowSelectTroops>() != null || front.Get<BattleRoyaleTileGatheringWindow>() != null;
 
     /// <summary>The boards are as the server described them when they were opened.</summary>
