@@ -300,14 +300,21 @@ public sealed class TilePopupScenarios
             .ShouldShow("TileScoutTip");
 
         var owned = silver.Amount;
-        silver.AmountProperty.Value = 0;
-        Assert.False(game.Wait(1.1).Find<Button>("TileSendScout").Interactable);
-        silver.AmountProperty.Value = owned;
-        game.Wait(1.1).Tap("TileSendScout").Wait(0.5).ShouldNotShow("TileScoutTip");
+        SetSilver(0);
+        Assert.False(game.Find<Button>("TileSendScout").Interactable);
+        SetSilver(owned);
+        game.Tap("TileSendScout").Wait(0.5).ShouldNotShow("TileScoutTip");
 
         Assert.Equal(March.Type.Scout, Manager.PlayerMarchesInfo.Single().MarchType);
         Assert.True(silver.Amount < owned);
         Assert.DoesNotContain(Game.Instance.ActiveBoosts, boost => boost.IsPeaceShield);
+
+        void SetSilver(ulong amount)
+        {
+            silver.AmountProperty.Value = amount;
+            GameManager.StateChanged.Fire();
+            game.Frames();
+        }
     }
 
     [Scenario]
