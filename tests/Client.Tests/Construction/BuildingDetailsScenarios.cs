@@ -89,7 +89,7 @@ public class BuildingDetailsScenarios
         }
 
         int[] types = [CASTLE, WALLS, GRAVEYARD, STOREHOUSE, BARRACKS, WATCHTOWER];
-        Assert.Equal([25, 5, 0, 30, 50, 15], types.Select(type => rows[type]));
+        Assert.Equal([25, 5, 0, 30, 50, 17], types.Select(type => rows[type]));
         Assert.False(game.OpenDetails(CASTLE).ShouldShow("Level 25 / 25").Find<Button>("Upgrade").Interactable);
     }
 

@@ -246,7 +246,7 @@ public class EventScenarios
 
         game.Wait(TimeSpan.FromDays(6)).Wait(2).OpenReports();
 
-        game.ShouldShow("Ranking Prize", "Alliance Event Prize", "Received: 20 Fair Token, 1 Royal Token");
+        game.ShouldShow("Ranking Prize", "Alliance Event Prize", "Received: Fair Token x20, Royal Token x1");
         game.OpenReport(0).ShouldShow("The Fair Has Closed", "140").Escape().Wait(1);
         game.OpenReport(1).ShouldShow("Event prize: 500 Gold").ShouldAgreeWithServer();
     }
