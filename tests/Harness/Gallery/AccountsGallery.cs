@@ -68,7 +68,7 @@ internal static class AccountsGallery
         game.OpenMore("InviteFriends").Tap("Dev Anand").Picture("Invite").Tap("InviteSend").Picture("Dialog").Escape();
 
         var friends = new PlayingFriendsDisplay(Ui.Column(Theme.SmallGap));
-        game.Show(Theme.Dialog("InviteFriends", onClose: null, friends.grid));
+        game.Show(Theme.Dialog("InviteFriends", onClose: null, Ui.Scroll(friends.grid)));
         new GraphQuery().Get("me/friends?fields=id,name,picture", List);
         game.Picture("Playing");
 

@@ -55,7 +55,7 @@ public readonly partial record struct Headline
     }
 
     private static string Attacked(BattleReport report, string target) =>
-        $"{report.Attacker.FullName} {Phrase("Attacked", target)}";
+        Get("Attacked", ("ATTACKER", report.Attacker.FullName), ("DEFENDER", target));
 
     // The terms are named from the other side's point of view.
     private static string Clash(BattleReport report, string defender) =>
