@@ -8,7 +8,8 @@ public sealed class MapRulesTests
     [InlineData(19, "1", "wm_hq4")]
     [InlineData(20, "", "wm_hq5")]
     [InlineData(21, "", "wm_hq6")]
-    [InlineData(3, "2001", "wm_hq_winter")]
+    [InlineData(3, "2000", "wm_hq_winter")]
+    [InlineData(3, "2002", "wm_hq_royal")]
     public void ACastleGrowsWithItsLevel(int level, string skin, string sprite) =>
         Assert.Equal(sprite, WorldTile.CastleSprite(level, skin));
 

@@ -50,7 +50,7 @@ public sealed class MapArt : ISpriteSource
     private static IEnumerable<Picture> All() =>
         [
             .. Style.Stages.Select(style => Castle($"wm_hq{style.Stage}", style)),
-            Castle("wm_hq_winter", Style.Skins["skin_winter"]),
+            .. Style.Skins.Select(skin => Castle(skin.Key.Replace("skin", "wm_hq"), skin.Value)),
             new("wm_farm", 3, 0.62f, FieldArt.Farmland),
             new("wm_oil", 3, 0.62f, FieldArt.Timber),
             new("wm_cement", 3, 0.62f, FieldArt.Quarry),

@@ -10,9 +10,12 @@ public sealed partial class WorldTile
     private const float DecorationScatter = 0.25f;
 
     public static string CastleSprite(int level, string skinId) =>
-        skinId is "2000" or "2001" or "2002"
-            ? "wm_hq_winter"
-            : level switch
+        skinId switch
+        {
+            "2000" => "wm_hq_winter",
+            "2001" => "wm_hq_autumn",
+            "2002" => "wm_hq_royal",
+            _ => level switch
             {
                 < 5 => "wm_hq1",
                 < 10 => "wm_hq2",
@@ -20,7 +23,8 @@ public sealed partial class WorldTile
                 < 20 => "wm_hq4",
                 20 => "wm_hq5",
                 _ => "wm_hq6",
-            };
+            },
+        };
 
     public static string ResourceSprite(ResourceType type) =>
         type switch
