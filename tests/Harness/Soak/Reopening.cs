@@ -107,7 +107,8 @@ public static partial class Reopening
         {
             screen.OnDeactivated(hide: true, destroy: false);
             game.Frames(10, perSecond: 10);
-            screen.OnActivated();
+            if (GameManager.Instance.ScreenManager.Current == screen)
+                screen.OnActivated();
         }
         else
         {

@@ -18,9 +18,6 @@ public sealed class UIBuildingRequiredResources : View
     /// <summary>Writes the stock after each cost.</summary>
     public bool ShowsStock { get; set; }
 
-    /// <summary>The quantity that a tap on a short resource asks for, if not the shortfall. With 0 nothing opens.</summary>
-    public Func<int, ulong>? QuantityToGet { get; set; }
-
     public void UpgradeBuildingSetRequiredResources(IReadOnlyDictionary<int, int> resources) =>
         ShowCosts(ResourceBill.Of(type => (ulong)resources.GetValueOrDefault(type)));
 
@@ -56,9 +53,8 @@ public sealed class UIBuildingRequiredResources : View
 
     private void GetMore(int type)
     {
-        var missing = _cost.Shortfall()[type];
-        if (missing > 0 && (QuantityToGet?.Invoke(type) ?? missing) is > 0 and var quantity)
-            UIResourcesItemsAmount.Open(type, uint.CreateSaturating(quantity));
+        if (_cost.Shortfall()[type] is > 0 and var missing)
+            UIResourcesItemsAmount.Open(type, uint.CreateSaturating(missing));
     }
 
     private sealed class Tile(int type)

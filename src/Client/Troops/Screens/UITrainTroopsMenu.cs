@@ -26,8 +26,6 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
         );
     }
 
-    protected override void OnCreated() => resourceGrid.QuantityToGet = FullCostIfFirstShort;
-
     protected override void Confirm()
     {
         if (StartsTraining)
@@ -38,9 +36,4 @@ public sealed class UITrainTroopsMenu : TroopAmountMenu
         BusyQueue.Barracks.OfferSpeedUp();
         SetActive(false);
     }
-
-    private ulong FullCostIfFirstShort(int resourceType) =>
-        resourceType == ResourceBill.Types.FirstOrDefault(resource => Cost.Shortfall()[resource] > 0)
-            ? Cost[resourceType]
-            : 0;
 }
