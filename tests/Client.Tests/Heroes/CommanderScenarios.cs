@@ -21,7 +21,7 @@ public class CommanderScenarios
         Assert.Equal(1u, Selected);
         game.Drag("Commander Portrait", new(-200, 0))
             .Wait(1)
-            .ShouldShow("commander_4_big", "Collect 10")
+            .ShouldShow("commander_4_big", "Sigil of Valor x10")
             .Tap("RecruitText")
             .Wait(1);
         Assert.Empty(game.Sent("create"));
