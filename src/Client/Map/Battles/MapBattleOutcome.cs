@@ -147,9 +147,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         foreach (var beside in (float[])[right, left])
             if (beside >= least.X && beside <= most.X)
                 places.AddRange(new(beside, Near(0, least.Y, most.Y)), new(beside, most.Y), new(beside, least.Y));
-        return places.Count == 0
-            ? null
-            : places.MinBy(place => CastlesUnder(Rect.FromCorners(place - half, place + half)));
+        return places.Count == 0 ? null : LeastCastles(places);
     }
 
     /// <summary>Counts those that a mark there would hide. The box is that from the fight's middle.</summary>
@@ -170,10 +168,21 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         _heading.Align(Align.Center).Margin(top: besideTitle ? 0 : 20, bottom: 4);
     }
 
+    /// <summary>Where it hides some of the fight wherever it lies, it at least lies on no castle.</summary>
     private Vector2 Nearest(Rect fight, Rect free)
     {
         var half = Node.Widget.Size / 2;
-        return new(Near(fight.Center.X, free.X + half.X, free.Right - half.X), free.Top - half.Y);
+        var (least, most) = (free.Min + half, free.Max - half);
+        var near = Near(fight.Center.X, least.X, most.X);
+        return LeastCastles([new(near, most.Y), new(near, least.Y), .. Beside(most.X), .. Beside(least.X)]);
+
+        Vector2[] Beside(float x) => [new(x, most.Y), new(x, least.Y)];
+    }
+
+    private Vector2 LeastCastles(IEnumerable<Vector2> places)
+    {
+        var half = Node.Widget.Size / 2;
+        return places.MinBy(place => CastlesUnder(Rect.FromCorners(place - half, place + half)));
     }
 
     /// <summary>The nearest value that is no less than the least, and if there is room no more than the most.</summary>
