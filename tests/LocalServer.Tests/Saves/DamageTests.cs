@@ -1,3 +1,5 @@
+using Zund.LocalServer.Chat;
+
 namespace Zund.LocalServer.Tests;
 
 /// <summary>What a bad disk does to a save.</summary>
@@ -60,16 +62,17 @@ public sealed class DamageTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Changes_that_a_damaged_log_has_lost_are_noticed(bool isDamaged)
+    public void A_player_hears_of_changes_that_a_damaged_log_has_lost(bool isDamaged)
     {
         var (_, log) = WriteLogged();
         if (isDamaged)
             log[log.Length / 2] ^= 1;
         File.WriteAllBytes(LogPath, log);
 
-        using var save = new SaveFile(_folder.Path);
+        using var game = new TestGame(Seed.New, _folder.Path);
 
-        Assert.Equal(isDamaged, save.HasLostChanges);
+        var letters = game.With(player => player.PeekAll<SystemMessage>());
+        Assert.Equal(isDamaged, letters.Exists(letter => letter.Subject.Text == "LetterLostProgressSubject"));
     }
 
     /// <summary>Leaves the folder as a killed game does, which has just given its player 777 gold.</summary>

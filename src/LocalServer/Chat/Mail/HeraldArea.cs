@@ -28,6 +28,18 @@ public sealed class HeraldArea : Area
             }
         );
 
+    public override void Started(World world)
+    {
+        if (!world.Loop.Save.HasLostChanges)
+            return;
+        foreach (var player in world.Players)
+            player.SendSystemMessage(
+                Phrase.Of("LetterLostProgressSubject"),
+                Phrase.Of("LetterLostProgressBody"),
+                expiresAt: player.Now + KeptFor
+            );
+    }
+
     public override void LoggedIn(Player player)
     {
         foreach (var message in player.PeekAll<SystemMessage>())
