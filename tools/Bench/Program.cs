@@ -26,6 +26,7 @@ switch (step)
             {
                 DataFolder = folder,
                 Seed = Seed.Maxed,
+                IsPrivate = true, // so the window that comes back with another id gets this kingdom
                 Clock = new PastClock(TimeSpan.FromDays(30)),
             }
         ).Dispose();
