@@ -94,6 +94,9 @@ public class RingScenarios
     public void AnIdleBuilderWithNothingNewToBuildFindsWhatCanGrow()
     {
         using var game = Play.From(Saves.Maxed);
+        game.TapBuilding(BUILDERS_HUT).Tap("RingBuilders").Tap("Build", beside: "BuildersHutFreeTitle").Wait(2);
+        game.ShouldShow("BuildGroupDecoration").Escape();
+
         game.Server.With(player =>
         {
             var buildings = player.Get<Town>().Buildings;
@@ -103,6 +106,15 @@ public class RingScenarios
         game.LogInAgain().TapBuilding(BUILDERS_HUT).Tap("RingBuilders");
         game.Tap("Build", beside: "BuildersHutFreeTitle").Wait(4);
         Assert.Equal(MARKETPLACE, CityManager.instance.selectedItem!.building!.Type);
+        game.ShouldShow("RingUpgrade");
+    }
+
+    [Scenario]
+    public void AnIdleBuilderIsLedToTheNextUpgradeThoughNothingCanBePaidFor()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Wallet.Stock.Clear());
+        game.TapBuilding(BUILDERS_HUT).Tap("RingBuilders").Tap("Build", beside: "BuildersHutFreeTitle").Wait(4);
         game.ShouldShow("RingUpgrade");
     }
 

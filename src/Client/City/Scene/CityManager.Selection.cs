@@ -99,12 +99,12 @@ public sealed partial class CityManager
         _ShowGridEnumerator = StartRoutine(ShowGridBriefly());
     }
 
-    /// <summary>Flies to the first building that can be upgraded, shakes it and selects it.</summary>
-    public void FindUpgradableBuilding()
+    /// <summary>Flies to the first building that can be upgraded, shakes it and selects it. False if there is none.</summary>
+    public bool FindUpgradableBuilding()
     {
         ClearTempBuilding();
         if (_itemInstances.Values.FirstOrDefault(view => view.IsUpgradeAvailable) is not { } item)
-            return;
+            return false;
         selectedItem = item;
         CameraManager.instance.FocusItem(item.GetCenterPosition());
         item.Renderer.Punch(0.3f, 0.3f)
@@ -116,6 +116,7 @@ public sealed partial class CityManager
                 CameraManager.instance.SetTappedItem(item);
                 Select(item, disableCollect: true);
             });
+        return true;
     }
 
     private void ListenToCamera()

@@ -52,7 +52,14 @@ public sealed partial class UIWindowBuildersHut : SimpleTweenScreen
         if (city.HasBuildingsAvailableToBuild())
             UIManager.Instance.ShowBuildMenu();
         else
-            city.Invoke(city.FindUpgradableBuilding, 0.5);
+            city.Invoke(FindWork, 0.5);
+
+        // With nothing that can start at once, he is led to what should come next.
+        void FindWork()
+        {
+            if (!city.FindUpgradableBuilding())
+                GameManager.Instance.uiScripts.uiQueue.ShowBuilding();
+        }
     }
 
     public void HireBuilder()
