@@ -62,6 +62,10 @@ public class AllianceResearchScenarios
         game.Tap("DonateGold").Wait(1).Tap("DonateGold").Wait(1).Escape().Tap("Helping Hands");
         Assert.Equal((gold - 15, 15), (State.GoldAmount, State.AllianceResearchDonated!.GoldAmount));
 
+        game.Server.With(player => player.Wallet.Gold = 16);
+        game.Wait(1).Tap("DonateGold").ShouldShow("GoldSpendConfirmationPopupText").Tap("Cancel");
+        Assert.Equal(16u, State.GoldAmount);
+
         var today = State.AllianceResearchDonated.DonatedPoints;
         game.Server.With(player => player.Get<Donor>().RestedAt = player.Now.AddDays(1));
         game.Tap("DonateResources").Wait(1).ShouldShow("That could not be sent").ShouldShow($"{today:n0}/10,400");

@@ -27,6 +27,19 @@ public class UpgradeScreenScenarios
     }
 
     [Scenario]
+    public void The_page_stays_until_a_large_price_is_agreed_to()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var price = UpgradePlan.For(game.Building(WALLS).building!).GoldCost;
+        game.Server.With(player => player.Wallet.Gold = price + 1);
+        game.TapBuilding(WALLS).Tap("Upgrade");
+
+        game.Tap("Upgrade Now").ShouldShow("GoldSpendConfirmationPopupText").Tap("Cancel").ShouldShow("Upgrade Now");
+        game.Tap("Upgrade Now").Tap("Ok").ShouldShow("Walls Level 12").ShouldNotShow("Upgrade Now");
+        Assert.Equal(1u, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
     public void A_missing_building_is_selected_in_the_city_and_its_upgrade_pointed_at()
     {
         using var game = Play.From(Saves.Midgame);

@@ -25,6 +25,7 @@ public class ItemListScenarios
     [InlineData(5000, 10000, true)]
     [InlineData(89, 100, false)]
     [InlineData(90, 100, true)]
+    [InlineData(0, 0, false)]
     public void LargePurchasesNeedConfirming(long total, long gold, bool asks) =>
         Assert.Equal(asks, GoldSpending.NeedsConfirmation(total, gold));
 

@@ -23,13 +23,13 @@ public sealed partial class UIBuildingRequirements
                     instantBuildButton = Theme
                         .GoldButton(
                             out instantBuildCostButtonLabel,
-                            () => Run(UpgradeActions.FinishForGold),
+                            () => Run(plan => UpgradeActions.FinishForGold(plan)),
                             "InstantUpgrade"
                         )
                         .Named("Instant")
                         .Do(button => instantBuildButtonLabel = button.Caption()),
                     buildButton = Theme
-                        .Button(out buildButtonLabel, onClick: () => Run(UpgradeActions.Start))
+                        .Button(out buildButtonLabel, onClick: () => Run(plan => UpgradeActions.Start(plan)))
                         .Sound(ButtonSound.Type.StartBuilding, when: () => _plan is { StartsBuilding: true })
                 )
             )

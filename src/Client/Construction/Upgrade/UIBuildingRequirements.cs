@@ -199,7 +199,7 @@ public sealed partial class UIBuildingRequirements : View
         SetPanelInfo();
     }
 
-    private void Run(Func<UpgradePlan, bool> action)
+    private void Run(Action<UpgradePlan> action)
     {
         if (_plan != null)
             action(_plan);

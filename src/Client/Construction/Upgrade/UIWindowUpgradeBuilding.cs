@@ -229,9 +229,17 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
             _busyRow?.ShowTimeLeft(plan.Queue);
     }
 
-    private void Start() => CloseIf(UpgradeActions.Start);
+    private void Start()
+    {
+        if (_plan != null && UpgradeActions.Start(_plan))
+            Leave();
+    }
 
-    private void FinishForGold() => CloseIf(UpgradeActions.FinishForGold);
+    private void FinishForGold()
+    {
+        if (_plan != null)
+            UpgradeActions.FinishForGold(_plan, Leave);
+    }
 
     private void FinishFree()
     {
@@ -239,12 +247,6 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
             return;
         UpgradeActions.BuildAtOnce(_plan);
         Leave();
-    }
-
-    private void CloseIf(Func<UpgradePlan, bool> started)
-    {
-        if (_plan != null && started(_plan))
-            Leave();
     }
 
     // The screen takes taps until the stack's next pass; without a plan a second one orders nothing.

@@ -1,14 +1,12 @@
 namespace tovo.Construction;
 
-/// <summary>
-/// What the buttons of the upgrade screen and of the requirements window do. An action that gives true has been set
-/// going, or waits only for a confirmation, so the screen that asked for it can close.
-/// </summary>
+/// <summary>What the buttons of the upgrade screen and of the requirements window do.</summary>
 public static class UpgradeActions
 {
     private static GameManager Manager => GameManager.Instance;
 
     /// <summary>Sets a builder or the university to work; a new building is first placed in the city.</summary>
+    /// <returns>Whether the screen that asked for it can close.</returns>
     public static bool Start(UpgradePlan plan)
     {
         if (plan.Queue.Timer != null)
@@ -34,10 +32,10 @@ public static class UpgradeActions
             Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
     }
 
-    public static bool FinishForGold(UpgradePlan plan)
+    /// <param name="ordered">Runs once the player has agreed to the price.</param>
+    public static void FinishForGold(UpgradePlan plan, Action? ordered = null)
     {
         GoldSpending.Spend(plan.GoldCost, Finish);
-        return Game.Instance.GoldAmount >= plan.GoldCost;
 
         void Finish()
         {
@@ -45,6 +43,7 @@ public static class UpgradeActions
                 Manager.StartInstantResearch(plan.Type, plan.Level, plan.GoldCost);
             else
                 BuildAtOnce(plan);
+            ordered?.Invoke();
         }
     }
 

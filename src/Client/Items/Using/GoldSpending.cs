@@ -22,11 +22,11 @@ public static class GoldSpending
 
         void Confirmed()
         {
-            purchase();
             UIModal.Instance.HideAll();
+            purchase(); // which may have a question of its own
         }
     }
 
     public static bool NeedsConfirmation(long total, long gold) =>
-        total >= LargePurchase || total >= gold * LargeSharePercent / 100;
+        total > 0 && (total >= LargePurchase || total >= gold * LargeSharePercent / 100);
 }

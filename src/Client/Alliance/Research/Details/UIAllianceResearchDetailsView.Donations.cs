@@ -129,7 +129,8 @@ public sealed partial class UIAllianceResearchDetailsView
             AskToGetResources(Level.DonateResourceId, Level.DonateResourceAmount);
     }
 
-    private void OnDonateGold() => StartRoutine(AtEndOfFrame(DonateGold));
+    private void OnDonateGold() =>
+        GoldSpending.Spend(_donateGoldCost, () => StartRoutine(AtEndOfFrame(DonateGold)));
 
     private void DonateResources()
     {
