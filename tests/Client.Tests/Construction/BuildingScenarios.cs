@@ -139,6 +139,12 @@ public class BuildingScenarios
             town.Buildings[900] = new(step.Buildings.Keys.Last(), 5, 12, 20);
             player.Wallet.Add(step.Cost);
         });
+        var price = UpgradePlan.For(game.Building(CASTLE).building!).GoldCost;
+        game.Server.With(player => player.Wallet.Gold = price);
+        game.LogInAgain().DecideSideLater().TapBuilding(CASTLE).Tap("Upgrade");
+        game.Tap("Upgrade Now").ShouldShow("GoldSpendConfirmationPopupText");
+        game.Tap("Ok").ShouldShow("BeginnerTeleportWarningTitle").Tap("Cancel").Wait(1).TapGround();
+
         GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
         game.Wait(1).Wait(State.BuildingTimers[1]!.TimeLeft - 200).TapBuilding(CASTLE);
         game.Tap("SpeedUp", beside: "RingSkins").ShouldShow("BeginnerTeleportWarningTitle").Tap("Ok");
@@ -150,11 +156,17 @@ public class BuildingScenarios
     public void RoadsChainAndDecorationsAreRemoved()
     {
         using var game = Play.From(Saves.NewPlayer);
-        var roads = BuildingAllowance.Of(ROAD).Owned;
-        game.Tap("HudBuild").Tap("Decoration").Tap("Road").Tap("RingPlace").Wait(1.5).Tap("RingPlace").Wait(1.5);
+        var (roads, stone) = (BuildingAllowance.Of(ROAD).Owned, State.getResource(ResourcesTypes.STONE).Amount);
+        game.Tap("HudBuild").Tap("Decoration");
+        var price = ulong.Parse(game.Find("IconAmount").GetInChildren<Label>()!.Text);
+        game.Tap("Road").Tap("RingPlace").Wait(1.5).Tap("RingPlace").Wait(1.5);
+        Assert.Equal(stone - 2 * price, State.getResource(ResourcesTypes.STONE).Amount);
         game.ShouldNotShow("BuildingCompleted").Tap("Cancel").Wait(1);
         Assert.Equal(roads + 2, BuildingAllowance.Of(ROAD).Owned);
         Assert.Equal(roads + 2, City.GetBuildingsOfType(ROAD).Count);
+
+        State.BuildingLimits[ROAD][1] = roads + 3;
+        game.Tap("HudBuild").Tap("Decoration").Tap("Road").Tap("RingPlace").Wait(1.5).ShouldNotShow("RingPlace");
 
         var tile = game.Building(TREE2).instanceId;
         game.TapTile(tile).ShouldShow("RingDemolish").ShouldNotShow("RingInfo").Tap("RingDemolish").Wait(1);

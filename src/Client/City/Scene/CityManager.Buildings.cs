@@ -23,10 +23,10 @@ public sealed partial class CityManager
             return;
         if (building.Level == 1)
             item.CheckWorkTimer();
-        if (building is Road)
-            PlaceBuilding(building);
-        else
+        if (building is not Road)
             item.StartRoutine(AnimateFinish(item));
+        else if (BuildingAllowance.Of(building.Type).AllowsMore)
+            PlaceBuilding(building);
     }
 
     /// <summary>Offers a new building of that type for the player to place.</summary>

@@ -19,6 +19,7 @@ public sealed partial class BuildMenuItem
                             _limitHolder = Theme.Pill(_limit = Theme.Strong().FontSize(30))
                         ),
                         _description = Theme.Caption(),
+                        _price = Ui.Row(Theme.Gap).Hidden(),
                         _unlockHolder = Theme.IconAmount(
                             Theme.Icon("icon_lock", 40),
                             _unlock = Theme.Strong().FontSize(28)

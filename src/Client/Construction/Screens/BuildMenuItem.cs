@@ -8,6 +8,7 @@ public sealed partial class BuildMenuItem : View
     private Node _shinyFX = null!;
     private Label _name = null!;
     private Label _description = null!;
+    private Node _price = null!;
     private Label _limit = null!;
     private Node _limitHolder = null!;
     private Label _unlock = null!;
@@ -23,6 +24,8 @@ public sealed partial class BuildMenuItem : View
         (Building, _delay) = (building, delay);
         Node.Name = _name.Text = building.Name;
         _description.Text = building.LongDescription;
+        if (group == BuildingGroup.DECORATION)
+            ShowPrice();
         _button.Clicked.Set(group == BuildingGroup.DECORATION ? PlaceBuilding : OpenBuildingDetails);
         _image.SpriteName = BuildingPicture.Of(
             building.Type,
@@ -40,6 +43,17 @@ public sealed partial class BuildMenuItem : View
         _unlockHolder.SetActive(allowance is { AllowsMore: false, NextCastleLevel: not null });
         _unlock.Text = Localization.Get("BuildNeedsCastle").Replace("{LEVEL}", $"{allowance.NextCastleLevel}");
         SetBuildStatus(allowance.AllowsMore && !isLocked);
+    }
+
+    /// <summary>For what is placed without its upgrade screen.</summary>
+    private void ShowPrice()
+    {
+        foreach (var (resource, amount) in UpgradePlan.For(Building).Costs)
+        {
+            Theme.IconAmount(ResourcesTypes.IconOf(resource), out var label, 40).In(_price);
+            label.FontSize(28).Text = Utils.FormatNumber(amount);
+        }
+        _price.SetActive(_price.ChildCount > 0);
     }
 
     private void SetBuildStatus(bool isAvailable)
