@@ -19,12 +19,8 @@ public class CommanderScenarios
 
         game.Drag("Commander Portrait", new(-140, 0)).Wait(1);
         Assert.Equal(1u, Selected);
-        game.Drag("Commander Portrait", new(-200, 0))
-            .Wait(1)
-            .ShouldShow("commander_4_big", "Sigil of Valor x10")
-            .Tap("RecruitText")
-            .Wait(1);
-        Assert.Empty(game.Sent("create"));
+        game.Drag("Commander Portrait", new(-200, 0)).Wait(1).ShouldShow("commander_4_big", "Sigil of Valor x10");
+        Assert.False(game.Find<Button>("RecruitText").Interactable);
         game.Drag("Commander Portrait", new(200, 0)).Wait(1).Drag("Commander Portrait", new(200, 0)).Wait(1);
         Assert.Equal(5u, Selected);
         game.Tap("Commander 2").Wait(1).ShouldShow("reaches Level 6", "1/6").ShouldRecover();

@@ -91,6 +91,7 @@ public sealed class UIBuildingRequiredResources : View
 
             // Pure red reads only on a light ground, pure green only on a dark one.
             _button.Background(isShort ? "frame_card_red" : "frame_well_dark");
+            _button.Interactable = _button.ShowsState = isShort;
             _mark.SetActive(!isShort);
             _plus.SetActive(isShort);
         }

@@ -129,8 +129,7 @@ public sealed partial class UIAllianceResearchDetailsView
             AskToGetResources(Level.DonateResourceId, Level.DonateResourceAmount);
     }
 
-    private void OnDonateGold() =>
-        GoldSpending.Spend(_donateGoldCost, () => StartRoutine(AtEndOfFrame(DonateGold)));
+    private void OnDonateGold() => GoldSpending.Spend(_donateGoldCost, () => StartRoutine(AtEndOfFrame(DonateGold)));
 
     private void DonateResources()
     {

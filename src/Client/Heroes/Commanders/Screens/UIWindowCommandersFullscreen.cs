@@ -130,7 +130,7 @@ public sealed partial class UIWindowCommandersFullscreen : BaseScreen
         commanderRanksHelper.Setup(commander);
         commanderLevelHelper.Setup(commander);
         recruitSkillsButtonLabel.Term = commander.IsUnlocked ? "SkillsText" : "RecruitText";
-        recruitSkillsButton.Greyed(!commander.IsUnlocked && !commander.IsSummonable());
+        recruitSkillsButton.Interactable = commander.IsUnlocked || commander.IsSummonable();
         skillsNotificationBubble.Count = commander.IsUnlocked ? commander.AvailableSkillPoints : 0;
     }
 
