@@ -137,6 +137,24 @@ public sealed class RallyTests : IDisposable
     }
 
     [Fact]
+    public void Walls_guard_the_guests_of_a_castle_too()
+    {
+        _game.Ask(StartMarch, Join(Brenna, 70).Merge(new { type = MarchType.Reinforce }));
+        _game.Wait(TimeSpan.FromMinutes(20));
+        var castle = Brenna.With(lord => lord.Profile.Castle);
+        Aldric.With(lord => lord.SendMarch(MarchType.Attack, castle, lord.Detach(count: 500)));
+        _game.Wait(Marches.Single(march => march.Type == MarchType.Attack).Leg.EndsAt - _game.Clock.GetUtcNow());
+
+        var guest = _game.With(player => player.World.PeekAll<Fight>().Single().Result.Defender.Members[1].Fighter);
+        var walls = Brenna.With(lord => lord.Get<Town>().LevelOf(BuildingType.Walls));
+        Assert.True(walls > 0);
+        Assert.Equal(
+            _game.With(player => Fighters.Of(player, [], leader: null).Bonuses[BonusType.TroopDefense]) + walls,
+            guest.Bonuses[BonusType.TroopDefense]
+        );
+    }
+
+    [Fact]
     public void A_bad_call_or_join_is_refused()
     {
         Assert.Equal(Refusal.InvalidRequest, _game.Refused(StartRally, Call(Aldric, 10).Merge(new { minutes = 0 })));
@@ -187,13 +205,21 @@ public sealed class RallyTests : IDisposable
         Assert.Empty(Marches);
     }
 
-    [Fact]
-    public void A_lord_whose_scout_sees_nothing_stays_at_home()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(200)]
+    public void A_lord_whose_scout_sees_nothing_stays_at_home(int tilesAway)
     {
-        _game.With(player => player.StartBoost(BoostKind.AntiScout, TimeSpan.FromHours(1)));
+        _game.With(player =>
+        {
+            var (land, castle) = (player.World.Land, player.Profile.Castle);
+            if (tilesAway > 0)
+                land.MoveCastle(player, castle.Offset(tilesAway, 0).Around(9).First(land.IsFree));
+            player.StartBoost(BoostKind.AntiScout, TimeSpan.FromHours(1));
+        });
         Aldric.Does("raid");
         _game.Wait(TimeSpan.FromSeconds(76));
-        _game.Wait(TimeSpan.FromMinutes(20));
+        _game.Wait(TimeSpan.FromMinutes(40));
 
         Assert.DoesNotContain(
             _game.With(player => player.PeekAll<Report>()),

@@ -109,10 +109,12 @@ public sealed class RaidersArea : Area
     {
         if (!MayBeRaided(human))
             return;
-        // The truce begins with the strike, which may find him away or in the arena.
-        var untilStrike = TimeSpan.FromSeconds(Table.SecondsAfterScouting);
-        Spare(human, 2 * untilStrike);
         Scout(lord, human);
+        // However far his scout has to ride, the lord waits for what it sees.
+        var ride = lord.World.MarchesOf(lord.Id).Max(march => march.TargetPlayerId == human.Id ? march.Leg.Seconds : 0);
+        var untilStrike = TimeSpan.FromSeconds(Math.Max(Table.SecondsAfterScouting, ride + 1));
+        // The truce begins with the strike, which may find him away or in the arena.
+        Spare(human, 2 * untilStrike);
         lord.Timers.Start(StrikeTimer, untilStrike, new Plan(human.Id), id: human.Id);
     }
 

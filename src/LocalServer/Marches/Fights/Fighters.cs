@@ -26,25 +26,12 @@ public static class Fighters
         return fighter;
     }
 
-    /// <summary>A castle's own troops, under the best leader who is at home, and behind its walls and traps.</summary>
-    public static Fighter AtHome(Player player)
-    {
-        var fighter = Of(player, player.TroopsInCastle(), LeaderAtHome(player));
-        var bonuses = player.IsInArena() ? player.ArenaBonuses(withLord: true) : player.EffectiveBonuses();
-        Strengthen(
-            fighter,
-            from trap in Traps
-            where bonuses.ContainsKey(trap.Trap)
-            select KeyValuePair.Create(trap.Raises, bonuses[trap.Trap])
-        );
-        if (!player.IsInArena())
-            Strengthen(
-                fighter,
-                from bonus in player.Get<Town>().BonusesAtHome()
-                select KeyValuePair.Create(bonus.Key, (float)bonus.Value)
-            );
-        return fighter;
-    }
+    /// <summary>A castle's own troops, under the best leader who is at home.</summary>
+    public static Fighter AtHome(Player player) =>
+        Of(player, player.TroopsInCastle(), LeaderAtHome(player)).Behind(WallsOf(player));
+
+    /// <summary>An ally's troops in a player's castle, whose walls and traps guard them too.</summary>
+    public static Fighter AsGuest(Expedition guest, Player host) => guest.AsFighter().Behind(WallsOf(host));
 
     /// <summary>Gives a leader experience, and says what it came to.</summary>
     public static long Reward(Player player, Leader? leader, long xp) =>
@@ -58,6 +45,27 @@ public static class Fighters
     internal static bool CountsInBattle(ResearchType research) =>
         ResearchTable.Instance.Types.GetValueOrDefault(research)?.Bonus is { } bonus
         && CombatBonuses.All.Contains(bonus);
+
+    /// <summary>What the walls, the watchtower and the traps of a castle give to its defenders.</summary>
+    private static List<KeyValuePair<BonusType, float>> WallsOf(Player player)
+    {
+        var isInArena = player.IsInArena();
+        var bonuses = isInArena ? player.ArenaBonuses(withLord: true) : player.EffectiveBonuses();
+        return
+        [
+            .. from trap in Traps
+            where bonuses.ContainsKey(trap.Trap)
+            select KeyValuePair.Create(trap.Raises, bonuses[trap.Trap]),
+            .. from bonus in isInArena ? [] : player.Get<Town>().BonusesAtHome()
+            select KeyValuePair.Create(bonus.Key, (float)bonus.Value),
+        ];
+    }
+
+    private static Fighter Behind(this Fighter fighter, List<KeyValuePair<BonusType, float>> walls)
+    {
+        Strengthen(fighter, walls);
+        return fighter;
+    }
 
     private static void Strengthen(Fighter fighter, IEnumerable<KeyValuePair<BonusType, float>> bonuses)
     {

@@ -46,6 +46,7 @@ public sealed class Fighting : Area
     )
     {
         var (world, party, seed) = (attacker.World, attacker.Party, attacker.World.Random.NextInt64());
+        var host = world.FindPlayer(guard?.PlayerId ?? 0);
         var fight = new Fight(
             world.NextId(),
             attacker.Site!,
@@ -58,7 +59,7 @@ public sealed class Fighting : Area
         {
             Result = Battle.Fight(
                 party.ConvertAll(member => member.AsFighter()),
-                [.. guard is null ? (Fighter[])[] : [guard], .. defenders.Select(defender => defender.AsFighter())],
+                [.. guard is null ? (Fighter[])[] : [guard], .. defenders.Select(AsDefender)],
                 target,
                 seed,
                 isRally: attacker.March.Type == MarchType.Rally
@@ -70,6 +71,9 @@ public sealed class Fighting : Area
         world.Set(fight, fight.Id);
         world.Timers.Start(TimerKind, RoundTime, id: fight.Id);
         FightNews.Publish(world, fight, round: null);
+
+        Fighter AsDefender(Expedition defender) =>
+            host is null ? defender.AsFighter() : Fighters.AsGuest(defender, host);
     }
 
     /// <summary>The attackers break off, and only the rounds shown so far count.</summary>
