@@ -57,6 +57,10 @@ public sealed partial class Bonuses
     public int GetNewConstructionRealTime(int seconds) =>
         (int)Math.Round(seconds / (GetBonusConstructionSpeed() / 100.0 + 1));
 
+    /// <summary>What so much earned experience comes to: none when nobody can rise.</summary>
+    public long GetRealXp(long xp) =>
+        Game.Instance.CanLeadersRise ? xp + xp * (long)GetBonusValue(COMMANDER_XP, includeHero: true) / 100 : 0;
+
     public float GetBonusMarchSize(bool includeHero) =>
         BonusValues[MARCH_SIZE] + (includeHero ? HeroBonuses.Equipment(MARCH_SIZE) : 0);
 

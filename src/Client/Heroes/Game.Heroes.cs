@@ -14,6 +14,12 @@ public partial class Game
             ? CommandersHandler.commanders.MaxBy(commander => (commander.Level, commander.CurrentLevelXP))
             : HeroHandler.Hero;
 
+    /// <summary>Whether the city's experience still raises anyone.</summary>
+    public bool CanLeadersRise =>
+        MultipleHeroesEnabled
+            ? CommandersHandler.commanders.Exists(leader => leader.IsUnlocked && leader.Level < leader.LevelCap)
+            : HeroHandler.CanLordRise;
+
     /// <summary>What the experience of whoever leads is called.</summary>
     public string ExperienceName => Localization.Get(MultipleHeroesEnabled ? "CommanderXPResource" : "XPResource");
 

@@ -12,7 +12,7 @@ public class BaseQuest
         QuestReward.Silver,
     ];
 
-    private readonly int[] m_Rewards = new int[(int)QuestReward.Max];
+    private readonly List<QuestTooltipItem> _rewards = [];
 
     public BaseQuest(JsonNode? node = null)
     {
@@ -37,13 +37,17 @@ public class BaseQuest
             _ => Localization.Get("GoldPack")
         );
         foreach (var item in rewards.GetValue("items").Elements().OfType<JsonObject>())
-            RewardItems.Add(new(item.Int("amount"), item.Int("id")));
+            _rewards.Add(new(item.Int("amount"), item.Int("id")));
         foreach (var resource in Resources)
             AddResource(resource, rewards.GetValue("resources").GetValue($"{resource}".ToLowerInvariant()));
     }
 
     public int ID { get; protected init; }
-    public List<QuestTooltipItem> RewardItems { get; } = [];
+
+    /// <summary>Without experience that nobody can use.</summary>
+    public List<QuestTooltipItem> RewardItems =>
+        _rewards.FindAll(reward => reward.RewardType != QuestReward.Experience || reward.Amount > 0);
+
     public bool IsRecommendedQuest { get; set; }
 
     /// <summary>Lists sort by it, smaller first.</summary>
@@ -55,7 +59,8 @@ public class BaseQuest
 
     public virtual void SetOrder() { }
 
-    public int GetRewardValue(QuestReward reward) => m_Rewards[(int)reward];
+    public int GetRewardValue(QuestReward reward) =>
+        (int)(reward == QuestReward.Item ? 0 : _rewards.Find(item => item.RewardType == reward)?.Amount ?? 0);
 
     /// <summary>Amounts by icon, for the reward toast. Of two rewards with one icon, the first is shown.</summary>
     public Dictionary<string, string> GetRewardsDetails() =>
@@ -88,10 +93,7 @@ public class BaseQuest
         Func<string, string>? description = null
     )
     {
-        if (value == null)
-            return;
-        var amount = m_Rewards[(int)kind] = value.AsInt();
-        var text = Utils.FormatNumber(amount);
-        RewardItems.Add(new(text, title(text), (description ?? title)(text), Utils.FormatNumberKilo(amount), kind));
+        if (value != null)
+            _rewards.Add(new(value.AsInt(), kind, title, description ?? title));
     }
 }

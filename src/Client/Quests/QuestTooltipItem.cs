@@ -1,32 +1,36 @@
 namespace tovo.Quests;
 
 /// <summary>One reward of a quest, ready to show.</summary>
+/// <param name="title">Takes the amount.</param>
+/// <param name="description">Takes the amount.</param>
 public class QuestTooltipItem(
-    string formatedValue,
-    string? title,
-    string? description,
-    string storeTypedisplay,
-    QuestReward questReward
+    int amount,
+    QuestReward questReward,
+    Func<string, string>? title = null,
+    Func<string, string>? description = null
 ) : ITooltipData
 {
     private readonly int _itemId = -1;
 
     public QuestTooltipItem(int amount, int itemID)
-        : this(Utils.FormatNumber(amount), null, null, Utils.FormatNumberKilo(amount), QuestReward.Item) =>
-        _itemId = itemID;
+        : this(amount, QuestReward.Item) => _itemId = itemID;
 
     public QuestReward RewardType => questReward;
     public Item? RewardItem => questReward == QuestReward.Item ? Game.Instance.Items.GetItem(_itemId) : null;
 
-    public string GetTooltipTitle() => RewardItem?.GetTooltipTitle() ?? title ?? "";
+    /// <summary>What the player gets now.</summary>
+    public long Amount => questReward == QuestReward.Experience ? Game.Instance.Bonuses.GetRealXp(amount) : amount;
 
-    public string GetTooltipDescription() => RewardItem?.GetTooltipDescription() ?? description ?? "";
+    public string GetTooltipTitle() => RewardItem?.GetTooltipTitle() ?? title?.Invoke(GetFormatedValue()) ?? "";
 
-    public string GetFormatedValue() => formatedValue;
+    public string GetTooltipDescription() =>
+        RewardItem?.GetTooltipDescription() ?? description?.Invoke(GetFormatedValue()) ?? "";
 
-    public string GetStoreTypeDisplay() => storeTypedisplay;
+    public string GetFormatedValue() => Utils.FormatNumber(Amount);
 
-    public string GetFormatKiloValue() => storeTypedisplay;
+    public string GetStoreTypeDisplay() => GetFormatKiloValue();
+
+    public string GetFormatKiloValue() => Utils.FormatNumberKilo(Amount);
 
     public string GetIconName() => questReward.IconName() ?? RewardItem?.GetIconSpriteName() ?? "icon-x";
 }

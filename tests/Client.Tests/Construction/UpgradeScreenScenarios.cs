@@ -112,6 +112,11 @@ public class UpgradeScreenScenarios
 
         OpenCastle(game, """{"time": 9, "rewards": {"xp": 1000, "extraMarchCapacity": 1500, "oddPrize": 2}}""")
             .ShouldShow("+1,250", "500 +1,500", "Odd prize");
+
+        game.Push("onRefreshHero", $$"""{ "level": {{Game.Instance.HeroHandler.HeroMaxLevel}} }""").Escape();
+        OpenCastle(game.Wait(1), """{"time": 9, "rewards": {"xp": 1000, "oddPrize": 2}}""")
+            .ShouldShow("Odd prize")
+            .ShouldNotShow(Game.Instance.ExperienceName);
     }
 
     [Scenario]

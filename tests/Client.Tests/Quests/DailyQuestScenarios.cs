@@ -76,7 +76,8 @@ public class DailyQuestScenarios
     [Scenario]
     public void AHighVipCollectsAllAtOnce()
     {
-        using var game = Play.From(Saves.Midgame).WithActiveVip(8).OpenMissions("AllianceQuests");
+        using var game = Play.From(Saves.Midgame).WithAllianceResearch(AllianceResearchType.COMMANDER_XP, 10);
+        game.WithActiveVip(8).OpenMissions("AllianceQuests");
         game.ShouldNotShow("QuestStart")
             .Tap("QuestsCollectAll")
             .ShouldSound("Tap")
@@ -85,6 +86,7 @@ public class DailyQuestScenarios
             .WithActiveVip(12);
 
         var xp = Manager.allianceQuests.Sum(quest => quest.GetRewardValue(QuestReward.Experience));
+        var before = Game.Instance.HeroHandler.Hero.CurrentLevelXP;
         game.Tap("QuestsCollectAll")
             .ShouldSound("Reward")
             .Wait(1)
@@ -92,6 +94,7 @@ public class DailyQuestScenarios
             .Wait(2)
             .ShouldShow("Rewards", Utils.FormatNumber(xp));
         Assert.Equal(4, game.Sent("collectAllianceQuest").Count());
+        Assert.Equal(before + (ulong)xp, Game.Instance.HeroHandler.Hero.CurrentLevelXP);
         game.ShouldAgreeWithServer();
     }
 

@@ -237,7 +237,7 @@ public sealed class HudScenarios
     private static UIMiniRewardsDisplay ShowReward(Align corner, QuestReward kind)
     {
         var reward = Node.With<UIMiniRewardsDisplay>().Align(corner).Margin(20, 130);
-        reward.Set(new("1,500", "A title", "A description", "1.5k", kind));
+        reward.Set(new(1500, kind, _ => "A title", _ => "A description"));
         return reward.In(Manager.uiComponents.uiModalHolder);
     }
 

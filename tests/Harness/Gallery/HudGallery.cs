@@ -75,11 +75,10 @@ public static class HudGallery
             .Do(display =>
                 display.Set(
                     new(
-                        "1,500",
-                        "Alliance Points",
-                        "Spent by your alliance on research that helps every member.",
-                        "1.5k",
-                        kind
+                        1500,
+                        kind,
+                        _ => "Alliance Points",
+                        _ => "Spent by your alliance on research that helps every member."
                     )
                 )
             );

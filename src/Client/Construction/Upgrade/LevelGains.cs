@@ -44,6 +44,7 @@ public sealed class LevelGains(UpgradePlan plan)
 
     public IEnumerable<LevelGain> Rewards =>
         from reward in Tables.GetRewards(plan.Kind, plan.Type, plan.Level) ?? []
+        where reward.Key != "xp" || Game.Instance.CanLeadersRise
         select Reward(reward.Key, reward.Value);
 
     public IEnumerable<LevelGain> Capacity =>
@@ -91,10 +92,6 @@ public sealed class LevelGains(UpgradePlan plan)
     private static LevelGain Counted(string term, float gain, long current, string icon) =>
         new(Localization.Get(term), Utils.FormatNumber(gain), Number(current), icon);
 
-    /// <summary>What that much experience comes to with the player's bonuses.</summary>
-    internal static long WithXpBonus(long xp) =>
-        xp + xp * (long)Game.Instance.Bonuses.GetBonusValue(BonusType.COMMANDER_XP, includeHero: true) / 100;
-
     private LevelGain Reward(string key, float value)
     {
         var level = plan.CurrentLevel;
@@ -139,7 +136,7 @@ public sealed class LevelGains(UpgradePlan plan)
                 Number(Buildings.GetTradeTax(level)),
                 "icon_coin_silver"
             ),
-            "xp" => new(Game.Instance.ExperienceName, Number(WithXpBonus((long)value)), "", "xp_l"),
+            "xp" => new(Game.Instance.ExperienceName, Number(Game.Instance.Bonuses.GetRealXp((long)value)), "", "xp_l"),
             "collectionLimit" => Unnamed(Number(Buildings.GetTotalCollectionLimit(level)), "gold_l"),
             _ => Unnamed(
                 "",

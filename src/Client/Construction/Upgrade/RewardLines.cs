@@ -26,6 +26,7 @@ internal static class RewardLines
                 Localization.Fact("IncreasedCapacity", Utils.FormatNumber(capacity.Value))
             ),
             .. from reward in Tables.GetRewards(plan.Kind, plan.Type, plan.Level) ?? []
+            where reward.Key != "xp" || Game.Instance.CanLeadersRise
             select Reward(reward.Key, reward.Value),
             .. from bonus in Tables.GetBonuses(plan.Kind, plan.Type, plan.Level) ?? []
             select (
@@ -45,7 +46,7 @@ internal static class RewardLines
             "reinforceCapacity" => ("reinforce_icon", Localization.Fact("ReinforceCapacity", number)),
             "xp" => (
                 "xp_l",
-                Localization.Pair(Game.Instance.ExperienceName, Utils.FormatNumber(LevelGains.WithXpBonus((long)value)))
+                Localization.Pair(Game.Instance.ExperienceName, Utils.FormatNumber(Game.Instance.Bonuses.GetRealXp((long)value)))
             ),
             "resourceHelpCapacity" => (Avatar, Localization.Fact("ResourceHelpCapacity", number)),
             "rallyCapacity" => ("rally_icon", Localization.Fact("RallyCapacity", number)),

@@ -9,15 +9,16 @@ public sealed class RewardStrip : View
     private const float NarrowCell = 92;
 
     private ScrollView localScrollView = null!;
-    private BaseQuest? _quest;
+    private List<QuestTooltipItem> _rewards = [];
+    private bool _isRecommended;
 
     public SuperScrollListWrapper rewardsGridWrapper { get; private set; } = null!;
 
     public void Show(BaseQuest quest)
     {
-        _quest = quest;
-        rewardsGridWrapper.CellLength = quest.RewardItems.Count == 6 ? NarrowCell : Cell;
-        rewardsGridWrapper.Resize(quest.RewardItems.Count);
+        (_rewards, _isRecommended) = (quest.RewardItems, quest.IsRecommendedQuest);
+        rewardsGridWrapper.CellLength = _rewards.Count == 6 ? NarrowCell : Cell;
+        rewardsGridWrapper.Resize(_rewards.Count);
         localScrollView.ScrollToStart();
     }
 
@@ -42,5 +43,5 @@ public sealed class RewardStrip : View
     }
 
     private void OnItemRefresh(Node icon, int index) =>
-        icon.Require<UIMiniRewardsDisplay>().Set(_quest!.RewardItems[index], _quest.IsRecommendedQuest);
+        icon.Require<UIMiniRewardsDisplay>().Set(_rewards[index], _isRecommended);
 }

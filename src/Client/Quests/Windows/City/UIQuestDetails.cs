@@ -19,7 +19,7 @@ public sealed partial class UIQuestDetails : View
         shortDescription.Text = quest.GetShortDescription();
         _adviser.SpriteName = $"{(int)Game.Instance.User.PlayerSide}_advisor_circle";
         foreach (var line in _lines)
-            AddReward(line, AmountOf(line.Kind));
+            AddReward(line, quest.GetRewardValue(line.Kind));
     }
 
     public void SetCollectButtonState(bool isOn)
@@ -32,16 +32,6 @@ public sealed partial class UIQuestDetails : View
     {
         line.Row.SetActive(value != 0);
         line.Label.Text = Localization.Fact(line.Term, Utils.FormatNumber(value));
-    }
-
-    private long AmountOf(QuestReward kind)
-    {
-        long amount = quest.GetRewardValue(kind);
-        var bonus =
-            kind == QuestReward.Experience
-                ? Game.Instance.Bonuses.GetBonusValue(BonusType.COMMANDER_XP, includeHero: true)
-                : 0;
-        return amount + (long)(bonus * amount / 100.0);
     }
 
     private void Collect()
