@@ -46,7 +46,10 @@ internal static class RewardLines
             "reinforceCapacity" => ("reinforce_icon", Localization.Fact("ReinforceCapacity", number)),
             "xp" => (
                 "xp_l",
-                Localization.Pair(Game.Instance.ExperienceName, Utils.FormatNumber(Game.Instance.Bonuses.GetRealXp((long)value)))
+                Localization.Pair(
+                    Game.Instance.ExperienceName,
+                    Utils.FormatNumber(Game.Instance.Bonuses.GetRealXp((long)value))
+                )
             ),
             "resourceHelpCapacity" => (Avatar, Localization.Fact("ResourceHelpCapacity", number)),
             "rallyCapacity" => ("rally_icon", Localization.Fact("RallyCapacity", number)),
