@@ -7,16 +7,7 @@ public static class BuildingScreens
 {
     private static GameManager Manager => GameManager.Instance;
 
-    public static void OpenSpeedUps(QueueTimer? timer) =>
-        UIWindowSpeedup.Open(
-            timer switch
-            {
-                ResearchTimer => Game.Instance.ResearchTimer,
-                TrainTroopsTimer => Game.Instance.TrainTimer,
-                HealTroopsTimer => Game.Instance.HealTimer,
-                _ => timer,
-            }
-        );
+    public static void OpenSpeedUps(QueueTimer? timer) => UIWindowSpeedup.Open(timer?.Latest);
 
     public static void OpenDetails(int tile)
     {

@@ -15,8 +15,8 @@ public partial class GameManager
             response => m_RequestManager.RequestHelp(timer.GetStringType(), response),
             accepted: reply =>
             {
-                if (HeldTimerFor(timer) is { } held && reply.GetValue("helps_requested") is { } count)
-                    held.HelpsRequested = (ushort)count.AsInt();
+                if (reply.GetValue("helps_requested") is { } count)
+                    timer.Latest.HelpRequestedProperty.Value = count.AsInt();
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.requestHelp);
                 accepted?.Invoke();
             },
@@ -96,16 +96,4 @@ public partial class GameManager
 
     private static bool IsOwnHelpRequest(JsonNode? request) =>
         request.Has("userId") && request.Int("userId") == Game.Instance.User.Id;
-
-    /// <summary>The timer that the state holds for the same action, which a log-in may have replaced meanwhile.</summary>
-    private static HelpableTimer? HeldTimerFor(QueueTimer timer) =>
-        timer switch
-        {
-            UpgradeBuildingTimer upgrade => Game.Instance.BuildingTimers[upgrade.Index],
-            ResearchTimer => Game.Instance.ResearchTimer,
-            HealTroopsTimer => Game.Instance.HealTimer,
-            UpgradeHeroEquipmentTimer => Game.Instance.UpgradeEquipmentTimer,
-            UpgradeHeroSuppliesTimer => Game.Instance.UpgradeSuppliesTimer,
-            _ => null,
-        };
 }

@@ -17,11 +17,14 @@ public sealed class ResearchTimer : HelpableTimer
     public byte TypeId { get; }
     public byte Level { get; }
 
+    public override string Icon => "research_icon";
+    public override int Workplace => BuildingsTypes.UNIVERSITY;
+    public override QueueTimer Latest => Game.Instance.ResearchTimer ?? this;
+    protected override ItemSpeedUp.Type[] SpeedUpTypes => [ItemSpeedUp.Type.Research, ItemSpeedUp.Type.Normal];
+
     public override string GetStringType() => "research";
 
-    public override string GetCollectTexture() => "research_icon";
-
-    public override QuestReward GetRewardType() => QuestReward.Power;
+    public override void Collect() => CityManager.instance.CollectResearch(this);
 
     public override void Log() => LogHelpRequest("Request Help Research");
 

@@ -24,7 +24,11 @@ public sealed class UpgradeBuildingTimer : HelpableTimer
     /// <summary>The builder slot, from 1.</summary>
     public byte Index { get; }
 
-    public override bool CanFinishFree => Game.Instance.IsFreeBuild(TimeLeft);
+    public override string Icon => IconName();
+    public override string WorkIcon => "construction_icon";
+    public override QueueTimer Latest => Game.Instance.IsBuildingOnTile(TileId) ?? this;
+    public override uint? FreeSeconds => Game.Instance.FreeSpeedUpSeconds;
+    protected override ItemSpeedUp.Type[] SpeedUpTypes => [ItemSpeedUp.Type.Upgrade, ItemSpeedUp.Type.Normal];
 
     /// <summary>What a slot adds to the names of its requests, keys and pushes: nothing for the first.</summary>
     public static string SlotSuffix(int slot) => slot > 1 ? $"{slot}" : "";

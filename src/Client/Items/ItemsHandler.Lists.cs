@@ -65,19 +65,7 @@ public sealed partial class ItemsHandler
 
     public List<ItemToken>? GetItemTokens() => NullIfNone<ItemToken>(GetMyItems(ItemCategory.Token));
 
-    /// <summary>What can shorten a timer: its own kind of speed-up first, then the general ones, each shortest first.</summary>
-    public List<Item> GetSpeedUpByTimerPressedItems(QueueTimer? timer) =>
-        timer switch
-        {
-            TrainTroopsTimer => SpeedUps(ItemSpeedUp.Type.Train, ItemSpeedUp.Type.Normal),
-            UpgradeBuildingTimer => SpeedUps(ItemSpeedUp.Type.Upgrade, ItemSpeedUp.Type.Normal),
-            ResearchTimer => SpeedUps(ItemSpeedUp.Type.Research, ItemSpeedUp.Type.Normal),
-            HealTroopsTimer => SpeedUps(ItemSpeedUp.Type.HealTroops, ItemSpeedUp.Type.Normal),
-            UpgradeHeroEquipmentTimer or UpgradeHeroSuppliesTimer => SpeedUps(ItemSpeedUp.Type.Normal),
-            DailyQuestTimer or AllianceQuestTimer or VipQuestTimer => SpeedUps(ItemSpeedUp.Type.Normal),
-            MarchTimer => [.. GetMyAndStoreItemsMarchSpeedUp().OrderBy(item => item.Quantity)],
-            _ => [],
-        };
+    public List<Item> GetSpeedUpByTimerPressedItems(QueueTimer? timer) => [.. timer?.ListSpeedUps(this) ?? []];
 
     public bool HasTemporaryBooster(string boostName, GameType boostType) =>
         Owned(boostType).OfType<ItemBoost>().Any(boost => boost.BoostName == boostName);
@@ -193,7 +181,4 @@ public sealed partial class ItemsHandler
         }
         return items;
     }
-
-    private List<Item> SpeedUps(params ItemSpeedUp.Type[] types) =>
-        [.. types.SelectMany(type => GetMyAndStoreItemsSpeedUp(type).OrderBy(item => item.Quantity))];
 }

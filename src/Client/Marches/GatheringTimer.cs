@@ -18,4 +18,13 @@ public sealed class GatheringTimer : QueueTimer
     }
 
     public ulong GahteringId { get; }
+
+    public override string Icon => "gather_icon";
+    public override bool IsOnMap => true;
+    public override Command UsualCommand =>
+        GameManager.gameType == GameType.BattleRoyale ? Command.Recall : Command.None;
+
+    public override void Execute() => GameManager.Instance.StartGatheringRecall(GahteringId);
+
+    public override void OnRowEnded() => Game.Instance.GatheringTimers.Remove(this);
 }

@@ -19,4 +19,13 @@ public class MarchTimer : QueueTimer
 
     public ulong MarchID { get; }
     public March.Type MarchType { get; }
+
+    public override string Icon => MarchKind.Of(MarchType).TimerIcon;
+    public override bool IsOnMap => true;
+    public override Command UsualCommand => MarchType == March.Type.Rally ? Command.None : Command.SpeedUp;
+
+    public override IEnumerable<Item> ListSpeedUps(ItemsHandler items) =>
+        items.GetMyAndStoreItemsMarchSpeedUp().OrderBy(item => item.Quantity);
+
+    public override void OnRowEnded() => Game.Instance.MarchTimers.Remove(this);
 }

@@ -13,11 +13,14 @@ public sealed class HealTroopsTimer : HelpableTimer
 
     public uint Amount { get; }
 
+    public override string Icon => "heal_icon";
+    public override int Workplace => BuildingsTypes.HOSPITAL;
+    public override QueueTimer Latest => Game.Instance.HealTimer ?? this;
+    protected override ItemSpeedUp.Type[] SpeedUpTypes => [ItemSpeedUp.Type.HealTroops, ItemSpeedUp.Type.Normal];
+
     public override string GetStringType() => "healTroops";
 
-    public override string GetCollectTexture() => "heal_icon";
-
-    public override QuestReward GetRewardType() => QuestReward.Power;
+    public override void Collect() => CityManager.instance.CollectHealedTroops(this);
 
     public override void Log() => LogHelpRequest("Request Help Troops");
 

@@ -19,11 +19,14 @@ public sealed class TrainTroopsTimer : QueueTimer
     public byte Tier { get; }
     public uint Amount { get; }
 
+    public override string Icon => "train_icon";
+    public override int Workplace => BuildingsTypes.BARRACKS;
+    public override QueueTimer Latest => Game.Instance.TrainTimer ?? this;
+    protected override ItemSpeedUp.Type[] SpeedUpTypes => [ItemSpeedUp.Type.Train, ItemSpeedUp.Type.Normal];
+
     public override string GetStringType() => "train";
 
-    public override string GetCollectTexture() => "train_icon";
-
-    public override QuestReward GetRewardType() => QuestReward.Power;
+    public override void Collect() => CityManager.instance.CollectTrainedTroops(this);
 
     public override string ToString() =>
         $"[TrainTimer] - typeId: {Type}, tier: {Tier}, amount: {Amount}, description: {Description}";

@@ -77,13 +77,7 @@ public sealed partial class CityManager
     }
 
     private List<BaseItemScript> HostsOf(QueueTimer timer) =>
-        timer switch
-        {
-            HealTroopsTimer => GetBuildingsOfType(BuildingsTypes.HOSPITAL),
-            TrainTroopsTimer => GetBuildingsOfType(BuildingsTypes.BARRACKS),
-            ResearchTimer => GetBuildingsOfType(BuildingsTypes.UNIVERSITY),
-            _ => [],
-        };
+        timer.IsCollected ? GetBuildingsOfType(timer.Workplace) : [];
 
     private void CollectTimer(QueueTimer timer, Func<Response, IEnumerator> request)
     {

@@ -12,15 +12,10 @@ public sealed class BaseItemProgressUIScript : View
     public void SetTimer(QueueTimer? _timer)
     {
         (CurrentTimer, _shownSeconds) = (_timer, -1);
-        ProgressIcon.SpriteName = _timer switch
-        {
-            ResearchTimer => "research_icon",
-            TrainTroopsTimer => "train_icon",
-            HealTroopsTimer => "heal_icon",
-            _ => "construction_icon",
-        };
-        if (_timer != null)
-            ShowTime(_timer, Math.Max(0, _timer.TimeLeft));
+        if (_timer == null)
+            return;
+        ProgressIcon.SpriteName = _timer.WorkIcon;
+        ShowTime(_timer, Math.Max(0, _timer.TimeLeft));
     }
 
     protected override Node Build() =>

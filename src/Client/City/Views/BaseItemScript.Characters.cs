@@ -35,7 +35,7 @@ public sealed partial class BaseItemScript
     /// <summary>The building that this builder works on.</summary>
     public BaseItemScript? buildingItem { get; private set; }
 
-    public bool HasWork => buildingItem?._currentActiveTimer is UpgradeBuildingTimer;
+    public bool HasWork => buildingItem is { IsUnderConstruction: true };
 
     /// <summary>Whether this builder has reached his building.</summary>
     public bool IsAtWork => buildingItem != null && _hasReachedWork;

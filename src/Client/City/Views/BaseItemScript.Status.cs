@@ -22,7 +22,7 @@ public sealed partial class BaseItemScript
         && building is { } model
         && model.Level < Game.constructionMaxLevel
         && itemData.configuration.isUpgradable
-        && _currentActiveTimer is not UpgradeBuildingTimer
+        && !IsUnderConstruction
         && Game.Instance.GetFreeBuilder() != 0
         && Game.Instance.areConstructionRequirementsMet(model.Type, model.Level + 1);
 

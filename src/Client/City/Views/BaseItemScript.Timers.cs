@@ -11,6 +11,7 @@ public sealed partial class BaseItemScript
     public QueueTimer? GetFirstFinishedTimer => _finishedTimers.FirstOrDefault();
 
     private QueueTimer? _currentActiveTimer => _runningTimers is [var first, ..] ? first : null;
+    private bool IsUnderConstruction => _currentActiveTimer is UpgradeBuildingTimer;
 
     public void CheckExistingTimers()
     {
@@ -46,7 +47,7 @@ public sealed partial class BaseItemScript
     {
         var index = _runningTimers.FindIndex(_timer.IsSameKind);
         _finishedTimers.RemoveAll(_timer.IsSameKind);
-        if (IsCollected(_timer) && _timer.TimeLeft < 1)
+        if (_timer is { IsCollected: true, TimeLeft: < 1 })
         {
             _finishedTimers.Add(_timer);
             _runningTimers.RemoveAll(_timer.IsSameKind);
@@ -60,7 +61,7 @@ public sealed partial class BaseItemScript
 
     public void OnFinishTimer(QueueTimer _timer)
     {
-        if (_runningTimers.Remove(_timer) && IsCollected(_timer))
+        if (_runningTimers.Remove(_timer) && _timer.IsCollected)
             _finishedTimers.Add(_timer);
         ShowTimers(rebuildOptions: true);
         if (_timer is UpgradeBuildingTimer)
@@ -85,12 +86,8 @@ public sealed partial class BaseItemScript
     {
         if (building is { IsResourceType: true })
             City.CollectResource(building.ResourceType);
-        else if (GetFirstFinishedTimer is HealTroopsTimer healing)
-            City.CollectHealedTroops(healing);
-        else if (GetFirstFinishedTimer is TrainTroopsTimer training)
-            City.CollectTrainedTroops(training);
-        else if (GetFirstFinishedTimer is ResearchTimer research)
-            City.CollectResearch(research);
+        else
+            GetFirstFinishedTimer?.Collect();
     }
 
     /// <summary>Plays a collection: of a resource, or of a finished timer for 0.</summary>
@@ -114,15 +111,12 @@ public sealed partial class BaseItemScript
         double UpTo(int production) => Math.Round(amount * production / total);
     }
 
-    /// <summary>Whether the timer's result waits for a tap.</summary>
-    private static bool IsCollected(QueueTimer timer) => timer is HealTroopsTimer or TrainTroopsTimer or ResearchTimer;
-
     private void ShowTimers(bool rebuildOptions)
     {
         var current = _currentActiveTimer;
         UI.ShowProgressUi(current != null, current);
-        Renderer.ShowScaffold(current is UpgradeBuildingTimer);
-        if (current is UpgradeBuildingTimer)
+        Renderer.ShowScaffold(IsUnderConstruction);
+        if (IsUnderConstruction)
             UI.ShowUpgradeUi(false);
         if (current != null)
             checkHelpRequestState(current);

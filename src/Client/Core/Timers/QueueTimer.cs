@@ -3,6 +3,15 @@ namespace tovo.Troops;
 /// <summary>A timed action, counted down on the device's clock. Only the server's push ends the action itself.</summary>
 public abstract partial class QueueTimer
 {
+    /// <summary>What the button on its row in the queue does while nothing about it is free.</summary>
+    public enum Command
+    {
+        None,
+        SpeedUp,
+        Recall,
+        ShowDetails,
+    }
+
     private DateTime _finishTime;
     private int _realTime;
 
@@ -40,10 +49,30 @@ public abstract partial class QueueTimer
 
     public string TimeLeftText => Utils.FormatTime(Math.Max(0, TimeLeft));
 
+    /// <summary>On its row in the queue.</summary>
+    public abstract string Icon { get; }
+
+    /// <summary>Under the building that is at work, and where it is sped up.</summary>
+    public virtual string WorkIcon => IsCollected ? Icon : "speedup_l";
+
+    /// <summary>The type of building whose every one shows it, and on which its result waits for a tap; 0 for most.</summary>
+    public virtual int Workplace => 0;
+    public bool IsCollected => Workplace != 0;
+
+    /// <summary>Whether it is out on the map, where neither videos nor the town's speed-ups shorten it.</summary>
+    public virtual bool IsOnMap => false;
+
+    /// <summary>The one that the state holds for the same action: a log-in may have replaced this one.</summary>
+    public virtual QueueTimer Latest => this;
+
+    /// <summary>The last seconds, for which nothing need be paid; null if there are none.</summary>
+    public virtual uint? FreeSeconds => null;
+
     /// <summary>Whether bars and menus offer to end it for nothing.</summary>
-    public virtual bool CanFinishFree => false;
+    public bool CanFinishFree => TimeLeft <= FreeSeconds;
 
     public virtual bool CanAskForHelp => false;
+    public virtual Command UsualCommand => Command.SpeedUp;
 
     public bool IsSameKind(QueueTimer other) => other.GetType() == GetType();
 
@@ -52,9 +81,18 @@ public abstract partial class QueueTimer
 
     public virtual string GetVideoAdStringType() => GetStringType();
 
-    public virtual string GetCollectTexture() => "";
+    public string GetCollectTexture() => IsCollected ? Icon : "";
 
-    public virtual QuestReward GetRewardType() => QuestReward.Food;
+    public QuestReward GetRewardType() => IsCollected ? QuestReward.Power : QuestReward.Food;
+
+    /// <summary>Takes the result that waits on its buildings.</summary>
+    public virtual void Collect() { }
+
+    /// <summary>Does what its button says, but for speeding it up.</summary>
+    public virtual void Execute() { }
+
+    /// <summary>Its row has run out and gone.</summary>
+    public virtual void OnRowEnded() { }
 
     /// <summary>Reports a request for help on this timer to the metrics.</summary>
     public virtual void Log() => LogHelpRequest("Request Help Build");

@@ -14,6 +14,7 @@ public sealed class UpgradeHeroEquipmentTimer : HeroUpgradeTimer
     }
 
     public byte EquipmentId => SubjectId;
+    public override QueueTimer Latest => Game.Instance.UpgradeEquipmentTimer ?? this;
 
     public override string GetStringType() => "upgradeEquipment";
 

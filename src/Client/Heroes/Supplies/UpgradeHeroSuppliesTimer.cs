@@ -13,6 +13,7 @@ public sealed class UpgradeHeroSuppliesTimer : HeroUpgradeTimer
     }
 
     public byte SuppliesId => SubjectId;
+    public override QueueTimer Latest => Game.Instance.UpgradeSuppliesTimer ?? this;
     public string SupplyName => Localization.Get($"SupplyItem{SuppliesId}");
 
     public override string GetStringType() => "upgradeSupply";

@@ -28,7 +28,7 @@ public sealed partial class UIQueueTimer : Component
     public TimerState queueTimerState { get; private set; } = TimerState.Default;
     public bool isDisplayOnly => _queue == null;
 
-    public bool canShowVideoAdIndicator => QueueTimer is HelpableTimer or TrainTroopsTimer or QuestTimer;
+    public bool canShowVideoAdIndicator => QueueTimer is { IsOnMap: false };
 
     /// <summary>A display for a screen. When its timer ends it hides, and the window that shows it closes.</summary>
     /// <param name="withButtons">False on the screens that the buttons lead to.</param>
@@ -51,9 +51,9 @@ public sealed partial class UIQueueTimer : Component
         SetActive(true);
         timerNameLabel.Text = queueTimer.Description;
         progressBarLabel.Text = queueTimer.TimeLeftText;
-        SetIconSprite(IconOf(queueTimer));
+        SetIconSprite(queueTimer.Icon);
         loader.SetActive(false);
-        speedUpButton.Interactable = queueTimer is not (GatheringTimer or MarchTimer { MarchType: March.Type.Rally });
+        speedUpButton.Interactable = queueTimer.UsualCommand != QueueTimer.Command.None;
         Invoke(UpdateTimer, 0.001);
     }
 
@@ -85,17 +85,9 @@ public sealed partial class UIQueueTimer : Component
 
     public void EnableLoader() => loader.SetActive(true);
 
-    public void OnGatheringRecallPressed()
-    {
-        if (QueueTimer is GatheringTimer gathering)
-            GameManager.Instance.StartGatheringRecall(gathering.GahteringId);
-    }
+    public void OnGatheringRecallPressed() => QueueTimer?.Execute();
 
-    public void OpenRallyDetails()
-    {
-        if (QueueTimer is StartRallyTimer { ActiveRally: var rally })
-            GameManager.Instance.uiScripts.uiRally.OpenRallyDetailsByID(rally.ID, rally);
-    }
+    public void OpenRallyDetails() => QueueTimer?.Execute();
 
     public void SetTimerForSpeedupWindow()
     {
@@ -109,20 +101,6 @@ public sealed partial class UIQueueTimer : Component
         shouldShowVideoIndicator
         && VideoAdHandler.CanShowVideoAd()
         && VideoAdHandler.ExpectedSpeedUp(QueueTimer?.TimeLeft ?? 0) > 0;
-
-    private static string IconOf(QueueTimer timer) =>
-        timer switch
-        {
-            UpgradeBuildingTimer upgrade => upgrade.IconName(),
-            ResearchTimer => "research_icon",
-            HealTroopsTimer => "heal_icon",
-            TrainTroopsTimer => "train_icon",
-            QuestTimer => "quest_icon",
-            GatheringTimer => "gather_icon",
-            StartRallyTimer => "queue_rally_icon",
-            MarchTimer march => MarchKind.Of(march.MarchType).TimerIcon,
-            _ => "construction_icon",
-        };
 
     private void OpenSpeedUps()
     {
@@ -155,10 +133,10 @@ public sealed partial class UIQueueTimer : Component
     }
 
     private Button UsualButtonOf(QueueTimer timer) =>
-        timer switch
+        timer.UsualCommand switch
         {
-            StartRallyTimer => detailsButton,
-            GatheringTimer when GameManager.gameType == GameType.BattleRoyale => marchRecallButton,
+            QueueTimer.Command.ShowDetails => detailsButton,
+            QueueTimer.Command.Recall => marchRecallButton,
             _ => speedUpButton,
         };
 
@@ -188,9 +166,7 @@ public sealed partial class UIQueueTimer : Component
             Node.DetachAndDestroy();
             _queue.CheckActiveProgressBars();
         }
-        Game.Instance.MarchTimers.RemoveAll(timer => timer == ended);
-        Game.Instance.StartRallyTimers.RemoveAll(timer => timer == ended);
-        Game.Instance.GatheringTimers.RemoveAll(timer => timer == ended);
+        ended?.OnRowEnded();
     }
 
     // A display goes on counting after its window has closed, and must not close whichever window is open by then.

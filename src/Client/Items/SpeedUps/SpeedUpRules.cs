@@ -15,25 +15,15 @@ public static class SpeedUpRules
         || GameManager.isVipQuestInProgress
         || GameManager.Instance.PlayerMarchesInfo.Count > 0;
 
-    public static bool OffersFreeFinish(QueueTimer? timer) => timer is UpgradeBuildingTimer;
+    public static bool OffersFreeFinish(QueueTimer? timer) => timer?.FreeSeconds != null;
 
     public static bool OffersVideo(QueueTimer? timer) =>
         VideoAdHandler.CanShowVideoAd()
         && VideoAdHandler.ExpectedSpeedUp(timer?.TimeLeft ?? 0) > 0
-        && timer
-            is UpgradeBuildingTimer
-                or UpgradeHeroEquipmentTimer
-                or UpgradeHeroSuppliesTimer
-                or TrainTroopsTimer
-                or ResearchTimer
-                or HealTroopsTimer
-                or DailyQuestTimer
-                or AllianceQuestTimer
-                or VipQuestTimer;
+        && timer is { IsOnMap: false };
 
     /// <summary>The time left, less what a free finish would take off.</summary>
-    public static long SecondsToCover(QueueTimer timer) =>
-        timer.TimeLeft - (OffersFreeFinish(timer) ? Game.Instance.FreeSpeedUpSeconds : 0);
+    public static long SecondsToCover(QueueTimer timer) => timer.TimeLeft - (timer.FreeSeconds ?? 0);
 
     /// <summary>How many of an owned item fit into the time left. A march item counts in per cent, so it has no such number.</summary>
     public static int MultipleUseCount(Item? item, QueueTimer? timer) =>

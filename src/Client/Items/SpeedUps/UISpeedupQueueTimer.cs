@@ -23,7 +23,7 @@ public sealed class UISpeedupQueueTimer : View
         if (timer == null)
             return;
         _queueTimerDescriptionLabel.Text = timer.Description;
-        _queueTimerIcon.SpriteName = IconOf(timer);
+        _queueTimerIcon.SpriteName = timer.WorkIcon;
         _queueTimerProgressBar.Value = timer.Progress;
         UpdateTimer();
     }
@@ -63,16 +63,6 @@ public sealed class UISpeedupQueueTimer : View
         );
 
     protected override void OnDisabled() => DisplayTimer(null);
-
-    private static string IconOf(QueueTimer timer) =>
-        timer switch
-        {
-            UpgradeBuildingTimer => "construction_icon",
-            ResearchTimer => "research_icon",
-            TrainTroopsTimer => "train_icon",
-            HealTroopsTimer => "heal_icon",
-            _ => "speedup_l",
-        };
 
     private void Tick()
     {

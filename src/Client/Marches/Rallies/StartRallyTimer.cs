@@ -13,4 +13,13 @@ public class StartRallyTimer : QueueTimer
     }
 
     public Rally ActiveRally { get; set; }
+
+    public override string Icon => "queue_rally_icon";
+    public override bool IsOnMap => true;
+    public override Command UsualCommand => Command.ShowDetails;
+
+    public override void Execute() =>
+        GameManager.Instance.uiScripts.uiRally.OpenRallyDetailsByID(ActiveRally.ID, ActiveRally);
+
+    public override void OnRowEnded() => Game.Instance.StartRallyTimers.Remove(this);
 }

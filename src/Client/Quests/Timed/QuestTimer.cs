@@ -12,6 +12,8 @@ public abstract class QuestTimer : QueueTimer
         Description = Localization.Get(term);
     }
 
+    public override string Icon => "quest_icon";
+
     public override string GetStringType() => kind;
 }
 
