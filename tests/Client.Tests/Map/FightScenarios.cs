@@ -52,6 +52,22 @@ public class FightScenarios
     }
 
     [Scenario]
+    public void ARallysEndNamesThePlayersOwnLosses()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var fort = game.PutSite(SiteKind.Fort, 1, distance: 5);
+        game.CallRally(fort, infantry: 2000).Lord("Corwin").JoinsRally();
+        game.LookAtTile(fort).Wait(TimeSpan.FromSeconds(302)).WaitUntil(() => game.Shows("YourArmy"), 90).Wait(1);
+
+        var army = game.OnServer(player =>
+            player.PeekAll<LocalServer.Reports.Report>().Last(report => report.Type == "rally").Details["attacker"]!
+        );
+        var own = army["members"]!.AsArray().Single(member => (int)member!["player"]!["id"]! == game.PlayerId)!;
+        Assert.InRange((int)own["troopsLostAmount"]!, 1, (int)army["troopsLostAmount"]! - 1);
+        game.ShouldShow($"-{own["troopsLostAmount"]:n0}");
+    }
+
+    [Scenario]
     public void TheViewGlidesInOnTheFightersAndBackUnlessThePlayerTakesIt()
     {
         using var game = Play.From(Saves.NewPlayer).Resize(1600, 900);

@@ -56,6 +56,19 @@ public class ReportScenarios
     }
 
     [Scenario]
+    public void ACommandersExperienceStandsInHisReport()
+    {
+        using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
+        var before = Experience();
+        game.Overrun("Aldric").OpenReports().OpenReport();
+
+        Assert.True(Experience() > before);
+        game.ShouldShow($"{Experience() - before}");
+
+        long Experience() => game.OnServer(player => player.Get<Commanders>().Recruited.Sum(leader => leader.Xp));
+    }
+
+    [Scenario]
     public void ALongListKeepsItsTicksAndIsDeletedWhole()
     {
         using var game = Play.From(Saves.NewPlayer);

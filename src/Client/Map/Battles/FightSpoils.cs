@@ -1,7 +1,7 @@
 namespace tovo.Map;
 
 /// <summary>What a report says that a fight has cost and brought the player.</summary>
-/// <param name="OwnLosses">Without those who fell, but were only lightly hurt.</param>
+/// <param name="OwnLosses">Without his allies', and without those who fell, but were only lightly hurt.</param>
 /// <param name="FoeLosses">Null where the report does not count them.</param>
 /// <param name="Loot">Negative for what has been taken from him.</param>
 /// <param name="IsInItems">The loot has become items, which he has yet to use.</param>
@@ -31,7 +31,7 @@ public sealed record FightSpoils(
             FortReport fort => new(
                 fort.BattleCoordinates.AsGridPosition(),
                 fort.IsWinner,
-                fort.TroopsInjuredAmount,
+                fort.AttackerMembers.Own()?.TroopsLost ?? 0,
                 FoeLosses: null,
                 fort.AttackerMembers.Own()?.XpEarned ?? 0,
                 Items(
@@ -55,7 +55,7 @@ public sealed record FightSpoils(
         return new(
             report.Position,
             report.IsWinner == BattleResult.Win,
-            own.TroopsLostAmount,
+            own.Members.Own()?.TroopsLost ?? 0,
             foe.TroopsLostAmount,
             own.Id == Game.Instance.User.Id && own.HasHero ? own.HeroXpEarned : own.Members.Own()?.XpEarned ?? 0,
             [.. resources]

@@ -43,6 +43,12 @@ public sealed class BattleParty
     public int CommanderLevel => Commander.Int("level");
     public uint CommanderId => Commander.UInt("id");
 
+    /// <summary>A commander's stands only beside the player whom he serves.</summary>
+    public long LeaderXp =>
+        HasHero
+            ? (long)(HeroXpEarned + HeroXpBonus * HeroXpEarned)
+            : Members.GetValueOrDefault((uint)Id)?.XpEarned ?? 0;
+
     public JsonNode? ItemsGained => _side.GetValue("itemsGained");
     public Dictionary<int, float> Bonuses { get; } = [];
     public Dictionary<uint, RallyMemberReport> Members { get; }

@@ -72,7 +72,7 @@ public sealed partial class BattlePartyDetails(string roleTerm, string roleIcon)
             ? Localization.Get("LordName", ("NAME", party.Name))
             : commander?.Name ?? Localization.Get("NoLord");
         heroLevelLabel.Text = $"{(party.HasHero ? party.HeroLevel : party.CommanderLevel)}";
-        heroXPLabel.Text = Utils.FormatNumber((long)(party.HeroXpEarned + party.HeroXpBonus * party.HeroXpEarned));
+        heroXPLabel.Text = Utils.FormatNumber(party.LeaderXp);
         heroDetailsHolder.SetActive(party.HasHero || commander != null);
     }
 }
