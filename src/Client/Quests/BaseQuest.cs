@@ -3,43 +3,15 @@ namespace tovo.Quests;
 /// <summary>What city quests, timed quests and daily tasks share: an order and rewards.</summary>
 public class BaseQuest
 {
-    private static readonly QuestReward[] Resources =
-    [
-        QuestReward.Food,
-        QuestReward.Stone,
-        QuestReward.Iron,
-        QuestReward.Wood,
-        QuestReward.Silver,
-    ];
-
     private readonly List<QuestTooltipItem> _rewards = [];
 
     public BaseQuest(JsonNode? node = null)
     {
         var rewards = node.GetValue("rewards");
-        var experience = Game.Instance.MultipleHeroesEnabled ? "commanderXpItem" : "lordXpItem";
-        AddReward(QuestReward.Power, rewards.GetValue("power"), amount => Counted(amount, "Power"));
-        AddReward(
-            QuestReward.Experience,
-            rewards.GetValue("xp"),
-            amount => Localization.Get($"{experience}Title", ("POINTS", amount)),
-            amount => Localization.Get($"{experience}Description", ("POINTS", amount))
-        );
-        AddReward(
-            QuestReward.AlliancePoints,
-            rewards.GetValue("alliancePoints"),
-            amount => Counted(amount, "AlliancePointsText")
-        );
-        AddReward(
-            QuestReward.Gold,
-            rewards.GetValue("gold"),
-            amount => Counted(amount, "Gold"),
-            _ => Localization.Get("GoldPack")
-        );
+        AddRewards(rewards, areResources: false);
         foreach (var item in rewards.GetValue("items").Elements().OfType<JsonObject>())
             _rewards.Add(new(item.Int("amount"), item.Int("id")));
-        foreach (var resource in Resources)
-            AddResource(resource, rewards.GetValue("resources").GetValue($"{resource}".ToLowerInvariant()));
+        AddRewards(rewards.GetValue("resources"), areResources: true);
     }
 
     public int ID { get; protected init; }
@@ -72,28 +44,11 @@ public class BaseQuest
     public static string TitleOr(string? title, int id) =>
         string.IsNullOrEmpty(title) ? $"{Localization.Get("Quest")} {id} not localised" : title;
 
-    private static string Counted(string amount, string term) => $"{amount} {Localization.Get(term)}";
-
-    private void AddResource(QuestReward resource, JsonNode? value)
-    {
-        var term = $"{resource}Resource";
-        AddReward(
-            resource,
-            value,
-            amount => Counted(amount, term),
-            amount =>
-                Localization.Get("ItemsResourceDescription", ("AMOUNT", amount), ("RESOURCE", Localization.Get(term)))
+    private void AddRewards(JsonNode? amounts, bool areResources) =>
+        _rewards.AddRange(
+            from kind in RewardKind.Given()
+            let amount = amounts.GetValue(kind.Key!)
+            where kind.IsResource == areResources && amount != null
+            select new QuestTooltipItem(amount.AsInt(), kind.Type)
         );
-    }
-
-    private void AddReward(
-        QuestReward kind,
-        JsonNode? value,
-        Func<string, string> title,
-        Func<string, string>? description = null
-    )
-    {
-        if (value != null)
-            _rewards.Add(new(value.AsInt(), kind, title, description ?? title));
-    }
 }

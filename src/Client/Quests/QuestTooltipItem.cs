@@ -1,14 +1,7 @@
 namespace tovo.Quests;
 
 /// <summary>One reward of a quest, ready to show.</summary>
-/// <param name="title">Takes the amount.</param>
-/// <param name="description">Takes the amount.</param>
-public class QuestTooltipItem(
-    int amount,
-    QuestReward questReward,
-    Func<string, string>? title = null,
-    Func<string, string>? description = null
-) : ITooltipData
+public class QuestTooltipItem(int amount, QuestReward questReward) : ITooltipData
 {
     private readonly int _itemId = -1;
 
@@ -19,12 +12,14 @@ public class QuestTooltipItem(
     public Item? RewardItem => questReward == QuestReward.Item ? Game.Instance.Items.GetItem(_itemId) : null;
 
     /// <summary>What the player gets now.</summary>
-    public long Amount => questReward == QuestReward.Experience ? Game.Instance.Bonuses.GetRealXp(amount) : amount;
+    public long Amount => Kind.Received(amount);
 
-    public string GetTooltipTitle() => RewardItem?.GetTooltipTitle() ?? title?.Invoke(GetFormatedValue()) ?? "";
+    private RewardKind Kind => RewardKind.Of(questReward);
+
+    public string GetTooltipTitle() => RewardItem?.GetTooltipTitle() ?? Kind.Title(GetFormatedValue());
 
     public string GetTooltipDescription() =>
-        RewardItem?.GetTooltipDescription() ?? description?.Invoke(GetFormatedValue()) ?? "";
+        RewardItem?.GetTooltipDescription() ?? Kind.Description(GetFormatedValue());
 
     public string GetFormatedValue() => Utils.FormatNumber(Amount);
 
@@ -32,5 +27,5 @@ public class QuestTooltipItem(
 
     public string GetFormatKiloValue() => Utils.FormatNumberKilo(Amount);
 
-    public string GetIconName() => questReward.IconName() ?? RewardItem?.GetIconSpriteName() ?? "icon-x";
+    public string GetIconName() => Kind.Icon ?? RewardItem?.GetIconSpriteName() ?? "icon-x";
 }

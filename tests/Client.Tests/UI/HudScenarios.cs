@@ -132,15 +132,15 @@ public sealed class HudScenarios
         using var game = Play.From(Saves.NewPlayer);
         Screen.Mirrored = mirrored;
         var reward = ShowReward(corner, QuestReward.Gold);
-        game.Tap(reward).Wait(0.3).ShouldShow("A title", "A description");
+        game.Tap(reward).Wait(0.3).ShouldShow("1,500 Gold", "GoldPack");
 
         var box = game.Find("Tooltip").Widget.ScreenRect;
         Assert.Equal(expected, Manager.uiScripts.UiTooltipModal.Orientation);
         Assert.True(Screen.Rect.Contains(box.Min) && Screen.Rect.Contains(box.Max), $"{box} leaves the screen");
         Assert.True(Vector2.Distance(box.Center, reward.Node.Widget.ScreenRect.Center) < 320);
 
-        game.TapAt(box.Center).ShouldShow("A title");
-        game.TapAt(Screen.Size / 2).ShouldNotShow("A title");
+        game.TapAt(box.Center).ShouldShow("1,500 Gold");
+        game.TapAt(Screen.Size / 2).ShouldNotShow("1,500 Gold");
     }
 
     [Scenarios]
@@ -237,7 +237,7 @@ public sealed class HudScenarios
     private static UIMiniRewardsDisplay ShowReward(Align corner, QuestReward kind)
     {
         var reward = Node.With<UIMiniRewardsDisplay>().Align(corner).Margin(20, 130);
-        reward.Set(new(1500, kind, _ => "A title", _ => "A description"));
+        reward.Set(new(1500, kind));
         return reward.In(Manager.uiComponents.uiModalHolder);
     }
 

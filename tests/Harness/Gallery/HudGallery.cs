@@ -71,17 +71,7 @@ public static class HudGallery
     }
 
     private static Node Reward(QuestReward kind) =>
-        Node.With<UIMiniRewardsDisplay>()
-            .Do(display =>
-                display.Set(
-                    new(
-                        1500,
-                        kind,
-                        _ => "Alliance Points",
-                        _ => "Spent by your alliance on research that helps every member."
-                    )
-                )
-            );
+        Node.With<UIMiniRewardsDisplay>().Do(display => display.Set(new(1500, kind)));
 
     private static Node LevelTable()
     {

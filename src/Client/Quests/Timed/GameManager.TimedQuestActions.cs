@@ -3,17 +3,19 @@ namespace tovo.Core;
 // Starting and collecting timed quests.
 public partial class GameManager
 {
-    private static readonly (QuestReward Kind, string Icon)[] SummedRewards =
+    private static readonly RewardKind[] SummedRewards =
     [
-        (QuestReward.Power, "power_s"),
-        (QuestReward.Experience, "xp_s"),
-        (QuestReward.Food, "food_s"),
-        (QuestReward.Iron, "iron_s"),
-        (QuestReward.Loyalty, "loyalty_s"),
-        (QuestReward.Silver, "silver_s"),
-        (QuestReward.Stone, "stone_s"),
-        (QuestReward.Wood, "wood_s"),
-        (QuestReward.AlliancePoints, "alliance_points"),
+        .. RewardKind
+            .Given(
+                QuestReward.Power,
+                QuestReward.Experience,
+                QuestReward.Food,
+                QuestReward.Iron,
+                QuestReward.Silver,
+                QuestReward.Stone,
+                QuestReward.Wood
+            )
+            .Where(kind => kind.SumIcon != null),
     ];
 
     private delegate IEnumerator QuestRequest(int questId, Response response);
@@ -117,8 +119,8 @@ public partial class GameManager
         (
             from quest in quests
             from reward in SummedRewards
-            where quest.GetRewardValue(reward.Kind) != 0
-            group (long)quest.GetRewardValue(reward.Kind) by reward.Icon
+            where quest.GetRewardValue(reward.Type) != 0
+            group (long)quest.GetRewardValue(reward.Type) by reward.SumIcon
         ).ToDictionary(amounts => amounts.Key, amounts => Utils.FormatNumber(amounts.Sum()));
 
     private static void ShowQuestRewards(Dictionary<string, string> rewards) =>

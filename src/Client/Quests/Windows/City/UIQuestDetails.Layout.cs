@@ -2,18 +2,22 @@ namespace tovo.Quests;
 
 public sealed partial class UIQuestDetails
 {
-    private sealed record RewardLine(QuestReward Kind, string Term, Node Row, Label Label);
+    private sealed record RewardLine(RewardKind Kind, Node Row, Label Label);
 
     private readonly RewardLine[] _lines =
     [
-        Line(QuestReward.Power, "Power", "power_l"),
-        Line(QuestReward.Experience, "QuestExperience", "xp_l"),
-        Line(QuestReward.Food, "FoodResource", "food_l"),
-        Line(QuestReward.Wood, "WoodResource", "wood_l"),
-        Line(QuestReward.Stone, "StoneResource", "stone_l"),
-        Line(QuestReward.Iron, "IronResource", "iron_l"),
-        Line(QuestReward.Silver, "SilverResource", "silver_l"),
-        Line(QuestReward.Gold, "Gold", "gold_l"),
+        .. RewardKind
+            .Given(
+                QuestReward.Power,
+                QuestReward.Experience,
+                QuestReward.Food,
+                QuestReward.Wood,
+                QuestReward.Stone,
+                QuestReward.Iron,
+                QuestReward.Silver,
+                QuestReward.Gold
+            )
+            .Select(Line),
     ];
 
     private Label shortDescription = null!;
@@ -39,9 +43,9 @@ public sealed partial class UIQuestDetails
             )
         );
 
-    private static RewardLine Line(QuestReward kind, string term, string icon)
+    private static RewardLine Line(RewardKind kind)
     {
         var label = Theme.Strong().OneLine().Grow();
-        return new(kind, term, Theme.CardRow(Theme.Icon(icon, 84), label), label);
+        return new(kind, Theme.CardRow(Theme.Icon(kind.Icon!, 84), label), label);
     }
 }

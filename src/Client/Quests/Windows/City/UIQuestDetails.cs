@@ -19,7 +19,7 @@ public sealed partial class UIQuestDetails : View
         shortDescription.Text = quest.GetShortDescription();
         _adviser.SpriteName = $"{(int)Game.Instance.User.PlayerSide}_advisor_circle";
         foreach (var line in _lines)
-            AddReward(line, quest.GetRewardValue(line.Kind));
+            AddReward(line, quest.GetRewardValue(line.Kind.Type));
     }
 
     public void SetCollectButtonState(bool isOn)
@@ -31,7 +31,7 @@ public sealed partial class UIQuestDetails : View
     private static void AddReward(RewardLine line, long value)
     {
         line.Row.SetActive(value != 0);
-        line.Label.Text = Localization.Fact(line.Term, Utils.FormatNumber(value));
+        line.Label.Text = Localization.Fact(line.Kind.Term, Utils.FormatNumber(value));
     }
 
     private void Collect()

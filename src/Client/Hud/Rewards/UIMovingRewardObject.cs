@@ -5,7 +5,7 @@ public sealed class UIMovingRewardObject : Component, IPooled
 {
     private Image rewardImage = null!;
 
-    public void Setup(QuestReward type) => Setup(type.IconName() ?? "chest_closed");
+    public void Setup(QuestReward type) => Setup(RewardKind.Of(type).Icon ?? "chest_closed");
 
     public void Setup(string itemSprite) => rewardImage.SpriteName = itemSprite;
 
