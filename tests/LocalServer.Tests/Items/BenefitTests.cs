@@ -47,6 +47,20 @@ public sealed class BenefitTests : IDisposable
     }
 
     [Fact]
+    public void Every_level_of_a_building_brings_something()
+    {
+        var idle =
+            from type in BuildingTable.Instance.Types
+            let rules = type.Value
+            where rules.GainsByLevel
+            from level in BuildingTable.Levels.Skip(1)
+            where !rules.Bonuses.Any(bonus => level >= bonus.From)
+            where Enum.GetValues<BuildingStat>().All(stat => rules.StatAt(stat, level) == rules.StatAt(stat, level - 1))
+            select (type.Key, level);
+        Assert.Empty(idle);
+    }
+
+    [Fact]
     public void Walls_and_watchtower_help_only_the_defenders()
     {
         var (guard, army, level) = (Bonuses(Fighters.AtHome), Bonuses(Marching), Walls());

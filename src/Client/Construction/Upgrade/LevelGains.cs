@@ -92,6 +92,14 @@ public sealed class LevelGains(UpgradePlan plan)
     private static LevelGain Counted(string term, float gain, long current, string icon) =>
         new(Localization.Get(term), Utils.FormatNumber(gain), Number(current), icon);
 
+    private static LevelGain Lowered(string term, float by, float current, string icon) =>
+        new(
+            Localization.Get(term),
+            $"-{Utils.WithPercent(Utils.FormatNumber(by))}",
+            Utils.WithPercent(Utils.FormatNumber(current)),
+            icon
+        );
+
     private LevelGain Reward(string key, float value)
     {
         var level = plan.CurrentLevel;
@@ -124,18 +132,8 @@ public sealed class LevelGains(UpgradePlan plan)
             ),
             "allianceHelp" => Counted("HelpAllTitleWindow", value, Buildings.GetMaxAllianceHelp(level), "help_icon"),
             "power" => Counted("Power", (long)value, (long)Game.Instance.User.Power, "icon_power"),
-            "kingTaxReduction" => new(
-                Localization.Get("KingTax"),
-                $"{value}%",
-                Utils.FormatNumber(Buildings.GetKingTax(level)),
-                "icon_crown"
-            ),
-            "taxReduction" => new(
-                Localization.Get("TaxReduction"),
-                $"{value}%",
-                Number(Buildings.GetTradeTax(level)),
-                "icon_coin_silver"
-            ),
+            "kingTaxReduction" => Lowered("KingTax", value, Buildings.GetKingTax(level), "icon_crown"),
+            "taxReduction" => Lowered("TradeTax", value, Buildings.GetTradeTax(level), "icon_coin_silver"),
             "xp" => new(Game.Instance.ExperienceName, Number(Game.Instance.Bonuses.GetRealXp((long)value)), "", "xp_l"),
             "collectionLimit" => Unnamed(Number(Buildings.GetTotalCollectionLimit(level)), "gold_l"),
             _ => Unnamed(

@@ -55,7 +55,7 @@ internal static class RewardLines
             "rallyCapacity" => ("rally_icon", Localization.Fact("RallyCapacity", number)),
             "extraMarchCapacity" => ("marchSizeBooster", Localization.Fact("ExtraMarchCapacity", $"{value}")),
             "allianceHelp" => ("alliance_help_all", Localization.Fact("HelpAllTitleWindow", $"{value}")),
-            "kingTaxReduction" => (Avatar, Localization.Fact("KingTax", $"{value}%")),
+            "kingTaxReduction" => (Avatar, Localization.Fact("KingTax", $"-{value}%")),
             "taxReduction" => (Avatar, Localization.Fact("TaxReduction", $"{value}%")),
             "power" => ("power_l", Localization.Fact("Power", number)),
             _ => (key == "collectionLimit" ? "gold_l" : Avatar, Localization.Pair(Utils.NameOfKey(key), number)),

@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>One thing that a level brings: the present value, then the increase in green. It needs a dark panel.</summary>
+/// <summary>One thing that a level brings: the present value, then what changes in green. It needs a dark panel.</summary>
 public sealed class UIBuildingRewardItem : View
 {
     private Image _icon = null!;
@@ -10,7 +10,9 @@ public sealed class UIBuildingRewardItem : View
     public void Set(string itemName, string itemValue, string itemCurrentValue, string? icon = null)
     {
         (_name.Text, _icon.SpriteName) = (itemName, icon);
-        _value.Text = $"{itemCurrentValue} <color=#21FF00>+{itemValue}</color>";
+        // A tax falls.
+        var sign = itemValue.StartsWith('-') ? "" : "+";
+        _value.Text = $"{itemCurrentValue} <color=#21FF00>{sign}{itemValue}</color>";
     }
 
     protected override Node Build() =>
