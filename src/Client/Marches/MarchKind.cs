@@ -24,6 +24,9 @@ public sealed record MarchKind
 
     public static IReadOnlyCollection<March.Type> Known => All.Keys;
 
+    /// <summary>A term for the order, on the button of the lord's troop selection.</summary>
+    public string Start { get; private init; } = "PresetSave";
+
     /// <summary>In the player's list of marches: terms for what it is, and for the way to its goal.</summary>
     public string Title { get; private init; } = "";
     public string Way { get; private init; } = "";
@@ -75,6 +78,7 @@ public sealed record MarchKind
         };
         var attack = hunt with
         {
+            Start = "StartMarchAttack",
             Badge = ("icon_sword", Hostile),
             Threat = "MarchTypeAttack",
             ThreatIcon = "watchtower_attack_icon",
@@ -82,6 +86,7 @@ public sealed record MarchKind
         };
         var gather = hunt with
         {
+            Start = "StartMarchGather",
             Icon = "gather_icon",
             LineColor = new(1, 0.92f, 0.016f),
             ThreatIcon = "watchtower_attack_icon",
@@ -119,6 +124,7 @@ public sealed record MarchKind
         };
         var reinforce = hunt with
         {
+            Start = "Reinforce",
             Title = "ReinforceWindowTitle",
             Way = "Reinforcing",
             Icon = "queue_reinforce_icon",
@@ -132,6 +138,7 @@ public sealed record MarchKind
         };
         var rally = hunt with
         {
+            Start = "StartMarchAttack",
             Title = "Rally",
             Icon = "queue_rally_icon",
             Button = UIMarchMenuItem.MarchButtonType.Cancel,
@@ -144,6 +151,7 @@ public sealed record MarchKind
         };
         var join = rally with
         {
+            Start = "Join",
             Button = default,
             TimerIcon = "attack_icon",
             LineColor = Blue,
@@ -156,7 +164,7 @@ public sealed record MarchKind
             [March.Type.None] = new(),
             [March.Type.Attack] = attack,
             [March.Type.ReturningAttack] = attack.Back,
-            [March.Type.AttackMonster] = hunt,
+            [March.Type.AttackMonster] = hunt with { Start = "StartAttackMonsterDynamic" },
             [March.Type.ReturningAttackMonster] = hunt.Back,
             [March.Type.Gather] = gather,
             // Not only gatherers come home as this.
@@ -174,7 +182,7 @@ public sealed record MarchKind
             [March.Type.ReturningReinforce] = reinforce.Back with { Title = "ReinforceWindowTitle" },
             [March.Type.Rally] = rally,
             [March.Type.RallyStart] = rally,
-            [March.Type.RallyFortStart] = rally,
+            [March.Type.RallyFortStart] = rally with { Start = "StartAttackMonsterFortDynamic" },
             [March.Type.RallyJoin] = join,
             [March.Type.ReturningHero] = new(),
         };

@@ -23,22 +23,15 @@ internal static class SelectionRules
 
     public static void SayStaminaIsShort() => UIGeneralModal.InformTerms("Stamina", "NotEnoughStamina");
 
-    /// <summary>Starts a march, asking first if it would cost the peace shield. Any other kind of march is not started.</summary>
+    /// <summary>Starts a march, asking first if it would cost the peace shield. Where nothing can be done, none starts.</summary>
     public static void MindTheShield(March.Type type, bool isRallyFort, Action start)
     {
-        switch (type)
-        {
-            case March.Type.Attack
-            or March.Type.Reinforce
-            or March.Type.RallyStart
-            or March.Type.RallyJoin when HasPeaceShield && !isRallyFort:
-                UIGeneralModalWithConfirmation.AskTerms("ActiveShieldPopUp", "ActiveShieldPopUpDescription", start);
-                break;
-            case March.Type.Attack or March.Type.Reinforce or March.Type.RallyStart or March.Type.RallyJoin:
-            case March.Type.Gather or March.Type.AttackMonster or March.Type.RallyFortStart:
-                start();
-                break;
-        }
+        if (type == March.Type.None)
+            return;
+        if (type.IsAggressive() && HasPeaceShield && !isRallyFort)
+            UIGeneralModalWithConfirmation.AskTerms("ActiveShieldPopUp", "ActiveShieldPopUpDescription", start);
+        else
+            start();
     }
 
     /// <summary>The request's form, {tier: {kind: count}}, without the empty entries.</summary>

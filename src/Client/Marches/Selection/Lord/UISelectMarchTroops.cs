@@ -119,22 +119,11 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     private string StartCaption()
     {
         var season = GameManager.Instance.SpecialEventType;
-        return marchType switch
-        {
-            March.Type.Attack or March.Type.RallyStart => Localization.Get("StartMarchAttack"),
-            March.Type.Gather => Localization.Get("StartMarchGather"),
-            March.Type.AttackMonster => Localization.Get(
-                "StartAttackMonsterDynamic",
-                ("MONSTER", SpecialEventHandler.GetMonsterName(season))
-            ),
-            March.Type.RallyFortStart => Localization.Get(
-                "StartAttackMonsterFortDynamic",
-                ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(season))
-            ),
-            March.Type.Reinforce => Localization.Get("Reinforce"),
-            March.Type.RallyJoin => Localization.Get("Join"),
-            _ => Localization.Get("PresetSave"),
-        };
+        return Localization.Get(
+            MarchKind.Of(marchType).Start,
+            ("MONSTER", SpecialEventHandler.GetMonsterName(season)),
+            ("MONSTER_FORT", SpecialEventHandler.GetMonsterFortName(season))
+        );
     }
 
     private void ShowCaptionBars()
