@@ -240,6 +240,7 @@ public class PackStoreScenarios
             .Wait(1)
             .ShouldShow("Royal Charter")
             .ShouldNotShow("Warlord's Arsenal");
+        game.Tap("StoreViewDaily").Wait(1).ShouldShow("Sands of Time").ShouldNotShow("Royal Charter");
         game.Escape().Wait(1);
 
         store.showProducts = false;

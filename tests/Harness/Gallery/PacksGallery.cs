@@ -45,8 +45,9 @@ internal static class PacksGallery
         game.Wait(3);
         UIStorePanel.OpenProductStore();
         game.Wait(2).Picture("Shop");
+        game.Tap("StoreViewDaily").Wait(1).Picture("Daily");
         GameManager.Instance.uiScripts.store.products.ScrollToPack(101);
-        game.Tap("StoreViewDaily")
+        game.Tap("StoreViewShop")
             .Wait(2)
             .Picture("Promos")
             .Tap("PackMore", beside: "Founder's Hoard")

@@ -74,7 +74,7 @@ public sealed class UIStoreProducts(UIStore store) : View
         // A tile a frame, while the spinner turns: all of them at once would hold it up.
         foreach (var product in Game.Instance.InAppPurchaseStoreItems.ToList())
         {
-            if (!product.IsAvailable || (SelectedViewType == ViewType.Subscription && product.DaysSubscription <= 0))
+            if (!product.IsAvailable || !Lists(product))
                 continue;
             CreateStoreProduct(product);
             yield return null;
@@ -86,6 +86,14 @@ public sealed class UIStoreProducts(UIStore store) : View
         scrollView.Opacity(1);
         storePreLoader.SetActive(false);
     }
+
+    private bool Lists(IAPStoreProduct product) =>
+        SelectedViewType switch
+        {
+            ViewType.Daily => product.StoreSection == StoreSection.DailyDeals,
+            ViewType.Subscription => product.DaysSubscription > 0,
+            _ => true,
+        };
 
     private void CreateStoreProduct(IAPStoreProduct product)
     {
