@@ -67,7 +67,9 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
     {
         if (GoBackToWindow == GoBackToWindowDef.Train)
             screenManager.HideAndShow<UIWindowTraining>();
-        else if (GoBackToWindow != GoBackToWindowDef.None)
+        else if (GoBackToWindow == GoBackToWindowDef.Hospital)
             screenManager.HideAndShow<UIWindowHospital>();
+        else
+            Close();
     }
 }
