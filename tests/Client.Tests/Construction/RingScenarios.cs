@@ -119,6 +119,16 @@ public class RingScenarios
     }
 
     [Scenario]
+    public void TheRingOfALowBuildingStaysAboveTheUnfoldedMissions()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.TapBuilding(GOLD_MINE).LookAt(game.Building(CASTLE).GetCenterPosition()).Wait(0.5);
+        var missions = WindowGameOverlay.Instance.MissionsPanel.Widget.ScreenRect;
+        Assert.True(game.Find("RingUpgrade").Widget.ScreenRect.Y >= missions.Top);
+        game.Tap("RingUpgrade").ShouldShow("Requirements");
+    }
+
+    [Scenario]
     public void TheEndOfAHireTakesTheHintAndLeavesTheWorkItsTimer()
     {
         using var game = Play.From(Saves.Midgame);

@@ -8,6 +8,9 @@ public sealed partial class BaseItemSelectionUIScript
     /// <summary>From the footprint's bottom corner down to the middle button.</summary>
     private const float ButtonDrop = 150;
 
+    /// <summary>From the middle button's centre down to the end of its caption.</summary>
+    private const float ButtonFoot = 120;
+
     /// <summary>The width of the HUD's column on the right.</summary>
     private const float SideButtons = 145;
 
@@ -89,10 +92,19 @@ public sealed partial class BaseItemSelectionUIScript
         var corner = CameraManager.instance.MainCamera.WorldToScreen(Node.Position);
         var reach = _shown.Count * ButtonSpacing / 2;
         var x = Math.Clamp(corner.X, reach, Math.Max(reach, Screen.Width - SideButtons - reach)) - corner.X;
-        var y = LowestButton - (corner.Y - ButtonDrop);
+        var y = LowestAt(corner.X + x, reach) - (corner.Y - ButtonDrop);
         _ring.Offset(Math.Clamp(Screen.Mirrored ? -x : x, -reach, reach), Math.Clamp(y, 0, 2 * ButtonDrop));
         var buttons = _shadow.Widget.ScreenRect;
         Covered = _buildingInfo.Active ? buttons.Union(NameLabel.Widget.ScreenRect) : buttons;
+    }
+
+    // An unfolded list of missions reaches higher than the rest.
+    private static float LowestAt(float middle, float reach)
+    {
+        var missions = WindowGameOverlay.Instance.MissionsPanel.Widget.ScreenRect;
+        return Math.Abs(middle - missions.Center.X) < reach + missions.Width / 2
+            ? Math.Max(LowestButton, missions.Top + ButtonFoot)
+            : LowestButton;
     }
 
     private static Quad OnGround(string sprite, Node parent, float heading)
