@@ -55,6 +55,9 @@ public static class Server
     /// <param name="answered">Hears last whether the server agreed.</param>
     /// <param name="loader">Whether the loader covers the screen meanwhile.</param>
     /// <param name="once">What the request is about: nothing is sent while another about the same waits for its reply.</param>
+    /// <param name="leave">
+    /// Closes the page that gave the order. After a refusal it stays instead, with all that the player has chosen on it.
+    /// </param>
     public static Routine Ask(
         Component asker,
         Func<Response, IEnumerator> request,
@@ -62,7 +65,8 @@ public static class Server
         Action<Response>? refused = null,
         Action<bool>? answered = null,
         bool loader = false,
-        object? once = null
+        object? once = null,
+        Action? leave = null
     )
     {
         var isMinor = refused == Silently;
@@ -108,6 +112,8 @@ public static class Server
             IsUncertain |= reply.IsLost;
             try
             {
+                if (reply.Succeeded || reply.IsLost)
+                    leave?.Invoke();
                 if (reply.Succeeded)
                     accepted?.Invoke(reply.Message);
                 else

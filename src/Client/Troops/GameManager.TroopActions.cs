@@ -3,7 +3,7 @@ namespace tovo.Core;
 // Training and healing. Their timers, costs and troops all come back as pushes.
 public partial class GameManager
 {
-    public void StartTrain(uint tier, uint type, uint amount)
+    public void StartTrain(uint tier, uint type, uint amount, Action? leave = null)
     {
         AppsFlyerManager.TrackTrainTroops(tier, type, amount);
         Server.Ask(
@@ -11,17 +11,20 @@ public partial class GameManager
             response => m_RequestManager.Train(tier, type, amount, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startTrain),
             refused: refusal => ExplainRefusal(refusal, isTrainingTroopsInProgress, "BarracksBusy"),
-            loader: true
+            loader: true,
+            leave: leave
         );
     }
 
-    public void StartHeal(JsonObject troops, bool instantHeal)
+    public void StartHeal(JsonObject troops, bool instantHeal, Action? leave = null)
     {
         Server.Ask(
             this,
             response => m_RequestManager.StartHeal(response, troops, instantHeal),
             refused: refusal =>
-                ExplainRefusal(refusal, !instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy")
+                ExplainRefusal(refusal, !instantHeal && Game.Instance.HealTimer is { TimeLeft: > 0 }, "HospitalBusy"),
+            loader: leave != null,
+            leave: leave
         );
         MetricsManagerHandler.Log_ActionCityView("Start Heal");
     }
@@ -33,7 +36,6 @@ public partial class GameManager
             hospital.UpdateBuildingStatus();
     }
 
-    // The screen has closed by now, so without a word the order would seem to have been taken.
     private static void ExplainRefusal(Response refusal, bool isBusy, string busyTerm)
     {
         if (isBusy)

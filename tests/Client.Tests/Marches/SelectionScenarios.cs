@@ -84,6 +84,24 @@ public class SelectionScenarios
         Assert.Equal(70, Selected);
     }
 
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void AChoiceOutlivesARefusal(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
+        game.OpenTile(game.CastleOf("Aldric")).Tap("TileAttack").ShouldShow("Start March").Wait(0.5);
+        if (leaders == Leaders.Lord)
+            game.Tap("AutoSelect");
+        game.Server.Intercept = (route, _) => route.EndsWith("startMarch") ? new Reply(Reply.Failure) : null;
+        game.Tap("Start March").ShouldShow("PleaseTryAgainLater", "Start March");
+
+        game.Server.Intercept = null;
+        game.Tap("Start March").Wait(1).ShouldShow("Attack Row").ShouldNotShow("Start March").ShouldNotShow("TileAttack");
+        var (refused, taken) = (game.Sent("startMarch")[0], game.Sent("startMarch")[1]);
+        Assert.Equal($"{refused["troops"]}", $"{taken["troops"]}");
+    }
+
     [Scenario]
     public void AnAttackAsksAboutTheShieldAndThenTheLord()
     {

@@ -25,9 +25,13 @@ public class TrainingScenarios
         game.Tap("RangedTroops").ShouldShow("Longbowmen").Tap("troop_tier_1_2").ShouldShow("Archers");
         game.Drag("slider_knob", new Vector2(-1000, 0)).ShouldShow("Cost food");
         Assert.False(game.Find<Button>("Train").Interactable);
-        game.Drag("slider_knob", new Vector2(200, 0)).Tap("Train").ShouldSound("TroopTraining").Wait(1);
+        game.Server.Intercept = (route, _) => route.EndsWith("startTrain") ? new Reply(Reply.Failure) : null;
+        game.Drag("slider_knob", new Vector2(200, 0)).Tap("Train").ShouldShow("PleaseTryAgainLater", "Archers");
 
-        var amount = Assert.Single(game.Sent("startTrain")).UInt("amount");
+        // A refusal leaves the page, and what was chosen on it.
+        game.Server.Intercept = null;
+        game.Tap("Train").ShouldSound("TroopTraining").Wait(1).ShouldNotShow("Archers");
+        var amount = game.Sent("startTrain").Select(order => order.UInt("amount")).Distinct().Single();
         Assert.InRange(amount, 1u, Game.Instance.TrainCapacity / 2);
         game.ShouldShow($"Training {amount} Ranged Troops").ShouldNotShow(UIQueue.trainAvailableName);
         game.Wait(Game.Instance.TrainTimer!.TimeLeft + 1).ShouldShow("TrainCompleted");

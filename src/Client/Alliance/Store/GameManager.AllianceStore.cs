@@ -17,7 +17,7 @@ public partial class GameManager
         UINotification.Instance.ShowReceived(
             Localization.Get(
                 amount == 1 ? "ConfirmationGetOneItemMessage" : "ConfirmationGetItemMessage",
-                ("ITEM_AMOUNT", amount),
+                ("ITEM_AMOUNT", Utils.FormatNumber(amount)),
                 ("ITEM_NAME", item.GetTitle())
             ),
             item.GetIconSpriteName()

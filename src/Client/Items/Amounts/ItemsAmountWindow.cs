@@ -114,16 +114,20 @@ public abstract partial class ItemsAmountWindow : View
             GoldSpending.Confirm(moreItemsSlider.totalCost, UseAndBuy);
     }
 
-    private void UseAndBuy()
-    {
+    private void UseAndBuy() =>
         GameManager.Instance.BuyAndUseAmountItems(
             Pairs(myArrangement),
             Pairs(storeArrangement),
             (int)Total,
             localizedResourceTitle,
-            resourceIconSprite
+            resourceIconSprite,
+            leave: Leave
         );
-        UIWindow.GoBack();
+
+    private void Leave()
+    {
+        if (UIWindow.current == Node)
+            UIWindow.GoBack();
     }
 
     private static KeyValuePair<int, uint>[] Pairs(ItemsArranger.Arrangement arrangement) =>

@@ -44,7 +44,8 @@ public partial class GameManager
         int totalQuantity,
         string resourceName,
         string iconName,
-        Action? onSuccess = null
+        Action? onSuccess = null,
+        Action? leave = null
     )
     {
         if (uiLayers.Windows.Existing<UIBuildingRequirements>() is { } requirements)
@@ -58,7 +59,8 @@ public partial class GameManager
                 onSuccess?.Invoke();
             },
             refused: UIGeneralModal.InformOfRefusal,
-            loader: true
+            loader: true,
+            leave: leave
         );
     }
 
@@ -130,7 +132,7 @@ public partial class GameManager
             Game.Instance.BookmarksCapacity += (uint)totalQuantity;
         var text = Localization.Get(
             "ItemsResourcesAddedNotification",
-            ("TOTAL_RESOURCE", totalQuantity),
+            ("TOTAL_RESOURCE", Utils.FormatNumber(totalQuantity)),
             ("RESOURCE", resourceName)
         );
         UINotification.Instance.ShowReceived(text, iconName);
@@ -158,7 +160,7 @@ public partial class GameManager
 
     private static void ToastItems(string term, Item item, uint amount) =>
         UINotification.Instance.ShowReceived(
-            Localization.Get(term, ("ITEM_AMOUNT", amount), ("ITEM_NAME", item.GetTitle())),
+            Localization.Get(term, ("ITEM_AMOUNT", Utils.FormatNumber(amount)), ("ITEM_NAME", item.GetTitle())),
             item.GetIconSpriteName()
         );
 }

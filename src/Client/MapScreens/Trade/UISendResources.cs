@@ -90,8 +90,12 @@ public sealed partial class UISendResources : View
         var details = resourceSendDetails;
         foreach (var row in resourceSelectors.Where(row => row.currentSliderValue != 0))
             details.resourcesJson[$"{row.resourceType}"] = row.currentSliderValue;
-        GameManager.Instance.StartTradeMarch(details.finishCoordinates, details.marchDuration, details.resourcesJson);
-        UIWindow.ShowClean(null);
+        GameManager.Instance.StartTradeMarch(
+            details.finishCoordinates,
+            details.marchDuration,
+            details.resourcesJson,
+            leave: () => UIWindow.ShowClean(null)
+        );
     }
 
     protected override void OnEnabled()

@@ -13,7 +13,8 @@ public partial class GameManager
         JsonObject troopsJson,
         bool usedQueueMax,
         bool lordInMarch,
-        ExtraParams? extraParams = null
+        ExtraParams? extraParams = null,
+        Action? leave = null
     )
     {
         var body = TextNumbers(
@@ -29,7 +30,8 @@ public partial class GameManager
             "Troop Selector",
             WithArmyOptions(body, usedQueueMax, lordInMarch, extraParams),
             type,
-            keepsShield: joinsFortRally
+            keepsShield: joinsFortRally,
+            leave
         );
     }
 
@@ -60,7 +62,7 @@ public partial class GameManager
     public void StartExplore(int _zoneId, March.Type _type) =>
         SendMarch("Troop Selector", new() { ["zoneId"] = _zoneId, ["type"] = (int)_type }, _type);
 
-    public void StartTradeMarch(Vector2 coordFinished, float duration, JsonObject contentJson) =>
+    public void StartTradeMarch(Vector2 coordFinished, float duration, JsonObject contentJson, Action leave) =>
         SendMarch(
             "Resource Selector",
             TextNumbers(
@@ -70,7 +72,8 @@ public partial class GameManager
                 ("marchTime", duration),
                 ("type", (int)March.Type.Trade)
             ),
-            March.Type.Trade
+            March.Type.Trade,
+            leave: leave
         );
 
     /// <param name="extraParams">Names the march: "entity", "entityId" and, for exploring, "zone".</param>
@@ -164,13 +167,24 @@ public partial class GameManager
             ("MarchSizeBiggerThanCapacityTitle", "MarchSizeBiggerThanCapacityMessage");
     }
 
-    private void SendMarch(string source, JsonObject body, March.Type type, bool keepsShield = false)
+    private void SendMarch(
+        string source,
+        JsonObject body,
+        March.Type type,
+        bool keepsShield = false,
+        Action? leave = null
+    )
     {
         MetricsManagerHandler.Log_ActionKingdomView(source, $"March {type}");
-        GiveOrder(response => m_RequestManager.StartMarch(body, response), type, keepsShield);
+        GiveOrder(response => m_RequestManager.StartMarch(body, response), type, keepsShield, leave);
     }
 
-    private void GiveOrder(Func<Response, IEnumerator> request, March.Type type, bool keepsShield = false)
+    private void GiveOrder(
+        Func<Response, IEnumerator> request,
+        March.Type type,
+        bool keepsShield = false,
+        Action? leave = null
+    )
     {
         if (EndsShield(type) && !keepsShield)
             UIModal.Instance.HideAll();
@@ -178,7 +192,9 @@ public partial class GameManager
             this,
             request,
             accepted: keepsShield ? null : _ => CheckForShield(type),
-            refused: refusal => ExplainMarchRefusal(refusal, type)
+            refused: refusal => ExplainMarchRefusal(refusal, type),
+            loader: leave != null,
+            leave: leave
         );
     }
 }

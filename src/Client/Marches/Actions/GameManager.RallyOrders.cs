@@ -10,7 +10,8 @@ public partial class GameManager
         bool usedQueueMax,
         bool lordInMarch,
         bool canKeepShield,
-        IReadOnlyDictionary<string, JsonNode>? extraParams = null
+        IReadOnlyDictionary<string, JsonNode>? extraParams = null,
+        Action? leave = null
     )
     {
         UIModal.Instance.HideAll();
@@ -23,7 +24,8 @@ public partial class GameManager
             response => m_RequestManager.StartRally(body, response),
             accepted: canKeepShield ? null : _ => Game.Instance.RemovePeaceShield(),
             refused: refusal => ExplainMarchRefusal(refusal),
-            loader: true
+            loader: true,
+            leave: leave
         );
     }
 

@@ -97,8 +97,11 @@ public sealed partial class UIHospital : View
             UINotification.Instance.ShowFailure();
             return;
         }
-        GameManager.Instance.StartHeal(_selection.GenerateJsonWithCurrentSelectedTroops(), instant);
-        UIWindow.ShowClean(null);
+        GameManager.Instance.StartHeal(
+            _selection.GenerateJsonWithCurrentSelectedTroops(),
+            instant,
+            leave: () => UIWindow.ShowClean(null)
+        );
     }
 
     private static void ShowInformation() => BuildingScreens.OpenInformation(BuildingsTypes.HOSPITAL);

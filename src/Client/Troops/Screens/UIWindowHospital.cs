@@ -71,8 +71,11 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     {
         if (!CanStartHeal)
             return;
-        GameManager.Instance.StartHeal(TroopsToHealList.GenerateJsonWithCurrentSelectedTroops(), instant);
-        Close();
+        GameManager.Instance.StartHeal(
+            TroopsToHealList.GenerateJsonWithCurrentSelectedTroops(),
+            instant,
+            leave: Close
+        );
     }
 
     private static void OnInfoClick() => BuildingScreens.OpenInformation(BuildingsTypes.HOSPITAL);

@@ -130,8 +130,7 @@ public sealed partial class UIWindowTraining : SimpleTweenScreen
     {
         if (SelectedTroop.Value is not { } troop || !_costObject.CanTrainTroops.Value)
             return;
-        GameManager.Instance.StartTrain(troop.Tier, troop.Type, _costObject.TroopNumber.Value);
-        Close();
+        GameManager.Instance.StartTrain(troop.Tier, troop.Type, _costObject.TroopNumber.Value, leave: Close);
     }
 
     private void ShowTroopStats() =>

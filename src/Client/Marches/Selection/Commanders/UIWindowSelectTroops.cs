@@ -130,9 +130,8 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
 
     private void SetOff()
     {
-        if (AttachedCommander == null || !isVisible || !marchButton.Interactable)
+        if (AttachedCommander == null || !isVisible)
             return;
-        marchButton.Interactable = false;
         if (marchType == March.Type.Gather)
             SoundManager.Instance.PlayGatherMarchSound();
         else
@@ -148,7 +147,8 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
                 usedQueueMax: false,
                 lordInMarch: false,
                 canKeepShield: marchType == March.Type.RallyFortStart || IsRallyFort,
-                extra
+                extra,
+                leave: screenManager.HideAll
             );
         else
             GameManager.Instance.StartMarch(
@@ -158,8 +158,8 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
                 troops,
                 usedQueueMax: false,
                 lordInMarch: false,
-                extra
+                extra,
+                leave: screenManager.HideAll
             );
-        screenManager.HideAll();
     }
 }

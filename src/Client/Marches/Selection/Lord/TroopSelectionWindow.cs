@@ -136,8 +136,17 @@ public abstract partial class TroopSelectionWindow : View
             marchDuration,
             troops,
             usedQueueMax,
-            TakesLord
+            TakesLord,
+            leave: Leave
         );
+
+    protected void Leave()
+    {
+        if (UIWindow.current == Node)
+            UIWindow.GoBack();
+        // The target's popup has only stepped aside, and would cover the march as it leaves.
+        GameManager.Instance.ScreenManager.HideAllNow();
+    }
 
     /// <summary>A row for each kind at home, the highest tier first.</summary>
     protected void ListRows(Func<Troop, uint> selected, bool isLocked = false)
@@ -231,9 +240,6 @@ public abstract partial class TroopSelectionWindow : View
     {
         if (UIWindow.current != Node)
             return;
-        UIWindow.GoBack();
-        // The target's popup has only stepped aside, and would cover the march as it leaves.
-        GameManager.Instance.ScreenManager.HideAllNow();
         if (marchType is March.Type.Gather or March.Type.Reinforce)
             SoundManager.Instance.PlayGatherMarchSound();
         else

@@ -110,7 +110,8 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
                 troops,
                 usedQueueMax,
                 TakesLord,
-                canKeepShield: marchType == March.Type.RallyFortStart
+                canKeepShield: marchType == March.Type.RallyFortStart,
+                leave: Leave
             );
         else
             base.Send(troops, usedQueueMax);
