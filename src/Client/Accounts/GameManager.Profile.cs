@@ -18,6 +18,7 @@ public partial class GameManager
             this,
             response => m_RequestManager.SetPlayerSide(side, response),
             accepted: _ => Game.Instance.User.PlayerSide = (PlayerSide)side,
+            refused: Server.Explain,
             answered: callback,
             loader: true
         );

@@ -38,7 +38,6 @@ public partial class GameManager
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.helpAll);
                 accepted?.Invoke();
             },
-            refused: Server.Silently,
             once: users
         );
     }

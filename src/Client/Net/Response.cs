@@ -17,8 +17,7 @@ public sealed partial class Response
     public bool Succeeded => Code == OK;
 
     /// <summary>Why the server refused, if it says so by a term, or else to try again later.</summary>
-    public string ReasonTerm =>
-        Message.AsText() is var term && Localization.TryGet(term, out _) ? term : "PleaseTryAgainLater";
+    public string ReasonTerm => ReasonOr("PleaseTryAgainLater");
 
     /// <summary>The request has left and was not answered, so nobody knows what became of it before the next log-in.</summary>
     public bool IsLost => Code == 0 && HasLeft;
@@ -30,6 +29,10 @@ public sealed partial class Response
 
     /// <summary>Empty when the reply had none.</summary>
     public JsonNode Message => _message ?? noMessage;
+
+    /// <summary>Why the server refused, if it says so by a term, or else the given one.</summary>
+    public string ReasonOr(string failureTerm) =>
+        Message.AsText() is var term && Localization.TryGet(term, out _) ? term : failureTerm;
 
     public static void UpdateAllPower() => UpdatePower.Fire();
 

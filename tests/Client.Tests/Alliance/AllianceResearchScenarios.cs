@@ -68,7 +68,7 @@ public class AllianceResearchScenarios
 
         var today = State.AllianceResearchDonated.DonatedPoints;
         game.Server.With(player => player.Get<Donor>().RestedAt = player.Now.AddDays(1));
-        game.Tap("DonateResources").Wait(1).ShouldShow("That could not be sent").ShouldShow($"{today:n0}/10,400");
+        game.Tap("DonateResources").Wait(1).ShouldShow("ServerNoDonationChance").ShouldShow($"{today:n0}/10,400");
         Assert.Equal(today, State.AllianceResearchDonated.DonatedPoints);
     }
 

@@ -185,8 +185,11 @@ public sealed class MembershipScenarios
             .Tap("Ok")
             .ShouldShow("ErrorWonderKingCannotLeaveAlliance")
             .ShouldShow("ManageAlliance");
+        const string reason = "You could not join this alliance: You are in an alliance already.";
         GameManager.Instance.JoinAlliance("MIL");
-        game.ShouldShow("You could not join this alliance: You are in an alliance already.");
+        game.ShouldShow(reason).Tap("Ok").Wait(1).ShouldNotShow(reason);
+        GameManager.Instance.JointAlliance(1);
+        game.ShouldShow(reason);
     }
 
     [Scenario]

@@ -39,7 +39,7 @@ public class CastleSkinScenarios
         Assert.Single(game.Sent("useSkin"));
 
         game.Server.Intercept = (_, _) => new Reply(Reply.Failure);
-        game.Tap("Apply").Tap("Ok").Wait(1).ShouldShow("Error").Tap("Ok").Wait(1);
+        game.Tap("Apply").Tap("Ok").Wait(1).ShouldShow("PleaseTryAgainLater").Tap("Ok").Wait(1);
         Assert.Equal("2000", Game.Instance.ActiveSkin.SkinItemId);
 
         game.Server.Intercept = null;

@@ -97,7 +97,11 @@ public class SelectionScenarios
         game.Tap("Start March").ShouldShow("PleaseTryAgainLater", "Start March");
 
         game.Server.Intercept = null;
-        game.Tap("Start March").Wait(1).ShouldShow("Attack Row").ShouldNotShow("Start March").ShouldNotShow("TileAttack");
+        game.Tap("Start March")
+            .Wait(1)
+            .ShouldShow("Attack Row")
+            .ShouldNotShow("Start March")
+            .ShouldNotShow("TileAttack");
         var (refused, taken) = (game.Sent("startMarch")[0], game.Sent("startMarch")[1]);
         Assert.Equal($"{refused["troops"]}", $"{taken["troops"]}");
     }

@@ -15,7 +15,7 @@ public sealed class UIUserAvatar : View
     public void OnClick()
     {
         if (IsAvailable)
-            GameManager.Instance.ChangeUserAvatar((int)avatarID, OnUpdateFinished);
+            GameManager.Instance.ChangeUserAvatar((int)avatarID);
         else
             UIGeneralModal.InformTerms("AvatarLockedPopupTitle", "AvatarLockedPopupText");
     }
@@ -44,12 +44,5 @@ public sealed class UIUserAvatar : View
     {
         Node.Opacity(isSelected ? 1 : UnselectedAlpha);
         selectSprite.SetActive(isSelected);
-    }
-
-    // The grid and the page follow the player's portrait by themselves.
-    private static void OnUpdateFinished(bool success)
-    {
-        if (!success)
-            UIGeneralModal.InformTerms("Error", "Error");
     }
 }

@@ -38,10 +38,6 @@ public partial class GameManager
         var changes = new JsonObject();
         foreach (var item in modifiedItems)
             changes[$"{item.ItemId}"] = item.GetStringValue();
-        yield return Server.Ask(
-            this,
-            response => m_RequestManager.ChangePushNotificationSettings(response, changes),
-            refused: Server.Silently
-        );
+        yield return Server.Ask(this, response => m_RequestManager.ChangePushNotificationSettings(response, changes));
     }
 }

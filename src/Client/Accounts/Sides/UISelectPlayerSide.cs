@@ -57,16 +57,12 @@ public sealed partial class UISelectPlayerSide : View
 
     public void OnSetPlayerSide(bool success)
     {
-        // Left first, because leaving a window closes the modals.
+        if (!success)
+            return;
         if (UIWindow.current == Node)
             UIWindow.GoBackClean();
-        if (success)
-        {
-            AfterProcess();
-            User.CheckIfAvatarIsCorrect();
-        }
-        else
-            UIGeneralModal.InformTerms("Error", "Error");
+        AfterProcess();
+        User.CheckIfAvatarIsCorrect();
     }
 
     public void SetCityPlayerSideFlag(PlayerSide side)

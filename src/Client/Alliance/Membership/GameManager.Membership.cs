@@ -42,7 +42,8 @@ public partial class GameManager
                     Advise("JoinAlliance", "JoinAllianceSuccess");
                 UpdateColorOfAllianceTabWhenJoinAlliance.Fire();
             },
-            refused: _ => UINotification.Instance.ShowFailure("JoinAllianceFailed", "JoinAlliance"),
+            refused: refusal =>
+                UINotification.Instance.Show(Localization.Get("JoinAlliance"), JoinFailure(refusal), "error_icon"),
             loader: true
         );
     }
@@ -61,11 +62,7 @@ public partial class GameManager
                 else
                     UIGeneralModal.InformTerms("JoinAlliance", "JoinAllianceSuccess");
             },
-            refused: refusal =>
-                UIGeneralModal.Inform(
-                    Localization.Get("JoinAlliance"),
-                    JoinFailure(refusal.Message.Text("errorMessage"))
-                ),
+            refused: refusal => UIGeneralModal.Inform(Localization.Get("JoinAlliance"), JoinFailure(refusal)),
             loader: true
         );
     }
@@ -84,7 +81,7 @@ public partial class GameManager
                     "LeaveAlliance",
                     refusal.Message.Text("errorMessage") == "King cannot leave alliance"
                         ? "ErrorWonderKingCannotLeaveAlliance"
-                        : "LeaveAllianceFailed"
+                        : refusal.ReasonOr("LeaveAllianceFailed")
                 ),
             loader: true
         );
@@ -98,7 +95,7 @@ public partial class GameManager
                 UIGeneralModal.InformTerms("Kick", "KickSuccess");
                 uiScripts.uiMembersView.RemoveUserFromView(userId);
             },
-            refused: _ => UIGeneralModal.InformTerms("Kick", "KickFailed"),
+            refused: refusal => UIGeneralModal.InformTerms("Kick", refusal.ReasonOr("KickFailed")),
             loader: true
         );
 
@@ -128,8 +125,8 @@ public partial class GameManager
         uiComponents.freeGoldButton.SetActive(false);
     }
 
-    private static string JoinFailure(string reason) =>
-        Localization.TryGet(reason, out var text)
+    private static string JoinFailure(Response refusal) =>
+        Localization.TryGet(refusal.ReasonOr(refusal.Message.Text("errorMessage")), out var text)
             ? Localization.Fact("JoinAllianceFailed", text)
             : Localization.Get("JoinAllianceFailed");
 

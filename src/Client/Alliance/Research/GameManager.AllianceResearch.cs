@@ -54,12 +54,12 @@ public partial class GameManager
                 ResearchDetails.UpdateDynamicData(donationType, donateOk: true);
                 InvokeDonationsRefresh();
             },
-            refused: _ =>
+            refused: refusal =>
             {
                 GoldDonationsUnderWay -= gold;
                 Game.Instance.SetValidatedAllianceResearchDonated();
                 ResearchDetails.UpdateDynamicData(donationType, donateOk: false);
-                UINotification.Instance.ShowTerms("Error", "GoldMineErrorMessage", "_empty");
+                UINotification.Instance.ShowTerms("Error", refusal.ReasonOr("GoldMineErrorMessage"), "_empty");
             }
         );
     }

@@ -14,6 +14,7 @@ public sealed partial class CityManager
         Server.Ask(
             this,
             response => Requests.CollectResource(response, resourceType),
+            refused: Server.Explain,
             answered: collected =>
             {
                 Manager.PauseUpdateResources(false);
@@ -51,7 +52,11 @@ public sealed partial class CityManager
             this,
             response => Requests.MoveBuilding(response, tileId, x, y),
             accepted: _ => GetBuildingWithTileId(tileId)?.ConfirmMove(new Vector3(x, 0, y)),
-            refused: _ => GetBuildingWithTileId(tileId)?.UndoMove()
+            refused: refusal =>
+            {
+                GetBuildingWithTileId(tileId)?.UndoMove();
+                Server.Explain(refusal);
+            }
         );
 
     private static int ProducerOf(int resourceType) =>

@@ -8,12 +8,12 @@ public partial class GameManager
     public static Signal CastleSkinExpired { get; } = new();
 
     /// <param name="itemId">None for the default look.</param>
-    /// <param name="finished">Told whether the server accepted the skin.</param>
-    public void UseCastleSkin(string? itemId, Action<bool> finished) =>
+    public void UseCastleSkin(string? itemId, Action worn) =>
         Server.Ask(
             this,
             response => m_RequestManager.UseCastleSkin(itemId, response),
-            answered: finished,
+            accepted: _ => worn(),
+            refused: UIGeneralModal.InformOfRefusal,
             loader: true
         );
 

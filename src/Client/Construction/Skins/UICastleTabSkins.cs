@@ -80,7 +80,7 @@ public sealed partial class UICastleTabSkins : View
         void Apply() =>
             GameManager.Instance.UseCastleSkin(
                 chosen.Item.IsDefaultSkin ? null : chosen.Item.Id,
-                success => OnApplySkinFinished(chosen, success)
+                () => ShowWorn(chosen)
             );
     }
 
@@ -104,14 +104,8 @@ public sealed partial class UICastleTabSkins : View
     protected override void OnDisabled() => ClearView();
 
     // The carousel may have moved on, or the window closed, since the skin was asked for.
-    private void OnApplySkinFinished(UICastleSkinButton applied, bool success)
+    private void ShowWorn(UICastleSkinButton applied)
     {
-        if (!success)
-        {
-            var error = Localization.Get("Error");
-            UIGeneralModal.Inform(error, error);
-            return;
-        }
         Worn.ChangeSkin(applied.Item.IsDefaultSkin ? null : applied.Item.Id);
         if (applied.IsAlive())
             applied.Consume();

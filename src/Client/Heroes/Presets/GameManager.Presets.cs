@@ -54,7 +54,7 @@ public partial class GameManager
                 Game.Instance.ArenaHeroUnlockedPresets = slot;
                 success?.Invoke();
             },
-            refused: _ => ToastPreset("NotificationHeroPresetUnlockFail"),
+            refused: refusal => ToastPreset(refusal.ReasonOr("NotificationHeroPresetUnlockFail")),
             once: nameof(UnlockArenaPreset)
         );
 
@@ -105,7 +105,7 @@ public partial class GameManager
             refused: refusal =>
             {
                 Log.Warning("The server refused a preset: {Message}", refusal.Message);
-                ToastPreset(failureTerm);
+                ToastPreset(refusal.ReasonOr(failureTerm));
             },
             answered: _ => afterwards?.Invoke(),
             loader: true

@@ -55,9 +55,9 @@ public partial class GameManager
             this,
             request,
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.useHeroSkillPoints),
-            refused: _ =>
+            refused: refusal =>
             {
-                UIGeneralModal.InformTerms("AddSkillPointsFailedTitle", "AddSkillPointsFailedText");
+                UIGeneralModal.InformTerms("AddSkillPointsFailedTitle", refusal.ReasonOr("AddSkillPointsFailedText"));
                 // A push with skills that came in between has dropped the points already.
                 if (findLeader() is { } leader && (leader.SkillsCurrentLevel == editedLevels || leader.KeptLocalLevels))
                     TakeBack(leader, skillPoints);
@@ -82,7 +82,11 @@ public partial class GameManager
             this,
             request,
             accepted: _ => onSuccess?.Invoke(),
-            refused: _ => UIGeneralModal.InformTerms("ResetSkillPointsFailedTitle", "ResetSkillPointsFailedText"),
+            refused: refusal =>
+                UIGeneralModal.InformTerms(
+                    "ResetSkillPointsFailedTitle",
+                    refusal.ReasonOr("ResetSkillPointsFailedText")
+                ),
             loader: true
         );
 }

@@ -71,11 +71,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
     {
         if (!CanStartHeal)
             return;
-        GameManager.Instance.StartHeal(
-            TroopsToHealList.GenerateJsonWithCurrentSelectedTroops(),
-            instant,
-            leave: Close
-        );
+        GameManager.Instance.StartHeal(TroopsToHealList.GenerateJsonWithCurrentSelectedTroops(), instant, leave: Close);
     }
 
     private static void OnInfoClick() => BuildingScreens.OpenInformation(BuildingsTypes.HOSPITAL);
