@@ -29,11 +29,12 @@ public partial class GameManager
     public void CheckUserSide()
     {
         MetricsManager.LogEvent("START_SELECT_USER_SIDE");
-        // A match goes on while its player logs in again, and leaves no time for the question.
+        // Over a mere cut he goes on with a match, or with what else he was doing.
         if (
             Game.Instance.User.PlayerSide == PlayerSide.None
             && !Preferences.Has(UISelectPlayerSide.SkippedKey)
             && gameType == GameType.MainGame
+            && !IsReconnect
         )
             ShowPlayerSideSelector();
     }

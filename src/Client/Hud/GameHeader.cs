@@ -22,7 +22,8 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         foreach (var counter in Counters)
         {
             counter.BeginAnew();
-            Follow(game.getResource(counter.ResourceType)?.AmountProperty, counter.CountTo);
+            var resource = game.getResource(counter.ResourceType);
+            Follow(resource.AmountProperty.Where(_ => resource.IsKnown), counter.CountTo);
         }
         if (!game.HasUser)
             return;

@@ -25,7 +25,7 @@ public sealed class ResourceCounter(int resourceType, string sprite) : View
         var target = (long)amount;
         if (_isNew)
         {
-            _isNew = target == 0;
+            _isNew = false;
             CancelInvoke(Rise);
             _count?.Kill();
             (_target, _isRiseDue) = (target, false);

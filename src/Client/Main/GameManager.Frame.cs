@@ -19,6 +19,6 @@ public partial class GameManager
     {
         Pushes.CatchUp();
         if (Pushes.IsOverrun && !MustLeaveLinkAlone)
-            InitGame();
+            Reconnect();
     }
 }

@@ -11,6 +11,13 @@ public partial class GameManager
     /// <summary>A log-in begins, and the player's state is about to be dropped.</summary>
     internal static Signal LoggingIn { get; } = new();
 
+    private Vector2? _placeToShow;
+
+    private static Vector2? PlaceWatched =>
+        activeView == Instance.uiWindows.newKingdomView && MapController.HasInstance
+            ? MapController.Instance.GridPositionUnderView
+            : null;
+
     /// <summary>The player is signing in, paying or has a dialog to answer, which a new log-in would cut short.</summary>
     private static bool MustLeaveLinkAlone =>
         NativeDialog.Current != null
@@ -19,10 +26,25 @@ public partial class GameManager
         || Instance.uiLayers.Windows.IsShowing<UIMoreWindows>()
         || IsSigningIn;
 
+    /// <summary>The last log-in only mended a lost link: the player goes on with what he was doing.</summary>
+    public bool IsReconnect { get; private set; }
+
     public partial void InitGame(LoginParams? loginParams, bool blockUI) => ReInitGame(loginParams);
+
+    /// <summary>Logs in again over a new link, and takes the player back to the place on the map that he was watching.</summary>
+    public void Reconnect()
+    {
+        var (wasLoggedIn, place) = (IsLoggedIn, PlaceWatched);
+        ReInitGame();
+        if (wasLoggedIn)
+            (IsReconnect, _placeToShow) = (true, place);
+    }
 
     public void ReInitGame(LoginParams? loginParams = null)
     {
+        // A reconnect that has to start over is still one.
+        if (IsLoggedIn || loginParams != null)
+            (IsReconnect, _placeToShow) = (false, null);
         LoggingIn.Fire();
         if (loginParams == null)
             UIManager.Instance?.BreakOffTutorial();
@@ -69,6 +91,8 @@ public partial class GameManager
         UnBlockUIAfterLogIn();
         inCityView = true;
         AfterInitSetView();
+        if (_placeToShow is { } place)
+            GoToMapGridPosition(place);
         OfferGiftsAfterLogIn();
         LostOrders.Tell();
         MetricsManager.LogEvent("END_SHOW_CITY_VIEW");

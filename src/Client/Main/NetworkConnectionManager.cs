@@ -117,7 +117,7 @@ public sealed class NetworkConnectionManager : Singleton<NetworkConnectionManage
     {
         MetricsManager.LogEvent("TRY_TO_RECONNECT");
         if (GameManager.HasInstance)
-            GameManager.Instance.InitGame();
+            GameManager.Instance.Reconnect();
         else
             PomeloManager.Instance.InitGame();
     }

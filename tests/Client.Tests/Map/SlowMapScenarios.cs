@@ -38,6 +38,20 @@ public class SlowMapScenarios
     }
 
     [Scenario]
+    public void ACutLeavesThePlayerWithTheFightThatHeWatches()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var lair = game.PutSite(SiteKind.Monster, 1);
+        game.TapMonster(lair).Tap("TileAttack").SendMarch().LookAtTile(lair).Server.Restart();
+
+        game.WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(30).Wait(1);
+
+        Assert.False(GameManager.inCityView);
+        Assert.Equal(lair, MapController.Instance.GridPositionUnderView);
+        game.ShouldShow("City").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void AVillageTellsOfARefusalAndIsAskedOnceHoweverOftenItIsTapped()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -76,6 +76,9 @@ public class IncomingMarchScenarios
 
         game.Wait(0.5);
         Assert.Equal([1], Warnings);
+        // A press counts whoever's turn has just begun.
+        var sign = game.Find("HudIncoming").Widget.ScreenRect.Center;
+        game.WaitUntil(() => Warnings.Single() == 2, 5).TapAt(sign).ShouldShow("WatchtowerIncomingMarches").Escape();
         game.WaitUntil(() => Warnings.Single() == 3, 5).Push("onFinishIncomingMarch", new { id = 1 });
         game.WaitUntil(() => Warnings.Single() == 2, 3).Push("onFinishIncomingMarch", new { id = 2 });
         game.WaitUntil(() => Warnings.Single() == 3, 1).Wait(4);

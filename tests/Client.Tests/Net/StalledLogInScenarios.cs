@@ -46,10 +46,16 @@ public class StalledLogInScenarios
 
         // Gate, entry and state take longer together than the watchdog's patience.
         game.OnSlowLink(9).WaitUntil(() => !GameManager.Instance.IsLoggedIn).Wait(3);
+        game.WaitUntil(IsBack, 60).Wait(1);
         Assert.Equal(food, Stage.Find<ResourceCounter>()!.Text);
-        game.LogIn(60);
 
         Assert.Equal(2, game.Sent("entryHandler.entry").Count);
+
+        bool IsBack()
+        {
+            Assert.Equal(food, Stage.Find<ResourceCounter>()!.Text);
+            return GameManager.Instance.IsLoggedIn && Game.Instance.getResource(ResourcesTypes.FOOD).IsKnown;
+        }
     }
 
     [Scenario]

@@ -167,9 +167,29 @@ public class TutorialScenarios
             game.FollowTutorial(until: step).Server.Restart();
             game.WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(30);
         }
-        game.FollowTutorial(beforeTap: () => Assert.NotEqual("Welcome", game.TutorialStep));
+        var isCut = false;
+        while (!Preferences.Has("tutorial-completed"))
+            game.LogIn(30).Wait(1).FollowTutorial(beforeTap: CutOverTheFirstMarch);
         Assert.Single(CityManager.instance.GetBuildingsOfType(BuildingsTypes.FARM));
         ShouldHaveLearntAll(game);
+
+        game.Server.Restart();
+        game.WaitUntil(() => !GameManager.Instance.IsLoggedIn).LogIn(30).Wait(3).ShouldNotShow("Choose South");
+
+        void CutOverTheFirstMarch()
+        {
+            Assert.False(game.TutorialStep == "Welcome" || (isCut && game.TutorialStep is "Collect" or "Orders"));
+            if (isCut || Sights.StartMarch == null)
+                return;
+            game.Server.Lags = isCut = true;
+            GameManager.Instance.Invoke(ComeBack, 0.5);
+        }
+
+        void ComeBack()
+        {
+            game.Server.Restart();
+            game.Server.Lags = false;
+        }
     }
 
     [Scenario]

@@ -25,6 +25,9 @@ public sealed class Resource
     public ReactiveProperty<ulong> AmountProperty { get; } = new();
     public ReactiveProperty<Common.ResourceCollectStatus> ResourceCollectStatusProperty { get; } = new();
 
+    /// <summary>The server has sent the amount since the last log-in began.</summary>
+    public bool IsKnown { get; private set; }
+
     public int Type { get; private set; }
     public string Name => OwnKind.Name;
 
@@ -75,13 +78,14 @@ public sealed class Resource
         _lowerLimit = (ulong)(m_CollectLowerLimitPercentage * Capacity);
 
         // Last, so that observers of the stock see the whole record.
-        AmountProperty.Value = (ulong)json.Long("realAmount", (long)Amount);
+        SetAmount((ulong)json.Long("realAmount", (long)Amount));
     }
 
     /// <summary>Another player may follow.</summary>
     public void Reset()
     {
         ResourceCollectStatusProperty.Value = Common.ResourceCollectStatus.NONE;
+        IsKnown = false;
         (_waiting, AmountProperty.Value) = (0, 0);
     }
 
@@ -92,7 +96,7 @@ public sealed class Resource
         _updatedAt = other._updatedAt;
         OverallHourlyIncome = other.OverallHourlyIncome;
         Capacity = other.Capacity;
-        AmountProperty.Value = other.Amount;
+        SetAmount(other.Amount);
     }
 
     /// <summary>Decides, once a second, whether the city offers a collection.</summary>
@@ -103,6 +107,17 @@ public sealed class Resource
             waiting <= _lowerLimit ? Common.ResourceCollectStatus.NONE
             : waiting < Capacity ? Common.ResourceCollectStatus.COLLECT_AVAILABLE
             : Common.ResourceCollectStatus.COLLECT_READY;
+    }
+
+    private void SetAmount(ulong amount)
+    {
+        var isNews = !IsKnown;
+        IsKnown = true;
+        // The first amount after a log-in is told even if it is 0, as it was until then.
+        if (isNews)
+            AmountProperty.OnNext(amount);
+        else
+            AmountProperty.Value = amount;
     }
 
     private static double AllianceBonus(BonusType? type) =>

@@ -1,10 +1,12 @@
 namespace tovo.UI;
 
 /// <summary>A warning on the HUD for each march that comes at the player. They take turns, a pulse each.</summary>
-public sealed class IncomingMarchesWarningArea : Component
+public sealed class IncomingMarchesWarningArea : View
 {
     private readonly List<IncomingMarchesWarningButton> activeWarnings = [];
     private int crtIndex;
+    private Node _control = null!;
+    private Node _faces = null!;
 
     private static ReactiveCollection<IncomingMarch> Marches => GameManager.Instance.PlayerIncomingMarches;
 
@@ -15,6 +17,10 @@ public sealed class IncomingMarchesWarningArea : Component
         activeWarnings.ElementAtOrDefault(crtIndex)?.SetActive(true);
     }
 
+    // They share one control: a press on one that had only just come up would not count.
+    protected override Node Build() =>
+        _control = Theme.HudButton(_faces = Ui.Stack().Size(120), "HudIncoming", OnClick, isBacked: true).Node.Hidden();
+
     protected override void OnCreated() =>
         WhileAlive(Marches.ObserveCountChanged().Subscribe(_ => OnUpdateIncomingMarches()));
 
@@ -22,7 +28,10 @@ public sealed class IncomingMarchesWarningArea : Component
     {
         AddNewWarnings();
         RemoveOldWarnings();
+        _control.SetActive(activeWarnings.Count > 0);
     }
+
+    private void OnClick() => activeWarnings.ElementAtOrDefault(crtIndex)?.OnClick();
 
     private void AddNewWarnings()
     {
@@ -30,7 +39,7 @@ public sealed class IncomingMarchesWarningArea : Component
             var march in Marches.Where(march => !activeWarnings.Exists(button => button.attachedMarch.Id == march.Id))
         )
         {
-            var button = Node.With<IncomingMarchesWarningButton>().Hidden().In(Node);
+            var button = Node.With<IncomingMarchesWarningButton>().Hidden().In(_faces);
             button.Setup(march);
             button.OnAnimationFinished += OnButtonAnimationFinished;
             button.SetActive(crtIndex == activeWarnings.Count);

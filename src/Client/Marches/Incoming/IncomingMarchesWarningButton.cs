@@ -42,16 +42,15 @@ public sealed class IncomingMarchesWarningButton : View
     protected override Node Build()
     {
         glowImages = [Ripple(), Ripple()];
-        var face = Ui.Stack(
+        Node.Add(new Animator { DefaultClip = Pulse })
+            .Add(new Clip(Pulse, PulseSeconds, Pose) { Loops = true, Events = [(1, OnPulseAnimationFinished)] });
+        return Ui.Stack(
                 glowImages[0],
                 glowImages[1],
                 iconBackgroundImage = Ui.Image().Cover(),
                 iconImage = Theme.Icon(size: 86)
             )
             .Size(120);
-        Node.Add(new Animator { DefaultClip = Pulse })
-            .Add(new Clip(Pulse, PulseSeconds, Pose) { Loops = true, Events = [(1, OnPulseAnimationFinished)] });
-        return Theme.HudButton(face, "HudIncoming", OnClick, isBacked: true);
 
         static Graphic Ripple() => Ui.Box(Color.White, 60).Cover().IgnoresInput();
     }

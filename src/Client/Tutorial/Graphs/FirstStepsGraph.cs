@@ -26,6 +26,12 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     private static UIManager Hud => UIManager.Instance;
     private static Game Player => Game.Instance;
     private static Cue BackToCity => new("OnboardingToCity", () => WayToCity);
+    private static Cue ToMap => new("OnboardingToMap", () => WayToMap);
+    private static bool IsFirstRewardDue => IsDone(FarmQuest);
+    private static bool HasHunted => IsDone(FirstHuntQuest);
+
+    private static bool IsArmyOut =>
+        GameManager.Instance.PlayerMarchesInfo.Any(march => !march.MarchType.IsReturning());
 
     public void Write()
     {
@@ -53,6 +59,9 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     private static bool Has(int building) =>
         GameManager.buildingTiles.Values.Any(built => built.Type == building) || Player.HasTimerForBuilding(building);
 
+    private static bool IsDone(int questId) =>
+        GameManager.Instance.cityQuests.Any(quest => quest.ID == questId && quest.IsCompleted);
+
     private static void ShowControls()
     {
         Hud.GameHeader.Show();
@@ -78,6 +87,8 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
         _graph.Step("New Here?", If(() => _welcomedId == Player.User.Id, Done)).On(Done, "Look Around");
         _graph.Step("Welcome", [.. Milestone(0, "WELCOME"), new Say(null), Do(() => _welcomedId = Player.User.Id)]);
         _graph.Step("Look Around", After(1), Do(() => LookAt(CASTLE)), Do(ShowControls));
+        // The link may have broken over the order to march, or over the fight.
+        _graph.Step("Hunting Already?", If(() => IsArmyOut && !HasHunted, Done)).On(Done, "After The Army");
     }
 
     private void BuildFarm()
@@ -96,6 +107,8 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
         _graph
             .Step(
                 "Anything To Collect?",
+                // After a restart, later quests may be waiting, which are not his first.
+                If(() => !IsFirstRewardDue && SkipIfNoQuests.HasQuestToCollect, Done),
                 new SkipIfNoQuests
                 {
                     skipToNextStep = Done,
@@ -105,7 +118,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
             )
             .On(Done, "Barracks?");
         var collect = new Cue("OnboardingCollectQuest", () => CollectableQuest);
-        _graph.Step("Collect", [.. Milestone(2, "QUEST"), To(() => !SkipIfNoQuests.HasQuestToCollect, collect)]);
+        _graph.Step("Collect", [.. Milestone(2, "QUEST"), To(() => !IsFirstRewardDue, collect)]);
         _graph.Step("Reward Flies", After(1.5));
     }
 
@@ -150,7 +163,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
     private void Hunt()
     {
         _graph
-            .Step("Hunt?", If(() => Preferences.Has(OnBoardingCheckIfHasTroops.MonsterAttackedKey), Done))
+            .Step("Hunt?", If(() => HasHunted || Preferences.Has(OnBoardingCheckIfHasTroops.MonsterAttackedKey), Done))
             .On(Done, "Farewell");
         _graph.Step("Orders", [.. Milestone(5, "HUNT"), new Say("OnboardingStory2", MERCENARY)]);
         _graph.Step(
@@ -158,7 +171,7 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
             new Lead(
                 flow.Spotlight,
                 () => GameManager.Instance.PlayerMarchesInfo.Count > 0,
-                new("OnboardingToMap", () => WayToMap),
+                ToMap,
                 new("OnboardingSearch", () => SearchButton),
                 new("OnboardingSearchGo", () => SearchGo),
                 new("OnboardingTapMonster", () => MonsterPlate) { Place = MonsterPlace },
@@ -170,6 +183,8 @@ public sealed class FirstStepsGraph(UIOnboarding flow)
                 Speaker = MERCENARY,
             }
         );
+        // Only a restart goes this way.
+        _graph.State("After The Army", new Lead(flow.Spotlight, () => !GameManager.inCityView, ToMap)).Then("Set Out");
         _graph.Step("Set Out", [.. Milestone(6, "MARCH"), Do(RememberAttack), new OnBoardingWaitForMap()]);
         _graph.Step(
             "March",
