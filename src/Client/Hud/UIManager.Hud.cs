@@ -38,6 +38,8 @@ public sealed partial class UIManager
     public void OnLoggedIn()
     {
         GameHeader.RegisterSubscribers();
+        // Not before: during a long cut it would say that nobody works.
+        GameManager.Instance.uiScripts.uiQueue.ResetData();
         // The start of a new account has hidden it.
         if (!GameHeader.IsShown)
             ShowUI(showMissionPanel: true);

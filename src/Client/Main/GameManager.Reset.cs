@@ -13,7 +13,6 @@ public partial class GameManager
         ResetCityProgress();
         onHelpRequest = false;
         ResetArena();
-        uiScripts.uiQueue.ResetData();
 
         ResetMarches();
         ResetQuests();

@@ -73,6 +73,9 @@ public class RallyScenarios
 
         var commander = State.Rallies.Values.Single().Members[(uint)game.PlayerId].CommanderID;
         game.ShouldShow("Rally Row").ShouldShow($"commander_{commander}").ShouldAgreeWithServer();
+
+        game.Wait(TimeSpan.FromSeconds(182)).Tap("HudMarches").Wait(1);
+        game.ShouldShow("RallyStartedMessageTitle").ShouldNotShow("MarchMenuEmpty");
     }
 
     [Scenario]

@@ -94,6 +94,13 @@ public class TutorialScenarios
             Assert.True(PointedAt(again).Require<QuestPreviewItem>().IsSpecialMission);
             again.Tap(PointedAt(again)).Wait(2);
             Assert.Equal(Sights.BuildButton, PointedAt(again));
+
+            again.Server.Restart();
+            again
+                .WaitUntil(() => !GameManager.Instance.IsLoggedIn)
+                .LogIn(30)
+                .Wait(15)
+                .ShouldNotShow("StoreSpecialOffer");
         });
     }
 

@@ -52,6 +52,7 @@ public sealed partial class MainQuestsPanel
     private void PlaceFold()
     {
         var missing = IsShown ? OpenRows - Math.Clamp(shownQuests.Count, 1, OpenRows) : 0;
+        _fold.SetActive(shownQuests.Count > 0);
         _fold.Margin(bottom: missing * (QuestPreviewItem.Height + RowGap));
     }
 }

@@ -142,6 +142,7 @@ public sealed partial class IAPStoreManager : Component
     {
         var isShowTime =
             !Game.IsStoreVisible
+            && !GameManager.Instance.IsReconnect
             && (Game.PromosDisplayMode == AlwaysPromote || Preferences.GetInt(StartCountKey) % 2 == 0);
         yield return Wait.Until(() => BundleManager.Instance is { isReady: true });
         assetBundlePacks = [];
