@@ -7,9 +7,10 @@ internal static class ProfileGallery
     [Gallery(Saves.Midgame)]
     public static void Identity(Play game)
     {
+        var country = new tovo.Accounts.CountryData().GetCountryName("AL");
         game.Picture("City").Tap("Header Profile").Picture("Profile").Tap("Change Avatar").Tap("Avatar 105").Wait(1);
-        game.Picture("Avatar").Escape().Wait(1).Tap("Change Flag").Tap("Albania").Picture("Flag");
-        game.Find("Albania").GetInParents<ScrollView>()!.ScrollToEnd();
+        game.Picture("Avatar").Escape().Wait(1).Tap("Change Flag").Tap(country).Picture("Flag");
+        game.Find(country).GetInParents<ScrollView>()!.ScrollToEnd();
         game.Picture("LastFlags").Escape().Wait(1).Tap("Change Name").Picture("Name");
         game.Retype("New Name", "Aldric").Tap("Change").Wait(5).Picture("NameTaken");
         game.Retype("New Name", "Maud").Tap("Change").Wait(9).Tap("Change Name").Picture("NameForGold");

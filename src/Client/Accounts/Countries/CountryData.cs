@@ -19,7 +19,7 @@ public sealed class CountryData
     /// <summary>The row with exactly that code, or -1.</summary>
     public int GetCountryID(string cc) => Array.FindIndex(countryInfo, row => row.countryCode == cc);
 
-    public string GetCountryName(int id) => countryInfo.ElementAtOrDefault(id)?.countryName ?? Unknown;
+    public string GetCountryName(int id) => countryInfo.ElementAtOrDefault(id)?.LocalName ?? Unknown;
 
     public string GetCountryName(string cc) => GetCountryName(GetCountryID(cc));
 

@@ -8,7 +8,6 @@ public static class CountryFlags
     public const string Atlas = "Flags";
     internal const string HoistedPrefix = "hoisted_";
 
-    /// <param name="NodeName">Sorts the countries by name, and the other flags behind them.</param>
     public sealed record Choice(string Code, string Name, string NodeName);
 
     public static bool TryGet(string? code, [NotNullWhen(true)] out Sprite? flag) =>
@@ -30,8 +29,12 @@ public static class CountryFlags
     {
         var scene = GameManager.Instance.uiComponentsSpecific;
         var countries = scene
-            .countryDetection.countryData.countryInfo.OrderBy(row => row.countryName, StringComparer.CurrentCulture)
-            .Select(row => new Choice(row.countryCode, row.countryName, row.countryName.ToUpperInvariant()));
+            .countryDetection.countryData.countryInfo.Select(row => new Choice(
+                row.countryCode,
+                row.LocalName,
+                row.countryName.ToUpperInvariant()
+            ))
+            .OrderBy(choice => choice.Name, StringComparer.Create(Localization.Culture, ignoreCase: true));
         var others = scene.extraflagsData.data.Select(flag => new Choice(
             flag.flagID,
             Localization.Get(flag.flagNameLocalizationKey),

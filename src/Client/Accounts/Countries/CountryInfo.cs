@@ -1,5 +1,8 @@
+using System.Globalization;
+
 namespace tovo.Accounts;
 
+/// <param name="countryName">In English.</param>
 /// <param name="lng">Of the country's centre, east positive.</param>
 public sealed record CountryInfo(
     string countryCode,
@@ -8,4 +11,26 @@ public sealed record CountryInfo(
     float lng = 0,
     float lat = 0,
     params string[] languages
-);
+)
+{
+    /// <summary>In the game's language, as the system knows it. A few have a term, as it does not.</summary>
+    public string LocalName =>
+        Localization.TryGet($"Country.{countryCode}", out var name) ? name
+        : Localization.Language == Localization.English ? countryName
+        : NameIn(Localization.Language);
+
+    private string NameIn(string language)
+    {
+        // Chinese would be written as in that country.
+        var script = language == "zh" ? "-Hans" : "";
+        try
+        {
+            var name = new RegionInfo($"{language}{script}-{countryCode}").NativeName;
+            return name == countryCode ? countryName : name;
+        }
+        catch (ArgumentException)
+        {
+            return countryName;
+        }
+    }
+}

@@ -40,7 +40,7 @@ public sealed class CommanderNameplate : View
                                         commanderCountryFlag = Theme.Icon(size: 44),
                                         commanderCountryLabel = Theme.Strong().FontSize(28).OneLine()
                                     )
-                                    .MaxWidth(300)
+                                    .MaxWidth(440)
                             )
                             .AlignChildren(Align.TopLeft),
                         Ui.Spacer(),
