@@ -66,7 +66,7 @@ public static class TroopFacts
         where Game.Instance.HasResearch(type)
         let level = Game.Instance.Researches[type].CurrentLevel
         let total = Game.Instance.Requirements.ResearchRequirements.GetTotalBonus(type, level)
-        select new Bonus(ResearchTypes.names[type], $"+{total}%");
+        select new Bonus(ResearchTypes.names[type], "+" + Utils.WithPercent($"{total}"));
 
     private static string Joined(Dictionary<int, string[]> table, Troop troop) =>
         string.Concat(table.GetValueOrDefault((int)troop.Type, []));

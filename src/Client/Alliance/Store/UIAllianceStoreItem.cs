@@ -44,7 +44,7 @@ public sealed partial class UIAllianceStoreItem : View
         (timeLabel.Text, _unit.Text) = item switch
         {
             ItemSpeedUp => (FormatTimeDisplay(item.Quantity), Localization.Get(UnitOf(item.Quantity).Term)),
-            ItemBoost { BonusValue: not 0 } boost => ($"{boost.BonusValue}", "%"),
+            ItemBoost { BonusValue: not 0 } boost => (Utils.WithPercent($"{boost.BonusValue}"), ""),
             _ => ("", ""),
         };
         timeHolder.SetActive(timeLabel.Text.Length > 0);

@@ -144,7 +144,7 @@ public sealed record BuildingInformation(
                     from bonus in bonuses
                     let value = Levels.GetTotalBonusesValue(bonus.Key, level, type)
                     where value >= 1
-                    select $"{value} % {Localization.Get(bonus.Term)}"
+                    select $"{Utils.WithPercent($"{value}")} {Localization.Get(bonus.Term)}"
                 )
         );
 

@@ -62,8 +62,8 @@ public sealed class LevelGains(UpgradePlan plan)
             : Buildings.GetTotalBonusesValue(bonus.Key, plan.CurrentLevel, plan.Type)
         select new LevelGain(
             Bonuses.GetBonusLocalizedName(bonus.Key),
-            $"{bonus.Value}%",
-            $"{Number(total)}%",
+            Utils.WithPercent($"{bonus.Value}"),
+            Utils.WithPercent(Number(total)),
             plan.IsResearch ? ResearchTypes.stringId[plan.Type] : BonusIcons.GetValueOrDefault(bonus.Key, OtherIcon)
         );
 

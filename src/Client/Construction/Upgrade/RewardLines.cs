@@ -31,7 +31,7 @@ internal static class RewardLines
             .. from bonus in Tables.GetBonuses(plan.Kind, plan.Type, plan.Level) ?? []
             select (
                 LevelGains.BonusIcons.GetValueOrDefault(bonus.Key, Avatar),
-                Localization.Pair(BonusName(bonus.Key), $"{bonus.Value}%")
+                Localization.Pair(BonusName(bonus.Key), Utils.WithPercent($"{bonus.Value}"))
             ),
             .. new LevelGains(plan).Benefits.Select(benefit =>
                 (benefit.Icon, Localization.Pair(benefit.Name, benefit.Gain))
@@ -55,8 +55,8 @@ internal static class RewardLines
             "rallyCapacity" => ("rally_icon", Localization.Fact("RallyCapacity", number)),
             "extraMarchCapacity" => ("marchSizeBooster", Localization.Fact("ExtraMarchCapacity", $"{value}")),
             "allianceHelp" => ("alliance_help_all", Localization.Fact("HelpAllTitleWindow", $"{value}")),
-            "kingTaxReduction" => (Avatar, Localization.Fact("KingTax", $"-{value}%")),
-            "taxReduction" => (Avatar, Localization.Fact("TaxReduction", $"{value}%")),
+            "kingTaxReduction" => (Avatar, Localization.Fact("KingTax", "-" + Utils.WithPercent($"{value}"))),
+            "taxReduction" => (Avatar, Localization.Fact("TaxReduction", Utils.WithPercent($"{value}"))),
             "power" => ("power_l", Localization.Fact("Power", number)),
             _ => (key == "collectionLimit" ? "gold_l" : Avatar, Localization.Pair(Utils.NameOfKey(key), number)),
         };

@@ -46,7 +46,7 @@ public sealed partial class StartSceneManager : Singleton<StartSceneManager>
     public void SetProgress(float value)
     {
         progress = value;
-        progressBarText.Text = $"{LoadingText} {MathF.Round(value * 100)}%";
+        progressBarText.Text = $"{LoadingText} {Utils.WithPercent($"{MathF.Round(value * 100)}")}";
         progressSprite.Value = value;
     }
 

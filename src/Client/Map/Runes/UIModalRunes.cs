@@ -36,7 +36,7 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
             return;
         _titleLabel.Text = $"{rune.GetResourceName_Localized()} - {Utils.FormatLevel(rune.Level)}";
         _bonusNameLabel.Text = Bonuses.GetBonusLocalizedName((int)rune.Bonus);
-        _bonusAmountLabel.Text = $"{rune.BonusValue}%";
+        _bonusAmountLabel.Text = Utils.WithPercent($"{rune.BonusValue}");
         _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(rune.GridPosition);
     }
 

@@ -24,7 +24,7 @@ public sealed class UIWonderTitleItem : View
             let name = bonus.BonusId == WonderTitle.AllResources
                 ? "AllResources"
                 : Bonuses.TermStem((BonusType)bonus.BonusId)
-            select $"{bonus.Percent}%\u00A0{Localization.Get("HeroSkill" + name)}"
+            select $"{Utils.WithPercent($"{bonus.Percent}")}\u00A0{Localization.Get("HeroSkill" + name)}"
         );
 
     public void SetShowValues(WonderTitleKind titleKind, WonderTitle title)

@@ -17,7 +17,7 @@ public sealed class UIAllianceResearchBonuses : View
         foreach (var (index, level) in allianceResearch.Config.Levels.Index())
         {
             var row = new Node("Level").Add(new UIAllianceDetailRow(columns: 1)).In(grid);
-            (row.leftValue.Text, row.rightValues[0].Text) = ($"{index + 1}", $"+ {level.Bonus}{UnitOf(type)}");
+            (row.leftValue.Text, row.rightValues[0].Text) = ($"{index + 1}", $"+ {Amount(type, $"{level.Bonus}")}");
             if (index < allianceResearch.Player.CurrentLevel)
                 row.background.Color = Color.Hex(0xD5E6AE);
         }
@@ -48,11 +48,11 @@ public sealed class UIAllianceResearchBonuses : View
     private static BonusType BonusOf(AllianceResearchType type) =>
         Enum.TryParse<BonusType>($"{type}".Replace("_2", ""), out var bonus) ? bonus : BonusType.NONE;
 
-    private static string UnitOf(AllianceResearchType type) =>
+    private static string Amount(AllianceResearchType type, string number) =>
         BonusOf(type) switch
         {
-            BonusType.GREATER_ALLIANCE => $" {Localization.Get("Members")}",
-            BonusType.ALLIANCE_HELP => $" {Localization.Get("Seconds")}",
-            _ => "%",
+            BonusType.GREATER_ALLIANCE => $"{number} {Localization.Get("Members")}",
+            BonusType.ALLIANCE_HELP => $"{number} {Localization.Get("Seconds")}",
+            _ => Utils.WithPercent(number),
         };
 }

@@ -159,9 +159,14 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
 
     private string DescribeBonus()
     {
-        var unit = (BonusType)Level.BonusId is BonusType.ALLIANCE_HELP or BonusType.GREATER_ALLIANCE ? "" : "%";
-        var now = Utils.FormatNumber(AllianceResearch.Player.CurrentLevelBonus) + unit;
-        return IsComplete ? now : $"{now}<color=#92FF00> + {Utils.FormatNumber(Level.Bonus)}{unit}</color>";
+        var isCount = (BonusType)Level.BonusId is BonusType.ALLIANCE_HELP or BonusType.GREATER_ALLIANCE;
+        var (now, more) = (
+            Utils.FormatNumber(AllianceResearch.Player.CurrentLevelBonus),
+            Utils.FormatNumber(Level.Bonus)
+        );
+        if (!isCount)
+            (now, more) = (Utils.WithPercent(now), Utils.WithPercent(more));
+        return IsComplete ? now : $"{now}<color=#92FF00> + {more}</color>";
     }
 
     private string DescribePrerequisites() =>

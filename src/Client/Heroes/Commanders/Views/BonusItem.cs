@@ -9,7 +9,11 @@ public sealed class BonusItem : View
     private Label upgradeValueLabel = null!;
 
     public void SetupForPercentage(string bonusName, int bonusValue, int upgradeValue) =>
-        Show(bonusName, $"{bonusValue}%", upgradeValue > 0 ? $"+{upgradeValue}%" : null);
+        Show(
+            bonusName,
+            Utils.WithPercent($"{bonusValue}"),
+            upgradeValue > 0 ? "+" + Utils.WithPercent($"{upgradeValue}") : null
+        );
 
     public void Setup(string bonusName, int bonusValue, int upgradeValue) =>
         Show(bonusName, $"{bonusValue}", upgradeValue > 0 ? $"{upgradeValue}" : null);

@@ -58,7 +58,9 @@ public sealed class ItemBoost : Item<BaseItemBoost>
         Text("ItemDescription", "We don't talk about these boosters. It's forbiden!").WrapRightToLeft(30);
 
     public override string GetStoreTypeDisplay() =>
-        IsProtection || BonusValue == 0 ? Utils.FormatTimeFriendly(Quantity) : Utils.FormatNumber(BonusValue) + "%";
+        IsProtection || BonusValue == 0
+            ? Utils.FormatTimeFriendly(Quantity)
+            : Utils.WithPercent(Utils.FormatNumber(BonusValue));
 
     public override void HandleItemIfPossible(Action action) => HandleBoostIfPossible(action);
 

@@ -16,7 +16,7 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
     public override string GetDescription() =>
         WithQuantity("SpeedUpMarchDescriptionMin", "{PERCENT}").WrapRightToLeft(40);
 
-    public override string GetStoreTypeDisplay() => Utils.FormatNumber(Quantity) + "%";
+    public override string GetStoreTypeDisplay() => Utils.WithPercent(Utils.FormatNumber(Quantity));
 
     public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
 
