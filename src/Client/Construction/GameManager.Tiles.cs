@@ -69,7 +69,7 @@ public partial class GameManager
         {
             UINotification.Instance.Show(
                 Localization.Get("BuildingCompleted"),
-                UpgradePlan.AtLevel(building.Name, building.Level),
+                Utils.AtLevel(building.Name, building.Level),
                 "construction_icon"
             );
         }

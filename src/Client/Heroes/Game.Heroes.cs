@@ -20,6 +20,9 @@ public partial class Game
             ? CommandersHandler.commanders.Exists(leader => leader.IsUnlocked && leader.Level < leader.LevelCap)
             : HeroHandler.CanLordRise;
 
+    /// <summary>The stem of the terms for an amount of experience.</summary>
+    public string ExperienceItem => MultipleHeroesEnabled ? "commanderXpItem" : "lordXpItem";
+
     /// <summary>What the experience of whoever leads is called.</summary>
     public string ExperienceName => Localization.Get(MultipleHeroesEnabled ? "CommanderXPResource" : "XPResource");
 

@@ -17,10 +17,10 @@ public sealed record RewardKind(QuestReward Type, string Term = "", string? Icon
             Key = "xp",
             SumIcon = "xp_s",
             Received = amount => Game.Instance.Bonuses.GetRealXp(amount),
-            Title = amount => Localization.Get($"{ExperienceItem}Title", ("POINTS", amount)),
-            Description = amount => Localization.Get($"{ExperienceItem}Description", ("POINTS", amount)),
+            Title = amount => Localization.Get($"{Game.Instance.ExperienceItem}Title", ("POINTS", amount)),
+            Description = amount => Localization.Get($"{Game.Instance.ExperienceItem}Description", ("POINTS", amount)),
         },
-        new(QuestReward.AlliancePoints, "AlliancePointsText", "alliance_points")
+        new(QuestReward.AlliancePoints, "AlliancePoints", "alliance_points")
         {
             Key = "alliancePoints",
             SumIcon = "alliance_points",
@@ -48,15 +48,14 @@ public sealed record RewardKind(QuestReward Type, string Term = "", string? Icon
     /// <summary>What the player gets now for an amount of it.</summary>
     public Func<int, long> Received { get; private init; } = amount => amount;
 
-    /// <summary>For an amount of it, in the tooltip.</summary>
-    public Func<string, string> Title { get; private init; } = amount => $"{amount} {Localization.Get(Term)}";
+    /// <summary>For an amount of it, in the tooltip. Some languages change the name after a number.</summary>
+    public Func<string, string> Title { get; private init; } =
+        amount => Localization.Get($"{Term}Amount", ("AMOUNT", amount));
     public Func<string, string> Description
     {
         get => field ?? Title;
         private init;
     }
-
-    private static string ExperienceItem => Game.Instance.MultipleHeroesEnabled ? "commanderXpItem" : "lordXpItem";
 
     public static RewardKind Of(QuestReward type) => All.First(kind => kind.Type == type);
 
@@ -73,7 +72,11 @@ public sealed record RewardKind(QuestReward Type, string Term = "", string? Icon
             IsResource = true,
             SumIcon = $"{key}_s",
             Description = amount =>
-                Localization.Get("ItemsResourceDescription", ("AMOUNT", amount), ("RESOURCE", Localization.Get(term))),
+                Localization.Get(
+                    "ItemsResourceDescription",
+                    ("AMOUNT", amount),
+                    ("RESOURCE", Localization.Get(term).InSentence())
+                ),
         };
     }
 }

@@ -91,7 +91,7 @@ public class AllianceResearchScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.Server.With(player => player.Wallet.Stock[LocalServer.ResourceType.Food] = 10);
-        game.OpenAllianceResearch().Tap("Helping Hands").Tap("DonateResources").ShouldShow("You need more Food");
+        game.OpenAllianceResearch().Tap("Helping Hands").Tap("DonateResources").ShouldShow("You need more food");
         game.Tap("Get").Wait(1).ShouldNotShow("Helping Hands").ShouldShow("ItemsAmountNeeded");
         game.Escape().Tap("Helping Hands").WithoutAlliance().ShouldNotShow("Helping Hands").ShouldRecover();
         Assert.Empty(game.Sent("donateToResearch"));

@@ -23,14 +23,14 @@ public class QuestRecordTests
     [InlineData("build", """{ "what": "6" }""", "")]
     [InlineData("build", """{ "what": "999", "level": 1 }""", "Build: ")]
     [InlineData("train", """{ "level": 3, "howMany": 20 }""", "Train 20 troops")]
-    [InlineData("train", """{ "what": "ranged", "howMany": 20 }""", "Train 20 Ranged troops")]
+    [InlineData("train", """{ "what": "ranged", "howMany": 20 }""", "Train 20 ranged troops")]
     [InlineData("research", """{ "what": "alchemy", "level": 1 }""", "Research")]
     [InlineData(
         "miscellaneous",
         """{ "type": "destroy", "what": "monsterFort", "level": 2, "howMany": 4 }""",
         "Destroy 4 Level 2 monster forts"
     )]
-    [InlineData("miscellaneous", """{ "type": "gather", "what": "wood", "howMany": 50000 }""", "Gather 50k Wood")]
+    [InlineData("miscellaneous", """{ "type": "gather", "what": "wood", "howMany": 50000 }""", "Gather 50k wood")]
     public void ACityQuestIsWordedFromItsRequirement(string category, string requirement, string expected)
     {
         var json = JsonNode.Parse($$"""{ "category": "{{category}}", "requirement": {{requirement}} }""");

@@ -48,7 +48,7 @@ public sealed class AllianceGift
             Reward = RewardItem?.GetTitle() ?? "";
         }
         if (reward.GetValue("loyaltyPoints") is { } points)
-            Reward = $"{Utils.FormatNumber(points.AsLong())} {Localization.Get("AlliancePoints")}";
+            Reward = Localization.Get("AlliancePointsAmount", ("AMOUNT", Utils.FormatNumber(points.AsLong())));
         if (reward.GetValue("gold") is { } gold)
             Reward = Utils.FormatNumber(gold.AsLong());
     }

@@ -25,8 +25,7 @@ public sealed class AllianceResearch
     public string GetLevelProgress() =>
         $"{Utils.FormatNumber(Player.CurrentLevel)}/{Utils.FormatNumber(Config.MaxLevel)}";
 
-    public string GetTitleAtLevel(int level) =>
-        $"{GetResearchTitle()} {Localization.Get("AllianceResearchLevel")} {level}";
+    public string GetTitleAtLevel(int level) => Utils.AtLevel(GetResearchTitle(), level);
 
     public string GetResearchTitle() => Translate("Title");
 

@@ -42,7 +42,7 @@ public partial class GameManager
         UIWindow.ShowClean(null);
         UINotification.Instance.Show(
             Localization.Get("ResearchCompleted"),
-            UpgradePlan.AtLevel(ResearchTypes.names[researchType], level),
+            Utils.AtLevel(ResearchTypes.names[researchType], level),
             "research_icon"
         );
         Instance.uiScripts.uiQueue.SetResearchAvailable();

@@ -20,12 +20,12 @@ public sealed class UIBuildingRequirementItem : View
 
     /// <summary>A missing building level.</summary>
     public void Set(int level, int buildingType, string name, string? picture) =>
-        Offer(UpgradePlan.AtLevel(name, level), picture, "GoTo", () => UpgradeActions.GuideOn(buildingType, level));
+        Offer(Utils.AtLevel(name, level), picture, "GoTo", () => UpgradeActions.GuideOn(buildingType, level));
 
     /// <summary>A missing research level.</summary>
     public void Set(int level, ResearchTypes.Type researchType, string name, string? spriteName) =>
         Offer(
-            UpgradePlan.AtLevel(name, level),
+            Utils.AtLevel(name, level),
             spriteName,
             "Research",
             () => UIManager.Instance.UIWindowUpgradeBuilding.SetWindow(null, researchType, spriteName, force: true)

@@ -134,7 +134,7 @@ public sealed partial class UIBuildingRequirements : View
     private void AddResearchRow(Need need) =>
         AddRequirementRow(
             ResearchTypes.stringId[need.Id],
-            Coloured(need, UpgradePlan.AtLevel(ResearchTypes.names[need.Id], need.Required)),
+            Coloured(need, Utils.AtLevel(ResearchTypes.names[need.Id], need.Required)),
             need.IsMet,
             () => StartRoutine(ShowUnfulfilledResearch((ResearchTypes.Type)need.Id))
         );
@@ -142,8 +142,7 @@ public sealed partial class UIBuildingRequirements : View
     private void AddBuildingRow(Need need, int targetLevel) =>
         AddRequirementRow(
             BuildingPicture.Of(need.Id, targetLevel),
-            (need.IsMet ? "" : "[b]")
-                + Coloured(need, UpgradePlan.AtLevel(BuildingsTypes.names[need.Id], need.Required)),
+            (need.IsMet ? "" : "[b]") + Coloured(need, Utils.AtLevel(BuildingsTypes.names[need.Id], need.Required)),
             need.IsMet,
             () => UpgradeActions.GuideOn(need.Id, need.Required)
         );

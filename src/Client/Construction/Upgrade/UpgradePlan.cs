@@ -82,9 +82,6 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     public static UpgradePlan For(ResearchTypes.Type research, int currentLevel) =>
         new(RequirementType.Research, (int)research, currentLevel, currentLevel + 1);
 
-    /// <summary>"Walls Level 5".</summary>
-    public static string AtLevel(string name, int level) => $"{name} {Utils.FormatLevel(level)}";
-
     private static IEnumerable<Need> Needs(Dictionary<int, int>? required, Func<int, long> owned) =>
         required?.Select(need => new Need(need.Key, need.Value, owned(need.Key))) ?? [];
 }

@@ -92,6 +92,10 @@ public static partial class Utils
     /// <summary>"Level 3", or with a text such as "3/10" in the number's place.</summary>
     public static string FormatLevel(object? level) => Localization.Get("LevelNumber", ("LEVEL", level ?? ""));
 
+    /// <summary>"Walls Level 5".</summary>
+    public static string AtLevel(string? name, int level) =>
+        Localization.Get("NameAtLevel", ("NAME", name), ("LEVEL", level));
+
     /// <summary>A unit's name within a sentence, where only German writes it with a capital.</summary>
     public static string InSentence(this string unit) =>
         Localization.Info.CapitalisesNouns ? unit : unit.ToLower(Localization.Culture);

@@ -110,6 +110,6 @@ public sealed partial class UIHeroSkillDetailView(UIHeroSkillTree tree) : View
             ", ",
             from required in Sheet.Leader.GetSkillUnlockedBy(skillId)
             let skill = HeroSkillTypes.HeroSkillDetails.GetValueOrDefault((HeroSkillTypes.Type)required.Key)
-            select $"{skill.Name} {Utils.FormatLevel(required.Value)}"
+            select Utils.AtLevel(skill.Name, required.Value)
         );
 }

@@ -18,7 +18,7 @@ public sealed class VideoSpeedUpRow : SpeedUpOfferRow
         var time = $" <b>{Utils.FormatTime(VideoAdHandler.ExpectedSpeedUp(timer.TimeLeft))}</b>";
         Title.Term = finishes ? "WatchAdFreeTitle" : "WatchAdTitle";
         Description.Text = Localization.Get(finishes ? "WatchAdFreeDescription" : "WatchAdDescription", ("TIME", time));
-        Caption.Text = (finishes ? Localization.Get("Free") + " " : "") + Localization.Get("WatchAdButton");
+        Caption.Term = finishes ? "WatchAdFreeButton" : "WatchAdButton";
     }
 
     protected override void Use(QueueTimer timer) => VideoAdHandler.ShowSpeedUpVideoAd(timer);

@@ -221,7 +221,7 @@ public class IAPStoreProduct
             ProductOffering.Add(
                 GoldRow(GoldBonus, $"{bonusTimes}") with
                 {
-                    displayText = $"{Utils.FormatGold(GoldBonus)} {Localization.Get("Bonus")}",
+                    displayText = Localization.Get("GoldBonus", ("GOLD", Utils.FormatGold(GoldBonus))),
                 }
             );
         }

@@ -95,7 +95,7 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     // On one line it would shrink past reading.
     public void CustomizeForBuyItem(string itemName, long cost)
     {
-        var offer = Localization.Caption($"{Localization.Get("GetItem")} 1 {itemName}");
+        var offer = Localization.Caption(Localization.Get("GetOneItem", ("ITEM_NAME", itemName)));
         okButtonLabel.Text = $"{offer}\n{Utils.FormatGold(cost)}";
         okButtonLabel.FontSize(28).MaxLines = 2;
     }

@@ -205,7 +205,10 @@ public sealed partial class UIAllianceResearchDetailsView
         UIGeneralModalWithConfirmation
             .Ask(
                 Localization.Get("NotEnoughResources"),
-                Localization.Get("NotEnoughResourcesGoToPurchase", ("RESOURCE_TYPE", ResourcesTypes.names[type])),
+                Localization.Get(
+                    "NotEnoughResourcesGoToPurchase",
+                    ("RESOURCE_TYPE", ResourcesTypes.names[type].InSentence())
+                ),
                 GetResources,
                 replacing: true
             )

@@ -24,7 +24,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
         var next = talent.IsUnlocked ? talent.NextLevelData : null;
         headerTalent.SetupForSlotIndex(SelectedCommander, SelectedTalentSlot, showLevel: false);
         (talentNameLabel.Text, talentDescriptionLabel.Text) = (talent.Name, talent.Description);
-        talentLevelLabel.Hidden(!talent.IsUnlocked).Text = $"{Localization.Get("Level")}:{talent.CurrentLevel}";
+        talentLevelLabel.Hidden(!talent.IsUnlocked).Text = Localization.Fact("Level", talent.CurrentLevel);
         talentLockedHeaderText.SetActive(!talent.IsUnlocked);
         talentLockedArea.SetActive(!talent.IsUnlocked);
         talentLockedAreaLabel.Term = SelectedTalentSlot == 0 ? "FirstTalentNotActiveDesc" : "TalentNotActiveDesc";

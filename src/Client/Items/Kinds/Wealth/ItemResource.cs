@@ -33,7 +33,9 @@ public sealed class ItemResource : Item<BaseItemResource>
         ResourcesTypes.NameAmount(Type, Utils.FormatNumber(Quantity)).WrapRightToLeft(30);
 
     public override string GetDescription() =>
-        WithQuantity("ItemsResourceDescription", "{AMOUNT}").Replace("{RESOURCE}", ResourceName).WrapRightToLeft(30);
+        WithQuantity("ItemsResourceDescription", "{AMOUNT}")
+            .Replace("{RESOURCE}", ResourceName.InSentence())
+            .WrapRightToLeft(30);
 
     public override string GetStoreTypeDisplay() => Utils.FormatNumberKilo(Quantity);
 }

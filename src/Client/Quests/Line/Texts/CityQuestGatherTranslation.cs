@@ -9,7 +9,7 @@ public class CityQuestGatherTranslation(CityQuest quest) : CityQuestTranslation(
                 ? Localization.Get("GatherResourceQuestShortDescription")
                 : Localization.Get(
                     "GatherResourceTypeQuestShortDescription",
-                    ("RESOURCE", ResourcesTypes.GetLocalizedResourceName(What))
+                    ("RESOURCE", ResourcesTypes.GetLocalizedResourceName(What).InSentence())
                 );
         return text.Replace("{AMOUNT}", Utils.FormatNumberKilo(HowMany));
     }

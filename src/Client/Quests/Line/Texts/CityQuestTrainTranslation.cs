@@ -18,6 +18,6 @@ public class CityQuestTrainTranslation(CityQuest quest) : CityQuestTranslation(q
 
     private string TroopName(string tier) =>
         What is "infantry" or "ranged" or "cavalry" or "siege"
-            ? Localization.Get($"{Utils.UppercaseFirst(What)}Troops{tier}")
+            ? Localization.Get($"{Utils.UppercaseFirst(What)}Troops{tier}").InSentence()
             : "";
 }

@@ -39,7 +39,7 @@ public abstract class HuntReportModule : ReportModule
     protected void AddExperience(long xp) =>
         lootHolder
             .Add(Node.With<UIMonsterReportLootItem>())
-            .Set($"{Utils.FormatNumber(xp)} {Game.Instance.ExperienceName}", "xp_l");
+            .Set(Localization.Get($"{Game.Instance.ExperienceItem}Title", ("POINTS", Utils.FormatNumber(xp))), "xp_l");
 
     /// <param name="mark">Pinned to the picture.</param>
     /// <param name="figure">One more line among the army's figures.</param>
