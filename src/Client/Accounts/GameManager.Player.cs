@@ -48,12 +48,14 @@ public partial class GameManager
         if (body.GetValue("user") is not { } data)
             return;
         var user = Game.Instance.User;
-        var oldAllianceId = user.AllianceId;
+        var (oldAllianceId, oldRank) = (user.AllianceId, user.AllianceRank);
         user.UpdateUser(data, user.KingdomPass);
         Response.UpdateAllPower();
         UISelectPlayerSide.UpdateGraphics();
         if (user.AllianceId != oldAllianceId)
             OnAllianceChanged(user);
+        else if (user.AllianceRank != oldRank)
+            AllianceChanged.Fire();
         OnRefreshUser.Fire();
         Game.Instance.Items.ResetPlayerTokens();
     }

@@ -13,6 +13,8 @@ public partial class Game
                 gameEvent.StartDate > now ? 0
                 : gameEvent.FinishDate > now ? 1
                 : 2;
+        foreach (var pack in InAppPurchaseStoreItems)
+            count += pack.HasTimer && pack.TimerHasExpired() ? 0 : 1;
         return count;
     }
 }

@@ -53,11 +53,24 @@ public sealed class SettingsScenarios
     }
 
     [Scenario]
-    public void ANotificationIsSwitchedOffAlthoughTheWindowIsMinimisedWithItsPageOpen()
+    public void ANotificationStaysOffWhoeverClosesItsPage()
     {
         using var game = Play.From(Saves.Midgame);
         game.Tap("Header Profile").Tap("ProfileNotifications").Tap("Switch", beside: "PushTitle14");
         game.Minimise(TimeSpan.FromMinutes(1)).LogIn();
-        Assert.Equal(14u, Assert.Single(Game.Instance.PushSettings, item => item.Value == PushSettingsItem.Off).ItemId);
+        ShouldBeOff(14);
+
+        game.OpenMore("MoreMenuNotifications").Tap("PushCategoryTitle2").Tap("PushOff", beside: "PushTitle5").Wait(1);
+        game.Relaunch(again =>
+        {
+            again.LogIn();
+            ShouldBeOff(14, 5);
+        });
+
+        static void ShouldBeOff(params uint[] items) =>
+            Assert.Equal(
+                items,
+                Game.Instance.PushSettings.Where(item => item.Value == PushSettingsItem.Off).Select(item => item.ItemId)
+            );
     }
 }

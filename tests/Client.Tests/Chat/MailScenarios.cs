@@ -82,6 +82,42 @@ public class MailScenarios
         Assert.Equal((int)food + 5, game.OnServer(player => player.Get<Inventory>().Count(11)));
     }
 
+    [Scenarios]
+    [InlineData("withdrawn")]
+    [InlineData("expired")]
+    [InlineData("overtaken")]
+    public void AnInvitationThatIsBeingReadCanBeAnsweredOnlyWhileItStands(string end)
+    {
+        using var game = Play.From(Saves.Midgame).WithoutAlliance();
+        game.Lord("Brenna").Does("invite");
+        game.Wait(1).OpenMail().Tap("Invitation from").Wait(2).ShouldShow("InvitationAccept");
+
+        if (end == "withdrawn")
+            game.Lord("Brenna")
+                .With(lord =>
+                    lord.Ask(
+                        "city.allianceHandler.allianceManagement",
+                        new { action = "cancel", userId = game.PlayerId }
+                    )
+                );
+        else if (end == "expired")
+            game.Jump(TimeSpan.FromDays(1));
+        else
+            Happenings.All.First(happening => happening.Name == "an alliance is joined").Happen(game);
+
+        game.Wait(2).ShouldNotShow("InvitationAccept").ShouldNotShow("InvitationReject");
+        if (end != "overtaken")
+            game.ShouldShow("AllianceInvitationGenericErrorTitle").Escape().ShouldNotShow("Invitation from");
+    }
+
+    [Scenario]
+    public void ALetterStopsPraisingAnOfferThatHasEnded()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMail().Tap("On offer").ShouldShow("MailOpenOffer");
+        game.Server.Push("onRefreshStorePacks", Array.Empty<object>());
+        game.Wait(1).ShouldShow("MailOfferEnded").ShouldNotShow("MailOpenOffer");
+    }
+
     [Scenario]
     public void ABlockedPlayersLinesAreMaskedUntilHeIsUnblocked()
     {

@@ -1,4 +1,5 @@
 using Zund.Client.Tests.Harness;
+using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Events;
@@ -74,6 +75,36 @@ public class UpToDateScenarios
         Assert.NotEqual(yesterday, DailyRewards.Today);
         game.ShouldShow(reward.GetTitle()).Tap("Collect Button").Wait(2);
         Assert.Equal(owned + 1, Game.Instance.Items.GetItemsNoOwned(reward.IntegerId));
+    }
+
+    [Scenario]
+    public void WhatAMemberMayDoFollowsHisRankWhileThePagesShow()
+    {
+        using var game = Play.From(Saves.Midgame).WithAllianceRank(Membership.OfficerRank);
+        game.Lord("Corwin").With(lord => lord.SetRank(Membership.RecruitRank));
+        game.OpenAlliance().Tap("Members").Wait(1).ShouldShow("Last seen").Tap("Manage", beside: "Corwin").Wait(1);
+        Assert.True(game.Find<Button>("Kick").Interactable);
+
+        game.Server.With(player => player.SetRank(Membership.RecruitRank));
+
+        game.Wait(2);
+        Assert.False(game.Find<Button>("Kick").Interactable);
+        game.Escape().ShouldNotShow("Last seen");
+    }
+
+    [Scenario]
+    public void ACaravansTimeFollowsTheBoostsThatCountAsItLeaves()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var ally = game.Lord("Brenna").With(lord => lord.Profile);
+        GameManager.Instance.uiScripts.uiSendResources.SetMarch(
+            new AllianceMember(0, ally.Name, 1, ally.Castle.X, ally.Castle.Y, "", 0, 0)
+        );
+        var usual = game.Wait(1).Find("March time").Get<Label>()!.PlainText;
+
+        game.Server.With(player => player.GrantBoost(BoostKind.Named("marchSpeed"), TimeSpan.FromMinutes(1), 300));
+
+        game.Wait(1).ShouldNotShow(usual).Jump(TimeSpan.FromMinutes(2)).Wait(2).ShouldShow(usual);
     }
 
     [Scenarios]

@@ -13,12 +13,16 @@ namespace Zund.Harness;
 /// <summary>What goes on in the kingdom while a screen is open. The server may refuse any of it.</summary>
 public static class Happenings
 {
-    private static readonly int[] Goods = [13, 104, 601, 661, 801];
+    private static readonly List<int> Goods =
+    [
+        .. ItemCatalogue.All.Where(item => !item.ArenaItem).DistinctBy(item => item.Category).Select(item => item.Id),
+    ];
     private static readonly string[] Works = ["upgrade", "upgrade2", "research", "train", "healTroops", "march"];
 
     public static IReadOnlyList<(string Name, Action<Play> Happen)> All { get; } =
     [
         ("goods arrive", On(ReceiveGoods)),
+        ("all is spent", On(SpendAll)),
         ("troops come home and others are wounded", On(ReceiveTroops)),
         ("troops fall", On(LoseTroops)),
         ("boosts begin", On(BeginBoosts)),
@@ -49,6 +53,13 @@ public static class Happenings
         foreach (var resource in Enum.GetValues<ResourceType>())
             player.Wallet.Add(resource, 2_000_000);
         player.Wallet.AddGold(9000);
+    }
+
+    private static void SpendAll(Player player)
+    {
+        foreach (var (resource, amount) in player.Wallet.Stock.ToList())
+            player.Wallet.Spend(resource, amount);
+        player.Wallet.SpendGold(player.Wallet.Gold);
     }
 
     private static void ReceiveTroops(Player player)

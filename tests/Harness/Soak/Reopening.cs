@@ -61,11 +61,13 @@ public static partial class Reopening
 
     private static List<string> Differences(Play game, Node front)
     {
+        ForgetProposal(front);
         var (before, news) = (ContentOf(front), GameManager.Instance.Pushes.Arrived);
         Reopen(game, front);
         // What changes between the two looks is no fault.
         if (Front != front || GameManager.Instance.Pushes.Arrived != news)
             return [];
+        ForgetProposal(front);
         var after = ContentOf(front);
         var stale = before.ToList();
         List<string> missing = [];
@@ -91,9 +93,18 @@ public static partial class Reopening
     private static bool Asks(Node front) =>
         front.Get<UIGeneralModal>() != null || front.Get<UIGeneralModalWithConfirmation>() != null;
 
-    /// <summary>One chooses the troops anew as it opens, and the other counts down faster than two looks can agree.</summary>
-    private static bool ShowsItsOwn(Node front) =>
-        front.Get<UIWindowSelectTroops>() != null || front.Get<BattleRoyaleTileGatheringWindow>() != null;
+    /// <summary>It counts down faster than two looks can agree.</summary>
+    private static bool ShowsItsOwn(Node front) => front.Get<BattleRoyaleTileGatheringWindow>() != null;
+
+    /// <summary>The troops are proposed only as their screen opens, and then stay the player's choice.</summary>
+    private static void ForgetProposal(Node front)
+    {
+        if (
+            front.Get<UIWindowSelectTroops>() is { } selection
+            && front.GetAllInChildren<Label>().Any(label => label.Term == "ClearButton")
+        )
+            selection.OnClearButtonPressed();
+    }
 
     /// <summary>The boards are as the server described them when they were opened.</summary>
     private static bool IsBoard(Node front) =>

@@ -15,10 +15,9 @@ public partial class GameManager
     public void ChangePushNotificationSettings(PushSettingsItem[] modifiedItems) =>
         StartRoutine(IChangePushNotificationSettings(modifiedItems));
 
-    /// <summary>For a settings screen as it closes.</summary>
     internal static void SendPushSettings()
     {
-        if (!isShuttingDown && Game.Instance.HasUser)
+        if (Game.Instance.HasUser)
             Instance.ChangePushNotificationSettings([.. Game.Instance.PushSettings.Where(item => item.Modified)]);
     }
 

@@ -22,10 +22,11 @@ public class PushSettingsItem(uint categoryId, string valueString, uint itemId)
     public string Description => Localization.Get($"PushDescription{ItemId}");
     public string Icon => $"push_{ItemId}";
 
+    /// <summary>Sends it at once: the game may be closed with the page open.</summary>
     public void UpdateValue(int value)
     {
-        Value = value;
-        Modified = true;
+        (Value, Modified) = (value, true);
+        GameManager.SendPushSettings();
     }
 
     public string GetStringValue() =>

@@ -17,11 +17,7 @@ public sealed class UIPushSettingsView : View
 
     protected override void OnEnabled() => StartRoutine(IUpdateDisplay(Game.Instance.PushSettings));
 
-    protected override void OnDisabled()
-    {
-        CleanView();
-        GameManager.SendPushSettings();
-    }
+    protected override void OnDisabled() => CleanView();
 
     private IEnumerator IUpdateDisplay(IEnumerable<PushSettingsItem> items)
     {

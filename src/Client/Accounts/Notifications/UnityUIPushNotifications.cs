@@ -1,6 +1,6 @@
 namespace tovo.Accounts;
 
-/// <summary>A switch for each kind of notification. The changes are sent as the screen closes.</summary>
+/// <summary>A switch for each kind of notification.</summary>
 [NamedScreen(Constants.PUSH_NOTIFICATIONS)]
 public sealed class UnityUIPushNotifications : SimpleTweenScreen
 {
@@ -16,8 +16,6 @@ public sealed class UnityUIPushNotifications : SimpleTweenScreen
         );
 
     protected override void OnShow() => UpdateDisplay(Game.Instance.PushSettings);
-
-    protected override void OnHide() => GameManager.SendPushSettings();
 
     private void UpdateDisplay(IEnumerable<PushSettingsItem> items)
     {

@@ -79,8 +79,8 @@ public sealed partial class UIUserMenu : View, IFloatsOverScreens
 
     protected override void OnEnabled()
     {
-        CheckBlockButtonState();
-        HandleJoinButton();
+        KeepUpToDate(CheckBlockButtonState);
+        KeepUpToDate(HandleJoinButton);
         _copyButton.SetActive(m_textToCopy != "");
         WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
     }

@@ -5,10 +5,16 @@ public abstract class MemberList : View
 {
     private const float RemovedAlpha = 0.3f;
 
+    /// <summary>Of the others' power and ranks no news comes.</summary>
+    internal const float AskAgainAfter = 60;
+
     private readonly Dictionary<int, UIMemberStatsItem> memberListDictionary = [];
     private bool updateDisplayInProgress;
 
     protected ScrollView scrollView { get; } = Theme.List();
+
+    /// <summary>Whether the order of the rows is what the list is about, so that they may move while it shows.</summary>
+    protected virtual bool IsRanking => false;
 
     /// <summary>Of two lists in one frame, the first is shown.</summary>
     public void UpdateDisplay(List<AllianceMember> list)
@@ -59,23 +65,33 @@ public abstract class MemberList : View
     protected override void OnEnabled()
     {
         WhileEnabled(GameManager.UpdateAllianceMembers.Subscribe(UpdateDisplay));
-        WhileEnabled(
-            GameManager.AllianceChanged.Subscribe(() => GameManager.Instance.GetAllianceMembers(loader: false))
-        );
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(AskAgain));
+        Repeat(AskAgain, AskAgainAfter, AskAgainAfter);
         GameManager.Instance.GetAllianceMembers();
+        KeepUpToDate(ShowOwnPower);
     }
 
     protected override void OnDisabled()
     {
+        CancelInvoke(AskAgain);
         updateDisplayInProgress = false;
         if (!GameManager.isShuttingDown)
             Clean();
     }
 
+    private static void AskAgain() => GameManager.Instance.GetAllianceMembers(loader: false);
+
     private static void SetGone(UIMemberStatsItem row, bool isGone)
     {
         row.Opacity(isGone ? RemovedAlpha : 1);
         row.button?.Interactable = !isGone;
+    }
+
+    // The others' is as of the last answer.
+    private void ShowOwnPower()
+    {
+        var own = Game.Instance.User;
+        memberListDictionary.GetValueOrDefault(own.Id)?.ShowValue((long)own.Power);
     }
 
     private bool IsListed(AllianceMember member) =>
@@ -88,11 +104,15 @@ public abstract class MemberList : View
         updateDisplayInProgress = false;
         var isFirst = memberListDictionary.Count == 0;
         // Whoever has left only fades, so that no other row moves under the pointer.
-        if (!isFirst && list.TrueForAll(IsListed))
+        if (!isFirst && !IsRanking && list.TrueForAll(IsListed))
         {
-            var present = list.Select(member => member.UserId).ToHashSet();
+            var present = list.ToDictionary(member => member.UserId);
             foreach (var (userId, row) in memberListDictionary)
-                SetGone(row, !present.Contains(userId));
+            {
+                SetGone(row, !present.ContainsKey(userId));
+                if (present.GetValueOrDefault(userId) is { } member)
+                    row.ShowValue(member.Value);
+            }
             yield break;
         }
         Clean();

@@ -19,8 +19,7 @@ public sealed class UIAllianceChangeUserRankModal : View
     public void Set(AllianceMember member)
     {
         am = member;
-        foreach (var (index, button) in ranksButtons.Index())
-            button.SetActive(index + 1 < AllianceRanks.Own);
+        OfferRanks();
         Mark(member.Rank);
     }
 
@@ -70,6 +69,13 @@ public sealed class UIAllianceChangeUserRankModal : View
             ("Player", am.Name),
             ("rankLevel", am.Rank)
         );
+        KeepUpToDate(OfferRanks);
+    }
+
+    private void OfferRanks()
+    {
+        foreach (var (index, button) in ranksButtons.Index())
+            button.SetActive(index + 1 < AllianceRanks.Own);
     }
 
     private Button RankButton(int rank) =>

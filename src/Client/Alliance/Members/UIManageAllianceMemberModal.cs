@@ -15,6 +15,7 @@ public sealed partial class UIManageAllianceMemberModal : View
     private Image _rankBadge = null!;
     private Label _rank = null!;
     private AllianceMember allianceMember = new();
+    private Alliance? _alliance;
 
     private static GameManager Manager => GameManager.Instance;
 
@@ -22,14 +23,8 @@ public sealed partial class UIManageAllianceMemberModal : View
     {
         if (am != null)
             Show(am);
-        var isKnown = am != null && alliance != null;
-        var own = isKnown ? AllianceRanks.Own : 0;
-        var leads = isKnown && alliance!.LeaderId == Game.Instance.User.Id;
-        messageButton.Interactable = isKnown;
-        goToButton.Interactable = own >= AllianceRanks.Knight;
-        promoteOrDemoteButton.Interactable = own >= AllianceRanks.Knight && allianceMember.Rank < own;
-        kickButton.Interactable = leads || (own == AllianceRanks.Officer && allianceMember.Rank < own);
-        transferLeadership.Interactable = leads;
+        _alliance = am == null ? null : alliance;
+        ShowRights();
     }
 
     public void GoToUser() =>
@@ -82,6 +77,14 @@ public sealed partial class UIManageAllianceMemberModal : View
         UIAllianceProfile.selectedAlliance = alliance;
     }
 
+    // The list below asks for the members and the alliance when either changes.
+    protected override void OnEnabled()
+    {
+        KeepUpToDate(ShowRights);
+        WhileEnabled(GameManager.UpdateAllianceMembers.Subscribe(Follow));
+        WhileEnabled(GameManager.UpdateAlliance.Subscribe(alliance => SetUser(allianceMember, alliance)));
+    }
+
     private static void OnTransferred(bool completed)
     {
         if (!completed)
@@ -93,6 +96,26 @@ public sealed partial class UIManageAllianceMemberModal : View
         Manager.GetAllianceMembers();
         _awaitedAlliance = GameManager.UpdateAlliance.Subscribe(UpdateAlliance);
         Manager.GetAlliance();
+    }
+
+    /// <summary>Closes once he has left.</summary>
+    private void Follow(List<AllianceMember> members)
+    {
+        if (members.Find(member => member.UserId == allianceMember.UserId) is { } latest)
+            SetUser(latest, _alliance);
+        else if (members.Count > 0)
+            UIModal.Instance.Hide(Node);
+    }
+
+    private void ShowRights()
+    {
+        var own = _alliance == null ? 0 : AllianceRanks.Own;
+        var leads = _alliance?.LeaderId == Game.Instance.User.Id;
+        messageButton.Interactable = _alliance != null;
+        goToButton.Interactable = own >= AllianceRanks.Knight;
+        promoteOrDemoteButton.Interactable = own >= AllianceRanks.Knight && allianceMember.Rank < own;
+        kickButton.Interactable = leads || (own == AllianceRanks.Officer && allianceMember.Rank < own);
+        transferLeadership.Interactable = leads;
     }
 
     private void Show(AllianceMember member)

@@ -77,6 +77,8 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
         _portrait?.SetActive(false);
     }
 
+    public void ShowValue(long value) => valueLabel?.Text = Utils.FormatNumber(value);
+
     public void ShowBadge(string sprite) => _badge?.SpriteName = sprite;
 
     /// <summary>Gives the button its work. The player's own row is marked instead.</summary>

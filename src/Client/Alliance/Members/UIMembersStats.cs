@@ -5,6 +5,8 @@ namespace tovo.Alliances;
 /// <summary>The members by power.</summary>
 public sealed class UIMembersStats : MemberList
 {
+    protected override bool IsRanking => true;
+
     protected override Node Build() =>
         Theme.Window("MembersStats", Theme.Banner("alliance_camp", height: 240), scrollView);
 

@@ -20,6 +20,18 @@ public sealed class UIMembersView : MemberList
 
     protected override Node Build() => Theme.Window("Members", Theme.Banner("alliance_hall", height: 330), scrollView);
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // Whoever leads it has further rights over the members.
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Manager.GetAlliance(loader: false)));
+        WhileEnabled(
+            GameManager.UpdateAlliance.Subscribe(alliance =>
+                UIAllianceProfile.selectedAlliance = alliance ?? UIAllianceProfile.selectedAlliance
+            )
+        );
+    }
+
     protected override void AddRows(IEnumerable<AllianceMember> members) => GroupByRank(members, AddHeader, AddMember);
 
     // The list becomes a step of its own, so that the window around it stays while the privileges show.

@@ -10,18 +10,23 @@ public partial class GameManager
     /// <summary>Invitations or applications: an array, or an empty object after a failure.</summary>
     public static Signal<JsonNode> UpdateAllianceInvites { get; } = new();
 
-    /// <summary>The player has joined or left one, or somebody else has joined or left his.</summary>
+    /// <summary>The player has joined or left one or changed his rank, or somebody else has joined or left his.</summary>
     public static Signal AllianceChanged { get; } = new();
 
     public void GetAlliance() => GetAlliance(loader: true);
 
+    /// <param name="loader">Without it the answer renews a page that shows, which a failure leaves as it is.</param>
     public void GetAlliance(bool loader) =>
         Server.Ask(
             this,
             m_RequestManager.RequestGetAlliance,
             accepted: reply =>
                 UpdateAlliance.Fire(reply.GetValue("alliance") is { } alliance ? new Alliance(alliance) : null),
-            refused: _ => UpdateAlliance.Fire(null),
+            refused: _ =>
+            {
+                if (loader)
+                    UpdateAlliance.Fire(null);
+            },
             loader: loader
         );
 
@@ -45,7 +50,16 @@ public partial class GameManager
         }
     }
 
-    public void GetAllianceMembers(bool loader = true) => GetAllianceMembers(UpdateAllianceMembers.Fire, loader);
+    /// <inheritdoc cref="GetAlliance(bool)"/>
+    public void GetAllianceMembers(bool loader = true) =>
+        GetAllianceMembers(
+            members =>
+            {
+                if (loader || members.Count > 0)
+                    UpdateAllianceMembers.Fire(members);
+            },
+            loader
+        );
 
     /// <summary>Without the loader, and without the event.</summary>
     public void GetAllianceMembers(Action<List<AllianceMember>>? onCompletion) =>

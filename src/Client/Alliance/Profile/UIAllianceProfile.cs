@@ -103,10 +103,15 @@ public sealed partial class UIAllianceProfile : View
         WhileEnabled(GameManager.UpdateAlliance.Subscribe(UpdateDisplay));
         var screens = Manager.ScreenManager;
         WhileEnabled(screens.onScreenShow.Subscribe(OnShow));
-        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Manager.GetAlliance(loader: false)));
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(AskAgain));
+        Repeat(AskAgain, MemberList.AskAgainAfter, MemberList.AskAgainAfter);
         Manager.GetAlliance();
         KeepUpToDate(ShowState);
     }
+
+    protected override void OnDisabled() => CancelInvoke(AskAgain);
+
+    private static void AskAgain() => Manager.GetAlliance(loader: false);
 
     private void ShowState()
     {

@@ -11,4 +11,8 @@ public sealed class UIAllianceManagementWindows : View
 
     protected override Node Build() =>
         Theme.Window(subWindowTitle, allianceManagementContent.With(allianceStatusWindow, allianceInvitesWindow));
+
+    // A demoted officer can do nothing here any more.
+    protected override void OnEnabled() =>
+        KeepUpToDate(() => allianceManagementContent.SetActive(AllianceRanks.Own >= AllianceRanks.Officer));
 }

@@ -28,7 +28,8 @@ public sealed class UIManageAllianceWindow : View
             Theme.Advice(Theme.Body("ManageAllianceAdvice"))
         );
 
-    protected override void OnEnabled() => grid.SetActive(AllianceRanks.Own >= AllianceRanks.Officer);
+    protected override void OnEnabled() =>
+        KeepUpToDate(() => grid.SetActive(AllianceRanks.Own >= AllianceRanks.Officer));
 
     private static Node Entry(string icon, string term, Action open) =>
         Theme.Pressable(AllianceWidgets.Explained(icon, term, 150, Theme.Icon("arrow_right")), open);

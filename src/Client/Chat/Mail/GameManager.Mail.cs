@@ -39,7 +39,8 @@ public partial class GameManager
             UIWindow.Show(mail.thisPanel);
     }
 
-    public void GetInbox() => Server.Ask(this, m_RequestManager.GetInbox, accepted: AnnounceInbox, loader: true);
+    public void GetInbox(bool loader = true) =>
+        Server.Ask(this, m_RequestManager.GetInbox, accepted: AnnounceInbox, loader: loader);
 
     /// <param name="onSent">Runs only if the server has taken the mail.</param>
     /// <param name="onNotSent">Runs once it is certain that it has not.</param>

@@ -10,6 +10,7 @@ public sealed partial class UIBuildingInformationOverlay : View
     private Label windowDescription = null!;
     private Label totalTroops = null!;
 
+    private Action _display = () => { };
     private Image _picture = null!;
     private Label _name = null!;
 
@@ -24,11 +25,24 @@ public sealed partial class UIBuildingInformationOverlay : View
 
     public void ShowInformation(int buildingType)
     {
-        UIWindow.Show(Node, hideLauncherWindow: false);
-        detailsView.SwitchActive(false);
-        detailsView.EmptyList();
         activeBuildingType = buildingType;
-        DisplayBuildingInformation();
+        Open(DisplayBuildingInformation);
+    }
+
+    protected override void OnEnabled() => KeepUpToDate(Fill);
+
+    private void Open(Action display)
+    {
+        _display = display;
+        if (IsActiveAndEnabled)
+            Fill();
+        UIWindow.Show(Node, hideLauncherWindow: false);
+    }
+
+    private void Fill()
+    {
+        detailsView.EmptyList();
+        _display();
     }
 
     private void DisplayBuildingInformation()
@@ -38,6 +52,7 @@ public sealed partial class UIBuildingInformationOverlay : View
         var level = Subject?.Level ?? 0;
         _name.Text = names[activeBuildingType];
         _picture.SpriteName = BuildingPicture.Of(activeBuildingType, level);
+        detailsView.SwitchActive(false);
         if (BuildingInformation.Of(activeBuildingType) is not { } information)
         {
             windowDescription.Text = descriptions[activeBuildingType];

@@ -28,7 +28,15 @@ public sealed partial class UIResearchTrees : View
             child.Get<UIResearchItem>()?.UpdateItem();
     }
 
-    protected override void OnEnabled() => ShowCategory();
+    protected override void OnEnabled()
+    {
+        ShowCategory();
+        KeepUpToDate(() =>
+        {
+            if (researchCategories.GetValueOrDefault(researchCategory) is { } root)
+                UpdateResearchesStatus(root);
+        });
+    }
 
     private void ShowCategory()
     {

@@ -15,6 +15,14 @@ public sealed class UIEventHistory : View
 
     public void SetHistory(EventType activeEvent) => activeEventType = activeEvent;
 
+    public void Reload()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        holderTable.DestroyChildren();
+        LoadHistory();
+    }
+
     public void DisplayEventsHistory(GameEventHistory eventHistory)
     {
         Header(eventHistory).Named($"{eventHistory.Id} __Header {eventHistory.Title}").In(holderTable);

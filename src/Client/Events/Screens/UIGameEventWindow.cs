@@ -12,6 +12,7 @@ public sealed class UIGameEventWindow : View
     private UICurrentEvent currentEvent = null!;
     private UIEventHistory eventHistory = null!;
     private GameEvent.EventType? selectedEvent;
+    private GameEvent? _current;
 
     /// <summary>An event has been opened.</summary>
     public static Signal<EventsData> OnOpenEventWindowEvent { get; } = new();
@@ -24,7 +25,7 @@ public sealed class UIGameEventWindow : View
         if (found != null)
             OnOpenEventWindowEvent.Fire(new(found.Key, found.StartDate, found.FinishDate));
         eventHistory.SetHistory(kind);
-        currentEvent.SetEvent(found);
+        currentEvent.SetEvent(_current = found);
         SetValueToggle(found == null ? HistoryTab : CurrentTab);
         currentEventToggle.Interactable = found != null;
         if (EventTexts.TitleTermOf(kind) is { } term)
@@ -56,6 +57,20 @@ public sealed class UIGameEventWindow : View
     {
         if (selectedEvent is { } kind && !currentEvent.Node.Active && !eventHistory.Node.Active)
             PickEventType(kind);
+        KeepUpToDate(FollowEvents);
+    }
+
+    /// <summary>An event that ends while its tab shows closes the window by itself.</summary>
+    private void FollowEvents()
+    {
+        if (selectedEvent is not { } kind || currentEvent.Node.Active)
+            return;
+        var found = Game.Instance.FindUnfinishedEvent(kind);
+        if (found == _current)
+            return;
+        currentEvent.SetEvent(_current = found);
+        currentEventToggle.Interactable = found != null;
+        eventHistory.Reload();
     }
 
     protected override void OnDisabled()

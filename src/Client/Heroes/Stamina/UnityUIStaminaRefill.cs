@@ -15,17 +15,25 @@ public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
     protected override void OnEnabled()
     {
         Repeat(UpdateStamina, 0.001, 1);
-        SetUpStaminaBoosters();
+        KeepUpToDate(ListOwned);
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateStamina);
 
-    private void SetUpStaminaBoosters()
+    private void ListOwned()
     {
+        var owned = Game.Instance.Items.GetMyItems($"{selectedItemCategory}", includeEmpties: false);
+        _emptyState.SetActive(owned.Count == 0);
+        var rows = staminaParent.GetAllInChildren<UnityUIStaminaItem>().ToList();
+        if (rows.Select(row => row.ItemID).SequenceEqual(owned.Select(item => item.Id)))
+        {
+            foreach (var (row, item) in rows.Zip(owned))
+                row.Count(item.Amount);
+            return;
+        }
         staminaParent.DestroyChildren();
-        foreach (var item in Game.Instance.Items.GetMyItems($"{selectedItemCategory}", includeEmpties: false))
+        foreach (var item in owned)
             new Node($"Stamina Item {item.Id}").Add(new UnityUIStaminaItem(item, UseBuyClick)).In(staminaParent);
-        _emptyState.SetActive(staminaParent.ChildCount == 0);
     }
 
     private void UseBuyClick(UnityUIStaminaItem row) =>
@@ -35,16 +43,8 @@ public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
             (int)row.quantity,
             Localization.Get("Stamina"),
             "stamina",
-            onSuccess: () => CountDown(row)
+            onSuccess: UpdateStamina
         );
-
-    private void CountDown(UnityUIStaminaItem row)
-    {
-        if (row.IsAlive())
-            row.CountDown();
-        _emptyState.SetActive(staminaParent.ChildCount == 0);
-        UpdateStamina();
-    }
 
     private void UpdateStamina() => progressBar.ShowStamina();
 

@@ -6,6 +6,9 @@ namespace tovo.Construction;
 // The overview of all that a lord, or one of his presets, adds to the city and the army.
 public sealed partial class UIBuildingInformationOverlay
 {
+    /// <summary>In place of a preset's number, which is above it.</summary>
+    private const int CurrentOutfit = 0;
+
     private static readonly BonusType[] CityBonusTypes =
     [
         CONSTRUCTION,
@@ -20,35 +23,14 @@ public sealed partial class UIBuildingInformationOverlay
         RESOURCE_CAPACITY,
     ];
 
-    private bool isPreset;
-    private int presetSlot;
+    public void ShowHeroBoosts() => ShowPresetHeroBoosts(CurrentOutfit);
 
-    public void ShowHeroBoosts()
-    {
-        OpenBoosts();
-        DisplayHeroSkills(CityKind, detailsView);
-        DisplayHeroSkills(ArmyKind, detailsView);
-    }
+    public void ShowPresetHeroBoosts(int slot) =>
+        Open(() => DisplayBoosts(GameType.MainGame, slot, CityKind, ArmyKind));
 
-    public void ShowPresetHeroBoosts(int slot)
-    {
-        (isPreset, presetSlot) = (true, slot);
-        ShowHeroBoosts();
-    }
+    public void ShowHeroArenaBoosts() => ShowPresetArenaHeroBoosts(CurrentOutfit);
 
-    public void ShowHeroArenaBoosts()
-    {
-        OpenBoosts();
-        DisplayHeroArenaSkills(detailsView);
-    }
-
-    public void ShowPresetArenaHeroBoosts(int slot)
-    {
-        (isPreset, presetSlot) = (true, slot);
-        ShowHeroArenaBoosts();
-    }
-
-    protected override void OnDisabled() => isPreset = false;
+    public void ShowPresetArenaHeroBoosts(int slot) => Open(() => DisplayBoosts(GameType.BattleRoyale, slot, ArmyKind));
 
     private static Dictionary<int, float> GetEquipmentSkills() =>
         Sum(
@@ -72,46 +54,32 @@ public sealed partial class UIBuildingInformationOverlay
             .AggregateBy(bonus => bonus.Key, 0f, (sum, bonus) => sum + bonus.Value)
             .ToDictionary();
 
-    private Dictionary<int, float> GetPresetEquipmentSkills() =>
-        SumOfPreset(GameType.MainGame, Game.Instance.HeroCurrentEquipment);
+    private static Dictionary<int, float> GearOf(GameType lord, int slot) =>
+        (lord, slot) switch
+        {
+            (GameType.MainGame, CurrentOutfit) => GetEquipmentSkills(),
+            (_, CurrentOutfit) => GetArenaEquipmentSkills(),
+            (GameType.MainGame, _) => SumOfPreset(lord, slot, Game.Instance.HeroCurrentEquipment),
+            _ => SumOfPreset(lord, slot, Game.Instance.HeroBattleRoyaleEquipment),
+        };
 
-    private Dictionary<int, float> GetArenaPresetEquipmentSkills() =>
-        SumOfPreset(GameType.BattleRoyale, Game.Instance.HeroBattleRoyaleEquipment);
+    private static Dictionary<int, float> SumOfPreset(GameType lord, int slot, HeroEquipmentState owned) =>
+        Sum(BonusesOf(Game.Instance.PresetOutfit(lord, slot).Select(piece => owned.Find(piece.EquipmentId))));
 
-    private Dictionary<int, float> SumOfPreset(GameType lord, HeroEquipmentState owned) =>
-        Sum(BonusesOf(Game.Instance.PresetOutfit(lord, presetSlot).Select(piece => owned.Find(piece.EquipmentId))));
-
-    private void OpenBoosts()
+    private void DisplayBoosts(GameType lord, int slot, params int[] kinds)
     {
-        UIWindow.Show(Node, hideLauncherWindow: false);
         (windowTitle.Term, windowDescription.Term) = ("LordBoosts", "LordBonusesInfo");
         _name.Text = Markup.Escape(LordWidgets.LordsName);
         _picture.SpriteName = LordArt.PortraitOf(Game.Instance.User.AvatarID);
         totalTroops.SetActive(false);
-        detailsView.EmptyList();
+        detailsView.SwitchActive(true);
+        foreach (var kind in kinds)
+            DisplaySection(kind, new SkillSheet(lord, slot), GearOf(lord, slot));
     }
 
-    private void DisplayHeroSkills(int kind, InformationView displayView) =>
-        DisplaySection(
-            GameType.MainGame,
-            kind,
-            isPreset ? GetPresetEquipmentSkills() : GetEquipmentSkills(),
-            displayView
-        );
-
-    private void DisplayHeroArenaSkills(InformationView displayView) =>
-        DisplaySection(
-            GameType.BattleRoyale,
-            ArmyKind,
-            isPreset ? GetArenaPresetEquipmentSkills() : GetArenaEquipmentSkills(),
-            displayView
-        );
-
-    private void DisplaySection(GameType lord, int kind, Dictionary<int, float> gear, InformationView view)
+    private void DisplaySection(int kind, SkillSheet skills, Dictionary<int, float> gear)
     {
-        view.SwitchActive(true);
-        view.SetupTableView(Localization.Get(kind == CityKind ? "CityBonuses" : "ArmyBonuses"));
-        var skills = new SkillSheet(lord, isPreset ? presetSlot : 0);
+        detailsView.SetupTableView(Localization.Get(kind == CityKind ? "CityBonuses" : "ArmyBonuses"));
         var unlisted = new Dictionary<int, float>(gear);
         var number = 0;
         foreach (var group in HeroSkillDetails.Where(row => row.Value.Kind == kind).GroupBy(row => row.Value.Group))
@@ -120,7 +88,7 @@ public sealed partial class UIBuildingInformationOverlay
             var value = group.Aggregate(0f, (sum, row) => sum + skills.RewardOf((int)row.Key));
             if (first.BonusEquivalent is { } type && unlisted.Remove(type, out var fromGear))
                 value += fromGear;
-            view.AddRow(number++, first.Name, Utils.FormatPercent(value));
+            detailsView.AddRow(number++, first.Name, Utils.FormatPercent(value));
         }
         if (kind != ArmyKind)
             return;
@@ -128,7 +96,7 @@ public sealed partial class UIBuildingInformationOverlay
         {
             number++;
             if (!CityBonusTypes.Contains((BonusType)type))
-                view.AddRow(number, Bonuses.GetBonusLocalizedName(type), Utils.FormatPercent(value));
+                detailsView.AddRow(number, Bonuses.GetBonusLocalizedName(type), Utils.FormatPercent(value));
         }
     }
 }

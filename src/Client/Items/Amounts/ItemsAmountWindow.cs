@@ -18,6 +18,7 @@ public abstract partial class ItemsAmountWindow : View
     private string resourceIconSprite = "";
     private uint seekedQuantity;
     private bool computeQueued;
+    private bool _isChosen;
     private float updatedTime;
     private float lastComputedTime;
 
@@ -36,6 +37,15 @@ public abstract partial class ItemsAmountWindow : View
 
     protected static uint Capped(long amount) => (uint)Math.Clamp(amount, 0, int.MaxValue);
 
+    /// <summary>Calls <see cref="ShowAmounts"/> with what there is now.</summary>
+    protected abstract void Propose();
+
+    protected override void OnEnabled()
+    {
+        Propose();
+        WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(ProposeAnew));
+    }
+
     /// <param name="extra">Sought on top of the slider's starting amount.</param>
     protected void ShowAmounts(
         List<Item> owned,
@@ -53,6 +63,7 @@ public abstract partial class ItemsAmountWindow : View
         ComputeList(
             moreItemsSlider.SetAsQuantity(OnUseBuyClick, range, subject.Icon, subject.Title, subject.Question) + extra
         );
+        _isChosen = false;
     }
 
     // Searching is slow, so a moving slider is answered when it rests, and at least once a second.
@@ -65,7 +76,7 @@ public abstract partial class ItemsAmountWindow : View
     protected override void OnDisabled() => (selectedQuantity, computeQueued) = (0, false);
 
     private void OnSliderChangedValue(uint value) =>
-        (seekedQuantity, updatedTime, computeQueued) = (value, Clock.Time, true);
+        (seekedQuantity, updatedTime, computeQueued, _isChosen) = (value, Clock.Time, true, true);
 
     private void OnMinusSliderPressed(uint incrementValue)
     {
@@ -75,6 +86,20 @@ public abstract partial class ItemsAmountWindow : View
                 : (myArrangement, myResourceItems);
         var step = reference.Steps is [var first, ..] ? ItemOf(first, items).Quantity : 0;
         ComputeList(Capped((long)Total - Math.Max(incrementValue, step)));
+        _isChosen = true;
+    }
+
+    // An amount that the player has chosen stays, and may now come from other items.
+    private void ProposeAnew()
+    {
+        if (moreItemsSlider.IsInUse)
+            return;
+        var (wasChosen, amount) = (_isChosen, computeQueued ? seekedQuantity : Total);
+        Propose();
+        if (!wasChosen)
+            return;
+        ComputeList(amount);
+        _isChosen = true;
     }
 
     private void ComputeList(uint amount)

@@ -52,6 +52,9 @@ public sealed partial class UIMoreItemsSlider : View
     public uint selectedAmount { get; private set; }
     public uint totalCost { get; private set; }
 
+    /// <summary>The player is dragging or typing.</summary>
+    public bool IsInUse => valueInput.IsFocused || Pointer.IsDown;
+
     private uint quantityIncrementValue =>
         kind != Kind.amount || dontUseBigUnitFormat ? 1 : Math.Max(BigUnit, FormatToBigUnit(maxValue / 10));
 

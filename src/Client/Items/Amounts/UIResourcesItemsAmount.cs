@@ -64,7 +64,7 @@ public sealed class UIResourcesItemsAmount : ItemsAmountWindow
 
     protected override void OnEnabled()
     {
-        RefreshCurrentTab();
+        base.OnEnabled();
         RefreshStocks();
         Repeat(RefreshStocks, 1, 1);
     }
@@ -80,6 +80,8 @@ public sealed class UIResourcesItemsAmount : ItemsAmountWindow
         for (var tab = 0; tab < Tabs.Length; tab++)
             displayResources[tab].Text = Game.Instance.getResource(Tabs[tab].Resource)?.LabelText ?? "";
     }
+
+    protected override void Propose() => RefreshCurrentTab();
 
     private void RefreshCurrentTab()
     {

@@ -50,7 +50,7 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
 
     protected override Node Build() => Page(_title = Theme.Title(), tabs: null);
 
-    protected override void OnEnabled()
+    protected override void Propose()
     {
         var name = selectedItemCategory.ToString();
         var owned = Items.GetMyItems(name, includeEmpties: false);
@@ -61,8 +61,13 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
             RangeFor(Worth(owned), Items.GetResourceItemsForGold(name, Game.Instance.GoldAmount)),
             (_title.Text, Family.Icon, Localization.Get("ItemsGeneralHowManyItems"))
         );
-        // It grows by itself.
-        if (selectedItemCategory == ItemsHandler.ItemCategoryTypeNames.heroStamina && selectedQuantity > 0)
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // It grows by itself, and marches take of it.
+        if (selectedItemCategory == ItemsHandler.ItemCategoryTypeNames.heroStamina)
             Repeat(ShowMissingStamina, 1, 1);
     }
 

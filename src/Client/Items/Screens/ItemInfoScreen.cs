@@ -24,11 +24,26 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
 
     protected abstract long MaxAmount { get; }
 
+    /// <summary>The item with the count and price that it has now.</summary>
+    protected abstract Item Latest { get; }
+
     protected bool CanAct => !_isClosing && _inputField.Text.Length > 0;
 
     protected abstract Node[] Actions();
 
     protected abstract void OnAmountChanged();
+
+    protected override void OnShow() => KeepUpToDate(Recount);
+
+    protected virtual void Recount()
+    {
+        if (_isClosing)
+            return;
+        _item = Latest;
+        ShowCell();
+        _slider.SetMaxSilently(MaxAmount);
+        SetAmount((long)_slider.Value);
+    }
 
     protected virtual ItemDisplay NewCell() => Node.With<ItemDisplay>();
 
@@ -41,7 +56,7 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
     {
         CancelInvoke();
         (_item, _isClosing) = (item, false);
-        _itemDisplay.SetData(item, canMarkAsSeen: false, isInteractable: false);
+        ShowCell();
         _itemTitle.Text = item.GetTitle();
         _itemDescription.Text = item.GetDescription() is { Length: > 0 } text ? text : item.GetTooltipDescription();
         ShowRarity(ItemDisplay.ShownRarity(item));
@@ -70,6 +85,8 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
         ItemFeedback.TryToAnimateCollect(_item, _itemDisplay, 1);
         Invoke(() => screenManager.Hide(this), CloseDelay);
     }
+
+    private void ShowCell() => _itemDisplay.SetData(_item, canMarkAsSeen: false, isInteractable: false);
 
     private void DecreaseAmount() => SetAmount(_selectedAmount - 1);
 

@@ -20,6 +20,7 @@ public sealed class UIModalItemInformation : ItemInfoScreen
     }
 
     protected override long MaxAmount => _item.Amount;
+    protected override Item Latest => Game.Instance.Items.GetPlayerItem(_item.Id) ?? _item;
 
     public static ItemAction ActionOf(Item item) =>
         item switch
@@ -48,7 +49,8 @@ public sealed class UIModalItemInformation : ItemInfoScreen
 
     public void ShowItemInfo(Item item)
     {
-        Describe(Game.Instance.Items.GetPlayerItem(item.Id) ?? item);
+        _item = item;
+        Describe(Latest);
         SetItemAction(ActionOf(_item));
     }
 

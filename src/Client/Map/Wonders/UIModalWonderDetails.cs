@@ -47,8 +47,8 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
             _wonderDefinition.GetSpriteName(),
             _wonderDefinition.GetLocalizedName()
         );
-        ShowStatus(wonder);
-        ShowButtons(wonder);
+        _shownStatus = wonder.Status;
+        KeepUpToDate(ShowState);
         _bonusesHolder.DestroyChildren();
         foreach (var (bonus, value) in _wonderDefinition._bonuses)
             Node.With<WonderBonusRowDetails>()
@@ -59,9 +59,16 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
 
     protected override void OnHide() => CancelInvoke();
 
+    private void ShowState()
+    {
+        if (_wonderCacheResource is not { } wonder || wonder.Status != _shownStatus)
+            return;
+        ShowStatus(wonder);
+        ShowButtons(wonder);
+    }
+
     private void ShowStatus(WonderCacheResource wonder)
     {
-        _shownStatus = wonder.Status;
         _unoccupiedStatusHolder.SetActive(wonder.KingId < 1);
         _occupiedStatusHolder.SetActive(wonder.KingId > 0);
         _allianceText.Text = wonder.AllianceAcronym + wonder.AllianceName;

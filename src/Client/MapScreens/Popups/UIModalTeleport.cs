@@ -21,7 +21,15 @@ public sealed partial class UIModalTeleport : SimpleTweenScreen
         SetVisuals(_cacheResource.GridPosition);
     }
 
-    protected override void OnShow() => UpdateVisuals();
+    protected override void OnShow()
+    {
+        UpdateVisuals();
+        KeepUpToDate(() =>
+        {
+            if (_cacheResource != null)
+                SetVisuals(_cacheResource.GridPosition);
+        });
+    }
 
     private void SetVisuals(Vector2 position)
     {

@@ -37,22 +37,9 @@ public sealed partial class UISendResources : View
 
     public void SetMarch(AllianceMember allianceMember)
     {
-        var (game, details) = (Game.Instance, resourceSendDetails);
         m_AllianceMember = allianceMember;
         UIWindow.Show(Node);
-        details.startCoordinates = game.User.GridPosition;
-        details.finishCoordinates = KingdomsHandler.GetGridPositionFromRealKingdom(
-            allianceMember.DisplayX,
-            allianceMember.DisplayY,
-            allianceMember.RealK
-        );
-        var speed = game.Bonuses.GetMarchRealSpeed(game.TradeMarchBaseSpeed, includeHero: true, March.Type.Trade);
-        details.marchDuration = March.GetMarchTotalTimePreview(
-            details.startCoordinates,
-            details.finishCoordinates,
-            speed
-        );
-        duration.Text = Localization.Fact("TimeScouting", Utils.FormatTime(details.marchDuration));
+        ShowTerms();
     }
 
     /// <param name="slider">The row that has changed.</param>
@@ -101,11 +88,8 @@ public sealed partial class UISendResources : View
     protected override void OnEnabled()
     {
         resourceSendDetails.resourcesJson = [];
-        var rate = $"[ff4e1a]{Utils.WithPercent(Utils.FormatNumberDecimal(Tax, 1))}[-]";
-        taxRate.Text = $"[fff4b8]{Localization.Fact("TotalTax", rate)}[-]";
-        destinationInfo.Text = DescribeDestination(m_AllianceMember);
         resourceSelectors.ForEach(row => row.Show(0));
-        UpdateDisplay();
+        KeepUpToDate(ShowTerms);
         UpdateResourcesDisplay();
         Repeat(UpdateResourcesDisplay, 1, 1);
     }
@@ -121,6 +105,29 @@ public sealed partial class UISendResources : View
             ? $"{member.DisplayY} :Y  {member.DisplayX} :X  {kingdom} :F]  {member.Name} ]"
             : $"{member.Name} [F:{kingdom}  X:{member.DisplayX}  Y:{member.DisplayY}]";
         return Localization.Fact("SendingResourceTo", $"[fff4b8]{place}[-]");
+    }
+
+    /// <summary>The tax, the capacity and the way there change with the marketplace, boosts and either castle's place.</summary>
+    private void ShowTerms()
+    {
+        var (game, details, ally) = (Game.Instance, resourceSendDetails, m_AllianceMember);
+        var rate = $"[ff4e1a]{Utils.WithPercent(Utils.FormatNumberDecimal(Tax, 1))}[-]";
+        taxRate.Text = $"[fff4b8]{Localization.Fact("TotalTax", rate)}[-]";
+        destinationInfo.Text = DescribeDestination(ally);
+        details.startCoordinates = game.User.GridPosition;
+        details.finishCoordinates = KingdomsHandler.GetGridPositionFromRealKingdom(
+            ally.DisplayX,
+            ally.DisplayY,
+            ally.RealK
+        );
+        var speed = game.Bonuses.GetMarchRealSpeed(game.TradeMarchBaseSpeed, includeHero: true, March.Type.Trade);
+        details.marchDuration = March.GetMarchTotalTimePreview(
+            details.startCoordinates,
+            details.finishCoordinates,
+            speed
+        );
+        duration.Text = Localization.Fact("TimeScouting", Utils.FormatTime(details.marchDuration));
+        UpdateDisplay();
     }
 
     private void UpdateResourcesDisplay() => resourcesHeader.Refresh();

@@ -13,17 +13,25 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
     private long Total => (long)_item.GoldCost * _selectedAmount;
 
     protected override long MaxAmount => Math.Max(1, ItemBookmark.MostToGet(_item, Affordable));
+    protected override Item Latest => Game.Instance.Items.GetStoreItem(_item.Id) ?? _item;
 
     public void ShowItemInfo(Item item)
     {
-        Describe(Game.Instance.Items.GetStoreItem(item.Id) ?? item);
-        _ownedAmountLabel.Text =
-            $"{Localization.Get("OwnItems")} {Utils.FormatNumber(Game.Instance.Items.GetItemsNoOwned(item.IntegerId))}";
+        _item = item;
+        Describe(Latest);
+        Recount();
         ShowContents(
             _item is ItemResourcePack { ChestType: not ItemResourcePack.Type.CommanderPartsChest } pack
                 ? pack.m_Items
                 : []
         );
+    }
+
+    protected override void Recount()
+    {
+        base.Recount();
+        _ownedAmountLabel.Text =
+            $"{Localization.Get("OwnItems")} {Utils.FormatNumber(Game.Instance.Items.GetItemsNoOwned(_item.IntegerId))}";
     }
 
     protected override ItemDisplay NewCell() => Node.With<UIGoldShopItemDisplay>();

@@ -151,6 +151,12 @@ public class IAPStoreProduct
     /// <summary>The player has bought all that he may, while the sale goes on for others.</summary>
     public bool IsSoldOut => CurrentOffer == null && PackType != PackTypeEnum.Subscription && !TimerHasExpired();
 
+    /// <param name="packId">The server's id.</param>
+    public static IAPStoreProduct? OnSale(int packId) =>
+        Game.Instance.InAppPurchaseStoreItems.Find(pack =>
+            pack.ProductBackEndId == $"{packId}" && pack.IsAvailable && !(pack.HasTimer && pack.TimerHasExpired())
+        );
+
     // A held subscription has no product id.
     private string Identity => ProductId ?? $"#{ProductBackEndId}";
 

@@ -6,6 +6,7 @@ public sealed class UIPromoDisplay : View
     private const float FadeOutTime = 0.1f;
 
     private UIFeaturedStorePack uiPromoPack = null!;
+    private IAPStoreProductAssetBundle? _pack;
 
     /// <summary>Set while the pack is presented, and while it fades out.</summary>
     private Node? currentWindow;
@@ -31,7 +32,7 @@ public sealed class UIPromoDisplay : View
             return;
         MetricsManager.LogEvent("SHOW_PROMO_PACK", new() { ["Promo pack"] = promoPackName });
         UIWindow.Show(Node);
-        uiPromoPack.Set(sp);
+        uiPromoPack.Set(_pack = sp);
     }
 
     public void Hide()
@@ -51,9 +52,26 @@ public sealed class UIPromoDisplay : View
     {
         (IsPromoVisible, currentWindow) = (true, Node);
         StartRoutine(EnableWindow());
+        Repeat(FollowOffer, 1, 1);
     }
 
-    protected override void OnDisabled() => (IsPromoVisible, currentWindow) = (false, null);
+    protected override void OnDisabled()
+    {
+        CancelInvoke(FollowOffer);
+        (IsPromoVisible, currentWindow) = (false, null);
+    }
+
+    /// <summary>It goes with its offer, and shows a renewed one.</summary>
+    private void FollowOffer()
+    {
+        if (!IsPromoVisible || IAPStoreManager.Instance.IsTransactionInProgress)
+            return;
+        var offer = _pack?.CurrentOffer as IAPStoreProductAssetBundle;
+        if (offer == null || (offer.HasTimer && offer.TimerHasExpired()))
+            Hide();
+        else if (offer != _pack)
+            uiPromoPack.Set(_pack = offer);
+    }
 
     private IEnumerator EnableWindow()
     {

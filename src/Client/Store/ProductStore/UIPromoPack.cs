@@ -118,6 +118,7 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
         {
             ShowLimits(storeProduct = offer);
             buyPackButton.SetActive(offer.IsAvailable);
+            StartRoutine(WaitForStoreProduct());
             return;
         }
         packsLeftText.Hidden(!storeProduct.IsSoldOut).Term = "ServerSoldOut";

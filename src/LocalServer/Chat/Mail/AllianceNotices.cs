@@ -1,4 +1,5 @@
 using Zund.LocalServer.Alliances;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Chat;
 
@@ -6,10 +7,12 @@ namespace Zund.LocalServer.Chat;
 public sealed class AllianceNotices : Area
 {
     private const string Invite = "invite";
+    private const string InvitationExpires = "invitationExpires";
 
     public override void Register(Registry on)
     {
         on.Event<InvitationReceived>(Invited);
+        on.Timer(InvitationExpires, (player, timer) => Withdraw(player, (int)timer.Id));
         on.Event<InvitationEnded>((player, ended) => Withdraw(player, ended.AllianceId));
         on.Event<ApplicationAnswered>(
             (player, answer) =>
@@ -22,14 +25,24 @@ public sealed class AllianceNotices : Area
         Require(!BlockingArea.HasBlocked(player.World, player.Id, invitation.InviterId), InvitationReceived.Blocked);
         Withdraw(player, invitation.Alliance.Id);
         Notify(player, Invite, invitation.Alliance, invitation.InviterId);
+        if (!player.IsLord)
+            player.Timers.Restart(
+                InvitationExpires,
+                TimeSpan.FromHours(AllianceTable.Instance.InvitationHours),
+                id: invitation.Alliance.Id
+            );
     }
 
-    private static void Withdraw(Player player, int allianceId) =>
-        player.Discard(
-            player
-                .PeekAll<Conversation>()
-                .FindAll(mail => mail.Details is { Type: Invite } notice && notice.AllianceId == allianceId)
-        );
+    private static void Withdraw(Player player, int allianceId)
+    {
+        var letters = player
+            .PeekAll<Conversation>()
+            .FindAll(mail => mail.Details is { Type: Invite } notice && notice.AllianceId == allianceId);
+        player.Discard(letters);
+        // He may be reading it.
+        if (letters.Exists(letter => !letter.IsUnread))
+            player.PushUnreadCounts();
+    }
 
     private static void Notify(Player player, string type, Alliance alliance, int officerId)
     {

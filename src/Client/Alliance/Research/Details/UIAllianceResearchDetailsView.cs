@@ -144,6 +144,16 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
         // Hiding has taken the requirement rows, and the badges have started anew.
         Set();
         StartRunningTime();
+        KeepUpToDate(ShowRights);
+    }
+
+    // While the answer to a donation is on its way, the screen's own count of the gold is ahead of the server's.
+    private void ShowRights()
+    {
+        UpdateRecommendedButton();
+        if (Manager.GoldDonationsUnderWay == 0)
+            _userGoldAmount = State.GoldAmount;
+        UpdateDonateButtons(null, updateBoth: true);
     }
 
     protected override void OnHide()

@@ -11,6 +11,8 @@ public sealed partial class UIConversation : IHasOverlay
     private Node _noticePicture = null!;
     private Node replyArea = null!;
     private Node invitationButtonsArea = null!;
+    private Node _answers = null!;
+    private Label _void = null!;
 
     private Node grid => scrollView.Content;
 
@@ -57,9 +59,10 @@ public sealed partial class UIConversation : IHasOverlay
 
     private Node InvitationButtons() =>
         Theme.Footer(
-            Theme.Buttons(
+            _answers = Theme.Buttons(
                 Theme.Button("InvitationReject", RejectAllianceInvite, Tone.Red),
                 Theme.Button("InvitationAccept", AcceptAllianceInvite)
-            )
+            ),
+            _void = Theme.Strong("AllianceInvitationGenericErrorTitle").Centered().Grow()
         );
 }

@@ -9,6 +9,9 @@ public sealed partial class UIConversation : MailPage
     private Conversation conversation = null!;
     private bool areUnreadMessages;
 
+    /// <summary>The invitation that the letter carries has not been withdrawn.</summary>
+    private bool _isStanding;
+
     /// <summary>Numbers the replies sent since the view was shown.</summary>
     private int index;
 
@@ -16,12 +19,14 @@ public sealed partial class UIConversation : MailPage
     public string otherUserAcronym { get; private set; } = "";
     public string otherUserName { get; private set; } = "";
 
+    private bool IsInvitation => conversation.MessageType == Conversation.MessageTypes.Invite;
+
     public void ShowConversation(Conversation shown)
     {
         grid.DestroyChildren();
         if (shown.Id != conversation?.Id)
             replyInput.Text = "";
-        (conversation, Mail.activeMessageId, index) = (shown, shown.Id, 0);
+        (conversation, Mail.activeMessageId, index, _isStanding) = (shown, shown.Id, 0, true);
         UIWindow.Show(Node);
         SetUp();
     }
@@ -110,8 +115,33 @@ public sealed partial class UIConversation : MailPage
         Mail.CloseQuickAction();
         dropDown.SetActive(false);
         WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
+        KeepUpToDate(ShowAnswers);
+        if (IsInvitation)
+            FollowInvitation();
         grid.Opacity(0);
         StartRoutine(Timer.Start(timeToShowMessages, ShowMessages));
+    }
+
+    /// <summary>Its letter goes when the alliance withdraws it, of which only the count of letters tells.</summary>
+    private void FollowInvitation()
+    {
+        WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(_ => Manager.GetInbox(loader: false)));
+        WhileEnabled(
+            GameManager.UpdateMessages.Subscribe(all =>
+            {
+                _isStanding = all.ContainsKey($"{conversation.Id}");
+                ShowAnswers();
+            })
+        );
+    }
+
+    private void ShowAnswers()
+    {
+        var own = Game.Instance.User;
+        var canAnswer = _isStanding && !own.IsInAlliance;
+        invitationButtonsArea.SetActive(IsInvitation);
+        _answers.SetActive(canAnswer);
+        _void.SetActive(!canAnswer && own.AllianceId != conversation.InviterAllianceId);
     }
 
     private void SetUp()
@@ -120,7 +150,6 @@ public sealed partial class UIConversation : MailPage
         var isToAlliance = conversation.IsAllianceConversation && !isNotice;
         _noticePicture.SetActive(isNotice);
         replyArea.SetActive(!isNotice);
-        invitationButtonsArea.SetActive(conversation.MessageType == Conversation.MessageTypes.Invite);
         conversationSubject.Text = isNotice ? conversation.NoticeSubject : conversation.Subject;
         (otherUserId, otherUserAcronym, otherUserName) = (0, "", "");
         conversationParticipants.Text = isToAlliance ? Localization.Get("Alliance") : ListMembers();

@@ -14,10 +14,7 @@ public sealed partial class UIMessageOverlay : View
         date.Text = Utils.FormatTimeToLocalFromString(message.Timestamp);
         UIWindow.Show(Node, hideLauncherWindow: false);
 
-        var type = message.MessageType;
-        button.SetActive(type is SystemMessageType.Link or SystemMessageType.Promotion);
-        button.Caption().Term = type == SystemMessageType.Link ? "MailOpenLink" : "MailOpenOffer";
-        claimButton.SetActive(type == SystemMessageType.Reward);
+        claimButton.SetActive(message.MessageType == SystemMessageType.Reward);
         claimButton.Caption().Term = message.IsRewardClaimed ? "MailClaimed" : "MailClaim";
         claimButton.Interactable = !message.IsRewardClaimed;
         ShowItems();
@@ -66,6 +63,19 @@ public sealed partial class UIMessageOverlay : View
     }
 
     public void CopyMessage() => PlayerText.Copy(body.PlainText);
+
+    protected override void OnEnabled() => KeepUpToDate(ShowLink);
+
+    private void ShowLink()
+    {
+        var (type, offer) = (activeMessage.MessageType, IAPStoreProduct.OnSale(activeMessage.PackId));
+        button.SetActive(type is SystemMessageType.Link or SystemMessageType.Promotion);
+        button.Interactable = type != SystemMessageType.Promotion || offer != null;
+        button.Caption().Term =
+            type == SystemMessageType.Link ? "MailOpenLink"
+            : offer != null ? "MailOpenOffer"
+            : "MailOfferEnded";
+    }
 
     private void Act()
     {

@@ -8,7 +8,7 @@ public sealed class UIWindowCommanderTalentsHowToGet : TalentPartsScreen
 
     protected override void OnShow()
     {
-        ShowTalent();
+        KeepUpToDate(ShowTalent);
         itemsScrollRect.Content.DestroyChildren();
         foreach (var origin in AttachedTalent.PartItem?.HowToObtain ?? [])
             Node.With<CommanderTalentHowToGetItem>()

@@ -10,9 +10,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
 
     public void UpdateQuests()
     {
-        listWrapper.Count = questsCount();
-        noQuestsLeftContainer.SetActive(questsCount() == 0);
-        collectAll.Interactable = questsCount() > 0;
+        ListQuests();
         scrollView.ScrollToStart();
     }
 
@@ -47,12 +45,21 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
     protected override void OnEnabled()
     {
         WhileEnabled(Kind.Changed.Subscribe(UpdateQuests));
-        collectAll.SetActive(Kind.IsAutoCompleted);
-        UpdateQuests();
+        KeepUpToDate(ListQuests);
+        scrollView.ScrollToStart();
         Repeat(UpdateTimer, 0.001, 1);
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    // What can be done with them depends on VIP.
+    private void ListQuests()
+    {
+        listWrapper.Count = questsCount();
+        noQuestsLeftContainer.SetActive(questsCount() == 0);
+        collectAll.Interactable = questsCount() > 0;
+        collectAll.SetActive(Kind.IsAutoCompleted);
+    }
 
     private static void ExplainCollectAll()
     {
