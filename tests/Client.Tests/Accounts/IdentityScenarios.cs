@@ -13,6 +13,7 @@ public sealed class IdentityScenarios
         var gold = Game.Instance.GoldAmount;
         game.Tap("Header Profile").Tap("Change Avatar").Tap("Avatar 105").ShouldShow("The Huntress").Wait(1).Escape();
         game.Tap("Change Flag").Tap("Albania").Tap("ChangeFlagApply").Tap("Change Name");
+        Assert.False(game.Find<Button>("Change").Interactable);
         game.Retype("New Name", "aldric").Tap("Change").ShouldShow("ChangeNameErrorMessage");
         game.Retype("New Name", "Mabel").Tap("Change").ShouldShow("Change Side").Tap("Change Name");
         game.Retype("New Name", "[b]Maud[/b]");

@@ -22,16 +22,20 @@ internal sealed record RenameOffer(Item? Item, bool IsOwned)
     public static void ToastSuccess() =>
         UINotification.Instance.ShowReceived(Localization.Get("ChangeNameSuccessMessage"), "advisor_circle");
 
+    /// <summary>Whether that is another name.</summary>
+    public bool Takes(string typed) =>
+        Item != null && Markup.Strip(typed) is not "" and var name && name != Game.Instance.User.Name;
+
     /// <summary>The outcome comes with <see cref="GameManager.UpdateUserName"/>.</summary>
     public void Submit(string typed)
     {
-        var (manager, name) = (GameManager.Instance, Markup.Strip(typed));
-        if (Item == null || name == "" || name == Game.Instance.User.Name)
+        if (!Takes(typed))
             return;
+        var (manager, name, item) = (GameManager.Instance, Markup.Strip(typed), Item!);
         if (IsOwned)
-            manager.UseItem(Item, 1, info: name);
+            manager.UseItem(item, 1, info: name);
         else
-            GoldSpending.Spend(Item.GoldCost, () => manager.BuyAndUseItem(Item, 1, info: name));
+            GoldSpending.Spend(item.GoldCost, () => manager.BuyAndUseItem(item, 1, info: name));
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.changeName);
     }
 }

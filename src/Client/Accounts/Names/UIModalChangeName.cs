@@ -15,7 +15,11 @@ public sealed class UIModalChangeName : View
 
     public void SubmitName() => _offer.Submit(nameInput.Text);
 
-    public void OnValueChanged() => charsLeftLabel.Text = $"{nameInput.Text.Length}/{RenameOffer.LongestName}";
+    public void OnValueChanged()
+    {
+        charsLeftLabel.Text = $"{nameInput.Text.Length}/{RenameOffer.LongestName}";
+        changeNameButton.Interactable = _offer.Takes(nameInput.Text);
+    }
 
     protected override Node Build() =>
         Theme.DialogBox(
@@ -40,15 +44,14 @@ public sealed class UIModalChangeName : View
 
     protected override void OnEnabled()
     {
+        _offer = RenameOffer.Find();
         nameInput.Text = nameInput.Placeholder.Plain().Text = Game.Instance.User.Name;
         nameInput.Focus();
         WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         OnValueChanged();
-        _offer = RenameOffer.Find();
         (infoLabel.Text, infoLabel.Color) = (_offer.Info, _offer.IsOwned ? Color.White : ItemMissing);
         changeNameButtonLabel.Term = _offer.IsOwned ? "Change" : "BuyAndUse";
         changeNameButton.SetTone(_offer.IsOwned ? Tone.Green : Tone.Gold);
-        changeNameButton.Interactable = _offer.Item != null;
     }
 
     private void OnUpdateUserName(bool success)

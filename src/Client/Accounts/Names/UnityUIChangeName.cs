@@ -26,18 +26,26 @@ public sealed class UnityUIChangeName : SimpleTweenScreen
             buyRenameItemButton = Theme.GoldButton(out _price, ChangeName, "BuyAndUse")
         );
 
-    protected override void OnCreated() => inputField.Submitted.Add(_ => ChangeName());
+    protected override void OnCreated()
+    {
+        inputField.Changed.Add(_ => CheckName());
+        inputField.Submitted.Add(_ => ChangeName());
+    }
 
     protected override void OnShow()
     {
         WhileShown(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         errorText.SetActive(false);
-        inputField.Text = Game.Instance.User.Name;
         _offer = RenameOffer.Find();
+        inputField.Text = Game.Instance.User.Name;
         (infoLabel.Text, _price.Text) = (_offer.Info, _offer.Price);
         useRenameItemButton.SetActive(_offer.IsOwned);
         buyRenameItemButton.SetActive(_offer is { IsOwned: false, Item: not null });
+        CheckName();
     }
+
+    private void CheckName() =>
+        useRenameItemButton.Interactable = buyRenameItemButton.Interactable = _offer.Takes(inputField.Text);
 
     private void OnUpdateUserName(bool success)
     {
