@@ -22,7 +22,7 @@ public class FirstHalfHourScenario
         Build(game, "Economy", "University");
         game.Tap("QueueUniversityIdle").Tap("Economy").Tap("Construction Speed").Tap("Research");
         game.TapBuilding(BARRACKS).Tap("Train").Tap("Train").ShouldShow("Training 20").TapGround();
-        game.Tap("More").Tap("Barracks").Wait(3).Tap("Train").ShouldShow("BarracksBusy");
+        game.Tap("More").Tap("Barracks").Wait(3).Tap("Train").ShouldShow("BarracksBusy").Tap("Close");
         game.Wait(60).TapBuilding(UNIVERSITY).Wait(3);
         Assert.Equal(Common.BuildingState.IDLE, game.Building(UNIVERSITY).BuildingState);
 
