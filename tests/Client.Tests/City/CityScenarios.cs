@@ -99,7 +99,7 @@ public class CityScenarios
         game.TapBuilding(farm).DragBuilding(farm, 26, 6);
         Refuse(game, "moveBuilding");
 
-        game.DragBuilding(farm, 21, 2);
+        game.DragBuilding(farm, 21, 2).ShouldShow("PleaseTryAgainLater");
 
         Assert.Equal(2, game.Sent("moveBuilding").Count);
         Assert.Equal(new Vector3(26, 0, 6), farm.GetPosition());

@@ -91,7 +91,11 @@ public sealed partial class CityManager
             this,
             request,
             accepted: _ => DropFromState(timer),
-            refused: _ => HostsOf(timer).ForEach(item => item.CheckExistingTimers())
+            refused: refusal =>
+            {
+                Server.Explain(refusal);
+                HostsOf(timer).ForEach(item => item.CheckExistingTimers());
+            }
         );
     }
 }

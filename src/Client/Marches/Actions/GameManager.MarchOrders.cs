@@ -159,7 +159,7 @@ public partial class GameManager
                 "ActionNotCompleted",
                 "OneReinforceMarchMessage"
             ),
-            _ => ("ActionNotCompleted", Localization.Has(reason) ? reason : "PleaseTryAgainLater"),
+            _ => ("ActionNotCompleted", response.ReasonTerm),
         };
         UINotification.Instance.ShowFailure(text, title);
 
