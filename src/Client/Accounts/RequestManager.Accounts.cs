@@ -76,9 +76,6 @@ public partial class RequestManager
     public IEnumerator DisconnectGooglePlayAccount(Response response) =>
         SendNow("city.googlePlayHandler.disconnect", response);
 
-    public IEnumerator ChooseGooglePlayLinkAccount(Response response, string selectedAccountId) =>
-        SendNow("city.googlePlayHandler.selectAccount", response, new() { ["account"] = selectedAccountId });
-
     public IEnumerator SwitchGooglePlayAccount(Response response) =>
         SendNow("city.googlePlayHandler.switchAccount", response);
 
@@ -94,9 +91,6 @@ public partial class RequestManager
 
     public IEnumerator SetPlayerSide(int side, Response response) =>
         Send("city.cityHandler.setSide", response, new() { ["side"] = side });
-
-    public IEnumerator SetUserName(string name, Response response) =>
-        Send("city.cityHandler.changePlayerName", response, new() { ["name"] = name });
 
     public IEnumerator ChangePushNotificationSettings(Response response, JsonNode pushSettings) =>
         Send(

@@ -87,20 +87,6 @@ public partial class Game
             Buildings.Where(other => other.Type == building.Type).Max(other => (int?)other.Level) ?? 0;
     }
 
-    /// <summary>Reads the presence flag; false for a type that has none.</summary>
-    public bool HasUniqueBuilding(int type) =>
-        type switch
-        {
-            STOREHOUSE => hasStorehouseBuilding,
-            UNIVERSITY => hasUniversityBuilding,
-            WATCHTOWER => hasWatchtowerBuilding,
-            MARKETPLACE => hasMarketplaceBuilding,
-            GOLD_MINE => hasGoldMineBuilding,
-            EMBASSY => hasEmbassyBuilding,
-            HALL_OF_WAR => hasHallOfWarBuilding,
-            _ => false,
-        };
-
     /// <summary>Sets the presence flag of a type that has one.</summary>
     public void SetHasBuilding(int type, bool present)
     {

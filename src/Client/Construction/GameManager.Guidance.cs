@@ -2,9 +2,6 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    /// <summary>Has no effect: <see cref="GuideBuildingUpgrade"/> has taken over from it.</summary>
-    public void HighlighBuilding(int buildingType, int maxLevel) { }
-
     /// <summary>Leads to what brings a building type to a level: its running work, its upgrade or the build menu.</summary>
     public void GuideBuildingUpgrade(int buildingType, int maxLevel)
     {

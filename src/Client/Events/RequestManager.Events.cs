@@ -30,12 +30,6 @@ public partial class RequestManager
     public IEnumerator RequestLeaderboard(string name, Response response) =>
         Fetch("city.leaderboardHandler.getLeaderboard", response, new() { ["type"] = name });
 
-    public IEnumerator RequestPlayersByPower(Response response) =>
-        Fetch("city.leaderboardHandler.getPlayersByPower", response);
-
-    public IEnumerator RequestAlliancesByPower(Response response) =>
-        Fetch("city.leaderboardHandler.getAlliancesByPower", response);
-
     public IEnumerator PurchaseArenaTicket(Response response, string id) =>
         Send("city.storeItemsHandler.purchaseItem", response, new() { ["id"] = id });
 

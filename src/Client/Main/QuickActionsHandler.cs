@@ -3,8 +3,6 @@ namespace tovo.Core;
 /// <summary>The game's side of the shortcuts on the app's home-screen icon.</summary>
 public sealed partial class QuickActionsHandler : Component
 {
-    private const string RegisteredKey = "quickActions";
-
     private Label? _debugText;
 
     public enum QuickShortcuts
@@ -27,15 +25,6 @@ public sealed partial class QuickActionsHandler : Component
     public bool isKingdomViewActive => GameManager.Instance.isKingdomViewActive;
 
     private static IShortcuts Service => PhoneServices.Current.Shortcuts;
-
-    public static void AddShortcut(
-        List<DynamicShortcut> shortcuts,
-        QuickShortcuts action,
-        string titleText,
-        string subtitleText,
-        string imageName,
-        ShortcutIcon iconType = ShortcutIcon.None
-    ) => shortcuts.Add(new DynamicShortcut(action.ToString("D"), iconType, imageName, titleText, subtitleText));
 
     /// <summary>Called when loading has finished. No shortcut is acted on at present.</summary>
     public void HandleShortcut() { }

@@ -12,7 +12,6 @@ public static partial class MapHelper
     public const int CellSizeX = 8;
     public const int CellSizeY = 8;
     public const int ZoneMaxColumnInKingdom = KingdomsWidth / CellSizeX;
-    public const int ZoneMaxRowInKingdom = KingdomsHeight / CellSizeY;
     public const int ZoneMaxColumn = ZoneMaxColumnInKingdom * KingdomsOnX;
     public const int SuperZoneMaxColumnInKingdom = ZoneMaxColumnInKingdom / SuperZoneSize;
     public const int SuperZoneMaxColumn = SuperZoneMaxColumnInKingdom * KingdomsOnX;

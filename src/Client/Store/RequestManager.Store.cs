@@ -53,13 +53,6 @@ public partial class RequestManager
             }
         );
 
-    public IEnumerator ValidateEditorTransaction(string productId, Response response) =>
-        Send(
-            "city.paymentsHandler.validateTransaction",
-            response,
-            new() { ["fakePayment"] = true, ["productId"] = productId }
-        );
-
     public IEnumerator PurchaseAllianceStoreItem(Response response, string id, uint amount) =>
         Send(
             "city.storeItemsHandler.purchaseItem",

@@ -172,13 +172,4 @@ public partial class GameManager
                 )),
         ];
     }
-
-    private void CallFBInit() => Social.Init(OnInitComplete, gameShown: _ => { });
-
-    private void OnInitComplete() =>
-        CallFBLogin(isLoggedIn =>
-        {
-            if (isLoggedIn)
-                GetFBUserName();
-        });
 }

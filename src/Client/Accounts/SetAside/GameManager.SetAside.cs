@@ -84,4 +84,13 @@ public partial class GameManager
         if (option != null)
             AnswerRating(option.Value, trigger: "");
     }
+
+    private void CallFBInit() => Social.Init(OnInitComplete, gameShown: _ => { });
+
+    private void OnInitComplete() =>
+        CallFBLogin(isLoggedIn =>
+        {
+            if (isLoggedIn)
+                GetFBUserName();
+        });
 }

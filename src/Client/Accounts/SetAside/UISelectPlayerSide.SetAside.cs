@@ -4,4 +4,11 @@ namespace tovo.Accounts;
 public sealed partial class UISelectPlayerSide
 {
     public void ShowDailyRewardsModal() => Manager.StartRoutine(IShowDailyRewardsModal());
+
+    private static IEnumerator IShowDailyRewardsModal()
+    {
+        yield return Wait.EndOfFrame;
+        UIWindow.ShowClean(null);
+        Manager.ShowDailyRewardModal();
+    }
 }

@@ -90,13 +90,6 @@ public sealed partial class UISelectPlayerSide : View
             MetricsManager.LogEvent("SELECT_USER_SIDE", "Player Side", $"{User.PlayerSide}");
     }
 
-    private static IEnumerator IShowDailyRewardsModal()
-    {
-        yield return Wait.EndOfFrame;
-        UIWindow.ShowClean(null);
-        Manager.ShowDailyRewardModal();
-    }
-
     private static void ShowBuyItem() => Manager.StartRoutine(IOpenItemsStore());
 
     private static IEnumerator IOpenItemsStore()

@@ -27,8 +27,6 @@ public sealed partial class CameraManager
     private static bool IsPointerOverWorld =>
         Pointer.Over is not { } widget || widget.GetInParents<FloatingCanvas>() != null;
 
-    public static bool IsPointerOverUIObject() => Pointer.IsOverUi;
-
     public void ResetDrag()
     {
         (_selectedBaseItem, _tapStartRaycastedItem, _tapItemStartPos) = (null, null, null);

@@ -7,10 +7,8 @@ namespace tovo.City;
 /// Fills the item and sprite collections from the art. A building has three layers: its yard, which walkers cross; its
 /// body, which they pass behind; and last the two together at scale 0, which is its picture in menus.
 /// </summary>
-internal sealed class CityDefinitions
+internal sealed partial class CityDefinitions
 {
-    private const int LastId = 255;
-
     private CityDefinitions()
     {
         foreach (var design in BuildingDesign.All)
@@ -25,12 +23,6 @@ internal sealed class CityDefinitions
 
     public ItemsCollection Items { get; } = new();
     public SpriteCollection Layers { get; } = new();
-
-    public static int FreeId(IEnumerable<int> taken)
-    {
-        var free = Enumerable.Range(1, LastId).Except(taken).ToList();
-        return free[Rng.Range(0, free.Count)];
-    }
 
     private static TextureData PictureLayer(ParentData parent, string name, Layer layer) =>
         new()

@@ -4,4 +4,6 @@ namespace tovo.City;
 public sealed partial class CameraManager
 {
     public bool IsUsingUI() => !_isDraggingBaseItem && !_isPanningScene && IsPointerOverUIObject();
+
+    public static bool IsPointerOverUIObject() => Pointer.IsOverUi;
 }

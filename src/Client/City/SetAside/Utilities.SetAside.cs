@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace tovo.City;
 
 // What nothing calls now.
@@ -6,4 +8,15 @@ public static partial class Utilities
     public static string CleanStringForInt(string? input) => Clean(input, WholeNumber());
 
     public static string CleanStringForFloat(string? input) => Clean(input, DecimalNumber());
+
+    [GeneratedRegex("([-+]?[0-9]+)")]
+    private static partial Regex WholeNumber();
+
+    [GeneratedRegex(@"^-?[0-9]*(?:\.[0-9]*)?$")]
+    private static partial Regex DecimalNumber();
+
+    private static string Clean(string? input, Regex pattern) =>
+        string.IsNullOrEmpty(input) ? ""
+        : pattern.IsMatch(input) ? input
+        : "0";
 }

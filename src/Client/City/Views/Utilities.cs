@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace tovo.City;
 
 /// <summary>Pooling and screen geometry for the city's views.</summary>
@@ -28,15 +26,4 @@ public static partial class Utilities
 
     public static Vector2 GetScreenPosition(Vector3 position) =>
         CameraManager.instance.MainCamera.WorldToScreen(position).AsVector2();
-
-    private static string Clean(string? input, Regex pattern) =>
-        string.IsNullOrEmpty(input) ? ""
-        : pattern.IsMatch(input) ? input
-        : "0";
-
-    [GeneratedRegex(@"^-?[0-9]*(?:\.[0-9]*)?$")]
-    private static partial Regex DecimalNumber();
-
-    [GeneratedRegex("([-+]?[0-9]+)")]
-    private static partial Regex WholeNumber();
 }

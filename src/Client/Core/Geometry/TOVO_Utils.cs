@@ -4,7 +4,6 @@ namespace tovo;
 public static partial class TOVO_Utils
 {
     private const double DegreesPerRadian = 57.295780181884766;
-    private static readonly Random SharedRandom = new();
 
     /// <summary>Whole degrees on the ground: 0 towards +z, 90 towards +x.</summary>
     public static int GetDirectionXZ(Vector3 startCoord, Vector3 endCoord) =>
@@ -16,9 +15,6 @@ public static partial class TOVO_Utils
 
     /// <summary>Wraps an index into 0 to max - 1.</summary>
     public static int ClampInt(int a, int max) => (a % max + max) % max;
-
-    public static bool CircleCircleCollision(Vector3 C1, float radius1, Vector3 C2, float radius2) =>
-        Vector3.Distance(C1, C2) < radius1 + radius2;
 
     /// <summary>Where the line meets the circle: 2 when the second point is on the segment, else 1 when the first is, else 0.</summary>
     public static int CircleLineCollision(

@@ -14,4 +14,10 @@ public partial class RequestManager
 
     public IEnumerator RequestPlayersByTroopsKilled(Response response) =>
         Fetch("city.leaderboardHandler.getPlayersByTroopsKilled", response);
+
+    public IEnumerator RequestPlayersByPower(Response response) =>
+        Fetch("city.leaderboardHandler.getPlayersByPower", response);
+
+    public IEnumerator RequestAlliancesByPower(Response response) =>
+        Fetch("city.leaderboardHandler.getAlliancesByPower", response);
 }

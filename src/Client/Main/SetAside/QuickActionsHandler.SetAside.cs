@@ -3,6 +3,8 @@ namespace tovo.Core;
 // What nothing calls now.
 public sealed partial class QuickActionsHandler
 {
+    private const string RegisteredKey = "quickActions";
+
     public IEnumerator OpenMap()
     {
         while (!GameManager.HasInstance || !Game.Instance.HasUser)
@@ -43,4 +45,13 @@ public sealed partial class QuickActionsHandler
         WindowGameOverlay.Instance.ShowChatFullWindow();
         yield return Yielders.EndOfFrame;
     }
+
+    public static void AddShortcut(
+        List<DynamicShortcut> shortcuts,
+        QuickShortcuts action,
+        string titleText,
+        string subtitleText,
+        string imageName,
+        ShortcutIcon iconType = ShortcutIcon.None
+    ) => shortcuts.Add(new DynamicShortcut(action.ToString("D"), iconType, imageName, titleText, subtitleText));
 }

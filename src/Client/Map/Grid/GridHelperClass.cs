@@ -52,10 +52,4 @@ public sealed partial class GridHelperClass(Camera mapCamera, Node mapContainer)
         var across = mapCamera.ScreenToWorld(corner, TargetDistance) - mapCamera.ScreenToWorld(-corner, TargetDistance);
         _tilesPerUnit = Vector2.Abs(new Vector2(across.X, across.Z)) / TileSize.AsVector2() / Screen.Size;
     }
-
-    private bool IsOutside(Vector3 point, Vector2 centre, Vector2 size)
-    {
-        var (topLeft, bottomRight) = Corners(centre, size);
-        return point.OutsideBounds(GridToWorld(topLeft), GridToWorld(bottomRight));
-    }
 }

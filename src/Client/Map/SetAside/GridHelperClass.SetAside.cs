@@ -8,4 +8,10 @@ public sealed partial class GridHelperClass
 
     public bool IsOutOfBuffer(Vector3 currentWorldPosition, Vector2 gridPosition) =>
         IsOutside(currentWorldPosition, gridPosition, GridBufferSize);
+
+    private bool IsOutside(Vector3 point, Vector2 centre, Vector2 size)
+    {
+        var (topLeft, bottomRight) = Corners(centre, size);
+        return point.OutsideBounds(GridToWorld(topLeft), GridToWorld(bottomRight));
+    }
 }

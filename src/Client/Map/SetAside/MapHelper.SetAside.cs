@@ -4,11 +4,11 @@ namespace tovo.Map;
 public static partial class MapHelper
 {
     public const int KingdomsOnY = KingdomsHandler.KingdomsOnY;
+    public const int SuperZoneMaxRowInKingdom = ZoneMaxRowInKingdom / SuperZoneSize;
+    public const int ZoneMaxRowInKingdom = KingdomsHeight / CellSizeY;
 
     public static int GetZoneIndexInSuperZone(int zoneId) =>
         zoneId % ZoneMaxColumn % SuperZoneSize + SuperZoneSize * (zoneId / ZoneMaxColumn % SuperZoneSize);
-
-    public const int SuperZoneMaxRowInKingdom = ZoneMaxRowInKingdom / SuperZoneSize;
 
     public static Vector2 GridToCell(int x, int y) => GridToCell(new Vector2(x, y));
 }

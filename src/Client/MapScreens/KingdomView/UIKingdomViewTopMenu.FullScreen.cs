@@ -49,12 +49,6 @@ public sealed partial class UIKingdomViewTopMenu
         ToggleFullScreenMode();
     }
 
-    private void CheckFader()
-    {
-        if (autoFadingEnabled)
-            Invoke(FadeAway, fadeTime);
-    }
-
     private void FadeAway()
     {
         if (IsActiveAndEnabled)

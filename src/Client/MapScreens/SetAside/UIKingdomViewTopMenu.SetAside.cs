@@ -13,4 +13,10 @@ public sealed partial class UIKingdomViewTopMenu
             ManualToggleFullScreenMode(false);
         CheckFader();
     }
+
+    private void CheckFader()
+    {
+        if (autoFadingEnabled)
+            Invoke(FadeAway, fadeTime);
+    }
 }

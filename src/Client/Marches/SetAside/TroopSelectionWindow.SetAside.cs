@@ -4,4 +4,6 @@ namespace tovo.Marches;
 public abstract partial class TroopSelectionWindow
 {
     public bool MarchSizeInLimits() => GetTotalOverflow() <= 0;
+
+    private long GetTotalOverflow() => (long)totalTroops - maxMarchSize;
 }

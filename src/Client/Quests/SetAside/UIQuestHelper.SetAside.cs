@@ -1,8 +1,13 @@
+using static tovo.Quests.UIQuestGuide;
+
 namespace tovo.Quests;
 
 // What nothing calls now.
 public sealed partial class UIQuestHelper
 {
+    private static readonly int[] ruralBuildings = [3, 6, 7, 8, 9, 15];
+    private static readonly int[] urbanBuildings = [1, 2, 4, 5, 10, 11, 12, 13, 14, 16, 17];
+
     public void QuestGuide(CityQuest getQuest) => Manager.StartRoutine(IQuestGuide(getQuest));
 
     public bool IsUrbanBuilding() => urbanBuildings.Contains(GetBuildingType());
@@ -23,4 +28,45 @@ public sealed partial class UIQuestHelper
     public void ScrollView(Node target) => target.GetInParents<ScrollView>()?.CenterOn(target, animate: true);
 
     public bool IsRuralBuilding() => ruralBuildings.Contains(GetBuildingType());
+
+    private IEnumerator IQuestGuide(CityQuest guided)
+    {
+        quest = guided;
+        if (Manager.uiLayers.Windows.IsShowing<UIQuestDetails>())
+            UIWindow.ShowClean(null);
+        if (GameManager.activeView == Manager.uiWindows.kingdomView)
+        {
+            Manager.SwitchGameView();
+            yield return Wait.Seconds(0.5f);
+        }
+        if (guided.Requirements.Type == "miscellaneous")
+            QuestHelper.GuideMiscellaneous(guided);
+        else if (tile != null && KindOf(guided.Requirements.Type) is not GuideType.None and var kind)
+            ShowGuide(kind, tile);
+    }
+
+    private void Pulse(Node target, Node highlight)
+    {
+        canAnimateTile = false;
+        target
+            .TweenScale(target.LocalScale + new Vector3(0.1f, 0.1f, 0), 0.5f)
+            .SetDelay(0.5f)
+            .SetLoops(4, LoopType.Yoyo)
+            .OnComplete(() =>
+            {
+                (target.LocalScale, canAnimateTile) = (Vector3.One, true);
+                highlight.TweenScale(0, HighlightTime);
+            });
+    }
+
+    private void ShowGuide(GuideType kind, Node at)
+    {
+        var holder = Manager.uiScripts.uiOnboardingHolder;
+        if (kind == GuideType.Research)
+            holder.SetQuestGuide(kind, at, GetResearchType());
+        else if (kind == GuideType.Train)
+            holder.SetQuestGuide(kind, at, GetTrainTroopType(), GetLevel());
+        else
+            holder.SetQuestGuide(kind, at, kind == GuideType.Upgrade ? -1 : GetBuildingType());
+    }
 }

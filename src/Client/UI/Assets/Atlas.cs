@@ -21,12 +21,8 @@ public partial class Atlas(string path)
     /// <summary>The name that <see cref="Image.SetSprite"/> takes.</summary>
     public string Reference { get; private set; } = NameAt(path);
 
-    public static AtlasType GetAtlasType() => GetAtlasType(Screen.Size);
-
     public static AtlasType GetAtlasType(Vector2 screen) =>
         forceHD || (!forceSD && (screen.Y > 850 || screen.X > 500)) ? AtlasType.HD : AtlasType.SD;
-
-    public string GetAccordingQualityAtlas() => GetAtlasType() == AtlasType.SD && SD.Length > 0 ? SD : HD;
 
     private static string NameAt(string path) => Path.GetFileName(path).Replace("-HD", "");
 }

@@ -13,4 +13,8 @@ public partial class Atlas
         else
             Log.Warning("Asset not found: {Bundle:l} | {Asset:l}", bundleName, assetName);
     }
+
+    public string GetAccordingQualityAtlas() => GetAtlasType() == AtlasType.SD && SD.Length > 0 ? SD : HD;
+
+    public static AtlasType GetAtlasType() => GetAtlasType(Screen.Size);
 }

@@ -194,8 +194,6 @@ public abstract partial class TroopSelectionWindow : View
             ClearView();
     }
 
-    private long GetTotalOverflow() => (long)totalTroops - maxMarchSize;
-
     private void LordSelectorChanged()
     {
         CheckOverflow(listOfItems, null, maxMarchSize);
