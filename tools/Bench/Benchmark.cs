@@ -25,17 +25,23 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
         && GameManager.Instance is { IsLoggedIn: true, isCityViewActive: true }
         && (HitTest.At(Screen.Size / 2) is not { } hit || hit.GetInParents<FloatingCanvas>() != null);
 
-    /// <param name="tours">A regular expression for the names of the tours to take.</param>
-    public void Run(string tours)
+    /// <param name="tours">A regular expression for the names of the tours to take, or null for none.</param>
+    public void Run(string? tours, bool withCity)
     {
         MeasureLaunch("launch");
         _frames.For(2);
-        _frames.SkipsRests = true;
-        MeasureOpenings(Tour.Trips(tours));
-        _frames.For(2);
-        _frames.SkipsRests = false;
-        MeasureIdling();
-        MeasurePanning("", CameraManager.instance.Node);
+        if (tours != null)
+        {
+            _frames.SkipsRests = true;
+            MeasureOpenings(Tour.Trips(tours));
+            _frames.For(2);
+            _frames.SkipsRests = false;
+        }
+        if (withCity)
+        {
+            MeasureIdling();
+            MeasurePanning("", CameraManager.instance.Node);
+        }
         using var process = Process.GetCurrentProcess();
         Print("rss_mb", process.PeakWorkingSet64 / 1048576.0);
         if (details)
@@ -73,6 +79,10 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
         var (cpu, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
         var costs = _frames.For(5);
         Print("cpu_percent", (Environment.CpuUsage.TotalTime - cpu) / Stopwatch.GetElapsedTime(start) * 100);
+        // Some news takes as much as a thousand frames, so a few seconds would tell of luck.
+        _frames.SkipsRests = true;
+        costs.AddRange(_frames.For(40));
+        _frames.SkipsRests = false;
         Print("idle_alloc_bytes", costs.Average(cost => cost.Allocated));
     }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zund.Bench;
 using Zund.Desktop;
 using Zund.LocalServer;
@@ -5,15 +6,25 @@ using Zund.LocalServer;
 // "./dev bench" runs each step in a process of its own, so that the launches it measures are ordinary ones.
 if (args is not [var step, var folder, .. var options])
     return Usage();
-var (details, wide) = (options.Contains("--details"), options.Contains("--wide"));
-var tours = options.Except(["--details", "--wide"]).ToArray() switch
-{
-    [] => "",
-    ["--tours", var names] => names,
-    _ => null,
-};
-if (tours == null)
-    return Usage();
+var (details, wide, only, tours) = (false, false, "", "");
+for (var i = 0; i < options.Length; i++)
+    switch (options[i])
+    {
+        case "--details":
+            details = true;
+            break;
+        case "--wide":
+            wide = true;
+            break;
+        case "--only" when i + 1 < options.Length:
+            only = options[++i];
+            break;
+        case "--tours" when i + 1 < options.Length:
+            tours = options[++i];
+            break;
+        default:
+            return Usage();
+    }
 switch (step)
 {
     case "seed":
@@ -32,17 +43,22 @@ switch (step)
         ).Dispose();
         return 0;
     case "requests":
-        RequestBench.Run(folder, details);
+        if (Wants("requests"))
+            RequestBench.Run(folder, details);
         return 0;
     case "return":
-        return Play(benchmark => benchmark.MeasureLaunch("launch_away"));
+        return Wants("away") ? Play(benchmark => benchmark.MeasureLaunch("launch_away")) : 0;
     case "map":
-        return Play(benchmark => benchmark.MeasureMap());
+        return Wants("map") ? Play(benchmark => benchmark.MeasureMap()) : 0;
     case "play":
-        return Play(benchmark => benchmark.Run(tours));
+        return Wants("screens") || Wants("city")
+            ? Play(benchmark => benchmark.Run(Wants("screens") ? tours : null, Wants("city")))
+            : 0;
     default:
         return Usage();
 }
+
+bool Wants(string part) => Regex.IsMatch(wide ? $"wide_{part}" : part, only);
 
 int Play(Action<Benchmark> measure)
 {
@@ -61,6 +77,7 @@ int Play(Action<Benchmark> measure)
 
 static int Usage()
 {
-    Console.Error.WriteLine("Usage: ./dev bench [--details] [--tours 'City|Map']");
+    Console.Error.WriteLine("Usage: ./dev bench [--details] [--only 'wide_city|map'] [--tours 'City|Map']");
+    Console.Error.WriteLine("Parts: screens, city, map, wide_screens, wide_city, wide_map, away, requests");
     return 2;
 }

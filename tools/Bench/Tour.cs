@@ -75,8 +75,12 @@ internal abstract class Tour
             }
         )
         {
-            CanOpen = () => Tappable(target) != null,
-            Seek = () => ScrollTo(Called(target).LastOrDefault()),
+            CanOpen = () => Tappable(target) is { } node && Input.IsSettled(node.Widget.ScreenRect.Center),
+            Seek = () =>
+            {
+                if (Tappable(target) == null)
+                    ScrollTo(Called(target).LastOrDefault());
+            },
         };
 
     private static void ScrollTo(Node? node) => node?.GetInParents<ScrollView>()?.CenterOn(node);

@@ -69,7 +69,10 @@ internal sealed class Glances
                 _controls.Add((new Aim(widget.Node, name), isInWorld ? null : Widget.Bounds(widget.Box, matrix)));
             var children = widget.Node.Children;
             for (var i = 0; i < children.Count; i++)
-                if (children[i] is { Active: true, Widget: { Canvas: not { IsRoot: true } } child })
+                if (
+                    children[i] is { Active: true, Widget: { Canvas: not { IsRoot: true } } child }
+                    && (child.Controls.Length > 0 || children[i].ChildCount > 0) // most are labels and pictures
+                )
                     Add(child, child.LocalMatrix * matrix, Aim.NameOf(name, children[i]), isInWorld);
         }
     }

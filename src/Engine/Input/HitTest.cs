@@ -73,7 +73,13 @@ public static class HitTest
         return inside && (widget.BlocksInput || HasControl(widget)) ? widget.Node : null;
     }
 
-    internal static bool HasControl(Widget widget) => Array.Exists(widget.Controls, control => control.Enabled);
+    internal static bool HasControl(Widget widget)
+    {
+        foreach (var control in widget.Controls)
+            if (control.Enabled)
+                return true;
+        return false;
+    }
 
     internal static bool LetsThrough(Panel panel) => !panel.BlocksInput || panel.IsInvisible;
 

@@ -5,10 +5,10 @@ namespace Zund.Engine;
 /// <summary>Draws the frame: the world first, then the canvases from back to front.</summary>
 public static partial class Renderer
 {
-    /// <summary>Outlines, shadows and badges reach beyond a box by up to this many units.</summary>
     /// <summary>An unattended window is drawn only so often.</summary>
     public const int MostFramesApart = 6;
 
+    /// <summary>Outlines, shadows and badges reach beyond a box by up to this many units.</summary>
     private const float Overhang = 60;
 
     private static readonly Matrix3x2 FlipY = Matrix3x2.CreateScale(1, -1);
