@@ -87,13 +87,13 @@ public sealed class SlowTileScenarios
         using var game = Play.From(Saves.Midgame);
         var ally = game.CastleOf("Brenna");
         game.OnSlowLink().Server.Intercept = (route, _) => route.EndsWith("startMarch") ? new Reply(500) : null;
-        Load().Tap("TradeSend").Wait(2).ShouldShow("Please try again").Wait(4).ShouldAgreeWithServer();
+        game.OpenTile(ally).Tap("TileSendResources").Type("Amount wood", "1000");
+        game.Tap("TradeSend").Wait(2).ShouldShow("Please try again").Wait(4).ShouldAgreeWithServer();
 
+        // The page is still open, with what was loaded.
         game.Server.Intercept = null;
-        Load().TapTwice("TradeSend").Escape().Wait(4).ShouldAgreeWithServer();
+        game.TapTwice("TradeSend").Escape().Wait(4).ShouldAgreeWithServer();
         Assert.Equal(2, game.Sent("startMarch").Count);
-
-        Play Load() => game.OpenTile(ally).Tap("TileSendResources").Type("Amount wood", "1000");
     }
 
     [Scenario]
