@@ -214,7 +214,7 @@ public class ReportScenarios
 
         var top = game.OpenReports()
             .OpenReport(0)
-            .ShouldShow("Loot", "Power:  -0")
+            .ShouldShow("Loot", "Power: 0")
             .Find("The Hunt")
             .Widget.ScreenRect.Top;
 

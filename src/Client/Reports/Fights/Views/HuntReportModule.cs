@@ -16,8 +16,8 @@ public abstract class HuntReportModule : ReportModule
     protected Label messageBody { get; } = Prose();
     protected ReportTable lootHolder { get; } = ReportTable.Create("ReportLoot");
 
-    protected static string ValueLine(string term, int value, string sign = "") =>
-        $"[FFFFFF]{Localization.Fact(term, $"[FF2F2F]{sign}{Utils.FormatNumber(value)}[-]")}[-]";
+    protected static string ValueLine(string term, int value) =>
+        $"[FFFFFF]{Localization.Fact(term, $"[FF2F2F]{Utils.FormatNumber(value)}[-]")}[-]";
 
     protected void ShowFoe(string name, string sprite, string place, Vector2 position)
     {
@@ -29,7 +29,7 @@ public abstract class HuntReportModule : ReportModule
     /// <param name="fallen">Wounded or killed.</param>
     protected void ShowArmy(int power, int sent, int fallen, int killed, int remaining)
     {
-        powerLost.Text = ValueLine("Power", power, " -");
+        powerLost.Text = ValueLine("Power", -power);
         totalTroops.Text = ValueLine("Troops", sent);
         injuredTroops.Text = ValueLine("Wounded", fallen - killed);
         _killedTroops.Hidden(killed == 0).Text = ValueLine("ReportTroopsKilled", killed);
