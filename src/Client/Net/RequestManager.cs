@@ -36,6 +36,11 @@ public partial class RequestManager
     /// <summary>How many requests this process has made.</summary>
     internal static int Sent { get; private set; }
 
+    /// <summary>Numbers orders that found no link, above all that a link gives.</summary>
+    private static ulong _lastUnsent = 1UL << 40;
+
+    private static bool HasPlayer => PomeloManager.HasInstance && PomeloManager.Instance.UserId != "";
+
     private static PushBacklog? Pushes => GameManager.HasInstance ? GameManager.Instance.Pushes : null;
 
     public PomeloClient? m_PomeloClient => PomeloManager.HasInstance ? PomeloManager.Instance.Client : null;
@@ -67,6 +72,9 @@ public partial class RequestManager
             (response.HasLeft, response.Order) = (true, makeOrder(reply.Number));
             yield return null;
         }
+        else if (HasPlayer && makeOrder(++_lastUnsent) is { Body: not null } order)
+            // The link has just broken, and perhaps its screen closes for that: the next log-in carries it out.
+            (response.HasLeft, response.Order) = (true, order);
         while (IsAwaited(reply))
             yield return null;
         reply.CatchUp();

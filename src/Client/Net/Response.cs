@@ -19,7 +19,7 @@ public sealed partial class Response
     /// <summary>Why the server refused, if it says so by a term, or else to try again later.</summary>
     public string ReasonTerm => ReasonOr("PleaseTryAgainLater");
 
-    /// <summary>The request has left and was not answered, so nobody knows what became of it before the next log-in.</summary>
+    /// <summary>The request has left, or waits for a link, so nobody knows what became of it before the next log-in.</summary>
     public bool IsLost => Code == 0 && HasLeft;
 
     internal bool HasLeft { get; set; }

@@ -77,6 +77,10 @@ public class SkillScenarios
         UIWindow.ShowClean(null);
         game.Wait(1).ShouldAgreeWithServer();
         Assert.Equal((2, 7), (game.Sent(Spend).Count, Lord.GetSkillCurrentLevel(2)));
+
+        game.ShouldRecover().OpenLord().Tap("LordSkills").Tap("Troop_Attack_1").Tap("Add Point").Server.Restart();
+        game.WaitUntil(() => game.Shows("OrderArrived"), 30).ShouldAgreeWithServer();
+        Assert.Equal(8, Lord.GetSkillCurrentLevel(2));
     }
 
     [Scenarios]
