@@ -69,6 +69,22 @@ public static partial class Reopening
             return [];
         ForgetProposal(front);
         var after = ContentOf(front);
+        return Compare(before, after).Count == 0 ? [] : SecondOpinion(game, front, before, after);
+    }
+
+    /// <summary>A list may fill more slowly, and a figure may go on changing, such as the stock of a field that troops empty.</summary>
+    private static List<string> SecondOpinion(Play game, Node front, List<string> before, List<string> after)
+    {
+        game.Frames(20, perSecond: 10);
+        var later = ContentOf(front);
+        var counting = after.Except(later).Select(FormOf).Intersect(later.Select(FormOf)).ToHashSet();
+        return Compare([.. before.Where(IsStill)], [.. later.Where(IsStill)]);
+
+        bool IsStill(string line) => !counting.Contains(FormOf(line));
+    }
+
+    private static List<string> Compare(List<string> before, List<string> after)
+    {
         var stale = before.ToList();
         List<string> missing = [];
         foreach (var line in after)
@@ -80,6 +96,8 @@ public static partial class Reopening
         }
         return [.. stale.Select(line => $"- {line}"), .. missing.Select(line => $"+ {line}")];
     }
+
+    private static string FormOf(string line) => Figures().Replace(line, "#");
 
     /// <summary>Lets what has happened arrive, and the screens show it.</summary>
     private static void TakeInNews(Play game)
@@ -161,7 +179,7 @@ public static partial class Reopening
             return true;
         var (first, second) = (Figures().Matches(one), Figures().Matches(other));
         return first.Count == second.Count
-            && Figures().Replace(one, "#") == Figures().Replace(other, "#")
+            && FormOf(one) == FormOf(other)
             && first.Zip(second).All(pair => IsNear(pair.First.Value, pair.Second.Value));
     }
 

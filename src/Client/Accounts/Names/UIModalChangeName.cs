@@ -49,6 +49,23 @@ public sealed class UIModalChangeName : View
         nameInput.Focus();
         WhileEnabled(GameManager.UpdateUserName.Subscribe(OnUpdateUserName));
         OnValueChanged();
+        ShowOffer();
+        KeepUpToDate(FollowOffer);
+    }
+
+    // Why the last name was refused stays until the offer is another.
+    private void FollowOffer()
+    {
+        var shown = _offer;
+        _offer = RenameOffer.Find();
+        if (_offer.Info == shown.Info)
+            return;
+        ShowOffer();
+        OnValueChanged();
+    }
+
+    private void ShowOffer()
+    {
         (infoLabel.Text, infoLabel.Color) = (_offer.Info, _offer.IsOwned ? Color.White : ItemMissing);
         changeNameButtonLabel.Term = _offer.IsOwned ? "Change" : "BuyAndUse";
         changeNameButton.SetTone(_offer.IsOwned ? Tone.Green : Tone.Gold);

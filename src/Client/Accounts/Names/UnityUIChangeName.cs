@@ -38,6 +38,12 @@ public sealed class UnityUIChangeName : SimpleTweenScreen
         errorText.SetActive(false);
         _offer = RenameOffer.Find();
         inputField.Text = Game.Instance.User.Name;
+        KeepUpToDate(ShowOffer);
+    }
+
+    private void ShowOffer()
+    {
+        _offer = RenameOffer.Find();
         (infoLabel.Text, _price.Text) = (_offer.Info, _offer.Price);
         useRenameItemButton.SetActive(_offer.IsOwned);
         buyRenameItemButton.SetActive(_offer is { IsOwned: false, Item: not null });

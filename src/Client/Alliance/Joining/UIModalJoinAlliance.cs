@@ -28,6 +28,16 @@ public sealed class UIModalJoinAlliance : SimpleTweenScreen
         GameManager.Instance.JoinAlliance(AllianceAcronym);
     }
 
+    // An officer may have let him in elsewhere.
+    protected override void OnShow() =>
+        WhileShown(
+            GameManager.AllianceChanged.Subscribe(() =>
+            {
+                if (Game.Instance.User.IsInAlliance)
+                    Close();
+            })
+        );
+
     protected override Node Build() =>
         Theme.DialogBox(
             Theme.Title("JoinAllianceModalTitle"),

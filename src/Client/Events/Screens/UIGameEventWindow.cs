@@ -60,13 +60,18 @@ public sealed class UIGameEventWindow : View
         KeepUpToDate(FollowEvents);
     }
 
-    /// <summary>An event that ends while its tab shows closes the window by itself.</summary>
+    /// <summary>
+    /// An event that ends while its tab shows closes the window by itself, but the alliance's goes when the player leaves.
+    /// </summary>
     private void FollowEvents()
     {
-        if (selectedEvent is not { } kind || currentEvent.Node.Active)
+        if (selectedEvent is not { } kind)
             return;
         var found = Game.Instance.FindUnfinishedEvent(kind);
-        if (found == _current)
+        var isGone = found == null && _current != null && !Game.Instance.GameEvents.Contains(_current);
+        if (currentEvent.Node.Active && isGone)
+            PickEventType(kind);
+        if (currentEvent.Node.Active || found == _current)
             return;
         currentEvent.SetEvent(_current = found);
         currentEventToggle.Interactable = found != null;

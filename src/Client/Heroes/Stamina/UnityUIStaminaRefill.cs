@@ -15,6 +15,7 @@ public sealed partial class UnityUIStaminaRefill : SimpleTweenScreen
     protected override void OnEnabled()
     {
         Repeat(UpdateStamina, 0.001, 1);
+        staminaParent.DestroyChildren();
         KeepUpToDate(ListOwned);
     }
 
