@@ -86,7 +86,7 @@ public class PackStoreScenarios
         display.ShowPromoPack("pack_founder", (IAPStoreProductAssetBundle)Play.Pack(101));
         card.In(display.Node).Set("pack_founder", Play.Pack(101), showCloseButton: true);
 
-        game.Wait(1).Tap("PackMore").Wait(1).ShouldNotShow("StoreSpecialOffer").ShouldShow("Founder's Hoard", "10 x");
+        game.Wait(1).Tap("PackMore").Wait(1).ShouldNotShow("StoreSpecialOffer").ShouldShow("Founder's Hoard", "x10");
         game.ShouldRecover();
     }
 
@@ -230,7 +230,7 @@ public class PackStoreScenarios
         store.products.ScrollToPack(104);
         UIStorePanel.OpenProductStore();
         game.Wait(2).ShouldShow("Master Builder", "05:59:5").ShouldNotShow("Market Basket");
-        game.Tap("PackMore", beside: "Master Builder").ShouldShow("10 x");
+        game.Tap("PackMore", beside: "Master Builder").ShouldShow("x10");
         Assert.Equal("104", game.Sent("trackingHandler.store").Last().Text("externalId"));
         game.Tap(store.productDetails.Node.FindDeep("Buy")!).Pay().Wait(1);
         Assert.False(store.productDetails.Node.FindDeep("Buy")!.Active);

@@ -110,7 +110,7 @@ public sealed partial class UIReferAFriend : View
         rewardGrid.DestroyChildren();
         if (!Game.Instance.ReferralRewards.TryGetValue(level, out var reward))
             return;
-        var last = AddRewardRow().Do(row => row.Set(GoldText(reward), "1x", "gold_l"));
+        var last = AddRewardRow().Do(row => row.Set(GoldText(reward), Utils.FormatCount(1), "gold_l"));
         foreach (var item in reward.GetValue("items").Children())
             (last = AddRewardRow()).SetItem(item);
         last.border.SetActive(false);

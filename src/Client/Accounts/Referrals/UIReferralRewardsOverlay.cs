@@ -24,7 +24,7 @@ public sealed class UIReferralRewardsOverlay : View
             var block = Node.With<UIGameEventRewardDisplay>($"{level}").In(scrollView.Content);
             block.title.Text = Localization.Get("JoinReward");
             var gold = Row().In(block.grid);
-            gold.Set(UIReferAFriend.GoldText(reward), "1x", "gold_l");
+            gold.Set(UIReferAFriend.GoldText(reward), Utils.FormatCount(1), "gold_l");
             if (reward.GetValue("items") is JsonArray items)
                 block.Set(Localization.Get("CastleRewardsTitle", ("LEVEL", level)), items, Row);
             else

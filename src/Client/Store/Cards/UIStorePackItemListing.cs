@@ -20,7 +20,7 @@ public sealed class UIStorePackItemListing : View
 
     public void Set(StoreProductDisplay productDisplay)
     {
-        (_key.Text, _value.Text) = (productDisplay.displayText, productDisplay.displayAmount);
+        (_key.Text, _value.Text) = (productDisplay.displayText, $"x{productDisplay.displayAmount}");
         _miniDisplayItem.Set(productDisplay, hideAmount: true);
         _miniDisplayItem.HideValue();
     }

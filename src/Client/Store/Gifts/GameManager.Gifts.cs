@@ -38,7 +38,9 @@ public partial class GameManager
     private void ReceiveSecretGift(JsonNode reply)
     {
         var chest = uiScripts.uiSecretGift;
-        var reward = (UISecretGift.IsHalloween ? "2x" : "") + chest.RewardItem?.GetTitle();
+        var reward = chest.RewardItem?.GetTitle() ?? "";
+        if (UISecretGift.IsHalloween)
+            reward = Utils.NameCount(reward, 2);
         UINotification.Instance.Show(Localization.Get("CollectSecretGiftConfirmation"), reward, "chest_open");
         chest.Set(reply.GetValue("secretGift"));
     }

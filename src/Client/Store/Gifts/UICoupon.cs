@@ -87,7 +87,7 @@ public sealed class UICoupon : View
     {
         rewardGrid.DestroyChildren();
         var row = AddRewardRow();
-        row.Set(Utils.FormatGold(rewards.UInt("gold")), "1x", "gold_l");
+        row.Set(Utils.FormatGold(rewards.UInt("gold")), Utils.FormatCount(1), "gold_l");
         foreach (var item in rewards.GetValue("items").Elements())
             (row = AddRewardRow()).SetItem(item);
         row.border.SetActive(false);

@@ -17,7 +17,7 @@ public sealed class UIPromoPackItemListing : View
         SetRightSide(-1, false, icon, name, multiplier, textColor);
 
     public void SetRightSide(int id, bool isPerk, string icon, string name, string multiplier, Color textColor) =>
-        SetLeftSide(id, isPerk, icon, name, multiplier, "x", textColor);
+        Fill(id, isPerk, icon, name, $"x{multiplier}", textColor);
 
     public void SetLeftSide(
         int id,
@@ -29,28 +29,28 @@ public sealed class UIPromoPackItemListing : View
         Color textColor
     )
     {
-        itemName.Color = itemMultiplier.Color = textColor;
-        setIcon(id, isPerk, icon);
-        (itemName.Text, itemMultiplier.Text) = (name, $"{multiplierValue} {multiplierSign}");
+        var amount = multiplierSign == "%" ? Utils.WithPercent(multiplierValue) : $"{multiplierValue} {multiplierSign}";
+        Fill(id, isPerk, icon, name, amount, textColor);
     }
 
     protected override Node Build() =>
         Ui.Column(
             Ui.Row(
                     Theme.SmallGap,
-                    itemMultiplier = Theme
-                        .Strong()
-                        .FontSize(30)
-                        .OneLine()
-                        .TextAlign(Align.Right)
-                        .MinWidth(84)
-                        .Named("Value"),
                     itemIcon = Theme.Icon(size: 68),
-                    itemName = Theme.Body().FontSize(30).Grow().Named("Name")
+                    itemName = Theme.Body().FontSize(30).Grow().Named("Name"),
+                    itemMultiplier = Theme.Strong().FontSize(30).OneLine().Named("Value")
                 )
-                .Pad(0, 5),
+                .Pad(12, 5),
             separator = Ui.Box(Palette.Oak.WithAlpha(0.2f)).Height(2)
         );
+
+    private void Fill(int id, bool isPerk, string icon, string name, string multiplier, Color textColor)
+    {
+        itemName.Color = itemMultiplier.Color = textColor;
+        setIcon(id, isPerk, icon);
+        (itemName.Text, itemMultiplier.Text) = (name, multiplier);
+    }
 
     private void setIcon(int id, bool isPerk, string icon) =>
         itemIcon.SpriteName =
