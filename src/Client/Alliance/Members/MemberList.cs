@@ -106,12 +106,14 @@ public abstract class MemberList : View
         // Whoever has left only fades, so that no other row moves under the pointer.
         if (!isFirst && !IsRanking && list.TrueForAll(IsListed))
         {
-            var present = list.ToDictionary(member => member.UserId);
+            var (present, place) = (list.ToDictionary(member => member.UserId), 0);
             foreach (var (userId, row) in memberListDictionary)
             {
                 SetGone(row, !present.ContainsKey(userId));
-                if (present.GetValueOrDefault(userId) is { } member)
-                    row.ShowValue(member.Value);
+                if (present.GetValueOrDefault(userId) is not { } member)
+                    continue;
+                row.ShowValue(member.Value);
+                row.ShowPlace(++place);
             }
             yield break;
         }

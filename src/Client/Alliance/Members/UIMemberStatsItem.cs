@@ -79,6 +79,8 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
 
     public void ShowValue(long value) => valueLabel?.Text = Utils.FormatNumber(value);
 
+    public void ShowPlace(int place) => rankLabel?.Text = $"{place}";
+
     public void ShowBadge(string sprite) => _badge?.SpriteName = sprite;
 
     /// <summary>Gives the button its work. The player's own row is marked instead.</summary>
