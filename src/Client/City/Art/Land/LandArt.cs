@@ -20,8 +20,8 @@ internal sealed class LandArt : ISpriteSource
     private const float PixelsPerUnit = 16;
     private const float FinestPixels = 40;
 
-    /// <summary>A little less than what the widest view needs.</summary>
-    private const float RoughScale = 0.3f;
+    /// <summary>One that rasters come in, or the next larger would be made and not be kept.</summary>
+    private const float RoughScale = 0.25f;
 
     /// <summary>What is strewn over the ground is drawn patch by patch.</summary>
     private const float PatchSide = 12;
