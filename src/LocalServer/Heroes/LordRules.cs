@@ -20,7 +20,7 @@ public static class LordRules
     {
         var boosted = player.BoostedXp(xp);
         if (player.World.CommandersLead())
-            return player.Get<Commanders>().Pupil()?.AddXp(boosted) ?? 0;
+            return player.Get<Commanders>().AddXp(boosted);
         if (player.BarToXp() != null)
             return 0;
         player.Get<Hero>().AddXp(boosted);

@@ -80,7 +80,9 @@ public class CommanderTests
         using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
         var power = game.With(player => player.Power);
 
-        game.With(player => player.GrantXp(9_000_000));
+        // What the first has no use for is not lost on the second.
+        var lessons = Enumerable.Range(13, 8).Sum(level => HeroTable.Instance.RequiredXp.At(level)) + 100;
+        Assert.Equal(lessons, game.With(player => player.GrantXp(lessons)));
         game.With(player => player.GrantXp(9_000_000));
 
         Assert.Equal([20, 20], game.With(player => player.Get<Commanders>().Recruited.ConvertAll(one => one.Level)));

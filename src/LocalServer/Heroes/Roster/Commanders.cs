@@ -51,8 +51,16 @@ public sealed class Commanders
 
     public Commander? Find(int id) => Recruited.Find(commander => commander.Id == id);
 
-    /// <summary>The highest of those below the cap of their rank.</summary>
-    public Commander? Pupil() =>
+    /// <summary>Trains the highest of those below the cap of their rank, then the next with what is left. Returns what they gained.</summary>
+    public long AddXp(long amount)
+    {
+        var left = amount;
+        while (left > 0 && Pupil() is { } pupil)
+            left -= pupil.AddXp(left);
+        return amount - left;
+    }
+
+    private Commander? Pupil() =>
         Recruited
             .Where(commander => commander.Level < CommanderTable.Instance.LevelCap(commander.Rank))
             .MaxBy(commander => commander.Level);
