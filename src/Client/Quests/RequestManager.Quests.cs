@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace tovo.Net;
 
 public partial class RequestManager
@@ -62,33 +60,6 @@ public partial class RequestManager
 
     public IEnumerator CollectSecretGift(Response response) => Send("city.cityHandler.collectSecretGift", response);
 
-    public IEnumerator StartGoogleQuest(
-        Response response,
-        string questId,
-        string eventId,
-        DateTime startDate,
-        DateTime endDate,
-        int milestone
-    ) =>
-        Send(
-            "city.googleQuestsHandler.start",
-            response,
-            new()
-            {
-                ["startAt"] = DateText(startDate),
-                ["finishAt"] = DateText(endDate),
-                ["milestone"] = Digits(milestone),
-                ["questId"] = questId,
-                ["eventId"] = eventId,
-            }
-        );
-
-    public IEnumerator ClaimGoogleQuestReward(Response response, string questId) =>
-        Send("city.googleQuestsHandler.collect", response, new() { ["questId"] = questId });
-
     public IEnumerator GetCompletedQuests(Response response) =>
         Fetch("city.googleQuestsHandler.getCompletedQuests", response);
-
-    private static string DateText(DateTime date) =>
-        date.ToString(Utils.ServerDatePattern, CultureInfo.InvariantCulture);
 }

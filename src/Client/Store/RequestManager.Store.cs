@@ -2,6 +2,7 @@ namespace tovo.Net;
 
 public partial class RequestManager
 {
+    /// <summary>Has the server credit what the platform store was paid for.</summary>
     public IEnumerator ValidateAndroidTransaction(
         string purchaseData,
         string signature,
@@ -19,37 +20,6 @@ public partial class RequestManager
                 ["price"] = PriceOf(productPrice),
                 ["currencyCode"] = CurrencyOf(productPrice),
                 ["productId"] = productId,
-            }
-        );
-
-    public IEnumerator ValidateIOSTransaction(
-        string receipt,
-        string productPrice,
-        string currencyCode,
-        string productId,
-        Response response
-    ) =>
-        Send(
-            "city.paymentsHandler.validateTransaction",
-            response,
-            new()
-            {
-                ["receipt"] = receipt,
-                ["price"] = PriceOf(productPrice),
-                ["currencyCode"] = currencyCode,
-                ["productId"] = productId,
-            }
-        );
-
-    public IEnumerator ValidateFacebookTransaction(string paymentId, string productPrice, Response response) =>
-        Send(
-            "city.paymentsHandler.validateTransaction",
-            response,
-            new()
-            {
-                ["paymentId"] = paymentId,
-                ["price"] = PriceOf(productPrice),
-                ["currencyCode"] = CurrencyOf(productPrice),
             }
         );
 
@@ -85,13 +55,13 @@ public partial class RequestManager
     public IEnumerator ConsumeCoupon(Response response, string couponCode) =>
         Send("city.couponsHandler.validate", response, new() { ["code"] = couponCode });
 
+    public IEnumerator CollectDailySubscription(Response response, string packId) =>
+        Send("city.cityHandler.collectDailySubscription", response, new() { ["packId"] = packId });
+
     private static string PriceOf(string priceText) => string.Concat(priceText.Where(IsPartOfAmount));
 
     private static string CurrencyOf(string priceText) =>
         string.Concat(priceText.Where(c => !IsPartOfAmount(c))).Trim();
 
     private static bool IsPartOfAmount(char c) => char.IsAsciiDigit(c) || c == '.';
-
-    public IEnumerator CollectDailySubscription(Response response, string packId) =>
-        Send("city.cityHandler.collectDailySubscription", response, new() { ["packId"] = packId });
 }

@@ -1,6 +1,6 @@
 namespace tovo.Construction;
 
-/// <summary>What the buttons of the upgrade screen and of the requirements window do.</summary>
+/// <summary>What the upgrade screen's buttons do, for a building and for a research.</summary>
 public static class UpgradeActions
 {
     private static GameManager Manager => GameManager.Instance;

@@ -48,6 +48,7 @@ public partial class GameManager
         Action? leave = null
     )
     {
+        // The upgrade screen's older twin, which only a test opens. Any other screen follows the state by itself.
         if (uiLayers.Windows.Existing<UIBuildingRequirements>() is { } requirements)
             QueuedUpdates += requirements.ForceRefresh;
         Server.Ask(

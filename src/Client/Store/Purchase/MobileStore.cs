@@ -4,6 +4,8 @@ namespace tovo.Store;
 public sealed partial class MobileStore(PlatformIAPStore adapter) : global::Singleton<MobileStore>
 {
     private Action<List<IAPProduct>?>? _productListReceivedAction;
+
+    /// <summary>For whoever wants the platform's verdict alone. The game's purchases end in <see cref="PlatformIAPStore"/>.</summary>
     private Action<bool, string?, IAPTransaction?>? _purchaseCompletionAction;
 
     /// <param name="completion">Gets nothing when the store cannot be reached.</param>
@@ -20,6 +22,7 @@ public sealed partial class MobileStore(PlatformIAPStore adapter) : global::Sing
         ]);
     }
 
+    /// <param name="completion">Hears at last, also of the server's verdict.</param>
     public void PurchaseProduct(string productId, PlatformIAPStore.PurchaseCompletion completion) =>
         adapter.BuyProduct(productId, completion);
 

@@ -1,8 +1,11 @@
 namespace tovo.Store;
 
-// What nothing calls now.
+// Payments on Facebook, for a build that runs there.
 public sealed partial class FBPayments
 {
+    /// <summary>The product page as Facebook last read it.</summary>
+    public IAPProduct? Product { get; private set; }
+
     /// <summary>Has Facebook read the pack's product page anew.</summary>
     public void BuyPack() =>
         Social.Graph(
@@ -10,4 +13,10 @@ public sealed partial class FBPayments
             HttpMethod.Post,
             APICallback
         );
+
+    protected override void OnStarted() =>
+        GameManager.Instance.CallFBLogin(result => Log.Error("FbPayments login result: {Result}", result));
+
+    private void APICallback(SocialResult result) =>
+        Product = result.Failed ? null : new IAPProduct(JsonReading.ParseObject(result.Raw));
 }

@@ -1,24 +1,13 @@
-using static tovo.Quests.UIQuestGuide;
-
 namespace tovo.Tutorial;
 
-/// <summary>The three flows, and the five quest guides of the older windows. All start hidden.</summary>
-public sealed class UIOnboardingHolder : Component
+/// <summary>The three flows, which start hidden.</summary>
+public sealed partial class UIOnboardingHolder : Component
 {
     /// <summary>The flow that a skip closes, besides the short ones.</summary>
     public UIOnboarding? curentOnboarding { get; private set; }
-    public UIQuestGuide? currentGuide { get; private set; }
     public UIOnboarding onboardingTutorial { get; private set; } = null!;
     public UIOnboarding train { get; private set; } = null!;
     public UIOnboarding research { get; private set; } = null!;
-    public UIQuestGuide buildGuide => field ??= Guide(GuideType.Build);
-    public UIQuestGuide upgradeGuide => field ??= Guide(GuideType.Upgrade);
-    public UIQuestGuide trainGuide => field ??= Guide(GuideType.Train);
-    public UIQuestGuide researchGuide => field ??= Guide(GuideType.Research);
-    public UIQuestGuide speedUpGuide => field ??= Guide(GuideType.SpeedUp);
-
-    /// <summary>Of several that show, the last one counts.</summary>
-    public UIQuestGuide[] Guides => [buildGuide, upgradeGuide, researchGuide, trainGuide, speedUpGuide];
 
     public void HideFlows()
     {
@@ -27,26 +16,6 @@ public sealed class UIOnboardingHolder : Component
     }
 
     public void SetCurrentOnboarding() => curentOnboarding = onboardingTutorial;
-
-    public void SetQuestGuide(GuideType guideType, Node tile, int buildingId)
-    {
-        var guide = guideType switch
-        {
-            _ when GameManager.activeView == GameManager.Instance.uiWindows.kingdomView => null,
-            GuideType.SpeedUp => speedUpGuide,
-            GuideType.Upgrade => upgradeGuide,
-            GuideType.Build => buildGuide,
-            _ => null,
-        };
-        if (guide != null)
-            (currentGuide = guide).Set(tile, buildingId);
-    }
-
-    public void SetQuestGuide(GuideType guideType, Node tile, string type, int tier) =>
-        (currentGuide = trainGuide).Set(tile, type, tier);
-
-    public void SetQuestGuide(GuideType guideType, Node tile, ResearchTypes.Type researchId) =>
-        (currentGuide = researchGuide).Set(tile, researchId);
 
     protected override void OnAttached()
     {
@@ -58,11 +27,4 @@ public sealed class UIOnboardingHolder : Component
     }
 
     private UIOnboarding Flow(string name) => Node.With<UIOnboarding>(name).Hidden().In(Node);
-
-    private UIQuestGuide Guide(GuideType kind)
-    {
-        var guide = new Node($"{kind} Guide").Hidden().Add(new UIQuestGuide { guideType = kind });
-        new QuestGuideGraph(guide).Write();
-        return guide.In(Node);
-    }
 }

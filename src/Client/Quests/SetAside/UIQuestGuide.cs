@@ -1,7 +1,7 @@
 namespace tovo.Quests;
 
 /// <summary>What one of the tutorial's guide machines is to point at. The guide lasts for as long as this shows.</summary>
-public sealed partial class UIQuestGuide : Component
+public sealed class UIQuestGuide : Component
 {
     public enum GuideType
     {
@@ -43,6 +43,12 @@ public sealed partial class UIQuestGuide : Component
     {
         researchID = researchId;
         ShowAt(tile);
+    }
+
+    public void CloseGuide()
+    {
+        GameManager.isGuideActive = false;
+        SetActive(false);
     }
 
     public void HideQuestArrow() => GameManager.Instance.uiScripts.uiRecommendedQuestAdviser.DeactivateArrow();

@@ -2,11 +2,36 @@ using static tovo.Quests.UIQuestGuide;
 
 namespace tovo.Quests;
 
-// What nothing calls now.
-public sealed partial class UIQuestHelper
+/// <summary>The guidance of the older, tiled city. <see cref="QuestHelper"/> has taken its place.</summary>
+public sealed class UIQuestHelper : Component
 {
+    private const float HighlightTime = 0.2f;
+
     private static readonly int[] ruralBuildings = [3, 6, 7, 8, 9, 15];
     private static readonly int[] urbanBuildings = [1, 2, 4, 5, 10, 11, 12, 13, 14, 16, 17];
+
+    private bool canAnimateTile = true;
+    private CityQuest? quest;
+    private Node? currentHighlight;
+
+    /// <summary>Where the guides point. Without one, none is shown.</summary>
+    public Node? tile { get; set; }
+
+    private static GameManager Manager => GameManager.Instance;
+
+    public int GetBuildingType() => quest?.Requirements.BuildingType ?? 0;
+
+    public int GetLevel() => quest?.Requirements.Level ?? 0;
+
+    public ResearchTypes.Type GetResearchType() => quest?.Requirements.ResearchType ?? 0;
+
+    public string GetTrainTroopType() => quest?.Requirements.What ?? "";
+
+    public void HideCurrentHighlight()
+    {
+        if (currentHighlight.IsAlive())
+            currentHighlight.SetActive(false);
+    }
 
     public void QuestGuide(CityQuest getQuest) => Manager.StartRoutine(IQuestGuide(getQuest));
 
@@ -28,6 +53,18 @@ public sealed partial class UIQuestHelper
     public void ScrollView(Node target) => target.GetInParents<ScrollView>()?.CenterOn(target, animate: true);
 
     public bool IsRuralBuilding() => ruralBuildings.Contains(GetBuildingType());
+
+    private GuideType KindOf(string requirement) =>
+        requirement switch
+        {
+            "upgrade" when GetLevel() >= 2 => GuideType.Upgrade,
+            "build" or "upgrade" => Game.Instance.HasTimerForBuilding(GetBuildingType())
+                ? GuideType.SpeedUp
+                : GuideType.Build,
+            "research" => GuideType.Research,
+            "train" => GuideType.Train,
+            _ => GuideType.None,
+        };
 
     private IEnumerator IQuestGuide(CityQuest guided)
     {

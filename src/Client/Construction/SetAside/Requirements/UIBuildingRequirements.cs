@@ -28,6 +28,8 @@ public sealed partial class UIBuildingRequirements : View
 
     public Button buildButton { get; private set; } = null!;
 
+    public void ShowConstructionRequirements(Building building) => _plan = UpgradePlan.For(building);
+
     public void ShowResearchRequirements(ResearchTypes.Type researchType)
     {
         if (ResearchTypes.IsResearchAvailable((int)researchType))
@@ -41,6 +43,15 @@ public sealed partial class UIBuildingRequirements : View
         if (Node.Active)
             SetPanelInfo();
     }
+
+    public void HighlightOn(int buildingType, int maxLevel)
+    {
+        UIWindow.CloseAll();
+        UIWindow.Show(GameManager.Instance.uiWindows.cityView);
+        GameManager.Instance.HighlighBuilding(buildingType, maxLevel);
+    }
+
+    public void StartBuildingUI(BaseItemScript item) => UpgradeActions.OrderPlaced(item);
 
     public void SetPanelInfo()
     {

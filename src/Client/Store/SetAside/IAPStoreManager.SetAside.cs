@@ -1,5 +1,6 @@
 namespace tovo.Store;
 
+// What nothing calls now.
 public sealed partial class IAPStoreManager
 {
     public IEnumerator validateFBPurchaseIenum(string paymentId, Action<bool> completion)
