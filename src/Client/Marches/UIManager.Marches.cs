@@ -49,6 +49,8 @@ public sealed partial class UIManager
             ShowGameOverlayWindow();
     }
 
+    /// <summary>Every order for a march passes here: the player may send one that is already out in place of a new one.</summary>
+    /// <param name="createNewCallback">Goes on with a new one, mostly to the choice of its troops.</param>
     /// <param name="target">Where one that is already out could turn to; null for an order given away from the map.</param>
     public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type, MarchTarget? target)
     {

@@ -16,7 +16,7 @@ public sealed partial class UIModalRunes : SimpleTweenScreen
 
     private RuneCacheResource? _mapCache => _target.Record as RuneCacheResource;
 
-    public void OnOccupyButton() => TappedTile.TryMarch(_target, MilitaryManager.ShowAttackWindow);
+    public void OnOccupyButton() => MilitaryManager.OrderMarch(_target);
 
     public void OnShareButton() => CastleActions.Share(_mapCache);
 

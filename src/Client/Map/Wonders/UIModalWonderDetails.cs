@@ -21,7 +21,7 @@ public sealed partial class UIModalWonderDetails : SimpleTweenScreen
             MilitaryManager.ShowRallyWindow(_target);
     }
 
-    public void OnAttackButton() => TappedTile.TryMarch(_target, MilitaryManager.ShowAttackWindow);
+    public void OnAttackButton() => MilitaryManager.OrderMarch(_target);
 
     public void OnScoutButton() => CloseAnd(() => MilitaryManager.StartScout(_target));
 

@@ -49,7 +49,7 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     public void StartScout() => MilitaryManager.StartScout(Target);
 
-    public void ShowAttackSelectTroops() => CastleActions.Attack(Target);
+    public void ShowAttackSelectTroops() => MilitaryManager.OrderMarch(Target);
 
     public void OpenRally() => CastleActions.Rally(Target);
 

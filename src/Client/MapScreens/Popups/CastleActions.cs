@@ -41,8 +41,6 @@ public static class CastleActions
 
     public static void GrantTitle() => UIWindow.Show(Manager.uiWindows.uiWonderAssignTitlesView);
 
-    public static void Attack(MarchTarget target) => TappedTile.TryMarch(target, MilitaryManager.ShowAttackWindow);
-
     public static void Rally(MarchTarget target)
     {
         if (

@@ -65,14 +65,8 @@ public readonly struct FieldState(MapCacheResource? record)
 
     public void ChooseTroops()
     {
-        if (Field == null)
-            return;
-        TappedTile.TryMarch(
-            new(Field.GridPosition, Field),
-            Game.Instance.MultipleHeroesEnabled
-                ? MilitaryManager.ShowAttackWindow
-                : GameManager.Instance.ShowSelectMarchTroopsWindowUIButton
-        );
+        if (Field != null)
+            MilitaryManager.OrderMarch(new(Field.GridPosition, Field));
     }
 
     public Color OwnerColor(Color none, Color enemy, Color self, Color ally) =>

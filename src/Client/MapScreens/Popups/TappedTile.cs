@@ -23,11 +23,4 @@ public static class TappedTile
         var speed = game.Bonuses.GetMarchRealSpeed(ScoutSpeed, !game.MultipleHeroesEnabled && LordIsHome, type);
         return Utils.FormatTime(March.GetMarchTotalTimePreview(game.User.GridPosition, target, speed));
     }
-
-    public static void TryMarch(MarchTarget target, Action<MarchTarget> start) =>
-        UIManager.Instance.OnUserTryCreateMarch(
-            () => start(target),
-            MarchPanelWindowScript.CreateMarchType.Other,
-            target
-        );
 }

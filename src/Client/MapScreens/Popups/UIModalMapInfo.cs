@@ -78,7 +78,7 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
     private void OnRallyButton() => CastleActions.Rally(_target);
 
-    private void OnAttackButton() => CastleActions.Attack(_target);
+    private void OnAttackButton() => MilitaryManager.OrderMarch(_target);
 
     private void OnMessageButton() => CloseAnd(() => CastleActions.Message(Castle));
 

@@ -1,6 +1,6 @@
 namespace tovo.Core;
 
-// The way into the older troop selection.
+// The way into the troop selection while the lord leads, and into the arena's.
 public partial class GameManager
 {
     public void ShowSelectMarchTroopsWindowUIButton(MarchTarget target) =>

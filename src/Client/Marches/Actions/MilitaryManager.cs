@@ -7,6 +7,14 @@ public static partial class MilitaryManager
     private static User Me => Game.Instance.User;
     private static bool IsMainGame => GameManager.gameType == GameType.MainGame;
 
+    /// <summary>The button of a popup that sends an army there, to attack, hunt, occupy or gather.</summary>
+    public static void OrderMarch(MarchTarget target) =>
+        UIManager.Instance.OnUserTryCreateMarch(
+            () => ShowAttackWindow(target),
+            MarchPanelWindowScript.CreateMarchType.Other,
+            target
+        );
+
     public static void StartScout(MarchTarget target)
     {
         if (
@@ -33,12 +41,7 @@ public static partial class MilitaryManager
         }
     }
 
-    public static void StartExplore()
-    {
-        ReturnToTileAfterwards();
-        Manager.ScreenManager.Show<UIModalExplore>();
-    }
-
+    /// <summary>Opens the troop selection of whoever leads, unless what stands there may not be attacked.</summary>
     public static void ShowAttackWindow(MarchTarget target)
     {
         if (target.Record is CastleCacheResource { HasShield: true })

@@ -23,9 +23,9 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
     public void AddRewardItem(string title, string sprite, ItemRarity rarity, string? storeType) =>
         Node.With<UIMonsterAttackRewardItem>().In(_rewardsArea).Set(title, sprite, rarity, storeType);
 
-    public void OnAttackButton() => MonsterOrders.Attack(_target);
+    public void OnAttackButton() => MilitaryManager.OrderMarch(_target);
 
-    public void OnRallyButton() => MonsterOrders.Rally(_target);
+    public void OnRallyButton() => FortRally.Call(_target);
 
     public void OnBookmarkButton()
     {

@@ -18,9 +18,9 @@ public sealed partial class MonsterTileDetailsWindow : View
 
     private Node grid => scrollView.Content;
 
-    public void ShowAttackSelectTroops() => MonsterOrders.Attack(_target);
+    public void ShowAttackSelectTroops() => MilitaryManager.OrderMarch(_target);
 
-    public void OpenRally() => MonsterOrders.Rally(_target);
+    public void OpenRally() => FortRally.Call(_target);
 
     public void CopyCoordinates() => CastleActions.Share(_target.Record);
 

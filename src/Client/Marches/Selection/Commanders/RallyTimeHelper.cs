@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>The newer selection's question of how long a rally musters. The troops are listed once it is answered.</summary>
+/// <summary>The question of how long a rally musters, while commanders lead. The troops are listed once it is answered.</summary>
 public sealed class RallyTimeHelper(UIWindowSelectTroops parent) : View
 {
     protected override Node Build() => RallyTimes.Dialog(Choose, parent.Close);

@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>A row of the newer troop selection. Its tile counts the troops that stay at home.</summary>
+/// <summary>A row of the commanders' troop selection. Its tile counts the troops that stay at home.</summary>
 public sealed class TroopTypeWithSliderComponent : View
 {
     private UITroopTrainingItem troopIcon = null!;

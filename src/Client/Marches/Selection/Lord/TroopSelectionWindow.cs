@@ -1,6 +1,6 @@
 namespace tovo.Marches;
 
-/// <summary>What the older troop selection shares with the arena's: rows that add up to at most the march size, and the lord.</summary>
+/// <summary>What the lord's troop selection shares with the arena's: rows that add up to at most the march size, and the lord.</summary>
 public abstract partial class TroopSelectionWindow : View
 {
     private readonly List<UISelectMarchTroopsItem> listOfItems = [];

@@ -1,6 +1,6 @@
 namespace tovo.Marches;
 
-/// <summary>The bar of the older troop selections that decides whether the lord goes along.</summary>
+/// <summary>The bar of a troop selection that decides whether the lord goes along.</summary>
 public sealed class UILordSelectorTroopsMenu : View
 {
     private Image lordAvatar = null!;

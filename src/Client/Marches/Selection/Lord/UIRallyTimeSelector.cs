@@ -1,6 +1,6 @@
 namespace tovo.Marches;
 
-/// <summary>The older selection's question of how long a rally musters.</summary>
+/// <summary>The question of how long a rally musters, while the lord leads.</summary>
 public sealed class UIRallyTimeSelector(UISelectMarchTroops window) : View
 {
     public void OpenTimeSelector() => SetActive(true);

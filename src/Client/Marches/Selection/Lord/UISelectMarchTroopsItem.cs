@@ -1,6 +1,6 @@
 namespace tovo.Marches;
 
-/// <summary>A row of the older troop selections: one kind of troop, with a slider and a field for how many go.</summary>
+/// <summary>A row of the troop selections that the lord may join: one kind of troop, with a slider and a field for how many go.</summary>
 public class UISelectMarchTroopsItem : View
 {
     private Label availableNrOfSoldiersLabel = null!;

@@ -1,17 +1,15 @@
 namespace tovo.Monsters;
 
-/// <summary>What both popups do to a monster or a fort.</summary>
-public static class MonsterOrders
+/// <summary>The call to a rally against a monster fort.</summary>
+public static class FortRally
 {
-    public static void Attack(MarchTarget target) => TappedTile.TryMarch(target, MilitaryManager.ShowAttackWindow);
-
-    public static void Rally(MarchTarget target)
+    public static void Call(MarchTarget target)
     {
-        if (target.Record is MonsterFortCacheResource fort && CheckRallyButtonStatus(fort))
+        if (target.Record is MonsterFortCacheResource fort && IsPossible(fort))
             MilitaryManager.ShowRallyFortWindow(target, fort.Level);
     }
 
-    private static bool CheckRallyButtonStatus(MonsterFortCacheResource fort)
+    private static bool IsPossible(MonsterFortCacheResource fort)
     {
         if (!RallyChecks.CheckRallyButtonStatus((uint)fort.TileID, takenTerm: "OneRallyPerMonsterPerAllianceMessage"))
             return false;
