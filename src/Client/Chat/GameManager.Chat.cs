@@ -31,7 +31,6 @@ public partial class GameManager
     private void BindChatPushes()
     {
         OnPush("onNewMessage", CountNewMessage);
-        OnPush("onNewReport", CountNewReport);
         OnPush("onRefreshUnreadMessages", RefreshUnreadMessages);
         OnPush("onChatMessage", RelayChatMessage);
     }

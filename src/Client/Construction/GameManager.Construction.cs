@@ -148,7 +148,7 @@ public partial class GameManager
             accepted: _ =>
             {
                 Game.Instance.DemolishBuilding(tile);
-                RefreshIncomingMarches();
+                UpdateIncomingMarches.Fire();
                 ForgetBuilding(tile);
                 UIWindow.ShowClean(null);
             },

@@ -9,6 +9,7 @@ public partial class GameManager
 
     public void DefineGameEventDelegatesTimers()
     {
+        // Such as "onUpgradeTimerFinished", and "onUpgrade2TimerFinished" for the second builder.
         foreach (var slot in Game.AllBuilderSlots)
         {
             var suffix = UpgradeBuildingTimer.SlotSuffix(slot);

@@ -16,6 +16,7 @@ public partial class GameManager
         BindHeroPushes();
         BindAlliancePushes();
         BindChatPushes();
+        BindReportPushes();
         BindEventPushes();
 
         DefineGameEventDelegatesMap();

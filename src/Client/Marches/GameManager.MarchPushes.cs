@@ -7,16 +7,6 @@ public partial class GameManager
     private const float AlarmSeconds = 0.3f;
     private const int AlarmPulses = 3;
 
-    /// <summary>Puts a position on the clipboard, in the form that the chat turns into a link.</summary>
-    public void CopyCoordinates(Vector2 coordinates)
-    {
-        Clipboard.Text = KingdomsHandler.Get3DCoordinatesForChat(coordinates);
-        UINotification.Instance.ShowTerms("CoordinatesCopiedConfirmationTitle", "CoordinatesCopiedConfirmationText");
-    }
-
-    /// <summary>Shows or hides the warning of incoming marches, after they or the watchtower have changed.</summary>
-    internal static void RefreshIncomingMarches() => UpdateIncomingMarches.Fire();
-
     private void DefineGameEventDelegatesMap()
     {
         BindMapPushes();
@@ -67,13 +57,13 @@ public partial class GameManager
             held.UpdateObject(message);
         else
             PlayerIncomingMarches.Add(new(message));
-        RefreshIncomingMarches();
+        UpdateIncomingMarches.Fire();
     }
 
     private void RemoveIncomingMarches(Func<IncomingMarch, bool> isGone)
     {
         PlayerIncomingMarches.RemoveAll(isGone);
-        RefreshIncomingMarches();
+        UpdateIncomingMarches.Fire();
     }
 
     private void OnFinishGathering(ulong id)

@@ -4,6 +4,8 @@ public partial class GameManager
 {
     public static Signal UpdateMarchMenu { get; } = new();
     public static Signal UpdateActiveMarchesViews { get; } = new();
+
+    /// <summary>What comes toward the player has changed, or how much his watchtower tells of it.</summary>
     public static Signal UpdateIncomingMarches { get; } = new();
 
     public ReactiveCollection<PlayerMarchCacheResource> PlayerMarchesInfo { get; } = [];

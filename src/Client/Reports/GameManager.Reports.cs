@@ -22,6 +22,8 @@ public partial class GameManager
             loader: true
         );
 
+    private void BindReportPushes() => OnPush("onNewReport", CountNewReport);
+
     private static void CountNewReport(JsonNode? report)
     {
         SoundManager.Instance.PlayMailSound();

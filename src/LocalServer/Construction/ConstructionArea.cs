@@ -31,6 +31,7 @@ public sealed class ConstructionArea : Area
         on.Route("city.cityHandler.useFreeSpeedUp", FinishFree);
         foreach (var kind in Slots)
         {
+            // As in "onUpgradeTimerFinished" and "onRefreshUpgrade2Timer".
             var name = char.ToUpperInvariant(kind[0]) + kind[1..];
             on.Timer(
                 kind,

@@ -32,13 +32,8 @@ public sealed partial class CityManager
     /// <summary>Offers a new building of that type for the player to place.</summary>
     public void PlaceBuilding(Building building)
     {
-        if (Game.Instance.GetFreeBuilder() == 0 && building is not Road)
-            return;
-        UIWindow.ShowClean(null);
-        if (AddItem(building.Type, immediate: false, ownedItem: false) is { } item)
-            CameraManager.instance.FocusItem(item.GetCenterPosition());
-        else
-            UINotification.Instance.ShowFailure("NoSpaceForNewBuildings");
+        if (Game.Instance.GetFreeBuilder() != 0 || building is Road)
+            UpgradeActions.PlaceNewBuilding(building.Type, "NoSpaceForNewBuildings");
     }
 
     /// <summary>

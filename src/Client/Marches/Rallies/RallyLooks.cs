@@ -5,6 +5,18 @@ public static class RallyLooks
 {
     public static string Tagged(RallyParty? party) => DisplayName.Join(party?.AllianceAcronym, party?.Name);
 
+    public static string TargetName(RallyTarget? target) =>
+        target?.Type switch
+        {
+            ReportTargetType.Wonder => WonderName(target) ?? "",
+            ReportTargetType.Fort => Localization.Get(
+                "FortLevelTitlePopUp",
+                ("FORT", Localization.Get("MonsterFort")),
+                ("LEVEL", target.TargetLevel)
+            ),
+            _ => Tagged(target),
+        };
+
     public static string? WonderName(RallyTarget target) =>
         Game.Instance.GetWonderDefinition(target.WonderType)?.GetLocalizedName();
 

@@ -94,18 +94,6 @@ public sealed partial class UIRally : View
 
     private static bool IsPreparing(Rally rally) => Game.Instance.CurrentUtcTime < rally.StartTime;
 
-    private static string TargetName(RallyTarget? target) =>
-        target?.Type switch
-        {
-            ReportTargetType.Wonder => RallyLooks.WonderName(target) ?? "",
-            ReportTargetType.Fort => Localization.Get(
-                "FortLevelTitlePopUp",
-                ("FORT", Localization.Get("MonsterFort")),
-                ("LEVEL", target.TargetLevel)
-            ),
-            _ => RallyLooks.Tagged(target),
-        };
-
     private Rally? LookUpAgain() => _rally = _rally == null ? null : Game.Instance.FindRally(_rally.ID);
 
     private static string Line(string term, string value) =>
@@ -113,7 +101,7 @@ public sealed partial class UIRally : View
 
     private void DisplayRallyDetails(Rally rally)
     {
-        _targetLabel.Text = Line("RallyTargetLabel", $"[38FFCE]{TargetName(rally.Target)}[-]");
+        _targetLabel.Text = Line("RallyTargetLabel", $"[38FFCE]{RallyLooks.TargetName(rally.Target)}[-]");
         _troopsLabel.Text = Line(rally.IsOffensive ? "Troops" : "TroopsReinforced", RallyLooks.Fullness(rally));
         _ownerLabel.Text = Line("RallyOwnerLabel", Markup.Escape(RallyLooks.Tagged(rally.Owner)));
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (

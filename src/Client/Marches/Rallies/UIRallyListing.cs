@@ -16,7 +16,7 @@ public sealed class UIRallyListing : View
         _rally = rally;
         Node.Name = $"{rally.ID}";
         _ownerLabel.Text = RallyLooks.Tagged(rally.Owner);
-        _targetLabel.Text = TargetName(rally.Target) ?? _targetLabel.Text;
+        _targetLabel.Text = RallyLooks.TargetName(rally.Target);
         _troopsLabel.Text = Localization.Fact("RallyTroopsLabel", RallyLooks.Fullness(rally));
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),
@@ -56,19 +56,6 @@ public sealed class UIRallyListing : View
     }
 
     private static Label Name() => Theme.Strong().FontSize(30).Plain().OneLine().Grow();
-
-    private static string? TargetName(RallyTarget? target) =>
-        target?.Type switch
-        {
-            ReportTargetType.Wonder => RallyLooks.WonderName(target),
-            ReportTargetType.Fort => Localization.Get(
-                "FortLevelTitlePopUp",
-                ("FORT", Localization.Get("MonsterFort")),
-                ("LEVEL", target.TargetLevel)
-            ),
-            ReportTargetType.Player => RallyLooks.Tagged(target),
-            _ => null,
-        };
 
     private void UpdateRallyTimer()
     {
