@@ -1,6 +1,6 @@
 namespace tovo.UI;
 
-/// <summary>The scripts of the windows and the HUD. An area adds its own in a partial file.</summary>
+/// <summary>The windows of <see cref="UIWindows"/> by their classes, to call them, and parts of the HUD. An area adds its own in a partial file.</summary>
 public sealed partial class UIScripts(UILayers layers)
 {
     private UILayers Layers => layers;
