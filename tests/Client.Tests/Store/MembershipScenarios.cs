@@ -76,9 +76,10 @@ public class MembershipScenarios
         var (owned, gold, amount) = (State.Items.GetItemsNoOwned("104"), State.GoldAmount, 5000 / item.GoldCost + 1);
         game.OpenMore("MoreMenuGoldShop").Wait(1).Tap("ItemsTabSpeedUps").Wait(1).Tap(item.GetTitle());
         game.Type("Amount Field", $"{amount}").Tap("Buy").ShouldShow("GoldSpendConfirmationPopupText");
-        Assert.Equal(gold, State.GoldAmount);
+        game.Tap("Cancel").Wait(1);
+        Assert.Equal(($"{amount}", gold), (game.Find<TextField>("Amount Field").Text, State.GoldAmount));
 
-        game.Tap("Ok").Wait(1).ShouldAgreeWithServer();
+        game.Tap("Buy").Tap("Ok").Wait(1).ShouldAgreeWithServer();
         Assert.Equal(
             (owned + amount, gold - amount * item.GoldCost),
             (State.Items.GetItemsNoOwned("104"), State.GoldAmount)

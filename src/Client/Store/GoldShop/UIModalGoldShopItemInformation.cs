@@ -55,9 +55,13 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
     private void BuyItem()
     {
         var (item, amount) = (_item, (uint)_selectedAmount);
-        if (!CanAct || !Manager.CheckIfEnoughGoldAvailable(Total))
-            return;
-        GoldSpending.Confirm(Total, () => Manager.BuyItem(item, amount));
-        FlyAndClose();
+        if (CanAct)
+            GoldSpending.Spend(Total, Buy);
+
+        void Buy()
+        {
+            Manager.BuyItem(item, amount);
+            FlyAndClose();
+        }
     }
 }
