@@ -2,7 +2,9 @@ using Zund.LocalServer;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Marches;
 using Zund.LocalServer.Reports;
+using March = tovo.Marches.March;
 
 namespace Zund.Client.Tests.Reports;
 
@@ -66,6 +68,21 @@ public class ReportScenarios
         game.ShouldShow($"{Experience() - before}");
 
         long Experience() => game.OnServer(player => player.Get<Commanders>().Recruited.Sum(leader => leader.Xp));
+    }
+
+    [Scenario]
+    public void TheGuestOfAFallenCastleLosesNoneOfItsResources()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var castle = game.CastleOf("Brenna");
+        game.Order(March.Type.Reinforce, castle, 100).Wait(TimeSpan.FromMinutes(5));
+        game.Lord("Brenna").With(host => host.Get<Army>().Home.Clear());
+        game.Lord("Aldric").With(foe => foe.SendMarch(MarchType.Attack, Play.TileOf(castle), foe.Detach(count: 5000)));
+        game.Wait(TimeSpan.FromMinutes(10)).OpenReports().OpenReport().ShouldShow("<OAK>Brenna");
+
+        var details = game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Last().Details);
+        Assert.NotEmpty(details["defender"]!["resourcesLost"]!.AsObject());
+        game.ShouldNotShow("ReportResourcesLost");
     }
 
     [Scenario]

@@ -13,7 +13,9 @@ public sealed class BattleReport : Report
         battlePlayerSide = asDefender != null ? BattleSide.Defender : BattleSide.Attacker;
         RallySide = asAttacker != null ? BattleSide.Attacker : battlePlayerSide;
         ResourcesResult =
-            asDefender != null ? Details.GetValue("defender").GetValue("resourcesLost") : asAttacker?.ResourcesLoot;
+            asDefender == null ? asAttacker?.ResourcesLoot
+            : Defender.Id == Game.Instance.User.Id ? Details.GetValue("defender").GetValue("resourcesLost")
+            : null;
     }
 
     /// <summary>The bonuses by which the two sides are compared, in groups.</summary>
@@ -46,7 +48,7 @@ public sealed class BattleReport : Report
     public BattleSide RallySide { get; }
     public bool IsDefending => battlePlayerSide == BattleSide.Defender;
 
-    /// <summary>What the player has lost as a defender, or carried off himself as an attacker.</summary>
+    /// <summary>What the player has lost as a defender, or carried off himself as an attacker. Only the host of a castle's defenders loses any.</summary>
     public JsonNode? ResourcesResult { get; }
     public string Winner => Details.Text("winner");
 
