@@ -89,27 +89,12 @@ public sealed partial class UIQueueTimer : Component
 
     public void OpenRallyDetails() => QueueTimer?.Execute();
 
-    public void SetTimerForSpeedupWindow()
-    {
-        if (GameManager.gameType == GameType.MainGame)
-            UIWindowSpeedup.TimerPressed = QueueTimer;
-        else
-            UISpeedUpItemsBattleRoyale.timerPressed = QueueTimer;
-    }
-
     private bool OffersVideo =>
         shouldShowVideoIndicator
         && VideoAdHandler.CanShowVideoAd()
         && VideoAdHandler.ExpectedSpeedUp(QueueTimer?.TimeLeft ?? 0) > 0;
 
-    private void OpenSpeedUps()
-    {
-        SetTimerForSpeedupWindow();
-        if (GameManager.gameType == GameType.MainGame)
-            GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
-        else
-            UIWindow.Show(GameManager.Instance.uiWindows.speedUpItemsBattleRoyale);
-    }
+    private void OpenSpeedUps() => UIWindowSpeedup.OpenInAnyMode(QueueTimer);
 
     private void UseFreeSpeedUp()
     {

@@ -1,6 +1,6 @@
 namespace tovo.Items;
 
-/// <summary>The older speed-up windows: a timer's bar over the rows of the items that shorten it. They close when it ends.</summary>
+/// <summary>The arena's speed-up window, and the main game's older one: a timer's bar over the items that shorten it. They close when it ends.</summary>
 public abstract class SpeedUpItemsWindow : UIScrollableUIItemsList
 {
     private UIQueueTimer timerDisplay = null!;

@@ -24,6 +24,18 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
         GameManager.Instance.ScreenManager.Show<UIWindowSpeedup>();
     }
 
+    /// <summary>A match speeds its timers up in a window of its own.</summary>
+    public static void OpenInAnyMode(QueueTimer? timer)
+    {
+        if (GameManager.gameType == GameType.MainGame)
+        {
+            Open(timer);
+            return;
+        }
+        UISpeedUpItemsBattleRoyale.timerPressed = timer;
+        UIWindow.Show(GameManager.Instance.uiWindows.speedUpItemsBattleRoyale);
+    }
+
     /// <summary>
     /// The item's row stays locked until the timer's next tick, and longer once the last one is used: it asks for gold then,
     /// which quick taps that run on must not spend.

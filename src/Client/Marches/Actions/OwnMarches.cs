@@ -63,13 +63,7 @@ public static class OwnMarches
     {
         if (TimerOf(marchId) is not { } timer)
             return false;
-        if (GameManager.gameType == GameType.BattleRoyale)
-        {
-            UISpeedUpItemsBattleRoyale.timerPressed = timer;
-            UIWindow.Show(Manager.uiWindows.speedUpItemsBattleRoyale);
-        }
-        else
-            UIWindowSpeedup.Open(UISpeedUpItems.timerPressed = timer);
+        UIWindowSpeedup.OpenInAnyMode(timer);
         return true;
     }
 

@@ -20,12 +20,6 @@ public partial class GameManager
             answered: callback
         );
 
-    public void ShowDailyRewardModal()
-    {
-        if (Game.Instance.isDailyBonusAvailable && !isOnboardingActive)
-            UIWindow.Show(uiWindows.dailyRewardsModal, hideLauncherWindow: false);
-    }
-
     public void CollectSecretGift() =>
         Server.Ask(this, m_RequestManager.CollectSecretGift, accepted: ReceiveSecretGift, loader: true);
 

@@ -6,4 +6,10 @@ public partial class GameManager
     public void LogEnterStore() => LogStoreEntry([]);
 
     public static string GetNumbers(string text) => string.Concat(text.Where(char.IsDigit));
+
+    public void ShowDailyRewardModal()
+    {
+        if (Game.Instance.isDailyBonusAvailable && !isOnboardingActive)
+            UIWindow.Show(uiWindows.dailyRewardsModal, hideLauncherWindow: false);
+    }
 }

@@ -1,5 +1,6 @@
 namespace tovo.Items;
 
+/// <summary>The older twin of <see cref="UIWindowSpeedup"/>.</summary>
 public sealed class UISpeedUpItems : SpeedUpItemsWindow
 {
     private FreeSpeedUpRow goFreeSpeedUp = null!;
