@@ -7,7 +7,8 @@ public partial class GameManager
     /// <summary>The selected building's tile, or else the one whose window was opened last.</summary>
     public int ActiveTileId => CityManager.instance?.selectedItem?.instanceId ?? activeTileId;
 
-    /// <summary>Sets a free builder to work on a new building, which passes -1, or on the upgrade of one that stands.</summary>
+    /// <summary>Sets a free builder to work on a new building or on the upgrade of one that stands.</summary>
+    /// <param name="instanceId">The building's tile; -1 picks one for a new building.</param>
     public void CreateBuilding(int buildingType, int x, int y, int instanceId)
     {
         var slot = Game.Instance.GetFreeBuilder();

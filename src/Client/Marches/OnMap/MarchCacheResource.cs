@@ -63,7 +63,7 @@ public sealed partial class MarchCacheResource
     public float TroopPower { get; set; }
     public March.State InitialState { get; set; } = March.State.Idle;
 
-    /// <summary>The server has cancelled the march.</summary>
+    /// <summary>Take it off the map at once. The server says so of every march that moves no more.</summary>
     public bool ForceRemoveMapMarch { get; set; }
 
     public TroopsData? Troops

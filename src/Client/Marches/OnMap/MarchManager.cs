@@ -37,7 +37,7 @@ public sealed partial class MarchManager : Singleton<MarchManager>
         var shown = GetMarchById(record.ID);
         var isOver = record.InitialTimeLeft <= 0 && !record.ForceRemoveMapMarch;
 
-        // A march that has merely arrived runs out on its own clock.
+        // A march that has merely arrived where it was going runs out on its own clock.
         if (isOver && (shown?.CacheResource is not { } held || held.CoordFinish == record.CoordFinish))
             return;
         // News of a march can still be on its way when the last cell that it passes is given up, or send it out of them all.
