@@ -9,7 +9,7 @@ public partial class GameManager
 
     /// <summary>Sets a free builder to work on a new building or on the upgrade of one that stands.</summary>
     /// <param name="instanceId">The building's tile; -1 picks one for a new building.</param>
-    public void CreateBuilding(int buildingType, int x, int y, int instanceId)
+    public void CreateBuilding(int buildingType, int x, int y, int instanceId, Action? leave = null)
     {
         var slot = Game.Instance.GetFreeBuilder();
         if (slot == 0)
@@ -27,13 +27,15 @@ public partial class GameManager
                     uiScripts.uiQueue.DestroyBuildingAvailable();
                 Game.Instance.SetHasBuilding(buildingType, true);
             },
-            once: ("building", tile)
+            loader: leave != null,
+            once: ("building", tile),
+            leave: leave
         );
     }
 
     /// <summary>Builds or upgrades a building at once: free if the work is short, else for gold.</summary>
     /// <param name="tileId">The building's tile; by default that of the selected building.</param>
-    public void InstantBuild(int buildingType, int? tileId = null)
+    public void InstantBuild(int buildingType, int? tileId = null, Action? leave = null)
     {
         var city = CityManager.instance;
         var meant = tileId is { } id ? city.GetBuildingWithTileId(id) : city.selectedItem;
@@ -65,9 +67,10 @@ public partial class GameManager
                 TakeInstantBuild(null);
                 Server.Explain(refusal);
             },
-            // The screen has closed, so that a late answer would look like no order at all, and it would be given again.
+            // A late answer would look like no order at all, and it would be given again.
             loader: standing is { ownedItem: true },
-            once: ("building", tile)
+            once: ("building", tile),
+            leave: leave
         );
 
         void TakeInstantBuild(JsonNode? built)

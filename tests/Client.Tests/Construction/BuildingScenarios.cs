@@ -143,7 +143,8 @@ public class BuildingScenarios
         game.Server.With(player => player.Wallet.Gold = price);
         game.LogInAgain().DecideSideLater().TapBuilding(CASTLE).Tap("Upgrade");
         game.Tap("Upgrade Now").ShouldShow("GoldSpendConfirmationPopupText");
-        game.Tap("Ok").ShouldShow("BeginnerTeleportWarningTitle").Tap("Cancel").Wait(1).TapGround();
+        game.Tap("Ok").ShouldShow("BeginnerTeleportWarningTitle").Tap("Cancel").ShouldShow("Upgrade Now");
+        game.Escape().Wait(1).TapGround();
 
         GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
         game.Wait(1).Wait(State.BuildingTimers[1]!.TimeLeft - 200).TapBuilding(CASTLE);

@@ -40,6 +40,21 @@ public class UpgradeScreenScenarios
     }
 
     [Scenario]
+    public void A_refusal_leaves_the_page()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.TapBuilding(WALLS).Tap("Upgrade").Server.Intercept = (_, _) => new Reply(Reply.Failure);
+        game.Tap("Start")
+            .ShouldShow("PleaseTryAgainLater")
+            .Wait(5)
+            .Tap("Upgrade Now")
+            .ShouldShow("PleaseTryAgainLater");
+
+        game.Server.Intercept = null;
+        game.Wait(5).Tap("Start").Wait(1).ShouldNotShow("Upgrade Now").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void A_missing_building_is_selected_in_the_city_and_its_upgrade_pointed_at()
     {
         using var game = Play.From(Saves.Midgame);

@@ -2,7 +2,7 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
-    public void StartResearch(int researchType, int level)
+    public void StartResearch(int researchType, int level, Action? leave = null)
     {
         MetricsManagerHandler.Log_ActionCityView(
             "Research",
@@ -14,18 +14,21 @@ public partial class GameManager
             this,
             response => m_RequestManager.Research(researchType, level, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.startResearch),
-            once: nameof(StartResearch)
+            loader: leave != null,
+            once: nameof(StartResearch),
+            leave: leave
         );
     }
 
-    public void StartInstantResearch(int researchType, int level, int goldCost)
+    public void StartInstantResearch(int researchType, int level, int goldCost, Action? leave = null)
     {
         var realTime = UpgradePlan.For((ResearchTypes.Type)researchType, level - 1).RealTime;
         Server.Ask(
             this,
             response => m_RequestManager.InstantResearch(researchType, level, realTime, goldCost, response),
             accepted: _ => CompleteInstantResearch(researchType, level),
-            loader: true
+            loader: true,
+            leave: leave
         );
     }
 

@@ -231,8 +231,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void Start()
     {
-        if (_plan != null && UpgradeActions.Start(_plan))
-            Leave();
+        if (_plan != null)
+            UpgradeActions.Start(_plan, Leave);
     }
 
     private void FinishForGold()
@@ -243,10 +243,8 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private void FinishFree()
     {
-        if (_plan is not { IsFree: true })
-            return;
-        UpgradeActions.BuildAtOnce(_plan);
-        Leave();
+        if (_plan is { IsFree: true })
+            UpgradeActions.BuildAtOnce(_plan, Leave);
     }
 
     // The screen takes taps until the stack's next pass; without a plan a second one orders nothing.

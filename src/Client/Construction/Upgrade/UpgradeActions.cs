@@ -6,21 +6,20 @@ public static class UpgradeActions
     private static GameManager Manager => GameManager.Instance;
 
     /// <summary>Sets a builder or the university to work; a new building is first placed in the city.</summary>
-    /// <returns>Whether the screen that asked for it can close.</returns>
-    public static bool Start(UpgradePlan plan)
+    /// <param name="leave">Closes the page that asked for it.</param>
+    public static void Start(UpgradePlan plan, Action? leave = null)
     {
         if (plan.Queue.Timer != null)
-        {
             plan.Queue.OfferSpeedUp();
-            return false;
+        else if (plan.IsNewBuilding)
+        {
+            if (PlaceNewBuilding(plan.Type, "NoSpaceForNewBuildings"))
+                leave?.Invoke();
         }
-        if (plan.IsNewBuilding)
-            return PlaceNewBuilding(plan.Type, "NoSpaceForNewBuildings");
-        if (plan.Building is { } building)
-            WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile));
+        else if (plan.Building is { } building)
+            WarnBeginner(plan, () => Manager.CreateBuilding(plan.Type, building.X, building.Y, building.Tile, leave));
         else
-            Manager.StartResearch(plan.Type, plan.Level);
-        return true;
+            Manager.StartResearch(plan.Type, plan.Level, leave);
     }
 
     /// <summary>Orders the building whose place the player has just confirmed.</summary>
@@ -32,23 +31,21 @@ public static class UpgradeActions
             Manager.CreateBuilding(item.building!.Type, item.GetPositionX(), item.GetPositionZ(), item.instanceId);
     }
 
-    /// <param name="ordered">Runs once the player has agreed to the price.</param>
-    public static void FinishForGold(UpgradePlan plan, Action? ordered = null)
+    public static void FinishForGold(UpgradePlan plan, Action? leave = null)
     {
         GoldSpending.Spend(plan.GoldCost, Finish);
 
         void Finish()
         {
             if (plan.IsResearch)
-                Manager.StartInstantResearch(plan.Type, plan.Level, plan.GoldCost);
+                Manager.StartInstantResearch(plan.Type, plan.Level, plan.GoldCost, leave);
             else
-                BuildAtOnce(plan);
-            ordered?.Invoke();
+                BuildAtOnce(plan, leave);
         }
     }
 
-    public static void BuildAtOnce(UpgradePlan plan) =>
-        WarnBeginner(plan, () => Manager.InstantBuild(plan.Type, plan.Building?.Tile));
+    public static void BuildAtOnce(UpgradePlan plan, Action? leave = null) =>
+        WarnBeginner(plan, () => Manager.InstantBuild(plan.Type, plan.Building?.Tile, leave));
 
     /// <summary>Puts a planned building on a free spot of the city, for the player to move and confirm.</summary>
     public static bool PlaceNewBuilding(int type, string noRoomTerm)
