@@ -51,9 +51,11 @@ public sealed class NavigationScenarios
         game.Server.With(player => player.Get<BookmarkSlots>().Capacity = 0);
         game.AddBookmark(game.Home, "Home").ShouldShow("ServerBookmarksFull");
         Assert.Empty(Game.Instance.Bookmarks);
+        Assert.Equal("Home", game.Find<TextField>("Name").Text);
 
         Game.Instance.BookmarksCapacity = 0;
-        game.OpenTile(game.Home)
+        game.Escape()
+            .OpenTile(game.Home)
             .Tap("Bookmark")
             .ShouldShow("NoBookmarkItemAvailableInformation")
             .Tap("Ok")

@@ -3,7 +3,7 @@ namespace tovo.Core;
 public partial class GameManager
 {
     /// <param name="slot">0 for a new bookmark.</param>
-    public void SaveBookmark(int coordinates, int avatar, string name, int slot) =>
+    public void SaveBookmark(int coordinates, int avatar, string name, int slot, Action leave) =>
         ChangeBookmarks(
             response => m_RequestManager.SaveBookmark(response, coordinates, avatar, name, slot),
             reply =>
@@ -12,7 +12,8 @@ public partial class GameManager
                 ForgetBookmark(saved.Slot);
                 Game.Instance.Bookmarks.Add(saved);
                 UINotification.Instance.ShowReceived(Localization.Get("BookmarkSavedSuccess"), "advisor_circle");
-            }
+            },
+            leave
         );
 
     public void DeleteBookmark(int slot) =>
@@ -25,7 +26,11 @@ public partial class GameManager
             }
         );
 
-    private void ChangeBookmarks(Func<Response, IEnumerator> request, Action<JsonNode> accepted) =>
+    private void ChangeBookmarks(
+        Func<Response, IEnumerator> request,
+        Action<JsonNode> accepted,
+        Action? leave = null
+    ) =>
         Server.Ask(
             this,
             request,
@@ -34,7 +39,8 @@ public partial class GameManager
                 accepted(reply);
                 uiLayers.Windows.Existing<UIBookmarksWindow>()?.RefreshView();
             },
-            loader: true
+            loader: true,
+            leave: leave
         );
 
     private static void ForgetBookmark(int slot) =>

@@ -38,11 +38,14 @@ public sealed partial class UIBookmarksModal : View
 
     public void SaveBookmark()
     {
-        if (!canSubmit)
-            return;
-        var name = NewName;
-        UIModal.Instance.HideAll();
-        GameManager.Instance.SaveBookmark(m_coordinates1D, (int)avatarIndex, name, m_slot);
+        if (canSubmit)
+            GameManager.Instance.SaveBookmark(
+                m_coordinates1D,
+                (int)avatarIndex,
+                NewName,
+                m_slot,
+                leave: UIModal.Instance.HideAll
+            );
     }
 
     protected override void OnEnabled()
