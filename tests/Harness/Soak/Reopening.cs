@@ -64,12 +64,13 @@ public static partial class Reopening
         ForgetProposal(front);
         var (before, news) = (ContentOf(front), GameManager.Instance.Pushes.Arrived);
         Reopen(game, front);
-        // What changes between the two looks is no fault.
-        if (Front != front || GameManager.Instance.Pushes.Arrived != news)
+        if (Front != front)
             return [];
         ForgetProposal(front);
         var after = ContentOf(front);
-        return Compare(before, after).Count == 0 ? [] : SecondOpinion(game, front, before, after);
+        var differences = Compare(before, after).Count == 0 ? [] : SecondOpinion(game, front, before, after);
+        // What changes between the looks is no fault.
+        return GameManager.Instance.Pushes.Arrived == news ? differences : [];
     }
 
     /// <summary>A list may fill more slowly, and a figure may go on changing, such as the stock of a field that troops empty.</summary>
@@ -103,9 +104,12 @@ public static partial class Reopening
     private static void TakeInNews(Play game)
     {
         game.Frames(8, perSecond: 10);
-        for (var left = 100; left > 0 && GameManager.Instance.WaitingTasks > 0; left--)
-            game.Frames(1, perSecond: 10);
-        game.Frames(2, perSecond: 10);
+        for (var (left, isQuiet) = (50, false); left > 0 && !isQuiet; left--)
+        {
+            isQuiet = GameManager.Instance.WaitingTasks == 0;
+            game.Frames(2, perSecond: 10);
+            isQuiet &= GameManager.Instance.WaitingTasks == 0;
+        }
     }
 
     private static bool Asks(Node front) =>
