@@ -98,7 +98,7 @@ public partial class GameManager
             list =>
             {
                 SetTimedQuests(kind, list);
-                MoveRefreshDateOn(kind);
+                MoveRefreshDatesOn();
                 changed();
                 RecountTimedQuests();
             }
@@ -133,11 +133,15 @@ public partial class GameManager
         kind.IsInProgress = false;
     }
 
-    // Only the log-in names the date. A list that an item has renewed comes before it, and leaves it as it is.
-    private static void MoveRefreshDateOn(TimedQuestKind kind)
+    // Only the log-in names the date, which is the same for all lists. Those that are closed to the player are not sent.
+    // A list that an item has renewed comes before the date, and leaves it as it is.
+    private static void MoveRefreshDatesOn()
     {
-        var overdue = Game.Instance.CurrentUtcTime.AddSeconds(5) - kind.RefreshDate;
-        if (overdue >= TimeSpan.Zero)
-            kind.RefreshDate += QuestRefreshPeriod * (Math.Floor(overdue / QuestRefreshPeriod) + 1);
+        foreach (var kind in TimedQuestKind.All)
+        {
+            var overdue = Game.Instance.CurrentUtcTime.AddSeconds(5) - kind.RefreshDate;
+            if (overdue >= TimeSpan.Zero)
+                kind.RefreshDate += QuestRefreshPeriod * (Math.Floor(overdue / QuestRefreshPeriod) + 1);
+        }
     }
 }
