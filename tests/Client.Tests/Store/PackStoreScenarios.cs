@@ -286,10 +286,9 @@ public class PackStoreScenarios
         using var game = Play.Blank();
         var loop = new LoopTimer("pack", 60);
         Assert.False(loop.IsActive);
-        loop.Restart();
-        var end = loop.End;
+        var end = loop.Run();
         game.Jump(TimeSpan.FromMinutes(20));
-        Assert.Equal((true, end), (loop.IsActive, loop.End));
+        Assert.Equal((true, end), (loop.IsActive, loop.Run()));
         game.Jump(TimeSpan.FromMinutes(41));
         Assert.False(loop.IsActive);
 

@@ -30,7 +30,7 @@ public sealed partial class UIEventPackButton : View
 
     private static DateTime EndOf(IAPStoreProduct pack) =>
         pack is IAPStoreProductAssetBundle { FakeTimerDuration: not 0 } looping
-            ? new LoopTimer(looping.BundleName, looping.FakeTimerDuration).End
+            ? new LoopTimer(looping.BundleName, looping.FakeTimerDuration).Run()
             : pack.ExpireTime;
 
     private void Check()

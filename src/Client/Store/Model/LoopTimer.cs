@@ -13,6 +13,14 @@ public sealed class LoopTimer(string bundleName, int minutes)
 
     public bool IsActive => Now < StoredStart()?.AddMinutes(minutes);
 
+    /// <summary>Begins anew if it has run out, and says when it ends.</summary>
+    public DateTime Run()
+    {
+        if (!IsActive)
+            Restart();
+        return End;
+    }
+
     public void Restart()
     {
         Preferences.SetString(Key, Now.ToString(Utils.ServerDatePattern, CultureInfo.InvariantCulture));

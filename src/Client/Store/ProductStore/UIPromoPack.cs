@@ -222,16 +222,9 @@ public partial class UIPromoPack(bool isFullscreen = false) : View
             yield break;
         promoEndTime = storeProduct.ExpireTime;
         if (storeProduct.FakeTimerDuration != 0)
-            SetLoopTimer(new LoopTimer(promoPackNameID, storeProduct.FakeTimerDuration));
+            promoEndTime = new LoopTimer(promoPackNameID, storeProduct.FakeTimerDuration).Run();
         CancelInvoke(UpdateTimer);
         Repeat(UpdateTimer, 0.001, 1);
-    }
-
-    private void SetLoopTimer(LoopTimer loop)
-    {
-        if (!loop.IsActive)
-            loop.Restart();
-        promoEndTime = loop.End;
     }
 
     private void UpdateTimer()
