@@ -80,9 +80,5 @@ public sealed partial class GameHeader() : SlidingPanel(new Vector2(0, 260))
         Invoke(CheckForNewBuildings, 0.5);
     }
 
-    private void CheckForNewBuildings()
-    {
-        if (!UIManager.Instance.IsTutorialActive)
-            CityManager.instance?.CheckIfNewBuildingsAvailable();
-    }
+    private void CheckForNewBuildings() => CityManager.instance?.CheckIfNewBuildingsAvailable();
 }

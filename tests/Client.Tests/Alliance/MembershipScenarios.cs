@@ -25,7 +25,8 @@ public sealed class MembershipScenarios
         game.Find<TextField>("zzz").Text = "mill";
         game.Tap("icon_search").ShouldShow("Merry Millers").ShouldNotShow("AllianceNoResults").ShouldNotShow("Wardens");
 
-        game.Tap("AllianceJoinButton").ShouldShow("Notice100Gold").Tap("Ok").ShouldNotShow("FreeGold");
+        game.Tap("AllianceJoinButton").ShouldShow("Notice100Gold").ShouldNotShow("Join an Alliance");
+        game.Tap("Ok").ShouldNotShow("FreeGold");
         Assert.Equal(gold + 100, Game.Instance.GoldAmount);
         game.OpenAlliance()
             .ShouldShow("<MIL>Merry Millers")

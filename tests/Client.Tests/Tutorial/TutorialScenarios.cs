@@ -65,7 +65,12 @@ public class TutorialScenarios
     public void TheArrowsLeadToTheEndAndARestartPointsAtTheNextQuest(Leaders leaders)
     {
         using var game = Play.From(Saves.Tutorial, new LeadersArea(leaders));
-        game.FollowTutorial(until: "Victory").FollowTutorial().DismissLevelUps();
+        game.FollowTutorial(until: "Victory");
+        Assert.Equal(
+            CityManager.instance.BuildingsReadyToBuild(BuildingGroup.NONE),
+            Hud.GameOverlay.BuildButton.NotificationCount
+        );
+        game.FollowTutorial().DismissLevelUps();
         Assert.True(PointedAt(game.Wait(1)).Require<QuestPreviewItem>().IsSpecialMission);
         ShouldHaveLearntAll(game);
         Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 10601);

@@ -37,9 +37,9 @@ public partial class GameManager
             accepted: _ =>
             {
                 if (isFirst)
-                    ShowFirstMembershipNotice("JoinAlliance");
+                    ShowFirstMembershipNotice("Alliance");
                 else
-                    Advise("JoinAlliance", "JoinAllianceSuccess");
+                    Advise("Alliance", "JoinAllianceSuccess");
                 UpdateColorOfAllianceTabWhenJoinAlliance.Fire();
             },
             refused: refusal =>
@@ -58,9 +58,9 @@ public partial class GameManager
             accepted: _ =>
             {
                 if (isFirst)
-                    ShowFirstMembershipNotice("JoinAlliance");
+                    ShowFirstMembershipNotice("Alliance");
                 else
-                    UIGeneralModal.InformTerms("JoinAlliance", "JoinAllianceSuccess");
+                    UIGeneralModal.InformTerms("Alliance", "JoinAllianceSuccess");
             },
             refused: refusal => UIGeneralModal.Inform(Localization.Get("JoinAlliance"), JoinFailure(refusal)),
             loader: true
