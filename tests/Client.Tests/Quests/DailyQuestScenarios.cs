@@ -71,6 +71,9 @@ public class DailyQuestScenarios
         Assert.True(Manager.uiModals.activateVipModal.Node.ActiveInHierarchy);
         game.Escape().Wait(1).Tap("AllianceQuests").Wait(1);
         Assert.Equal(Manager.uiWindows.joinAlliance, UIWindow.current);
+
+        game.Jump(TimeSpan.FromHours(6)).Wait(2);
+        Assert.All(TimedQuestKind.All, kind => Assert.InRange(kind.SecondsUntilRefresh, 1, 6 * 3600));
     }
 
     [Scenario]
@@ -155,7 +158,7 @@ public class DailyQuestScenarios
             .Tap("QuestCollect", beside: "Complete 3 daily quests")
             .ShouldSound("Reward")
             .Wait(4);
-        game.Tap("QuestCollect", beside: "Upgrade buildings").Wait(4).ShouldShow(olderWindow ? "Points: 30" : "30");
+        game.Tap("QuestCollect", beside: "Build or upgrade").Wait(4).ShouldShow(olderWindow ? "Points: 30" : "30");
 
         game.Tap("Chest 20").ShouldSound("Reward").ShouldShow("DailyTasksRewards", "dailytask_threshold_20_open");
         game.Tap("Chest 40").ShouldShow("Earn 40 points").ShouldAgreeWithServer();
