@@ -297,6 +297,20 @@ public class PackStoreScenarios
         Assert.Equal((false, Game.Instance.CurrentUtcTime.AddHours(1)), (loop.IsActive, loop.End));
     }
 
+    [Scenario]
+    public void ThePromoButtonDoesNotWindItsCountdownUpEachTurn()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var promo = UIManager.Instance.EventPackButton;
+        while (promo.promoPack is not IAPStoreProductAssetBundle { FakeTimerDuration: > 0 })
+            game.Wait(20);
+        var pack = (IAPStoreProductAssetBundle)promo.promoPack;
+        var loop = new LoopTimer(pack.BundleName, pack.FakeTimerDuration);
+        var end = loop.End;
+        game.Wait(TimeSpan.FromMinutes(20));
+        Assert.Equal(end, loop.End);
+    }
+
     private static UIStorePacksTabButton TabButton(Play game, string name) => game.Find<UIStorePacksTabButton>(name);
 
     private static void Offer(Play game, params JsonNode[] packs) =>
