@@ -236,6 +236,7 @@ public sealed partial class PomeloManager
         FirebaseManager.Instance.ResetPushMessageData();
         UserId = reply.GetValue("msg").GetValue("user").Text("id");
         Link = reply.GetValue("msg").Long("link");
+        _entered = Client;
         if (RequestManager.Instance.isLoggedIn && Client is { } client)
             LostOrders.Ask(client, UserId);
         MetricsManager.LogEvent("END_CONNECTOR_ENTRY");

@@ -14,6 +14,9 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
     /// <summary>Stands for the connection in use or being made; replaced whenever that is given up.</summary>
     private object _connection = new();
 
+    /// <summary>The last connection on which the server has let the player in.</summary>
+    private PomeloClient? _entered;
+
     /// <summary>When the log-in under way began, or last got an answer to its call.</summary>
     private DateTime _heardAt;
 
@@ -24,6 +27,9 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
 
     /// <summary>The server's number for the link of the last log-in; 0 if it gives none.</summary>
     internal long Link { get; private set; }
+
+    /// <summary>Whether the server takes the player's orders: neither the gate nor a connector does that he has yet to enter.</summary>
+    internal bool HasEntered => Client != null && Client == _entered;
 
     /// <summary>From the first call until the player's state has come.</summary>
     public bool IsLoggingIn { get; private set; }

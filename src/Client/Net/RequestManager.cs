@@ -65,6 +65,12 @@ public partial class RequestManager
 
     private IEnumerator Exchange(string route, Response response, JsonObject body, Func<ulong, Order?> makeOrder)
     {
+        if (HasPlayer && !PomeloManager.Instance.HasEntered && makeOrder(++_lastUnsent) is { Body: not null } order)
+        {
+            // The link has just broken, and perhaps its screen closes for that: the next log-in carries it out.
+            (response.HasLeft, response.Order) = (true, order);
+            yield break;
+        }
         var reply = Dispatch(route, response, body);
         // However quick the reply, the caller first finishes what it is doing, such as starting to listen for it.
         if (reply.Client != null)
@@ -72,9 +78,6 @@ public partial class RequestManager
             (response.HasLeft, response.Order) = (true, makeOrder(reply.Number));
             yield return null;
         }
-        else if (HasPlayer && makeOrder(++_lastUnsent) is { Body: not null } order)
-            // The link has just broken, and perhaps its screen closes for that: the next log-in carries it out.
-            (response.HasLeft, response.Order) = (true, order);
         while (IsAwaited(reply))
             yield return null;
         reply.CatchUp();

@@ -53,6 +53,19 @@ public class LostOrderScenarios
     }
 
     [Scenario]
+    public void AnOrderGivenDuringALogInWaitsForItsEnd()
+    {
+        using var game = Play.From(Saves.Maxed);
+        var (item, gold) = (Game.Instance.Items.GetStoreItem("11")!, Game.Instance.GoldAmount);
+        GameManager.Instance.InitGame();
+        game.WaitUntil(() => PomeloManager.Instance.Client != null);
+        GameManager.Instance.BuyItem(item, 1);
+
+        game.LogIn().WaitUntil(() => game.Shows("OrderArrived"), 30).ShouldNotShow(Failure).ShouldAgreeWithServer();
+        Assert.Equal(gold - item.GoldCost, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
     public void AnOldOrderIsNotCarriedOutAndARefusedOneSaysWhy()
     {
         using var game = Play.From(Saves.Maxed);
