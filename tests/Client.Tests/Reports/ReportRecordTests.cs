@@ -99,6 +99,7 @@ public class ReportRecordTests
         var details = report["details"]!;
         (details["targetType"], details["winner"]) = (target, winner);
         details["battleAt"] = new JsonObject { ["x"] = user.X, ["y"] = user.Y };
+        details[ownSide]!["id"] = user.Id;
         details[ownSide]!["members"] = new JsonArray(
             new JsonObject { ["player"] = new JsonObject { ["id"] = user.Id } }
         );

@@ -32,8 +32,8 @@ public sealed class MonsterReportDetails : HuntReportModule
         slightlyInjuredTroops.Text = ValueLine("TroopsSlightlyWounded", report.TroopsSlightlyWounded);
         if (!report.HasWon)
             return;
-        foreach (var item in report.LootItems.Elements())
-            lootHolder.AddLoot(item.Int("id"));
+        foreach (var (id, count) in report.LootItems.Elements().CountBy(item => item.Int("id")))
+            lootHolder.AddLoot(id, count > 1 ? count : null);
         AddExperience(report.Xp);
     }
 
