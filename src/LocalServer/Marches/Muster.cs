@@ -7,9 +7,6 @@ namespace Zund.LocalServer.Marches;
 /// <summary>Puts a march together from what an order names. The caller then sends it, or has it wait for a rally.</summary>
 public static class Muster
 {
-    /// <summary>The client looks for this very text.</summary>
-    public const string NoMarchFree = "Cannot modify active marches amount";
-
     // The client finds a fight's sides by id alone, so marches keep clear of the players' ids.
     private const long FirstId = 1_000_000;
 
@@ -38,7 +35,10 @@ public static class Muster
         if (type.IsScouting())
             Require(HasFreeScout(player), "ServerNoScoutFree");
         else
-            Require(player.HasFreeMarch(), NoMarchFree);
+            Require(
+                player.HasFreeMarch(),
+                player.IsInArena() ? "ArenaMaxMarchCapacityReachedDescription" : "MaxMarchCapacityReachedDescription"
+            );
 
         var id = FirstId + world.NextId();
         var march = new March

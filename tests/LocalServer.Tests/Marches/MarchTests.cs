@@ -300,7 +300,7 @@ public sealed class MarchTests : IDisposable
 
         for (var slot = 0; slot < _game.With(player => player.MarchSlots()); slot++)
             _game.Ask(Start, Order(MarchType.Gather, field, 1));
-        Assert.Equal(Muster.NoMarchFree, _game.Refused(Start, Order(MarchType.Gather, field, 1)));
+        Assert.Equal("MaxMarchCapacityReachedDescription", _game.Refused(Start, Order(MarchType.Gather, field, 1)));
         Assert.Throws<Refusal>(() =>
             _game.Lord("Aldric").Asks("city.cityHandler.goHome", new { gatheringId = Marches[0].Id })
         );
