@@ -17,10 +17,12 @@ public class PurchaseScenarios
         Assert.Equal(gold + 1200, Gold);
         Assert.Equal("4.99", game.Sent("validateTransaction").Single().Text("price"));
         Assert.Contains("zund_gold_2", game.Reports);
+        Assert.Contains("\"value\":4.99", game.Reports);
+        Assert.Contains("\"af_revenue\":\"4.99\"", game.Reports);
 
         game.Tap("StoreTabFeatured").Wait(3).Tap("$4.99").Wait(2);
         Assert.False(Play.Pack(101).IsAvailable);
-        game.Tap("Cancel").ShouldShow("Purchase Not Completed").Wait(4);
+        game.Tap("Cancel").ShouldShow("PurchaseNotCompletedAppStoreFault").Wait(4);
         game.Tap("$4.99").Escape().Wait(1).ShouldNotShow("BillingBuy").ShouldShow("Founder's Hoard");
         Assert.Contains("PURCHASE_FAILED", game.Reports);
         Assert.Equal(gold + 1200, Gold);
@@ -114,7 +116,7 @@ public class PurchaseScenarios
         var expected = Gold + 2000;
         var refusal = new { msg = new { details = new[] { new { packId = 101, errorMessage = "Try later" } } } };
         game.Server.Intercept = (route, _) => route.EndsWith("validateTransaction") ? new Reply(200, refusal) : null;
-        game.BuyPack(101).ShouldShow("Purchase Not Completed");
+        game.BuyPack(101).ShouldShow("PurchaseNotCompletedMessage");
         Assert.True(Play.Pack(101).IsAvailable);
 
         game.Server.Intercept = null;

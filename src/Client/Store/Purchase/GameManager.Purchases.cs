@@ -38,8 +38,7 @@ public partial class GameManager
         AnnouncePurchase(validated, failWhenPurchasingInAppStore);
         if (!validated)
             return;
-        var (price, currency) = (pack.Price ?? "", IAPStoreManager.Instance.currencyCode);
-        TrackPurchase(currency == "" ? price : price.Replace(currency, ""), pack.ProductId ?? "", pack.PackName ?? "");
+        TrackPurchase(pack.ProductId ?? "", pack.PackName ?? "");
         if (pack is IAPStoreProductAssetBundle)
             UIPromoDisplay.HideIfVisible();
         if (pack.NextPack != -1)
@@ -50,7 +49,7 @@ public partial class GameManager
     {
         AnnouncePurchase(validated, failWhenPurchasingInAppStore);
         if (validated)
-            TrackPurchase(MobileStore.Instance.GetProductPrice(productId), productId, productId);
+            TrackPurchase(productId, productId);
     }
 
     /// <summary>Claims today's chest, toasts the result and has the store redrawn. Start it on the game manager.</summary>
@@ -102,9 +101,12 @@ public partial class GameManager
             );
     }
 
-    private static void TrackPurchase(string amount, string productId, string packName)
+    private static void TrackPurchase(string productId, string packName)
     {
-        var currency = IAPStoreManager.Instance.currencyCode;
+        var (amount, currency) = (
+            MobileStore.Instance.GetProductPrice(productId),
+            IAPStoreManager.Instance.currencyCode
+        );
         if (decimal.TryParse(amount, NumberStyles.Number, CultureInfo.CurrentCulture, out var value))
             FBPayments.LogPurchase(value, currency, new() { ["Package Name"] = packName, ["Package ID"] = productId });
         AppsFlyerManager.TrackPurchaseCompleted(amount, productId, packName, currency);

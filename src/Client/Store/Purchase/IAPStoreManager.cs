@@ -46,13 +46,16 @@ public sealed partial class IAPStoreManager : Component
 
     public void LoadProducts() => StartRoutine(ILoadProducts());
 
-    /// <param name="callback">Hears whether it was validated, and whether it failed; never called while another purchase runs.</param>
+    /// <param name="callback">
+    /// Hears whether the server has validated it, and whether it failed before that, in the platform's store. Never called
+    /// while another purchase runs.
+    /// </param>
     public void PurchaseProduct(IAPStoreProduct pack, Action<bool, bool, IAPStoreProduct> callback) =>
         Purchase(
             pack.ProductId ?? "",
-            validated =>
+            (validated, failedInStore) =>
             {
-                callback(validated, !validated, pack);
+                callback(validated, failedInStore, pack);
                 if (pack.IsBoughtOnce)
                     pack.IsAvailable = !validated;
             }
@@ -61,9 +64,9 @@ public sealed partial class IAPStoreManager : Component
     public void PurchaseProductWithId(string productId, Action<bool, bool, string> callback) =>
         Purchase(
             productId,
-            validated =>
+            (validated, failedInStore) =>
             {
-                callback(validated, !validated, productId);
+                callback(validated, failedInStore, productId);
                 if (validated && GameManager.Instance.uiLayers.Windows.IsShowing<UIIAPDetails>())
                     UIWindow.GoBack();
             }
@@ -99,7 +102,7 @@ public sealed partial class IAPStoreManager : Component
         return candidates.Count == 0 ? null : Rng.Pick(candidates);
     }
 
-    private void Purchase(string productId, Action<bool> finished)
+    private void Purchase(string productId, Action<bool, bool> finished)
     {
         if (IsTransactionInProgress)
             return;
@@ -109,7 +112,7 @@ public sealed partial class IAPStoreManager : Component
             (storeSucceeded, _, validated) =>
             {
                 IsTransactionInProgress = false;
-                finished(storeSucceeded && validated);
+                finished(validated, !storeSucceeded);
             }
         );
     }
