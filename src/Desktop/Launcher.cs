@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using tovo;
 using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
+using Zund.Protocol;
 using Zund.Services;
 using GameManager = tovo.Core.GameManager;
 
@@ -13,6 +14,8 @@ namespace Zund.Desktop;
 internal static class Launcher
 {
     private const string Loopback = "127.0.0.1";
+
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(2);
 
     /// <param name="run">Runs the frames in place of the window's own loop.</param>
     public static void Play(
@@ -57,6 +60,8 @@ internal static class Launcher
         GameApp.UseGatePort(server?.Port ?? port);
         UntilSignalled(Stage.RequestQuit, run == null ? window.Run : () => run(window));
         Stage.Quit();
+        // The server, or the process, would otherwise end before the last orders have arrived.
+        Traffic.On(clock).Settles(LongestGoodbye);
     }
 
     public static void Serve(string dataFolder, int port, Leaders leaders)

@@ -51,11 +51,10 @@ public sealed partial class PomeloManager : Singleton<PomeloManager>
 
     public partial void OnSocketConnectionClosed(bool isKicked);
 
-    protected override void OnQuit()
-    {
-        MetricsManager.LogEvent("ON_APPLICATION_QUIT");
-        Disconnect();
-    }
+    protected override void OnQuit() => MetricsManager.LogEvent("ON_APPLICATION_QUIT");
+
+    // Not when told to quit: that is when the open pages send their edits.
+    protected override void OnDestroyed() => Disconnect();
 
     /// <summary>Connecting, or an answer of the log-in, takes too long.</summary>
     private partial void GiveUp();

@@ -83,6 +83,23 @@ public class SkillScenarios
         Assert.Equal(8, Lord.GetSkillCurrentLevel(2));
     }
 
+    [Scenario]
+    public void QuittingSendsWhatIsPendingOnAnOpenPage()
+    {
+        using var game = OpenTree().Tap("Troop_Attack_1").Tap("Add Point");
+        game.Relaunch(again =>
+        {
+            again.LogIn().OpenLord();
+            Assert.Equal(6, Lord.GetSkillCurrentLevel(2));
+            again.Tap("hi_helmet").Tap("TakeOffGear");
+            again.Relaunch(last =>
+            {
+                last.LogIn();
+                Assert.Null(Game.Instance.HeroCurrentEquipment.FindWorn("helmet", 1));
+            });
+        });
+    }
+
     [Scenarios]
     [InlineData("""{"level":18,"xp":5200,"sp":9}""", 8)]
     [InlineData("""{"level":18,"xp":5200,"sp":9,"skills":{"1":5,"2":5,"3":5,"4":5,"5":5}}""", 6)]

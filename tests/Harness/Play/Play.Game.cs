@@ -67,6 +67,7 @@ public sealed partial class Play
     public void Relaunch(Action<Play> then, TimeSpan after = default)
     {
         Stage.Quit();
+        Zund.Protocol.Traffic.On(Time).WaitUntilSettled();
         StopServer();
         Watcher.ThrowOnProblems();
         Time.Advance(after);

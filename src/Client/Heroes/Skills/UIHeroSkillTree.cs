@@ -2,7 +2,7 @@ namespace tovo.Heroes;
 
 /// <summary>
 /// The skills of a lord, of one of his presets, or of the selected commander. Changes count at once, and are sent when
-/// the detail view or the tree closes.
+/// the detail view, the tree or the game closes.
 /// </summary>
 public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOverlay
 {
@@ -155,6 +155,12 @@ public sealed partial class UIHeroSkillTree(GameType panelType) : View, IHasOver
         if (!isPreset)
             ApplySkillPoints(panelType);
         presetSlot = 0;
+    }
+
+    protected override void OnQuit()
+    {
+        if (IsActiveAndEnabled)
+            ApplySkillPoints(panelType);
     }
 
     protected override void OnPaused(bool paused)

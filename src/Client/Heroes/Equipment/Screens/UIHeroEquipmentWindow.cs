@@ -1,7 +1,7 @@
 namespace tovo.Heroes;
 
 /// <summary>
-/// The pieces that a lord owns for one slot. Changes show on him at once, and reach the server when the window hides.
+/// The pieces that a lord owns for one slot. Changes show on him at once, and reach the server when the window or the game closes.
 /// Opened for a preset, it changes only that preset's edit.
 /// </summary>
 public class UIHeroEquipmentWindow(GameType panelType, string tipTerm)
@@ -26,7 +26,19 @@ public class UIHeroEquipmentWindow(GameType panelType, string tipTerm)
 
     protected override void OnDisabled()
     {
-        if (_preset != null || GameManager.isShuttingDown)
+        if (!GameManager.isShuttingDown)
+            Commit();
+    }
+
+    protected override void OnQuit()
+    {
+        if (IsActiveAndEnabled)
+            Commit();
+    }
+
+    private void Commit()
+    {
+        if (_preset != null)
             return;
         Equipment.CommitModifiedState((int)panelType, isPreset: false);
         // Going back from another window shows this one again without opening it.
