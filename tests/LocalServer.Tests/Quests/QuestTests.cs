@@ -190,9 +190,19 @@ public class QuestTests
             game.Refused(City + "collectThresholdChest", new { threshold });
         Assert.Equal(tasks.Sum(task => task.Points), (int)game.LastPush("onRefreshPoints")["points"]!);
 
-        game.Wait(TimeSpan.FromHours(12));
+        // What is finished and not collected comes to the player as the day ends, and so do the chests that it opens.
+        var left = Agenda(game).Tasks[0];
+        var (type, amount) = left.Reward.Resources.First();
+        game.With(player => player.Raise(new Feat(left.Goal.Type, left.Goal.What, left.Goal.HowMany)));
+        game.Wait(TimeSpan.FromHours(12) - TimeSpan.FromSeconds(1));
+        var (stock, packs) = Goods();
+        game.Wait(TimeSpan.FromSeconds(1));
+        Assert.InRange(Goods().Stock - stock, amount, amount + 10);
+        Assert.Equal(packs + 1, Goods().Packs);
         Assert.Equal(0, (int)game.LastPush("onRefreshPoints")["points"]!);
         Assert.Empty(Agenda(game).OpenedChests);
+
+        (long Stock, int Packs) Goods() => game.With(player => (player.Wallet.Amount(type), player.Get<Inventory>().Count(103)));
     }
 
     [Theory]

@@ -21,6 +21,7 @@ public sealed class DailyTasksArea : Area
             MidnightTimer,
             (player, _) =>
             {
+                CollectRest(player);
                 player.Set(Table.AgendaFor(player));
                 Announce(player);
             }
@@ -95,6 +96,17 @@ public sealed class DailyTasksArea : Area
         task.Reward.GiveTo(player);
         Update(player, task, new { status = "collected" });
         player.Push("onRefreshPoints", new { agenda.Points });
+    }
+
+    /// <summary>The player had earned it, and the new day would take it from him.</summary>
+    private static void CollectRest(Player player)
+    {
+        var agenda = player.Get<DailyAgenda>();
+        var finished = agenda.Tasks.FindAll(task => task.IsCompleted);
+        finished.ForEach(task => task.Reward.GiveTo(player));
+        var points = agenda.Points + finished.Sum(task => task.Points);
+        foreach (var threshold in Table.Chests.Keys.Where(threshold => threshold <= points).Except(agenda.OpenedChests))
+            Table.ChestAt(threshold)!.GiveTo(player);
     }
 
     private static void OpenChest(Request request)

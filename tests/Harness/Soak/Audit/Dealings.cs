@@ -12,7 +12,7 @@ internal static class Dealings
     [
         (Wealth, None, "useItem useItems"),
         (Wealth, None, "collectQuest collectDailyQuest collectAllianceQuest collectVipQuest"),
-        (Wealth, None, "collectDailyTask collectThresholdChest"),
+        (Wealth, None, "collectDailyTask collectThresholdChest dailyTasks"),
         (
             Gold | Items,
             None,
