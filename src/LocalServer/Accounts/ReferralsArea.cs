@@ -21,10 +21,7 @@ public sealed class ReferralsArea : Area
         public int Guests { get; set; }
     }
 
-    public const string EntersCode = "entersReferralCode";
-
     private const string Guest = "invitedFriend";
-    private const int KnownFromCastleLevel = 4;
     private const int InvitationsForAGuest = 2;
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
@@ -43,16 +40,6 @@ public sealed class ReferralsArea : Area
         on.Route("city.facebookHandler.getReferrals", ListReferrals);
         on.Event<BuildingFinished>((player, _) => Reward(player));
         on.Timer(Guest, finished: (player, _) => Welcome(player));
-        // One who is no further on, so that the rewards come over time, and not before the human has made a name.
-        on.LordDeed(
-            EntersCode,
-            TimeSpan.FromMinutes(20),
-            (lord, human) =>
-                human.CastleLevel >= KnownFromCastleLevel
-                && Lords.Countrymen(lord, human)
-                && lord.CastleLevel <= human.CastleLevel + 1,
-            EnterCodeOfHuman
-        );
     }
 
     public override void Configure(JsonObject config) => config.Merge(new { referralRewards = Table.Rewards });
@@ -133,12 +120,6 @@ public sealed class ReferralsArea : Area
         : ReferredBy(player.World, player.Id).Contains(referrerId) ? "referred by this user"
         : ReferredBy(player.World, referrerId).Count >= Table.MostReferrals ? "max number of referrals reached"
         : null;
-
-    private static void EnterCodeOfHuman(Player lord, Player human)
-    {
-        if (!ReferredBy(human.World, human.Id).Any(human.World.IsLord) && Objection(lord, human.Id) == null)
-            Refer(human, lord);
-    }
 
     private static void Refer(Player referrer, Player newcomer)
     {

@@ -89,7 +89,7 @@ internal static class AccountsGallery
         game.Tap("ReferralShare").Picture("Share").Escape().Tap("ReferralRewards").Picture("Rewards").Escape();
         game.Tap("ReferralsList").Picture("None").Escape();
         game.Retype("FriendCode", ReferralsArea.CodeOf(game.Lord("Aldric").Id)).Tap("ReferralVerify").Wait(1);
-        game.Lord("Brenna").Does(ReferralsArea.EntersCode);
+        game.Lord("Brenna").Asks("city.facebookHandler.setReferrer", new { Game.Instance.ReferralCode });
         Manager.InitGame();
         game.LogIn().OpenMore("ReferAFriend").Picture("Referred").Tap("ReferralsList").Picture("List");
     }

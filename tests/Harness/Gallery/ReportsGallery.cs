@@ -1,5 +1,4 @@
 using Zund.LocalServer;
-using Zund.LocalServer.Accounts;
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Events;
@@ -118,7 +117,7 @@ internal static class ReportsGallery
     [Gallery(Saves.Midgame)]
     public static void Allies(Play game)
     {
-        game.Lord("Pippin").Does(ReferralsArea.EntersCode);
+        game.Lord("Pippin").Asks("city.facebookHandler.setReferrer", new { Game.Instance.ReferralCode });
         game.Wait(4).Show("acceptedInvite", "Invite");
         for (var packs = 0; packs < 200 && game.RowOf("allianceGiftLevel") < 0; packs++)
             game.Lord("Brenna").Does("buyPack");

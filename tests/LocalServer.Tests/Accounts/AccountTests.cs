@@ -145,17 +145,4 @@ public class AccountTests
         Assert.Equal(3, referrals.Count);
         Assert.InRange(game.With(player => player.Wallet.Gold) - gold, 600, 3000);
     }
-
-    [Fact]
-    public void OneLordEntersThePlayersCode()
-    {
-        using var game = new TestGame(Seed.New, WorldSize.Full);
-        Assert.Contains(game.Server.InWorld(world => world.Lords.ToList()), lord => lord.CastleLevel <= 4);
-
-        game.Lord("Aldric").Does(ReferralsArea.EntersCode);
-        game.Lord("Brenna").Does(ReferralsArea.EntersCode);
-
-        var referrals = game.Ask("city.facebookHandler.getReferrals")["referrals"]!.AsArray();
-        Assert.Equal("Aldric", (string?)Assert.Single(referrals)!["name"]);
-    }
 }
