@@ -8,16 +8,6 @@ public sealed record LevelGain(string Name, string Gain, string Current, string 
 /// <summary>Words what a level brings.</summary>
 public sealed class LevelGains(UpgradePlan plan)
 {
-    private static readonly string[] CapacityTerms =
-    [
-        "IncreasedCapacity",
-        "StoneCapacity",
-        "WoodCapacity",
-        "IronCapacity",
-        "FoodCapacity",
-        "SilverCapacity",
-    ];
-
     internal static readonly Dictionary<string, string> BonusIcons = new()
     {
         ["researchSpeed"] = "researchSpeedBooster",
@@ -36,7 +26,7 @@ public sealed class LevelGains(UpgradePlan plan)
     public IEnumerable<LevelGain> ResourceRewards =>
         from reward in Tables.GetResourcesRewards(plan.Kind, plan.Type, plan.Level) ?? []
         select new LevelGain(
-            Localization.Get(CapacityTerms.ElementAtOrDefault(reward.Key) ?? CapacityTerms[0]),
+            Localization.Fact("VaultProtectedResources", ResourcesTypes.names[reward.Key]),
             Utils.FormatNumberKilo(reward.Value),
             Utils.FormatNumberKilo(Buildings.GetVaultCapacity(reward.Key, plan.CurrentLevel)),
             ResourcesTypes.IconOf(reward.Key)
