@@ -9,7 +9,8 @@ public sealed class UIChangeLanguageChat : View
 
     protected override void OnEnabled()
     {
-        foreach (var language in Game.Instance.LanguageChatNames)
+        var byName = StringComparer.Create(Localization.Culture, ignoreCase: true);
+        foreach (var language in Game.Instance.LanguageChatNames.OrderBy(Localization.Get, byName))
             new Node(language, languageGrid).Add(new UIChangeLanguageChatButton(language));
     }
 
