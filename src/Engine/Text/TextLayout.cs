@@ -16,6 +16,9 @@ public sealed partial class TextLayout
     /// <summary>The share of the block's width under which a last line looks forgotten.</summary>
     private const float ShortLine = 0.3f;
 
+    /// <summary>The share under which any earlier line looks broken too soon.</summary>
+    private const float GappyLine = 0.72f;
+
     /// <summary>A forgotten last line is worse than a few phrases that go on in the next line.</summary>
     private const int StrayWeight = 4;
 
@@ -56,6 +59,10 @@ public sealed partial class TextLayout
             Size = new Vector2(PlainText.Length > 0 ? SharedBlock.MeasuredWidth : 0, SharedBlock.MeasuredHeight);
             (LineCount, Truncated) = (SharedBlock.LineCount, SharedBlock.Truncated);
             EndsShort = LineCount > 1 && SharedBlock.Lines[^1].Width < Size.X * ShortLine;
+            HasGap =
+                LineCount > 2
+                && SharedBlock.Lines.SkipLast(1).Any(line => line.Width < Size.X * GappyLine)
+                && !PlainText.Contains('\n');
             SplitsWord = LineCount > 1 && SharedBlock.Lines.Skip(1).Any(StartsInsideWord);
             BadBreaks =
                 (EndsShort ? StrayWeight : 0) + (LineCount > 1 ? SharedBlock.Lines.Skip(1).Count(SplitsPhrase) : 0);
@@ -80,6 +87,9 @@ public sealed partial class TextLayout
 
     /// <summary>Whether little more than a word is left for the last line.</summary>
     public bool EndsShort { get; }
+
+    /// <summary>Whether a line before the last is much shorter than the others.</summary>
+    public bool HasGap { get; }
 
     /// <summary>Whether a word was too long for a line. Chinese and Japanese may break between any two letters.</summary>
     public bool SplitsWord { get; }

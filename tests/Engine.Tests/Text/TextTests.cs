@@ -54,6 +54,17 @@ public class TextTests
         Assert.Equal((2, isBad), (layout.LineCount, layout.BadBreaks > 0));
     }
 
+    [Theory]
+    [InlineData("These troops must first be", true)]
+    [InlineData("researched at the University.", false)]
+    public void A_short_line_between_longer_ones_is_a_gap(string widestLine, bool isGap)
+    {
+        const string text = "These troops must first be researched at the University. Go there now?";
+        var layout = new TextLayout(text, Style, new TextLayout(widestLine, Style).Width);
+
+        Assert.Equal((3, isGap), (layout.LineCount, layout.HasGap));
+    }
+
     [Fact]
     public void Text_wraps_only_when_it_must_and_is_cut_at_the_line_limit()
     {

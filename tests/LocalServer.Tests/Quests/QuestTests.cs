@@ -202,7 +202,8 @@ public class QuestTests
         Assert.Equal(0, (int)game.LastPush("onRefreshPoints")["points"]!);
         Assert.Empty(Agenda(game).OpenedChests);
 
-        (long Stock, int Packs) Goods() => game.With(player => (player.Wallet.Amount(type), player.Get<Inventory>().Count(103)));
+        (long Stock, int Packs) Goods() =>
+            game.With(player => (player.Wallet.Amount(type), player.Get<Inventory>().Count(103)));
     }
 
     [Theory]

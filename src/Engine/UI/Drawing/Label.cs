@@ -302,10 +302,12 @@ public class Label : Graphic
             if (width >= widestWord && Shape(width, 0) is var narrower && narrower.LineCount == layout.LineCount)
                 layout = narrower;
         }
-        for (var width = layout.Width; layout.BadBreaks > 0 && width < widest.Width; width += _style.Size / 2)
-            if (Shape(width, 0) is var wider && wider.BadBreaks < layout.BadBreaks)
+        for (var width = layout.Width; Flaws(layout) > 0 && width < widest.Width; width += _style.Size / 2)
+            if (Shape(width, 0) is var wider && Flaws(wider) < Flaws(layout))
                 layout = wider;
-        return widest.BadBreaks < layout.BadBreaks ? widest : layout;
+        return Flaws(widest) < Flaws(layout) ? widest : layout;
+
+        static int Flaws(TextLayout lines) => 2 * lines.BadBreaks + (lines.HasGap ? 1 : 0);
     }
 
     private bool Fits(Fit fit, Vector2 size) =>
