@@ -31,11 +31,11 @@ public class BackEndScenarios
     }
 
     [Scenario]
-    public void FacebookReadsTheProductPageAndHearsOfPurchasesWithABarePrice()
+    public void FacebookReadsTheProductPageAndHearsOfPurchases()
     {
         using var game = Play.From(Saves.NewPlayer).Tolerate("FbPayments login result");
         game.BuyPack(1);
-        Assert.DoesNotContain("social purchase", game.Reports);
+        Assert.Contains("""social purchase {"value":0.99,"currency":"USD",""", game.Reports);
         GameManager.Instance.BuyProductWithId("zund_charter");
         game.Pay();
         Assert.Contains("""social purchase {"value":9.99,"currency":"USD",""", game.Reports);

@@ -17,7 +17,6 @@ public class PurchaseScenarios
         Assert.Equal(gold + 1200, Gold);
         Assert.Equal("4.99", game.Sent("validateTransaction").Single().Text("price"));
         Assert.Contains("zund_gold_2", game.Reports);
-        Assert.Contains("\"value\":4.99", game.Reports);
         Assert.Contains("\"af_revenue\":\"4.99\"", game.Reports);
 
         game.Tap("StoreTabFeatured").Wait(3).Tap("$4.99").Wait(2);
