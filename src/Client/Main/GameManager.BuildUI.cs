@@ -14,7 +14,7 @@ public partial class GameManager
         uiLayers.Modals.Node.Add<UIModal>();
         uiLayers.Toasts.Node.Add<UINotification>();
         uiLayers.Hud.Node.Add<UIManager>();
-        new Node("Quest Helper", scene).Add<QuestHelper>().Node.Add<UIQuestHelper>();
+        new Node("Quest Helper", scene).Add<QuestHelper>();
         scene.AddChild(uiLayers.Root);
     }
 }

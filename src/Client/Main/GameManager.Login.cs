@@ -133,7 +133,6 @@ public partial class GameManager
     {
         UIManager.Instance?.ForceCloseTutorial();
         Log.Information("--------------->>>>> Application is paused: {0}", paused);
-        uiScripts?.uiQuestHelper.HideCurrentHighlight();
         if (!MustLeaveLinkAlone && paused)
         {
             // Some screens send their edits as they close, which needs the link.

@@ -32,6 +32,7 @@ public sealed partial class BaseItemScript : Component, IPooled
         set => BuildingProperty.Value = value;
     }
 
+    /// <summary>For an item of the offline editor.</summary>
     public TrainingScript Training => Node.GetOrAdd<TrainingScript>();
     public bool IsCharacter => itemData.configuration.isCharacter;
     public bool IsMovable => itemData.configuration.isMovable && !IsCharacter && building is not Walls;
@@ -53,7 +54,8 @@ public sealed partial class BaseItemScript : Component, IPooled
         Renderer.Init();
         Walker.SetData(this);
         Particles.SetData(this);
-        Training.SetData(this);
+        if (IsEditorItem)
+            Training.SetData(this);
         FitCollider();
         StartRoutine(IUpdateConnectedItems());
     }

@@ -54,6 +54,8 @@ public sealed class UIQuestHelper : Component
 
     public bool IsRuralBuilding() => ruralBuildings.Contains(GetBuildingType());
 
+    protected override void OnPaused(bool paused) => HideCurrentHighlight();
+
     private GuideType KindOf(string requirement) =>
         requirement switch
         {
