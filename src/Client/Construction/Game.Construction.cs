@@ -37,9 +37,11 @@ public partial class Game
 
     public bool IsBuilding() => HeldTimers.Any();
 
+    /// <summary>The work that is under way on the tile, if any.</summary>
     public UpgradeBuildingTimer? IsBuildingOnTile(int tileId) =>
         RunningTimers.FirstOrDefault(timer => timer.TileId == tileId);
 
+    /// <summary>The first work that is under way on a building of the type, if any.</summary>
     public UpgradeBuildingTimer? IsBuildingType(int type) =>
         RunningTimers.FirstOrDefault(timer => timer.TypeId == type);
 

@@ -44,6 +44,7 @@ public partial class GameManager
         building.Level = timer.Level;
         CompleteBuilding(building);
 
+        // Optional: the local server pushes all resources by themselves.
         if (data.GetValue("resource") is { } json)
         {
             var resource = new Resource();

@@ -49,7 +49,10 @@ public sealed partial class UIManager
             ShowGameOverlayWindow();
     }
 
-    /// <summary>Every order for a march passes here: the player may send one that is already out in place of a new one.</summary>
+    /// <summary>
+    /// Orders to attack, hunt, occupy, gather, scout, explore and reinforce pass here, as the player may turn a march that is
+    /// already out in place of sending a new one. Rallies, trade and the arena's gathering do not.
+    /// </summary>
     /// <param name="createNewCallback">Goes on with a new one, mostly to the choice of its troops.</param>
     /// <param name="target">Where one that is already out could turn to; null for an order given away from the map.</param>
     public void OnUserTryCreateMarch(Action? createNewCallback, CreateMarchType type, MarchTarget? target)

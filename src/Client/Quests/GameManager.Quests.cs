@@ -10,6 +10,8 @@ public partial class GameManager
         BindCityQuestPushes();
         BindTimedQuestPushes();
         BindDailyTaskPushes();
+
+        // Known to the protocol, but no screen shows what it tells.
         OnPush("onRefreshGoogleEvent", _ => { });
     }
 

@@ -4,9 +4,12 @@ public partial class IAPStoreManager
 {
     public enum Stores
     {
+        /// <summary>Google Play.</summary>
         GoogleIOS,
         OneStore,
         NAVER,
+
+        /// <summary>Google Play in Korea.</summary>
         GoogleKoreea,
     }
 }

@@ -5,6 +5,8 @@ namespace tovo.UI;
 public sealed partial class UIModalBanditAttack : SimpleTweenScreen
 {
     private Label _coordsLabel = null!;
+
+    /// <summary>The heading over the possible rewards.</summary>
     private Label _kingdomLabel = null!;
     private Label _nameLabel = null!;
     private Label _levelNotReachedLabel = null!;

@@ -3,6 +3,7 @@ using Stores = tovo.Store.IAPStoreManager.Stores;
 namespace tovo.UI;
 
 /// <summary>A text, usually a link, that differs by the store the build is for.</summary>
+/// <param name="iOSText">For a build of its own, so that this one never picks it.</param>
 public sealed record OSSpecificString(
     string defaultText,
     string GoogleText = "",
