@@ -76,17 +76,6 @@ public partial class Game
         ApplyCapacitiesOf(building);
     }
 
-    public void DemolishBuilding(int tile)
-    {
-        if (GetBuilding(tile) is not { } building || !Construction.CanDemolish(building.Type))
-            return;
-        _buildings[tile] = null;
-        SetHasBuilding(building.Type, false);
-        RemoveTrainCapacityOf(building);
-        BuildingsMaxLevel[building.Type] =
-            Buildings.Where(other => other.Type == building.Type).Max(other => (int?)other.Level) ?? 0;
-    }
-
     /// <summary>Sets the presence flag of a type that has one.</summary>
     public void SetHasBuilding(int type, bool present)
     {

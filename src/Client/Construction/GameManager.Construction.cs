@@ -86,8 +86,6 @@ public partial class GameManager
         }
     }
 
-    public void InstantDemolish() => StartRoutine(Server.UntilLogIn(IInstantDemolish(activeTileId)));
-
     public void InstantDemolish(int instanceId) =>
         Server.Ask(
             this,
@@ -140,24 +138,6 @@ public partial class GameManager
             CityManager.instance.ClearTempBuilding();
         UIWindow.ShowClean(null);
         uiScripts.uiQueue.SetBuildingAvailable();
-    }
-
-    private IEnumerator IInstantDemolish(int tile)
-    {
-        if (Game.Instance.GetBuilding(tile)?.Type == EMBASSY)
-            yield return ISendReinforcementsHome();
-        yield return Server.Ask(
-            this,
-            response => m_RequestManager.InstantDemolish(tile, response),
-            accepted: _ =>
-            {
-                Game.Instance.DemolishBuilding(tile);
-                UpdateIncomingMarches.Fire();
-                ForgetBuilding(tile);
-                UIWindow.ShowClean(null);
-            },
-            loader: true
-        );
     }
 
     private static void ForgetBuilding(int tile)

@@ -3,7 +3,6 @@ namespace tovo.Core;
 // The loaders and the general messages.
 public partial class GameManager
 {
-    private int m_NrOfRequestsForBottomLoader;
     private bool _isBlockedForLogIn;
 
     /// <summary>A log-in has dropped the player. A screen that an earlier tap asks for now would have nothing to show.</summary>

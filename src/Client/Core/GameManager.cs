@@ -58,8 +58,6 @@ public partial class GameManager : Component
         }
     }
 
-    public GameView ActiveGameViewNonStatic => ActiveGameView;
-
     public Game m_GameInstance => Game.Instance;
     public RequestManager m_RequestManager => RequestManager.Instance;
 

@@ -5,13 +5,9 @@ public sealed partial class UIComponents
     public Image userAvatar => Header.Avatar;
     public Label heroLevelLabel => Header.LevelLabel;
     public ProgressBar heroLevelProgressBar => Header.LevelBar;
-    public Node headerPowerLabel => Header.PowerText;
 
     public Node switchViewButton => UIManager.Instance.GameFooter.SwitchViewButton;
-    public Node questsButton => UIManager.Instance.GameFooter.missionsButton;
 
-    public Node cityViewTopMenu => Overlay.CityMenu;
-    public Node kingdomViewTopMenu => Overlay.KingdomMenu;
     public Node helpAllButton => Overlay.HelpAllButton;
     public Node marchMenuButton => Overlay.MarchMenuButton;
     public Node incomingMarchButton => Overlay.IncomingMarchButton;

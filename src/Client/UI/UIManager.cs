@@ -38,10 +38,6 @@ public sealed partial class UIManager : Component
         _windowInstances.Clear();
     }
 
-    /// <param name="intermediateCallback">Runs while the screen is covered.</param>
-    public void ShowSceneEnteringWindow(Action intermediateCallback) =>
-        ShowWindow<SceneEnteringWindowScript>().OnIntermediate += intermediateCallback;
-
     public partial void DestroyActiveGuideArrow();
 
     public void HandleUi()

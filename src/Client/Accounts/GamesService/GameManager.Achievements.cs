@@ -92,7 +92,7 @@ public partial class GameManager
     private IEnumerator ICheckCompletedAchievments()
     {
         do yield return null;
-        while (isInitialising || !IsLoggedIn);
+        while (!IsLoggedIn);
         yield return Server.Ask(
             this,
             m_RequestManager.GetCompletedQuests,

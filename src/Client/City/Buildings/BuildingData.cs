@@ -1,13 +1,8 @@
 namespace tovo;
 
 /// <summary>The configuration of one building type.</summary>
-public sealed class BuildingData(JsonNode? json = null)
+public sealed partial class BuildingData(JsonNode? json = null)
 {
-    // The configuration has no keys for these three yet.
-    public bool CanDemolish { get; init; }
-    public bool CanMove { get; init; }
-    public bool CanBuildMoreThanOne { get; init; }
-
     public int BuildingsCount { get; } = json.Int("buildingsCount", -1);
     public BuildingGroup Group { get; } =
         json.Text("group") switch

@@ -3,7 +3,7 @@ using static tovo.City.BuildingsTypes;
 namespace tovo;
 
 /// <summary>Queries over the building definitions. An undefined type or level gives 0 or null, never an error.</summary>
-public readonly struct ConstructRequirements(JsonNode? json)
+public readonly partial struct ConstructRequirements(JsonNode? json)
 {
     public Dictionary<int, BuildingData> Buildings { get; } = json.ToMap(type => new BuildingData(type));
 
@@ -11,8 +11,6 @@ public readonly struct ConstructRequirements(JsonNode? json)
 
     /// <summary>One building of every type but the decorations.</summary>
     public List<Building> GetAllBuildings() => MakeAll(data => data.Group != BuildingGroup.DECORATION);
-
-    public bool CanDemolish(int type) => Buildings.GetValueOrDefault(type)?.CanDemolish ?? false;
 
     public int GetMaxLevel(int type) => Buildings.GetValueOrDefault(type)?.Levels.Level.Count ?? 0;
 

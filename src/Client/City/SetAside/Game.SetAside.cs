@@ -18,4 +18,15 @@ public partial class Game
             HALL_OF_WAR => hasHallOfWarBuilding,
             _ => false,
         };
+
+    public void DemolishBuilding(int tile)
+    {
+        if (GetBuilding(tile) is not { } building || !Construction.CanDemolish(building.Type))
+            return;
+        _buildings[tile] = null;
+        SetHasBuilding(building.Type, false);
+        RemoveTrainCapacityOf(building);
+        BuildingsMaxLevel[building.Type] =
+            Buildings.Where(other => other.Type == building.Type).Max(other => (int?)other.Level) ?? 0;
+    }
 }

@@ -41,10 +41,7 @@ public sealed partial class UIBuildingDetails
                     .Pad(26, 12)
                     .Anchor(Align.BottomLeft, 28, 38),
                 header.upgradeButton = Theme.Button("Upgrade", Upgrade).Anchor(Align.BottomRight, -26, 20),
-                header.demolishButton = Theme
-                    .IconButton("icon_trash", DemolishButton, Tone.Red, 76)
-                    .Anchor(Align.TopRight, -20, -20)
-                    .Named("Demolish")
+                Bin()
             );
 
     private Node TimerLine() =>

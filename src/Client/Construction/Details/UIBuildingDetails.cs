@@ -79,18 +79,6 @@ public sealed partial class UIBuildingDetails : View
 
     public void UseFreeSpeedUp() => Manager.UseFreeSpeedUp(buildingOnTile);
 
-    public void DemolishButton()
-    {
-        if (Manager.CheckIfEnoughGoldAvailable(1))
-            UIGeneralModalWithConfirmation.AskTerms(
-                "Demolish",
-                "AreYouSureDemolishPopUp",
-                Manager.InstantDemolish,
-                () => MetricsManagerHandler.Log_ActionCityView("Demolish", "Instant Demolish Cancel button"),
-                replacing: true
-            );
-    }
-
     protected override void OnEnabled()
     {
         if (!detailsVisible)
@@ -145,8 +133,7 @@ public sealed partial class UIBuildingDetails : View
         header.buildingIcon.SpriteName = BuildingPicture.Of(building.Type, building.Level);
         var isIdle = !GameManager.currentlyBuildingTileId.Contains(building.Tile);
         header.upgradeButton.Interactable = isIdle && building.Level < Game.constructionMaxLevel;
-        header.demolishButton.SetActive(Definitions.CanDemolish(building.Type));
-        header.demolishButton.Interactable = isIdle;
+        ShowBin(building, isIdle);
     }
 
     private void ShowStatistics(IReadOnlyCollection<(string Label, long Value)> statistics)

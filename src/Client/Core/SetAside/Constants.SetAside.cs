@@ -54,4 +54,9 @@ public static partial class Constants
     public const string PLAYER_PROFILE = "PlayerProfile";
 
     public const string MODAL_GOLD_SHOP_ITEM_INFORMATION = "Gold Shop Item Information";
+
+    public static string AssetBundlesStagingUrl =>
+        ZundEnvironment.Instance.StorageUrl + "AssetBundles/NewShop/Staging/";
+    public static string AssetBundlesProductionUrl =>
+        ZundEnvironment.Instance.StorageUrl + "AssetBundles/NewShop/Production/";
 }

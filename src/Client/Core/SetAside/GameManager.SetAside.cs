@@ -3,6 +3,10 @@ namespace tovo.Core;
 // What nothing calls now.
 public partial class GameManager
 {
+    private int m_NrOfRequestsForBottomLoader;
+
+    public GameView ActiveGameViewNonStatic => ActiveGameView;
+
     /// <summary>Counts a request up or down; the small loader shows while any is counted.</summary>
     public void ManageBottomLoader(bool show)
     {

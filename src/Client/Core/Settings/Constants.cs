@@ -60,10 +60,6 @@ public static partial class Constants
         ZundEnvironment.Instance.StorePageUrl is { Length: > 0 } page
             ? page
             : "market://details?id=" + IAPSettings.Instance.ActiveBundleID;
-    public static string AssetBundlesStagingUrl =>
-        ZundEnvironment.Instance.StorageUrl + "AssetBundles/NewShop/Staging/";
-    public static string AssetBundlesProductionUrl =>
-        ZundEnvironment.Instance.StorageUrl + "AssetBundles/NewShop/Production/";
 
     public const string MainUiLayer = "Main UI";
     public const string ZoomLevel1MapLayer = "Map Zoom Level 1";

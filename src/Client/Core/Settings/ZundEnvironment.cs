@@ -1,15 +1,11 @@
 namespace tovo.Core;
 
 /// <summary>The servers, addresses and version of this build.</summary>
-public sealed class ZundEnvironment
+public sealed partial class ZundEnvironment
 {
     public const string zundSettingsAssetName = "zundSettings";
 
     public static ZundEnvironment Instance { get; } = SettingsAsset.Load<ZundEnvironment>(zundSettingsAssetName);
-
-    public string StagingServer { get; set; } = "";
-    public string ProductionServer { get; set; } = "";
-    public string EditorServer { get; set; } = "";
 
     /// <summary>The host of the gate that this build connects to.</summary>
     public string BuildServer { get; set; } = "";
@@ -17,8 +13,6 @@ public sealed class ZundEnvironment
 
     public string ZundVersionName { get; set; } = "";
     public string ZundVersionCode { get; set; } = "";
-    public int CurrentReleaseNumber { get; set; }
-    public string MetricsType { get; set; } = "sandbox";
     public bool IsProductionBuild { get; set; }
 
     /// <summary>Enciphers the client id in the preferences; changing it gives every installation a new id.</summary>
