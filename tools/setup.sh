@@ -14,6 +14,7 @@ player=(
   DOTNET_TC_CallCountThreshold=400 # hexadecimal: only what is really hot is compiled again
   MALLOC_ARENA_MAX=1               # a heap for each thread keeps the memory of freed pictures
   MALLOC_MMAP_THRESHOLD_=1000000   # and so do the gaps that sheets of sprites leave in a heap
+  MALLOC_TRIM_THRESHOLD_=16000000  # else each frame gives its memory back to the system, and asks for it anew
   PULSE_LATENCY_MSEC=60            # the sound's own buffer is shorter than a garbage collection
   dotnet
 )

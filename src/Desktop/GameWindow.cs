@@ -20,7 +20,7 @@ public sealed class GameWindow : IDisposable
     private const long TextureBudget = 256 << 20;
 
     /// <summary>How much art is kept ready: enough for so many pages, and for so many views of the city and the map.</summary>
-    private const int PagesOfRasters = 28;
+    private const int PagesOfRasters = 20;
     private const int ViewsOfRasters = 4;
 
     private readonly GRContext _graphics;

@@ -53,6 +53,7 @@ internal static class Launcher
             services.Shortcuts.Launch = new LaunchShortcut(shortcut, FromBackground: false);
 
         GameManager.GameLoadingHasFinished.Subscribe(Tidy);
+        RasterShelf.Open(dataFolder);
         using var speaker = Speaker.Open();
         GameApp.Start(new GameOptions(services, clock, host, port, ProcessAge()));
         using var window = new GameWindow();

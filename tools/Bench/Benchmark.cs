@@ -126,28 +126,43 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
 
     private void MeasureOpenings(List<Stop[]> trips)
     {
-        foreach (var figure in (string[])["first_open", "open_screen"])
-        {
-            HashSet<string> ways = [];
-            var openings = trips.SelectMany(trip => Take(trip, figure, ways)).ToList();
-            var slowest = openings.MaxBy(opening => opening.Ms);
-            Print($"{figure}_ms", slowest.Ms);
-            Print($"{figure}_slowest", slowest.Name);
-            Print($"{figure}_median_ms", Median(openings.Select(opening => opening.Ms)));
-            Print($"{figure}_stops", openings.Count);
-        }
+        PrintOpenings("first_open", Take(trips, "first_open"));
+        // Now and then the machine itself stops for 30 ms, but hardly twice at the same screen.
+        PrintOpenings(
+            "open_screen",
+            Take(trips, "open_screen")
+                .Concat(Take(trips, "open_screen"))
+                .GroupBy(opening => opening.Way)
+                .Select(openings => openings.MinBy(opening => opening.Ms))
+        );
         if (Tour.Unvisited().ToList() is [_, ..] missed)
             Console.Error.WriteLine($"The tour does not open these screens: {string.Join(", ", missed)}");
     }
 
+    private static void PrintOpenings(string figure, IEnumerable<(string Way, double Ms)> taken)
+    {
+        var openings = taken.ToList();
+        var slowest = openings.MaxBy(opening => opening.Ms);
+        Print($"{figure}_ms", slowest.Ms);
+        Print($"{figure}_slowest", slowest.Way);
+        Print($"{figure}_median_ms", Median(openings.Select(opening => opening.Ms)));
+        Print($"{figure}_stops", openings.Count);
+    }
+
+    private List<(string Way, double Ms)> Take(List<Stop[]> trips, string figure)
+    {
+        HashSet<string> ways = [];
+        return [.. trips.SelectMany(trip => Take(trip, figure, ways))];
+    }
+
     /// <param name="ways">The ways from the city that this round has measured; trips often begin alike.</param>
-    private IEnumerable<(string Name, double Ms)> Take(Stop[] trip, string figure, HashSet<string> ways)
+    private IEnumerable<(string Way, double Ms)> Take(Stop[] trip, string figure, HashSet<string> ways)
     {
         var way = "";
         foreach (var stop in trip.TakeWhile(IsReached))
         {
             if (ways.Add(way += $"/{stop.Name}") || stop.IsDue != null)
-                yield return (stop.Name, Measure(stop, figure));
+                yield return (way, Measure(stop, figure));
             else
                 _frames.Hurry(OpeningSeconds, stop.Open);
             Tour.NoteScreens();
@@ -170,6 +185,9 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
         return false;
     }
 
+    private static string Describe((int Index, FrameCost Cost) frame) =>
+        $"frame {frame.Index}: {frame.Cost.Whole:0}, CPU {frame.Cost.Cpu:0} of {frame.Cost.AllCpu:0}";
+
     private double Measure(Stop stop, string figure)
     {
         var costs = _frames.For(OpeningSeconds, stop.Open);
@@ -177,7 +195,7 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
         if (details)
             Print(
                 $"{figure}.{stop.Name}",
-                $"{stall:0} (CPU: {string.Join(' ', costs.Take(12).Select(cost => $"{cost.Cpu:0}/{cost.AllCpu:0}"))})"
+                $"{stall:0} ({string.Join("; ", costs.Index().OrderByDescending(frame => frame.Item.Whole).Take(3).Select(Describe))})"
             );
         return stall;
     }

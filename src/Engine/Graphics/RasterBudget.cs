@@ -1,8 +1,8 @@
 namespace Zund.Engine;
 
 /// <summary>
-/// Keeps the rasters within a number of bytes, by dropping those that have long been out of sight. What frees much
-/// memory and is soon painted again goes first.
+/// Keeps the rasters within a number of bytes, by dropping those that have longest been out of sight. Most come back from
+/// the <see cref="RasterShelf"/>.
 /// </summary>
 public static class RasterBudget
 {
@@ -29,27 +29,24 @@ public static class RasterBudget
     internal static void NextFrame()
     {
         Frame++;
-        while (Bytes > Limit && LeastMissed() is { } rasters)
+        while (Bytes > Limit && LongestUnseen() is { } rasters)
             Drop(rasters);
     }
 
     private static long BytesOf(SpriteRaster[] rasters) => rasters[0].Region.Image.Info.BytesSize64;
 
-    private static SpriteRaster[]? LeastMissed()
+    private static SpriteRaster[]? LongestUnseen()
     {
-        var (leastMissed, most) = ((SpriteRaster[]?)null, 0d);
+        var (longestUnseen, earliest) = ((SpriteRaster[]?)null, Frame - GraceFrames);
         foreach (var rasters in Images)
         {
-            var (lastUsed, paintTime) = (0L, TimeSpan.FromMicroseconds(1));
+            var lastUsed = 0L;
             foreach (var raster in rasters)
-                (lastUsed, paintTime) = (Math.Max(lastUsed, raster.LastUsed), paintTime + raster.PaintTime);
-            if (Frame - lastUsed <= GraceFrames)
-                continue;
-            var gain = Math.Sqrt(Frame - lastUsed) * BytesOf(rasters) / paintTime.TotalMicroseconds;
-            if (gain > most)
-                (leastMissed, most) = (rasters, gain);
+                lastUsed = Math.Max(lastUsed, raster.LastUsed);
+            if (lastUsed < earliest)
+                (longestUnseen, earliest) = (rasters, lastUsed);
         }
-        return leastMissed;
+        return longestUnseen;
     }
 
     private static void Drop(SpriteRaster[] rasters)

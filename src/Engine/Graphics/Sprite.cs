@@ -187,22 +187,16 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     internal SpriteRaster? NearestRaster(float scale, bool canWait = false)
     {
         var wanted = RasterFor(scale);
-        if (wanted.IsReady)
+        if (wanted.IsReady && !(canWait && wanted.AwaitsUpload))
             return wanted;
         SpriteRaster? nearest = null;
         foreach (var raster in _rasters)
-            if (raster.IsReady && (nearest == null || nearest.Scale < scale))
+            if (raster.IsReady && raster != wanted && (nearest == null || nearest.Scale < scale))
                 nearest = raster;
         if (RasterQueue.WaitsForAll || (nearest == null && !canWait))
             return RasterQueue.Demand(wanted);
         RasterQueue.Start(wanted);
         return nearest?.Use();
-    }
-
-    internal void Forget(SpriteRaster dropped)
-    {
-        lock (_gate)
-            _rasters = Array.FindAll(_rasters, raster => raster != dropped);
     }
 
     internal static void Stamp(SKCanvas canvas, SKImage image, SKRect source, SKRect target, SKPaint paint)

@@ -7,11 +7,15 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 {
     private readonly Lock _gate = new();
     private volatile bool _isReady;
+    private long _shelved = RasterShelf.Nowhere;
     private SKShader? _pattern;
 
     public float Scale => scale;
     public bool IsPaintedAside => sprite.IsPaintedAside;
     public bool IsReady => _isReady;
+
+    /// <summary>Set while a large one waits its turn to become a texture. A frame that draws it must do that itself.</summary>
+    public bool AwaitsUpload { get; set; }
     public bool IsQueued { get; set; }
     public bool IsOpaque { get; private set; }
     public bool IsSolidWithin { get; private set; }
@@ -19,9 +23,6 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 
     /// <summary>The <see cref="RasterBudget.Frame"/> in which it was last asked for.</summary>
     public long LastUsed { get; private set; }
-
-    /// <summary>How long its pixels took to make.</summary>
-    public TimeSpan PaintTime { get; private set; }
 
     /// <summary>The pixels, repeated without end.</summary>
     public SKShader Pattern => _pattern ??= Repeat();
@@ -32,10 +33,10 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         return this;
     }
 
-    /// <summary>Has the sprite make a new raster when it next needs this scale.</summary>
+    /// <summary>Lets go of the pixels until they are next needed.</summary>
     public void Forget()
     {
-        sprite.Forget(this);
+        (_isReady, IsQueued) = (false, false);
         DropPattern();
     }
 
@@ -43,6 +44,7 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
     public void Upload()
     {
         Region = Region with { Image = SpriteSheets.Upload(Region.Image, sprite.IsMipmapped) };
+        AwaitsUpload = false;
         DropPattern();
     }
 
@@ -90,10 +92,28 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
 
     private void Rasterise()
     {
-        var start = TimeProvider.System.GetTimestamp();
-        var width = Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale));
-        var height = Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale));
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        var info = new SKImageInfo(
+            Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale)),
+            Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale))
+        );
+        var surface = SKSurface.Create(info);
+        var isShelved = RasterShelf.Read(_shelved, surface);
+        if (!isShelved)
+            Paint(surface);
+        Region = new SpriteRegion(ImageOf(surface), SKRect.Create(info.Width, info.Height));
+        IsOpaque = Region.Image.AlphaType == SKAlphaType.Opaque;
+        using (var pixels = surface.PeekPixels())
+            IsSolidWithin = pixels.GetPixelColor(info.Width / 2, info.Height / 2).Alpha == byte.MaxValue;
+        SpriteSheets.Offer(this);
+        _isReady = true;
+        if (isShelved || LastUsed == long.MaxValue || !RasterShelf.IsOpen)
+            surface.Dispose();
+        else
+            ThreadPool.QueueUserWorkItem(Shelve, surface, preferLocal: false);
+    }
+
+    private void Paint(SKSurface surface)
+    {
         try
         {
             BandPainter.Paint(surface, sprite);
@@ -102,12 +122,11 @@ internal sealed class SpriteRaster(Sprite sprite, float scale)
         {
             Log.Error(error, "Sprite {Name} could not be painted", sprite.Name);
         }
-        Region = new SpriteRegion(ImageOf(surface), SKRect.Create(width, height));
-        IsOpaque = Region.Image.AlphaType == SKAlphaType.Opaque;
-        using (var pixels = surface.PeekPixels())
-            IsSolidWithin = pixels.GetPixelColor(width / 2, height / 2).Alpha == byte.MaxValue;
-        PaintTime = TimeProvider.System.GetElapsedTime(start);
-        _isReady = true;
-        SpriteSheets.Offer(this);
+    }
+
+    private void Shelve(SKSurface surface)
+    {
+        using (surface)
+            _shelved = RasterShelf.Write(surface);
     }
 }

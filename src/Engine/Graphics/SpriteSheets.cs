@@ -72,6 +72,7 @@ public static class SpriteSheets
         {
             if (Math.Max(raster.Region.Source.Width, raster.Region.Source.Height) > LargestShared)
             {
+                raster.AwaitsUpload = true;
                 Large.Enqueue(raster);
                 return;
             }

@@ -82,6 +82,7 @@ public static partial class Stage
         Broadcast(Hook.Quit);
         Root.DestroyNow();
         Preferences.Save();
+        Preferences.Flush();
     }
 
     /// <summary>The first component of the type on an active node.</summary>

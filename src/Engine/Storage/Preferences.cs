@@ -4,17 +4,19 @@ using System.Text.Json.Nodes;
 
 namespace Zund.Engine;
 
-/// <summary>The device's key-value store. Changes reach the disk at the end of the frame, or on <see cref="Save"/>.</summary>
+/// <summary>The device's key-value store. Changes go to the disk at the end of the frame, or on <see cref="Save"/>.</summary>
 public static class Preferences
 {
     private static readonly Lock Gate = new();
     private static Dictionary<string, string> _values = [];
     private static string? _path;
     private static bool _changed;
+    private static Task _writing = Task.CompletedTask;
 
     /// <summary>Reads the file; a damaged one is set aside. With no path the values live in memory only.</summary>
     public static void Open(string? path)
     {
+        Flush();
         lock (Gate)
             (_path, _values, _changed) = (path, File.Exists(path) ? Read(path) : [], false);
     }
@@ -43,16 +45,19 @@ public static class Preferences
             _changed |= _values.Remove(key);
     }
 
+    /// <summary>Has the file written on another thread, as a disk can take longer than a frame.</summary>
     public static void Save()
     {
         lock (Gate)
         {
-            if (!_changed || _path == null)
-                return;
+            if (_changed && _path != null)
+                WriteAside(_path);
             _changed = false;
-            Write(_path);
         }
     }
+
+    /// <summary>Waits until all that was saved is on the disk.</summary>
+    public static void Flush() => _writing.Wait();
 
     private static string? Find(string key)
     {
@@ -60,11 +65,17 @@ public static class Preferences
             return _values.GetValueOrDefault(key);
     }
 
-    private static void Write(string path)
+    private static void WriteAside(string path)
+    {
+        KeyValuePair<string, string>[] values = [.. _values];
+        _writing = _writing.ContinueWith(_ => Write(path, values), TaskScheduler.Default);
+    }
+
+    private static void Write(string path, KeyValuePair<string, string>[] values)
     {
         try
         {
-            var members = _values.Select(pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value));
+            var members = values.Select(pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value));
             AtomicFile.Write(path, new JsonObject(members).ToJsonString());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

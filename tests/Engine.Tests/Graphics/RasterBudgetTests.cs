@@ -28,37 +28,25 @@ public class RasterBudgetTests : StageTest
     }
 
     [Fact]
-    public void Over_the_budget_what_is_slow_to_paint_stays_the_longest()
+    public void Over_the_budget_what_was_seen_last_stays_the_longest()
     {
         List<string> painted = [];
-        var (seen, quick, slow) = (Taking(0), Taking(0), Taking(50));
+        var (seen, earlier, later) = (Noting("seen"), Noting("earlier"), Noting("later"));
         var limit = RasterBudget.Limit;
-        slow.Region();
-        quick.Region();
+        earlier.Region();
+        RunFrames(() => later.Region());
         RunFrames(() => seen.Region());
 
         RasterBudget.Limit = 2 * 300 * 300 * 4;
         RunFrames(() => seen.Region());
         RasterBudget.Limit = limit;
         painted.Clear();
-        quick.Region();
-        slow.Region();
+        later.Region();
+        earlier.Region();
 
-        Assert.Equal(["0 ms"], painted);
+        Assert.Equal(["earlier"], painted);
 
-        Sprite Taking(int milliseconds)
-        {
-            var name = $"{milliseconds} ms";
-            return new(
-                name,
-                new Vector2(300),
-                _ =>
-                {
-                    painted.Add(name);
-                    Thread.Sleep(milliseconds);
-                }
-            );
-        }
+        Sprite Noting(string name) => new(name, new Vector2(300), _ => painted.Add(name));
     }
 
     [Fact]
