@@ -45,11 +45,15 @@ internal static class RasterQueue
         if (raster.IsQueued)
             return;
         raster.IsQueued = true;
-        if (!raster.IsPaintedAside)
-        {
+        if (raster.IsPaintedAside)
+            StartAside(raster);
+        else
             ThreadPool.QueueUserWorkItem(static queued => queued.Finish(), raster, preferLocal: false);
-            return;
-        }
+    }
+
+    /// <summary>Has the raster made on the few cores that frames can do without, unless one demands it first.</summary>
+    public static void StartAside(SpriteRaster raster)
+    {
         lock (Aside)
         {
             Aside.Enqueue(raster);

@@ -98,7 +98,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas> painter, 
     {
         // Without a window, hardly anything is ever drawn.
         if (SpriteSheets.Graphics != null)
-            RasterQueue.Start(RasterFor(scale));
+            RasterQueue.StartAside(RasterFor(scale));
     }
 
     /// <summary>Stretches the whole sprite over a rectangle.</summary>
