@@ -52,15 +52,19 @@ quietly() {
 build() { quietly dotnet build "$@"; }
 
 # publish PROJECT FOLDER [MORE SOURCES]: a Release build in the folder, compiled ahead of time and with its art parsed,
-# unless nothing has changed since the last.
-publish() {
+# unless nothing has changed since the last. Whoever starts the game twice waits for the first build.
+publish() (
   local stamp=$2/built
   local embedded=("$root"/content/*/{tables,terms,bundles}) # in the server
+  mkdir -p "$2"
+  exec 9>"$root/artifacts/publish.lock"
+  ! command -v flock >/dev/null || flock 9
   [[ ! -f $stamp || -n $(find "$1" "${@:3}" "$root"/{src,Directory.*} "${embedded[@]}" "$root"/content/*/art -newer "$stamp" -print -quit) ]] || return 0
   [[ ! -t 2 ]] || echo "Building Zund..." >&2
-  mkdir -p "$2" && touch "$stamp.next"
-  # Apart from the other builds, whose restore would have every library compiled again.
-  quietly dotnet publish "$1" -c Release -o "$2" -p:PublishReadyToRun=true --artifacts-path "$root/artifacts/published"
+  touch "$stamp.next"
+  # Apart from the other builds, whose restore would have every library compiled again. The compiler's server outlives it, so
+  # it must not hold the lock.
+  quietly dotnet publish "$1" -c Release -o "$2" -p:PublishReadyToRun=true --artifacts-path "$root/artifacts/published" 9>&-
   dotnet "$2/Zund.Desktop.dll" bake
   mv "$stamp.next" "$stamp"
-}
+)
