@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
@@ -81,7 +82,9 @@ public class ArenaScenarios
     {
         using var game = underCommanders ? Play.From(Saves.Midgame, LeadersArea.Commanders) : Play.From(Saves.Midgame);
         game.EnterArena().Tap("Arena ReportsTab").ShouldShow("NoReports").Escape().Wait(1);
-        game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").Tap("AutoSelect").Tap("Start March").Wait(2);
+        var most = NumberAfter("Your troops can carry", game.OpenTile(game.Nearest(SiteKind.Field)));
+        Assert.InRange(NumberAfter("Load", game.Tap("TileOccupy").Tap("AutoSelect")), 1, most);
+        game.Tap("Start March").Wait(2);
         Assert.Equal(tovo.Heroes.Hero.HeroStatus.InMarch, Game.Instance.HeroHandler.ArenaHero.Status);
         game.WaitUntil(() => !MarchManager.HasActiveMarches, 140)
             .ShouldShow("Arena Loot Gathered - ")
@@ -371,4 +374,11 @@ public class ArenaScenarios
         cells.RemoveTile(tile);
         Assert.Empty(cells.tiles);
     }
+
+    private static int NumberAfter(string label, Play game) =>
+        int.Parse(
+            game.Texts.SkipWhile(text => text != label).ElementAt(1),
+            NumberStyles.AllowThousands,
+            CultureInfo.InvariantCulture
+        );
 }

@@ -64,7 +64,9 @@ public class CommanderScenarios
         game.Escape().Wait(1).ShouldShow("Level 10/10").ShouldNotShow("Add Experience");
 
         game.Tap("CommanderPromote").Tap("Use").Wait(6).ShouldShow("1/5").Tap("x4");
-        game.ShouldShow("CommanderPromotedTitle", "Knight", "Common Sigil of Valor").Wait(6).Tap("Continue").Wait(1);
+        game.ShouldShow("CommanderPromotedTitle", "Knight", "Common Sigil of Valor");
+        Assert.Equal(["10", "20"], game.Texts.SkipWhile(text => text != "Highest level").Skip(1).Take(2));
+        game.Wait(6).Tap("Continue").Wait(1);
         game.ShouldShow("Level 10/20").ShouldAgreeWithServer();
         Assert.Equal(4, Game.Instance.Items.GetItemsNoOwned(751));
     }
@@ -83,7 +85,9 @@ public class CommanderScenarios
         game.Server.Lags = true;
         var upgrade = game.Find("Upgrade").Widget.ScreenRect.Center;
         game.TapAt(upgrade).ShouldSound("SkillPoint").TapAt(upgrade).Server.Lags = false;
-        game.ShouldShow("CommanderTalentRaisedTitle", "1%", "+2%").Tap("Continue").Wait(2).ShouldAgreeWithServer();
+        game.ShouldShow("CommanderTalentRaisedTitle").Wait(1);
+        Assert.Equal(["1%", "2%"], game.Texts.SkipWhile(text => text != "Troop Attack").Skip(1).Take(2));
+        game.Tap("Continue").Wait(2).ShouldAgreeWithServer();
         Assert.Single(game.Sent("upgradeTalent"));
         Assert.Equal((0, 4), (Game.Instance.Items.GetItemsNoOwned(711), Game.Instance.Items.GetItemsNoOwned(701)));
     }

@@ -31,7 +31,7 @@ internal static class ChatGallery
     [Gallery(Saves.Maxed)]
     public static void Extremes(Play game)
     {
-        game.OpenChat().Say(new string('W', ChatFullWindow.LongestLine)).Say("مرحبا بكم في المملكة");
+        game.Wait(Moment).OpenChat().Say(new string('W', ChatFullWindow.LongestLine)).Say("مرحبا بكم في المملكة");
         foreach (var title in (WonderTitleKind[])[WonderTitleKind.King, WonderTitleKind.Buffoon])
         {
             var playerDetails = new

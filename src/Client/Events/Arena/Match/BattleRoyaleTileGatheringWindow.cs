@@ -17,7 +17,8 @@ public sealed partial class BattleRoyaleTileGatheringWindow : View
         var load = GameManager.Instance.arenaTroops.Sum(troop =>
             (long)troop.CountIn(game.UserArenaTroops) * troop.Load
         );
-        return game.Bonuses.GetArenaRealTroopLoad(int.CreateSaturating(load), includeHero: false);
+        var lordIsHome = game.HeroHandler.ArenaHero.Status == Hero.HeroStatus.Resting;
+        return game.Bonuses.GetArenaRealTroopLoad(int.CreateSaturating(load), lordIsHome);
     }
 
     public void UpdateView()

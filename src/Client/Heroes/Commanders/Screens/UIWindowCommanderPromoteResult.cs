@@ -64,7 +64,7 @@ public sealed partial class UIWindowCommanderPromoteResult : BaseScreen
         if (commander.Level < commander.staticData.MaxLevel)
             _bonusesArea
                 .AddBonusRow()
-                .Setup(Localization.Get("LevelCapText"), cap, cap - (int)commander.GetMaxLevelForRank(rank - 1));
+                .Setup(Localization.Get("LevelCapText"), (int)commander.GetMaxLevelForRank(rank - 1), cap);
         if (UnlockedTalentSlot == -1)
             return;
         unlockedTalent.SetupForSlotIndex(commander, UnlockedTalentSlot, showLevel: false);

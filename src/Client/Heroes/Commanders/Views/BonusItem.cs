@@ -1,6 +1,6 @@
 namespace tovo.Heroes;
 
-/// <summary>A row of a list of bonuses: a name, its value, and an arrow to its upgrade.</summary>
+/// <summary>A row of a list of bonuses: a name, its value, and an arrow to what becomes of it.</summary>
 public sealed class BonusItem : View
 {
     private Label bonusNameLabel = null!;
@@ -12,7 +12,7 @@ public sealed class BonusItem : View
         Show(
             bonusName,
             Utils.WithPercent($"{bonusValue}"),
-            upgradeValue > 0 ? "+" + Utils.WithPercent($"{upgradeValue}") : null
+            upgradeValue > 0 ? Utils.WithPercent($"{upgradeValue}") : null
         );
 
     public void Setup(string bonusName, int bonusValue, int upgradeValue) =>
