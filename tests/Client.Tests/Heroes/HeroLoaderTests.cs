@@ -132,8 +132,12 @@ public class HeroLoaderTests
         Assert.InRange(State.UpgradeEquipmentTimer!.TimeLeft, 18, 20);
         Assert.Equal(2, Assert.Single(State.UserHelpRequests).Int("helps_received"));
 
-        game.Push("onFinishEquipmentTimer")
+        GameManager.Instance.ShowGeneralModal("Teleport", "", "Bring them all home first.");
+        game.Wait(1)
+            .Push("onRefreshEquipmentTimer", """{ "time_left": 0, "real_time": 60 }""")
             .Push("onFinishEquipmentTimer")
+            .Push("onFinishEquipmentTimer")
+            .ShouldShow("Bring them all home first.")
             .ShouldShow("Your Squire's Sword has reached Level 2.");
         Assert.Equal(2, State.HeroCurrentEquipment.Find(2)?.CurrentLevel);
         Assert.False(GameManager.isEquipmentUpgradeInProgress);

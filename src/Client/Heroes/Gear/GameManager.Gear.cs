@@ -39,16 +39,13 @@ public partial class GameManager
         ];
 
     /// <summary>Applies the push that moves the end of a running equipment or supply upgrade.</summary>
-    private static void RefreshHeroUpgradeTimer(HeroUpgradeTimer? timer, JsonNode? body)
+    private void RefreshHeroUpgradeTimer(HeroUpgradeTimer? timer, JsonNode? body)
     {
         if (timer == null)
             return;
         MergeOwnHelp(timer.GetStringType(), body, level: timer.Level);
-        var secondsLeft = body.Int("time_left", 1);
-        timer.TimeLeft = secondsLeft;
-        timer.RealTime = body.Int("real_time", 1);
-        if (secondsLeft <= 0)
-            UIWindow.ShowClean(null);
+        (timer.TimeLeft, timer.RealTime) = (body.Int("time_left", 1), body.Int("real_time", 1));
+        CloseScreensIfEnded(timer);
     }
 
     private static void AnnounceHeroUpgrade(string term, (string, object?) subject, int level) =>
