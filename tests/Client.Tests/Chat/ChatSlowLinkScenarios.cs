@@ -22,6 +22,17 @@ public sealed class ChatSlowLinkScenarios
     }
 
     [Scenario]
+    public void AnOwnLineIsNotUnreadWhereTheTabWasLeftBeforeItCame()
+    {
+        using var game = Play.From(Saves.Midgame).OnSlowLink().OpenChat().Wait(3);
+        game.Type("Chat Input", "Good day").Tap("Send").Tap("KingdomUppercase").Wait(5);
+
+        var alliance = ChatManager.Instance.GetChatChannel(ChatChannel.Type.Alliance);
+        Assert.Contains(alliance.GetHistory(false), line => line.Body == "Good day");
+        Assert.Equal(0, alliance.UnreadMessagesCount.Value);
+    }
+
+    [Scenario]
     public void ABlockFromAnAlliancesMailMasksItAndClosesOnlyTheMenu()
     {
         using var game = Play.From(Saves.Midgame).MailFrom("Brenna", "Orders", "Rude words", toAlliance: true);

@@ -108,7 +108,7 @@ public abstract class ChatChannel(ChatChannel.Type type)
         // Pushes queue up, so one from before a second join can arrive behind the history that holds it.
         if (msg.Channel != gameChannelId || (msg.Id != 0 && chatHistory.Exists(known => known.Id == msg.Id)))
             return;
-        if (!IsActiveScreen)
+        if (!IsActiveScreen && msg.PlayerId != Game.Instance.User.Id)
             UnreadMessagesCount.Value++;
         chatHistory.Add(msg);
         OnNewChatMessageEv?.Invoke(msg);
