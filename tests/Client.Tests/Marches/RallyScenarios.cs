@@ -142,7 +142,8 @@ public class RallyScenarios
     public void AMarchingRallyKeepsOneRowAndIsCancelledOnTheMap()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
-        game.CallRally(game.CastleOf("Morgause")).Lord("Corwin").JoinsRally();
+        game.CallRally(game.CastleOf("Morgause")).ShouldNotShow("RallyStartedAgainstEnemyMessageTitle");
+        game.Lord("Corwin").JoinsRally();
         game.Wait(TimeSpan.FromSeconds(305)).Wait(2);
         Assert.Single(UIManager.Instance.Node.GetAllInChildren<MarchPanelItem>());
 

@@ -63,7 +63,8 @@ public partial class GameManager
         if (held != null && held.IsOffensive != rally.IsOffensive)
             ForgetRally(rally.ID);
         (rally.IsOffensive ? Game.Instance.Rallies : Game.Instance.DefensiveRallies)[rally.ID] = rally;
-        if (held == null && rally.Target is { } target)
+        // Who has called the rally himself needs no call to join it.
+        if (held == null && rally.ID != Game.Instance.User.Id && rally.Target is { } target)
             UINotification.Instance.Show(
                 RallyAnnouncement.Title(rally),
                 RallyAnnouncement.Text(rally, target),
