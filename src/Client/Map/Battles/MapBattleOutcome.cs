@@ -86,7 +86,7 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                             _inItems = Theme.Caption("SpoilsInItems").Centered()
                         )
                     )
-                    .Pad(24, 14)
+                    .Pad(24, 8, 24, 20)
                     .Width(Width)
             )
             .AlignChildren(Align.Center)
