@@ -3,6 +3,7 @@ using Zund.LocalServer;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Reports;
 using Zund.LocalServer.Royale;
 
 namespace Zund.Client.Tests.Events;
@@ -305,6 +306,19 @@ public class ArenaScenarios
         game.LogIn().ShouldShow("Gathering rivals").AwaitArena();
         Manager.InitGame();
         game.LogIn().Wait(2).OpenTile(game.Nearest(SiteKind.Field)).ShouldShow("TileOccupy").ShouldRecover();
+    }
+
+    [Scenario]
+    public void A_new_log_in_counts_the_arenas_troops_and_reports_alone()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.FileReport("allianceGiftLevel", new { level = 2 }));
+        game.EnterArena().ShouldShow("1,000").Server.With(player => player.TroopsInCastle().Clear());
+
+        Manager.InitGame();
+
+        game.LogIn().Wait(2).ShouldNotShow("1,000");
+        Assert.Equal((1, 0), (Game.Instance.UnreadReports, game.Find<FooterButton>("Arena ReportsTab").NotificationCount));
     }
 
     [Scenario]

@@ -112,6 +112,10 @@ public partial class GameManager
         var game = Game.Instance;
         game.UnreadConversations = body.Int("unreadConversations");
         game.UnreadSystemMessages = body.Int("systemMessages");
-        SetUnreadReports(body.Int("unreadReports"));
+        var reports = body.Int("unreadReports");
+        // Only a log-in lets the count jump from nothing. What it finds in a match are the main game's reports.
+        if (game.UnreadReports == 0 && UnreadMessagesBeforeArena == 0)
+            UnreadMessagesBeforeArena = reports;
+        SetUnreadReports(reports);
     }
 }

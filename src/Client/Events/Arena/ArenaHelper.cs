@@ -92,6 +92,7 @@ public sealed partial class ArenaHelper
         game.ArenaMatch.IsActive = true;
         PlayerStatusUpdated.Fire();
         game.UserArenaTroops = arena.GetValue("troops") ?? game.UserArenaTroops;
+        GameManager.UpdateUserArenaTroops.Fire();
         ReadMatch(game.ArenaMatch, arena.GetValue("match"));
     }
 
