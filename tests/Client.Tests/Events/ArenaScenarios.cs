@@ -318,7 +318,10 @@ public class ArenaScenarios
         Manager.InitGame();
 
         game.LogIn().Wait(2).ShouldNotShow("1,000");
-        Assert.Equal((1, 0), (Game.Instance.UnreadReports, game.Find<FooterButton>("Arena ReportsTab").NotificationCount));
+        Assert.Equal(
+            (1, 0),
+            (Game.Instance.UnreadReports, game.Find<FooterButton>("Arena ReportsTab").NotificationCount)
+        );
     }
 
     [Scenario]

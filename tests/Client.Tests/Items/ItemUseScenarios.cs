@@ -77,6 +77,22 @@ public class ItemUseScenarios
     }
 
     [Scenario]
+    public void AClickInTheFrameOfTheReplyUsesNoSecondBoost()
+    {
+        using var game = Play.From(Saves.Midgame).GiveItems(Attack, 2).OnSlowLink();
+        var owned = Get(Attack).Amount;
+
+        while (!Boosts.Any())
+        {
+            Manager.UseItem(Get(Attack), 1);
+            game.Frames(1);
+        }
+
+        game.Wait(3);
+        Assert.Equal(owned - 1, Get(Attack).Amount);
+    }
+
+    [Scenario]
     public void ARefusedUseIsToldAndAnItemSpentUnseenLosesItsMarker()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -85,8 +85,11 @@ public partial class GameManager
         IReadOnlyDictionary<string, JsonNode?>? extraParams
     )
     {
+        // Asked at the click too: the reply to an earlier one may come in the same frame.
+        if (IsWaste())
+            yield break;
         yield return Wait.EndOfFrame;
-        if (_itemsUnderWay.Exists(item.WouldWaste))
+        if (IsWaste())
             yield break;
         refreshCycles = 1;
         if (item.ItemCategory == ItemsHandler.ItemCategory.Speedup)
@@ -125,6 +128,8 @@ public partial class GameManager
                     UpdateUserName.Fire(isUsed);
             }
         );
+
+        bool IsWaste() => _itemsUnderWay.Exists(item.WouldWaste);
     }
 
     private static void ReceiveTotal(int totalQuantity, string resourceName, string iconName)
