@@ -72,14 +72,16 @@ public class PackTests
         Assert.Equal(2, (int)Offer(game, 103)!["timesPurchased"]!);
 
         game.Ask(Validate, Receipt(103, "last"));
+        game.Ask(Validate, Receipt(102, "skin"));
         game.Wait(TimeSpan.FromHours(6));
         game.LogInAgain();
         AssertOffers(game, on: [14], off: [103, 112]);
         Assert.Equal(4 * 3600, (int)Offer(game, 14)!["timeLeft"]!);
 
-        game.Wait(TimeSpan.FromDays(4));
+        // Nobody needs a second skin that lasts for good.
+        game.Wait(TimeSpan.FromDays(8));
         game.LogInAgain();
-        AssertOffers(game, on: [103, 112], off: [101]);
+        AssertOffers(game, on: [103, 112], off: [101, 102]);
     }
 
     [Fact]
