@@ -40,6 +40,21 @@ public class GiftScenarios
     }
 
     [Scenario]
+    public void TheHudCountsTheStoresGiftsAsTheyComeAndGo()
+    {
+        using var game = Play.From(Saves.NewPlayer).Wait(2).BuyPack(51).Wait(4);
+        var dot = WindowGameOverlay.Instance.GoldButton.Node.GetAllInChildren<CounterBadge>().Single();
+        Assert.Equal("2", dot.Label.Text);
+        game.Tap("HudSubscription").Tap("PackCollect").Wait(4);
+        Assert.Equal("1", dot.Label.Text);
+
+        game.OpenStore("StoreTabDailyDeals").Tap("Collect").Wait(6).Escape().Wait(2);
+        Assert.NotEqual("1", dot.Label.Text);
+        game.Wait(TimeSpan.FromHours(13));
+        Assert.Equal("2", dot.Label.Text);
+    }
+
+    [Scenario]
     public void AVideoShortensATimerEvenIfTheLinkBreaksMeanwhile()
     {
         using var game = Play.From(Saves.Midgame);

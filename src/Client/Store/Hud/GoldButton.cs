@@ -7,11 +7,13 @@ public sealed class GoldButton : View
     private Node _plusSign = null!;
     private Image _uiShiny = null!;
     private Tween _scaleAnimation = null!;
+    private int? _markedGifts;
 
     public void CheckForNotifications()
     {
         if (!GameManager.HasInstance)
             return;
+        _markedGifts = UIStorePacks.WaitingGifts;
         var store = GameManager.Instance.uiScripts.uiStorePacks;
         // Asked once, since a new list of subscriptions marks its tab for one check only.
         var hasMarks = store.AnyActiveNotifications();
@@ -41,8 +43,11 @@ public sealed class GoldButton : View
         return button;
     }
 
-    protected override void OnEnabled() =>
+    protected override void OnEnabled()
+    {
         WhileEnabled(GameManager.UpdateStorePacks.Subscribe(GameManagerOnUpdateStorePacks));
+        KeepUpToDate(FollowGifts);
+    }
 
     // The HUD exists under the splash, but the player first sees it when he is logged in. The packs come by a push.
     protected override void OnStarted() => GameManager.Instance.StartRoutine(CheckOnceShown());
@@ -53,6 +58,13 @@ public sealed class GoldButton : View
             GameManager.Instance.IsLoggedIn && Game.Instance.InAppPurchaseStoreItems.Count > 0
         );
         Invoke(CheckForNotifications, 1);
+    }
+
+    // Midnight brings new ones, and the HUD's chest is collected without the store.
+    private void FollowGifts()
+    {
+        if (_markedGifts is { } marked && marked != UIStorePacks.WaitingGifts)
+            CheckForNotifications();
     }
 
     private void ShineIfPromoting()

@@ -5,6 +5,14 @@ public sealed partial class UIStorePacks
 {
     private static readonly Tab[] CountingTabs = [Tab.Resources, Tab.Subscriptions, Tab.DailyDeals, Tab.GoldPacks];
 
+    /// <summary>What the player can collect in the store today.</summary>
+    public static int WaitingGifts => WaitingSubscriptions.Count() + DailyGifts;
+
+    private static IEnumerable<Subscription> WaitingSubscriptions =>
+        Game.Instance.PlayerSubscriptions.Values.Where(held => !held.IsCollected);
+
+    private static int DailyGifts => Game.Instance.isDailyBonusAvailable ? 1 : 0;
+
     /// <summary>Works the marks out anew, also while the window is closed.</summary>
     public bool AnyActiveNotifications()
     {
@@ -33,11 +41,11 @@ public sealed partial class UIStorePacks
         MarkIfNew(Tab.Promos, "promoListHash", SequenceHash(StoreSection.Promos));
         MarkIfNew(Tab.Subscriptions, "subscriptionsListHash", SequenceHash(StoreSection.Subscriptions));
 
-        var waiting = Game.Instance.PlayerSubscriptions.Values.Where(held => !held.IsCollected).ToList();
+        var waiting = WaitingSubscriptions.ToList();
         MarkCount(Tab.GoldPacks, StorePackData[StoreSection.GoldPacks].Count(pack => pack.PackToReplace != -1));
         MarkCount(Tab.Resources, waiting.Count(held => held.ProductOffering.Count == 1));
         MarkCount(Tab.Subscriptions, waiting.Count(held => held.ProductOffering.Count != 1));
-        MarkCount(Tab.DailyDeals, Game.Instance.isDailyBonusAvailable ? 1 : 0);
+        MarkCount(Tab.DailyDeals, DailyGifts);
     }
 
     private string? SequenceHash(StoreSection section) =>
