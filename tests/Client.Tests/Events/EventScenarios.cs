@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Events;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Monsters;
@@ -91,6 +92,19 @@ public class EventScenarios
         game.OpenEvent("AllianceEventTitle").ShouldShow("Ends in").Tap("EventViewAllMembers").ShouldShow("Brenna");
 
         Assert.True(Assert.Single(Game.Instance.GameEvents.OfType<AllianceGameEvent>()).Details.Points > 0);
+    }
+
+    [Scenario]
+    public void ANewMemberSeesWhatHisAllianceHasScored()
+    {
+        using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 4);
+        var alliance = game.Server.With(player => player.OwnAlliance());
+        game.Server.With(player => player.Leave());
+        game.Wait(1).OpenEvent("KvkEventTitle").Tap("EventViewAllMembers").ShouldNotShow("Maren");
+
+        game.Server.With(player => player.Join(alliance));
+
+        game.Wait(2).ShouldShow("Ends in", "Maren");
     }
 
     [Scenario]

@@ -31,6 +31,27 @@ public class UpToDateScenarios
     }
 
     [Scenario]
+    public void AMissionSaysWhatExperienceItBringsWhenABoostEnds()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.GrantBoost(BoostKind.Named("moreLordXp"), TimeSpan.FromMinutes(2), 100));
+        game.Wait(1).Tap("Open Quests").Wait(1);
+        var boosted = Experience();
+
+        game.Jump(TimeSpan.FromMinutes(2)).Wait(3);
+
+        Assert.Equal(boosted, 2 * Experience());
+
+        static int Experience()
+        {
+            var reward = Stage
+                .Root.GetAllInChildren<QuestRewardItem>()
+                .First(shown => shown.Node.GetAllInChildren<Image>().Any(icon => icon.SpriteName == "xp_l"));
+            return int.Parse(reward.Node.GetInChildren<Label>()!.Text);
+        }
+    }
+
+    [Scenario]
     public void NewsLeavesWhatIsChosenAndScrolledAsItWas()
     {
         using var game = Play.From(Saves.Midgame);

@@ -17,6 +17,8 @@ public sealed class UIGameEventAllianceMembers : View
     {
         UIGameEventAllianceMemberDisplay.AddRows(grid, Game.Instance.AllianceEventMembers.Elements());
         scrollView.ScrollToStart();
+        // The event's own page asks for the new members.
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => UIWindow.CheckAndHideWindow(Node)));
     }
 
     protected override void OnDisabled() => grid.DestroyChildren();

@@ -7,20 +7,20 @@ public sealed class QuestRewardItem : View
     private Label amount = null!;
     private TooltipTrigger tooltipTrigger = null!;
     private QuestTooltipItem? item;
+    private bool _isShort;
 
     public void Setup(QuestTooltipItem reward, Color amountColor)
     {
+        _isShort = true;
         Setup(reward);
-        amount.Tint(amountColor).Text = reward.GetFormatKiloValue();
+        amount.Tint(amountColor);
     }
 
     public void Setup(QuestTooltipItem reward)
     {
         item = reward;
         icon.SpriteName = reward.GetIconName();
-        amount.Text = reward.GetFormatedValue();
-        tooltipTrigger.BodyText =
-            $"{TooltipTrigger.AsTitle(reward.GetTooltipTitle())}\n\n{TooltipTrigger.AsDescription(reward.GetTooltipDescription())}";
+        ShowAmount();
     }
 
     public void TriggerCollectAnimation(Node start)
@@ -29,6 +29,8 @@ public sealed class QuestRewardItem : View
             Node.GetOrAdd<UIMovingRewardTrigger>().OnCollect(item.RewardType, icon.SpriteName, start);
     }
 
+    protected override void OnEnabled() => KeepUpToDate(ShowAmount);
+
     protected override Node Build()
     {
         tooltipTrigger = Node.Add<TooltipTrigger>();
@@ -36,5 +38,15 @@ public sealed class QuestRewardItem : View
             .AlignChildren(Align.Center)
             .MinWidth(88)
             .OnTap(tooltipTrigger.Show);
+    }
+
+    // A bonus that comes or goes changes what the player will get.
+    private void ShowAmount()
+    {
+        if (item == null)
+            return;
+        amount.Text = _isShort ? item.GetFormatKiloValue() : item.GetFormatedValue();
+        tooltipTrigger.BodyText =
+            $"{TooltipTrigger.AsTitle(item.GetTooltipTitle())}\n\n{TooltipTrigger.AsDescription(item.GetTooltipDescription())}";
     }
 }
