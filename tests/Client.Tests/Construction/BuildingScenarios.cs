@@ -167,7 +167,9 @@ public class BuildingScenarios
         Assert.Equal(roads + 2, City.GetBuildingsOfType(ROAD).Count);
 
         State.BuildingLimits[ROAD][1] = roads + 3;
-        game.Tap("HudBuild").Tap("Decoration").Tap("Road").Tap("RingPlace").Wait(1.5).ShouldNotShow("RingPlace");
+        game.Tap("HudBuild").Tap("Decoration");
+        Assert.Single(game.Find<BuildMenuItem>("Road").Node.GetAllInChildren<Label>(), label => label.Text == "5");
+        game.Tap("Road").Tap("RingPlace").Wait(1.5).ShouldNotShow("RingPlace");
 
         var tile = game.Building(TREE2).instanceId;
         game.TapTile(tile).ShouldShow("RingDemolish").ShouldNotShow("RingInfo").Tap("RingDemolish").Wait(1);

@@ -48,6 +48,7 @@ public sealed partial class BuildMenuItem : View
     /// <summary>For what is placed without its upgrade screen.</summary>
     private void ShowPrice()
     {
+        _price.DestroyChildren();
         foreach (var (resource, amount) in UpgradePlan.For(Building).Costs)
         {
             Theme.IconAmount(ResourcesTypes.IconOf(resource), out var label, 40).In(_price);
