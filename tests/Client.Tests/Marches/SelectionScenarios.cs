@@ -45,6 +45,18 @@ public class SelectionScenarios
     }
 
     [Scenario]
+    public void TheLordCanLeadTheNextMarchAsSoonAsHeIsHome()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.SelectTroopsFor(game.Nearest(SiteKind.Monster)).Tap("AutoSelect").Tap("Start March").Wait(2);
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).ShouldShow("LordIsMarching");
+
+        game.Jump(TimeSpan.FromMinutes(10)).Wait(3);
+
+        game.ShouldShow("LordLeadsMarch").Tap("Lord Toggle").ShouldShow("mark_check");
+    }
+
+    [Scenario]
     public void TheMarchNeverOutgrowsItsSize()
     {
         using var game = Play.From(Saves.Maxed);

@@ -43,6 +43,19 @@ public sealed class QueueScenarios
     }
 
     [Scenario]
+    public void The_builders_hint_passes_over_a_university_that_researches()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var missions = Manager.cityQuests;
+        var university = missions.Find(quest => quest.Requirements.BuildingType == BuildingsTypes.UNIVERSITY)!;
+        missions.Remove(university);
+        missions.Insert(0, university);
+        game.Push("onRefreshResearchTimer", """{"time_left":900,"real_time":900,"type":3,"level":4}""").Wait(1);
+
+        game.Tap("QueueBuilderIdle").Wait(2).ShouldShow("RingUpgrade");
+    }
+
+    [Scenario]
     public void Rows_sort_by_what_the_player_can_do_and_leave_when_they_end()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(1);

@@ -107,9 +107,15 @@ public sealed partial class UIQueue : TimerQueue
             Manager.SwitchGameView();
             yield return Wait.Seconds(0.5f);
         }
-        if (Manager.cityQuests.FirstOrDefault(quest => quest.QuestCategory == CityQuest.Category.Build) is { } next)
+        if (Manager.cityQuests.FirstOrDefault(CanBeginBuilding) is { } next)
             Manager.GuideBuildingUpgrade(next.Requirements.BuildingType, next.Requirements.Level);
         else
             UIManager.Instance.ShowBuildMenu();
     }
+
+    // A university can't be upgraded while it researches, nor barracks while they train.
+    private static bool CanBeginBuilding(CityQuest quest) =>
+        quest.QuestCategory == CityQuest.Category.Build
+        && CityManager.instance.GetBuildingsOfType(quest.Requirements.BuildingType) is var views
+        && (views.Count == 0 || views.Exists(view => view.GetCurrentActiveTimer == null));
 }

@@ -41,12 +41,8 @@ public sealed class UILordSelectorTroopsMenu : View
 
     protected override void OnEnabled()
     {
-        var lord = Game.Instance.HeroHandler.HeroOf(GameManager.gameType);
-        lordAvatar.Sprite = GameManager.Instance.uiComponents.userAvatar.Sprite;
-        lordName.Text = LordWidgets.LordsName;
-        lordLevel.Text = Localization.Fact("Level", lord.Level);
-        (TakeLordInBattle, IsLordInBattle) = (false, lord.Status == Hero.HeroStatus.InMarch);
-        CheckLordStatus();
+        TakeLordInBattle = false;
+        KeepUpToDate(ShowLord);
     }
 
     protected override void OnDisabled() => wonderNoKingState = false;
@@ -69,6 +65,20 @@ public sealed class UILordSelectorTroopsMenu : View
             .Pad(24, 14, 30, 20)
             .Background("frame_slate")
             .OnDark();
+    }
+
+    // He may come home while the player chooses.
+    private void ShowLord()
+    {
+        var lord = Game.Instance.HeroHandler.HeroOf(GameManager.gameType);
+        lordAvatar.Sprite = GameManager.Instance.uiComponents.userAvatar.Sprite;
+        lordName.Text = LordWidgets.LordsName;
+        lordLevel.Text = Localization.Fact("Level", lord.Level);
+        IsLordInBattle = lord.Status == Hero.HeroStatus.InMarch;
+        if (TakeLordInBattle && !CanGo)
+            OnLordPreset(heroActive: false);
+        else
+            CheckLordStatus();
     }
 
     private static Node Look(string term, Node picture) =>
