@@ -13,12 +13,16 @@ internal sealed class PressGuard
     private const float Impatience = Glances.Memory;
     private const float DoubleClickTime = 0.5f;
 
+    /// <summary>Who clicks again sooner still means what his first click was for.</summary>
+    private const float Breath = 0.75f;
+
     private readonly Glances _glances = new();
     private Vector2 _rest;
     private Aim? _under;
     private double _cameAt = double.NegativeInfinity;
     private Aim? _pressed;
     private double _pressedAt = double.NegativeInfinity;
+    private double _rowBeganAt;
 
     /// <summary>Call it in every frame with the widget under the pointer.</summary>
     public void Watch(Node? over)
@@ -37,12 +41,14 @@ internal sealed class PressGuard
     public bool Admits(Node? over)
     {
         var isSamePlace = IsNear(Pointer.PressPosition);
-        var isQuick = isSamePlace && Clock.PreciseRealTime - _pressedAt < DoubleClickTime;
+        var pause = isSamePlace ? Clock.PreciseRealTime - _pressedAt : double.PositiveInfinity;
         _pressedAt = Clock.PreciseRealTime;
+        if (pause >= Breath)
+            _rowBeganAt = _pressedAt;
         if (AimAt(over) is not { } aim)
             return true;
         var isRepeated = isSamePlace && _pressed is { } before && !aim.Replaces(before);
-        if (!isRepeated && !HasBeenThere(aim, Pointer.Position, isQuick ? Impatience : Moment))
+        if (!isRepeated && !HasBeenThere(aim, Pointer.Position, pause < DoubleClickTime ? Impatience : Moment))
             return false;
         _pressed = aim;
         return true;
@@ -78,5 +84,6 @@ internal sealed class PressGuard
 
     private bool HasBeenThere(Aim aim, Vector2 point, float time) =>
         Clock.PreciseRealTime - _cameAt >= time
+        && !(_cameAt > _rowBeganAt && aim.Node?.ExistingWidget?.Controls is [Button { Spends: true }, ..])
         && (aim.Node == null || _glances.Showed(aim, point, time) || IsScrolled(aim.Node));
 }

@@ -66,8 +66,8 @@ public sealed class AllianceSlowLinkScenarios
         game.Wait(4).Escape().Escape().Tap("Members").Tap("Manage", beside: "Odile").Tap("ManageMemberRank");
         game.Tap("AllianceRank3Name").TapTwice("RankChangeConfirm").Wait(4).Tap("Ok");
         game.Tap("Manage", beside: "Odile").Tap("Kick").TapTwice("Ok");
-        // Over the loader, Escape only asks whether to quit.
-        game.Escape().ShouldShow("CloseGameTitlePopUp").Escape().ShouldShow("KickSuccess");
+        // Over the loader, Escape leads nowhere.
+        game.Escape().ShouldNotShow("CloseGameTitlePopUp").ShouldShow("KickSuccess");
 
         Assert.All(
             ["setStatus", "allianceManagement", "setUserRank", "kick"],

@@ -77,6 +77,23 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void AButtonThatSpendsTakesNoneOfTheClicksThatBeganBeforeItCame()
+    {
+        Button dialog = null!;
+        var buy = Target("buy").Size(400);
+        buy.Require<Button>().Spends = true;
+        Show(Ui.Stack(buy, dialog = Ui.Button(Ui.Stack(), () => dialog.SetActive(false))));
+        Frames(60);
+
+        for (var i = 0; i < 5; i++)
+            ClickAfter(0.6, Middle.Y);
+        Assert.Empty(_events);
+        ClickAfter(0.9, Middle.Y);
+        ClickAfter(0.1, Middle.Y);
+        Assert.Equal(["buy", "buy"], _events);
+    }
+
+    [Fact]
     public void HonestClicksCountHoweverQuickTheyAre()
     {
         var column = Ui.Column();

@@ -10,7 +10,15 @@ public sealed class FullScreenPreloader : View
     /// <summary>Most replies come sooner, and a veil that only flashes would make the game flicker.</summary>
     private const float SecondsUnseen = 0.35f;
 
+    /// <summary>Then the player may want to give up.</summary>
+    private const float SecondsOfPatience = 5;
+
     private Node _veil = null!;
+    private double _shownAt;
+
+    /// <summary>A reply to the player's last click is on its way.</summary>
+    public bool IsBrief =>
+        Clock.PreciseRealTime - _shownAt < SecondsOfPatience && PomeloManager.Instance is { IsLoggingIn: false };
 
     public void Show()
     {
@@ -21,6 +29,7 @@ public sealed class FullScreenPreloader : View
         this.Opacity(1).SetActive(true);
         if (isShown)
             return;
+        _shownAt = Clock.PreciseRealTime;
         _veil.KillTweens();
         _veil.Opacity(0).Fade(1, 0.2f).SetDelay(SecondsUnseen);
     }

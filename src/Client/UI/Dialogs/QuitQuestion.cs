@@ -14,15 +14,16 @@ public static class QuitQuestion
     public static void Ask(bool replacing) =>
         UIGeneralModalWithConfirmation.AskTerms(TitleTerm, TextTerm, Stage.RequestQuit, replacing: replacing);
 
-    /// <summary>Asks or withdraws the question while the game is covered. False when it is not.</summary>
+    /// <summary>Asks or withdraws the question while the game is covered, unless that is over in a moment. False when it is not.</summary>
     public static bool HandleBackKey()
     {
+        var cover = HitTest.At(Screen.Size / 2);
         if (IsAboveAll)
             Withdraw();
-        else if (HitTest.At(Screen.Size / 2)?.GetInParents<Canvas>()?.Order >= SortingOrder.Loading)
-            AskAboveAll();
-        else
+        else if (!(cover?.GetInParents<Canvas>()?.Order >= SortingOrder.Loading))
             return false;
+        else if (cover.GetInParents<FullScreenPreloader>() is not { IsBrief: true })
+            AskAboveAll();
         return true;
     }
 

@@ -28,7 +28,7 @@ public static partial class Theme
 
     /// <summary>A price in gold, under a caption if a term is given.</summary>
     public static Button GoldButton(out Label price, Action? onClick = null, string? term = null) =>
-        PriceButton(out price, "icon_coin", onClick, term, Tone.Gold);
+        PriceButton(out price, "icon_coin", onClick, term, Tone.Gold).Do(button => button.Spends = true);
 
     /// <summary>An icon and an amount or a time, under a caption if a term is given.</summary>
     public static Button PriceButton(

@@ -19,6 +19,7 @@ public sealed partial class UIConversation : MailPage
     public string otherUserAcronym { get; private set; } = "";
     public string otherUserName { get; private set; } = "";
 
+    private bool IsToAlliance => conversation is { IsAllianceConversation: true, IsTypeInvitation: false };
     private bool IsInvitation => conversation.MessageType == Conversation.MessageTypes.Invite;
 
     public void ShowConversation(Conversation shown)
@@ -116,6 +117,7 @@ public sealed partial class UIConversation : MailPage
         dropDown.SetActive(false);
         WhileEnabled(GameManager.UnblockUserEvent.Subscribe(OnUnblockUser));
         KeepUpToDate(ShowAnswers);
+        KeepUpToDate(ShowParticipants);
         if (IsInvitation)
             FollowInvitation();
         grid.Opacity(0);
@@ -147,14 +149,13 @@ public sealed partial class UIConversation : MailPage
     private void SetUp()
     {
         var isNotice = conversation.IsTypeInvitation;
-        var isToAlliance = conversation.IsAllianceConversation && !isNotice;
         _noticePicture.SetActive(isNotice);
         replyArea.SetActive(!isNotice);
         conversationSubject.Text = isNotice ? conversation.NoticeSubject : conversation.Subject;
         (otherUserId, otherUserAcronym, otherUserName) = (0, "", "");
-        conversationParticipants.Text = isToAlliance ? Localization.Get("Alliance") : ListMembers();
-        dropDown.ShowLeaveConversationButton(isToAlliance);
-        dropDown.ShowBlockButton(!isToAlliance);
+        ShowParticipants();
+        dropDown.ShowLeaveConversationButton(IsToAlliance);
+        dropDown.ShowBlockButton(!IsToAlliance);
 
         areUnreadMessages = false;
         foreach (var json in conversation.Messages.Elements().Take(isNotice ? 1 : int.MaxValue))
@@ -168,15 +169,19 @@ public sealed partial class UIConversation : MailPage
         SetSendArea();
     }
 
+    private void ShowParticipants() =>
+        conversationParticipants.Text = IsToAlliance ? Localization.Get("Alliance") : ListMembers();
+
     /// <summary>Also takes note of the other member: the last who is not the player.</summary>
     private string ListMembers()
     {
         List<string> names = [];
         foreach (var member in conversation.Members.Elements())
         {
-            var (id, acronym) = (member.Int("id"), member.Text("allianceAcronym"));
+            var (id, own) = (member.Int("id"), Game.Instance.User);
+            var acronym = id == own.Id ? own.AllianceAcronym : member.Text("allianceAcronym");
             var name = id == MailAdviser.UserId ? GameManager.AdviserName : member.Text("name");
-            if (member.Has("id") && id != Game.Instance.User.Id)
+            if (member.Has("id") && id != own.Id)
                 (otherUserId, otherUserAcronym, otherUserName) = (id, acronym, name);
             names.Add(DisplayName.Join(acronym, name));
         }

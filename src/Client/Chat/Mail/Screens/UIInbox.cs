@@ -37,6 +37,8 @@ public sealed class UIInbox : MailPage
     {
         WhileEnabled(GameManager.UpdateMessages.Subscribe(OnMessagesUpdate));
         WhileEnabled(GameManager.UpdateSystemMessages.Subscribe(OnSystemMessagesUpdate));
+        // The letters name their senders with their alliance.
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Manager.GetInbox(loader: false)));
         Mail.activeType = UIMail.ConversationType;
         noMailContainer.SetActive(false);
         UIWindow.current = Node;
