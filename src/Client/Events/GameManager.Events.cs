@@ -69,6 +69,7 @@ public partial class GameManager
         DefineGameEventDelegatesArena();
         OnPush("onRefreshEvent", body => SetEventPoints(SoloScope(body.Text("scope", "solo")), body));
         OnPush("onRefreshAllianceEventPoints", body => SetEventPoints(AllianceScope(body.Text("scope")), body));
+        OnPush("onRefreshEvents", body => TakeEvents(body ?? new JsonObject()));
         OnPush("onRefreshAllianceEvent", body => TakeEvents(new JsonObject { ["allianceEvent"] = body?.DeepClone() }));
     }
 

@@ -68,5 +68,6 @@ public partial class GameManager
             Localization.Get(stem + "Text", placeholders),
             "reinforce_icon"
         );
+        WonderChanged.Fire();
     }
 }

@@ -4,7 +4,7 @@ namespace Zund.LocalServer.Events;
 
 /// <summary>
 /// What a client is told of the events. It learns of them as it logs in and as a day begins, and in between only of
-/// alliance events; since a push of points names no event, it gets none for an event that it does not know.
+/// alliance events, unless the player changes his alliance; since a push of points names no event, it gets none for an event that it does not know.
 /// </summary>
 public static class EventNews
 {
@@ -20,6 +20,15 @@ public static class EventNews
     public static bool Knows(Player player, ScoredEvent scored) =>
         player.Peek<Told>()?.EventIds.GetValueOrDefault(scored.Kind) == scored.Id;
 
+    internal static object TellAll(Player player) =>
+        new
+        {
+            @event = Tell(player, EventKind.Solo),
+            allianceEvent = Tell(player, EventKind.Alliance),
+            kingdomEvent = Tell(player, EventKind.Kingdoms),
+            royaleEvent = Tell(player, EventKind.Royale),
+        };
+
     /// <summary>The event of a kind that runs or is announced, if the player can take part.</summary>
     internal static JsonObject? Tell(Player player, EventKind kind)
     {
@@ -34,14 +43,20 @@ public static class EventNews
         return Describe(contest, contest.Enter(player.Id), alliance);
     }
 
-    /// <summary>Tells of the alliance event when there is a new one, or the player has a new alliance.</summary>
-    internal static void PushAllianceEvent(Player player)
+    /// <summary>Tells of the alliance event when there is a new one, and of all events when the player has a new alliance or none.</summary>
+    internal static void PushAllianceNews(Player player)
     {
         if (player.Peek<Told>() is not { } told)
             return;
         var allianceId = player.PeekAlliance()?.Id ?? 0;
-        var isNew = allianceId > 0 && Calendar.Announced(EventKind.Alliance, player.Now) is { } e && !Knows(player, e);
-        if ((isNew || allianceId != told.AllianceId) && Tell(player, EventKind.Alliance) is { } description)
+        if (allianceId != told.AllianceId)
+            player.PushAfterReply("onRefreshEvents", TellAll(player));
+        else if (
+            allianceId > 0
+            && Calendar.Announced(EventKind.Alliance, player.Now) is { } scored
+            && !Knows(player, scored)
+            && Tell(player, EventKind.Alliance) is { } description
+        )
             player.PushAfterReply("onRefreshAllianceEvent", description);
     }
 

@@ -35,20 +35,12 @@ public sealed class EventsArea : Area
     public override void LoggedIn(Player player) => player.Timers.Repeat(Pulse, PulsePeriod);
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
-        state.Merge(
-            new
-            {
-                @event = EventNews.Tell(player, EventKind.Solo),
-                allianceEvent = EventNews.Tell(player, EventKind.Alliance),
-                kingdomEvent = EventNews.Tell(player, EventKind.Kingdoms),
-                royaleEvent = EventNews.Tell(player, EventKind.Royale),
-            }
-        );
+        state.Merge(EventNews.TellAll(player));
 
     public override void BeforeCommit(Player player)
     {
         if (player.IsOnline)
-            EventNews.PushAllianceEvent(player);
+            EventNews.PushAllianceNews(player);
     }
 
     private static void FollowAlliance(Player player)

@@ -100,7 +100,7 @@ public class EventScenarios
         using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 4);
         var alliance = game.Server.With(player => player.OwnAlliance());
         game.Server.With(player => player.Leave());
-        game.Wait(1).OpenEvent("KvkEventTitle").Tap("EventViewAllMembers").ShouldNotShow("Maren");
+        game.Wait(1).OpenEvent("KvkEventTitle").ShouldNotShow("EventViewAllMembers");
 
         game.Server.With(player => player.Join(alliance));
 

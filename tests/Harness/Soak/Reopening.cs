@@ -159,11 +159,13 @@ public static partial class Reopening
         foreach (var part in node.Components)
         {
             if (part is Label { Enabled: true, Alpha: > 0, Text: not "" } label)
-                content.Add($"text {label.PlainText}");
+                content.Add($"text {Thousands().Replace(label.PlainText, "")}");
             else if (part is Image { Enabled: true, SpriteName: { Length: > 0 } sprite })
                 content.Add($"sprite {sprite}");
             else if (part is Button { IsUsable: true } button)
-                content.Add($"button {button.Node.GetInChildren<Label>()?.PlainText ?? button.Node.Name}");
+                content.Add(
+                    $"button {Thousands().Replace(button.Node.GetInChildren<Label>()?.PlainText ?? button.Node.Name, "")}"
+                );
         }
         return content;
     }
@@ -191,8 +193,8 @@ public static partial class Reopening
     {
         if (one.Contains(':') && other.Contains(':'))
             return Math.Abs(SecondsIn(one) - SecondsIn(other)) <= ClockTolerance;
-        return double.TryParse(one.Replace(",", ""), out var first)
-            && double.TryParse(other.Replace(",", ""), out var second)
+        return double.TryParse(one, out var first)
+            && double.TryParse(other, out var second)
             && Math.Abs(first - second) <= Math.Max(Tolerance * Math.Max(first, second), first > 100 ? 1 : 0);
     }
 
@@ -201,6 +203,10 @@ public static partial class Reopening
 
     [GeneratedRegex(@"(?<=^sprite \D+)\d{3}$")]
     private static partial Regex AnimationFrame();
+
+    /// <summary>What each language sets between the thousands.</summary>
+    [GeneratedRegex(@"(?<=\d)[.,\u00A0\u202F](?=\d{3}(?!\d))")]
+    private static partial Regex Thousands();
 
     [GeneratedRegex(@"\d+(:\d\d)+|\d[\d,.]*")]
     private static partial Regex Figures();

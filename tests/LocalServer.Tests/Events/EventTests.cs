@@ -103,7 +103,8 @@ public sealed class EventTests : IDisposable
         _game.With(player => player.Leave());
         _game.With(player => player.Join(player.World.Find<Alliance>(alliance)!));
         _game.Wait(TimeSpan.FromHours(1));
-        Assert.Equal(2, Announcements());
+        Assert.Equal(1, Announcements());
+        Assert.NotNull(_game.LastPush("onRefreshEvents")["allianceEvent"]);
 
         int Announcements() => _game.Client.Received.Count(message => message.Route == "onRefreshAllianceEvent");
     }

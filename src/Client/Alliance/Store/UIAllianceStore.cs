@@ -6,12 +6,16 @@ public sealed class UIAllianceStore : View
     private Label loyaltyPoints = null!;
     private Node grid = null!;
     private ScrollView scrollView = null!;
+    private List<string> _shown = [];
 
     public UIBuyUseItemOverlay buyItemOverlay => GameManager.Instance.uiScripts.uiBuyUserItemOverlay;
 
+    private static List<Item> Wares => Game.Instance.Items.GetAllianceStoreItems().FindAll(item => item.IsOfUse);
+
     public void ShowAllianceItems(List<Item> items)
     {
-        foreach (var item in items.Where(item => item.IsOfUse))
+        _shown = items.ConvertAll(item => item.Id);
+        foreach (var item in items)
             Node.With<UIAllianceStoreItem>(item.GetType().Name).In(grid).SetItem(item, this);
         scrollView.ScrollToStart();
     }
@@ -21,7 +25,7 @@ public sealed class UIAllianceStore : View
         if (!GameManager.isShuttingDown)
             grid.DestroyChildren();
         if (showItems && IsActiveAndEnabled)
-            ShowAllianceItems(Game.Instance.Items.GetAllianceStoreItems());
+            ShowAllianceItems(Wares);
     }
 
     public void OnRefreshAlliancePoints()
@@ -51,8 +55,16 @@ public sealed class UIAllianceStore : View
             buyItemOverlay.ToggleOverlay();
         OnRefreshAlliancePoints();
         WhileEnabled(GameManager.UpdateAlliancePoints.Subscribe(OnRefreshAlliancePoints));
-        ShowAllianceItems(Game.Instance.Items.GetAllianceStoreItems());
+        ShowAllianceItems(Wares);
+        KeepUpToDate(FollowWares);
     }
 
     protected override void OnDisabled() => ClearView(showItems: false);
+
+    /// <summary>One that the player has got elsewhere may be of no more use.</summary>
+    private void FollowWares()
+    {
+        if (!Wares.Select(item => item.Id).SequenceEqual(_shown))
+            ClearView(showItems: true);
+    }
 }

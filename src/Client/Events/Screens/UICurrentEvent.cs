@@ -30,7 +30,12 @@ public sealed partial class UICurrentEvent : View
     private GameEvent Shown => activeEvent!;
     private bool IsUpcoming => Shown.StartDate > currentTime;
 
-    public void SetEvent(GameEvent? gameEvent) => activeEvent = gameEvent;
+    public void SetEvent(GameEvent? gameEvent)
+    {
+        activeEvent = gameEvent;
+        if (IsActiveAndEnabled && gameEvent != null)
+            ShowEvent();
+    }
 
     public void UpdateEventDisplay()
     {
@@ -54,16 +59,21 @@ public sealed partial class UICurrentEvent : View
         if (activeEvent == null)
             return;
         scrollView.ScrollToStart();
-        currentTime = Game.Instance.CurrentUtcTime;
-        SetupVisuals();
-        UpdateEventDisplay();
-        ShowCountdown();
+        ShowEvent();
         Repeat(UpdateTimer, 0.001, 1);
         WhileEnabled(GameManager.UpdateEventPoints.Subscribe(UpdateEventDisplay));
         WhileEnabled(GameManager.AllianceChanged.Subscribe(UpdateEventDisplay));
     }
 
     protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+
+    private void ShowEvent()
+    {
+        currentTime = Game.Instance.CurrentUtcTime;
+        SetupVisuals();
+        UpdateEventDisplay();
+        ShowCountdown();
+    }
 
     private static void Display(BlockSet set, GameEventPrize.EventPrizeType prizeType)
     {

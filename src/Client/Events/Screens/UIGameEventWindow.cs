@@ -71,7 +71,8 @@ public sealed class UIGameEventWindow : View
         var isGone = found == null && _current != null && !Game.Instance.GameEvents.Contains(_current);
         if (currentEvent.Node.Active && isGone)
             PickEventType(kind);
-        if (currentEvent.Node.Active || found == _current)
+        // The server may also have described the same event anew.
+        if (found == _current || (currentEvent.Node.Active && found?.FinishDate != _current?.FinishDate))
             return;
         currentEvent.SetEvent(_current = found);
         currentEventToggle.Interactable = found != null;

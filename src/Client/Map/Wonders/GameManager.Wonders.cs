@@ -4,7 +4,10 @@ public partial class GameManager
 {
     public static Signal UpdateWonderTitles { get; } = new();
 
-    public void GetWonderTitles(int realKingdomId) =>
+    /// <summary>A wonder or a title has a new holder.</summary>
+    public static Signal WonderChanged { get; } = new();
+
+    public void GetWonderTitles(int realKingdomId, bool loader = true) =>
         Server.Ask(
             this,
             response => m_RequestManager.RequestGetWonderTitles($"{realKingdomId}", response),
@@ -14,7 +17,7 @@ public partial class GameManager
                 ForgetTitles();
                 Server.Explain(refusal);
             },
-            loader: true
+            loader: loader
         );
 
     public void AssignTitle(int kingdomId, int userId, int titleId, Action<bool> callback) =>

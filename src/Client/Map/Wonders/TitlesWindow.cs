@@ -19,8 +19,14 @@ public abstract class TitlesWindow : View
     protected override void OnEnabled()
     {
         WhileEnabled(GameManager.UpdateWonderTitles.Subscribe(OnTitles));
-        GameManager.Instance.GetWonderTitles(
-            KingdomsHandler.GetRealKingdomId(TappedTile.Tile?.GetGridPosition ?? Vector2.Zero)
-        );
+        WhileEnabled(GameManager.WonderChanged.Subscribe(() => Ask(loader: false)));
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Ask(loader: false)));
+        Ask(loader: true);
     }
+
+    private static void Ask(bool loader) =>
+        GameManager.Instance.GetWonderTitles(
+            KingdomsHandler.GetRealKingdomId(TappedTile.Tile?.GetGridPosition ?? Vector2.Zero),
+            loader
+        );
 }

@@ -30,7 +30,7 @@ public abstract class GroundTileWindow : View
     protected override void OnEnabled()
     {
         Position = MarchTarget.Tapped?.Position ?? Position;
-        UpdateVisuals();
+        KeepUpToDate(UpdateVisuals);
         MetricsManagerHandler.Log_ActionKingdomView("Empty Tile", "Open Empty Tile Popup");
     }
 

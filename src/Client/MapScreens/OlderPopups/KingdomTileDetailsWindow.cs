@@ -12,6 +12,7 @@ public sealed partial class KingdomTileDetailsWindow : View
     private AllianceMember? currentAllianceMember;
     private Vector2 gridPosition;
     private CastleCacheResource? castleCachedResource;
+    private List<KeyValuePair<int, int>>? _titles;
 
     private MarchTarget Target => new(gridPosition, castleCachedResource);
     private bool IsMyCity => gridPosition == Game.Instance.User.GridPosition;
@@ -23,9 +24,9 @@ public sealed partial class KingdomTileDetailsWindow : View
         if (castleCachedResource is not { } castle)
             return;
         Describe(castle);
-        CastleActions.LogPopup(IsMyCity, "Open Castle Popup");
         currentAllianceMember = IsMyCity ? null : castle.AsAlly();
-        ShowTitles(castle.TitleIds);
+        if (_titles?.SequenceEqual(castle.TitleIds) != true)
+            ShowTitles(castle.TitleIds);
         SetUpVisuals(castle);
     }
 
@@ -33,6 +34,7 @@ public sealed partial class KingdomTileDetailsWindow : View
     public void ShowTitles(List<KeyValuePair<int, int>> titles)
     {
         StopTitles();
+        _titles = [.. titles];
         titleContainer.SetActive(titles.Count > 0);
         if (titles is [var only])
             ShowTitle((WonderTitleKind)only.Value, only.Key);
@@ -79,7 +81,11 @@ public sealed partial class KingdomTileDetailsWindow : View
         CastleActions.Invite(castleCachedResource);
     }
 
-    protected override void OnEnabled() => UpdateVisuals();
+    protected override void OnEnabled()
+    {
+        KeepUpToDate(UpdateVisuals);
+        CastleActions.LogPopup(IsMyCity, "Open Castle Popup");
+    }
 
     protected override void OnDisabled()
     {
@@ -159,6 +165,7 @@ public sealed partial class KingdomTileDetailsWindow : View
 
     private void StopTitles()
     {
+        _titles = null;
         StopAllRoutines();
         titleContainer.KillTweens();
         titleContainer.Opacity(1);

@@ -8,9 +8,14 @@ public sealed partial class UIModalExplore : SimpleTweenScreen
 
     protected override void OnShow()
     {
-        if (Exploration.OfTappedTile is not { } exploration)
+        _exploration = Exploration.OfTappedTile ?? _exploration;
+        KeepUpToDate(Describe);
+    }
+
+    private void Describe()
+    {
+        if (_exploration is not { } exploration)
             return;
-        _exploration = exploration;
         _exploreButton.Interactable = exploration.IsPossible;
         _exploreButtonLabel.Text = exploration.Duration;
         _coordsLabel.Text = KingdomsHandler.GetDisplayCoordinatesWithKingdomString(exploration.GridPos);

@@ -11,10 +11,13 @@ public sealed class UIExploreModal : View
 
     protected override void OnEnabled()
     {
-        if (Exploration.OfTappedTile is not { } exploration)
-            return;
-        _exploration = exploration;
-        (exploreButton.Interactable, exploreDurationLabel.Text) = (exploration.IsPossible, exploration.Duration);
+        _exploration = Exploration.OfTappedTile ?? _exploration;
+        KeepUpToDate(() =>
+            (exploreButton.Interactable, exploreDurationLabel.Text) = (
+                _exploration?.IsPossible == true,
+                _exploration?.Duration ?? ""
+            )
+        );
     }
 
     protected override Node Build() =>
