@@ -2,6 +2,27 @@ namespace tovo.Core;
 
 public partial class GameManager
 {
+    /// <summary>Brings the city into view, where the guidance to buildings is.</summary>
+    public IEnumerator EnterCity()
+    {
+        if (activeView == uiWindows.cityView)
+            yield break;
+        SwitchGameView();
+        yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>Leads from wherever the player is to the building of a type that he lacks.</summary>
+    public void GuideFirstBuilding(int buildingType)
+    {
+        StartRoutine(Guide());
+
+        IEnumerator Guide()
+        {
+            yield return EnterCity();
+            GuideBuildingUpgrade(buildingType, maxLevel: 1);
+        }
+    }
+
     /// <summary>Leads to what brings a building type to a level: its running work, its upgrade or the build menu.</summary>
     public void GuideBuildingUpgrade(int buildingType, int maxLevel)
     {

@@ -38,8 +38,17 @@ public sealed class QueueScenarios
     {
         using var game = Play.From(Saves.NewPlayer);
         game.Tap("QueueUniversityIdle").ShouldShow("NoBuldingTitle").Wait(4);
+        game.Tap("HudBuild").Wait(2);
+        Assert.Contains("University", PointedAt().GetAllInChildren<Label>().Select(label => label.Text));
+        game.Escape().Wait(1);
+
         game.Tap("Kingdom").Wait(1).Tap("QueueBuilderIdle").Wait(1).ShouldShow("Farm");
         Assert.True(GameManager.inCityView);
+        game.Tap("Kingdom").Wait(1).Tap("MoreButton").Tap("MoreMenuHospital").Wait(2);
+        Assert.True(GameManager.inCityView);
+        Assert.Same(WindowGameOverlay.Instance.BuildButton.Node, PointedAt());
+
+        Node PointedAt() => game.Find<GuideArrow>("Guide Arrow").Node.Parent!;
     }
 
     [Scenario]

@@ -29,7 +29,7 @@ public sealed partial class UIMoreMenu : View
             BuildingScreens.OpenDetails(tile);
     }
 
-    /// <summary>Opens the details of the player's first building of that type, or says that there is none.</summary>
+    /// <summary>Opens the details of the player's first building of that type, or leads to building one.</summary>
     public static void OpenBuildingDetails(int buildingType)
     {
         if (FindBuilding(buildingType) is { } tile)
@@ -81,7 +81,7 @@ public sealed partial class UIMoreMenu : View
 
     protected override void OnStarted() => contentGrid.Opacity(0).Fade(1, 0.3f);
 
-    /// <summary>The tile of the first building of that type. Without one, the player is told so.</summary>
+    /// <summary>The tile of the first building of that type. Without one, the player is told so and led to building it.</summary>
     private static int? FindBuilding(int type)
     {
         var tile = GameManager.GetBuildingTileId(type);
@@ -89,6 +89,7 @@ public sealed partial class UIMoreMenu : View
         {
             var advice = Localization.Get("NoBuldingDescription", ("BUILDING", BuildingFactory.make(type, -1).Name));
             UINotification.Instance.Show(Localization.Get("NoBuldingTitle"), advice, "advisor_circle");
+            Manager.GuideFirstBuilding(type);
         }
         return tile;
     }

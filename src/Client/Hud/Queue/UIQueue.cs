@@ -102,11 +102,7 @@ public sealed partial class UIQueue : TimerQueue
 
     private static IEnumerator LeadToBuilding()
     {
-        if (GameManager.activeView != Manager.uiWindows.cityView)
-        {
-            Manager.SwitchGameView();
-            yield return Wait.Seconds(0.5f);
-        }
+        yield return Manager.EnterCity();
         if (Manager.cityQuests.FirstOrDefault(CanBeginBuilding) is { } next)
             Manager.GuideBuildingUpgrade(next.Requirements.BuildingType, next.Requirements.Level);
         else
