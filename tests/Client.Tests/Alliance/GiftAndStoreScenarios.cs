@@ -56,6 +56,7 @@ public class GiftAndStoreScenarios
         SetVip(5, isActive: true);
         game.OpenAlliance()
             .Tap("AllianceMenuGifts")
+            .ShouldShow("icon_lock")
             .Tap("OpenAllAllianceGifts")
             .ShouldSound("Tap")
             .ShouldShow("VIP Level 6")
@@ -67,7 +68,12 @@ public class GiftAndStoreScenarios
         Assert.Empty(game.Sent("collectAllGifts"));
 
         SetVip(6, isActive: true);
-        game.Wait(1).Tap("OpenAllAllianceGifts").ShouldSound("Reward").Wait(1).ShouldNotShow("OpenAllianceGift");
+        game.Wait(1)
+            .ShouldNotShow("icon_lock")
+            .Tap("OpenAllAllianceGifts")
+            .ShouldSound("Reward")
+            .Wait(1)
+            .ShouldNotShow("OpenAllianceGift");
         game.WaitUntil(() => game.Shows("Gift Opened"), 15);
         Assert.Equal(7, State.PlayerAllianceGifts.Count(gift => gift.IsCollected));
         game.ShouldAgreeWithServer();

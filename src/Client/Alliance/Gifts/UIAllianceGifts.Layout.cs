@@ -18,8 +18,8 @@ public sealed partial class UIAllianceGifts
                 Theme.Buttons(
                     clearButton = Theme.Button("ClearAllianceGifts", ClearOpenedAndExpiredGifts, Tone.Plain),
                     collectAllButton = Theme
-                        .Button("OpenAllAllianceGifts", CollectAllGifts)
-                        .Sound(ButtonSound.Type.Reward, when: () => State.ActiveVipLevel is { CollectAllGifts: true })
+                        .LockableButton("OpenAllAllianceGifts", CollectAllGifts)
+                        .Sound(ButtonSound.Type.Reward, when: () => MayCollectAll)
                 )
             )
         );

@@ -17,6 +17,7 @@ public sealed partial class UIAllianceGifts : View
 
     private static GameManager Manager => GameManager.Instance;
     private static Game State => Game.Instance;
+    private static bool MayCollectAll => State.ActiveVipLevel is { CollectAllGifts: true };
     private Node grid => scrollView.Content;
 
     public void ShowAllianceGifts()
@@ -87,10 +88,16 @@ public sealed partial class UIAllianceGifts : View
         scrollView.ScrollToStart();
         WhileEnabled(GameManager.UpdateAllianceGifts.Subscribe(ShowAllianceGifts));
         WhileEnabled(GameManager.UpdateAllianceGiftLevel.Subscribe(UpdateAllianceGiftPoints));
-        collectAllButton.SetActive(State.AnyVIPLevelHasCollectAllEnabled());
+        KeepUpToDate(ShowCollectAll);
     }
 
     protected override void OnDisabled() => ClearView();
+
+    private void ShowCollectAll()
+    {
+        collectAllButton.SetActive(State.AnyVIPLevelHasCollectAllEnabled());
+        collectAllButton.ShowLocked(!MayCollectAll);
+    }
 
     private void EnableButtons()
     {

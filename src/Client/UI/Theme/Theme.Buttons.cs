@@ -26,6 +26,19 @@ public static partial class Theme
             .Align(Align.Center)
             .Named("Button");
 
+    /// <summary>A button that a lock may mark: it still takes clicks, which then say what opens it.</summary>
+    public static Button LockableButton(string term, Action onClick) =>
+        Button(Ui.Row(8, Icon("icon_lock", 48), ButtonText(term)), onClick).Named(term);
+
+    public static void ShowLocked(this Button button, bool isLocked)
+    {
+        button.SetTone(isLocked ? Tone.Plain : Tone.Green);
+        button
+            .Node.GetAllInChildren<Image>(includeInactive: true)
+            .First(image => image.SpriteName == "icon_lock")
+            .SetActive(isLocked);
+    }
+
     /// <summary>A price in gold, under a caption if a term is given.</summary>
     public static Button GoldButton(out Label price, Action? onClick = null, string? term = null) =>
         PriceButton(out price, "icon_coin", onClick, term, Tone.Gold).Do(button => button.Spends = true);

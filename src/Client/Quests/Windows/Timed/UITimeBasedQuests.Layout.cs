@@ -24,12 +24,9 @@ public sealed partial class UITimeBasedQuests
             Theme.Footer(
                 Theme.Button("QuestsRefresh", OnRefreshQuestPressed, Tone.Blue).MinWidth(400),
                 collectAll = Theme
-                    .Button("QuestsCollectAll", OnCollectAllPressed)
+                    .LockableButton("QuestsCollectAll", OnCollectAllPressed)
                     .MinWidth(400)
-                    .Sound(
-                        ButtonSound.Type.Reward,
-                        when: () => Game.Instance.ActiveVipLevel is { CompleteAllQuests: true }
-                    )
+                    .Sound(ButtonSound.Type.Reward, when: () => MayCollectAll)
             )
         );
 }

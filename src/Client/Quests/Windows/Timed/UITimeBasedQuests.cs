@@ -4,6 +4,7 @@ namespace tovo.Quests;
 public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : View
 {
     private static GameManager Manager => GameManager.Instance;
+    private static bool MayCollectAll => Game.Instance.ActiveVipLevel is { CompleteAllQuests: true };
     private TimedQuestKind Kind => TimedQuestKind.Of(screenType);
 
     public int questsCount() => Kind.Quests.Count;
@@ -59,6 +60,7 @@ public sealed partial class UITimeBasedQuests(TimeBasedQuestType screenType) : V
         noQuestsLeftContainer.SetActive(questsCount() == 0);
         collectAll.Interactable = questsCount() > 0;
         collectAll.SetActive(Kind.IsAutoCompleted);
+        collectAll.ShowLocked(!MayCollectAll);
     }
 
     private static void ExplainCollectAll()
