@@ -23,12 +23,11 @@ public sealed class HealSelection(IEnumerable<Troop> troops, JsonNode? wounded)
     /// <summary>What one of each kind costs, which tells the resources that any selection may need.</summary>
     public ResourceBill UnitCosts => Entries.Aggregate(new ResourceBill(), (sum, entry) => sum + entry.Troop.HealCost);
 
-    /// <summary>With each kind's time cut to whole seconds, as the hospital screen shows it.</summary>
-    public int SecondsByKind => Entries.Sum(entry => (int)(entry.Troop.TimeNeededToHeal * entry.Selected));
+    /// <summary>With each kind's time cut to whole seconds, as the server counts it.</summary>
+    public int Seconds => Entries.Sum(entry => (int)(entry.Troop.TimeNeededToHeal * entry.Selected));
 
-    /// <summary>With only the sum cut to whole seconds, as the hospital window shows it.</summary>
-    public int SecondsInAll =>
-        (int)Entries.Aggregate(0f, (sum, entry) => sum + entry.Selected * (float)entry.Troop.TimeNeededToHeal);
+    /// <summary>The gold that heals them at once.</summary>
+    public int GoldCost => Seconds == 0 ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(Seconds);
 
     public static uint Beds => (uint)Math.Max(0, Game.Instance.BuildingCapacities.GetHospitalBeds());
 

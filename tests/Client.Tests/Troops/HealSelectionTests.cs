@@ -29,12 +29,12 @@ public class HealSelectionTests
     }
 
     [Fact]
-    public void TheScreenCutsEachKindsTimeAndTheWindowTheSum()
+    public void EachKindsTimeIsCutToWholeSeconds()
     {
         var selection = Wounded("""{ "1": { "1": 3, "2": 3 } }""");
         selection.SelectAll();
 
-        Assert.Equal((8, 9), (selection.SecondsByKind, selection.SecondsInAll));
+        Assert.Equal(8, selection.Seconds);
     }
 
     [Theory]

@@ -31,6 +31,24 @@ public class UpToDateScenarios
     }
 
     [Scenario]
+    public void NothingIsBoughtIfItGrowsDearerWhileThePlayerIsAsked()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player =>
+            player.GrantBoost(BoostKind.Named("constructionSpeed"), TimeSpan.FromMinutes(2), 900)
+        );
+        game.Wait(1);
+        var boosted = UpgradePlan.For(game.Building(WALLS).building!).GoldCost;
+        game.Server.With(player => player.Wallet.Gold = boosted);
+        game.TapBuilding(WALLS).Tap("RingUpgrade").Tap("Upgrade Now").ShouldShow("GoldSpendConfirmationPopupText");
+
+        game.Server.With(player => player.Wallet.Gold = 1000);
+        game.Jump(TimeSpan.FromMinutes(2)).Wait(3).Tap("Ok").Wait(1).ShouldShow("ServerOfferHasChanged");
+        Assert.Equal(1000u, Game.Instance.GoldAmount);
+        Assert.True(UpgradePlan.For(game.Building(WALLS).building!).GoldCost > boosted);
+    }
+
+    [Scenario]
     public void AMissionSaysWhatExperienceItBringsWhenABoostEnds()
     {
         using var game = Play.From(Saves.Midgame);

@@ -33,7 +33,7 @@ public static class UpgradeActions
 
     public static void FinishForGold(UpgradePlan plan, Action? leave = null)
     {
-        GoldSpending.Spend(plan.GoldCost, Finish);
+        GoldSpending.Spend(() => plan.Latest.GoldCost, Finish);
 
         void Finish()
         {

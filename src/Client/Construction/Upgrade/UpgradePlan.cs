@@ -61,6 +61,12 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
         IsOffered && !IsRunning && Researches.Concat(Buildings).Concat(Items).All(need => need.IsMet);
     public bool IsAffordable => Resources.All(need => need.IsMet);
 
+    /// <summary>The plan for what is next by now: the level may have been reached since.</summary>
+    public UpgradePlan Latest =>
+        IsResearch ? For((ResearchTypes.Type)Type)
+        : Building is { } site ? For(GameManager.buildingTiles.GetValueOrDefault(site.Tile, site))
+        : this;
+
     private static Game Game => Game.Instance;
     private static Requirements Tables => Game.Requirements;
 

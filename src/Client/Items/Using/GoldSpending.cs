@@ -12,6 +12,23 @@ public static class GoldSpending
             Confirm(total, purchase);
     }
 
+    /// <summary>
+    /// The same for a price that may rise while the player is asked, as when a boost ends. Then nothing is bought.
+    /// </summary>
+    public static void Spend(Func<long> price, Action purchase)
+    {
+        var agreed = price();
+        Spend(agreed, BuyUnlessDearer);
+
+        void BuyUnlessDearer()
+        {
+            if (price() > agreed)
+                UINotification.Instance.ShowFailure("ServerOfferHasChanged");
+            else
+                purchase();
+        }
+    }
+
     /// <summary>Runs a purchase at once, or after a question if it is large or takes nearly all the gold.</summary>
     public static void Confirm(long total, Action purchase)
     {

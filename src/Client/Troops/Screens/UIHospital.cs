@@ -22,8 +22,6 @@ public sealed partial class UIHospital : View
     public UIHealTroopsTypeMenu healTroopsMenu { get; private set; } = null!;
 
     private uint bedsLeftInHospital => maxAllowedTroops - Math.Min(maxAllowedTroops, _selection.TotalSelected);
-    private int healTime => _selection.SecondsInAll;
-    private int goldCosts => healTime == 0 ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(healTime);
 
     /// <summary>Selects as many as the beds hold and the resources pay for, and goes on following the resources.</summary>
     public void QueueAll()
@@ -36,7 +34,7 @@ public sealed partial class UIHospital : View
 
     public void Heal() => StartHeal(instant: false);
 
-    public void InstantHeal() => GoldSpending.Spend(goldCosts, () => StartHeal(instant: true));
+    public void InstantHeal() => GoldSpending.Spend(() => _selection.GoldCost, () => StartHeal(instant: true));
 
     protected override void OnEnabled()
     {
@@ -86,8 +84,8 @@ public sealed partial class UIHospital : View
         progressBarCapacity.ShowBeds(_selection.TotalWounded, maxAllowedTroops);
         _costs.ShowCosts(cost, listed: _selection.UnitCosts);
         healButton.Interactable = instantHealButton.Interactable = _selection.TotalSelected > 0 && cost.IsCovered();
-        healButtonTimeLabel.Text = Utils.FormatTime(healTime);
-        instantHealButtonGoldCostLabel.Text = Utils.FormatNumber(goldCosts);
+        healButtonTimeLabel.Text = Utils.FormatTime(_selection.Seconds);
+        instantHealButtonGoldCostLabel.Text = Utils.FormatNumber(_selection.GoldCost);
     }
 
     private void StartHeal(bool instant)

@@ -18,8 +18,8 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
 
     public HealSelection TroopsToHealList { get; private set; } = new([], null);
     public uint TotalTroopsToHeal => TroopsToHealList.TotalSelected;
-    public int HealTime => TroopsToHealList.SecondsByKind;
-    public int GoldCost => TotalTroopsToHeal == 0 ? 0 : Game.Instance.InstantBuildCosts.getGoldNeeded(HealTime);
+    public int HealTime => TroopsToHealList.Seconds;
+    public int GoldCost => TroopsToHealList.GoldCost;
 
     public bool CanStartHeal =>
         TroopsToHealList.Fits(_maxAllowedTroops)
@@ -65,7 +65,7 @@ public sealed partial class UIWindowHospital : SimpleTweenScreen
 
     private void OnHealClick() => Heal(instant: false);
 
-    private void OnInstantHealClick() => GoldSpending.Spend(GoldCost, () => Heal(instant: true));
+    private void OnInstantHealClick() => GoldSpending.Spend(() => GoldCost, () => Heal(instant: true));
 
     private void Heal(bool instant)
     {
