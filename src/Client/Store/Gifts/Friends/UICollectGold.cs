@@ -109,7 +109,7 @@ public sealed partial class UICollectGold : View
         Game.Instance.FBGoldCollectedCount += collectedCount;
         UINotification.Instance.Show(
             Localization.Get("GoldGiftsCollectedTitle"),
-            Localization.Phrase("GoldGiftsCollectedMessage", Utils.FormatGold(collectedCount * GoldPerGift)),
+            Localization.Get("GoldGiftsCollectedMessage", ("GOLD", Utils.FormatGold(collectedCount * GoldPerGift))),
             "gold_l"
         );
         ShowLimit();
