@@ -10,12 +10,12 @@ public static partial class Theme
 
     /// <summary>Under a button of the HUD: what it is, over what is to say of it.</summary>
     public static Node HudPlate(string term, Node news) =>
-        Pill(Ui.Column(HudLineGap, HudLine(Body(term)), news)).Pad(14, 2).MaxWidth(160);
+        Pill(Ui.Column(HudLineGap, HudLine(Strong(term)), news)).Pad(14, 2).MaxWidth(160);
 
     public static Label HudLine(Label label) => label.FontSize(28).OneLine().Shrink(0.7f).Centered();
 
     /// <summary>A plate that says how long the thing lasts.</summary>
-    public static Node HudTimer(string term, out Label timer) => HudPlate(term, (timer = HudLine(Strong())).Node);
+    public static Node HudTimer(string term, out Label timer) => HudPlate(term, (timer = HudLine(Body())).Node);
 
     /// <summary>Gives it one place in an upright window and another in a wide one; a resize switches between them.</summary>
     public static T Arranged<T>(this T target, Action<T> upright, Action<T> wide)

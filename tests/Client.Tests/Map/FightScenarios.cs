@@ -112,6 +112,9 @@ public class FightScenarios
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
         Attack("Aldric", Play.TileOf(game.Home), 100);
+        game.LookAtTile(game.Home, zoom: 85).WaitUntil(() => Battles.Battles.Count > 0, 300).Wait(2);
+        var walls = ((IFighter)game.MapTile(game.Home)).ScreenBox(Camera);
+        Assert.False(Battles.Battles[0].Attacker!.Fighter!.BattlePlate.ScreenRect.Overlaps(walls));
         game.WaitUntil(() => Stage.Root.GetInChildren<MapBattleOutcome>() != null, 300).Wait(0.6).ShouldShow("Victory");
 
         var castle = game.CastleOf("Aldric");

@@ -143,6 +143,14 @@ public sealed class HudScenarios
         game.TapAt(Screen.Size / 2).ShouldNotShow("1,500 Gold");
     }
 
+    [Scenario]
+    public void A_tooltip_says_its_text_once()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap(ShowReward(Align.BottomLeft, QuestReward.AlliancePoints)).Wait(0.3);
+        Assert.Single(game.Texts, "1,500 Alliance Points");
+    }
+
     [Scenarios]
     [InlineData("en")]
     [InlineData("ar")]

@@ -16,11 +16,11 @@ public sealed partial class UIGameEventMainScreenButton
                     .Background("button_round_blue")
                     .Size(120),
                 Theme.HudPlate(
-                    "EventsTitle",
+                    "HudEvent",
                     eventStatus = Ui.Column(
                             Theme.HudLineGap,
                             statusLabel = Theme.HudLine(Theme.Body()),
-                            timerLabel = Theme.HudLine(Theme.Strong())
+                            timerLabel = Theme.HudLine(Theme.Body())
                         )
                         .Hidden()
                 )

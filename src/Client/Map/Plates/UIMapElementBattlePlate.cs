@@ -18,7 +18,7 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
     /// <summary>Kept once found, until the plate is shown anew.</summary>
     public BattleParticipant? LinkedBattlePart { get; private set; }
 
-    /// <summary>Under its owner's feet, because the foe stands straight above.</summary>
+    /// <summary>Under its owner's feet, because the foe stands straight above, or his walls rise there.</summary>
     public bool HangsBelow { get; private set; }
 
     /// <summary>What it can be seen to cover.</summary>
@@ -80,7 +80,7 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
         var camera = MapController.Instance.MapCamera;
         var size = _content.Widget.Size;
         var way = foe == null ? Vector2.Zero : (OnScreen(foe.Ground) - OnScreen(owner.Ground)) / camera.WidgetScale;
-        HangsBelow = way.Y > 0 && Math.Abs(way.X) < Upright * way.Length();
+        HangsBelow = way.Y > 0 && (foe is { IsOnFoot: false } || Math.Abs(way.X) < Upright * way.Length());
         var (reach, side) = HangsBelow ? (-owner.Below, -1) : (owner.Above, 1);
         var edge = OnScreen(owner.Ground + camera.Node.Up * reach) - OnScreen(Node.Position);
         var offset = edge / camera.WidgetScale + Vector2.UnitY * side * (size.Y / 2 + Gap);

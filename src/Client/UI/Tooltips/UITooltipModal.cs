@@ -63,7 +63,8 @@ public sealed class UITooltipModal : View
     private void Open(Vector3 position, string title, string description, float width)
     {
         (titleLabel.Text, descriptionLabel.Text) = (title, description);
-        descriptionLabel.SetActive(description != "");
+        // Some rewards have no more to say than their name.
+        descriptionLabel.SetActive(description != "" && description != title);
         SetActive(true);
         Node.MoveToFront();
         Place(position.AsVector2(), _box.Width(width).Widget.Size);

@@ -119,10 +119,15 @@ internal sealed record ChartNames(
         }
         var arc = SKRect.Create(ArcCentre.X - 5, ArcCentre.Y - ArcRadius - 1.5f, 10, 3);
         if (arc.IntersectsWith(region))
-            WriteAlongArc(canvas, Kingdom.ToUpper(CultureInfo.InvariantCulture), ink.WithAlpha(0.62f));
+            WriteAlongArc(
+                canvas,
+                Kingdom.ToUpper(CultureInfo.InvariantCulture),
+                ink.WithAlpha(0.68f),
+                halo.WithAlpha(0.5f)
+            );
     }
 
-    private static TextLayout Lay(string text, float size, Color ink, Color? halo = null) =>
+    private static TextLayout Lay(string text, float size, Color ink, Color halo) =>
         new(
             text,
             new TextStyle
@@ -132,8 +137,8 @@ internal sealed record ChartNames(
                 Italic = true,
                 Size = size * UnitsToText,
                 Color = ink,
-                Outline = halo == null ? 0 : size * UnitsToText * 0.11f,
-                OutlineColor = halo ?? default,
+                Outline = size * UnitsToText * 0.11f,
+                OutlineColor = halo,
                 Markup = false,
             }
         );
@@ -154,7 +159,7 @@ internal sealed record ChartNames(
     }
 
     // Letter by letter, unless the script joins them.
-    private static void WriteAlongArc(SKCanvas canvas, string text, Color ink)
+    private static void WriteAlongArc(SKCanvas canvas, string text, Color ink, Color halo)
     {
         string[] letters = text.Any(letter => letter is >= '\u0590' and < '\u1100')
             ? [text]
@@ -164,7 +169,7 @@ internal sealed record ChartNames(
                     .ParseCombiningCharacters(text)
                     .Select(start => StringInfo.GetNextTextElement(text, start)),
             ];
-        var layouts = letters.Select(letter => Lay(letter, KingdomSize, ink)).ToArray();
+        var layouts = letters.Select(letter => Lay(letter, KingdomSize, ink, halo)).ToArray();
         var widths = layouts.Select(layout => (layout.Width / UnitsToText + KingdomSize * 0.28f) / ArcRadius).ToArray();
         var angle = -widths.Sum() / 2;
         for (var i = 0; i < letters.Length; i++)

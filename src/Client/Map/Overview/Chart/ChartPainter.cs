@@ -48,13 +48,16 @@ internal sealed class ChartPainter : IDisposable
         painter.PaintRoads();
         painter.PaintThings();
         painter.PaintLandmarks();
+    }
+
+    /// <summary>Apart from the land, because the names lie over the edge of the colour too.</summary>
+    public static void Write(SKCanvas canvas, SKRect region, bool isPainted, ChartNames names) =>
         names.Draw(
             canvas,
             region,
             isPainted ? Color.Hex(0x33260F) : Color.Hex(0x5B3517),
             isPainted ? PaintedHalo.WithAlpha(0.8f) : Halo.WithAlpha(0.85f)
         );
-    }
 
     /// <summary>Lays out the land ahead of the overview's first opening.</summary>
     public static void WarmUp()

@@ -29,21 +29,26 @@ internal sealed class ChartSheet(SKRect region, byte[] known, ChartNames names)
             known.AsSpan().ContainsAnyExcept((byte)0),
             known.AsSpan().ContainsAnyExcept(byte.MaxValue)
         );
-        if (hasUnknown)
-            ChartPainter.Paint(canvas, _area, isPainted: false, names);
-        if (!hasKnown)
-            return;
-        if (!hasUnknown)
+        if (!hasKnown || !hasUnknown)
         {
-            ChartPainter.Paint(canvas, _area, isPainted: true, names);
+            ChartPainter.Paint(canvas, _area, isPainted: hasKnown, names);
+            ChartPainter.Write(canvas, _area, isPainted: hasKnown, names);
             return;
         }
         var (wash, rim) = Spread();
+        ChartPainter.Paint(canvas, _area, isPainted: false, names);
         canvas.SaveLayer();
         ChartPainter.Paint(canvas, _area, isPainted: true, names);
         Cover(canvas, wash, Color.White, SKBlendMode.DstIn);
         canvas.Restore();
         Cover(canvas, rim, Rim, SKBlendMode.SrcOver);
+        foreach (var isPainted in (bool[])[false, true])
+        {
+            canvas.SaveLayer();
+            ChartPainter.Write(canvas, _area, isPainted, names);
+            Cover(canvas, wash, Color.White, isPainted ? SKBlendMode.DstIn : SKBlendMode.DstOut);
+            canvas.Restore();
+        }
     }
 
     /// <summary>Colour that runs into the paper, whose fibres fray its edge, and dries darkest there.</summary>
