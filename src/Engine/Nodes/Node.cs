@@ -75,7 +75,8 @@ public sealed partial class Node
     /// <summary>Moves the node to the end of another's children; null takes it off the stage.</summary>
     public void SetParent(Node? parent, bool keepWorldTransform = false)
     {
-        if (parent == Parent || IsDestroyed)
+        // What is destroyed can still be cleared away, and hangs nowhere again.
+        if (parent == Parent || (IsDestroyed && parent != null))
             return;
         if (parent != null && parent.IsWithin(this))
             throw new InvalidOperationException($"{Path} cannot hang under itself");

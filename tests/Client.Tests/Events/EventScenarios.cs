@@ -95,6 +95,17 @@ public class EventScenarios
     }
 
     [Scenario]
+    public void AnEventsPageStaysThroughMidnight()
+    {
+        using var game = Play.From(Saves.Midgame);
+        for (var day = 0; day < 7; day++)
+        {
+            game.OpenEvent("ArenaEventTitle").Jump(TimeSpan.FromDays(1)).Wait(3);
+            UIWindow.ShowClean(null);
+        }
+    }
+
+    [Scenario]
     public void ANewMemberSeesWhatHisAllianceHasScored()
     {
         using var game = Play.From(Saves.Midgame).ComeBackAfter(days: 4);

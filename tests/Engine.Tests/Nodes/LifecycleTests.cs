@@ -36,6 +36,18 @@ public class LifecycleTests : StageTest
     }
 
     [Fact]
+    public void WhatIsDestroyedCanStillBeCleared()
+    {
+        var list = new Node("list", Stage.Root);
+        var row = list.AddChild(new Node("row"));
+        list.DestroyNow();
+
+        list.DestroyChildren();
+
+        Assert.Equal((0, null), (list.ChildCount, row.Parent));
+    }
+
+    [Fact]
     public void AFailingHookIsLoggedAndTheFrameGoesOn()
     {
         Stage.Root.AddChild(Node.With<Faulty>());
