@@ -29,6 +29,22 @@ public class ResearchScenarios
     }
 
     [Scenario]
+    public void The_tree_lights_up_under_the_players_eyes()
+    {
+        using var game = BeforeBallistas();
+        Trees.SetResearchCategory(Category.Military);
+        var lit = CountLitLines();
+
+        game.Server.With(player => player.Get<Town>().Researches[ResearchType.Ballista] = 1);
+
+        game.Wait(1);
+        Assert.True(CountLitLines() > lit);
+
+        static int CountLitLines() =>
+            Trees.Node.GetAllInChildren<BranchLine>().Count(line => line.Node.Parent!.Name == "Lit Branches");
+    }
+
+    [Scenario]
     public void The_screen_of_a_running_research_closes_when_its_last_level_ends()
     {
         using var game = BeforeBallistas();

@@ -23,16 +23,19 @@ public static class Happenings
     [
         ("goods arrive", On(ReceiveGoods)),
         ("all is spent", On(SpendAll)),
+        ("the bags are emptied", On(UseUpItems)),
         ("troops come home and others are wounded", On(ReceiveTroops)),
         ("troops fall", On(LoseTroops)),
         ("boosts begin", On(BeginBoosts)),
         ("VIP begins", On(player => Vip.Activate(player, TimeSpan.FromMinutes(1)))),
         ("two minutes pass", game => game.Jump(TimeSpan.FromMinutes(2))),
         ("work ends", On(EndWork)),
+        ("something is learned", On(Learn)),
         ("the rank changes", On(ChangeRank)),
         ("a deed is done", On(player => player.Raise(new Feat("visitVillage")))),
         ("stamina is spent", On(player => player.SpendStamina(1))),
         ("the lord learns", On(player => player.GrantXp(900))),
+        ("the alliance prospers", On(EnrichAlliance)),
         ("an ally leaves", game => game.Lord("Corwin").With(lord => lord.Leave())),
         ("an ally returns", Return),
         ("a letter comes", game => game.MailFrom("Brenna", "Harvest", "Our barns are full.")),
@@ -60,6 +63,12 @@ public static class Happenings
         foreach (var (resource, amount) in player.Wallet.Stock.ToList())
             player.Wallet.Spend(resource, amount);
         player.Wallet.SpendGold(player.Wallet.Gold);
+    }
+
+    private static void UseUpItems(Player player)
+    {
+        foreach (var (item, amount) in player.Get<Inventory>().Counts.ToList())
+            player.Get<Inventory>().Spend(item, amount);
     }
 
     private static void ReceiveTroops(Player player)
@@ -91,6 +100,25 @@ public static class Happenings
         foreach (var work in Works)
         foreach (var timer in player.Timers.All(work))
             player.Timers.SpeedUp(work, TimeSpan.FromDays(9), timer.Id);
+    }
+
+    private static void Learn(Player player)
+    {
+        var researches = ResearchTable.Instance.Types.ToList();
+        var (type, rules) = researches[player.World.Random.Next(researches.Count)];
+        var town = player.Get<Town>();
+        town.Researches[type] = Math.Min(rules.Levels, town.LevelOf(type) + 1);
+    }
+
+    private static void EnrichAlliance(Player player)
+    {
+        if (player.PeekAlliance() is not { } alliance)
+            return;
+        var (warehouse, studies) = (player.World.Change<Warehouse>(alliance), player.World.Change<Studies>(alliance));
+        warehouse.Add(ResourceType.Food, 700);
+        warehouse.Loyalty += 50;
+        if (AllianceResearchTable.Instance.Researches.Keys.FirstOrDefault(studies.IsOpen) is > 0 and var study)
+            studies.CompleteLevel(study);
     }
 
     private static void Return(Play game)

@@ -78,7 +78,7 @@ public sealed partial class UISelectPlayerSide : View
         changeStateHolder.SetActive(User.PlayerSide != PlayerSide.None);
         initialStateHolder.SetActive(User.PlayerSide == PlayerSide.None);
         SetActiveSide();
-        CheckItem();
+        KeepUpToDate(CheckItem);
         SetCityPlayerSideFlag(User.PlayerSide);
         Repeat(WaveFlag, FlagFrameSeconds, FlagFrameSeconds);
     }

@@ -49,6 +49,12 @@ public sealed class UIReinforceStatusModal : View
     protected override void OnEnabled()
     {
         sendReinforcementsButton.Interactable = false;
+        // The player's own troops may arrive there or be called back.
+        WhileEnabled(GameManager.UpdateActiveMarchesViews.Subscribe(Ask));
+        Ask();
+    }
+
+    private void Ask() =>
         Server.Ask(
             this,
             response =>
@@ -59,7 +65,6 @@ public sealed class UIReinforceStatusModal : View
                 ),
             accepted: reply => Show(new EmbassyBuildingDetails(reply))
         );
-    }
 
     private void ChooseTroops() =>
         MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, targetEmbasyCapacity);

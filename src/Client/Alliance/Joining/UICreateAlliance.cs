@@ -92,12 +92,17 @@ public sealed partial class UICreateAlliance : View
         allianceName.HideCounter();
         allianceAcronym.HideCounter();
         _crest.Show(allianceAcronym.Text);
+        KeepUpToDate(ShowWhetherLocked);
+    }
+
+    protected override void OnDisabled() => CancelInvoke();
+
+    private void ShowWhetherLocked()
+    {
         var isLocked = Game.Instance.BuildingsMaxLevel.GetValueOrDefault(BuildingsTypes.CASTLE) < LeastCastleLevel;
         overlayBlocker.SetActive(isLocked);
         _form.SetActive(!isLocked);
     }
-
-    protected override void OnDisabled() => CancelInvoke();
 
     private static bool Passes(CheckedField field, int shortest, int longest)
     {

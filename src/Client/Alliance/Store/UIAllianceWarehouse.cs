@@ -44,7 +44,7 @@ public sealed class UIAllianceWarehouse : AllianceScreen
 
     protected override void OnShow()
     {
-        SetWarehouseValues();
+        KeepUpToDate(SetWarehouseValues);
         base.OnShow();
     }
 

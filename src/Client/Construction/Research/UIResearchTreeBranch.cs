@@ -4,10 +4,12 @@ namespace tovo.UI;
 public sealed class UIResearchTreeBranch(ResearchTypes.Type condition, Node enabledBranch, Node disabledBranch)
     : Component
 {
-    protected override void OnEnabled()
+    public void UpdateBranch()
     {
         var isLit = UIResearchItem.areTreeRequirementsMet(condition);
         enabledBranch.SetActive(isLit);
         disabledBranch.SetActive(!isLit);
     }
+
+    protected override void OnEnabled() => UpdateBranch();
 }

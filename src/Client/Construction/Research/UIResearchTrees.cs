@@ -26,6 +26,8 @@ public sealed partial class UIResearchTrees : View
     {
         foreach (var child in root.Children)
             child.Get<UIResearchItem>()?.UpdateItem();
+        foreach (var branch in root.GetAllInChildren<UIResearchTreeBranch>())
+            branch.UpdateBranch();
     }
 
     protected override void OnEnabled()

@@ -12,5 +12,5 @@ public sealed class UIEventBadge(GameEvent.EventType eventType) : View
 
     protected override Node Build() => eventBadge = Theme.Icon("special_event_badge_halloween", 88).Hidden();
 
-    protected override void OnEnabled() => updateBadge();
+    protected override void OnEnabled() => KeepUpToDate(updateBadge);
 }

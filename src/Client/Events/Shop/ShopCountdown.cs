@@ -3,14 +3,27 @@ namespace tovo.Events;
 /// <summary>A view of a token shop that counts down each second while it shows.</summary>
 public abstract class ShopCountdown : View
 {
-    protected ShopEvent? shopEvent { get; set; }
+    private Routine? _countdown;
+
+    protected ShopEvent? shopEvent
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActiveAndEnabled)
+                Restart();
+        }
+    }
 
     protected abstract void ShowTime(ShopEvent shop, DateTime currentTime);
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Restart();
+
+    private void Restart()
     {
-        if (shopEvent != null)
-            StartRoutine(CountDown());
+        StopRoutine(_countdown);
+        _countdown = StartRoutine(CountDown());
     }
 
     // An end that the player sees closes the windows. One who comes later still finds the offers.

@@ -14,22 +14,6 @@ public sealed class UIShopEventHowItWorks : View
     public void Init(ShopEvent shopEvent)
     {
         currentShopEvent = shopEvent;
-        if (
-            shopEvent.FindToken(TokenType.Common) is not { } common
-            || shopEvent.FindToken(TokenType.Rare) is not { } rare
-        )
-            return;
-        _common.Show(common, common.Amount);
-        _rare.Show(rare, rare.Amount);
-        var tokens = Localization.Get(
-            "ShopEventInfoRule1",
-            ("CURRENCY_VALUABLE", rare.GetTitle()),
-            ("CURRENCY_COMMON", common.GetTitle())
-        );
-        windowDescriptionLabel.Text = $"{tokens}\n\n{Localization.Get("ShopEventInfoRule2")}";
-        foreach (var (index, source) in shopEvent.Sources.Index())
-            Node.With<UIShopEventSourceRow>($"{index} {source}").In(grid).Init(source, shopEvent.SpecialEventType);
-        UpdateCollectionTimer();
         windowDescriptionLabel2.Text = SpecialEventHandler.GetTermTranslation(
             "ShopEventInfoEventSchedule",
             shopEvent.SpecialEventType
@@ -53,9 +37,34 @@ public sealed class UIShopEventHowItWorks : View
             )
         );
 
-    protected override void OnEnabled() => StartRoutine(CountDown());
+    protected override void OnEnabled()
+    {
+        if (currentShopEvent is not { } shop)
+            return;
+        foreach (var (index, source) in shop.Sources.Index())
+            Node.With<UIShopEventSourceRow>($"{index} {source}").In(grid).Init(source, shop.SpecialEventType);
+        KeepUpToDate(ShowTokens);
+        StartRoutine(CountDown());
+    }
 
     protected override void OnDisabled() => grid.DestroyChildren();
+
+    private void ShowTokens()
+    {
+        if (
+            currentShopEvent?.FindToken(TokenType.Common) is not { } common
+            || currentShopEvent.FindToken(TokenType.Rare) is not { } rare
+        )
+            return;
+        _common.Show(common, common.Amount);
+        _rare.Show(rare, rare.Amount);
+        var tokens = Localization.Get(
+            "ShopEventInfoRule1",
+            ("CURRENCY_VALUABLE", rare.GetTitle()),
+            ("CURRENCY_COMMON", common.GetTitle())
+        );
+        windowDescriptionLabel.Text = $"{tokens}\n\n{Localization.Get("ShopEventInfoRule2")}";
+    }
 
     private IEnumerator CountDown()
     {

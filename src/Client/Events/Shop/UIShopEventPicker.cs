@@ -7,15 +7,14 @@ public sealed class UIShopEventPicker : ShopCountdown
     private readonly Label eventNameLabel = Theme.Heading();
     private readonly Label timerLabel = Theme.Strong();
 
-    /// <summary>Call it before the picker is shown.</summary>
     public void Init(ShopEvent shop)
     {
         if (shopEvent == shop)
             return;
-        shopEvent = shop;
         icon.SpriteName = $"shop_{SpecialEventHandler.GetEventShopTypeName(shop.SpecialEventType)}_icon";
         timerLabel.Term = "ShopEventClosed";
         eventNameLabel.Text = SpecialEventHandler.GetTermTranslation("ShopEventTitle", shop.SpecialEventType);
+        shopEvent = shop;
     }
 
     protected override Node Build() =>

@@ -21,6 +21,7 @@ public abstract partial class ItemsAmountWindow : View
     private bool _isChosen;
     private float updatedTime;
     private float lastComputedTime;
+    private long _gold;
 
     /// <summary>The shortfall: an opener sets it before every opening.</summary>
     public uint selectedQuantity { get; set; }
@@ -44,6 +45,7 @@ public abstract partial class ItemsAmountWindow : View
     {
         Propose();
         WhileEnabled(GameManager.OnRefreshPlayerItems.Subscribe(ProposeAnew));
+        KeepUpToDate(FollowGold);
     }
 
     /// <param name="extra">Sought on top of the slider's starting amount.</param>
@@ -55,7 +57,7 @@ public abstract partial class ItemsAmountWindow : View
         uint extra = 0
     )
     {
-        (myResourceItems, storeResourceItems) = (owned, sold);
+        (myResourceItems, storeResourceItems, _gold) = (owned, sold, Game.Instance.GoldAmount);
         myArranger = new ItemsArranger([.. owned.OrderByDescending(item => item.Quantity)], isBuy: false);
         storeArranger = new ItemsArranger([.. sold.OrderByDescending(item => item.Quantity)], isBuy: true);
         (localizedResourceTitle, resourceIconSprite) = (subject.Title, subject.Icon);
@@ -100,6 +102,13 @@ public abstract partial class ItemsAmountWindow : View
             return;
         ComputeList(amount);
         _isChosen = true;
+    }
+
+    // It limits what the shop can add.
+    private void FollowGold()
+    {
+        if (_gold != Game.Instance.GoldAmount)
+            ProposeAnew();
     }
 
     private void ComputeList(uint amount)

@@ -8,7 +8,7 @@ public sealed class VideoSpeedUpRow : SpeedUpOfferRow
     protected override void Refresh(QueueTimer timer)
     {
         // The timer is shortened, and the rows are listed again, before the reply starts the pause between videos.
-        if (!VideoAdHandler.CanShowVideoAd())
+        if (!SpeedUpRules.OffersVideo(timer))
         {
             Offer(null);
             return;

@@ -6,28 +6,16 @@ public sealed class UseItemsHelper : View
     private readonly List<UIItemForUse> displayedItems = [];
     private Node itemsContainer = null!;
     private Node noItemsFoundContainer = null!;
+    private Func<List<Item>> _owned = () => [];
 
     public event Action<Item, int>? onUseItem;
 
     private static ItemsHandler Items => Game.Instance.Items;
 
     public void Setup(ItemsHandler.ItemCategory category, ItemRarity rarity) =>
-        Populate(Items.GetMyItems(category, rarity));
+        Populate(() => Items.GetMyItems(category, rarity));
 
-    public void Setup(string categoryName) => Populate(Items.GetMyItems(categoryName, includeEmpties: false));
-
-    /// <summary>Adds to the rows that are there.</summary>
-    public void Populate(IReadOnlyCollection<Item> items)
-    {
-        noItemsFoundContainer.SetActive(items.Count == 0);
-        foreach (var item in items)
-        {
-            var cell = Node.With<UIItemForUse>().In(itemsContainer);
-            cell.onUse += OnUseItem;
-            cell.Setup(item);
-            displayedItems.Add(cell);
-        }
-    }
+    public void Setup(string categoryName) => Populate(() => Items.GetMyItems(categoryName, includeEmpties: false));
 
     /// <summary>Offers up to that many of the item with one tap, and withdraws any other such offer.</summary>
     public void EnableMultipleUse(Item? item, int count)
@@ -64,6 +52,25 @@ public sealed class UseItemsHelper : View
         Clear();
     }
 
+    private void Populate(Func<List<Item>> owned)
+    {
+        _owned = owned;
+        AddNewItems();
+    }
+
+    private void AddNewItems()
+    {
+        var listed = displayedItems.Select(cell => cell.AttachedItem!.IntegerId).ToHashSet();
+        foreach (var item in _owned().Where(item => !listed.Contains(item.IntegerId)))
+        {
+            var cell = Node.With<UIItemForUse>().In(itemsContainer);
+            cell.onUse += OnUseItem;
+            cell.Setup(item);
+            displayedItems.Add(cell);
+        }
+        noItemsFoundContainer.SetActive(displayedItems.Count == 0);
+    }
+
     private void OnUseItem(Item item, int count) => onUseItem?.Invoke(item, count);
 
     private void OnUpdateItems()
@@ -76,8 +83,8 @@ public sealed class UseItemsHelper : View
             {
                 displayedItems.Remove(cell);
                 cell.Node.DetachAndDestroy();
-                noItemsFoundContainer.SetActive(displayedItems.Count == 0);
             }
         }
+        AddNewItems();
     }
 }

@@ -28,12 +28,12 @@ public partial class GameManager
             loader: true
         );
 
-    public void GetWonderGarrison(Vector2 wonder, Action<EmbassyBuildingDetails> onSuccess) =>
+    public void GetWonderGarrison(Vector2 wonder, Action<EmbassyBuildingDetails> onSuccess, bool loader = true) =>
         Server.Ask(
             this,
             response => m_RequestManager.CheckTargetEmbassy((uint)wonder.X, (uint)wonder.Y, response),
             accepted: reply => onSuccess(new(reply)),
-            loader: true
+            loader: loader
         );
 
     private static void ForgetTitles()

@@ -31,7 +31,13 @@ public sealed class UIWonderReinforcements : View
         if (_target.Record is not WonderCacheResource wonder)
             return;
         _picture.SpriteName = Game.Instance.GetWonderDefinition(wonder.WonderType)?.GetSpriteName();
+        reinforcementsTableHolder.ScrollToStart();
+        // The player's own troops may arrive there or be called back, or others take it.
+        WhileEnabled(GameManager.UpdateActiveMarchesViews.Subscribe(AskAgain));
+        WhileEnabled(GameManager.WonderChanged.Subscribe(AskAgain));
         GameManager.Instance.GetWonderGarrison(wonder.GridPosition, Fill);
+
+        void AskAgain() => GameManager.Instance.GetWonderGarrison(wonder.GridPosition, Fill, loader: false);
     }
 
     private void Fill(EmbassyBuildingDetails embassy)
@@ -50,6 +56,5 @@ public sealed class UIWonderReinforcements : View
             Node.With<UITroopReinforcementListing>()
                 .In(grid)
                 .Set(tier, type, count.AsLong(), grid.Children.Count % 2 == 1);
-        reinforcementsTableHolder.ScrollToStart();
     }
 }

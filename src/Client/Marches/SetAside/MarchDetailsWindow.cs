@@ -40,7 +40,9 @@ public sealed class MarchDetailsWindow : View
             )
         );
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => KeepUpToDate(Describe);
+
+    private void Describe()
     {
         if (Selected?.CacheResource is not { } record)
             return;

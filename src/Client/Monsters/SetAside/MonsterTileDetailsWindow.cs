@@ -30,6 +30,12 @@ public sealed partial class MonsterTileDetailsWindow : View
     protected override void OnEnabled()
     {
         _target = MarchTarget.Tapped ?? _target;
+        scrollView.ScrollToStart();
+        KeepUpToDate(Describe);
+    }
+
+    private void Describe()
+    {
         if (MonsterSheet.Of(_target.Record) is not { } sheet)
             return;
         (titleLabel.Text, _picture.SpriteName) = (sheet.Title, sheet.Picture);
@@ -40,7 +46,6 @@ public sealed partial class MonsterTileDetailsWindow : View
         ShowActions(sheet);
         grid.DestroyChildren();
         sheet.Rewards.ForEach(reward => addRewardItem(reward.Title, reward.Sprite));
-        scrollView.ScrollToStart();
     }
 
     private void ShowActions(MonsterSheet sheet)

@@ -13,7 +13,8 @@ public sealed class UIMiniRewardsDisplay : View
     {
         cachedTooltipItem = item;
         icon.SpriteName = item.GetIconName();
-        amount.Tint(isRecommendedQuest ? Color.Black : Color.White).Text = item.GetStoreTypeDisplay();
+        amount.Tint(isRecommendedQuest ? Color.Black : Color.White);
+        ShowAmount();
         _plate.Background(Palette.Ink.WithAlpha(isRecommendedQuest ? 0 : 0.85f), radius: 18);
     }
 
@@ -30,6 +31,8 @@ public sealed class UIMiniRewardsDisplay : View
             Get<UIMovingRewardTrigger>()?.OnCollect(cachedTooltipItem.RewardType);
     }
 
+    protected override void OnEnabled() => KeepUpToDate(ShowAmount);
+
     protected override Node Build() =>
         Ui.Column(
                 0,
@@ -39,4 +42,7 @@ public sealed class UIMiniRewardsDisplay : View
             .AlignChildren(Align.Center)
             .MinWidth(112)
             .OnTap(OnShowItemInformations);
+
+    // A bonus that comes or goes changes what the player will get.
+    private void ShowAmount() => amount.Text = cachedTooltipItem?.GetStoreTypeDisplay() ?? "";
 }

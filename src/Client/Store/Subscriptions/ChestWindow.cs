@@ -51,6 +51,12 @@ public abstract class ChestWindow : View
         (chestIcon.SpriteName, titleLabel.Text) = (GameManager.Instance.SubscriptionChestIcon, held.Title());
         itemsGrid.DestroyChildren();
         itemsGrid.With(Contents(held));
+        KeepUpToDate(ShowDaysLeft);
+    }
+
+    private void ShowDaysLeft()
+    {
+        var held = currentSubscription;
         infoLabel.Hidden(held.DaysLeft() == 0).Term = "SubscriptionPackCollectPopupInfo";
         statusLabel.SetActive(held.DaysLeft() > 0);
         ShowStatus(held);

@@ -22,8 +22,12 @@ public sealed partial class UITroopStatsModal : View
 
     protected override void OnEnabled()
     {
-        if (selectedTroop != null)
-            LoadData(selectedTroop);
+        bonusesScroll.ScrollToStart();
+        KeepUpToDate(() =>
+        {
+            if (selectedTroop != null)
+                LoadData(selectedTroop);
+        });
     }
 
     protected override void OnDisabled() => bonusesGrid.DestroyChildren();
@@ -43,9 +47,9 @@ public sealed partial class UITroopStatsModal : View
         loadTroopLabel.Text = Figure("TroopLoadStat", troop.Load);
         _stars.Show(troop);
 
+        bonusesGrid.DestroyChildren();
         bonusesGrid.With(Theme.Section("TroopHeroBonuses")).With(UITroopBonusItem.Rows(troop.HeroBonuses()));
         bonusesGrid.With(Theme.Section("TroopResearchBonuses")).With(UITroopBonusItem.Rows(troop.ResearchBonuses()));
-        bonusesScroll.ScrollToStart();
     }
 
     private void Close() => UIModal.Instance.Hide(Node);

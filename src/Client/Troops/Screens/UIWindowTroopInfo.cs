@@ -38,8 +38,12 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
 
     protected override void OnShow()
     {
-        if (SelectedTroop != null)
-            SetData(SelectedTroop);
+        _bonusesScroll.ScrollToStart();
+        KeepUpToDate(() =>
+        {
+            if (SelectedTroop != null)
+                SetData(SelectedTroop);
+        });
     }
 
     protected override void OnHide() => GoBackToWindow = GoBackToWindowDef.None;
@@ -60,7 +64,6 @@ public sealed partial class UIWindowTroopInfo : SimpleTweenScreen
         _bonusesScroll.Content.DestroyChildren();
         _bonusesScroll.Content.With(UITroopBonusItem.Rows(troop.HeroBonuses().Concat(troop.ResearchBonuses())));
         _bonusesHolder.SetActive(_bonusesScroll.Content.Children.Count > 0);
-        _bonusesScroll.ScrollToStart();
     }
 
     private void OnBackButton()

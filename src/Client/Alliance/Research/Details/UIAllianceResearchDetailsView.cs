@@ -78,6 +78,8 @@ public sealed partial class UIAllianceResearchDetailsView : SimpleTweenScreen
         (_researchBonusName.Text, _researchBonusValue.Text) = (Bonuses.Names[Level.BonusId], DescribeBonus());
         _resourceTitle.Text = allianceResearch.GetResearchTitle();
         _resourceDescription.Text = allianceResearch.GetResearchDescription();
+        if (_uiAllianceResearchBonuses.Node.Active)
+            _uiAllianceResearchBonuses.PopulateList(allianceResearch);
         Set();
     }
 

@@ -41,8 +41,8 @@ public sealed partial class UIHeroItems(GameType lord) : View
         // While commanders lead there is no gear, and the arena's lord stands alone.
         _leftSlots.Hidden(Game.Instance.MultipleHeroesEnabled);
         _rightSlots.Hidden(Game.Instance.MultipleHeroesEnabled);
-        Refresh();
         WhileEnabled(GameManager.GearChanged.Subscribe(Refresh));
+        KeepUpToDate(Refresh);
     }
 
     private static string SlotName(EquipmentItemSprite entry) =>

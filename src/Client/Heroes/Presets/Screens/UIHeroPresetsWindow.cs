@@ -10,6 +10,7 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
     private Button _discardButton = null!;
     private int indexSelected;
     private Vector2 _lastPosition;
+    private int _listedSlots;
 
     private Node presetsTable => scrollView.Content;
     private int unlockedPresets => PresetRules.UnlockedSlots(gameType);
@@ -27,6 +28,7 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
     public void SetUpPresets()
     {
         ClearView();
+        _listedSlots = unlockedPresets;
         var maxPresets = PresetRules.Slots(gameType);
         for (var slot = 1; slot <= Math.Min(unlockedPresets, maxPresets); slot++)
             AddHeroPresetItem(slot);
@@ -67,6 +69,7 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
     {
         SetUpPresets();
         scrollView.ScrollTo(_lastPosition);
+        KeepUpToDate(FollowSlots);
     }
 
     // The dialog that names a preset opens over the window.
@@ -76,6 +79,13 @@ public sealed partial class UIHeroPresetsWindow(GameType gameType) : View
     {
         _lastPosition = scrollView.Position;
         ClearView();
+    }
+
+    // A research opens them.
+    private void FollowSlots()
+    {
+        if (unlockedPresets != _listedSlots)
+            SetUpPresets();
     }
 
     private void AddHeroPresetItem(int slot) =>

@@ -38,12 +38,8 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
 
     public void SetUpPresetShortcuts()
     {
-        var lord = LordOf(presetType);
-        if (lord != null)
-            noUnlockedPresets = PresetRules.UnlockedSlots(lord.Value);
-        else if (presetType == PresetType.March)
-            noUnlockedPresets = Game.Instance.Requirements.ResearchRequirements.GetUnlockedMarchPresets();
-        for (var slot = 1; slot <= PresetRules.Slots(lord ?? GameType.MainGame); slot++)
+        noUnlockedPresets = UnlockedSlots();
+        for (var slot = 1; slot <= PresetRules.Slots(LordOf(presetType) ?? GameType.MainGame); slot++)
             AddHeroPresetButton(slot);
     }
 
@@ -60,12 +56,25 @@ public sealed class UIPresetsHolder(UIPresetsHolder.PresetType presetType) : Vie
     {
         ClearView();
         SetUpPresetShortcuts();
+        KeepUpToDate(OpenNewSlots);
     }
 
     protected override void OnDisabled()
     {
         if (!GameManager.isShuttingDown)
             ClearView();
+    }
+
+    private int UnlockedSlots() =>
+        LordOf(presetType) is { } lord ? PresetRules.UnlockedSlots(lord)
+        : presetType == PresetType.March ? Game.Instance.Requirements.ResearchRequirements.GetUnlockedMarchPresets()
+        : 0;
+
+    // A research may have ended. The others keep the player's choice.
+    private void OpenNewSlots()
+    {
+        for (var unlocked = Math.Min(UnlockedSlots(), presets.Count); noUnlockedPresets < unlocked; )
+            presets[noUnlockedPresets].SetItem(++noUnlockedPresets, presetType);
     }
 
     private void AddHeroPresetButton(int slot)

@@ -34,8 +34,8 @@ public sealed class UIHeroSupplies : View
 
     protected override void OnEnabled()
     {
-        SetupItemsPlaceholders();
         WhileEnabled(GameManager.GearChanged.Subscribe(SetupItemsPlaceholders));
+        KeepUpToDate(SetupItemsPlaceholders);
     }
 
     private static Node Slot(int slotId) =>
