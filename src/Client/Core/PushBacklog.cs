@@ -11,6 +11,9 @@ internal sealed class PushBacklog(MainThreadQueue queue)
     private const int MostHeld = 2000;
     private const int ExtraTasksPerFrame = 8;
 
+    /// <summary>One a frame at the usual rate. A machine that draws slowly would else hear of things seconds late.</summary>
+    private const int TasksPerSecond = 30;
+
     private readonly Lock _gate = new();
     private readonly Queue<Task> _held = [];
     private long _handled;
@@ -47,10 +50,11 @@ internal sealed class PushBacklog(MainThreadQueue queue)
         }
     }
 
-    /// <summary>Once a frame: hurries the queue along while pushes wait outside it.</summary>
+    /// <summary>Once a frame: hurries the queue along after a long one, and while pushes wait outside it.</summary>
     public void CatchUp()
     {
-        for (var left = ExtraTasksPerFrame; left > 0 && Count > 0; left--)
+        var missed = (int)Math.Round(Clock.Elapsed * TasksPerSecond) - 1;
+        for (var extra = 0; extra < ExtraTasksPerFrame && (extra < missed || Count > 0); extra++)
             RunNext();
     }
 

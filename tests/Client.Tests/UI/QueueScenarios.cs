@@ -88,6 +88,20 @@ public sealed class QueueScenarios
     }
 
     [Scenario]
+    public void A_finished_upgrade_leaves_the_list_soon_after_much_other_news_on_a_slow_machine()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(BuildingsTypes.HOSPITAL);
+        for (var i = 0; i < 50; i++)
+            game.Server.With(player => player.Get<LocalServer.Items.Inventory>().Give(Play.ArenaTicket));
+        game.Server.With(player => player.Timers.SpeedUp("upgrade", TimeSpan.FromDays(1)));
+
+        game.Frames(30, perSecond: 10);
+
+        Assert.Equal(Hints, Keys);
+    }
+
+    [Scenario]
     public void Every_upgrade_has_its_name_whole_in_every_language()
     {
         using var game = Play.From(Saves.NewPlayer).Wait(1);
