@@ -6,9 +6,19 @@ namespace tovo.UI;
 /// </summary>
 public sealed class UISwitchViewButton : View
 {
-    private ViewSwitchFace _face = null!;
+    /// <summary>Who clicks again sooner means the way that he has just taken, and not the way back.</summary>
+    private const float Breath = 0.75f;
 
-    public void SwitchGame() => GameManager.Instance.SwitchGameView();
+    private ViewSwitchFace _face = null!;
+    private double _pressedAt = double.NegativeInfinity;
+
+    public void SwitchGame()
+    {
+        var isRepeated = Clock.PreciseRealTime - _pressedAt < Breath;
+        _pressedAt = Clock.PreciseRealTime;
+        if (!isRepeated)
+            GameManager.Instance.SwitchGameView();
+    }
 
     protected override Node Build() => _face = Node.With<ViewSwitchFace>().Do(_ => Theme.Pressable(Node, SwitchGame));
 

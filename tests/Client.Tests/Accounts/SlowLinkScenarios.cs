@@ -39,12 +39,7 @@ public class SlowLinkScenarios
         using var game = Play.From(Saves.Midgame).Connect("Facebook").OnSlowLink();
         game.OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").TapTwice("Ok").Tap("StartNewAccount");
         game.TapTwice("Ok").Wait(12).ShouldRecover();
-        game.OpenMore("MoreMenuConnectivity")
-            .Tap("ConnectToFacebook")
-            .TapTwice("LinkAccountButton")
-            .Escape()
-            .Tap("Cancel")
-            .Wait(3);
+        game.OpenMore("MoreMenuConnectivity").Tap("ConnectToFacebook").TapTwice("LinkAccountButton").Escape().Wait(3);
         game.Tap("SelectAccountFacebook").TapTwice("SelectAccountConfirm").Escape().Wait(15);
 
         game.ShouldNotShow("SelectAccountConfirm").ShouldRecover().ShouldAgreeWithServer();
@@ -120,13 +115,7 @@ public class SlowLinkScenarios
     public void ABlockClosesNoOtherWindowThanItsMenu()
     {
         using var game = Play.From(Saves.Midgame).HearFrom("Aldric", "Yield").OpenChat().Tap("KingdomUppercase");
-        game.OnSlowLink()
-            .Tap("Sender", beside: "Yield")
-            .Tap("UserMenuBlock")
-            .TapTwice("Ok")
-            .Escape()
-            .Tap("Cancel")
-            .Wait(6);
+        game.OnSlowLink().Tap("Sender", beside: "Yield").Tap("UserMenuBlock").TapTwice("Ok").Escape().Wait(6);
         game.Tap("Sender", beside: "BlockedUserMessage").ShouldShow("UserMenuUnblock").ShouldAgreeWithServer();
         Assert.Single(game.Sent("blockUser"));
     }

@@ -19,6 +19,18 @@ public class ViewSwitchScenarios
         Assert.Equal([(GameView.Kingdom, false, true), (GameView.City, true, false)], seen);
     }
 
+    [Scenario]
+    public void Impatient_clicks_on_the_switch_lead_one_way()
+    {
+        using var game = Play.From(Saves.Midgame);
+
+        game.TapImpatiently("Switch View", apart: 0.6).Wait(1);
+        Assert.True(Manager.isKingdomViewActive);
+
+        game.Wait(1).Tap("Switch View").Wait(1);
+        Assert.True(Manager.isCityViewActive);
+    }
+
     [Scenarios]
     [InlineData(false)]
     [InlineData(true)]

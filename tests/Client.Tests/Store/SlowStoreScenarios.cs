@@ -80,6 +80,16 @@ public class SlowStoreScenarios
     }
 
     [Scenario]
+    public void ImpatientClicksOnAPriceDoNotPayIt()
+    {
+        using var game = Play.From(Saves.Midgame).OpenStore("StoreTabDailyDeals").Wait(1);
+
+        game.TapImpatiently("$1.99", apart: 0.6).ShouldShow("BillingBuy");
+
+        Assert.Empty(game.Sent("validateTransaction"));
+    }
+
+    [Scenario]
     public void TheBlackMarketCatchesUpAfterARefusalAndAfterALostReply()
     {
         using var game = OpenMarket(Play.From(Saves.Maxed));

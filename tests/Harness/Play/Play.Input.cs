@@ -30,15 +30,15 @@ public sealed partial class Play
         return Frames(3).TapAt(point);
     }
 
-    /// <summary>Clicks on and on in one place, 0.3 s apart, whatever lies there by then.</summary>
-    public Play TapImpatiently(string target, int times = 4)
+    /// <summary>Clicks on and on in one place, so many seconds apart, whatever lies there by then.</summary>
+    public Play TapImpatiently(string target, int times = 4, double apart = 0.3)
     {
         var point = Reach(target, () => Sight.Matching(target), 0);
         for (var i = 1; i < times; i++)
         {
             PressAt(point);
             Input.ReleasePointer();
-            Frames(8);
+            Frames((int)(apart * FramesPerSecond) - 1);
         }
         return TapAt(point);
     }

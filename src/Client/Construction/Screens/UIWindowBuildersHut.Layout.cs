@@ -22,7 +22,7 @@ public sealed partial class UIWindowBuildersHut
                 Theme.Strong("BuildersHutSecondBuilder"),
                 _hireBuilderDescription = Theme.Caption(),
                 _hireBuilderButton = Theme.GoldButton(out _hireBuilderPrice, HireBuilder, "BuildersHutHire").Small(),
-                _useBuilderButton = Theme.Button("Use", HireBuilder).Small(),
+                _useBuilderButton = Theme.UseButton(HireBuilder).Small(),
                 _activateVIPButton = Theme.Button("BuildersHutActivateVip", ActivateVip, Tone.Gold).Small()
             )
         );

@@ -25,6 +25,7 @@ public sealed partial class TavernChestView
             _openButtonKey = Theme
                 .Button(Ui.Row(8, Theme.Icon(KeySprite, 60), Theme.ButtonText("TavernOpenWithKey")), clicked, Tone.Blue)
                 .FillWidth()
+                .Spending()
                 .Named("TavernOpenWithKey")
         );
 
@@ -41,7 +42,7 @@ public sealed partial class TavernChestView
             )
             .Background("frame_well_dark")
             .Clip(16);
-        _openMultipleButton = Ui.Button(_chest.Named("Chest"), clicked);
+        _openMultipleButton = Ui.Button(_chest.Named("Chest"), clicked).Spending();
         _animator = stand
             .Add<Animator>()
             .Add(new Clip("idle", 2.4f, Breathe) { Loops = true })

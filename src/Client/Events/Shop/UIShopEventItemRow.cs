@@ -51,7 +51,7 @@ public sealed class UIShopEventItemRow : View
             Ui.Column(8, _title = Theme.Strong(), tokensGrid = Ui.Row(Theme.SmallGap)).Grow(),
             Ui.Column(
                     4,
-                    tradeButton = Theme.Button("ShopEventTrade", Trade).Small(),
+                    tradeButton = Theme.Button("ShopEventTrade", Trade).Spending().Small(),
                     quantityRemainingLabel = Theme.Caption().OneLine().Centered()
                 )
                 .Width(220)

@@ -20,7 +20,7 @@ public sealed class UnityUIStaminaItem(Item item, Action<UnityUIStaminaItem> use
         return Theme.CardRow(
             slot,
             Ui.Column(4, Theme.Strong(text: item.GetTitle()), Theme.Caption(text: item.GetDescription())).Grow(),
-            Theme.Button("Use", () => use(this)).Small()
+            Theme.UseButton(() => use(this)).Small()
         );
     }
 }

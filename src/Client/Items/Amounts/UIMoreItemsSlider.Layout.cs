@@ -54,6 +54,7 @@ public sealed partial class UIMoreItemsSlider
                 OnButtonClick
             )
             .MinWidth(420)
+            .Spending()
             .Named("Confirm");
 
     private void Listen(TextField field)

@@ -143,8 +143,7 @@ public sealed partial class UIMoreItemsSlider : View
     {
         totalCost = cost;
         getItemButton.Interactable = selectedAmount > 0 && maxValue > 0;
-        getItemButton.Spends = cost > 0;
-        getItemButton.SetTone(getItemButton.Spends ? Tone.Gold : Tone.Green);
+        getItemButton.SetTone(cost > 0 ? Tone.Gold : Tone.Green);
         totalCostParent.SetActive(getItemButton.Interactable && cost > 0);
         totalCostLabel.Text = Utils.FormatNumber(cost);
         if (kind == Kind.amount)

@@ -56,7 +56,7 @@ public sealed class UIModalItemInformation : ItemInfoScreen
 
     protected override Node[] Actions() =>
         [
-            _useButton = Theme.Button("Use", UseItem).MinWidth(380),
+            _useButton = Theme.UseButton(UseItem).MinWidth(380),
             _goToButton = Theme.Button("GoToItemScreen", InformationAction, Tone.Blue).MinWidth(380),
         ];
 

@@ -42,7 +42,7 @@ public abstract class GroundTileWindow : View
                 TileWidgets.Place(Ui.Column(0, kingdomLabel = Theme.Body(), coordinatesLabel = Theme.Body()), tools),
                 Theme.DarkWell(TileWidgets.Note("teleport_advanced", numberOfTeleportsLabel = Theme.Body())),
                 .. notes,
-                teleportButton = Theme.Button("Teleport", StartTeleport),
+                teleportButton = Theme.Button("Teleport", StartTeleport).Spending(),
             ]
         );
 }

@@ -25,6 +25,6 @@ public sealed partial class UIModalTeleport
                 _bonusHolder = TileWidgets.Note("icon_star", _bonusLabel = Theme.Strong().Tint(Palette.Good)),
                 TileWidgets.Note("teleport_advanced", _teleportsLeftLabel = Theme.Strong())
             ),
-            _teleportButton = Theme.Button("Teleport", OnTeleportButton)
+            _teleportButton = Theme.Button("Teleport", OnTeleportButton).Spending()
         );
 }

@@ -33,7 +33,7 @@ public sealed partial class UISendResources
                 Ui.Row(Theme.Gap, taxRate = Theme.Body().Grow(), taxValue = Theme.Strong()),
                 duration = Theme.Body()
             ),
-            Theme.Footer(startMarchButton = Theme.Button("TradeSend", StartMarch))
+            Theme.Footer(startMarchButton = Theme.Button("TradeSend", StartMarch).Spending())
         );
     }
 }

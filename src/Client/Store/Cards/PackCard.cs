@@ -35,6 +35,7 @@ public abstract class PackCard<TPack> : View
     protected Button BuyButton() =>
         _buyButton = Theme
             .Button(out _price, onClick: () => GameManager.Instance.BuyPackage(_currentProduct!))
+            .Spending()
             .Named("Buy");
 
     /// <summary>Makes it the card's pack, even where it only renews the one shown.</summary>

@@ -11,7 +11,7 @@ public sealed partial class UIIAPDetails
             Theme.List(Theme.Card(grid = Ui.Column())),
             Theme
                 .Footer(
-                    buyButton = Theme.Button(out priceLabel, onClick: BuyProduct).MinWidth(440).Named("Buy"),
+                    buyButton = Theme.Button(out priceLabel, onClick: BuyProduct).MinWidth(440).Spending().Named("Buy"),
                     _soldOut = Theme.Heading("ServerSoldOut").Hidden()
                 )
                 .MinHeight(162)

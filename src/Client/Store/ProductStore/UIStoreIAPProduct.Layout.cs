@@ -28,7 +28,7 @@ public partial class UIStoreIAPProduct
                         Theme.SmallGap,
                         _picture = Theme.Icon("monthly_chest", 220),
                         Theme.Pill(Theme.Icon("icon_clock", 40), timerLabel = Theme.Strong().FontSize(28)),
-                        buyButton = Theme.Button(out priceLabel).Named("Buy")
+                        buyButton = Theme.Button(out priceLabel).Spending().Named("Buy")
                     )
                     .AlignChildren(Align.Center)
                     .Width(300),

@@ -29,7 +29,10 @@ public sealed partial class BillingSheet
                 Theme.Heading(text: product.PriceText).FontSize(56),
                 product.Definition.Type == ProductType.Subscription ? Theme.Caption("BillingRenews") : null
             ),
-            Theme.Buttons(Theme.Button("Cancel", Dismiss, Tone.Plain), Theme.Button("BillingBuy", billing.Pay))
+            Theme.Buttons(
+                Theme.Button("Cancel", Dismiss, Tone.Plain),
+                Theme.Button("BillingBuy", billing.Pay).Spending()
+            )
         );
 
     private Node Subscriptions() =>

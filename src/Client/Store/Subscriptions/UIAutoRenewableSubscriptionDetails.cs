@@ -84,7 +84,7 @@ public sealed class UIAutoRenewableSubscriptionDetails : View
                     buyButton = Ui.Row(
                         Theme.Gap,
                         priceLabel = Theme.Outlined().OneLine(),
-                        Theme.Button(out purchaseButtonLabel, onClick: BuyProduct).Named("Buy")
+                        Theme.Button(out purchaseButtonLabel, onClick: BuyProduct).Spending().Named("Buy")
                     ),
                     unsubscribeButton = Theme.Button("SubscriptionUnsubscribe", OnUnsubscribeButtonPressed, Tone.Plain),
                     resubscribeButton = Theme.Button(

@@ -20,7 +20,11 @@ public sealed partial class UIWindowTraining
             _troopsArea = Ui.Grid(4, Theme.SmallGap),
             _costObject = Node.With<UITroopTrainingCost>(),
             Theme.Footer(
-                _trainButton = Theme.Button("Train", Train).MinWidth(440).Sound(ButtonSound.Type.TroopTraining)
+                _trainButton = Theme
+                    .Button("Train", Train)
+                    .Spending()
+                    .MinWidth(440)
+                    .Sound(ButtonSound.Type.TroopTraining)
             )
         );
 

@@ -11,6 +11,7 @@ public sealed partial class UIGeneralModalWithConfirmation
                 cancelButton = Theme.Button(cancelButtonLabel = Theme.ButtonText(), tone: Tone.Plain).Named("Cancel"),
                 okButton = Theme
                     .Button(Ui.Row(10, okButtonIcon = Ui.Image().Size(56).Hidden(), okButtonLabel = Theme.ButtonText()))
+                    .Spending()
                     .Named("Ok")
             )
         );

@@ -41,7 +41,7 @@ public static partial class Theme
 
     /// <summary>A price in gold, under a caption if a term is given.</summary>
     public static Button GoldButton(out Label price, Action? onClick = null, string? term = null) =>
-        PriceButton(out price, "icon_coin", onClick, term, Tone.Gold).Do(button => button.Spends = true);
+        PriceButton(out price, "icon_coin", onClick, term, Tone.Gold);
 
     /// <summary>An icon and an amount or a time, under a caption if a term is given.</summary>
     public static Button PriceButton(
@@ -57,8 +57,11 @@ public static partial class Theme
             term == null
                 ? cost
                 : Ui.Column(0, ButtonText(term).FontSize(28), cost).AlignChildren(Align.Center).Margin(0, 5);
-        return Button(face, onClick, tone).Named(term ?? "Buy");
+        return Button(face, onClick, tone).Named(term ?? "Buy").Spending();
     }
+
+    /// <summary>Uses up an item.</summary>
+    public static Button UseButton(Action onClick) => Button("Use", onClick).Spending();
 
     /// <summary>A round button, named after its icon.</summary>
     public static Button IconButton(string icon, Action? onClick = null, Tone tone = Tone.Blue, float size = 96) =>
@@ -88,6 +91,9 @@ public static partial class Theme
     /// <summary>Gives a button a sound in place of the tap, perhaps only when its click will do the deed.</summary>
     public static T Sound<T>(this T button, ButtonSound.Type sound, Func<bool>? when = null)
         where T : IHasNode => button.Do(it => it.Node.Add(new ButtonSound(sound, when)));
+
+    /// <summary>Keeps a button that costs something from clicks that were meant for what was there before it.</summary>
+    public static Button Spending(this Button button) => button.Do(it => it.Spends = true);
 
     /// <summary>Makes a button show a window of the history, which is not built before the click.</summary>
     public static T Opens<T>(this T button, Func<Node> window)

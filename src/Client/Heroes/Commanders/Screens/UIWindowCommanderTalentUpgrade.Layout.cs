@@ -40,6 +40,7 @@ public sealed partial class UIWindowCommanderTalentUpgrade
                 exchangeButton = ExchangeButton(),
                 upgradeButton = Theme
                     .Button("UpgradePiece", OnUpgradeButtonPressed)
+                    .Spending()
                     .Named("Upgrade")
                     .MinHeight(122)
                     .Sound(ButtonSound.Type.SkillPoint)

@@ -33,6 +33,7 @@ public abstract partial class GearUpgradeOverlay
                 Theme.Buttons(
                     upgradeButton = Theme
                         .Button("UpgradePiece", OnUpgradeClick)
+                        .Spending()
                         .Named("StartUpgrade")
                         .Sound(ButtonSound.Type.StartBuilding, when: () => !IsBusy),
                     speedUpButton = Theme.Button("SpeedUp", OnSpeedUpClick, Tone.Gold)

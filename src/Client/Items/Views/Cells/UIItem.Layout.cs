@@ -12,7 +12,7 @@ public partial class UIItem
         var row = Node.With<UIItem>();
         return row.WithButtons(
             row.useMultipleButton = Sized(
-                    Theme.Button(out row.useMultipleLabel, null, row.OnMultipleUseClicked, Tone.Blue)
+                    Theme.Button(out row.useMultipleLabel, null, row.OnMultipleUseClicked, Tone.Blue).Spending()
                 )
                 .Named("Use Several"),
             row.UseButton(),
@@ -68,5 +68,5 @@ public partial class UIItem
     // "Buy and use" is long in most languages.
     private static Button Sized(Button button) => button.Small().MinWidth(ButtonWidth).Hidden();
 
-    private Button UseButton() => useButton = Sized(Theme.Button("Use", () => OnUse?.Invoke()));
+    private Button UseButton() => useButton = Sized(Theme.UseButton(() => OnUse?.Invoke()));
 }

@@ -82,11 +82,12 @@ public class UIItemForUse : View, IItemUseCell
             8,
             multipleUseButton = Theme
                 .Button(out multipleUseButtonLabel, null, OnMultipleUsePressed, Tone.Blue)
+                .Spending()
                 .Small()
                 .MinWidth(130)
                 .Named("Use Several")
                 .Hidden(),
-            useButton = Theme.Button("Use", OnUsePressed).Small().Width(ButtonWidth)
+            useButton = Theme.UseButton(OnUsePressed).Small().Width(ButtonWidth)
         );
         itemTitle = Theme.Strong().OneLine().Shrink(0.6f);
         _belowTitle = Ui.Row(Theme.Gap, details.Grow().Align(Align.TopLeft));
