@@ -330,7 +330,7 @@ public class ArenaScenarios
         using var game = Play.From(Saves.Midgame).EnterArena();
         game.Drag(new Vector2(540, 700), new Vector2(760, 1150), fling: true).Server.Lags = true;
         Manager.InitGame();
-        game.Frames(10).Server.Lags = false;
+        game.Wait(1.5).ShouldShow("10/10").Server.Lags = false;
         game.LogIn().Wait(2).ShouldShow("10/10");
     }
 

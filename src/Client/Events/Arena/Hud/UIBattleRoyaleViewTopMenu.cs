@@ -18,10 +18,10 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
     private static GameManager Manager => GameManager.Instance;
     private static ArenaHelper Arena => ArenaHelper.Instance;
 
-    /// <summary>Behind the final result they stand still.</summary>
+    /// <summary>Behind the final result they stand still, and while the link is down.</summary>
     public void UpdateLabels()
     {
-        if (Arena.IsOver)
+        if (Arena.IsOver || !Game.Instance.HasUser)
             return;
         var now = Game.Instance.CurrentUtcTime;
         var (left, interval) = ((Arena.ArenaNextLavaOverflow - now).TotalSeconds, Arena.arenaOverflowTotalSeconds);
