@@ -13,7 +13,7 @@ internal sealed class Frames(GameWindow window, SkippingClock clock)
 {
     public const double BudgetMs = GameWindow.FrameSeconds * 1000;
 
-    /// <summary>While set, the rest between two frames is skipped, unless the server is at work in it.</summary>
+    /// <summary>While set, the rest between two frames is skipped, unless the server or a painter is at work in it.</summary>
     public bool SkipsRests { get; set; }
 
     /// <summary>Does the action, if any, within the frame, and does not wait for the next.</summary>
@@ -84,7 +84,7 @@ internal sealed class Frames(GameWindow window, SkippingClock clock)
     private void Rest(double spentMs)
     {
         var (start, rest) = (Stopwatch.GetTimestamp(), TimeSpan.FromMilliseconds(Math.Max(0, BudgetMs - spentMs)));
-        if (!SkipsRests)
+        if (!SkipsRests || RasterBudget.IsFilling)
             Thread.Sleep(rest);
         else if (Traffic.On(clock).Settles(rest) && rest - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } left)
             clock.Skip(left);

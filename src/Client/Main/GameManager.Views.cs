@@ -79,8 +79,7 @@ public partial class GameManager
             OpenCityView();
         else
             ReturnToActiveView();
-        if (TransitionAnimationController.HasInstance)
-            TransitionAnimationController.Instance.ChangeView();
+        TransitionAnimationController.CoverChange();
     }
 
     /// <summary>From under a window, the button leads back to the view that the window covers.</summary>
@@ -147,6 +146,7 @@ public partial class GameManager
         yield return Yielders.Get(0.1f);
         if (!Game.Instance.HasUser)
             yield break;
+        TransitionAnimationController.CoverChange();
         uiComponents.mapManager.ShowMap();
         ShowGameMode(GameType.BattleRoyale);
         WindowGameOverlay.Instance.ShowTopMenuFor(GameView.Kingdom);
@@ -166,6 +166,7 @@ public partial class GameManager
     {
         yield return Yielders.EndOfFrame;
         LeaveView();
+        TransitionAnimationController.CoverChange();
         UIWindow.Show(uiWindows.cityView, hideLauncherWindow: false);
         gameType = GameType.MainGame;
         FinishSwitch(GameView.City);

@@ -26,6 +26,13 @@ public sealed class TransitionAnimationController : Singleton<TransitionAnimatio
     private bool inTransition;
     private float _share;
 
+    /// <summary>Shuts the clouds over a view that is about to change, and lets them open again.</summary>
+    public static void CoverChange()
+    {
+        if (HasInstance)
+            Instance.ChangeView();
+    }
+
     public void ChangeView()
     {
         inTransition = true;

@@ -17,6 +17,9 @@ public static class RasterBudget
     /// <summary>The size of all finished images.</summary>
     public static long Bytes { get; private set; }
 
+    /// <summary>Images that were ordered ahead of their need are still being made.</summary>
+    public static bool IsFilling => RasterQueue.IsPaintingAside;
+
     /// <summary>Counts the pictures drawn.</summary>
     internal static long Frame { get; private set; }
 

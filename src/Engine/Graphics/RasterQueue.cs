@@ -22,6 +22,15 @@ internal static class RasterQueue
     /// <summary>Set for a still, which has no later frames in which to sharpen.</summary>
     public static bool WaitsForAll { get; set; }
 
+    public static bool IsPaintingAside
+    {
+        get
+        {
+            lock (Aside)
+                return _paintersAside > 0;
+        }
+    }
+
     /// <summary>The raster, finished. The scout gets null in place of one that is not.</summary>
     public static SpriteRaster? Demand(SpriteRaster raster)
     {

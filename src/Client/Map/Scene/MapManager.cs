@@ -125,8 +125,7 @@ public sealed partial class MapManager : Singleton<MapManager>
         // A flight to a marker may end in the middle of a new log-in.
         if (!Game.Instance.HasUser)
             return;
-        if (TransitionAnimationController.HasInstance)
-            TransitionAnimationController.Instance.ChangeView();
+        TransitionAnimationController.CoverChange();
         StartGridReferencePoint = Controller!.CurrentGridReferencePoint;
         CurrentZoomLevel = level;
     }
