@@ -101,7 +101,11 @@ public class UpgradeScreenScenarios
         Assert.Same(timer, UIWindowSpeedup.TimerPressed);
         Assert.Single(game.Sent("startUpgrade"));
 
-        game.Escape().ShouldShow("Construction in Progress:").Wait(timer.TimeLeft + 3);
+        // What is finished at once takes no builder, and so waits for none.
+        OpenCastle(game.Escape(), """{"time": 300}""").ShouldShow("Upgrade Instantly");
+        game.ShouldNotShow("Construction in Progress:").Escape();
+
+        game.TapBuilding(UNIVERSITY).Tap("Upgrade").ShouldShow("Construction in Progress:").Wait(timer.TimeLeft + 3);
         game.ShouldShow("Upgrade Now").ShouldNotShow("Construction in Progress:");
     }
 

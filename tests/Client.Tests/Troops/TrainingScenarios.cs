@@ -118,7 +118,9 @@ public class TrainingScenarios
         game.Type("Amount", "151").Press(Key.Enter).Tap("Minus").Tap("Train").ShouldSound("TroopTraining").Wait(2);
         Assert.Equal(150, Assert.Single(game.Sent("startTrain")).Int("amount"));
 
-        game.OpenDetails(BuildingsTypes.BARRACKS).Tap("Troop Tier: 1 Type: 2").Tap("Train").ShouldSound("Tap");
+        // The back key closes the menu before the page.
+        game.OpenDetails(BuildingsTypes.BARRACKS).Tap("Troop Tier: 1 Type: 2").Escape().ShouldNotShow("Amount");
+        game.Tap("Troop Tier: 1 Type: 2").Tap("Train").ShouldSound("Tap");
         game.ShouldShow("TrainingInProgress").Tap("Ok").Wait(1);
         Assert.Same(Game.Instance.TrainTimer, UIWindowSpeedup.TimerPressed);
         Assert.Single(game.Sent("startTrain"));

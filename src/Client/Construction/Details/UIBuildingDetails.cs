@@ -3,7 +3,7 @@ using static tovo.City.BuildingsTypes;
 namespace tovo.Construction;
 
 /// <summary>A building's own window: its level, its running construction, and a panel that depends on its type.</summary>
-public sealed partial class UIBuildingDetails : View
+public sealed partial class UIBuildingDetails : View, IHasOverlay
 {
     private readonly BuildingDetailsHeader header = new();
     private Label windowTitle = null!;
@@ -78,6 +78,14 @@ public sealed partial class UIBuildingDetails : View
     }
 
     public void UseFreeSpeedUp() => Manager.UseFreeSpeedUp(buildingOnTile);
+
+    /// <summary>The menu of the troop that is being trained or healed.</summary>
+    public bool CloseOverlay()
+    {
+        var menu = detailsHolder.GetInChildren<TroopAmountMenu>();
+        menu?.SetActive(false);
+        return menu != null;
+    }
 
     protected override void OnEnabled()
     {

@@ -170,7 +170,7 @@ public sealed partial class UIWindowUpgradeBuilding : SimpleTweenScreen
 
     private IEnumerable<Action<UIBuildingRequirementItem>> Requirements(UpgradePlan plan)
     {
-        if (plan.Queue.Timer != null)
+        if (plan.HasToWait)
             yield return row => (_busyRow = row).Set(plan.Queue);
         foreach (var (type, level, _) in plan.Researches.Where(need => !need.IsMet))
             yield return row =>

@@ -50,6 +50,9 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     /// <summary>Who does the work, unless it is finished at once.</summary>
     public BusyQueue Queue => IsResearch ? BusyQueue.University : BusyQueue.Builders;
 
+    /// <summary>Whether other work has to end before this can start.</summary>
+    public bool HasToWait => !IsFree && Queue.Timer != null;
+
     /// <summary>Whether its start sets a builder to work now.</summary>
     public bool StartsBuilding => !IsResearch && Queue.Timer == null;
     public bool IsOffered => !IsResearch || ResearchTypes.IsResearchAvailable(Type);

@@ -41,6 +41,9 @@ public sealed class Say(string? term, Character speaker = Character.ADVISOR) : S
         if (term == null)
             Adviser.Show();
         else
-            Adviser.ShowBrief(Localization.Get(term), speaker, side, WaitsForTap, flipVertical: !WaitsForTap);
+            Adviser.ShowBrief(Words(term), speaker, side, WaitsForTap, flipVertical: !WaitsForTap);
     }
+
+    // Without a side, the player's own adviser is not the one who welcomes him.
+    private static string Words(string term) => Localization.Get(term, ("NAME", GameManager.AdviserName));
 }
