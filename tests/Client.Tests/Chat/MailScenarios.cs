@@ -37,6 +37,13 @@ public class MailScenarios
     }
 
     [Scenario]
+    public void WhatComesWhileAMessageIsReadIsInTheListBelow()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenMail().Tap("Welcome to your realm").Wait(1);
+        game.MailFrom("Brenna", "News", "None.").Escape().Wait(1).ShouldShow("News");
+    }
+
+    [Scenario]
     public void LeavingTheFormLeadsBackToWhereItWasOpened()
     {
         using var game = Play.From(Saves.Midgame);

@@ -1,4 +1,5 @@
 using Zund.Client.Tests.Harness;
+using Zund.LocalServer;
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.City;
@@ -135,15 +136,31 @@ public class UpToDateScenarios
     public void ACaravansTimeFollowsTheBoostsThatCountAsItLeaves()
     {
         using var game = Play.From(Saves.Midgame);
-        var ally = game.Lord("Brenna").With(lord => lord.Profile);
-        GameManager.Instance.uiScripts.uiSendResources.SetMarch(
-            new AllianceMember(0, ally.Name, 1, ally.Castle.X, ally.Castle.Y, "", 0, 0)
-        );
+        GameManager.Instance.uiScripts.uiSendResources.SetMarch(game.Lord("Brenna").With(AsMember));
         var usual = game.Wait(1).Find("March time").Get<Label>()!.PlainText;
 
         game.Server.With(player => player.GrantBoost(BoostKind.Named("marchSpeed"), TimeSpan.FromMinutes(1), 300));
 
         game.Wait(1).ShouldNotShow(usual).Jump(TimeSpan.FromMinutes(2)).Wait(2).ShouldShow(usual);
+    }
+
+    [Scenario]
+    public void ACaravanIsNotPromisedWhatHasBeenSpent()
+    {
+        using var game = Play.From(Saves.Midgame);
+        GameManager.Instance.uiScripts.uiSendResources.SetMarch(game.Lord("Brenna").With(AsMember));
+        var wood = Stage
+            .Root.GetAllInChildren<UIResourceSelector>()
+            .First(row => row.resourceType == ResourcesTypes.WOOD);
+        game.Wait(1).Type("Amount wood", "900").Wait(1);
+        Assert.Equal(900, wood.currentSliderValue);
+
+        game.Server.With(player =>
+            player.Wallet.Spend(ResourceType.Wood, player.Wallet.Stock[ResourceType.Wood] - 100)
+        );
+
+        game.Wait(1);
+        Assert.InRange(wood.currentSliderValue, 100, 200);
     }
 
     [Scenarios]
@@ -162,4 +179,7 @@ public class UpToDateScenarios
                 faults.Add($"{stop}, after {happening}: {fault}");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
+
+    private static AllianceMember AsMember(LocalServer.Player lord) =>
+        new(0, lord.Profile.Name, 1, lord.Profile.Castle.X, lord.Profile.Castle.Y, "", 0, 0);
 }

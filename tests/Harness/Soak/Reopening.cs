@@ -170,11 +170,18 @@ public static partial class Reopening
         return content;
     }
 
-    /// <summary>Marks of what is new, arrows, and rows that have faded because they are over.</summary>
+    /// <summary>
+    /// Marks of what is new, arrows, rows that have faded because they are over, and a rally's free places, which only
+    /// those who watched it set off still see.
+    /// </summary>
     private static bool IsIncidental(Node node) =>
         Sight
             .Upwards(node)
-            .Any(above => above.Name is "New" or "Guide Arrow" || above.Get<Panel>() is { Alpha: < 0.35f });
+            .Any(above =>
+                above.Name is "New" or "Guide Arrow"
+                || above.Get<Panel>() is { Alpha: < 0.35f }
+                || above.Get<UIRallySlot>() is { State: not UIRallySlot.RallySlotState.Joined }
+            );
 
     private static bool IsAlike(string one, string other)
     {

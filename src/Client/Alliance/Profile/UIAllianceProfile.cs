@@ -104,6 +104,7 @@ public sealed partial class UIAllianceProfile : View
         var screens = Manager.ScreenManager;
         WhileEnabled(screens.onScreenShow.Subscribe(OnShow));
         WhileEnabled(GameManager.AllianceChanged.Subscribe(AskAgain));
+        WhileEnabled(Response.UpdatePower.Subscribe(AskAgain));
         Repeat(AskAgain, MemberList.AskAgainAfter, MemberList.AskAgainAfter);
         Manager.GetAlliance();
         KeepUpToDate(ShowState);

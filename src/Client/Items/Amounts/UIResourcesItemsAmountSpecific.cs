@@ -67,8 +67,10 @@ public sealed partial class UIResourcesItemsAmountSpecific : ItemsAmountWindow
     {
         base.OnEnabled();
         // It grows by itself, and marches take of it.
-        if (selectedItemCategory == ItemsHandler.ItemCategoryTypeNames.heroStamina)
-            Repeat(ShowMissingStamina, 1, 1);
+        if (selectedItemCategory != ItemsHandler.ItemCategoryTypeNames.heroStamina)
+            return;
+        KeepUpToDate(ShowMissingStamina);
+        Repeat(ShowMissingStamina, 1, 1);
     }
 
     protected override void OnDisabled()

@@ -25,6 +25,15 @@ public sealed class UIResourceSelector(int type, UISendResources sendResourcesWi
         CheckSliderState();
     }
 
+    /// <summary>The stock has changed. What the player has chosen stays as far as it lasts.</summary>
+    public void FollowStock()
+    {
+        if (currentSliderValue > maxResources)
+            input.SetSilently(Utils.FormatNumber(maxResources));
+        Choose(Math.Min(currentSliderValue, maxResources));
+        CheckSliderState();
+    }
+
     public void CheckSliderState() => ToggleSliderState(maxResources != 0);
 
     public void ToggleSliderState(bool enabled)

@@ -127,6 +127,7 @@ public sealed partial class UISendResources : View
             speed
         );
         duration.Text = Localization.Fact("TimeScouting", Utils.FormatTime(details.marchDuration));
+        resourceSelectors.ForEach(row => row.FollowStock());
         UpdateDisplay();
     }
 

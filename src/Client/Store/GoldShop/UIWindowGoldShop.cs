@@ -20,16 +20,11 @@ public sealed class UIWindowGoldShop : UIWindowInventory
 
     protected override void RegisterToServiceLocator() => ServiceLocator.Register(this);
 
-    protected override void OnEnabled()
-    {
-        foreach (var view in Enum.GetValues<InventoryView>().Skip(1))
-            TabOf(view).SetActive(GetItemsList(view).Count > 0);
-        base.OnEnabled();
-    }
-
     protected override void ListItems()
     {
         base.ListItems();
+        foreach (var view in Enum.GetValues<InventoryView>().Skip(1))
+            TabOf(view).SetActive(GetItemsList(view).Count > 0);
         _emptyState.SetActive(false);
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class UIVIPView : View
     private readonly Dictionary<byte, UIVIPLevelBullet> levelButtonsDict = [];
     private UIVIPLevelBullet? centeredLevel;
     private Routine? _benefitUpdate;
+    private VIPState? _listedFor;
 
     private static VIPState State => Game.Instance.VipState.Value ?? new();
 
@@ -89,6 +90,7 @@ public sealed partial class UIVIPView : View
 
     private void LoadBenefitsList(byte level)
     {
+        _listedFor = State;
         _benefitsTitle.Text = Localization.Get("VipBenefitsOfLevel", ("LEVEL", level));
         benefitsGrid.DestroyChildren();
         foreach (var (name, amount) in VipBenefits.Of(level, State))
@@ -112,6 +114,9 @@ public sealed partial class UIVIPView : View
         );
         currentLoginStreakLabel.Text = Localization.Fact("VipLoginStreak", state.DaysInARow);
         UpdateStatus();
+        // It also says how many points the level is away.
+        if (centeredLevel != null && _listedFor != null && _listedFor != Game.Instance.VipState.Value)
+            LoadBenefitsList(centeredLevel.Level);
     }
 
     private void UpdateStatus() =>

@@ -13,6 +13,9 @@ public sealed partial class UIMail : MessageListWindow
         Reports,
     }
 
+    private int _unread;
+    private bool _hasMissedNews;
+
     /// <summary>What the window opens on next.</summary>
     public View selectedView { get; set; }
     public MailView mailView { get; private set; } = null!;
@@ -43,12 +46,10 @@ public sealed partial class UIMail : MessageListWindow
 
     public void OnUnreadMessagesUpdate(int count)
     {
-        if (
-            count > 0
-            && UIWindow.current is { } current
-            && (current.Get<UIInbox>() != null || current.Get<UIReports>() != null)
-        )
-            FetchList();
+        _hasMissedNews |= count > _unread;
+        _unread = count;
+        if (count > 0)
+            FetchIfListed(UIWindow.current);
         UpdateUnreadMessagesLabels();
     }
 
@@ -63,13 +64,30 @@ public sealed partial class UIMail : MessageListWindow
         activeMessageId = null;
         ShowView(selectedView);
         UpdateUnreadMessagesLabels();
+        (_unread, _hasMissedNews) = (Game.Instance.UnreadTotal, false);
         WhileEnabled(GameManager.UpdateUnreadMessages.Subscribe(OnUnreadMessagesUpdate));
+        WhileEnabled(UIWindow.ActiveWindow.Subscribe(CatchUp));
     }
 
     protected override void OnDisabled()
     {
         GameManager.IsMailWindowOpen.Value = false;
         mailView.HideAllBut(null);
+    }
+
+    // A message is read over the list, which waits until it is closed.
+    private void CatchUp(Node? current)
+    {
+        if (_hasMissedNews)
+            FetchIfListed(current);
+    }
+
+    private void FetchIfListed(Node? current)
+    {
+        if (current?.Get<UIInbox>() == null && current?.Get<UIReports>() == null)
+            return;
+        _hasMissedNews = false;
+        FetchList();
     }
 
     private static void Caption(Toggle tab, string term, int unread)

@@ -45,7 +45,10 @@ public sealed partial class UIWindowSelectTroops
     {
         if (!_page.Active)
             return;
-        MeasureMarch();
+        if (AttachedCommander == null)
+            AttachFreeCommander();
+        else
+            MeasureMarch();
         var (owned, chosen) = (AtHome(), Selection.ToDictionary());
         if (!owned.Select(entry => entry.Troop).SequenceEqual(visibleTroopList.Select(row => row.AttachedTroop)))
         {

@@ -53,10 +53,7 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
 
     public void Setup()
     {
-        var free = Roster.commanders.Where(commander => commander.IsFree).InPickerOrder().ToList();
-        Attach(
-            free.Find(commander => commander.CommanderID == AttachedCommander?.CommanderID) ?? free.FirstOrDefault()
-        );
+        AttachFreeCommander();
         BuildRows();
         _page.SetActive(true);
     }
@@ -97,6 +94,14 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
     }
 
     protected override void OnHide() => SetSpecificMarchDetails(March.Type.None, default, 0, isRallyFort: false);
+
+    private void AttachFreeCommander()
+    {
+        var free = Roster.commanders.Where(commander => commander.IsFree).InPickerOrder().ToList();
+        Attach(
+            free.Find(commander => commander.CommanderID == AttachedCommander?.CommanderID) ?? free.FirstOrDefault()
+        );
+    }
 
     private void Attach(Commander? commander)
     {

@@ -80,7 +80,13 @@ public sealed partial class UICollectGold : View
     private void GetFBGoldReceived()
     {
         preloader.SetActive(false);
-        foreach (var gift in Manager.fbGoldReceived.Where(gift => !gift.IsExpired))
+        KeepUpToDate(ListNewGifts);
+    }
+
+    private void ListNewGifts()
+    {
+        var listed = receivedGoldListings.ConvertAll(row => row.currentGoldReceived);
+        foreach (var gift in Manager.fbGoldReceived.Where(gift => !gift.IsExpired).Except(listed))
             AddListing(gift);
         CheckCollectButtonStatus();
     }
