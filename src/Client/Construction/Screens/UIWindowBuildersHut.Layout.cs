@@ -16,7 +16,7 @@ public sealed partial class UIWindowBuildersHut
             _activateSecondBuilderRow = Offer(
                 _activateSecondBuilderTitle = Theme.Strong(),
                 _activateSecondBuilderDescription = Theme.Caption(),
-                Theme.Button("BuildersHutActivate", ActivateSecondBuilderAction).Small()
+                Theme.Button("BuildersHutActivate", ActivateSecondBuilderAction).Spending().Small()
             ),
             _hireBuilderStatus = Offer(
                 Theme.Strong("BuildersHutSecondBuilder"),
