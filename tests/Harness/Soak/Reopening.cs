@@ -100,15 +100,17 @@ public static partial class Reopening
 
     private static string FormOf(string line) => Figures().Replace(line, "#");
 
-    /// <summary>Lets what has happened arrive, and the screens show it.</summary>
+    /// <summary>Lets what has happened arrive, and the screens show it. One may have to ask for what it shows.</summary>
     private static void TakeInNews(Play game)
     {
-        game.Frames(8, perSecond: 10);
+        var manager = GameManager.Instance;
+        game.Frames(4, perSecond: 10);
         for (var (left, isQuiet) = (50, false); left > 0 && !isQuiet; left--)
         {
-            isQuiet = GameManager.Instance.WaitingTasks == 0;
-            game.Frames(2, perSecond: 10);
-            isQuiet &= GameManager.Instance.WaitingTasks == 0;
+            var arrived = manager.Pushes.Arrived;
+            isQuiet = manager.WaitingTasks == 0;
+            game.Frames(4, perSecond: 10);
+            isQuiet &= manager.WaitingTasks == 0 && manager.Pushes.Arrived == arrived;
         }
     }
 
