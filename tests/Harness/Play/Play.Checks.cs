@@ -38,7 +38,8 @@ public sealed partial class Play
         if (QuitQuestion.IsAboveAll)
             Escape();
         FollowTutorial();
-        for (var presses = 0; presses < MostEscapes && WayBack() is { } press; presses++)
+        var presses = 0;
+        for (; presses < MostEscapes && WayBack() is { } press; presses++)
         {
             // The last Escape met a loader, over which it asks whether to quit.
             if (QuitQuestion.IsAboveAll)
@@ -50,15 +51,17 @@ public sealed partial class Play
             Frames(7, perSecond: 10);
         }
         string? obstacle = null;
-        if (!RunUntil(() => Flow != null || (obstacle = CityObstacle()) == null, Patience))
+        if (!RunUntil(() => Flow != null || BeginsMatch() || (obstacle = CityObstacle()) == null, Patience))
             throw Failure(obstacle!);
-        // A lesson can begin a while after the log-in.
-        if (Flow != null)
+        // A lesson can begin a while after the log-in, and a match after the queue.
+        if (Flow != null || BeginsMatch())
             return ShouldRecover();
         // This also puts down a building that was left lifted or unplaced.
         CameraManager.instance.SetSize(CameraManager.UsualZoom);
         var castle = Building(BuildingsTypes.CASTLE);
         return TapBuilding(castle).WaitUntil(() => castle.IsSelected, 1, "the castle to take a tap");
+
+        bool BeginsMatch() => presses == 0 && GameManager.gameType == GameType.BattleRoyale;
     }
 
     private static string? LinkObstacle() =>

@@ -29,7 +29,7 @@ public sealed class UIStorePackItemListing : View
         Ui.Row(
                 10,
                 Ui.Stack(_miniDisplayItem = Node.With<UIMiniItemDisplay>().Anchor(Align.Center).Scale(0.6f)).Size(84),
-                _key = Theme.Body().FontSize(28).MaxHeight(Height - 8).Grow(),
+                _key = Theme.Body().FontSize(28).MaxHeight(Height - 8).Shrink(0.6f).Grow(),
                 _value = Theme.Strong().FontSize(30).OneLine()
             )
             .Pad(right: 14);
