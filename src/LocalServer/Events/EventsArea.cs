@@ -9,6 +9,9 @@ public sealed class EventsArea : Area
     private const string Pulse = "eventPulse";
     private static readonly TimeSpan PulsePeriod = TimeSpan.FromMinutes(5);
 
+    /// <summary>From the log-in to the prizes that his allies have reached without him.</summary>
+    private static readonly TimeSpan FirstPulse = TimeSpan.FromSeconds(5);
+
     public override bool ChangesAtMidnight => true;
 
     public override void Register(Registry on)
@@ -32,7 +35,7 @@ public sealed class EventsArea : Area
     public override void Configure(JsonObject config, DateTimeOffset now) =>
         config["specialEvent"] = (int)Calendar.SeasonAt(now);
 
-    public override void LoggedIn(Player player) => player.Timers.Repeat(Pulse, PulsePeriod);
+    public override void LoggedIn(Player player) => player.Timers.Repeat(Pulse, PulsePeriod, FirstPulse);
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(EventNews.TellAll(player));

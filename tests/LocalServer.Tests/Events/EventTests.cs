@@ -95,6 +95,20 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void Prizes_that_allies_reached_while_a_member_was_away_greet_him_on_his_return()
+    {
+        _game.Wait(TimeSpan.FromHours(14));
+        var rule = Calendar.Announced(EventKind.Alliance, Now)!.Rules[0];
+        _game.With(player => player.Score(rule.Deed, 1, rule.From));
+        Assert.Empty(Reports("allianceEventPrize"));
+
+        _game.Reopen(TimeSpan.FromDays(2));
+        _game.Wait(TimeSpan.FromSeconds(10));
+
+        Assert.NotEmpty(Reports("allianceEventPrize"));
+    }
+
+    [Fact]
     public void A_member_is_told_of_the_next_alliance_event_and_of_a_new_alliances()
     {
         _game.Wait(TimeSpan.FromDays(7));
