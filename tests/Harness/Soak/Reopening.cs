@@ -104,7 +104,7 @@ public static partial class Reopening
     private static void TakeInNews(Play game)
     {
         var manager = GameManager.Instance;
-        game.Frames(4, perSecond: 10);
+        game.Frames(8, perSecond: 10);
         for (var (left, isQuiet) = (50, false); left > 0 && !isQuiet; left--)
         {
             var arrived = manager.Pushes.Arrived;

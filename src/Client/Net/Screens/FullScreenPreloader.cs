@@ -55,8 +55,10 @@ public sealed class FullScreenPreloader : View
 
     private static IEnumerator TimeOut()
     {
-        do yield return Yielders.Get(timePassedMax);
-        while (PomeloManager.Instance is { IsLoggingIn: true, SecondsOfSilence: < timePassedMax });
+        yield return Yielders.Get(timePassedMax);
+        yield return Wait.Until(() =>
+            PomeloManager.Instance is not { IsLoggingIn: true, SecondsOfSilence: < timePassedMax }
+        );
         GameManager.Instance.InitGame();
     }
 }
