@@ -117,7 +117,11 @@ public static class Happenings
         var (warehouse, studies) = (player.World.Change<Warehouse>(alliance), player.World.Change<Studies>(alliance));
         warehouse.Add(ResourceType.Food, 700);
         warehouse.Loyalty += 50;
-        if (AllianceResearchTable.Instance.Researches.Keys.FirstOrDefault(studies.IsOpen) is > 0 and var study)
+        // The one that runs ends by its timer.
+        if (
+            player.World.Timers.Find(AllianceResearchArea.Timer, alliance.Id) is null
+            && AllianceResearchTable.Instance.Researches.Keys.FirstOrDefault(studies.IsOpen) is > 0 and var study
+        )
             studies.CompleteLevel(study);
     }
 
