@@ -51,6 +51,8 @@ public sealed class UIReinforceStatusModal : View
         sendReinforcementsButton.Interactable = false;
         // The player's own troops may arrive there or be called back.
         WhileEnabled(GameManager.UpdateActiveMarchesViews.Subscribe(Ask));
+        // Its lord may leave the alliance.
+        WhileEnabled(GameManager.AllianceChanged.Subscribe(Ask));
         Ask();
     }
 
@@ -63,7 +65,12 @@ public sealed class UIReinforceStatusModal : View
                     (uint)targetCoordinates.Y,
                     response
                 ),
-            accepted: reply => Show(new EmbassyBuildingDetails(reply))
+            accepted: reply => Show(new EmbassyBuildingDetails(reply)),
+            refused: refusal =>
+            {
+                sendReinforcementsButton.Interactable = false;
+                Server.Explain(refusal);
+            }
         );
 
     private void ChooseTroops() =>

@@ -52,10 +52,19 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
         _levelNotReachedLabel.SetActive(_sheet is { LevelGate: not null, IsAbroad: false });
         if (_sheet != null)
             Fill(_sheet);
-        KeepUpToDate(Rate);
+        KeepUpToDate(Follow);
     }
 
     protected override void OnHide() => Clear();
+
+    private void Follow()
+    {
+        // Somebody else has beaten it, or it has moved on.
+        if (_sheet != null && MonsterSheet.Of(_target.Latest.Record)?.Title != _sheet.Title)
+            Close();
+        else
+            Rate();
+    }
 
     private void Rate()
     {
