@@ -10,7 +10,7 @@ namespace Zund.Harness;
 internal abstract class Ledger
 {
     /// <summary>The client counts from the moment that a timer reaches it, so a slow link makes it late.</summary>
-    private const int MostSecondsApart = 10;
+    private const int MostSecondsApart = 15;
 
     private static readonly List<Ledger> All =
     [

@@ -78,9 +78,13 @@ public static partial class Reopening
     {
         game.Frames(20, perSecond: 10);
         var later = ContentOf(front);
-        var counting = after.Except(later).Select(FormOf).Intersect(later.Select(FormOf)).ToHashSet();
+        // Some take turns with others.
+        game.Frames(20, perSecond: 10);
+        var counting = Changing(after, later).Union(Changing(later, ContentOf(front))).ToHashSet();
         return Compare([.. before.Where(IsStill)], [.. later.Where(IsStill)]);
 
+        static IEnumerable<string> Changing(List<string> old, List<string> recent) =>
+            old.Except(recent).Select(FormOf).Intersect(recent.Select(FormOf));
         bool IsStill(string line) => !counting.Contains(FormOf(line));
     }
 

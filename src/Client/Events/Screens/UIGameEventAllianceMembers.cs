@@ -15,11 +15,17 @@ public sealed class UIGameEventAllianceMembers : View
 
     protected override void OnEnabled()
     {
-        UIGameEventAllianceMemberDisplay.AddRows(grid, Game.Instance.AllianceEventMembers.Elements());
+        KeepUpToDate(Fill);
         scrollView.ScrollToStart();
         // The event's own page asks for the new members.
         WhileEnabled(GameManager.AllianceChanged.Subscribe(() => UIWindow.CheckAndHideWindow(Node)));
     }
 
     protected override void OnDisabled() => grid.DestroyChildren();
+
+    private void Fill()
+    {
+        grid.DestroyChildren();
+        UIGameEventAllianceMemberDisplay.AddRows(grid, Game.Instance.AllianceEventMembers.Elements());
+    }
 }
