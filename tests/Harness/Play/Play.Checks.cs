@@ -59,7 +59,11 @@ public sealed partial class Play
         // This also puts down a building that was left lifted or unplaced.
         CameraManager.instance.SetSize(CameraManager.UsualZoom);
         var castle = Building(BuildingsTypes.CASTLE);
-        return TapBuilding(castle).WaitUntil(() => castle.IsSelected, 1, "the castle to take a tap");
+        TapBuilding(castle);
+        // A passer-by may have taken it.
+        if (CityManager.instance.selectedItem is { IsCharacter: true })
+            TapBuilding(castle);
+        return WaitUntil(() => castle.IsSelected, 1, "the castle to take a tap");
 
         bool BeginsMatch() => presses == 0 && GameManager.gameType == GameType.BattleRoyale;
     }

@@ -49,7 +49,7 @@ public sealed partial class UICurrentEvent : View
             return;
         Display(_allianceSet, GameEventPrize.EventPrizeType.Gift);
         _allianceSet.Points.SetAlliancePoints(_allianceSet.Scope);
-        LoadMembers(membersParticipationComponent!);
+        UpdateMembers();
     }
 
     protected override Node Build() => scrollView = Theme.List();
@@ -61,11 +61,12 @@ public sealed partial class UICurrentEvent : View
         scrollView.ScrollToStart();
         ShowEvent();
         Repeat(UpdateTimer, 0.001, 1);
+        Repeat(UpdateMembers, MemberList.AskAgainAfter, MemberList.AskAgainAfter);
         WhileEnabled(GameManager.UpdateEventPoints.Subscribe(UpdateEventDisplay));
         WhileEnabled(GameManager.AllianceChanged.Subscribe(UpdateEventDisplay));
     }
 
-    protected override void OnDisabled() => CancelInvoke(UpdateTimer);
+    protected override void OnDisabled() => CancelInvoke();
 
     private void ShowEvent()
     {
@@ -84,6 +85,13 @@ public sealed partial class UICurrentEvent : View
         var display = set.Leaders.rewardDisplay;
         display.grid.DestroyChildren();
         display.Set(EventTexts.PlaceRewards("1"), prizes, UIGameEventLeaderboardsPrizeDisplay.Template, prizeType);
+    }
+
+    // No push tells what the allies score.
+    private void UpdateMembers()
+    {
+        if (membersParticipationComponent != null)
+            LoadMembers(membersParticipationComponent);
     }
 
     private void LoadMembers(UIGameEventEventLeaders block)
