@@ -128,6 +128,18 @@ public class BoostMenuScenarios
     }
 
     [Scenario]
+    public void ABoostWhoseReplyComesInAMatchCountsAtHome()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var boost = Game.Instance.Items.GetItem(275)!;
+        GameManager.gameType = GameType.BattleRoyale;
+
+        boost.AfterUseItem(boost, 1, new Response());
+
+        Assert.Contains("woodProductionBooster", Running);
+    }
+
+    [Scenario]
     public void TheArenaMenuListsOnlyRunningAndCarriedArenaBoosts()
     {
         using var game = Play.From(Saves.Midgame);

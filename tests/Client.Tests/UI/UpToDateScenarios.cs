@@ -133,6 +133,17 @@ public class UpToDateScenarios
     }
 
     [Scenario]
+    public void TheMemberListClosesWithTheMembershipHoweverItWasReached()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenAlliance().Tap("Members").Wait(1).Tap("Info").Wait(1).Escape().Wait(1).ShouldShow("Manage");
+
+        game.Server.With(player => player.Leave());
+
+        game.Wait(2).ShouldNotShow("Manage");
+    }
+
+    [Scenario]
     public void ACaravansTimeFollowsTheBoostsThatCountAsItLeaves()
     {
         using var game = Play.From(Saves.Midgame);

@@ -80,9 +80,11 @@ public static partial class Reopening
         var later = ContentOf(front);
         // Some take turns with others.
         game.Frames(20, perSecond: 10);
-        var counting = Changing(after, later).Union(Changing(later, ContentOf(front))).ToHashSet();
-        return Compare([.. before.Where(IsStill)], [.. later.Where(IsStill)]);
+        var last = ContentOf(front);
+        var counting = Changing(after, later).Union(Changing(later, last)).ToHashSet();
+        return [.. DifferencesTo(later).Intersect(DifferencesTo(last))];
 
+        List<string> DifferencesTo(List<string> look) => Compare([.. before.Where(IsStill)], [.. look.Where(IsStill)]);
         static IEnumerable<string> Changing(List<string> old, List<string> recent) =>
             old.Except(recent).Select(FormOf).Intersect(recent.Select(FormOf));
         bool IsStill(string line) => !counting.Contains(FormOf(line));

@@ -115,12 +115,29 @@ public abstract class MemberList : View
                 row.ShowValue(member.Value);
                 row.ShowPlace(++place);
             }
+            FadeEmptyRanks(present);
             yield break;
         }
         Clean();
         AddRows(list.OrderByDescending(member => member.Value));
         if (isFirst)
             scrollView.ScrollToStart();
+    }
+
+    // A heading has no member of its own.
+    private void FadeEmptyRanks(Dictionary<int, AllianceMember> present)
+    {
+        var isEmpty = true;
+        foreach (var row in scrollView.Content.Children.Select(child => child.Require<UIMemberStatsItem>()).Reverse())
+        {
+            if (row.allianceMember is { } member)
+            {
+                isEmpty &= !present.ContainsKey(member.UserId);
+                continue;
+            }
+            SetGone(row, isEmpty);
+            isEmpty = true;
+        }
     }
 
     private void Clean()

@@ -44,8 +44,8 @@ public sealed class ItemBoost : Item<BaseItemBoost>
 
     private bool IsProtection => IsPeaceShield || IsAntiscoutBooster;
 
-    private static List<Booster> CurrentBoosts =>
-        GameManager.gameType == GameType.MainGame ? Game.Instance.ActiveBoosts : Game.Instance.ArenaActiveBoosts;
+    // A match may begin before the reply comes, so the place does not tell.
+    private List<Booster> CurrentBoosts => IsArenaItem ? Game.Instance.ArenaActiveBoosts : Game.Instance.ActiveBoosts;
 
     public override string GetIconSpriteName() =>
         (IsTroopAttackBooster || IsTroopDefenseBooster) && Quantity == SpecialDuration
