@@ -6,15 +6,15 @@ namespace tovo.UI;
 /// </summary>
 public sealed class UISwitchViewButton : View
 {
-    /// <summary>Who clicks again sooner means the way that he has just taken, and not the way back.</summary>
-    private const float Breath = 0.75f;
+    /// <summary>The second of two quick clicks means the way that the first has taken, and not the way back.</summary>
+    private const float DoubleClickTime = 0.5f;
 
     private ViewSwitchFace _face = null!;
     private double _pressedAt = double.NegativeInfinity;
 
     public void SwitchGame()
     {
-        var isRepeated = Clock.PreciseRealTime - _pressedAt < Breath;
+        var isRepeated = Clock.PreciseRealTime - _pressedAt < DoubleClickTime;
         _pressedAt = Clock.PreciseRealTime;
         if (!isRepeated)
             GameManager.Instance.SwitchGameView();
