@@ -24,7 +24,7 @@ public class ViewSwitchScenarios
     {
         using var game = Play.From(Saves.Midgame);
 
-        game.TapImpatiently("Switch View", apart: 0.6).Wait(1);
+        game.TapImpatiently("Switch View").Wait(1);
         Assert.True(Manager.isKingdomViewActive);
 
         game.Wait(1).Tap("Switch View").Wait(1);
