@@ -143,7 +143,8 @@ public class NavigationTests
     [Scenario]
     public void AToastMakesWayForAButtonThatAppearsUnderIt()
     {
-        using var game = Play.From(Saves.NewPlayer);
+        // The log-in's last news comes after some seconds.
+        using var game = Play.From(Saves.NewPlayer).Wait(8);
         UINotification.Instance.Show("Construction Complete", "Castle Level 2", "construction_icon");
         game.Wait(0.8).Server.With(player => player.GrantXp(100));
         game.WaitUntil(() => game.Shows("A New Level!")).Wait(0.8).ShouldShow("Castle Level 2", "Continue");
@@ -155,7 +156,8 @@ public class NavigationTests
     [Scenario]
     public void FramesAllocateLittleWhileAToastShows()
     {
-        using var game = Play.From(Saves.NewPlayer);
+        // The log-in's last news comes after some seconds.
+        using var game = Play.From(Saves.NewPlayer).Wait(8);
         UINotification.Instance.Show("Construction Complete", "Castle Level 2", "construction_icon");
         game.Wait(0.5);
         var before = GC.GetAllocatedBytesForCurrentThread();
