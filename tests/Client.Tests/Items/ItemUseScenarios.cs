@@ -176,7 +176,7 @@ public class ItemUseScenarios
     }
 
     [Scenario]
-    public void ASkillResetInTheArenaLeavesTheLordsSkillsAlone()
+    public void ASkillResetCountsForTheLordItIsMadeForEvenIfAMatchHasBegun()
     {
         using var game = Play.From(Saves.Midgame);
         var heroes = Game.Instance.HeroHandler;
@@ -184,9 +184,12 @@ public class ItemUseScenarios
         heroes.ArenaHero.UpdateSkillPoints(1, 2);
         GameManager.gameType = GameType.BattleRoyale;
 
-        var reset = Get(132);
-        reset.AfterUseItem(reset, 1, new Response());
+        Reset(132);
         Assert.Equal((2, 0), (heroes.Hero.GetSkillCurrentLevel(1), heroes.ArenaHero.GetSkillCurrentLevel(1)));
+        Reset(530);
+        Assert.Equal(0, heroes.Hero.GetSkillCurrentLevel(1));
+
+        static void Reset(int id) => Get(id).AfterUseItem(Get(id), 1, new Response());
     }
 
     [Scenario]

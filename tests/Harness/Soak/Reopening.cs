@@ -32,7 +32,9 @@ public static partial class Reopening
             var window =
                 UIWindow.current is { Active: true } current && current.Get<UIMainView>() == null ? current : null;
             var front = modal ?? screen ?? window;
-            return front != null && (Asks(front) || IsBoard(front) || ShowsItsOwn(front)) ? null : front;
+            return front != null && (Asks(front) || IsBoard(front) || ShowsItsOwn(front) || ShowsEndedOffer(front))
+                ? null
+                : front;
         }
     }
 
@@ -111,11 +113,12 @@ public static partial class Reopening
     {
         var manager = GameManager.Instance;
         game.Frames(8, perSecond: 10);
-        for (var (left, isQuiet) = (50, false); left > 0 && !isQuiet; left--)
+        for (var (left, isQuiet) = (20, false); left > 0 && !isQuiet; left--)
         {
             var arrived = manager.Pushes.Arrived;
             isQuiet = manager.WaitingTasks == 0;
-            game.Frames(4, perSecond: 10);
+            // Some pages look at the state once a second.
+            game.Frames(11, perSecond: 10);
             isQuiet &= manager.WaitingTasks == 0 && manager.Pushes.Arrived == arrived;
         }
     }
@@ -125,6 +128,11 @@ public static partial class Reopening
 
     /// <summary>It counts down faster than two looks can agree.</summary>
     private static bool ShowsItsOwn(Node front) => front.Get<BattleRoyaleTileGatheringWindow>() != null;
+
+    /// <summary>An offer whose time ends before the player's eyes loses its button, and its card only later.</summary>
+    private static bool ShowsEndedOffer(Node front) =>
+        front.Get<UIStorePanel>() != null
+        && Game.Instance.InAppPurchaseStoreItems.Exists(pack => pack is { HasTimer: true, IsAvailable: false });
 
     /// <summary>The troops are proposed only as their screen opens, and then stay the player's choice.</summary>
     private static void ForgetProposal(Node front)

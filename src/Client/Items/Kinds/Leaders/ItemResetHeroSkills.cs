@@ -16,8 +16,10 @@ public sealed class ItemResetHeroSkills()
 
     public override void AfterUseItem(Item item, uint amount, Response response)
     {
-        Game.Instance.HeroHandler.HeroOf(GameManager.gameType).ResetHeroSkillTree();
-        AppliedPreset.Forget(GameManager.gameType);
+        // A match may begin before the reply comes, so the place does not tell.
+        var lord = IsArenaItem ? GameType.BattleRoyale : GameType.MainGame;
+        Game.Instance.HeroHandler.HeroOf(lord).ResetHeroSkillTree();
+        AppliedPreset.Forget(lord);
         UIGeneralModal.InformTerms("ResetHeroSkillTreeModalTitle", "ResetHeroSkillTreeModalDescriptionSuccesful");
     }
 }
