@@ -325,6 +325,8 @@ public class BuildingScenarios
 
         GameManager.Instance.GuideBuildingUpgrade(HOSPITAL, 1);
         game.Tap(PointedAt(game));
+        Assert.Equal("Military", PointedAt(game).GetInChildren<Label>()!.Text);
+        Assert.NotNull(UIManager.Instance.ActiveGuideArrow!.Node.Get<Canvas>()); // else the rows cover it
         game.Tap("Military").Wait(1);
         Assert.Equal("Hospital", PointedAt(game).Name);
     }

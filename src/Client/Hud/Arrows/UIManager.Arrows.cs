@@ -25,8 +25,8 @@ public partial class UIManager
                 var arrow = NewArrow(target, Align.Top);
                 arrow.ToggleParticles(_showArrowParticles);
                 arrow.KeepOffWords(target);
-                // A list would cut off the arrow above its first row.
-                if (target.GetInParents<ScrollView>() != null)
+                // A list would cut off the arrow above its first row, and cover the one below a tab.
+                if (target.GetInParents<ScrollView>() != null || target.Get<Toggle>() != null)
                     arrow.SortAt(target.GetInParents<Canvas>()!.Order + 1);
                 arrow.EndOnClick(target.Get<Button>());
             }
