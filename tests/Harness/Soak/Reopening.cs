@@ -84,7 +84,7 @@ public static partial class Reopening
         game.Frames(20, perSecond: 10);
         var last = ContentOf(front);
         var counting = Changing(after, later).Union(Changing(later, last)).ToHashSet();
-        return [.. DifferencesTo(later).Intersect(DifferencesTo(last))];
+        return [.. DifferencesTo(after).Intersect(DifferencesTo(later)).Intersect(DifferencesTo(last))];
 
         List<string> DifferencesTo(List<string> look) => Compare([.. before.Where(IsStill)], [.. look.Where(IsStill)]);
         static IEnumerable<string> Changing(List<string> old, List<string> recent) =>
