@@ -164,4 +164,18 @@ public class SlowMapScenarios
         game.Wait(2).ShouldNotShow("WonderGrant").ShouldAgreeWithServer();
         Assert.Equal(2, game.Sent("assignTitle").Count);
     }
+
+    [Scenario]
+    public void ATitleGoesToTheLordWhoseCastleWasTappedWhereverTheMapHasMoved()
+    {
+        using var game = Play.From(Saves.Maxed).Crown();
+        game.TapMapTile(game.CastleOf("Aldric")).Tap("TileTitles").ShouldShow("Choose a Title for <RVN>Aldric");
+
+        MapController.Instance.CenterGridPosition(game.Home + new Vector2(60, 60), smooth: false);
+        game.Wait(1).Tap("WonderGrant", beside: "TheBuffoon").Tap("Ok").Wait(2);
+
+        var order = game.Sent("assignTitle").Single();
+        Assert.Equal(game.Lord("Aldric").Id, order.Int("userId"));
+        game.ShouldAgreeWithServer();
+    }
 }

@@ -5,6 +5,9 @@ public abstract class TitlesWindow : View
 {
     protected ScrollView scrollView { get; } = Theme.List();
 
+    /// <summary>The tile that was tapped, as it was then.</summary>
+    protected MarchTarget Target { get; private set; }
+
     protected abstract void FillRow(UIWonderTitleItem row, WonderTitleKind kind, WonderTitle title);
 
     protected virtual void OnTitles()
@@ -18,15 +21,13 @@ public abstract class TitlesWindow : View
 
     protected override void OnEnabled()
     {
+        Target = MarchTarget.Tapped ?? Target;
         WhileEnabled(GameManager.UpdateWonderTitles.Subscribe(OnTitles));
         WhileEnabled(GameManager.WonderChanged.Subscribe(() => Ask(loader: false)));
         WhileEnabled(GameManager.AllianceChanged.Subscribe(() => Ask(loader: false)));
         Ask(loader: true);
     }
 
-    private static void Ask(bool loader) =>
-        GameManager.Instance.GetWonderTitles(
-            KingdomsHandler.GetRealKingdomId(TappedTile.Tile?.GetGridPosition ?? Vector2.Zero),
-            loader
-        );
+    private void Ask(bool loader) =>
+        GameManager.Instance.GetWonderTitles(KingdomsHandler.GetRealKingdomId(Target.Position), loader);
 }

@@ -16,7 +16,7 @@ public sealed partial class UIWonder : TitlesWindow
     protected override void OnTitles()
     {
         base.OnTitles();
-        var wonder = TappedTile.Record as WonderCacheResource;
+        var wonder = Target.Latest.Record as WonderCacheResource;
         var hasKing = wonder is { KingId: not 0 };
         kingHolder.SetActive(hasKing);
         noKingLabel.SetActive(!hasKing);

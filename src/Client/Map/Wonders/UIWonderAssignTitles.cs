@@ -13,12 +13,12 @@ public sealed class UIWonderAssignTitles : TitlesWindow
         );
 
     protected override void FillRow(UIWonderTitleItem row, WonderTitleKind kind, WonderTitle title) =>
-        row.SetAssignValues(kind, title);
+        row.SetAssignValues(kind, title, Target.Record as CastleCacheResource);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (TappedTile.Record is CastleCacheResource castle)
+        if (Target.Record is CastleCacheResource castle)
             assignToLabel.Text = Localization.Get(
                 "AssignTitleTarget",
                 ("NAME", castle.AllianceAcronym + castle.OwnerName)

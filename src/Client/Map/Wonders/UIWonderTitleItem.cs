@@ -16,6 +16,7 @@ public sealed class UIWonderTitleItem : View
     private Node activePlayer = null!;
     private Button _assignButton = null!;
     private int currentTitleId = -1;
+    private CastleCacheResource? _receiver;
 
     public static string GettitleBonusesString(WonderTitle title) =>
         string.Join(
@@ -33,8 +34,10 @@ public sealed class UIWonderTitleItem : View
         inactiveNoPlayer.SetActive(title.AssignedPlayer == null);
     }
 
-    public void SetAssignValues(WonderTitleKind titleKind, WonderTitle title)
+    /// <param name="receiver">The castle whose lord would get it.</param>
+    public void SetAssignValues(WonderTitleKind titleKind, WonderTitle title, CastleCacheResource? receiver)
     {
+        _receiver = receiver;
         var isFree = title.AssignedPlayer == null;
         Fill(titleKind, title, isLit: isFree);
         _assignButton.SetActive(isFree);
@@ -44,7 +47,7 @@ public sealed class UIWonderTitleItem : View
 
     public void AssignTitle()
     {
-        if (TappedTile.Record is not CastleCacheResource castle)
+        if (_receiver is not { } castle)
             return;
         var kingdomId = KingdomsHandler.GetRealKingdomId(castle.GridPosition);
         UIGeneralModalWithConfirmation.AskTerms(
