@@ -296,11 +296,14 @@ public sealed class RallyTests : IDisposable
     }
 
     [Fact]
-    public void Lords_who_act_by_themselves_gather_and_answer_a_call()
+    public void Lords_who_act_by_themselves_gather_and_answer_a_call_although_the_callers_link_breaks()
     {
         _game.Server.LordsAct = true;
         _game.Ask(StartRally, Call(Aldric, 10));
-        for (var turn = 0; turn < 56; turn++)
+        _game.Client.Link.disconnect();
+        _game.Wait(TimeSpan.FromSeconds(25));
+        _game.LogInAgain();
+        for (var turn = 0; turn < 51; turn++)
             _game.Wait(TimeSpan.FromSeconds(5));
 
         Assert.InRange(Rallies.Single(rally => rally.OwnerId == 1).MarchIds.Count, 3, 5);

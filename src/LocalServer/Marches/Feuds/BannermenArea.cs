@@ -48,10 +48,7 @@ public sealed class BannermenArea : Area
     {
         if (!world.LordsAct || world.Peek<Rally>(callerId) is not { } rally || world.Now >= rally.StartsAt)
             return;
-        if (
-            rally.Marches(world).Skip(1).Count(march => world.IsLord(march.OwnerId)) >= Table.MostLordsInRally
-            || world.Online.Count == 0
-        )
+        if (rally.Marches(world).Skip(1).Count(march => world.IsLord(march.OwnerId)) >= Table.MostLordsInRally)
             return;
 
         // Sooner or later, but all within its first half, so that it seldom has to wait for them.
@@ -61,7 +58,9 @@ public sealed class BannermenArea : Area
                 AnswerTime * (0.5 + world.Random.NextDouble()) * rally.MarchIds.Count,
                 id: callerId
             );
-        world.Afterwards(next => Answer(next, callerId));
+        // A caller whose link has just broken still counts on them when he is back.
+        if (world.Online.Count > 0)
+            world.Afterwards(next => Answer(next, callerId));
     }
 
     private static void Answer(World world, int callerId)
