@@ -123,7 +123,7 @@ public class CommanderScenarios
             .Wait(1)
             .Tap("GoToItemScreen")
             .Wait(1)
-            .ShouldShow("Maren Oakfield");
+            .ShouldShow("Nessa Oakfield");
     }
 
     private static Play Start(Saves save) => Play.From(save, LeadersArea.Commanders);

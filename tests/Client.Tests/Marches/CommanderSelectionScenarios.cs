@@ -33,7 +33,7 @@ public class CommanderSelectionScenarios
     {
         using var game = Play.From(Saves.Midgame, LeadersArea.Commanders);
         var field = game.Nearest(SiteKind.Field);
-        game.TapMapTile(field).Tap("TileOccupy").ShouldShow("Maren Oakfield").Wait(0.5);
+        game.TapMapTile(field).Tap("TileOccupy").ShouldShow("Nessa Oakfield").Wait(0.5);
         var stock = ((GatherPointCacheResource)game.MapTile(field).CacheResource!).ResourceQuantity;
         var load = Rows.Sum(row => row.CurrentTroopCount * row.AttachedTroop.Load);
         Assert.InRange(Game.Instance.Bonuses.GetRealTroopLoad((int)load, Window.AttachedCommander), stock, stock + 50);
