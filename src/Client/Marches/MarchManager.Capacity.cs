@@ -30,7 +30,14 @@ public sealed partial class MarchManager
 
     // A rally takes one slot from its call to its return, whatever marches it has on the way.
     private static int MarchSlotsInUse =>
-        MarchTypes.Count(type => !type.IsScouting() && !type.IsRallying()) + OtherSlotsInUse;
+        GameManager.Instance.PlayerMarchesInfo.Count(march =>
+            !march.MarchType.IsScouting() && !march.MarchType.IsRallying() && !IsListedWhereItStands(march)
+        ) + OtherSlotsInUse;
+
+    // The news of what an army does next comes before the end of what it did.
+    private static bool IsListedWhereItStands(PlayerMarchCacheResource march) =>
+        GameManager.Instance.PlayerArmiesInfo.Any(army => army.ID == march.MarchID)
+        || GameManager.Instance.PlayerGatheringsInfo.Any(gathering => gathering.gatheringId == march.MarchID);
 
     private static int OtherSlotsInUse =>
         GameManager.Instance.PlayerGatheringsInfo.Count

@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Map;
 using Zund.LocalServer.Wonders;
 using Warpath = Zund.LocalServer.Marches.Warpath;
@@ -130,6 +131,8 @@ public class WonderScenarios
 
         var castle = game.CastleOf("Aldric");
         game.TapMapTile(castle).Tap("TileTitles").ShouldShow("Choose a Title for <RVN>Aldric");
+        game.Lord("Aldric").With(lord => lord.Leave());
+        game.Wait(1).ShouldShow("Choose a Title for Aldric");
         game.Tap("WonderGrant", beside: "TheBuffoon").Tap("Ok").Wait(2);
         game.TapMapTile(castle).Tap("TileTitles").ShouldShow("THE BUFFOON [1]").ShouldNotShow("TileAssignTitle");
         game.ShouldAgreeWithServer();

@@ -86,6 +86,19 @@ public class MarchPanelScenarios
     }
 
     [Scenario]
+    public void ANewMarchStaysOnOfferWhileAnotherArrivesAndFights()
+    {
+        using var game = Play.From(Saves.Midgame);
+        foreach (var lord in (string[])["Aldric", "Morgause"])
+            game.Order(March.Type.Attack, game.CastleOf(lord), 300);
+        game.OpenTile(game.Nearest(SiteKind.Field)).Tap("TileOccupy").ShouldShow("MarchPanelPopupCreateMarch");
+
+        game.WaitUntil(() => Manager.PlayerArmiesInfo.Count > 0, 60).Wait(1);
+
+        game.ShouldShow("MarchPanelPopupCreateMarch").Tap("Send March").ShouldShow("Start March");
+    }
+
+    [Scenario]
     public void TheTroopsAreChosenAtOnceWhereNothingThatIsOutCouldTurn()
     {
         using var game = Play.From(Saves.Midgame);

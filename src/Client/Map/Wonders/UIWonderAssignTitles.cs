@@ -18,6 +18,11 @@ public sealed class UIWonderAssignTitles : TitlesWindow
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        KeepUpToDate(NameOwner);
+    }
+
+    private void NameOwner()
+    {
         if (Target.Record is CastleCacheResource castle)
             assignToLabel.Text = Localization.Get(
                 "AssignTitleTarget",

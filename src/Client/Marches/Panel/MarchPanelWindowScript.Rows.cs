@@ -54,7 +54,7 @@ public sealed partial class MarchPanelWindowScript
     {
         var place = IsStartMarchScoutExplore ? scoutItemsRoot : itemsRoot;
         if (RowOf(null) is { } offer)
-            offer.Show();
+            Brighten(offer, true).Show();
         else if (StaleRows().Find(row => row.Node.Parent == place) is { } cameHome)
         {
             // It has made room for a new one where it stood, and the others stay in their places.
