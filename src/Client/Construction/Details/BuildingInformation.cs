@@ -97,7 +97,7 @@ public sealed record BuildingInformation(
                 ),
                 TopLevels(
                     BonusLines(
-                        "TradeHouseRightColumnHeader",
+                        "Bonuses",
                         type,
                         ("tradeMarchSpeed", "HeroSkillTradeMarchSpeed"),
                         ("gatheringSpeed", "ResearchGatheringMarchSpeed"),
