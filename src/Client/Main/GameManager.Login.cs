@@ -94,7 +94,9 @@ public partial class GameManager
         if (_placeToShow is { } place)
             GoToMapGridPosition(place);
         OfferGiftsAfterLogIn();
-        LostOrders.Tell();
+        // The arena tells of them once it is open, as its opening closes every dialog.
+        if (gameType != GameType.BattleRoyale)
+            LostOrders.Tell();
         MetricsManager.LogEvent("END_SHOW_CITY_VIEW");
         StartRoutine(WaitAndLaunchLoadingFinishedEvent());
     }

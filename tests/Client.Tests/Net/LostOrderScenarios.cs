@@ -82,6 +82,20 @@ public class LostOrderScenarios
     }
 
     [Scenario]
+    public void ARefusedOneSaysWhyInTheArenaToo()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena();
+        LoseAnswer(
+            game,
+            hasArrived: false,
+            () => GameManager.Instance.BuyItem(Game.Instance.Items.GetStoreItem("11")!, 1)
+        );
+        game.Server.With(player => player.Wallet.SpendGold(player.Wallet.Gold));
+        Reconnect(game).Wait(3).ShouldShow("ServerNotEnoughGold");
+    }
+
+    [Scenario]
     public void AQuestionThatWasLostIsForgotten()
     {
         using var game = Play.From(Saves.Midgame);
