@@ -160,6 +160,7 @@ public partial class GameManager
         UIWindow.Show(uiWindows.kingdomView, hideLauncherWindow: false);
         FinishSwitch(GameView.Kingdom);
         UIManager.Instance.HideChatPreview();
+        ArenaHelper.Instance.TellOfMissedEnd();
         LostOrders.Tell();
     }
 

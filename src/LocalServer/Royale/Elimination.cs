@@ -51,11 +51,6 @@ internal static class Elimination
             Hoard.LeaveRuins(player.World, seat, player.Id, items);
         if (player.IsLord)
             return;
-        if (reason is Lava or Defeat)
-        {
-            player.Set(new Spectator(match.Id, seat));
-            match.Spectators.Add(player.Id);
-        }
         var actions = Score(player, contender, match, position, isForfeit: reason == Leave);
         var result = new
         {
@@ -64,6 +59,11 @@ internal static class Elimination
             actions,
             options,
         };
+        if (reason is Lava or Defeat)
+        {
+            player.Set(new Spectator(match.Id, seat, Wire.ToJson(result)));
+            match.Spectators.Add(player.Id);
+        }
         player.Push("onArenaClosed", result);
         player.FileReport("arenaClosed", result);
     }

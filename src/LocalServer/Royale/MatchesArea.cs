@@ -75,8 +75,8 @@ public sealed class MatchesArea : Area
 
     public override void DescribeInitialState(Player player, JsonObject state)
     {
-        var (world, contender) = (player.World, player.Peek<Contender>());
-        if ((contender?.MatchId ?? player.Peek<Spectator>()?.MatchId) is not { } id)
+        var (world, contender, spectator) = (player.World, player.Peek<Contender>(), player.Peek<Spectator>());
+        if ((contender?.MatchId ?? spectator?.MatchId) is not { } id)
             return;
         var match = world.Peek<Match>(id)!.Describe(world);
         state.Merge(
@@ -87,6 +87,7 @@ public sealed class MatchesArea : Area
                     status = contender is null ? "spectator" : "alive",
                     contender?.Troops,
                     match,
+                    spectator?.Result,
                 },
                 arenaBoosts = contender?.Boosts.Where(boost => boost.Value.FinishAt > player.Now).ToDictionary(),
             }

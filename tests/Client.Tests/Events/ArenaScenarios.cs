@@ -270,6 +270,16 @@ public class ArenaScenarios
     }
 
     [Scenario]
+    public void Whoever_falls_while_his_link_is_down_is_told_how_he_did()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.EnterArena().Server.Stop();
+        game.ShrinkArena(sparesCastle: false).ShouldNotShow("ArenaSpectate").Server.Restart();
+        game.WaitUntil(() => game.Shows("ArenaSpectate"), 30).Tap("ArenaSpectate").Wait(2);
+        game.LogInAgain().Wait(3).ShouldNotShow("ArenaSpectate").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
     public void A_refused_exit_keeps_the_marches()
     {
         using var game = Play.From(Saves.Midgame);

@@ -26,24 +26,25 @@ public sealed partial class ArenaHelper
 
     public void HandleOnArenaClosed(JsonNode? data)
     {
-        var (wasAlive, options) = (IsAlive, data.GetValue("options"));
-        (ArenaPlayerStatus, var reason) = options.Text("reason") switch
+        var wasAlive = IsAlive;
+        ArenaPlayerStatus = ReasonOf(data) switch
         {
-            "lava" => (ArenaPlayerStatus.Spectator, ArenaExitReason.EliminatedByLava),
-            "eliminated" => (ArenaPlayerStatus.Spectator, ArenaExitReason.EliminatedByPlayer),
-            "leave" => (ArenaPlayerStatus.Dead, ArenaExitReason.Leave),
-            "finish" => (ArenaPlayerStatus.Dead, ArenaExitReason.Finish),
-            _ => (ArenaPlayerStatus, ArenaExitReason.None),
+            ArenaExitReason.EliminatedByLava or ArenaExitReason.EliminatedByPlayer => ArenaPlayerStatus.Spectator,
+            ArenaExitReason.Leave or ArenaExitReason.Finish => ArenaPlayerStatus.Dead,
+            _ => ArenaPlayerStatus,
         };
         PlayerStatusUpdated.Fire();
         Manager.ForgetArenaMarches();
         if (wasAlive)
-            Manager.uiScripts.uiBattleRoyaleEndScreen.Show(
-                reason,
-                data.Int("position", DefaultPosition),
-                data.Int("points"),
-                options.GetValue("opponent") is { } opponent ? new User(opponent) : null
-            );
+            ShowEnd(data);
+    }
+
+    /// <summary>Once the arena is open again after a log-in.</summary>
+    public void TellOfMissedEnd()
+    {
+        if (_missedEnd is { } end)
+            ShowEnd(end);
+        _missedEnd = null;
     }
 
     public void HandleOnArenaEnd(JsonNode? data)
@@ -73,4 +74,22 @@ public sealed partial class ArenaHelper
         Game.Instance.ArenaMatch = new();
         ResetArenaVariables();
     }
+
+    private static ArenaExitReason ReasonOf(JsonNode? data) =>
+        data.GetValue("options").Text("reason") switch
+        {
+            "lava" => ArenaExitReason.EliminatedByLava,
+            "eliminated" => ArenaExitReason.EliminatedByPlayer,
+            "leave" => ArenaExitReason.Leave,
+            "finish" => ArenaExitReason.Finish,
+            _ => ArenaExitReason.None,
+        };
+
+    private static void ShowEnd(JsonNode? data) =>
+        Manager.uiScripts.uiBattleRoyaleEndScreen.Show(
+            ReasonOf(data),
+            data.Int("position", DefaultPosition),
+            data.Int("points"),
+            data.GetValue("options").GetValue("opponent") is { } opponent ? new User(opponent) : null
+        );
 }

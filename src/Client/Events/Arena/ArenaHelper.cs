@@ -9,6 +9,9 @@ public sealed partial class ArenaHelper
     public const int ARENA_TROOPS_TIER = 5;
     private const int NoArena = -1;
 
+    /// <summary>How the player did, if he was eliminated while the link was down.</summary>
+    private JsonNode? _missedEnd;
+
     public static Signal PlayerStatusUpdated { get; } = new();
 
     public static ArenaHelper Instance { get; } = new();
@@ -74,6 +77,7 @@ public sealed partial class ArenaHelper
     /// <summary>Takes up the match that the player was in at log-in, and sets the game type to suit.</summary>
     public void SetPlayerArena(JsonNode? arena)
     {
+        var wasAlive = IsAlive;
         ArenaPlayerStatus = arena.Text("status") switch
         {
             "alive" => ArenaPlayerStatus.Alive,
@@ -81,6 +85,7 @@ public sealed partial class ArenaHelper
             "dead" => ArenaPlayerStatus.Dead,
             _ => ArenaPlayerStatus,
         };
+        _missedEnd = wasAlive ? arena.GetValue("result") : null;
         if (ArenaPlayerStatus == ArenaPlayerStatus.Dead)
         {
             GameManager.gameType = GameType.MainGame;
