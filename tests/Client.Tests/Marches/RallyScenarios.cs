@@ -193,6 +193,7 @@ public class RallyScenarios
         game.Wait(8)
             .OpenHallOfWar()
             .Tap("HallOfWarDefenseTab")
+            .ShouldShow("Reinforcements: 0")
             .Tap("<RVN>Morgause")
             .Tap("Reinforce")
             .Tap("ReinforceChooseTroops")

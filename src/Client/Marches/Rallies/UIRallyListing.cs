@@ -17,7 +17,10 @@ public sealed class UIRallyListing : View
         Node.Name = $"{rally.ID}";
         _ownerLabel.Text = RallyLooks.Tagged(rally.Owner);
         _targetLabel.Text = RallyLooks.TargetName(rally.Target);
-        _troopsLabel.Text = Localization.Fact("RallyTroopsLabel", RallyLooks.Fullness(rally));
+        _troopsLabel.Text = Localization.Fact(
+            rally.IsOffensive ? "RallyTroopsLabel" : "TroopsReinforced",
+            RallyLooks.Fullness(rally)
+        );
         (_ownerPortrait.SpriteName, _targetPortrait.SpriteName) = (
             RallyLooks.Portrait(rally.Owner),
             RallyLooks.Portrait(rally.Target)
