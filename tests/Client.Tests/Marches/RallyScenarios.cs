@@ -12,6 +12,17 @@ public class RallyScenarios
     private static bool IsShielded => State.ActiveBoosts.Exists(boost => boost.IsPeaceShield);
 
     [Scenario]
+    public void AnEnemysRallyIsAnnouncedToItsVictimAndToHisAllies()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Lord("Morgause").Rallies();
+        game.Wait(1).ShouldShow("RallyStartedAgainstYouMessage").Wait(5);
+
+        game.Lord("Aldric").Rallies(against: game.Lord("Brenna"));
+        game.Wait(1).ShouldShow("An enemy is rallying against <OAK>Brenna.");
+    }
+
+    [Scenario]
     public void AnAllysRallyIsJoinedAndFollowedToItsEnd()
     {
         using var game = Play.From(Saves.Midgame);

@@ -14,7 +14,7 @@ public static class RallyAnnouncement
             return EnemyName(target) is { } enemy
                 ? Localization.Get("RallyStartedAgainstEnemyMessage", ("ENEMY_NAME", enemy))
                 : "";
-        if (Game.Instance.User is not { IsInAlliance: true })
+        if (Game.Instance.User is not { IsInAlliance: true } user || target.Coordinates == user.GridPosition)
             return Localization.Get("RallyStartedAgainstYouMessage");
         return target.Type == ReportTargetType.Wonder
             ? Localization.Get(
