@@ -47,7 +47,7 @@ internal static class LostOrders
             Stage.Guard(order.GiveBack);
         foreach (var end in Settled.Where(order => !order.IsMinor).Select(order => order.End).Distinct())
             if (end == Done)
-                UINotification.Instance.ShowTerms(end.TitleTerm, end.TextTerm);
+                UINotification.Instance.ShowEverywhere(end.TitleTerm, end.TextTerm);
             else
                 UINotification.Instance.ShowFailure(end.TextTerm, end.TitleTerm);
         Settled.Clear();

@@ -96,6 +96,15 @@ public class LostOrderScenarios
     }
 
     [Scenario]
+    public void OneThatWasCarriedOutIsToldOfInTheArenaToo()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        var item = Game.Instance.Items.GetStoreItem("11")!;
+        LoseAnswer(game, hasArrived: true, () => GameManager.Instance.BuyItem(item, 1));
+        Reconnect(game).Wait(5).ShouldShow("OrderArrived").Tap("Ok").ShouldNotShow("OrderArrived");
+    }
+
+    [Scenario]
     public void AQuestionThatWasLostIsForgotten()
     {
         using var game = Play.From(Saves.Midgame);

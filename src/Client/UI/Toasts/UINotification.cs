@@ -38,13 +38,16 @@ public sealed class UINotification : Component
     public void ShowReceived(string text, string iconName = Advisor) =>
         Show(Localization.Get("ConfirmationGetItemTitle"), text, iconName);
 
+    public void ShowFailure(string reasonTerm = "PleaseTryAgainLater", string titleTerm = "ActionNotCompleted") =>
+        ShowEverywhere(titleTerm, reasonTerm, "error_icon");
+
     /// <summary>Toasts are muted in the arena, so there a dialog says it.</summary>
-    public void ShowFailure(string reasonTerm = "PleaseTryAgainLater", string titleTerm = "ActionNotCompleted")
+    public void ShowEverywhere(string titleTerm, string textTerm, string iconName = Advisor)
     {
         if (GameManager.gameType == GameType.BattleRoyale)
-            UIGeneralModal.InformTerms(titleTerm, reasonTerm);
+            UIGeneralModal.InformTerms(titleTerm, textTerm);
         else
-            ShowTerms(titleTerm, reasonTerm, "error_icon");
+            ShowTerms(titleTerm, textTerm, iconName);
     }
 
     /// <param name="rewards">Amount texts by icon name.</param>
