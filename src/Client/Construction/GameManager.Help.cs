@@ -21,7 +21,14 @@ public partial class GameManager
                 accepted?.Invoke();
             },
             refused: refusal =>
-                Log.Error("Help for {Timer} was refused: {Message}", timer.GetStringType(), refusal.Message.AsText()),
+            {
+                if (!refusal.IsLost)
+                    Log.Error(
+                        "Help for {Timer} was refused: {Message}",
+                        timer.GetStringType(),
+                        refusal.Message.AsText()
+                    );
+            },
             once: timer
         );
     }
