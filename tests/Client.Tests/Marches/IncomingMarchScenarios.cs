@@ -98,6 +98,24 @@ public class IncomingMarchScenarios
     }
 
     [Scenario]
+    public void ARivalBoundForTheFieldThatThePlayerHoldsLeadsThere()
+    {
+        using var game = Play.From(Saves.Midgame).OpenMap();
+        var field = game.Nearest(SiteKind.Field);
+        game.Occupy(field).LookAtTile(game.Home + new Vector2(60, 60));
+        var march = new
+        {
+            id = 7,
+            type = (int)March.Type.Gather,
+            targetCoordinates = new { x = field.X, y = field.Y },
+        };
+
+        game.Push("onRefreshIncomingMarch", march).Tap("HudIncoming").Tap("IncomingMarchTowardsTile").Wait(2);
+        game.ShouldNotShow("WatchtowerIncomingMarches");
+        Assert.InRange(Vector2.Distance(field, MapController.Instance.CurrentGridReferencePoint), 0, 2);
+    }
+
+    [Scenario]
     public void AnotherHumansRallyIsSeenFromBothSides()
     {
         using var game = Play.From(Saves.Midgame);

@@ -27,7 +27,7 @@ public sealed class UIWatchtower : View
     {
         ClearList();
         WhileEnabled(GameManager.UpdateIncomingMarches.Subscribe(UpdateView));
-        UpdateView();
+        KeepUpToDate(UpdateView);
     }
 
     private IEnumerator IUpdateView()

@@ -9,6 +9,12 @@ public sealed class UIIncomingMarchMenuItem : View
     private IncomingMarch incomingMarch = null!;
     private bool willCollide;
 
+    private static GameManager Manager => GameManager.Instance;
+
+    /// <summary>The player's own march that is bound for the same field; null once he stands there.</summary>
+    private PlayerMarchCacheResource? OwnMarch =>
+        Manager.PlayerMarchesInfo.FirstOrDefault(march => march.CoordFinish == incomingMarch.TargetCoordinates);
+
     public void Set(IncomingMarch march)
     {
         incomingMarch = march;
@@ -26,20 +32,16 @@ public sealed class UIIncomingMarchMenuItem : View
             return;
         }
 
-        var window = GameManager.Instance.uiWindows.incomingMarchDetails;
+        var window = Manager.uiWindows.incomingMarchDetails;
         window.Require<UIIncomingMarchDetails>().SetIncomingMarch(incomingMarch);
         UIWindow.Show(window);
     }
 
-    /// <summary>Shows the player's own march that is bound for the same field.</summary>
-    public void GoToMarch()
-    {
-        var own = GameManager.Instance.PlayerMarchesInfo.FirstOrDefault(march =>
-            march.CoordFinish == incomingMarch.TargetCoordinates
+    /// <summary>Shows the player's own troops on their way to the same field, or on it.</summary>
+    public void GoToMarch() =>
+        Manager.GoToMapGridPosition(
+            (OwnMarch is { } own ? OwnMarches.PositionOf(own.MarchID) : null) ?? incomingMarch.TargetCoordinates
         );
-        if (own != null && OwnMarches.PositionOf(own.MarchID) is { } position)
-            GameManager.Instance.GoToMapGridPosition(position);
-    }
 
     protected override Node Build() =>
         Theme
@@ -62,7 +64,7 @@ public sealed class UIIncomingMarchMenuItem : View
                 "IncomingMarchTowardsCastle",
                 ("Player", march.IsWonderMarch ? Localization.Get("WonderName") : Game.Instance.User.Name)
             );
-        return willCollide
+        return willCollide && OwnMarch != null
             ? Localization.Get(
                 "AttackTileColisionCourse",
                 ("COORDINATES", KingdomsHandler.GetDisplayCoordinatesWithKingdomString(march.TargetCoordinates))
