@@ -18,6 +18,7 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
     private const double OpeningSeconds = 0.6;
 
     private const int MostAttempts = 3;
+    private const double MapSwitchSeconds = 3;
 
     private readonly Frames _frames = new(window, clock);
     private int _panStep;
@@ -177,6 +178,9 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
             Tour.NoteScreens();
         }
         _frames.Hurry(0.35, Tour.ReturnToCity);
+        // A trip over the map ends early if somebody else slays its monster.
+        if (!GameManager.inCityView && GameManager.gameType == GameType.MainGame)
+            _frames.Hurry(MapSwitchSeconds, GameManager.Instance.SwitchGameView);
     }
 
     private bool IsReached(Stop stop)

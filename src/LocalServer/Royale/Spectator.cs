@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Zund.LocalServer.Royale;
 
 /// <summary>Held by a human who is out of a match and still watches it. His castle is home again.</summary>
