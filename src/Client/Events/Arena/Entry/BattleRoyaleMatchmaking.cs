@@ -62,7 +62,7 @@ public sealed class BattleRoyaleMatchmaking : View
                     Theme.Icon("event_arena", 170),
                     Ui.Column(
                             Theme.SmallGap,
-                            _queueMessage = Theme.Heading().OneLine(),
+                            _queueMessage = Theme.Heading().OneLine().Shrink(0.6f),
                             _places = Theme.ProgressBar(Tone.Green, 32),
                             Ui.Row(8, Theme.Icon("icon_hourglass", 48), _timer = Theme.Strong())
                         )
