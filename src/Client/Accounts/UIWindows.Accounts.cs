@@ -7,7 +7,6 @@ public sealed partial class UIWindows
     public Node userMenuOverlay => Window<UIUserMenu>();
     public Node languageSelector => Window<UILanguageSelector>();
     public Node pushSettings => Window<UIPushSettingsView>();
-    public Node faqOverlay => Window<UIFAQOverlay>();
     public Node inviteFriendsOverlay => Window<UIFacebookInviteFriends>();
     public Node referAFriend => Window<UIReferAFriend>();
     public Node referralsList => Window<UIReferralsList>();

@@ -4,7 +4,6 @@ public sealed partial class UIWindows
 {
     public Node allianceProfile => Window<UIAllianceProfile>();
     public Node joinAlliance => Window<UIJoinAllianceWindow>();
-    public Node joinAllianceTab => joinAlliance.Require<UIJoinAllianceWindow>().JoinTab;
     public Node allianceMembersViews => Window<UIMemberManager>();
     public Node allianceRankPrivileges =>
         allianceMembersViews.Require<UIMemberManager>().AllianceRankPrivilegesDescription;

@@ -2,7 +2,6 @@ namespace tovo.UI;
 
 public sealed partial class UIWindows
 {
-    public Node buildingRequirements => Window<UIBuildingRequirements>();
     public Node researchTrees => Window<UIResearchTrees>();
     public Node buildingDetails => Window<UIBuildingDetails>();
     public Node castleSkinsWindow => Window<UICastle>();

@@ -2,9 +2,7 @@ namespace tovo.UI;
 
 public sealed partial class UIScripts
 {
-    public UIHeroSkillTree uiHeroSkillTree => TreeOn(windows => windows.uiHeroSkillTree);
     public UIHeroSkillTree uiBattleRoyaleHeroSkillTree => TreeOn(windows => windows.uiBattleRoyaleHeroSkillTree);
-    public UIHeroSkillTree uiCommanderSkillTree => TreeOn(windows => windows.uiCommanderSkillTree);
     public UIHeroSkillTree UISkillTree => TreeOn(windows => windows.UISkillTree);
 
     public UIHeroPresetsWindow uiHeroPresetsWindow =>

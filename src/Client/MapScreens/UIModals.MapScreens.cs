@@ -9,9 +9,6 @@ public sealed partial class UIModals
 
     // The older popups. A tap on a tile opens their named twins.
     public KingdomTileDetailsWindow kingdomTileDetails => Modal<KingdomTileDetailsWindow>();
-    public KingdomTileGatheringWindow resourceGatherTileDetails => Modal<KingdomTileGatheringWindow>();
     public TerrainTileDetailsWindow terrainTileDetails => Modal<TerrainTileDetailsWindow>();
-    public ForestTileDetailsWindow forestTileDetails => Modal<ForestTileDetailsWindow>();
-    public UIExploreModal exploreModal => Modal<UIExploreModal>();
     public UILandmarkTileModal landmarkTileModal => Modal<UILandmarkTileModal>();
 }

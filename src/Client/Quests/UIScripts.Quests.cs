@@ -3,7 +3,6 @@ namespace tovo.UI;
 public sealed partial class UIScripts
 {
     public UIRecommendedQuest uiRecommendedQuestAdviser => WindowGameOverlay.Instance.Adviser;
-    public UIQuestHelper uiQuestHelper => QuestHelper.Instance.Node.GetOrAdd<UIQuestHelper>();
     public UIEmpireQuests uiEmpireQuests => Window<UIEmpireQuests>();
     public UIQuestDetails uiQuestDetails => Window<UIQuestDetails>();
     public UIDailyTasksThreshold uiDailyTasksThreshold => uiEmpireQuests.dailyTasks.Chests;

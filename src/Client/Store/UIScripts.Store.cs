@@ -10,5 +10,4 @@ public sealed partial class UIScripts
     public UIBlackMarket blackMarket => Window<UIBlackMarket>();
     public UISubscriptionIndicator subscriptionIndicator => WindowGameOverlay.Instance.SubscriptionIndicator;
     public UIGoldButton uiGoldButton => WindowGameOverlay.Instance.GoldButton.Node.Require<UIGoldButton>();
-    public UIEventPackButton eventPackButton => WindowGameOverlay.Instance.PromoButton;
 }

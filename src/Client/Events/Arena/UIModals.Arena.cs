@@ -3,5 +3,4 @@ namespace tovo.UI;
 public sealed partial class UIModals
 {
     public BattleRoyaleTileGatheringWindow battleRoyaleGatherTileDetails => Modal<BattleRoyaleTileGatheringWindow>();
-    public UIBattleRoyaleResultModal battleRoyaleResultModal => Modal<UIBattleRoyaleResultModal>();
 }

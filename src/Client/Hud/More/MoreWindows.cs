@@ -1,13 +1,12 @@
 namespace tovo.UI;
 
 /// <summary>The pages that the more menu opens inside <see cref="UIMoreWindows"/>, each built on its first use.</summary>
-public sealed class MoreWindows(Node listing)
+public sealed partial class MoreWindows(Node listing)
 {
     public Node connectivity => Page<UIConnectivityOptions>();
     public Node about => Page<UIAbout>();
     public Node myAccount => Page<UIMyAccount>();
     public Node blockedUsers => Page<UIBlockedUsers>();
-    public Node support => Page<UISupport>();
     public Node options => Page<UIOptions>();
 
     private Node Page<T>()

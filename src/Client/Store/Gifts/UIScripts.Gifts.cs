@@ -2,7 +2,6 @@ namespace tovo.UI;
 
 public sealed partial class UIScripts
 {
-    public UIDailyRewardsModal uiDailyRewardsModal => Window<UIDailyRewardsModal>();
     public UICollectGold uiCollectGold => Window<UICollectGold>();
     public UISecretGift uiSecretGift => WindowGameOverlay.Instance.SecretGift;
     public UICollectGoldButton uiCollectGoldButton => WindowGameOverlay.Instance.FriendGold;

@@ -1,5 +1,6 @@
 namespace tovo.UI;
 
+// What nothing calls now.
 public sealed partial class UIModals
 {
     public Node marchDetails => Modal<MarchDetailsWindow>();

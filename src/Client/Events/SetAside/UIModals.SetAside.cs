@@ -1,0 +1,7 @@
+namespace tovo.UI;
+
+// What nothing calls now.
+public sealed partial class UIModals
+{
+    public UIBattleRoyaleResultModal battleRoyaleResultModal => Modal<UIBattleRoyaleResultModal>();
+}
