@@ -32,6 +32,7 @@ public sealed class UIEmbassyWindow : View
             ShowView(noReinforecementsView);
     }
 
+    /// <summary>Lists the allies' troops that stand here.</summary>
     public void GetBuildingStatus()
     {
         var groups =

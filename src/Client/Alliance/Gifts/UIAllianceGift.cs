@@ -75,6 +75,7 @@ public sealed partial class UIAllianceGift : View
         GameManager.Instance.ClearAllianceGift(activeGift, ShowCleared);
     }
 
+    /// <summary>Hides its row.</summary>
     public void RemoveGift() => SetActive(false);
 
     protected override void OnDisabled() => CancelInvoke();

@@ -73,6 +73,7 @@ public sealed partial class UIAllianceStoreItem : View
         itemStyle.firstLight.Color = itemStyle.secondLight.Color = scheme[2];
     }
 
+    /// <summary>Buys that many.</summary>
     public void GetItemAllianceStore(uint amount)
     {
         if (amount == 0 || _isBuying)

@@ -55,11 +55,14 @@ public sealed class Resource
         }
     }
 
-    private Kind OwnKind => Kinds.ElementAtOrDefault(Type) ?? Kinds[0];
+    private Kind OwnKind => KindOf(Type);
 
     public string GetSpriteName() => OwnKind.Sprite;
 
     public QuestReward GetRewardType() => OwnKind.Reward;
+
+    /// <summary>As what an amount of that type of resource flies to the HUD.</summary>
+    public static QuestReward RewardOf(int type) => KindOf(type).Reward;
 
     public void SetResourceData(JsonNode? json)
     {
@@ -119,6 +122,8 @@ public sealed class Resource
         else
             AmountProperty.Value = amount;
     }
+
+    private static Kind KindOf(int type) => Kinds.ElementAtOrDefault(type) ?? Kinds[0];
 
     private static double AllianceBonus(BonusType? type) =>
         Game.Instance.Bonuses.AllianceBonusesValues.GetValueOrDefault(type ?? BonusType.NONE);

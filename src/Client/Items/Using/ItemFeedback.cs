@@ -38,11 +38,7 @@ internal static class ItemFeedback
     private static QuestReward RewardOf(Item item) =>
         item switch
         {
-            ItemResource { Type: ResourcesTypes.STONE } => QuestReward.Stone,
-            ItemResource { Type: ResourcesTypes.WOOD } => QuestReward.Wood,
-            ItemResource { Type: ResourcesTypes.IRON } => QuestReward.Iron,
-            ItemResource { Type: ResourcesTypes.FOOD } => QuestReward.Food,
-            ItemResource { Type: ResourcesTypes.SILVER } => QuestReward.Silver,
+            ItemResource resource => Resource.RewardOf(resource.Type),
             ItemGold => QuestReward.Gold,
             _ => QuestReward.Experience,
         };

@@ -7,11 +7,9 @@ public sealed partial class MarchPanelItem
     private const string iconArmy = "emblem_army";
     private const string iconScout = "scout_icon";
     private const string iconAttackOngoing = "attack_icon";
-    private const string iconRally = "rally_icon";
     private const string iconGathering = "gatheringSpeed";
 
     private static readonly Color AttackingColor = Color.Hex(0xF9A27A);
-    private static readonly Color DefensiveColor = Color.Hex(0x45C2C9);
     private static readonly Color GatheringColor = Palette.Green;
 
     private Node validMarchContainer = null!;

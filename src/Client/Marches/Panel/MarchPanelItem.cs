@@ -40,10 +40,14 @@ public sealed partial class MarchPanelItem : ResourceLoaderHelper
             PlayerArmyCacheResource army => (March.Type.Attack, (iconAttackOngoing, AttackingColor), army.CommanderID),
             Rally rally => (
                 March.Type.Rally,
-                (iconRally, AttackingColor),
+                MarchKind.Of(March.Type.Rally).Badge,
                 rally.Members.GetValueOrDefault((uint)Game.Instance.User.Id)?.CommanderID ?? 0
             ),
-            ActiveReinforcement guard => (March.Type.Reinforce, (iconRally, DefensiveColor), guard.CommanderID),
+            ActiveReinforcement guard => (
+                March.Type.Reinforce,
+                MarchKind.Of(March.Type.Reinforce).Badge,
+                guard.CommanderID
+            ),
             _ => (March.Type.None, MarchKind.Of(March.Type.None).Badge, 0u),
         };
         (smallIconImage.SpriteName, smallIconBackgroundImage.Color) = (icon, colour);

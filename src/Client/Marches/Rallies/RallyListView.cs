@@ -26,6 +26,7 @@ public abstract class RallyListView : View
         ShowView(LacksAlliance ? noAllianceView : noRallyView);
     }
 
+    /// <summary>Lists the rallies.</summary>
     public void GetBuildingDetails()
     {
         _rows.Show(Rallies.Values, rally => rally.ID, (row, rally) => row.Set(rally));

@@ -19,6 +19,7 @@ public sealed class UIInbox : MailPage
             row.MoveToFront();
     }
 
+    /// <summary>Opens it, if it is still there.</summary>
     public void GetConversation(int convId)
     {
         if (conversations.Find(conversation => conversation.Id == convId) is { } found)

@@ -30,6 +30,7 @@ public sealed partial class UIUserProfileBattleRoyale : View
         matchmakingButton.Interactable = !inQueue;
     }
 
+    /// <summary>The event is about to start: until it has, the start button only says so.</summary>
     public void SetMatchmackingButtoNotReady() => eventStarting = true;
 
     public void UpdateHero() => heroSkillPointsButtonLabel.Text = $"{Lord.AvailableSkillPoints}";

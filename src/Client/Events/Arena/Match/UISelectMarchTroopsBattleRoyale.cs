@@ -30,7 +30,7 @@ public sealed class UISelectMarchTroopsBattleRoyale : TroopSelectionWindow
     protected override void OnEnabled()
     {
         lordSelector.SetActive(marchType is March.Type.Gather or March.Type.Attack);
-        startMarchButton.Caption().Term = marchType == March.Type.Gather ? "StartMarchGather" : "StartMarchAttack";
+        startMarchButton.Caption().Term = MarchKind.Of(marchType).Start;
         ListTroops();
         KeepUpToDate(RefreshTroops);
     }

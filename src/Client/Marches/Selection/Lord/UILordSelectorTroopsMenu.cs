@@ -31,6 +31,7 @@ public sealed class UILordSelectorTroopsMenu : View
         OnSelectorChanged?.Invoke();
     }
 
+    /// <summary>Takes the lord along, or not, as the preset was saved.</summary>
     public void ShouldShowLordActive(int slotIndex)
     {
         if (Game.Instance.MarchPresets.TryGetValue(slotIndex, out var saved))
