@@ -20,12 +20,12 @@ public partial class GameManager
     public void LeaveChannel(string channelId) =>
         StartRoutine(m_RequestManager.ChatLeaveChannel(channelId, new Response()));
 
-    public void SendChatMessage(string channelId, string body, Action? onRefused = null) =>
+    public void SendChatMessage(string channelId, string body, Action<Response>? onRefused = null) =>
         Server.Ask(
             this,
             response => m_RequestManager.ChatSendMessage(channelId, body, response),
             accepted: _ => AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.sendChatMessage),
-            refused: refusal => Server.UnlessDone(refusal, () => onRefused?.Invoke())
+            refused: refusal => Server.UnlessDone(refusal, () => onRefused?.Invoke(refusal))
         );
 
     private void BindChatPushes()

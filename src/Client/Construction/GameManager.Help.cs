@@ -28,6 +28,7 @@ public partial class GameManager
                         timer.GetStringType(),
                         refusal.Message.AsText()
                     );
+                Server.Explain(refusal);
             },
             once: timer
         );

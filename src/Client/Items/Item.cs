@@ -145,7 +145,7 @@ public partial class Item(BaseItem itemData) : ITooltipData
     /// <summary>Called once the server has accepted a use.</summary>
     public virtual void AfterUseItem(Item item, uint amount, Response response) { }
 
-    public virtual void AfterRefusedUse() { }
+    public virtual void AfterRefusedUse(Response refusal) => Server.Explain(refusal);
 
     /// <summary>Whether using this right after the other would only replace or repeat what that one does.</summary>
     public virtual bool WouldWaste(Item other) => false;

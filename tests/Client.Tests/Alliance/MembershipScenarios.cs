@@ -89,6 +89,14 @@ public sealed class MembershipScenarios
             .Tap("RankChangeConfirm")
             .ShouldShow("PleaseSelectNewRankFirst")
             .Tap("Ok");
+        game.Server.Intercept = (route, _) =>
+            route.EndsWith("setUserRank") ? new(500, new { msg = "ServerRankTooLow" }) : null;
+        game.Tap("AllianceRank4Name")
+            .Tap("RankChangeConfirm")
+            .ShouldShow("RankNotChanged", "ServerRankTooLow")
+            .Tap("Ok");
+        game.Server.Intercept = null;
+        game.Tap("Manage", beside: "Odile").Tap("ManageMemberRank");
         game.Tap("AllianceRank4Name").Tap("RankChangeConfirm").ShouldShow("RankChangedDescription").Tap("Ok");
         Assert.Equal(4u, Row("Odile").allianceMember!.Rank);
         Assert.InRange(Row("Odile").Rank, 2, 4);

@@ -179,9 +179,10 @@ public class MailScenarios
     {
         using var game = Play.From(Saves.Midgame);
         game.MailFrom("Brenna", "Orders", "Gather.", toAlliance: true).OpenMail().Tap("Orders").Wait(1);
-        game.Server.Intercept = (route, _) => route.Contains("reply") || route.Contains("getInbox") ? new(500) : null;
+        game.Server.Intercept = (route, _) =>
+            route.Contains("reply") || route.Contains("getInbox") ? new(500, new { msg = "ServerTooOften" }) : null;
 
-        game.Type("Reply", "At once").Tap("Send").ShouldShow("MessageNotSentNotificationTitle");
+        game.Type("Reply", "At once").Tap("Send").ShouldShow("MessageNotSentNotificationTitle", "ServerTooOften");
 
         Assert.Equal("At once", game.Find<TextField>("Reply").Text);
         game.Tap("icon_settings").Tap("LeaveConversation").Tap("Ok").Wait(1).Tap("Close").ShouldAgreeWithServer();

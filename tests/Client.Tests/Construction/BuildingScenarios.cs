@@ -310,6 +310,7 @@ public class BuildingScenarios
         GameManager.Instance.CreateBuilding(CASTLE, 0, 0, 0);
         game.Wait(1).Server.With(player => player.Timers.Find("upgrade")!.HelpsRequested = 1);
         game.Tolerate("was refused").Tap("Request Help").Wait(1).ShouldNotShow("AllianceHelpRequestedText");
+        game.ShouldShow("ServerAlreadyInProgress");
     }
 
     [Scenario]

@@ -68,12 +68,12 @@ public sealed partial class UICreateAlliance : View
             UIGeneralModal.InformTerms("AllianceCreationFailed", "PleaseFillFieldsAcordingly");
     }
 
-    /// <param name="message">Null when the alliance stands.</param>
-    public void GetResponse(JsonNode? message, bool userHasNeverBeenInAlliance)
+    /// <param name="refusal">Null when the alliance stands.</param>
+    public void GetResponse(Response? refusal, bool userHasNeverBeenInAlliance)
     {
-        if (message != null)
+        if (refusal != null)
         {
-            UIGeneralModal.InformTerms("Alliance", "AllianceCreationFailed");
+            UIGeneralModal.InformTerms("Alliance", refusal.ReasonOr("AllianceCreationFailed"));
             return;
         }
         if (userHasNeverBeenInAlliance)

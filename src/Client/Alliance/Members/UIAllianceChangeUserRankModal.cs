@@ -41,12 +41,16 @@ public sealed class UIAllianceChangeUserRankModal : View
             Manager.SetAllianceUserRank(am.UserId, selectedNewRank, SetRankCallback);
     }
 
-    public void SetRankCallback(bool completed)
+    /// <param name="refusal">Null when he has the rank.</param>
+    public void SetRankCallback(Response? refusal)
     {
-        if (completed)
-            Manager.GetAllianceMembers();
-        var term = completed ? "RankChanged" : "RankNotChanged";
-        UIGeneralModal.InformTerms(term, $"{term}Description");
+        if (refusal != null)
+        {
+            UIGeneralModal.InformTerms("RankNotChanged", refusal.ReasonOr("RankNotChangedDescription"));
+            return;
+        }
+        Manager.GetAllianceMembers();
+        UIGeneralModal.InformTerms("RankChanged", "RankChangedDescription");
     }
 
     protected override Node Build()

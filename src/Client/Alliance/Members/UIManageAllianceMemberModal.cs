@@ -85,11 +85,14 @@ public sealed partial class UIManageAllianceMemberModal : View
         WhileEnabled(GameManager.UpdateAlliance.Subscribe(alliance => SetUser(allianceMember, alliance)));
     }
 
-    private static void OnTransferred(bool completed)
+    private static void OnTransferred(Response? refusal)
     {
-        if (!completed)
+        if (refusal != null)
         {
-            UIGeneralModal.InformTerms("LeadershipTransferFailed", "LeadershipTransferedFailedDescription");
+            UIGeneralModal.InformTerms(
+                "LeadershipTransferFailed",
+                refusal.ReasonOr("LeadershipTransferedFailedDescription")
+            );
             return;
         }
         UIGeneralModal.InformTerms("LeadershipTransferSuccesful", "LeadershipTransferedSuccesfulDescription");

@@ -15,14 +15,14 @@ public partial class GameManager
         AskIfTaken(response => m_RequestManager.CheckAllianceAcronym(acronym, response), "acronymTaken", callback);
 
     /// <param name="callback">Gets the refusal, or null, and whether this was the player's first membership.</param>
-    public void CreateAlliance(string allianceName, string allianceAcronym, Action<JsonNode?, bool> callback)
+    public void CreateAlliance(string allianceName, string allianceAcronym, Action<Response?, bool> callback)
     {
         var isFirst = Game.Instance.User.NeverBeenInAlliance;
         Server.Ask(
             this,
             response => m_RequestManager.CreateAlliance(allianceName, allianceAcronym, response),
             accepted: _ => callback(null, isFirst),
-            refused: refusal => callback(refusal.Message, isFirst),
+            refused: refusal => callback(refusal, isFirst),
             loader: true
         );
     }
@@ -99,11 +99,13 @@ public partial class GameManager
             loader: true
         );
 
-    public void SetAllianceUserRank(int userId, int newRank, Action<bool> callback) =>
+    /// <param name="callback">Gets the refusal, or null.</param>
+    public void SetAllianceUserRank(int userId, int newRank, Action<Response?> callback) =>
         Server.Ask(
             this,
             response => m_RequestManager.SetAllianceUserRank(userId, newRank, response),
-            answered: callback,
+            accepted: _ => callback(null),
+            refused: callback,
             loader: true
         );
 
@@ -111,6 +113,7 @@ public partial class GameManager
         Server.Ask(
             this,
             response => m_RequestManager.SetAllianceStatus(status, response),
+            refused: Server.Explain,
             answered: callback,
             loader: true
         );

@@ -12,8 +12,6 @@ public abstract class AllianceStatusPanel : View
             {
                 if (isAccepted)
                     UIAllianceProfile.selectedAlliance?.Status = status;
-                else
-                    UINotification.Instance.ShowFailure();
                 ShowStatus();
             }
         );

@@ -117,7 +117,7 @@ public abstract class ChatChannel(ChatChannel.Type type)
     }
 
     /// <summary>Sends the text; false when the channel is not joined.</summary>
-    public bool SetChatMessage(string chatText, Action? onRefused = null)
+    public bool SetChatMessage(string chatText, Action<Response>? onRefused = null)
     {
         if (ChannelStatus != Status.Connected)
             return false;

@@ -62,7 +62,7 @@ public sealed class ChatManager : Singleton<ChatManager>
     }
 
     /// <summary>False when the active channel is not joined.</summary>
-    public bool SendChatMessage(string chatText, Action? onRefused = null) =>
+    public bool SendChatMessage(string chatText, Action<Response>? onRefused = null) =>
         currentActiveChannel?.SetChatMessage(chatText, onRefused) == true;
 
     public bool MessageHasAtAllEnabled(ChatMessage msg) =>

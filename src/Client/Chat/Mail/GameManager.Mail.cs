@@ -14,8 +14,12 @@ public partial class GameManager
 
     public static void UpdateUnreadMessagesDelegates() => UpdateUnreadMessages.Fire(Game.Instance.UnreadTotal);
 
-    public static void ShowMessageNotSent() =>
-        UINotification.Instance.ShowFailure("MessageNotSentNotificationMessage", "MessageNotSentNotificationTitle");
+    /// <param name="refusal">Null if the server was not asked.</param>
+    public static void ShowMessageNotSent(Response? refusal) =>
+        UINotification.Instance.ShowFailure(
+            (refusal ?? new()).ReasonOr("MessageNotSentNotificationMessage"),
+            "MessageNotSentNotificationTitle"
+        );
 
     public void OpenMail()
     {
@@ -67,7 +71,7 @@ public partial class GameManager
                     refusal,
                     () =>
                     {
-                        ShowMessageNotSent();
+                        ShowMessageNotSent(refusal);
                         onNotSent?.Invoke();
                     }
                 ),

@@ -32,12 +32,12 @@ public sealed partial class ChatFullWindow : ShowHideComponent
         messageInput.Text = "";
         messageInput.Focus();
         if (!ChatManager.Instance.SendChatMessage(text, GiveBack))
-            GiveBack();
+            GiveBack(refusal: null);
 
-        void GiveBack()
+        void GiveBack(Response? refusal)
         {
             messageInput.Text = typed + messageInput.Text;
-            GameManager.ShowMessageNotSent();
+            GameManager.ShowMessageNotSent(refusal);
         }
     }
 

@@ -13,7 +13,7 @@ public partial class GameManager
                     Game.Instance.TavernState.UpdateChest(crate);
                 UIWindowTavern.SetRewardsToShow(reply.GetValue("loot"));
             },
-            refused: _ => UIWindowTavern.SetRewardsToShow(null)
+            refused: refusal => UIWindowTavern.SetRewardsToShow(null, refusal)
         );
 
     /// <summary>Keeps a bubble over the tavern while a chest is free, also over one that is built later.</summary>

@@ -7,14 +7,15 @@ namespace tovo.Construction;
 public sealed partial class UIWindowTavern : SimpleTweenScreen
 {
     private static JsonArray? _pendingRewardsToShow;
+    private static Response _refusal = new();
     private static bool _isAnswered;
 
     private readonly Dictionary<ChestKind, TavernChestView> _chests = [];
     private bool _waitOpenAnimation;
 
     /// <summary>The server's answer to an opening. Anything but a list of rewards means that it failed.</summary>
-    public static void SetRewardsToShow(JsonNode? loot) =>
-        (_pendingRewardsToShow, _isAnswered) = (loot as JsonArray, true);
+    public static void SetRewardsToShow(JsonNode? loot, Response? refusal = null) =>
+        (_pendingRewardsToShow, _refusal, _isAnswered) = (loot as JsonArray, refusal ?? new(), true);
 
     /// <summary>Shuts the chests and counts the keys anew.</summary>
     public void ShowUIData()
@@ -109,7 +110,7 @@ public sealed partial class UIWindowTavern : SimpleTweenScreen
             UIWindowGifts.Show<UIWindowTavernGifts>(ItemModel.ReadAll(loot));
             yield break;
         }
-        UINotification.Instance.ShowFailure();
+        Server.Explain(_refusal);
         ShowUIData();
     }
 }

@@ -117,10 +117,7 @@ public partial class GameManager
             refused: refusal =>
             {
                 _itemsUnderWay.Remove(item);
-                item.AfterRefusedUse();
-                // The tavern has its own notice.
-                if (item is not ItemLootCrateKey)
-                    Server.Explain(refusal);
+                item.AfterRefusedUse(refusal);
             },
             answered: isUsed =>
             {

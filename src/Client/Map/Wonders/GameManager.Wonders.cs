@@ -20,11 +20,13 @@ public partial class GameManager
             loader: loader
         );
 
-    public void AssignTitle(int kingdomId, int userId, int titleId, Action<bool> callback) =>
+    /// <param name="callback">Gets the refusal, or null.</param>
+    public void AssignTitle(int kingdomId, int userId, int titleId, Action<Response?> callback) =>
         Server.Ask(
             this,
             response => m_RequestManager.AssignWonderTitle(kingdomId, userId, titleId, response),
-            answered: callback,
+            accepted: _ => callback(null),
+            refused: callback,
             loader: true
         );
 

@@ -57,12 +57,13 @@ public sealed class UIWonderTitleItem : View
         );
     }
 
-    public static void AssignTitleCallback(bool completed)
+    /// <param name="refusal">Null when the title is granted.</param>
+    public static void AssignTitleCallback(Response? refusal)
     {
-        if (completed)
+        if (refusal == null)
             UIWindow.GoBack();
         else
-            UINotification.Instance.ShowFailure("WonderTitleError", "ActionNotCompleted");
+            UINotification.Instance.ShowFailure(refusal.ReasonOr("WonderTitleError"));
     }
 
     protected override void OnDisabled() => activeIcon.Node.KillTweens();

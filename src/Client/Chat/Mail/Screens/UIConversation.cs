@@ -49,14 +49,14 @@ public sealed partial class UIConversation : MailPage
                 if (IsActiveAndEnabled)
                     AddReply(text);
             },
-            refused: refusal => Server.UnlessDone(refusal, GiveBack)
+            refused: refusal => Server.UnlessDone(refusal, () => GiveBack(refusal))
         );
 
-        void GiveBack()
+        void GiveBack(Response refusal)
         {
             if (conversation.Id == answered)
                 replyInput.Text = typed + replyInput.Text;
-            GameManager.ShowMessageNotSent();
+            GameManager.ShowMessageNotSent(refusal);
         }
     }
 

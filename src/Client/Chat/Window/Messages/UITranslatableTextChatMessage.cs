@@ -49,8 +49,7 @@ public sealed class UITranslatableTextChatMessage : UITextChatMessage
                 line.TranslatedBody = reply.Text("translation");
                 ShowTranslation();
                 Node.GetInParents<ScrollView>()?.Reveal(Node, animate: true);
-            },
-            refused: Server.Silently
+            }
         );
     }
 

@@ -35,5 +35,6 @@ public sealed class ItemLootCrateKey : Item<BaseItemLootCrateKey>
     public override void AfterUseItem(Item item, uint amount, Response response) =>
         UIWindowTavern.SetRewardsToShow(response.Message.GetValue("loot"));
 
-    public override void AfterRefusedUse() => UIWindowTavern.SetRewardsToShow(null);
+    /// <summary>The tavern tells of it once its chest has shut again.</summary>
+    public override void AfterRefusedUse(Response refusal) => UIWindowTavern.SetRewardsToShow(null, refusal);
 }
