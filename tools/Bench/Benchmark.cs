@@ -178,7 +178,7 @@ internal sealed partial class Benchmark(GameWindow window, SkippingClock clock, 
             Tour.NoteScreens();
         }
         _frames.Hurry(0.35, Tour.ReturnToCity);
-        // A trip over the map ends early if somebody else slays its monster.
+        // A trip over the map may have ended early.
         if (!GameManager.inCityView && GameManager.gameType == GameType.MainGame)
             _frames.Hurry(MapSwitchSeconds, GameManager.Instance.SwitchGameView);
     }

@@ -5,6 +5,8 @@ namespace Zund.Bench;
 
 internal sealed class MonstersTour : Tour
 {
+    private static CellSubscriptionManager Cells => CellSubscriptionManager.Instance;
+
     protected override Stop[][] Own =>
         [
             [
@@ -24,17 +26,34 @@ internal sealed class MonstersTour : Tour
             ],
         ];
 
-    /// <summary>No such site need be in sight, so a tile is lent its record.</summary>
-    private static Stop Popup(string screen, Func<JsonNode, MapCacheResource> read) =>
-        new(
+    /// <summary>
+    /// No such site need be in sight, and somebody could slay a monster under its popup. So the map is told of one that
+    /// the server does not know.
+    /// </summary>
+    private static Stop Popup(string screen, Func<JsonNode, MapCacheResource> read)
+    {
+        MapCacheResource? site = null;
+        return new(
             screen,
             () =>
             {
-                var tile = Manager.activeKingdomTile = MapController.Instance.usedTiles.First(tile => tile.IsEmpty);
-                tile.CacheResource = read(Site(tile.gridPosition));
+                Manager.activeKingdomTile = Tile();
                 Manager.ScreenManager.Show(screen);
             }
-        );
+        )
+        {
+            CanOpen = () => Tile() != null,
+            Seek = () =>
+            {
+                var place = MapController.Instance.usedTiles.First(tile =>
+                    tile.IsEmpty && Cells.Knows(tile.gridPosition)
+                );
+                Cells.AddMapCacheResource(site = read(Site(place.gridPosition)));
+            },
+        };
+
+        WorldTile? Tile() => MapController.Instance.usedTiles.FirstOrDefault(tile => tile.CacheResource == site);
+    }
 
     private static JsonObject Site(Vector2 place) =>
         new()
