@@ -23,7 +23,8 @@ public sealed partial class Expedition
         get
         {
             var carried = march.Cargo.Values.Sum() + march.Gold * MarchTable.Instance.GoldWeight;
-            return Math.Max(0, (long)(march.Troops.Load * Factor(BonusType.TroopLoad)) - carried);
+            // In single precision, as the troop selection counts it: 1.15 times 100 would else be 114.
+            return Math.Max(0, (long)((float)Factor(BonusType.TroopLoad) * march.Troops.Load) - carried);
         }
     }
 

@@ -44,6 +44,25 @@ public class SelectionScenarios
         Assert.False(game.Sent("startMarch")[1].Has("useHero"));
     }
 
+    // Of 10 each, with 16 % more: in double precision that would be a trifle less than 116.
+    [Scenario]
+    public void AnArmyGathersAsMuchAsItsLoadSays()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Server.With(player =>
+        {
+            player.Get<Town>().Researches[ResearchType.TroopLoad] = 4;
+            player.Get<Army>().Home.Clear();
+            player.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 10);
+        });
+
+        game.SelectTroopsFor(game.Nearest(SiteKind.Field)).ChooseTroops("10").ShouldShow("116");
+        game.Tap("Start March").Tap("Ok");
+
+        game.WaitUntil(() => GameManager.Instance.PlayerGatheringsInfo.Count > 0, 300);
+        Assert.Equal(116, GameManager.Instance.PlayerGatheringsInfo.Single().TotalAmount);
+    }
+
     [Scenario]
     public void TheLordCanLeadTheNextMarchAsSoonAsHeIsHome()
     {
