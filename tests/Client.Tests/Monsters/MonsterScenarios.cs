@@ -46,6 +46,19 @@ public class MonsterScenarios
     }
 
     [Scenario]
+    public void TheFairsTokensAreAmongAMonstersRewardsWhileTheyCanBeFound()
+    {
+        using var game = Play.From(Saves.Midgame);
+        Open().ShouldNotShow("Fair Token");
+
+        game.ComeBackAfter(days: 1);
+
+        Open().ShouldShow("Fair Token", "Royal Token");
+
+        Play Open() => game.OpenMap().TapMonster(game.PutSite(SiteKind.Monster, 5)).ShouldShow("TileAttack");
+    }
+
+    [Scenario]
     public void SearchingAgainStepsThroughTheResultsUntilTheyAreForgotten()
     {
         using var game = Play.From(Saves.NewPlayer);

@@ -21,6 +21,7 @@ internal static class MonstersGallery
     [Gallery(Saves.Midgame)]
     public static void Hordes(Play game)
     {
+        game.ComeBackAfter(days: 1); // to the fair, whose tokens monsters give
         var lairs = Array.ConvertAll([5, 10, 17, 25], level => game.PutSite(SiteKind.Monster, level));
         game.LookAtTile(game.Home).Picture();
         game.TapMonster(lairs[^1]).Picture("Popup").Escape().Wait(0.5);

@@ -29,6 +29,14 @@ public sealed partial class ShopEvent(JsonNode? json) : BasicEvent(json)
             _ => "",
         };
 
+    /// <summary>The ids of the tokens that an activity may turn up now.</summary>
+    public static IEnumerable<int> TokensFrom(string source) =>
+        from shop in Game.Instance.ShopEvents
+        let now = Game.Instance.CurrentUtcTime
+        where shop.StartDate <= now && now < shop.CollectFinishDate && shop.Sources.Contains(source)
+        from token in shop.TokenIDs
+        select token;
+
     /// <summary>This shop's token of a kind, with the amount that the player owns.</summary>
     public ItemToken? FindToken(TokenType type) =>
         TokenIDs

@@ -51,7 +51,7 @@ public sealed record MonsterSheet(
             monster,
             Localization.Get("MonsterLevelTitlePopUp", ("MONSTER", monster.Name), ("LEVEL", monster.Level)),
             Localization.Get("ChanceToGetItems" + suffix),
-            RewardsOf(monsters.GetRewardsForLevel(monster.Level), giftIcon: null)
+            RewardsOf(monsters.GetRewardsForLevel(monster.Level), "defeatMonsters", giftIcon: null)
         )
         {
             LevelGate =
@@ -72,7 +72,7 @@ public sealed record MonsterSheet(
             fort,
             Localization.Get("FortLevelTitlePopUp", ("FORT", fort.Name), ("LEVEL", fort.Level)),
             Localization.Get("MonsterFortPopupDescription" + suffix),
-            RewardsOf(Game.Instance.Forts.GetRewardsForLevel(fort.Level), gift?.Icon)
+            RewardsOf(Game.Instance.Forts.GetRewardsForLevel(fort.Level), "rallyMonsters", gift?.Icon)
         )
         {
             RecommendedTroops = Localization.Get(
@@ -83,12 +83,16 @@ public sealed record MonsterSheet(
         };
     }
 
-    private static List<Reward> RewardsOf(List<int> itemIds, string? giftIcon) =>
+    /// <param name="source">The deed by which the token shop knows it.</param>
+    private static List<Reward> RewardsOf(List<int> itemIds, string source, string? giftIcon) =>
         [
             new(Game.Instance.ExperienceName, "xp_l"),
             new(Localization.Get("Resources"), "hidden_resource_l"),
             new(Localization.Get("AllianceGift"), string.IsNullOrEmpty(giftIcon) ? "alliance_gift" : giftIcon),
-            .. from item in itemIds.Select(Game.Instance.Items.GetItemConfig).OfType<Item>()
+            .. from item in itemIds
+                .Concat(ShopEvent.TokensFrom(source))
+                .Select(Game.Instance.Items.GetItemConfig)
+                .OfType<Item>()
             select new Reward(item.GetTitle(), item.GetIconSpriteName(), item.Rarity, item.GetStoreTypeDisplay()),
         ];
 }

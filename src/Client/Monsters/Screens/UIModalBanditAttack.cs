@@ -18,9 +18,14 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
     private Button _attackButton = null!;
     private Button _rallyButton = null!;
     private MonsterSheet? _sheet;
+    private List<MonsterSheet.Reward> _rewards = [];
     private MarchTarget _target;
 
-    public void Clear() => _rewardsArea.DestroyChildren();
+    public void Clear()
+    {
+        _rewardsArea.DestroyChildren();
+        _rewards = [];
+    }
 
     public void AddRewardItem(string title, string sprite, ItemRarity rarity, string? storeType) =>
         Node.With<UIMonsterAttackRewardItem>().In(_rewardsArea).Set(title, sprite, rarity, storeType);
@@ -59,11 +64,25 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
 
     private void Follow()
     {
+        var sheet = MonsterSheet.Of(_target.Latest.Record);
         // Somebody else has beaten it, or it has moved on.
-        if (_sheet != null && MonsterSheet.Of(_target.Latest.Record)?.Title != _sheet.Title)
+        if (_sheet != null && sheet?.Title != _sheet.Title)
+        {
             Close();
-        else
-            Rate();
+            return;
+        }
+        ListRewards(sheet?.Rewards ?? []);
+        Rate();
+    }
+
+    private void ListRewards(List<MonsterSheet.Reward> rewards)
+    {
+        if (rewards.SequenceEqual(_rewards))
+            return;
+        Clear();
+        _rewards = rewards;
+        foreach (var (title, sprite, rarity, storeType) in rewards)
+            AddRewardItem(title, sprite, rarity, storeType);
     }
 
     private void Rate()
@@ -83,7 +102,5 @@ public sealed partial class UIModalBanditAttack : SimpleTweenScreen
         _suggestedTroopsLabel.Text = sheet.RecommendedTroops ?? "";
         _levelNotReachedLabel.Text = sheet.LevelGate ?? "";
         _attackButton.Interactable = _rallyButton.Interactable = sheet is { LevelGate: null, IsAbroad: false };
-        foreach (var (title, sprite, rarity, storeType) in sheet.Rewards)
-            AddRewardItem(title, sprite, rarity, storeType);
     }
 }
