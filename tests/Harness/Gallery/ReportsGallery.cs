@@ -3,6 +3,7 @@ using Zund.LocalServer.Alliances;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Events;
 using Zund.LocalServer.Marches;
+using Zund.LocalServer.Quests;
 using FiledReport = Zund.LocalServer.Reports.Report;
 using March = tovo.Marches.March;
 
@@ -164,7 +165,13 @@ internal static class ReportsGallery
             );
             player.Ask("city.cityHandler.useItem", new { id = KingdomPassItem });
         });
+        game.Server.With(player =>
+            player
+                .Get<DailyAgenda>()
+                .Tasks.ForEach(task => player.Raise(new Feat(task.Goal.Type, task.Goal.What, task.Goal.HowMany)))
+        );
         game.ComeBackAfter(1.1).Show("supplyExpired", "Supply").Show("kingdomPassExpired", "Pass");
+        game.Show("dailyTasks", "DailyTasks");
         game.OpenReports().Picture("List");
     }
 

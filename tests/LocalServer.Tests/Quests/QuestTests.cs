@@ -199,6 +199,10 @@ public class QuestTests
         game.Wait(TimeSpan.FromSeconds(1));
         Assert.InRange(Goods().Stock - stock, amount, amount + 10);
         Assert.Equal(packs + 1, Goods().Packs);
+        var report = game.LastPush("onNewReport")["report"]!;
+        Assert.Equal("dailyTasks", (string?)report["type"]);
+        Assert.Equal(amount, (long)report["details"]!["resources"]![$"{(int)type}"]!);
+        Assert.Contains("""{"id":103,"amount":1}""", report["details"]!["items"]!.ToJsonString());
         Assert.Equal(0, (int)game.LastPush("onRefreshPoints")["points"]!);
         Assert.Empty(Agenda(game).OpenedChests);
 

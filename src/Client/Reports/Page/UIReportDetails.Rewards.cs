@@ -6,6 +6,7 @@ public sealed partial class UIReportDetails
     private TradeReportDetails tradeReport => field ??= Module(new TradeReportDetails("report_road", emblem: null));
     private TradeReportDetails kingTaxReport =>
         field ??= Module(new TradeReportDetails(ReportModule.Treasury, "icon_crown"));
+    private DailyTasksReportDetails _dailyTasksReport => field ??= Module<DailyTasksReportDetails>();
     private EventPrizeReportDetails eventPrizeReport => field ??= Module<EventPrizeReportDetails>();
     private AllianceEventPrizeReportDetails allianceEventPrizeReport =>
         field ??= Module<AllianceEventPrizeReportDetails>();
@@ -33,6 +34,12 @@ public sealed partial class UIReportDetails
     {
         Open(report, kingTaxReport, Headline.Of(report) with { Body = Localization.Get("ReportKingTaxSubtitle") });
         kingTaxReport.Show(report.TradedResources);
+    }
+
+    public void ShowDailyTasksReport(DailyTasksReport report)
+    {
+        Open(report, _dailyTasksReport);
+        _dailyTasksReport.Show(report);
     }
 
     public void ShowEventPrizeReport(EventPrizeReport report)

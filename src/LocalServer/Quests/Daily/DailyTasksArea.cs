@@ -1,3 +1,5 @@
+using Zund.LocalServer.Reports;
+
 namespace Zund.LocalServer.Quests;
 
 /// <summary>The day's tasks, the points that they earn and the chests that those open.</summary>
@@ -98,15 +100,29 @@ public sealed class DailyTasksArea : Area
         player.Push("onRefreshPoints", new { agenda.Points });
     }
 
-    /// <summary>The player had earned it, and the new day would take it from him.</summary>
+    /// <summary>The player had earned it, and the new day would take it from him. A report says what has come.</summary>
     private static void CollectRest(Player player)
     {
         var agenda = player.Get<DailyAgenda>();
         var finished = agenda.Tasks.FindAll(task => task.IsCompleted);
-        finished.ForEach(task => task.Reward.GiveTo(player));
         var points = agenda.Points + finished.Sum(task => task.Points);
-        foreach (var threshold in Table.Chests.Keys.Where(threshold => threshold <= points).Except(agenda.OpenedChests))
-            Table.ChestAt(threshold)!.GiveTo(player);
+        var chests = Table.Chests.Keys.Where(threshold => threshold <= points).Except(agenda.OpenedChests);
+        var rest = finished.Select(task => task.Reward).Concat(chests.Select(Table.ChestAt).OfType<Reward>()).ToList();
+        if (rest.Count == 0)
+            return;
+        rest.ForEach(reward => reward.GiveTo(player));
+        player.FileReport(
+            "dailyTasks",
+            new
+            {
+                resources = rest.SelectMany(reward => reward.Resources)
+                    .GroupBy(resource => resource.Key, resource => resource.Value)
+                    .ToDictionary(amounts => amounts.Key, amounts => amounts.Sum()),
+                items = rest.SelectMany(reward => reward.Items)
+                    .GroupBy(item => item.Key, item => item.Value)
+                    .Select(amounts => new { id = amounts.Key, amount = amounts.Sum() }),
+            }
+        );
     }
 
     private static void OpenChest(Request request)
