@@ -1,15 +1,12 @@
 namespace tovo.Metrics;
 
 /// <summary>The push vendor's analytics, usable once <see cref="FirebaseManager"/> reports it available.</summary>
-public sealed class MetricsClient_Firebase : MetricsClient
+public sealed partial class MetricsClient_Firebase : MetricsClient
 {
     private const float PatienceSeconds = 5;
 
     private static bool IsAvailable =>
         FirebaseManager.HasInstance && FirebaseManager.Instance.Status == DependencyStatus.Available;
-
-    public override void SetUser(User user) =>
-        QueueIfAvailable(() => FirebaseManager.Analytics.SetUserId(user.Id.ToString()));
 
     public override void LogScreen(string screenName) =>
         QueueIfAvailable(() => MetricsManagerHandler.LogScreen(screenName));

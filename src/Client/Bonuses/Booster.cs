@@ -4,7 +4,7 @@ using static tovo.Boosts.Booster.CustomBoosters;
 namespace tovo.Boosts;
 
 /// <summary>The client's mirror of one running boost. The server applies its effect.</summary>
-public sealed class Booster
+public sealed partial class Booster
 {
     private const float LongestTimeLeft = 9999999;
 
@@ -68,13 +68,6 @@ public sealed class Booster
 
     public bool IsPeaceShield => BoosterName == nameof(peaceShield);
     public bool IsKingdomPassBooster => BoosterName == nameof(kingdomPassBooster);
-    public bool IsAntiscoutBooster => BoosterName == nameof(antiscoutBooster);
-    public bool IsTroopAttackBooster => BoosterName == nameof(troopAttackBooster);
-    public bool IsTroopAttackDebuffBooster => BoosterName == nameof(troopAttackDebuffBooster);
-    public bool IsTroopDefenseBooster => BoosterName == nameof(troopDefenseBooster);
-    public bool IsTroopDefenseDebuffBooster => BoosterName == nameof(troopDefenseDebuffBooster);
-    public bool IsTroopHealthBooster => BoosterName == nameof(troopHealthBooster);
-    public bool IsTroopHealthDebuffBooster => BoosterName == nameof(troopHealthDebuffBooster);
 
     private static DateTime Now => Game.Instance.CurrentUtcTime;
 

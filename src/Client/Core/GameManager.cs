@@ -38,7 +38,6 @@ public partial class GameManager : Component
     }
 
     public static ReactiveProperty<GameView> ActiveGameViewProperty { get; } = new(GameView.City);
-    public static GameView ActiveGameView => ActiveGameViewProperty.Value;
 
     /// <summary>Whether the player is in the city and not on a map, whatever page lies over it.</summary>
     public static bool inCityView { get; set; } = true;

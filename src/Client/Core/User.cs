@@ -62,7 +62,6 @@ public partial class User
     public int DisplayKingdomId => KingdomsHandler.GetDisplayKingdomId(KingdomId);
     public int MyOrOriginalRealKingdom => KingdomPass.IsActive ? KingdomPass.OriginalKingdomId : KingdomId;
     public int MyOrOriginalDisplayKingdom => KingdomsHandler.GetDisplayKingdomId(MyOrOriginalRealKingdom);
-    public Vector2 DisplayCoordinates => KingdomsHandler.GetKingdomDisplayGridPosition(GridPosition);
 
     public static string GetAvatarSpriteNameFromID(uint id, bool withPrefix) =>
         withPrefix ? $"avatar_{id:000}" : $"{id:000}";

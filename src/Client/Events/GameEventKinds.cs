@@ -15,14 +15,12 @@ public sealed class AllianceGameEvent(JsonNode? json) : GameEvent(json, EventTyp
 }
 
 /// <summary>An event in which the player scores alone, with the alliance, or both.</summary>
-public abstract class TwoScopeGameEvent(JsonNode? json, GameEvent.EventType kind) : GameEvent(json, kind)
+public abstract partial class TwoScopeGameEvent(JsonNode? json, GameEvent.EventType kind) : GameEvent(json, kind)
 {
     public GameEventComponent? SoloDetails { get; } =
         json.GetValue("solo") is { } solo ? GameEventComponent.Solo(solo) : null;
     public GameEventComponent? AllianceDetails { get; } =
         json.GetValue("alliance") is { } alliance ? GameEventComponent.Alliance(alliance) : null;
-    public bool SoloParticipation => SoloDetails != null;
-    public bool AllianceParticipation => AllianceDetails != null;
 
     public override void ResetPoints()
     {

@@ -57,6 +57,4 @@ public sealed partial class WindowGameOverlay : WindowScript
         FollowMarches();
         FollowMapZoom();
     }
-
-    private static void Block(List<Panel> area, bool block) => area.ForEach(part => part.Interactable = !block);
 }

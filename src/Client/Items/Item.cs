@@ -27,23 +27,11 @@ public partial class Item(BaseItem itemData) : ITooltipData
     public int GoldCost { get; set; }
     public int Amount { get; set; }
 
-    /// <summary>Marks the speed-up list's pseudo entry for the free speed-up.</summary>
-    public bool IsFreeSpeedup { get; set; }
-
-    /// <summary>Marks the speed-up list's pseudo entry for watching a video.</summary>
-    public bool IsVideoAd { get; set; }
-
-    /// <summary>The timer that a pseudo entry applies to.</summary>
-    public QueueTimer? Timer { get; set; }
-
     public string Id
     {
         get => itemData.stringId;
         set => (itemData.stringId, IntegerId) = (value, ItemsHandler.ParseId(value) ?? 0);
     }
-
-    /// <summary>The server category, under the name the amount windows know it by.</summary>
-    public string ItemName => ServerCategory;
 
     public List<ItemOrigin> HowToObtain => itemData.howToObtain;
 

@@ -5,16 +5,6 @@ public sealed partial class QuickActionsHandler : Component
 {
     private Label? _debugText;
 
-    public enum QuickShortcuts
-    {
-        none,
-        boostersView,
-        mapView,
-        quests,
-        chat,
-        gifts,
-    }
-
     public static QuickActionsHandler Instance { get; private set; } = null!;
 
     /// <summary>What the app was opened or resumed with.</summary>
@@ -22,7 +12,6 @@ public sealed partial class QuickActionsHandler : Component
     public IReadOnlyList<DynamicShortcut> Shortcuts { get; private set; } = [];
 
     public bool isDebug { get; set; }
-    public bool isKingdomViewActive => GameManager.Instance.isKingdomViewActive;
 
     private static IShortcuts Service => PhoneServices.Current.Shortcuts;
 

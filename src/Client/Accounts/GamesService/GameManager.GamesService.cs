@@ -9,7 +9,6 @@ public partial class GameManager
     private bool googleConnectCheckedThisSession;
 
     public bool isSocialAuthenticated => Games.IsSignedIn;
-    public bool isSocialAuthenticating => mAuthenticating;
 
     private static IGamesService Games => PhoneServices.Current.Games;
 

@@ -3,6 +3,17 @@ namespace tovo.Core;
 // What nothing calls now.
 public partial class GameManager
 {
+    public bool isSocialAuthenticating => mAuthenticating;
+
+    /// <summary>How a platform's own rating dialog ends.</summary>
+    public enum NativeRating
+    {
+        Closed,
+        Rated,
+        Remind,
+        Declined,
+    }
+
     public void CheckFBInitStatus()
     {
         if (!Social.IsInitialized)

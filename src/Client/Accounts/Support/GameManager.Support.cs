@@ -39,15 +39,6 @@ public partial class GameManager
         later,
     }
 
-    /// <summary>How a platform's own rating dialog ends.</summary>
-    public enum NativeRating
-    {
-        Closed,
-        Rated,
-        Remind,
-        Declined,
-    }
-
     public static Signal<JsonArray> UpdateFrequentlyAskedQuestions { get; } = new();
 
     /// <summary>The server allows the rating prompt, and the player has neither rated nor criticised.</summary>

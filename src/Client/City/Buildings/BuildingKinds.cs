@@ -1,9 +1,6 @@
 namespace tovo.City;
 
-public sealed class Castle(int tile) : Building(BuildingsTypes.CASTLE, tile)
-{
-    public string GetDetails() => Localization.Get("CastleBuildingDetails");
-}
+public sealed partial class Castle(int tile) : Building(BuildingsTypes.CASTLE, tile);
 
 public sealed class Walls(int tile) : Building(BuildingsTypes.WALLS, tile);
 

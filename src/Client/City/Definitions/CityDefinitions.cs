@@ -32,16 +32,6 @@ internal sealed partial class CityDefinitions
             Measure = () => layer == Layer.Whole ? default : CityArt.Frame(name, layer),
         };
 
-    private static TextureData WallPieces(ParentData parent) =>
-        new()
-        {
-            parent = parent,
-            texture = Sprites.Get(WallSheet.Name),
-            numberOfColumns = WallSheet.Columns,
-            numberOfRows = WallSheet.Columns,
-            Measure = () => WallSheet.Framing,
-        };
-
     private void AddBuilding(BuildingDesign design)
     {
         var isWalls = design.Type == BuildingsTypes.WALLS;
@@ -76,20 +66,6 @@ internal sealed partial class CityDefinitions
         TextureData Stage(int stage) => Picture(design.NameAt(stage));
 
         TextureData Picture(string name) => PictureLayer(parent, name, layer);
-    }
-
-    private void AddEditorItem(EditorItems.Item design)
-    {
-        var item = AddItem(design.Id, design.Name, design.Size);
-        item.configuration.isUpgradable = false;
-        if (design.Name != "Wall")
-        {
-            var (yard, parent) = AddSprite(item, Common.State.IDLE, Common.RenderingLayer.SHADOW);
-            yard.bottomTexture = PictureLayer(parent, design.Picture, Layer.Ground);
-        }
-        var (body, standing) = AddSprite(item, Common.State.IDLE, Common.RenderingLayer.SPRITE);
-        body.bottomTexture =
-            design.Name == "Wall" ? WallPieces(standing) : PictureLayer(standing, design.Picture, Layer.Body);
     }
 
     private void AddCharacter(Outfit outfit)

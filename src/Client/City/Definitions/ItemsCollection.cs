@@ -5,7 +5,7 @@ public sealed partial class ItemsCollection
 {
     public List<ItemData> list = [];
 
-    public sealed class ItemData
+    public sealed partial class ItemData
     {
         public int id;
         public string name = "";
@@ -32,11 +32,6 @@ public sealed partial class ItemsCollection
             if (!GetSprites(state).Contains(sprite.id))
                 GetSprites(state).Add(sprite.id);
         }
-
-        public void RemoveSprite(SpriteCollection.SpriteData sprite, Common.State state) =>
-            RemoveSprite(sprite.id, state);
-
-        public void RemoveSprite(int spriteId, Common.State state) => GetSprites(state).Remove(spriteId);
     }
 
     public sealed class Configuration

@@ -66,10 +66,9 @@ public sealed partial class SpriteCollection
     /// One picture and its place: a square of side <see cref="Side"/> whose centre lies <see cref="Offset"/> from the
     /// bottom corner of the footprint, as the camera sees it.
     /// </summary>
-    public sealed class TextureData
+    public sealed partial class TextureData
     {
         private const float UnitsPerScale = 1.4142f * 8 / 100;
-        private const float UnitsPerOffset = 0.0027617188f * 4;
 
         public ParentData parent = new();
 
@@ -85,9 +84,6 @@ public sealed partial class SpriteCollection
 
         /// <summary>Asked for at first use, because measuring a picture means drawing it.</summary>
         internal Func<Framing> Measure { get; init; } = () => new Framing(Vector2.Zero, 100 * UnitsPerScale);
-
-        public float offsetX => Offset.X / UnitsPerOffset;
-        public float offsetY => Offset.Y / UnitsPerOffset;
 
         /// <summary>0 for a picture that only the menus show.</summary>
         public float scale => Side / UnitsPerScale;

@@ -1,7 +1,7 @@
 namespace tovo.City;
 
 /// <summary>The city's grid of unit cells on x and z: who stands where, and where characters may walk.</summary>
-public sealed class GroundManager : Component
+public sealed partial class GroundManager : Component
 {
     public const int Free = -1;
 
@@ -175,8 +175,5 @@ public sealed class GroundManager : Component
         (instanceNodes[x, z], pathNodesWithoutWall[x, z], pathNodesWithWall[x, z]) = (holder, walkable, walkable);
 
     /// <summary>The cells to visit, in order.</summary>
-    public sealed record Path(Vector3[] nodes)
-    {
-        public float GetDistanceAlongPath() => nodes.Zip(nodes.Skip(1), Vector3.Distance).Sum();
-    }
+    public sealed partial record Path(Vector3[] nodes);
 }

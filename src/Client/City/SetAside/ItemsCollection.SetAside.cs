@@ -11,4 +11,12 @@ public sealed partial class ItemsCollection
     }
 
     public void RemoveItem(int index) => list.RemoveAt(index);
+
+    public sealed partial class ItemData
+    {
+        public void RemoveSprite(SpriteCollection.SpriteData sprite, Common.State state) =>
+            RemoveSprite(sprite.id, state);
+
+        public void RemoveSprite(int spriteId, Common.State state) => GetSprites(state).Remove(spriteId);
+    }
 }

@@ -16,7 +16,6 @@ public sealed partial class TrenchUnit : Component
     public TrenchUnitType UnitType { get; }
     public Vector3 StartPoint => Node.Position;
     public Vector3 EndPoint => Node.LocalToWorld(_end);
-    public float Length => _end.Length() * Node.LocalScale.X;
 
     /// <summary>A new piece of that kind.</summary>
     public static TrenchUnit GetUnitOfType(TrenchUnitType type) =>

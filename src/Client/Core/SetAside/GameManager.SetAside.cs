@@ -5,6 +5,8 @@ public partial class GameManager
 {
     private int m_NrOfRequestsForBottomLoader;
 
+    public static GameView ActiveGameView => ActiveGameViewProperty.Value;
+
     public GameView ActiveGameViewNonStatic => ActiveGameView;
 
     /// <summary>Counts a request up or down; the small loader shows while any is counted.</summary>

@@ -14,21 +14,6 @@ public sealed partial class ShopEvent(JsonNode? json) : BasicEvent(json)
     public List<string> Sources { get; } = [.. json.GetValue("sources").Elements().Select(source => source.AsText())];
     public List<int> TokenIDs { get; } = [.. json.GetValue("tokens").Elements().Select(id => id.AsInt())];
 
-    // Thanksgiving has no shop look of its own.
-    private string Theme =>
-        GetSpecialEventType(SpecialEventType).Length == 0 ? "" : $"{SpecialEventType}".ToLowerInvariant();
-
-    public static string GetSpecialEventType(SpecialEventType type) =>
-        type switch
-        {
-            SpecialEventType.Christmas => "Winter2018",
-            SpecialEventType.Halloween
-            or SpecialEventType.Chinese
-            or SpecialEventType.easter
-            or SpecialEventType.winter => $"{type}",
-            _ => "",
-        };
-
     /// <summary>The ids of the tokens that an activity may turn up now.</summary>
     public static IEnumerable<int> TokensFrom(string source) =>
         from shop in Game.Instance.ShopEvents

@@ -3,7 +3,7 @@ namespace tovo;
 public sealed partial class Commander
 {
     /// <summary>A commander's definition, from the configuration.</summary>
-    public sealed class StaticData : LeaderTables
+    public sealed partial class StaticData : LeaderTables
     {
         public StaticData(JsonNode? json)
         {
@@ -21,8 +21,6 @@ public sealed partial class Commander
             Source = ReadSource(json.GetValue("summon").GetValue("building"), Talents[0]);
         }
 
-        public List<Level> LevelsDefinition => Levels;
-        public List<Skill> SkillsDefinition => Skills;
         public uint MaxLevel { get; }
         public List<CommanderTalent?> Talents { get; }
 

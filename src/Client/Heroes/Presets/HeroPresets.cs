@@ -6,7 +6,6 @@ public sealed partial class HeroPresets
     public SkillsPresetDefinition SkillsPresetDefinition { get; } = new();
     public List<EquipmentPresetDefinition> AvailableEquipmentPresets { get; } = [];
     public List<SkillsPresetDefinition> AvailableSkillsPresets { get; } = [];
-    public List<MarchPresetDefinition> AvailableMarchPresets { get; } = [];
     public Dictionary<int, Dictionary<int, int>> LocalEquipmentPresets { get; } = [];
     public Dictionary<int, string> LocalEquipmentPresetsNames { get; } = [];
 

@@ -5,7 +5,6 @@ public partial class UIManager
 {
     private const float GuideArrowDelay = 0.2f;
     private const float GuideArrowHeight = 110;
-    private const float OlderArrowHeight = 100;
 
     private GuideArrow? _activeGuideArrow;
     private bool _showArrowParticles = true;
@@ -48,9 +47,6 @@ public partial class UIManager
         if (CanShowGuideArrow)
             AddGuideArrow(target);
     }
-
-    public void AddNGUIGuideArrow(Node target) =>
-        ReplaceArrow(target, () => GameManager.Instance.uiComponents.guideArrow.PointAt(target, OlderArrowHeight));
 
     public partial void DestroyActiveGuideArrow() => ActiveGuideArrow?.Node.Destroy();
 

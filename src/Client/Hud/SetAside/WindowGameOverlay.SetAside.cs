@@ -8,4 +8,6 @@ public sealed partial class WindowGameOverlay
     public void BlockBottomArea(bool block) => Block(_bottomCanvasGroup, block);
 
     public void BlockMiddleArea(bool block) => Block(_middleCanvasGroup, block);
+
+    private static void Block(List<Panel> area, bool block) => area.ForEach(part => part.Interactable = !block);
 }

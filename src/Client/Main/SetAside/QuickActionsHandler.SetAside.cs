@@ -5,6 +5,18 @@ public sealed partial class QuickActionsHandler
 {
     private const string RegisteredKey = "quickActions";
 
+    public enum QuickShortcuts
+    {
+        none,
+        boostersView,
+        mapView,
+        quests,
+        chat,
+        gifts,
+    }
+
+    public bool isKingdomViewActive => GameManager.Instance.isKingdomViewActive;
+
     public IEnumerator OpenMap()
     {
         while (!GameManager.HasInstance || !Game.Instance.HasUser)

@@ -22,12 +22,8 @@ public sealed partial class GridHelperClass(Camera mapCamera, Node mapContainer)
         }
     }
 
-    public int nrOfTilesOnWidth => (int)TilesOnScreen.X;
-    public int nrOfTilesOnHeight => (int)TilesOnScreen.Y;
-
     /// <summary>In tiles: the area kept loaded round the reference point.</summary>
     public Vector2 GridBufferSize => TilesOnScreen * ScreensLoaded;
-    public Vector2 GridBoundsSize => TilesOnScreen / 2;
 
     public Vector3 GridToWorld(float x, float y) => new Vector3(x * TileSize.X, 0, y * TileSize.Y) * TileMultiplier;
 

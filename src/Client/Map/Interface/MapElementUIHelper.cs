@@ -3,8 +3,6 @@ namespace tovo.UI;
 /// <summary>Holds and pools the marks that stand on the screen over objects of the map.</summary>
 public sealed partial class MapElementUIHelper : Component
 {
-    private readonly Dictionary<Node, UIFollowMapElement> activeObjects = [];
-
     public Node objPoolRoot { get; } = new("Pool") { Active = false };
 
     /// <summary>Whether the end of a fight of the player's is being told.</summary>
@@ -34,12 +32,6 @@ public sealed partial class MapElementUIHelper : Component
         Take<MapBattleOutcome>(about: end).Show(end, spoils);
     }
 
-    public void UnregisterObject(Node mapElem)
-    {
-        if (activeObjects.Remove(mapElem, out var follower))
-            PutAway(follower);
-    }
-
     protected override void OnAttached() => Node.IgnoresInput().AddChild(objPoolRoot);
 
     protected override void OnEnabled()
@@ -47,12 +39,6 @@ public sealed partial class MapElementUIHelper : Component
         activeObjects.Clear();
         foreach (var mark in Node.Children.Where(child => child != objPoolRoot).ToList())
             PutAway(mark);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        foreach (var follower in activeObjects.Values)
-            follower.DoUpdate();
     }
 
     private T? Find<T>(object? about)

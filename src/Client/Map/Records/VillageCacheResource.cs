@@ -1,5 +1,5 @@
 /// <summary>A village, whose reward each player may collect once.</summary>
-public class VillageCacheResource : MapCacheResource
+public partial class VillageCacheResource : MapCacheResource
 {
     public VillageCacheResource(JsonNode? details)
         : base(details) { }
@@ -13,12 +13,6 @@ public class VillageCacheResource : MapCacheResource
     // The two fog squares in front of the village: clearing either one uncovers it.
     public Vector2 GetBottomLeftFogSquarePosition => GridPosition - Vector2.One;
     public Vector2 GetBottomRightFogSquarePosition => GridPosition - Vector2.UnitY;
-    public Vector2 BottomLeftSquareCell => MapHelper.GridToCell(GetBottomLeftFogSquarePosition);
-    public Vector2 BottomRightSquareCell => MapHelper.GridToCell(GetBottomRightFogSquarePosition);
-    public int BottomLeftSquareCellId => MapHelper.GetCellId(BottomLeftSquareCell);
-    public int BottomRightSquareCellId => MapHelper.GetCellId(BottomRightSquareCell);
-    public int BottomLeftFogSquareIndex => MapHelper.GetFogSquareIndex(GetBottomLeftFogSquarePosition);
-    public int BottomRightFogSquareIndex => MapHelper.GetFogSquareIndex(GetBottomRightFogSquarePosition);
     public bool BottomLeftSquareStatus => MapHelper.CheckFogOnGridPosition(GetBottomLeftFogSquarePosition);
     public bool BottomRightSquareStatus => MapHelper.CheckFogOnGridPosition(GetBottomRightFogSquarePosition);
 

@@ -3,6 +3,10 @@ namespace tovo.Map;
 // What nothing calls now.
 public sealed partial class GridHelperClass
 {
+    public int nrOfTilesOnWidth => (int)TilesOnScreen.X;
+    public int nrOfTilesOnHeight => (int)TilesOnScreen.Y;
+    public Vector2 GridBoundsSize => TilesOnScreen / 2;
+
     public bool IsOutOfBounds(Vector3 currentWorldPosition, Vector2 gridPosition) =>
         IsOutside(currentWorldPosition, gridPosition, GridBoundsSize);
 

@@ -3,6 +3,8 @@ namespace tovo.UI;
 // What nothing calls now.
 public sealed partial class MapElementUIHelper
 {
+    private readonly Dictionary<Node, UIFollowMapElement> activeObjects = [];
+
     /// <summary>Keeps a follower over a map object, in place of any that it had.</summary>
     public T RegisterObject<T>(Node mapElem)
         where T : UIFollowMapElement, new()
@@ -12,5 +14,17 @@ public sealed partial class MapElementUIHelper
         activeObjects[mapElem] = follower;
         follower.Init(mapElem);
         return follower;
+    }
+
+    public void UnregisterObject(Node mapElem)
+    {
+        if (activeObjects.Remove(mapElem, out var follower))
+            PutAway(follower);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var follower in activeObjects.Values)
+            follower.DoUpdate();
     }
 }

@@ -19,11 +19,8 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
     /// <summary>The name of a tile whose record has none.</summary>
     public string localizedName { get; private set; } = "";
     public uint? LandmarkAreaID => Landmark.AreaAt(GetGridPosition);
-
-    public string GetTileDisplayLocalizedNameString => localizedName;
     public Vector2 GetGridPosition => CacheResource?.GridPosition ?? gridPosition;
     public ulong ID => CacheResource?.ID ?? 0;
-    public ulong Id => ID;
 
     public Vector3 Ground => Node.Position;
     public float Width => TileRenderer.Size.X;

@@ -1,7 +1,7 @@
 namespace tovo.Map;
 
 /// <summary>The close view's gestures. Zooming right in on the player's castle enters the city.</summary>
-public sealed class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, ZoomRange zoomRange)
+public sealed partial class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, ZoomRange zoomRange)
     : MapBaseTouchModule(mapCamera, mapParent, zoomRange)
 {
     public const float PlainFieldOfView = 60;
@@ -10,9 +10,6 @@ public sealed class MapZoomLevel1TouchModule(Camera mapCamera, Node mapParent, Z
     private const float NearCastle = 1.5f;
 
     private float currentZoom;
-
-    public float MinFOV => Zoom.Min;
-    public float MaxFOV => Zoom.Max;
 
     protected override float cameraZoomRatio => Camera.FieldOfView / PlainFieldOfView;
 

@@ -5,7 +5,6 @@ public sealed partial class UIKingdomViewTopMenu
 {
     private const float ToggleFade = 0.3f;
     private const float AutomaticFade = 0.2f;
-    private const int fadeTime = 3;
 
     private bool autoFadingEnabled = true;
     private Tween? _fade;

@@ -1,7 +1,7 @@
 namespace tovo.MapScreens;
 
 /// <summary>How far one of the player's gatherings has come at this moment.</summary>
-public readonly struct GatheringProgress(PlayerGatheringCacheResource gathering)
+public readonly partial struct GatheringProgress(PlayerGatheringCacheResource gathering)
 {
     private readonly double _elapsed = (Clock.UtcNow - gathering.StartTime).TotalSeconds;
 
@@ -13,14 +13,4 @@ public readonly struct GatheringProgress(PlayerGatheringCacheResource gathering)
         gathering.Speed > 0
             ? Math.Max(0, (gathering.TotalAmount - gathering.CurrentAmount) / gathering.Speed - (int)_elapsed)
             : 0;
-
-    /// <summary>The way to the next piece of gold, which takes seconds to dig out.</summary>
-    public float UnitFraction
-    {
-        get
-        {
-            var period = Math.Max(1, (int)(1 / gathering.Speed));
-            return Fraction >= 1 ? 1 : (float)(_elapsed % period / period);
-        }
-    }
 }

@@ -1,7 +1,7 @@
 namespace tovo.Marches;
 
 /// <summary>Another player's march on its way to the player, with as much as the server chose to reveal.</summary>
-public class IncomingMarch
+public partial class IncomingMarch
 {
     private static readonly string[] TroopKinds = ["Infantry", "Ranged", "Cavalry", "Siege"];
     private const int ArenaTier = 5;
@@ -48,12 +48,9 @@ public class IncomingMarch
         HasTimer ? Math.Max(secondsAtUpdate - (int)(Clock.UtcNow - updatedAt).TotalSeconds, 0) : secondsAtUpdate;
     public bool HeroInBattle => HeroLevel != 0;
     public bool HasAlliance => AllianceName != "";
-    public bool HasPlayerCoordinates => PlayerCoordinates != Vector2.Zero;
     public bool HasTargetCoordinates => TargetCoordinates != Vector2.Zero;
-    public bool HasType => MarchType != March.Type.None;
     public bool IsHostile =>
         MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather;
-    public bool HasAttackingTroops => AttackingTroopsNumber != 0;
 
     public void UpdateObject(JsonNode? json)
     {

@@ -3,8 +3,6 @@ namespace tovo.Core;
 // What the store gives away: the daily reward, the secret gift and friends' gold.
 public partial class GameManager
 {
-    public static bool shouldShowFacebookLike { get; set; }
-
     /// <param name="callback">Gets whether the server gave the reward.</param>
     public void CollectDailyBonus(
         Action<bool> callback,

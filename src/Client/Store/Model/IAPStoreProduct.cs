@@ -3,7 +3,7 @@ using static tovo.Store.IAPStoreProductFormatter;
 namespace tovo.Store;
 
 /// <summary>One store pack: what it gives, where the store shows it and how the offer is limited.</summary>
-public class IAPStoreProduct
+public partial class IAPStoreProduct
 {
     private const double MaxSeconds = 1_000_000_000;
 
@@ -140,7 +140,6 @@ public class IAPStoreProduct
         Game.Instance.GameStorePacks.Find(pack => pack.ExternalId == ProductId)
             is { IsAutoRenewableSubscription: true };
     public int TimeLeft => SecondsUntil(EndDate);
-    public int StartsIn => SecondsUntil(StartDate);
 
     /// <summary>It goes off sale as soon as its purchase starts.</summary>
     public bool IsBoughtOnce => IsUniqueOffer || PackType == PackTypeEnum.Subscription;

@@ -6,23 +6,8 @@ namespace tovo.UI;
 /// </summary>
 public partial class Atlas(string path)
 {
-    public enum AtlasType
-    {
-        SD,
-        HD,
-    }
-
-    public static bool forceHD { get; set; }
-    public static bool forceSD { get; set; }
-
-    public string HD { get; init; } = path;
-    public string SD { get; init; } = path;
-
     /// <summary>The name that <see cref="Image.SetSprite"/> takes.</summary>
     public string Reference { get; private set; } = NameAt(path);
-
-    public static AtlasType GetAtlasType(Vector2 screen) =>
-        forceHD || (!forceSD && (screen.Y > 850 || screen.X > 500)) ? AtlasType.HD : AtlasType.SD;
 
     private static string NameAt(string path) => Path.GetFileName(path).Replace("-HD", "");
 }

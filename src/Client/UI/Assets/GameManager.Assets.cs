@@ -3,7 +3,6 @@ namespace tovo.Core;
 public partial class GameManager
 {
     public UIFonts uiFont { get; } = new();
-    public UnityAtlases unityAtlases { get; } = new();
 
     /// <summary>Waits for the manifest and then for the bundle.</summary>
     public IEnumerator LoadAssetBundle(string assetBundleName, Action? callback)

@@ -9,15 +9,7 @@ public sealed partial class TextureHandler
 
     public GameAtlas gameAtlas { get; } = new();
     public UIGameAtlas uiAtlas { get; } = new();
-    public UIGameAnimations uiAnimations { get; } = new();
-    public KingdomMapAtlas kingdomMapAtlas { get; } = new();
-    public KingdomMapAtlas2 kingdomMapAtlas2 { get; } = new();
     public ResearchAtlas researchAtlas { get; } = new();
-    public UrbanBuildingsAtlas urbanBuildingsAtlas { get; } = new();
-    public RuralBuildingsAtlas ruralBuildingsAtlas { get; } = new();
-    public HeroEquipmentAtlas heroEquipmentAtlas { get; } = new();
-    public ArenaMapAtlas arenaMapAtlas { get; } = new();
-    public CastleAtlas castleAtlas { get; } = new();
 
     /// <summary>The sprite named by the path's last step, or null.</summary>
     public static Sprite? LoadTexture(string path) =>
@@ -25,14 +17,4 @@ public sealed partial class TextureHandler
 
     public static Sprite? GetOnboardingChick() =>
         LoadTexture($"{Compressable}Onboarding/Adviser/{(int)Game.Instance.User.PlayerSide}_adviser");
-
-    private sealed class PackedPictures : ISpriteSource
-    {
-        public void Register()
-        {
-            Sprites.Alias("splash_screen_mobile", "splash_kingdom");
-            Sprites.Alias("splash_screen_korea", "splash_kingdom");
-            Sprites.Alias("zund_logo", "logo_zund");
-        }
-    }
 }

@@ -5,8 +5,6 @@ public sealed partial class Timer(float duration, bool repeat, Action? callback)
 {
     private bool stop;
 
-    public bool Repeat => repeat;
-
     public static IEnumerator Start(float duration, Action? callback) => Start(duration, false, callback);
 
     public static IEnumerator Start(float duration, bool repeat, Action? callback) =>

@@ -43,7 +43,6 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
 
     public ScreenManager screenManager { get; private set; } = null!;
     public Panel canvasGroup { get; private set; } = null!;
-    public Panel overlay => screenManager.overlay;
 
     protected bool IsPopup => layerPriority == ScreenManager.LayerPriority.Popup;
 

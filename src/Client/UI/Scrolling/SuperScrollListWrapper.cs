@@ -7,12 +7,6 @@ public sealed partial class SuperScrollListWrapper : RecyclingList
 
     private OnItemRefresh? onItemClick;
 
-    public ScrollView ScrollView => View;
-    public Panel Panel => View.Node.Require<Panel>();
-    public InternalGrid Grid => field ??= new InternalGrid(this);
-    public int LineCapacity => PerLine;
-    public int DataSize => Count;
-
     public void SetRefreshCallback(OnItemRefresh callback) => FillItem = callback.Invoke;
 
     public void SpawnNewList(Func<Node> template, int dataSize, float progress)

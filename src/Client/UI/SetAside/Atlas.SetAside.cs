@@ -3,6 +3,18 @@ namespace tovo.UI;
 // What nothing calls now.
 public partial class Atlas
 {
+    public enum AtlasType
+    {
+        SD,
+        HD,
+    }
+
+    public static bool forceHD { get; set; }
+    public static bool forceSD { get; set; }
+
+    public string HD { get; init; } = path;
+    public string SD { get; init; } = path;
+
     public void UpdateReferenceAtlas() => Reference = NameAt(GetAccordingQualityAtlas());
 
     /// <summary>Makes a picture of a loaded bundle this atlas's own version of that name.</summary>
@@ -17,4 +29,7 @@ public partial class Atlas
     public string GetAccordingQualityAtlas() => GetAtlasType() == AtlasType.SD && SD.Length > 0 ? SD : HD;
 
     public static AtlasType GetAtlasType() => GetAtlasType(Screen.Size);
+
+    public static AtlasType GetAtlasType(Vector2 screen) =>
+        forceHD || (!forceSD && (screen.Y > 850 || screen.X > 500)) ? AtlasType.HD : AtlasType.SD;
 }

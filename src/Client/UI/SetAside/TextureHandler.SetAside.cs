@@ -3,6 +3,25 @@ namespace tovo.UI;
 // What nothing calls now.
 public sealed partial class TextureHandler
 {
+    public UIGameAnimations uiAnimations { get; } = new();
+    public KingdomMapAtlas kingdomMapAtlas { get; } = new();
+    public KingdomMapAtlas2 kingdomMapAtlas2 { get; } = new();
+    public UrbanBuildingsAtlas urbanBuildingsAtlas { get; } = new();
+    public RuralBuildingsAtlas ruralBuildingsAtlas { get; } = new();
+    public HeroEquipmentAtlas heroEquipmentAtlas { get; } = new();
+    public ArenaMapAtlas arenaMapAtlas { get; } = new();
+    public CastleAtlas castleAtlas { get; } = new();
+
+    private sealed class PackedPictures : ISpriteSource
+    {
+        public void Register()
+        {
+            Sprites.Alias("splash_screen_mobile", "splash_kingdom");
+            Sprites.Alias("splash_screen_korea", "splash_kingdom");
+            Sprites.Alias("zund_logo", "logo_zund");
+        }
+    }
+
     public static Sprite? GetZundLogo() => LoadTexture(Compressable + "ZundLogo/HD/zund_logo");
 
     public static Sprite? GetWallsTexture(int level) =>

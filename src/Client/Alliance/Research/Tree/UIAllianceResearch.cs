@@ -17,7 +17,6 @@ public sealed partial class UIAllianceResearch : AllianceScreen
 
     public UIAllianceResearchDetailsView researchDetailsView =>
         screenManager.GetScreen<UIAllianceResearchDetailsView>();
-    public IReadOnlyList<UIAllianceResearchTreeBranch> AllianceResearchTreeBranches => allianceResearchTreeBranches;
 
     private static Game State => Game.Instance;
 

@@ -169,7 +169,6 @@ internal sealed class LandPlan
     private LandPlan(int size)
     {
         _growth = (size + 2 * TrenchArt.Offset) / DrawnTown;
-        TownSide = size;
         River = Along(RiverBends, 0.11f);
         Brook = Along(BrookBends, 0.2f);
         Roads = [Along(HighRoadBends, 0.08f), Along(WestRoadBends, 0.1f)];
@@ -183,7 +182,6 @@ internal sealed class LandPlan
         Water = Flood();
     }
 
-    public int TownSide { get; }
     public Course River { get; }
     public Course Brook { get; }
     public IReadOnlyList<Course> Roads { get; }

@@ -13,7 +13,6 @@ public sealed partial class UIBattleRoyaleViewTopMenu(Node mainUI) : View
     public static Signal<string> OnShowArenaMessageEvent { get; } = new();
 
     public bool IsMainUiVisible { get; private set; } = true;
-    public bool IsAnimatingFade => _fade is { IsDone: false };
 
     private static GameManager Manager => GameManager.Instance;
     private static ArenaHelper Arena => ArenaHelper.Instance;

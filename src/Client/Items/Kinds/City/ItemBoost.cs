@@ -1,7 +1,7 @@
 namespace tovo.Items;
 
 /// <summary>Starts a boost that lasts <see cref="Item.Quantity"/> seconds.</summary>
-public sealed class ItemBoost : Item<BaseItemBoost>
+public sealed partial class ItemBoost : Item<BaseItemBoost>
 {
     private const uint SpecialDuration = 7200;
 
@@ -35,10 +35,6 @@ public sealed class ItemBoost : Item<BaseItemBoost>
     public bool IsAntiscoutBooster => BoostName == nameof(Booster.CustomBoosters.antiscoutBooster);
     public bool IsTroopAttackBooster => BoostName == nameof(Booster.CustomBoosters.troopAttackBooster);
     public bool IsTroopDefenseBooster => BoostName == nameof(Booster.CustomBoosters.troopDefenseBooster);
-    public bool IsTroopHealthBooster => BoostName == nameof(Booster.CustomBoosters.troopHealthBooster);
-    public bool IsTroopAttackDebuffBooster => BoostName == nameof(Booster.CustomBoosters.troopAttackDebuffBooster);
-    public bool IsTroopDefenseDebuffBooster => BoostName == nameof(Booster.CustomBoosters.troopDefenseDebuffBooster);
-    public bool IsTroopHealthDebuffBooster => BoostName == nameof(Booster.CustomBoosters.troopHealthDebuffBooster);
 
     protected override Fillings Filling => Fillings.UsedFromLists;
 

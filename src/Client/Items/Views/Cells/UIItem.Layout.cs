@@ -11,10 +11,7 @@ public partial class UIItem
     {
         var row = Node.With<UIItem>();
         return row.WithButtons(
-            row.useMultipleButton = Sized(
-                    Theme.Button(out row.useMultipleLabel, null, row.OnMultipleUseClicked, Tone.Blue).Spending()
-                )
-                .Named("Use Several"),
+            row.UseSeveralButton(),
             row.UseButton(),
             row.infoButton = Theme.InfoButton(() => row.OnInfo?.Invoke(), 84).Margin(68, 0).Hidden()
         );

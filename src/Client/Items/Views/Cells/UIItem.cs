@@ -12,10 +12,7 @@ public partial class UIItem : View, IItemCell
     private Button? useButton;
     private Button? infoButton;
     private Button? goToStoreButton;
-    private Button? useMultipleButton;
-    private Label? useMultipleLabel;
     private Node? _costGroup;
-    private int multipleUseCount;
     private bool _offersUse;
 
     protected Button? purchaseButton;
@@ -92,14 +89,6 @@ public partial class UIItem : View, IItemCell
         goToStoreButton?.SetActive(on);
     }
 
-    /// <summary>Offers to use that many with one tap; 0 withdraws the offer.</summary>
-    public void SetupMultipleUseItem(int cnt)
-    {
-        multipleUseCount = cnt;
-        useMultipleButton?.SetActive(cnt > 0);
-        useMultipleLabel?.Text = Utils.FormatCount(cnt);
-    }
-
     public void RefreshNotifier() =>
         notificationIndicator.SetActive(Item != null && GameManager.RecentItems.ContainsKey(Item.IntegerId));
 
@@ -137,12 +126,6 @@ public partial class UIItem : View, IItemCell
             AskAmount(Affordable, isBuy: true, OnBuyAndUseOverlayClick);
         else
             OnBuyAndUseOverlayClick(1);
-    }
-
-    public void OnMultipleUseClicked()
-    {
-        useMultipleButton?.SetActive(false);
-        Manager.UseItem(Item!, (uint)multipleUseCount, Timer);
     }
 
     protected override void OnEnabled() => RefreshNotifier();

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace tovo.Map;
 
 /// <summary>Which tiles of the kingdom are cleared of fog.</summary>
-internal sealed class KnownLand
+internal sealed partial class KnownLand
 {
     private const int Width = MapHelper.KingdomsWidth;
     private const int Height = MapHelper.KingdomsHeight;
@@ -12,8 +12,6 @@ internal sealed class KnownLand
 
     /// <summary>Rises with every change.</summary>
     public int Version { get; private set; }
-
-    public bool this[int x, int y] => _tiles[y * Width + x] > 0;
 
     public void Clear(bool isKnown)
     {

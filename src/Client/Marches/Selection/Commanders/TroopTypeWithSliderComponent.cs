@@ -1,7 +1,7 @@
 namespace tovo.UI;
 
 /// <summary>A row of the commanders' troop selection. Its tile counts the troops that stay at home.</summary>
-public sealed class TroopTypeWithSliderComponent : View
+public sealed partial class TroopTypeWithSliderComponent : View
 {
     private UITroopTrainingItem troopIcon = null!;
     private Slider troopSlider = null!;
@@ -14,10 +14,7 @@ public sealed class TroopTypeWithSliderComponent : View
     public event Action<TroopTypeWithSliderComponent>? OnUserChangedTroopCount;
 
     public Troop AttachedTroop { get; private set; } = null!;
-    public uint TroopType => AttachedTroop.Type;
-    public uint TroopTier => AttachedTroop.Tier;
     public uint CurrentTroopCount => (uint)troopSlider.Value;
-    public uint MaxTroopsAvailable => (uint)troopSlider.Max;
 
     public void Setup(Troop troop, uint maxSliderCount, uint totalCount)
     {

@@ -15,8 +15,6 @@ public sealed partial class QuestDisplay : View
     private Button dissmisButton = null!;
     private SlideRest _rest = null!;
 
-    public SuperScrollListWrapper RewardsGridWrapper => _rewards.rewardsGridWrapper;
-
     private static GameManager Manager => GameManager.Instance;
 
     public CityQuest.Category GetQuestCategory() => quest?.QuestCategory ?? CityQuest.Category.None;

@@ -1,5 +1,6 @@
 namespace tovo.UI;
 
+// What nothing calls now.
 public sealed partial class UIComponents
 {
     /// <summary>The one arrow of the older windows.</summary>

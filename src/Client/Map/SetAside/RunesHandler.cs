@@ -1,7 +1,7 @@
 namespace tovo;
 
 /// <summary>The definitions of the runes, which players know as world-map chests.</summary>
-public partial class RunesHandler(JsonNode? runes)
+public class RunesHandler(JsonNode? runes)
 {
     /// <param name="RuneDuration">Seconds that the rune stays on the map.</param>
     /// <param name="BonusDuration">Seconds that its bonus lasts.</param>
@@ -18,4 +18,7 @@ public partial class RunesHandler(JsonNode? runes)
                 rune.Int("bonusDuration")
             )),
     ];
+
+    public RuneData? GetRuneData(int type, int level) =>
+        RunesData.Find(rune => rune.Type == type && rune.Level == level);
 }
