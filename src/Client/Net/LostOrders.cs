@@ -25,8 +25,12 @@ internal static class LostOrders
     public static void Add(Order order, bool isMinor)
     {
         order.IsMinor = isMinor;
-        Open.Add(order);
+        if (!Open.Contains(order))
+            Open.Add(order);
     }
+
+    /// <summary>Who sees no answer clicks again, and means the order that has just been lost.</summary>
+    public static Order OrTheLast(Order order) => Open is [.., var last] && last.Repeats(order) ? last : order;
 
     public static void Ask(PomeloClient client, string userId)
     {

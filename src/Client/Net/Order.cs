@@ -14,4 +14,7 @@ internal sealed record Order(string UserId, long Link, ulong Number, string Rout
 
     /// <summary>Called after the next log-in, if it was not carried out.</summary>
     public Action? GiveBack { get; set; }
+
+    public bool Repeats(Order other) =>
+        (UserId, Route) == (other.UserId, other.Route) && JsonNode.DeepEquals(Body, other.Body);
 }

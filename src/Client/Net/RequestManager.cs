@@ -50,7 +50,7 @@ public partial class RequestManager
 
     /// <summary>For what changes something: if the link breaks before the reply, the next log-in settles it.</summary>
     private IEnumerator Send(string route, Response response, JsonObject? body = null) =>
-        Exchange(route, response, body ??= [], number => OrderOf(number, route, body));
+        Exchange(route, response, body = WithoutAbsent(body ?? []), number => OrderOf(number, route, body));
 
     /// <summary>The same for what is done now or not at all: after a log-in, the player may be somebody else.</summary>
     private IEnumerator SendNow(string route, Response response, JsonObject? body = null) =>
@@ -68,7 +68,7 @@ public partial class RequestManager
         if (HasPlayer && !PomeloManager.Instance.HasEntered && makeOrder(++_lastUnsent) is { Body: not null } order)
         {
             // The link has just broken, and perhaps its screen closes for that: the next log-in carries it out.
-            (response.HasLeft, response.Order) = (true, order);
+            (response.HasLeft, response.Order) = (true, LostOrders.OrTheLast(order));
             yield break;
         }
         var reply = Dispatch(route, response, body);

@@ -1,4 +1,6 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Marches;
 using Zund.Protocol;
 using static tovo.City.BuildingsTypes;
 
@@ -28,6 +30,35 @@ public class LostOrderScenarios
         Assert.Equal(gold - 2 * item.GoldCost, Game.Instance.GoldAmount);
         game.Wait(10).LogInAgain().Wait(2).ShouldNotShow("OrderArrived");
         Assert.Equal(gold - 2 * item.GoldCost, Game.Instance.GoldAmount);
+    }
+
+    [Scenarios]
+    [InlineData(142, false, false)]
+    [InlineData(903, true, false)]
+    [InlineData(903, true, true)]
+    public void AClickThatIsRepeatedBecauseNothingHappensSpeedsAMarchUpOnce(int id, bool isInArena, bool hasArrived)
+    {
+        using var game = Play.From(Saves.Midgame);
+        if (isInArena)
+            game.EnterArena();
+        game.GiveItems(id, 3).OpenTile(game.Nearest(SiteKind.Castle)).Tap("TileAttack").SendMarch();
+        var (item, timer) = (Game.Instance.Items.GetItem(id)!, Game.Instance.MarchTimers.Single());
+        var (owned, secondsLeft, gold) = (Owned(), SecondsLeft(), Game.Instance.GoldAmount);
+
+        LoseAnswer(game, hasArrived, Use);
+        game.Frames(2);
+        Use();
+        game.Frames(2);
+        GameManager.Instance.BuyItem(Game.Instance.Items.GetStoreItem("11")!, 1);
+        Reconnect(game).Wait(1).ShouldAgreeWithServer();
+
+        Assert.Equal((owned - 1, gold - 10), (Owned(), Game.Instance.GoldAmount));
+        Assert.InRange(SecondsLeft(), secondsLeft * 0.3, secondsLeft * 0.5);
+
+        void Use() => GameManager.Instance.UseItem(item, 1, timer);
+        int Owned() => game.OnServer(player => player.Get<Inventory>().Count(id));
+        double SecondsLeft() =>
+            game.OnServer(player => (player.World.MarchesOf(player.Id).Single().Leg.EndsAt - player.Now).TotalSeconds);
     }
 
     [Scenario]
