@@ -126,7 +126,7 @@ public class CityQuestScenarios
     [InlineData("screen")]
     [InlineData("window")]
     [InlineData("panel")]
-    public void ASecondTapAfterCollectingHitsNoRowThatSlidIn(string list)
+    public void TapsThatGoOnAfterCollectingHitNoRowThatSlidIn(string list)
     {
         using var game = Play.From(Saves.NewPlayer).Achieve(FirstCompany);
         _ = list switch
@@ -135,9 +135,10 @@ public class CityQuestScenarios
             "window" => game.OpenMissions("CityQuests"),
             _ => game,
         };
-        var point = game.Wait(2).Find(list == "panel" ? "Quest 55" : "QuestCollect").Widget.ScreenRect.Center;
+        var collect = list == "panel" ? "Quest 55" : "QuestCollect";
+        var point = game.Wait(2).Find(collect).Widget.ScreenRect.Center;
 
-        game.TapAt(point).TapAt(point).Wait(2);
+        game.TapImpatiently(collect, times: 10).Wait(2);
         Assert.Single(game.Sent("collectQuest"));
         Assert.Null(QuestHelper.Instance.QuestGuide);
 

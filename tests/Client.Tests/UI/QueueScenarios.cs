@@ -23,7 +23,9 @@ public sealed class QueueScenarios
         var (start, timeLeft) = (Clock.UtcNow, timer.TimeLeft);
         Assert.Equal("2", Keys[0]);
 
-        game.Tap("Help").ShouldShow("progress-bar-blue").ShouldNotShow("progress-bar-orange").Wait(120);
+        game.TapImpatiently("Help", times: 10).ShouldShow("progress-bar-blue").ShouldNotShow("progress-bar-orange");
+        Assert.Null(UIWindowSpeedup.TimerPressed);
+        game.Wait(120);
         Assert.True(timer.TimeLeft <= timeLeft - (Clock.UtcNow - start).TotalSeconds - 60);
 
         game.Tap("SpeedUp").Wait(1);

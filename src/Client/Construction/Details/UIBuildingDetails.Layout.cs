@@ -48,7 +48,9 @@ public sealed partial class UIBuildingDetails
         Ui.Row(
             Theme.SmallGap,
             (timerDisplay = UIQueueTimer.Embedded(withButtons: false)).Grow(),
-            header.useSpeedUpButton = Theme.Button("SpeedUp", () => UIWindowSpeedup.Open(buildingOnTile!), Tone.Blue),
+            header.useSpeedUpButton = Theme
+                .Button("SpeedUp", () => UIWindowSpeedup.Open(buildingOnTile!), Tone.Blue)
+                .Spending(),
             header.requestHelpButton = Theme.Button("Help", RequestHelp, Tone.Gold),
             header.freeSpeedUpButton = Theme.Button("Free", UseFreeSpeedUp)
         );

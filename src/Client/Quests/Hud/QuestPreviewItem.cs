@@ -14,6 +14,7 @@ public sealed class QuestPreviewItem : View
     private Label questTitle = null!;
     private Label questDescription = null!;
     private Node collectIconObject = null!;
+    private Button _button = null!;
     private List<QuestTooltipItem> questRewards = [];
 
     public int MissionID { get; private set; }
@@ -39,7 +40,11 @@ public sealed class QuestPreviewItem : View
         OnRefresh(isCollectable);
     }
 
-    public void OnRefresh(bool isCollectable) => collectIconObject.SetActive(IsCollectable = isCollectable);
+    public void OnRefresh(bool isCollectable)
+    {
+        collectIconObject.SetActive(IsCollectable = isCollectable);
+        _button.Spends = !isCollectable;
+    }
 
     public void OnTap() => Panel.OnTapQuest(this);
 
@@ -55,10 +60,8 @@ public sealed class QuestPreviewItem : View
 
     protected override Node Build()
     {
-        Theme
-            .Pressable(Node, OnTap)
-            .Sound(ButtonSound.Type.Reward, when: () => Panel.Collects(this))
-            .Node.Add<MetricsButton>();
+        _button = Theme.Pressable(Node, OnTap).Sound(ButtonSound.Type.Reward, when: () => Panel.Collects(this));
+        _button.Node.Add<MetricsButton>();
         return Ui.Row(
                 12,
                 questTitle = Theme.Strong().FontSize(28).OneLine().MinWidth(68).MaxWidth(130),

@@ -92,7 +92,10 @@ public static partial class Theme
     public static T Sound<T>(this T button, ButtonSound.Type sound, Func<bool>? when = null)
         where T : IHasNode => button.Do(it => it.Node.Add(new ButtonSound(sound, when)));
 
-    /// <summary>Keeps a button that costs something from clicks that were meant for what was there before it.</summary>
+    /// <summary>
+    /// Keeps a button that costs something, if only the page that the player is on, from clicks that were meant for what was
+    /// there before it.
+    /// </summary>
     public static Button Spending(this Button button) => button.Do(it => it.Spends = true);
 
     /// <summary>Makes a button show a window of the history, which is not built before the click.</summary>

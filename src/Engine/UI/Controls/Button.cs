@@ -31,7 +31,9 @@ public class Button : Control
     /// <summary>Whether a tap would do anything.</summary>
     public virtual bool HasHandler => Clicked.Count > 0;
 
-    /// <summary>A tap costs the player something. It takes none of a row of clicks that began before it came.</summary>
+    /// <summary>
+    /// A tap costs the player something, or leads him away. It takes none of a row of clicks that began before it came.
+    /// </summary>
     public bool Spends { get; set; }
 
     public override bool IsSelectable => ShowsState;

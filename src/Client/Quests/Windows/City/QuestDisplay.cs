@@ -56,8 +56,8 @@ public sealed partial class QuestDisplay : View
             Ui.Column(
                     4,
                     collectButton = Theme.Button("QuestCollect", CollectQuest).Small().Sound(ButtonSound.Type.Reward),
-                    guideMeButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).Small(),
-                    dissmisButton = Theme.Button("QuestSkip", DissmisQuest, Tone.Plain).Small()
+                    guideMeButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).Spending().Small(),
+                    dissmisButton = Theme.Button("QuestSkip", DissmisQuest, Tone.Plain).Spending().Small()
                 )
                 .Width(190)
         );
