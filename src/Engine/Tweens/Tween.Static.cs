@@ -13,9 +13,6 @@ public abstract partial class Tween
     public static ValueTween<Vector3> To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration) =>
         new(get, set, end, duration, Vector3.Lerp);
 
-    public static ValueTween<Color> To(Func<Color> get, Action<Color> set, Color end, float duration) =>
-        new(get, set, end, duration, Color.Lerp);
-
     /// <summary>Counts in whole numbers and ends exactly on <paramref name="end"/>.</summary>
     public static ValueTween<long> Count(Func<long> get, Action<long> set, long end, float duration) =>
         new(get, set, end, duration, (from, to, t) => t >= 1 ? to : from + (long)Math.Round((to - from) * (double)t));

@@ -41,7 +41,6 @@ public sealed class Particles : WorldGraphic
     public bool FollowsNode { get; init; }
 
     public bool IsEmitting { get; private set; }
-    public int Count => _particles.Count;
 
     private Vector3 Origin => FollowsNode ? Node.Position : Vector3.Zero;
 

@@ -122,10 +122,6 @@ public sealed partial class MapController(
             UIManager.Instance.AddGuideArrow(monster.uiIdlePlate.Node.Children[0]);
     }
 
-    /// <summary>From the middle of the screen, in the units of the map's interface.</summary>
-    public Vector3 GetScreenPosition(Vector3 worldPos) =>
-        new(mapCamera.WorldToScreen(worldPos).AsVector2() - Screen.Size / 2, Node.LocalPosition.Z);
-
     public Node? CheckForMainUICollision(Vector2 touchPosition) =>
         Cast(Camera.Main ?? mapCamera, touchPosition, Constants.MainUiLayer)?.Parent;
 
