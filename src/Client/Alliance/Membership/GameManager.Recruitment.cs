@@ -64,8 +64,11 @@ public partial class GameManager
 
     private static void Advise(string terms) => Advise($"{terms}Title", $"{terms}Text");
 
+    private static void Advise(string terms, Response refusal) =>
+        Advise($"{terms}Title", refusal.ReasonOr($"{terms}Text"));
+
     private static void Explain(Response response, (string Refusal, string Terms)[] failures) =>
-        Advise(failures.First(failure => response.Message.ToJsonString().Contains(failure.Refusal)).Terms);
+        Advise(failures.First(failure => response.Message.ToJsonString().Contains(failure.Refusal)).Terms, response);
 
     private void Report(string action, Response? refusal)
     {
@@ -74,7 +77,7 @@ public partial class GameManager
         else if (action is "accept" or "reject" or "cancel")
         {
             if (refusal != null)
-                Advise("AllianceAcceptApplicationGenericError");
+                Advise("AllianceAcceptApplicationGenericError", refusal);
             uiScripts.uiAllianceInvites.Set(isInvites: action == "cancel");
         }
     }
