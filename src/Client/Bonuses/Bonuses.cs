@@ -119,16 +119,7 @@ public sealed partial class Bonuses
 
     private static float MarchSpeed(float speed, March.Type marchType, Func<BonusType, float> bonus)
     {
-        var forThisMarch = marchType switch
-        {
-            March.Type.Gather => bonus(GATHERING_MARCH_SPEED),
-            March.Type.Scout or March.Type.ScoutReturn or March.Type.Explore or March.Type.ExploreReturn => bonus(
-                SCOUT_MARCH_SPEED
-            ),
-            March.Type.ReturningAttack or March.Type.AttackMonster => bonus(MONSTER_MARCH_SPEED),
-            March.Type.Trade or March.Type.ReturningTrade => bonus(TRADE_MARCH_SPEED),
-            _ => 0,
-        };
+        var forThisMarch = marchType.SpeedBonus() is { } own ? bonus(own) : 0;
         return Factor(forThisMarch + bonus(MARCH_SPEED)) * speed;
     }
 

@@ -49,8 +49,7 @@ public partial class IncomingMarch
     public bool HeroInBattle => HeroLevel != 0;
     public bool HasAlliance => AllianceName != "";
     public bool HasTargetCoordinates => TargetCoordinates != Vector2.Zero;
-    public bool IsHostile =>
-        MarchType is March.Type.Rally or March.Type.Attack or March.Type.Scout or March.Type.Gather;
+    public bool IsHostile => MarchType.IsHostile();
 
     public void UpdateObject(JsonNode? json)
     {

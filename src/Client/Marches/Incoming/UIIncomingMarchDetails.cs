@@ -41,7 +41,7 @@ public sealed partial class UIIncomingMarchDetails : View
     {
         var march = incomingMarch!;
         var level = WatchtowerLevel;
-        var isAttack = march.MarchType is March.Type.Attack or March.Type.Rally;
+        var isAttack = march.MarchType.IsAttack();
         ShowKind(march, level);
         ShowSender(march, level);
         ShowTroops(march, level, isAttack);

@@ -16,10 +16,7 @@ public sealed class UIIncomingMarchesButton : View
     public void UpdateView()
     {
         var kinds = GameManager.Instance.PlayerIncomingMarches.Select(march => march.MarchType).ToList();
-        var worst = kinds
-            .Where(kind => kind is March.Type.Rally or March.Type.Attack)
-            .Concat(LesserKinds.Intersect(kinds))
-            .FirstOrDefault();
+        var worst = kinds.Where(MarchTypeRules.IsAttack).Concat(LesserKinds.Intersect(kinds)).FirstOrDefault();
         icon.SpriteName = MarchKind.Of(worst).ThreatIcon ?? icon.SpriteName;
         if (kinds.Count == 0)
             SetActive(false);

@@ -8,18 +8,8 @@ internal static class SelectionRules
 
     public static Vector2 RallyPoint => Game.Instance.SelectedRally?.Owner?.Coordinates ?? Vector2.Zero;
 
-    /// <summary>Null for a march that takes no stamina.</summary>
-    public static int? StaminaCost(March.Type type, bool isRallyFort) =>
-        type switch
-        {
-            March.Type.AttackMonster => Game.Instance.MonsterStaminaCost,
-            March.Type.RallyFortStart => Game.Instance.FortStaminaCost,
-            March.Type.RallyJoin when isRallyFort => Game.Instance.FortStaminaCost,
-            _ => null,
-        };
-
     public static bool LacksStamina(March.Type type, bool isRallyFort) =>
-        (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < StaminaCost(type, isRallyFort);
+        (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < type.StaminaCost(isRallyFort);
 
     public static void SayStaminaIsShort() => UIGeneralModal.InformTerms("Stamina", "NotEnoughStamina");
 

@@ -129,7 +129,7 @@ public sealed partial class UIWindowSelectTroops
         var selection = Selection;
         var power = selection.Sum(entry => (long)entry.Troop.Power * entry.Count);
         var perUnit = marchType == March.Type.RallyJoin ? 1 : _target.LoadPerUnit;
-        var (loadTerm, load) = SelectionRules.StaminaCost(marchType, IsRallyFort) is { } stamina
+        var (loadTerm, load) = marchType.StaminaCost(IsRallyFort) is { } stamina
             ? ("StaminaCost", stamina)
             : (
                 "TroopLoadKey",

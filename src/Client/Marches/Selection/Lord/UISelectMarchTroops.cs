@@ -129,10 +129,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
 
     private void ShowCaptionBars()
     {
-        var (user, staminaCost) = (
-            Game.Instance.User,
-            SelectionRules.StaminaCost(marchType, isRallyFort && fortLevel != 0)
-        );
+        var (user, staminaCost) = (Game.Instance.User, marchType.StaminaCost(isRallyFort && fortLevel != 0));
         var joinsGarrison = marchType == March.Type.Reinforce && !ReinforcesWonder;
         if (ReinforcesWonder && !user.MyWonderTitles.Contains(new(user.KingdomId, (int)WonderTitleKind.King)))
             lordSelector.SetupWonderReinforceNoKingState();
