@@ -60,19 +60,21 @@ public sealed class DamageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_player_hears_of_changes_that_a_damaged_log_has_lost(bool isDamaged)
+    [InlineData(null)]
+    [InlineData(20)] // In the header, without which none of it counts.
+    [InlineData(20_000)]
+    [InlineData(-4110)] // In the salt of the last page.
+    public void A_player_hears_of_changes_that_a_damaged_log_has_lost(int? place)
     {
         var (_, log) = WriteLogged();
-        if (isDamaged)
-            log[log.Length / 2] ^= 1;
+        if (place is { } at)
+            log[at < 0 ? log.Length + at : at] ^= 1;
         File.WriteAllBytes(LogPath, log);
 
         using var game = new TestGame(Seed.New, _folder.Path);
 
         var letters = game.With(player => player.PeekAll<SystemMessage>());
-        Assert.Equal(isDamaged, letters.Exists(letter => letter.Subject.Text == "LetterLostProgressSubject"));
+        Assert.Equal(place != null, letters.Exists(letter => letter.Subject.Text == "LetterLostProgressSubject"));
     }
 
     /// <summary>Leaves the folder as a killed game does, which has just given its player 777 gold.</summary>
