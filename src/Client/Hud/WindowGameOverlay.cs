@@ -9,6 +9,7 @@ public sealed partial class WindowGameOverlay : WindowScript
 
     public void OnBuildMenuOpenAction(bool open)
     {
+        Queue.IsCovered = open;
         if (open)
         {
             UIManager.Instance.HideFooter();

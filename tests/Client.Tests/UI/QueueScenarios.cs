@@ -17,6 +17,9 @@ public sealed class QueueScenarios
         Assert.Throws<PlayException>(() => game.Tap("QueueBarracksIdle"));
         game.Tap("1 more").Wait(0.2).ShouldShow("Close");
         Assert.Equal(3 * TimerQueue.progressBarHeight, Queue.queueGrid.Parent!.Widget.Height);
+        game.Tap("HudBuild").Wait(1).ShouldShow("1 more");
+        Assert.Equal(2 * TimerQueue.progressBarHeight, Queue.queueGrid.Parent!.Widget.Height);
+        game.Escape().Wait(1).ShouldShow("Close");
 
         game.TapBuilding(BuildingsTypes.UNIVERSITY).Tap("RingUpgrade").Tap("Upgrade").ShouldShow("progress-bar-orange");
         var timer = Game.Instance.BuildingTimers[1]!;

@@ -6,9 +6,12 @@ namespace tovo.City;
 public sealed class UIScript : Component
 {
     private const int ArrowOrder = 1;
-    private const int BubbleOrder = 2;
+    internal const int BubbleOrder = 2;
     private const int ProgressOrder = 3;
-    private const int AmountOrder = 4;
+
+    /// <summary>A label would be lost under the timer of the building behind it.</summary>
+    internal const int LabelOrder = 4;
+    private const int AmountOrder = 5;
 
     /// <summary>In footprints.</summary>
     private const float RoofHeight = 1;

@@ -49,6 +49,7 @@ public sealed partial class BaseItemStatusUIScript
     private void ShowBubble(string name, string? icon, Action onClick, Color tint, bool canWait = false)
     {
         ShowNothing();
+        Node.Require<Canvas>().Order = SortingOrder.World + UIScript.BubbleOrder;
         _bubbleHolder.Scale(canWait ? QuietScale : 1);
         _bubble.Named(name).Clicked.Set(onClick);
         (_bubbleIcon.SpriteName, _bubbleFrame.Color) = (icon, tint);
@@ -58,6 +59,7 @@ public sealed partial class BaseItemStatusUIScript
     private void ShowLabel(string term, string icon, Action onClick)
     {
         ShowNothing();
+        Node.Require<Canvas>().Order = SortingOrder.World + UIScript.LabelOrder;
         _labelButton.Named($"{term} Bubble").Clicked.Set(onClick);
         (_labelText.Term, _labelIcon.SpriteName) = (term, icon);
         _labelButton.SetActive(true);

@@ -18,6 +18,17 @@ public abstract partial class TimerQueue : View
 
     public int activeProgressBarsDisplay { get; set; } = 2;
 
+    /// <summary>Keeps it folded while something lies over all but its first rows.</summary>
+    public bool IsCovered
+    {
+        get;
+        set
+        {
+            field = value;
+            CheckActiveProgressBars();
+        }
+    }
+
     /// <summary>Its children are the rows, in order.</summary>
     public Node queueGrid { get; private set; } = null!;
 
@@ -25,6 +36,7 @@ public abstract partial class TimerQueue : View
     protected List<UIQueueTimer> TimerRows { get; } = [];
 
     private int activeProgressBars => queueGrid.ChildCount;
+    private bool IsUnfolded => isProgressBarGroupExpanded && !IsCovered;
 
     public virtual void DisplayTimer(QueueTimer queueTimer)
     {
@@ -43,12 +55,12 @@ public abstract partial class TimerQueue : View
         progressBarPanel.SetActive(activeProgressBars > 0);
         var hiddenRows = activeProgressBars - activeProgressBarsDisplay;
         Invoke(hiddenRows > 0 ? InvokeEnableMoreButton : InvokeDisableMoreButton, ButtonDelay);
-        if (isProgressBarGroupExpanded)
+        if (IsUnfolded)
             progressBarGroupButton.Show(Localization.Get("Close"), isExpanded: true);
         else if (hiddenRows > 0)
             progressBarGroupButton.Show(Localization.Get("QueueMore", ("AMOUNT", hiddenRows)), isExpanded: false);
         SetProgressBarPanelHeight(
-            isProgressBarGroupExpanded ? activeProgressBars : Math.Min(activeProgressBars, activeProgressBarsDisplay)
+            IsUnfolded ? activeProgressBars : Math.Min(activeProgressBars, activeProgressBarsDisplay)
         );
     }
 
