@@ -43,22 +43,23 @@ public class LostOrderScenarios
             game.EnterArena();
         game.GiveItems(id, 3).OpenTile(game.Nearest(SiteKind.Castle)).Tap("TileAttack").SendMarch();
         var (item, timer) = (Game.Instance.Items.GetItem(id)!, Game.Instance.MarchTimers.Single());
-        var (owned, secondsLeft, gold) = (Owned(), SecondsLeft(), Game.Instance.GoldAmount);
+        var (owned, gold, now) = (Owned(), Game.Instance.GoldAmount, game.Time.GetUtcNow());
+        var seconds = SecondsToArrival();
 
         LoseAnswer(game, hasArrived, Use);
         game.Frames(2);
         Use();
         game.Frames(2);
         GameManager.Instance.BuyItem(Game.Instance.Items.GetStoreItem("11")!, 1);
-        Reconnect(game).Wait(1).ShouldAgreeWithServer();
+        Reconnect(game).WaitUntil(() => game.Shows("OrderArrived"), 10).ShouldAgreeWithServer();
 
         Assert.Equal((owned - 1, gold - 10), (Owned(), Game.Instance.GoldAmount));
-        Assert.InRange(SecondsLeft(), secondsLeft * 0.3, secondsLeft * 0.5);
+        Assert.InRange(SecondsToArrival(), seconds * 0.49, seconds * 0.6);
 
         void Use() => GameManager.Instance.UseItem(item, 1, timer);
         int Owned() => game.OnServer(player => player.Get<Inventory>().Count(id));
-        double SecondsLeft() =>
-            game.OnServer(player => (player.World.MarchesOf(player.Id).Single().Leg.EndsAt - player.Now).TotalSeconds);
+        double SecondsToArrival() =>
+            game.OnServer(player => (player.World.MarchesOf(player.Id).Single().Leg.EndsAt - now).TotalSeconds);
     }
 
     [Scenario]
