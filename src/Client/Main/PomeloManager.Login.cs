@@ -33,6 +33,10 @@ public sealed partial class PomeloManager
             var store = new SecurePreferences(Settings.PreferencesKey);
             if (!store.Has(ClientIdKey))
             {
+                if (Preferences.Has(ClientIdKey))
+                    Log.Error(
+                        "The player's id in the preferences is damaged, so other servers take him for a newcomer"
+                    );
                 store.SetString(ClientIdKey, Utils.GenerateUniqueCode());
                 Preferences.Save();
             }

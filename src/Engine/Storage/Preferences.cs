@@ -96,7 +96,7 @@ public static class Preferences
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {
             File.Move(path, path + ".damaged", overwrite: true);
-            Log.Warning("The preferences were damaged and are set aside as {Path}.damaged", path);
+            Log.Error("The preferences were damaged and are set aside as {Path}.damaged", path);
             return [];
         }
     }

@@ -12,7 +12,8 @@ internal sealed class Allowances
 
     private readonly Dictionary<(Allowance, object), DateTimeOffset> _spentUntil = [];
 
-    public bool Use(Allowance allowance, object who, DateTimeOffset now)
+    /// <param name="times">More than is left may be used at once, and is waited for afterwards.</param>
+    public bool Use(Allowance allowance, object who, DateTimeOffset now, double times = 1)
     {
         var spent = _spentUntil.GetValueOrDefault((allowance, who));
         if (spent < now)
@@ -21,7 +22,7 @@ internal sealed class Allowances
             return false;
         if (_spentUntil.Count >= MostKept)
             Tidy(now);
-        _spentUntil[(allowance, who)] = spent + allowance.Pace;
+        _spentUntil[(allowance, who)] = spent + allowance.Pace * times;
         return true;
     }
 

@@ -6,7 +6,11 @@ namespace Zund.LocalServer;
 /// <summary>Owns the state, and runs requests and timers one at a time, each as a transaction.</summary>
 internal sealed partial class GameLoop : IDisposable
 {
+    /// <summary>What a single request counts as at most, however slow it was.</summary>
+    private const double MostAtATime = 40;
+
     private static readonly Allowance Requests = new("requests", AtOnce: 20, TimeSpan.FromMilliseconds(250));
+    private static readonly TimeSpan UsualRequest = TimeSpan.FromMilliseconds(5);
 
     private readonly Turnstile _turn = new();
     private readonly GameClock _clock;
@@ -101,7 +105,14 @@ internal sealed partial class GameLoop : IDisposable
     }
 
     /// <summary>Runs a transaction now, after the timers that are due.</summary>
-    public T Run<T>(Func<World, T> work, Action<T>? reply = null, string? cause = null, bool isInHaste = false)
+    /// <param name="done">Runs last, also after a failure.</param>
+    public T Run<T>(
+        Func<World, T> work,
+        Action<T>? reply = null,
+        string? cause = null,
+        bool isInHaste = false,
+        Action? done = null
+    )
     {
         using (_turn.Enter(isInHaste))
         {
@@ -114,6 +125,7 @@ internal sealed partial class GameLoop : IDisposable
             }
             finally
             {
+                done?.Invoke();
                 Wake();
             }
         }
@@ -184,15 +196,16 @@ internal sealed partial class GameLoop : IDisposable
 
     /// <param name="repeated">The number under which the request came first, on an earlier link.</param>
     /// <returns>What has to be done before there is an answer.</returns>
-    private object? Answer(IncomingRequest incoming, Func<Request, object?> handler, OrderNumber? repeated = null) =>
-        Run(
+    private object? Answer(IncomingRequest incoming, Func<Request, object?> handler, OrderNumber? repeated = null)
+    {
+        var start = 0L;
+        return Run(
             world =>
             {
+                start = _clock.GetTimestamp();
                 var session = SessionOf(incoming.Connection);
                 var request = new Request(incoming.Body, world, session);
                 world.AskerId = request.PlayerId;
-                var who = request.PlayerId == 0 ? (object)session : request.PlayerId;
-                session.Connection.IsInHaste = !world.TrySpend(Requests, who);
                 Require(request.PlayerId != 0 || Registry.OpenRoutes.Contains(incoming.Route), "ServerNotLoggedIn");
                 var result = handler(request);
                 if (result is Aside or Forward or LongReply)
@@ -211,8 +224,18 @@ internal sealed partial class GameLoop : IDisposable
                 incoming.Reply(reply);
             },
             incoming.Route,
-            incoming.Connection.IsInHaste
+            incoming.Connection.IsInHaste,
+            done: () => NoteHaste(SessionOf(incoming.Connection), _clock.GetElapsedTime(start))
         ).Left;
+    }
+
+    /// <summary>All others have waited for that long, so a slow request counts as several.</summary>
+    private void NoteHaste(Session session, TimeSpan took)
+    {
+        var who = session.PlayerId == 0 ? (object)session : session.PlayerId;
+        var times = Math.Clamp(took / UsualRequest, 1, MostAtATime);
+        session.Connection.IsInHaste = !Allowances.Use(Requests, who, Now, times);
+    }
 
     private Session SessionOf(ServerConnection connection)
     {

@@ -41,6 +41,7 @@ public sealed class PreferencesTests : StageTest, IDisposable
         Preferences.Open(File);
         Assert.False(Preferences.Has("volume"));
         Assert.Equal(text, System.IO.File.ReadAllText(File + ".damaged"));
-        Assert.Equal(LogEventLevel.Warning, Assert.Single(Logged).Level);
+        // Errors are said on the terminal, too.
+        Assert.Equal(LogEventLevel.Error, Assert.Single(Logged).Level);
     }
 }

@@ -6,12 +6,24 @@ namespace Zund.LocalServer.Tests;
 /// <summary>What a player who is in may do to the others by doing it without end.</summary>
 public sealed class GreedTests : IDisposable
 {
-    private readonly TestGame _game = new(Seed.Maxed);
+    private sealed class MillArea : Area
+    {
+        public Action Grind { get; set; } = () => { };
+
+        public override void Register(Registry on) => on.Route("grind", _ => Grind());
+    }
+
+    private readonly MillArea _mill = new();
+    private readonly TestGame _game;
 
     /// <summary>The greedy one is the first, who leads an alliance.</summary>
     private readonly TestClient _other;
 
-    public GreedTests() => _other = _game.Connect().LogIn("other");
+    public GreedTests()
+    {
+        _game = new TestGame(Seed.Maxed, extraAreas: _mill);
+        _other = _game.Connect().LogIn("other");
+    }
 
     public void Dispose() => _game.Dispose();
 
@@ -69,6 +81,20 @@ public sealed class GreedTests : IDisposable
         }
         var lines = _game.Server.InWorld(world => world.LinesOf(Channel.OfAlliance(alliance)).ToList());
         Assert.Contains(lines, line => line.Words.In() == "Hold the bridge");
+    }
+
+    [Fact]
+    public void Whoever_keeps_the_server_busy_for_long_is_in_haste_sooner()
+    {
+        _other.Ask("grind");
+        _mill.Grind = () => _game.Clock.Advance(TimeSpan.FromMilliseconds(100));
+        _game.Client.Ask("grind");
+        _game.Client.Ask("grind");
+
+        var inHaste = _game.Server.InWorld(world =>
+            world.Loop.Sessions.ToDictionary(session => session.PlayerId, session => session.Connection.IsInHaste)
+        );
+        Assert.Equal((true, false), (inHaste[1], inHaste[(int)_other.User["id"]!]));
     }
 
     private T Greedy<T>(Func<Player, T> work) => _game.Server.InWorld(world => work(world.GetPlayer(1)));
