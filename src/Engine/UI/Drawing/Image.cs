@@ -156,7 +156,7 @@ public class Image : Graphic
     {
         if (FillDirection is FillDirection.Clockwise or FillDirection.Anticlockwise)
         {
-            canvas.ClipPath(Wedge(box), antialias: true);
+            ClipToWedge(canvas, box);
             return box;
         }
         var (width, height) = (box.Width * FillAmount, box.Height * FillAmount);
@@ -173,22 +173,33 @@ public class Image : Graphic
         return box;
     }
 
-    private SKPath Wedge(SKRect box)
+    // Skia cuts with up to eight straight edges as it paints. For any other shape, also a wedge beyond half a turn, it
+    // uploads a mask in each frame, and the driver then waits until all that came before is painted.
+    private void ClipToWedge(SKCanvas canvas, SKRect box)
     {
-        if (_wedge != null && _wedgeFor == (box, FillAmount, FillDirection))
-            return _wedge;
-        var radius = box.Width + box.Height;
+        var (cutsRest, part) = (FillAmount > 0.5f, (box, FillAmount, FillDirection));
+        if (_wedge == null || _wedgeFor != part)
+        {
+            _wedge?.Dispose();
+            _wedge = cutsRest ? Wedge(box, FillAmount, 1) : Wedge(box, 0, FillAmount);
+            _wedgeFor = part;
+        }
+        canvas.ClipPath(_wedge, cutsRest ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
+    }
+
+    /// <summary>Covers all of the box between two shares of a turn.</summary>
+    private SKPath Wedge(SKRect box, float from, float to)
+    {
+        var turn = FillDirection == FillDirection.Clockwise ? MathF.Tau : -MathF.Tau;
         using var builder = new SKPathBuilder();
-        builder.MoveTo(box.MidX, box.MidY);
-        builder.ArcTo(
-            SKRect.Create(box.MidX - radius, box.MidY - radius, 2 * radius, 2 * radius),
-            -90,
-            FillAmount * (FillDirection == FillDirection.Clockwise ? 360 : -360),
-            false
-        );
-        builder.Close();
-        _wedge?.Dispose();
-        _wedgeFor = (box, FillAmount, FillDirection);
-        return _wedge = builder.Detach();
+        builder.AddPoly([new SKPoint(box.MidX, box.MidY), At(from), At((from + to) / 2), At(to)]);
+        return builder.Detach();
+
+        SKPoint At(float share)
+        {
+            var (sin, cos) = MathF.SinCos(share * turn);
+            var radius = box.Width + box.Height;
+            return new SKPoint(box.MidX + sin * radius, box.MidY - cos * radius);
+        }
     }
 }

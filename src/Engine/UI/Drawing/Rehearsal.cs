@@ -14,7 +14,7 @@ internal static class Rehearsal
         new Vector2(32),
         canvas => canvas.Clear(Color.Grey.WithAlpha(0.5f))
     );
-    private static readonly Image Ring = Ui.Image().Filled(0.7f, FillDirection.Clockwise).Do(it => it.Sprite = Sample);
+    private static readonly Image[] Rings = [RingFilled(0.3f), RingFilled(0.7f)];
 
     private static readonly Action<SKCanvas> Cut = canvas => RoundClip.Begin(canvas, Box, 20);
     private static readonly Action<SKCanvas> Turn = canvas => canvas.RotateDegrees(1);
@@ -43,9 +43,9 @@ internal static class Rehearsal
         .. After(Turn + Cut, DrawPictures[..2]),
         Cut + Turn + FillBox,
         // The ring in the corner of the HUD.
-        canvas => DrawRing(canvas, ControlState.Normal),
-        canvas => DrawRing(canvas, ControlState.Hovered),
-        canvas => DrawRing(canvas, ControlState.Pressed),
+        canvas => DrawRings(canvas, ControlState.Normal),
+        canvas => DrawRings(canvas, ControlState.Hovered),
+        canvas => DrawRings(canvas, ControlState.Pressed),
         // The ground, and what lies on it.
         .. After(Tilt, [.. DrawPictures[..3], FillGround, FillFog]),
         // The map from high above.
@@ -95,7 +95,12 @@ internal static class Rehearsal
         canvas.DrawPath(path, paint);
     }
 
-    // Large enough to be cut out as that ring is.
-    private static void DrawRing(SKCanvas canvas, ControlState look) =>
-        Ring.Draw(canvas, SKRect.Create(400, 400), new Brush(1, false, false) { Look = look });
+    private static Image RingFilled(float share) =>
+        Ui.Image().Filled(share, FillDirection.Clockwise).Do(it => it.Sprite = Sample);
+
+    private static void DrawRings(SKCanvas canvas, ControlState look)
+    {
+        foreach (var ring in Rings)
+            ring.Draw(canvas, Box, new Brush(1, false, false) { Look = look });
+    }
 }
