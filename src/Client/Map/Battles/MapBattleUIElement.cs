@@ -5,6 +5,10 @@ public abstract class MapBattleUIElement : View
 {
     private const float PopSeconds = 0.25f;
     private const float FadeSeconds = 0.4f;
+    private const float Pop = 0.4f;
+
+    /// <summary>Each size needs glyphs of its own, and the driver waits whenever new ones reach it.</summary>
+    private const float PopSteps = 4;
 
     /// <summary>What it tells of.</summary>
     public object? About { get; set; }
@@ -36,7 +40,9 @@ public abstract class MapBattleUIElement : View
                 MapController.Instance.MapCamera.WorldToScreen(map.LocalToWorld(place)).AsVector2()
             );
             Node.Widget.Offset += Shift + Vector2.UnitY * Rise * progress * (2 - progress);
-            Node.LocalScale = new Vector3(float.Lerp(1.4f, 1, Math.Min(1, age / PopSeconds)));
+            Node.LocalScale = new Vector3(
+                1 + Pop * MathF.Ceiling(PopSteps * Math.Max(0, 1 - age / PopSeconds)) / PopSteps
+            );
             panel.Alpha = Math.Min(1, (Seconds - age) / FadeSeconds);
         }
     }
