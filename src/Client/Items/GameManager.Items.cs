@@ -81,6 +81,9 @@ public partial class GameManager
             RecentItems = [];
         if (player.GetValue("items") is { } counts)
             game.Items.PlayerItems = counts;
+
+        // The arena's items stay there, and others are used up meanwhile.
+        RecentItems = RecentItems.Where(entry => game.Items.GetItemsNoOwned(entry.Key) > 0).ToDictionary();
     }
 
     private void BindItemPushes() => OnPush("onRefreshItems", RefreshItems);

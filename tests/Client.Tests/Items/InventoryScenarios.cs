@@ -118,6 +118,18 @@ public class InventoryScenarios
     }
 
     [Scenario]
+    public void NothingCountsAsNewThatIsGoneAfterALogIn()
+    {
+        using var game = Play.From(Saves.Midgame).EnterArena();
+        game.Push("onRefreshItems", new { items = new Dictionary<string, int> { ["903"] = 2 } });
+        Assert.Contains(903, GameManager.RecentItems.Keys);
+
+        game.OutlastRivals().Tap("ArenaGoHome").Wait(2);
+
+        Assert.DoesNotContain(903, GameManager.RecentItems.Keys);
+    }
+
+    [Scenario]
     public void APackOfBooksFromTheGoldShopBringsItsBooks()
     {
         using var game = Play.From(Saves.Maxed).Tap("Items");
