@@ -39,6 +39,17 @@ public class BadTimingScenarios
     }
 
     [Scenario]
+    public void ATapBeforeALogInThatFailsOpensNothing()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.IsOnline = false;
+        game.Press("BoostersMenuTitle");
+        Input.ReleasePointer();
+        game.Frames(1).Minimise(TimeSpan.FromMinutes(3));
+        Assert.Equal(GameManager.Instance.uiWindows.cityView, UIWindow.current);
+    }
+
+    [Scenario]
     public void TheUpgradeScreenMovesOnWhenItsBuildingRises()
     {
         using var game = Play.From(Saves.Midgame);

@@ -127,9 +127,12 @@ public sealed partial class UIWindow : Component
             HandleBackKey();
     }
 
-    // The city and map views are not under the holder: the log-in itself shows them.
+    // A log-in has dropped the player, or has failed since. The city and map views are not under the holder: the log-in
+    // itself shows them.
     private static bool IsTooLateFor(Node? window) =>
-        GameManager.IsBetweenLogIns && window?.Parent == GameManager.Instance.uiWindows.windowHolder;
+        GameManager.HasInstance
+        && !Game.Instance.HasUser
+        && window?.Parent == GameManager.Instance.uiWindows.windowHolder;
 
     private static void CreateInstance()
     {
