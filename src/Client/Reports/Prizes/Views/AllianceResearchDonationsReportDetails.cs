@@ -31,7 +31,7 @@ public sealed class AllianceResearchDonationsReportDetails : ReportModule
     private void AddDonor(AllianceResearchDonationDetails donor, bool isTinted)
     {
         var row = UIMemberStatsItem.Create(UIMemberStatsItem.Template.Standing).In(grid);
-        var points = Localization.Fact("Points", donor.Points);
+        var points = Localization.Fact("Points", Utils.FormatNumber(donor.Points));
         row.Set(
             new AllianceMember((long)donor.Points, donor.Name),
             donor.Name,
