@@ -77,13 +77,15 @@ public partial class GameManager
         var game = Game.Instance;
 
         // Counts and markers outlive a new log-in, but only of the same account.
-        if (game.Items.ChangeOwner(game.User.Id))
+        var isNewOwner = game.Items.ChangeOwner(game.User.Id);
+        if (isNewOwner)
             RecentItems = [];
-        if (player.GetValue("items") is { } counts)
+        if (player.GetValue("items") is not { } counts)
+            return;
+        if (isNewOwner)
             game.Items.PlayerItems = counts;
-
-        // The arena's items stay there, and others are used up meanwhile.
-        RecentItems = RecentItems.Where(entry => game.Items.GetItemsNoOwned(entry.Key) > 0).ToDictionary();
+        else
+            game.Items.RefreshAll(counts);
     }
 
     private void BindItemPushes() => OnPush("onRefreshItems", RefreshItems);

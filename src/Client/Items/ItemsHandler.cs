@@ -129,6 +129,16 @@ public sealed partial class ItemsHandler
             GameManager.MarkItemAsRecent(itemId, gain);
     }
 
+    /// <summary>Takes the server's totals after a time without news, in which items came and went.</summary>
+    public void RefreshAll(JsonNode totals)
+    {
+        var left = totals.Members().Select(total => ParseId(total.Key)).ToHashSet();
+        foreach (var gone in playerOwnedItemsDict.Keys.Where(id => !left.Contains(id)).ToList())
+            Drop(gone);
+        foreach (var (id, total) in totals.Members())
+            RefreshOwnedItem(id, total.AsInt());
+    }
+
     public void RemoveBeginnerTeleports()
     {
         if (Catalogue.FirstOrDefault(IsBeginnerTeleport) is { } teleport)

@@ -18,7 +18,7 @@ public class LostOrderScenarios
     public void APurchaseWhoseAnswerWasLostIsMadeOnceAndToldOf(bool hasArrived, bool serverDies)
     {
         using var game = Play.From(Saves.Maxed);
-        var (item, gold) = (Game.Instance.Items.GetStoreItem("11")!, Game.Instance.GoldAmount);
+        var (item, gold) = (Game.Instance.Items.GetStoreItem("102")!, Game.Instance.GoldAmount);
 
         LoseAnswer(game, hasArrived, () => GameManager.Instance.BuyItem(item, 2));
         game.Wait(1).ShouldNotShow(Failure);
@@ -27,7 +27,7 @@ public class LostOrderScenarios
         game.Server.Restart();
 
         game.WaitUntil(() => game.Shows("OrderArrived"), 30).ShouldNotShow(Failure).ShouldAgreeWithServer();
-        Assert.Equal(gold - 2 * item.GoldCost, Game.Instance.GoldAmount);
+        Assert.Equal((gold - 2 * item.GoldCost, 2), (Game.Instance.GoldAmount, GameManager.RecentItems[102]));
         game.Wait(10).LogInAgain().Wait(2).ShouldNotShow("OrderArrived");
         Assert.Equal(gold - 2 * item.GoldCost, Game.Instance.GoldAmount);
     }
@@ -69,6 +69,15 @@ public class LostOrderScenarios
         LoseAnswer(game, hasArrived: true, () => game.Register("ada@zund.example", "drawbridge"));
         game.Wait(1).ShouldNotShow("RegistrationFailed").Server.Restart();
         game.WaitUntil(() => game.Shows("OrderArrived"), 30);
+    }
+
+    [Scenario]
+    public void ANameWhoseAnswerWasLostIsNotCalledTaken()
+    {
+        using var game = Play.From(Saves.Midgame).Tap("Header Profile").Tap("Change Name").Retype("New Name", "Mabel");
+        LoseAnswer(game, hasArrived: true, () => game.Tap("Change"));
+        game.Wait(1).ShouldNotShow("ChangeNameErrorMessage").Server.Restart();
+        game.WaitUntil(() => game.Shows("OrderArrived"), 30).Tap("Header Profile").ShouldShow("Mabel");
     }
 
     [Scenario]

@@ -121,7 +121,7 @@ public partial class GameManager
             },
             answered: isUsed =>
             {
-                if (item is ItemChangeName)
+                if (item is ItemChangeName && !Server.IsUncertain)
                     UpdateUserName.Fire(isUsed);
             }
         );
