@@ -33,7 +33,8 @@ public static class Happenings
         ("something is learned", On(Learn)),
         ("the rank changes", On(ChangeRank)),
         ("a deed is done", On(player => player.Raise(new Feat("visitVillage")))),
-        ("stamina is spent", On(player => player.SpendStamina(1))),
+        // More than grows back before the screens have been compared.
+        ("stamina is spent", On(player => player.SpendStamina(50))),
         ("the lord learns", On(player => player.GrantXp(900))),
         ("the alliance prospers", On(EnrichAlliance)),
         ("an ally leaves", game => game.Lord("Corwin").With(lord => lord.Leave())),
