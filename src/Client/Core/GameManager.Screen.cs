@@ -5,8 +5,11 @@ public partial class GameManager
 {
     private bool _isBlockedForLogIn;
 
-    /// <summary>A log-in has dropped the player. A screen that an earlier tap asks for now would have nothing to show.</summary>
-    public static bool IsBetweenLogIns => HasInstance && Instance._isBlockedForLogIn && !Game.Instance.HasUser;
+    /// <summary>
+    /// A log-in has dropped the player, or has failed since. A screen that an earlier tap asks for now would have nothing
+    /// to show.
+    /// </summary>
+    public static bool IsWithoutPlayer => HasInstance && !Game.Instance.HasUser;
 
     public void BlockUI() => uiComponents?.fullScreenPreloader.Show();
 

@@ -47,6 +47,12 @@ public class BadTimingScenarios
         Input.ReleasePointer();
         game.Frames(1).Minimise(TimeSpan.FromMinutes(3));
         Assert.Equal(GameManager.Instance.uiWindows.cityView, UIWindow.current);
+
+        GameManager.Instance.ScreenManager.Show<UIWindowLeaderboards>();
+        UIModal.Instance.Show(GameManager.Instance.uiModals.facebookModal);
+        game.Frames(30);
+        Assert.Null(GameManager.Instance.ScreenManager.Showing<UIWindowLeaderboards>());
+        Assert.False(UIModal.Instance.IsModalOpen.Value);
     }
 
     [Scenario]

@@ -53,7 +53,8 @@ public sealed partial class Play
         if (StandInView.IsOpen || QuitQuestion.IsAboveAll)
             Escape().Frames(3);
         // A dead form would lock a player out, so there is no way past it here either.
-        if (!StartSceneManager.Instance.IsAccountOverlayShowing || GameManager.IsBetweenLogIns || !TakesTaps())
+        var isLoading = GameManager.Instance.uiComponents.fullScreenPreloader.Node.Active;
+        if (!StartSceneManager.Instance.IsAccountOverlayShowing || isLoading || !TakesTaps())
             return;
         var device = AccountBook.DeviceKey(PomeloManager.ClientId);
         Server.InWorld(world =>

@@ -83,9 +83,9 @@ public sealed class UIModal : global::Singleton<UIModal>
         view.TweenScale(1, FadeTime).From(new Vector3(0.8f)).SetEase(Ease.InSine);
     }
 
-    // A log-in may have begun since the tap, and only the general messages do without a player.
+    // Only the general messages do without a player.
     private static bool IsTooLateFor(Node view) =>
-        GameManager.IsBetweenLogIns
+        GameManager.IsWithoutPlayer
         && view.Get<UIGeneralModal>() == null
         && view.Get<UIGeneralModalWithConfirmation>() == null;
 

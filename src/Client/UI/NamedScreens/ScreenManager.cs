@@ -69,7 +69,7 @@ public sealed partial class ScreenManager : Component
     {
         if (screen == null)
             throw new KeyNotFoundException("ScreenManager: Show(BaseScreen) failed, screen is Null.");
-        if (GameManager.IsBetweenLogIns || (!force && screenQueueDirty))
+        if (GameManager.IsWithoutPlayer || (!force && screenQueueDirty))
             return screen;
         var isLast = screenQueue.LastOrDefault() == screen;
         var wasAside = screen.IsAside;

@@ -127,12 +127,9 @@ public sealed partial class UIWindow : Component
             HandleBackKey();
     }
 
-    // A log-in has dropped the player, or has failed since. The city and map views are not under the holder: the log-in
-    // itself shows them.
+    // The city and map views are not under the holder: the log-in itself shows them.
     private static bool IsTooLateFor(Node? window) =>
-        GameManager.HasInstance
-        && !Game.Instance.HasUser
-        && window?.Parent == GameManager.Instance.uiWindows.windowHolder;
+        GameManager.IsWithoutPlayer && window?.Parent == GameManager.Instance.uiWindows.windowHolder;
 
     private static void CreateInstance()
     {
