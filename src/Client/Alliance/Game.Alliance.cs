@@ -36,6 +36,8 @@ public partial class Game
     /// <summary>Drops what belonged to the alliance that the player has left.</summary>
     public void ForgetAlliance()
     {
+        setHelpsRequested([]);
+        UserHelpRequests = [];
         PlayerAllianceGifts = [];
         GameEvents.RemoveAll(gameEvent => gameEvent.GameEventType == GameEvent.EventType.AllianceEvent);
         foreach (var research in AllianceResearchDefinitions.Values)

@@ -16,6 +16,9 @@ internal sealed class PressGuard
     /// <summary>Who clicks again sooner still means what his first click was for.</summary>
     private const float Breath = 0.75f;
 
+    /// <summary>An order moves or closes what it was given on, and who clicks on for an answer would pay for the next thing.</summary>
+    private const float Doubt = 2.5f;
+
     private readonly Glances _glances = new();
     private Vector2 _rest;
     private Aim? _under;
@@ -23,6 +26,10 @@ internal sealed class PressGuard
     private Aim? _pressed;
     private double _pressedAt = double.NegativeInfinity;
     private double _rowBeganAt;
+    private double _spentAt = double.NegativeInfinity;
+
+    /// <summary>What is under the pointer has only just come after an order in the same place.</summary>
+    private bool IsDoubtful => _cameAt - _spentAt is > 0 and < Doubt && Clock.PreciseRealTime - _cameAt < Doubt;
 
     /// <summary>Call it in every frame with the widget under the pointer.</summary>
     public void Watch(Node? over)
@@ -45,12 +52,16 @@ internal sealed class PressGuard
         _pressedAt = Clock.PreciseRealTime;
         if (pause >= Breath)
             _rowBeganAt = _pressedAt;
+        if (!isSamePlace)
+            _spentAt = double.NegativeInfinity;
         if (AimAt(over) is not { } aim)
             return true;
         var isRepeated = isSamePlace && _pressed is { } before && !aim.Replaces(before);
         if (!isRepeated && !HasBeenThere(aim, Pointer.Position, pause < DoubleClickTime ? Impatience : Moment))
             return false;
         _pressed = aim;
+        if (Spends(aim))
+            _spentAt = _pressedAt;
         return true;
     }
 
@@ -66,6 +77,8 @@ internal sealed class PressGuard
         var receiver = HitTest.Receiver(over);
         return over != null && receiver?.ExistingWidget?.Controls is not [not ScrollView, ..] ? null : Aim.At(receiver);
     }
+
+    private static bool Spends(Aim aim) => aim.Node?.ExistingWidget?.Controls is [Button { Spends: true }, ..];
 
     /// <summary>Whether the player himself has brought it there.</summary>
     private static bool IsScrolled(Aim aim, Aim before) => IsScrolled(aim.Node) || IsScrolled(before.Node);
@@ -84,6 +97,6 @@ internal sealed class PressGuard
 
     private bool HasBeenThere(Aim aim, Vector2 point, float time) =>
         Clock.PreciseRealTime - _cameAt >= time
-        && !(_cameAt > _rowBeganAt && aim.Node?.ExistingWidget?.Controls is [Button { Spends: true }, ..])
+        && !(Spends(aim) && (_cameAt > _rowBeganAt || IsDoubtful))
         && (aim.Node == null || _glances.Showed(aim, point, time) || IsScrolled(aim.Node));
 }

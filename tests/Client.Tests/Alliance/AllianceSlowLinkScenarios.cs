@@ -1,3 +1,4 @@
+using Zund.LocalServer.Alliances;
 using static tovo.Alliances.AllianceResearchType;
 
 namespace Zund.Client.Tests.Alliances;
@@ -5,6 +6,19 @@ namespace Zund.Client.Tests.Alliances;
 public sealed class AllianceSlowLinkScenarios
 {
     private static Game State => Game.Instance;
+
+    [Scenario]
+    public void WhoClicksOnAfterAPurchaseBuysNothingElse()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900);
+        game.Server.With(player => player.Get<Membership>().Points = 10_000);
+        game.OpenAlliance().Tap("AllianceMenuStore").Tap("Peace Shield (8 Hours)").OnSlowLink(0.4);
+
+        game.TapImpatiently("Confirm", apart: 1).Wait(3).ShouldShow("Confirm").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("purchaseItem"));
+        game.Tap("Confirm").Wait(2);
+        Assert.Equal(2, game.Sent("purchaseItem").Count);
+    }
 
     [Scenario]
     public void JoiningLeavingAndFoundingEachHappenOnce()

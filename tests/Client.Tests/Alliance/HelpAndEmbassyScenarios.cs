@@ -1,3 +1,5 @@
+using static Zund.LocalServer.Alliances.Memberships;
+
 namespace Zund.Client.Tests.Alliances;
 
 public sealed class HelpAndEmbassyScenarios
@@ -63,6 +65,16 @@ public sealed class HelpAndEmbassyScenarios
 
         game.Wait(seconds);
         Assert.Empty(State.UserHelpRequests);
+    }
+
+    [Scenario]
+    public void WhoHasLeftIsNotAskedForHelp()
+    {
+        using var game = Play.From(Saves.Midgame);
+        State.addHelpRequest(new JsonObject { ["userId"] = 100_005, ["type"] = "upgrade" });
+        game.Server.With(player => player.Leave());
+        game.Wait(1);
+        Assert.Empty(State.getHelpRequests());
     }
 
     [Scenario]

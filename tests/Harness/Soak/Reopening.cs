@@ -163,7 +163,8 @@ public static partial class Reopening
         {
             front.SetActive(false);
             game.Frames();
-            front.SetActive(true);
+            // A log-in may have closed it meanwhile.
+            front.SetActive(GameManager.Instance.IsLoggedIn);
         }
         game.Frames(12, perSecond: 10);
     }
