@@ -60,7 +60,8 @@ internal abstract class Ledger
             if (holdsBuilder || Math.Abs(mine - (theirs ?? 0)) > MostSecondsApart)
                 yield return $"timer {kind}: the client has {timer?.TimeLeft} s, the server {theirs ?? 0} s";
             var shown = rows.Count(row => row.QueueTimer!.GetStringType() == kind);
-            if (shown != (theirs == null ? 0 : 1))
+            // On a slow link it ends here a little later.
+            if (shown != (theirs == null && mine == 0 ? 0 : 1))
                 yield return $"timer {kind}: the queue has {shown} rows, the server {theirs ?? 0} s";
         }
     }
