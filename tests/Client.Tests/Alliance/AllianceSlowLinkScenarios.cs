@@ -8,6 +8,18 @@ public sealed class AllianceSlowLinkScenarios
     private static Game State => Game.Instance;
 
     [Scenario]
+    public void AnUnansweredPurchaseTakesNoMoreClicks()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900);
+        game.OpenAlliance().Tap("AllianceMenuStore").Tap("20% Attack Boost (12 Hours)");
+        game.Server.Lags = true;
+        game.TapImpatiently("Confirm", times: 8, apart: 1);
+        game.Server.Lags = false;
+        game.Wait(2).ShouldNotShow("Confirm").ShouldAgreeWithServer();
+        Assert.Single(game.Sent("purchaseItem"));
+    }
+
+    [Scenario]
     public void WhoClicksOnAfterAPurchaseBuysNothingElse()
     {
         using var game = Play.From(Saves.Midgame).Resize(1600, 900);

@@ -10,7 +10,8 @@ public partial class GameManager
             response => m_RequestManager.PurchaseAllianceStoreItem(response, item.Id, amount),
             accepted: _ => AnnounceAlliancePurchase(item, amount),
             refused: Server.Explain,
-            answered: done
+            answered: done,
+            loader: true
         );
 
     private static void AnnounceAlliancePurchase(Item item, uint amount) =>

@@ -31,7 +31,8 @@ public partial class GameManager
                     ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.purchaseStoreItem);
             },
-            refused: UIGeneralModal.InformOfRefusal
+            refused: UIGeneralModal.InformOfRefusal,
+            loader: true
         );
 
     public void BuyAndUseItem(Item item, uint amount, QueueTimer? timer = null, object? info = null) =>
