@@ -112,6 +112,18 @@ public class WonderScenarios
     }
 
     [Scenario]
+    public void WhoLosesTheCrownWhileHeMustersCannotLeadTheGarrison()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.SeizeWonder(Kingdom.Home.Centre));
+        game.Wait(8).OpenTile(game.Throne).Tap("WonderGarrison").Tap("TileReinforce").Tap("ReinforceChooseTroops");
+        game.Wait(1).ShouldShow("LordLeadsMarch");
+
+        game.Server.With(player => player.Leave());
+        game.Wait(2).ShouldShow("LordIsNotKing").ShouldNotShow("LordLeadsMarch");
+    }
+
+    [Scenario]
     public void ARallyWinsTheThroneAndTheKingGrantsATitle()
     {
         using var game = Play.From(Saves.Maxed);

@@ -38,7 +38,11 @@ public sealed class UILordSelectorTroopsMenu : View
             OnLordPreset(saved.GetValue("preset").Int("hero") == 1);
     }
 
-    public void SetupWonderReinforceNoKingState() => wonderNoKingState = true;
+    public void SetupWonderReinforceNoKingState()
+    {
+        wonderNoKingState = true;
+        ShowLord();
+    }
 
     protected override void OnEnabled()
     {

@@ -68,6 +68,7 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
         ListTroops(SlotIndex);
         savePresetButton.Interactable = !IsSlotSaved;
         KeepUpToDate(RefreshTroops);
+        KeepUpToDate(MindTheCrown);
     }
 
     protected override void OnDisabled()
@@ -117,6 +118,14 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
             base.Send(troops, usedQueueMax);
     }
 
+    // It can be lost while the player chooses.
+    private void MindTheCrown()
+    {
+        var user = Game.Instance.User;
+        if (ReinforcesWonder && !user.MyWonderTitles.Contains(new(user.KingdomId, (int)WonderTitleKind.King)))
+            lordSelector.SetupWonderReinforceNoKingState();
+    }
+
     private string StartCaption()
     {
         var season = GameManager.Instance.SpecialEventType;
@@ -131,8 +140,6 @@ public sealed partial class UISelectMarchTroops : TroopSelectionWindow
     {
         var (user, staminaCost) = (Game.Instance.User, marchType.StaminaCost(isRallyFort && fortLevel != 0));
         var joinsGarrison = marchType == March.Type.Reinforce && !ReinforcesWonder;
-        if (ReinforcesWonder && !user.MyWonderTitles.Contains(new(user.KingdomId, (int)WonderTitleKind.King)))
-            lordSelector.SetupWonderReinforceNoKingState();
         lordSelector.SetActive(marchType != March.Type.RallyJoin && !joinsGarrison);
         marchPresetHolder.SetActive(marchType != March.Type.None && !joinsGarrison);
         staminaHolder.SetActive(staminaCost != null);
