@@ -163,8 +163,8 @@ public static partial class Reopening
         {
             front.SetActive(false);
             game.Frames();
-            // A log-in may have closed it meanwhile.
-            front.SetActive(GameManager.Instance.IsLoggedIn);
+            // What a log-in or the end of a match has closed meanwhile stays closed.
+            front.SetActive(UIWindow.current == front || UIModal.Instance.HasDisplayedModals);
         }
         game.Frames(12, perSecond: 10);
     }
