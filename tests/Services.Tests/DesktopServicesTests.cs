@@ -29,12 +29,15 @@ public sealed class DesktopServicesTests : IDisposable
         Assert.Equal("Boosts", Assert.Single(second.Shortcuts.Dynamic).Title);
     }
 
-    [Fact]
-    public void ADamagedIdentityIsSetAsideAndNotWrittenOver()
+    [Theory]
+    [InlineData(FileShare.ReadWrite)]
+    [InlineData(FileShare.None)]
+    public void AnIdentityThatCannotBeReadIsSetAsideAndNotWrittenOver(FileShare othersMay)
     {
         File.WriteAllText(At("games-identities.json"), "{\"Key\":");
 
-        DesktopServices.Create(_folder, _clock).Games.SignOut();
+        using (File.Open(At("games-identities.json"), FileMode.Open, FileAccess.Read, othersMay))
+            DesktopServices.Create(_folder, _clock).Games.SignOut();
 
         Assert.Equal("{\"Key\":", File.ReadAllText(At("games-identities.json.damaged")));
         Assert.StartsWith("{\"Key\":\"", File.ReadAllText(At("games-identities.json")));

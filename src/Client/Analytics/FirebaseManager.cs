@@ -52,7 +52,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     {
         Token = token;
         FirebaseFinished = true;
-        tokenReceivedCallback.Fire(true, token);
+        tokenReceivedCallback?.Invoke(true, token);
     }
 
     private void OnMessageReceived(PushNotification? message)

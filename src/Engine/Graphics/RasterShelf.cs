@@ -49,18 +49,21 @@ public static class RasterShelf
     {
         using var pixels = surface.PeekPixels();
         var bytes = pixels.GetPixelSpan();
-        var place = Reserve(bytes.Length);
-        try
+        lock (Gate) // also while it writes: who stood still on the way would write over newer art
         {
             if (_file is not { } file)
                 return Nowhere;
-            RandomAccess.Write(file, bytes, place % _capacity);
-            return place;
-        }
-        catch (Exception error) when (error is IOException or ObjectDisposedException)
-        {
-            // The disk is full, or the game is ending.
-            return Nowhere;
+            var place = Reserve(bytes.Length);
+            try
+            {
+                RandomAccess.Write(file, bytes, place % _capacity);
+                return place;
+            }
+            catch (Exception error) when (error is IOException or ObjectDisposedException)
+            {
+                // The disk is full, or the game is ending.
+                return Nowhere;
+            }
         }
     }
 
@@ -86,13 +89,10 @@ public static class RasterShelf
 
     private static long Reserve(long length)
     {
-        lock (Gate)
-        {
-            var room = _capacity - _end % _capacity;
-            var place = length <= room ? _end : _end + room;
-            _end = place + length;
-            return place;
-        }
+        var room = _capacity - _end % _capacity;
+        var place = length <= room ? _end : _end + room;
+        _end = place + length;
+        return place;
     }
 
     private static bool IsKept(long place)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zund.Services;
 
-/// <summary>A stand-in's own file. A damaged one is set aside, because the next save would write over it.</summary>
+/// <summary>A stand-in's own file. One that cannot be read is set aside, because the next save would write over it.</summary>
 internal static class StoredJson
 {
     public static T Read<T>(string path)
@@ -12,15 +12,15 @@ internal static class StoredJson
         {
             return (File.Exists(path) ? JsonSerializer.Deserialize<T>(File.ReadAllText(path)) : default) ?? new T();
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             File.Move(path, path + ".damaged", overwrite: true);
-            Log.Warning("{Path} was damaged and is set aside as {Path}.damaged", path, path);
-            return new T();
-        }
-        catch (IOException error)
-        {
-            Log.Warning("{Path} could not be read: {Reason}", path, error.Message);
+            Log.Warning(
+                "{Path} cannot be read and is set aside as {Path}.damaged: {Reason}",
+                path,
+                path,
+                error.Message
+            );
             return new T();
         }
     }

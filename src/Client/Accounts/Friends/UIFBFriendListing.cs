@@ -31,7 +31,7 @@ public sealed class UIFBFriendListing : View
         if (mustWait)
             StartTimer();
         else
-            GiftAllowed.Fire();
+            GiftAllowed?.Invoke();
     }
 
     protected override Node Build()
