@@ -37,6 +37,19 @@ public class MembershipScenarios
     }
 
     [Scenario]
+    public void ChestsOfAWeekAwayWaitInTheTreasuryAndAreReported()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.OpenStore("StoreTabResources").Tap("Buy", beside: "PackMineTitle").Pay().Wait(4).ShouldRecover();
+        var gold = State.GoldAmount;
+        game.Minimise(TimeSpan.FromDays(7)).LogIn().ShouldRecover();
+        Assert.Equal(gold + 7 * 200, State.GoldAmount);
+        game.OpenReports().Tap("HudSubscription").Wait(1).ShouldShow("DailyTasksReportSubtitle", "1,400");
+        game.ShouldRecover().OpenStore("StoreTabResources").Tap("PackCollect").Wait(2).ShouldAgreeWithServer();
+        Assert.Equal(gold + 8 * 200, State.GoldAmount);
+    }
+
+    [Scenario]
     public void AHeldStipendCountsDownOnItsCard()
     {
         using var game = Play.From(Saves.Midgame).BuyPack(Steward);

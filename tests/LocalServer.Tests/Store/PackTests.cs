@@ -65,8 +65,8 @@ public class PackTests
     public void OffersComeAndGoWithTheirSalesAndLimits()
     {
         using var game = new TestGame();
-        AssertOffers(game, on: [101, 103, 112], off: [14, 102]);
-        foreach (var (token, id) in ((int[])[101, 103, 103, 112]).Index())
+        AssertOffers(game, on: [101, 103, 104, 112], off: [14, 102]);
+        foreach (var (token, id) in ((int[])[101, 103, 103, 104, 112]).Index())
             game.Ask(Validate, Receipt(id, $"{token}"));
         AssertOffers(game, on: [102, 103, 111], off: [101, 112]);
         Assert.Equal(2, (int)Offer(game, 103)!["timesPurchased"]!);
@@ -78,10 +78,10 @@ public class PackTests
         AssertOffers(game, on: [14], off: [103, 112]);
         Assert.Equal(4 * 3600, (int)Offer(game, 14)!["timeLeft"]!);
 
-        // Nobody needs a second skin that lasts for good.
+        // What is sold "one time only" is.
         game.Wait(TimeSpan.FromDays(8));
         game.LogInAgain();
-        AssertOffers(game, on: [103, 112], off: [101, 102]);
+        AssertOffers(game, on: [103, 112], off: [101, 102, 104]);
     }
 
     [Fact]
@@ -119,6 +119,25 @@ public class PackTests
         game.Wait(TimeSpan.FromHours(12));
         game.LogInAgain();
         Assert.NotNull(Offer(game, 121));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(60)]
+    public void ChestsOfDaysAwayAreBroughtToTheBuyerEachOnce(int daysAway)
+    {
+        using var folder = new TempFolder();
+        using var game = new TestGame(Seed.New, folder.Path);
+        game.Ask(Validate, Receipt(123, "a"));
+        var gold = game.With(player => player.Wallet.Gold);
+        game.Ask(Collect, new { packId = "123" });
+
+        game.Reopen(TimeSpan.FromDays(daysAway));
+        var chests = Math.Min(daysAway, 14);
+        Assert.Equal(gold + chests * 200, game.With(player => player.Wallet.Gold));
+        game.Reopen(TimeSpan.FromDays(20));
+        Assert.Equal(gold + 14 * 200, game.With(player => player.Wallet.Gold));
     }
 
     [Fact]

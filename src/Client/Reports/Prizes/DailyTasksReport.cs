@@ -1,8 +1,10 @@
 namespace tovo.Reports;
 
-/// <summary>What a day's finished tasks and chests gave as the day ended, since the player had not collected it.</summary>
+/// <summary>What a day's finished tasks, or a subscription's chests, gave as the day ended uncollected.</summary>
 public sealed class DailyTasksReport(JsonNode? report) : Report(report)
 {
+    public bool IsOfSubscription => Type == "dailyChests";
+    public int Gold => Details.Int("gold");
     public JsonNode? Resources => Details.GetValue("resources");
     public JsonNode? Items => Details.GetValue("items");
 }

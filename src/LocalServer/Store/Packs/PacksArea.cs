@@ -69,6 +69,7 @@ public sealed class PacksArea : Area
     // Only the packs make the client redraw its store, so they go last.
     private static void Refresh(Player player)
     {
+        Subscriptions.PayMissedChests(player);
         Subscriptions.Announce(player);
         Offers.Announce(player);
         player.Timers.Restart(Timer, NextChange(player, player.World.Present) - player.Now);

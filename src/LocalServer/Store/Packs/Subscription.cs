@@ -12,6 +12,8 @@ public sealed class Subscription
 
     /// <summary>A period touches one more calendar day than it has chests.</summary>
     public int ChestsLeft { get; set; }
+
+    /// <summary>The last UTC day whose chest he has had.</summary>
     public DateOnly CollectedOn { get; set; }
 
     /// <summary>The client has been told of its end.</summary>
@@ -24,6 +26,15 @@ public sealed class Subscription
 
     public bool HasChest(DateTimeOffset now) =>
         now < FinishAt && ChestsLeft > 0 && CollectedOn < DateOnly.FromDateTime(now.UtcDateTime);
+
+    /// <summary>The chests of the days that have ended uncollected; with the period, all that are left.</summary>
+    public int MissedChests(DateTimeOffset now)
+    {
+        var lastDay = Math.Max(CollectedOn.DayNumber, DayOf(PaidAt) - 1);
+        return now < FinishAt ? Math.Clamp(DayOf(now) - lastDay - 1, 0, ChestsLeft) : ChestsLeft;
+    }
+
+    public int GoldOfChest() => Grown(Pack.Daily!.Gold ?? 0, Pack.Daily.Increase, Pack.Daily.Cap);
 
     public int Grown(int value, int? increase, int? cap) =>
         Math.Min(value + (increase ?? 0) * Streak, cap ?? int.MaxValue);
@@ -38,4 +49,6 @@ public sealed class Subscription
                 Streak,
             }
         );
+
+    private static int DayOf(DateTimeOffset time) => DateOnly.FromDateTime(time.UtcDateTime).DayNumber;
 }

@@ -1,4 +1,6 @@
 using Zund.LocalServer.City;
+using Zund.LocalServer.Items;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Store;
 
@@ -27,6 +29,27 @@ public sealed class Subscriptions
         var builders = player.Get<Builders>();
         if (pack.Perks?.Contains("secondBuilder") == true && !(builders.PerkEndsAt > held.FinishAt))
             builders.PerkEndsAt = held.FinishAt;
+    }
+
+    /// <summary>Brings the player the chests that he has paid for and not collected in time.</summary>
+    public static void PayMissedChests(Player player)
+    {
+        var now = player.World.Present;
+        foreach (var held in player.Get<Subscriptions>().ByPack.Values)
+        {
+            var missed = held.MissedChests(now);
+            if (missed == 0)
+                continue;
+            held.ChestsLeft -= missed;
+            held.CollectedOn = DateOnly.FromDateTime(now.UtcDateTime).AddDays(-1);
+            var items = (held.Pack.Daily!.Items ?? []).ToDictionary(item => item.Key, item => item.Value * missed);
+            var gold = held.GoldOfChest() * missed;
+            player.Award(items, gold);
+            player.FileReport(
+                "dailyChests",
+                new { gold, items = items.Select(item => new { id = item.Key, amount = item.Value }) }
+            );
+        }
     }
 
     public static void Announce(Player player)

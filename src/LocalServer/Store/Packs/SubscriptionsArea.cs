@@ -37,8 +37,7 @@ public sealed class SubscriptionsArea : Area
         held.CollectedOn = DateOnly.FromDateTime(player.Now.UtcDateTime);
         held.ChestsLeft--;
 
-        var chest = held.Pack.Daily!;
-        player.Wallet.AddGold(held.Grown(chest.Gold ?? 0, chest.Increase, chest.Cap));
-        player.Get<Inventory>().Give(chest.Items ?? []);
+        player.Wallet.AddGold(held.GoldOfChest());
+        player.Get<Inventory>().Give(held.Pack.Daily!.Items ?? []);
     }
 }
