@@ -45,9 +45,44 @@ public class GiftAndStoreScenarios
     }
 
     [Scenario]
+    public void ABoughtGiftWaitsForItsOwnerToJoinAndStaysWhenHeLeaves()
+    {
+        using var game = Play.From(Saves.NewPlayer).OpenStore("StoreTabGold");
+        game.Tap("iron_gift")
+            .Wait(1)
+            .ShouldShow("AllianceGiftDescription")
+            .Tap("$4.99")
+            .Pay()
+            .Wait(3)
+            .Escape()
+            .ShouldRecover();
+        game.Minimise(TimeSpan.FromDays(40)).LogIn().Wait(4).ShouldAgreeWithServer();
+        Join();
+        game.Tap("AllianceMenuGifts").ShouldShow("Iron Gift", "bought 1,200 Gold").Escape();
+        game.Tap("LeaveAlliance").Tap("Ok").Wait(1);
+        Assert.Empty(State.PlayerAllianceGifts);
+        game.Minimise(TimeSpan.FromDays(2)).LogIn();
+
+        Join();
+        game.Tap("AllianceMenuGifts").Tap("OpenAllianceGift").Wait(1).ShouldShow("Gift Opened").ShouldAgreeWithServer();
+
+        void Join()
+        {
+            game.OpenAlliance();
+            if (game.Shows("JoinPromoButton"))
+                game.Tap("JoinPromoButton");
+            game.Tap("AllianceJoinButton").Wait(1);
+            if (game.Shows("Notice100Gold"))
+                game.Tap("Ok");
+            game.Wait(4).OpenAlliance();
+        }
+    }
+
+    [Scenario]
     public void OpeningAllGiftsNeedsAnActiveVipOfItsLevel()
     {
-        using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 1, 1, 2, 2, 3, 100);
+        using var game = Play.From(Saves.Midgame).WithAllianceGifts(1, 1, 1, 2, 2, 3);
+        game.Server.With(player => player.GiveAllianceGifts(AllianceGiftItem.EventGoldType, 500));
         void SetVip(int level, bool isActive) =>
             game.Server.With(player =>
                 player.Set(new Vip { Level = level, ExpireAt = isActive ? player.Now.AddDays(1) : null })

@@ -134,6 +134,15 @@ public class GiftScenarios
     }
 
     [Scenario]
+    public void FriendsGoldIsForNewcomersToo()
+    {
+        using var game = Play.From(Saves.NewPlayer).ReceiveFriendGold(1).UnfoldOffers();
+        var gold = Game.Instance.GoldAmount;
+        game.Wait(1).Tap("Friend Gold").Tap("FriendGoldCollectAll").Wait(1);
+        Assert.Equal(gold + 10, Game.Instance.GoldAmount);
+    }
+
+    [Scenario]
     public void FriendsGoldExpiresBeforeThePlayersEyes()
     {
         using var game = Play.From(Saves.Maxed).Connect("Facebook").ShouldRecover();

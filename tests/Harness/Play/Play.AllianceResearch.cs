@@ -27,9 +27,10 @@ public sealed partial class Play
         return Wait(0.5);
     }
 
+    /// <summary>Gifts such as allies and monsters bring.</summary>
     public Play WithAllianceGifts(params int[] types)
     {
-        Server.With(player => Array.ForEach(types, type => player.GiveAllianceGifts(type, 1)));
+        Server.With(player => Array.ForEach(types, type => player.GiftAlliance(type)));
         return Wait(0.5);
     }
 }

@@ -168,15 +168,20 @@ public sealed class AllianceTreasuryTests : IDisposable
     public void A_gift_opens_once_in_time_and_raises_the_gift_level()
     {
         _game.With(player => player.GiveAllianceGifts(100, 300));
-        _game.With(player => player.GiveAllianceGifts(5, 60));
+        _game.With(player =>
+        {
+            for (var count = 0; count < 60; count++)
+                player.GiftAlliance(1);
+            player.GiveAllianceGifts(5, 22);
+        });
         var (gold, level) = _game.With(player => (player.Wallet.Gold, player.PeekAlliance()!.GiftLevel));
-        Assert.Equal(50, _game.With(player => player.Get<GiftBox>().Gifts.Count));
+        Assert.Equal(1 + 50 + 22, _game.With(player => player.Get<GiftBox>().Gifts.Count));
 
         _game.Refused("city.allianceHandler.clearGift", new { id = 1 });
         _game.Ask(Open, new { id = 1 });
         _game.Refused(Open, new { id = 1 });
         Assert.Equal(gold + 300, _game.With(player => player.Wallet.Gold));
-        for (var id = 2; id < 22; id++)
+        for (var id = 52; id < 73; id++)
             _game.Ask(Open, new { id });
         Assert.Equal(level + 1, (int)Reports("allianceGiftLevel")[0].Details["level"]!);
 
@@ -184,6 +189,7 @@ public sealed class AllianceTreasuryTests : IDisposable
         _game.Refused("city.allianceHandler.collectAllGifts");
         _game.Wait(TimeSpan.FromHours(25));
         _game.Refused(Open, new { id = 30 });
+        _game.Ask(Open, new { id = 73 });
     }
 
     [Fact]

@@ -7,6 +7,9 @@ public sealed record AllianceGift(int Id, int Type, DateTimeOffset ExpireAt)
 
     public sealed record Content(int? ItemId = null, int? LoyaltyPoints = null, int? Gold = null);
 
+    /// <summary>Bought or won by its owner: it waits longer, and whatever else waits.</summary>
+    public bool IsOwn { get; init; }
+
     /// <summary>Who bought the pack that brought it.</summary>
     public string? PlayerName { get; init; }
     public int? PackId { get; init; }

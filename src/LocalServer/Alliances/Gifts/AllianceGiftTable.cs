@@ -3,6 +3,7 @@ namespace Zund.LocalServer.Alliances;
 /// <param name="Monsters">Gift types, by the least level of monster that earns them.</param>
 public sealed record AllianceGiftTable(
     int HoursToOpen,
+    int DaysToOpenOwn,
     int MostWaiting,
     Curve PointsToRise,
     int MaxLevel,

@@ -19,7 +19,8 @@ public sealed class AllianceGiftsArea : Area
         on.Event<PackBought>((buyer, bought) => Share(buyer, bought.Pack));
         on.Event<MonsterDefeated>((hunter, monster) => hunter.GiftAlliance(Table.TypeForMonster(monster.Level)));
         on.Event<FortDefeated>(Share);
-        on.Event<AllianceLeft>((leaver, _) => leaver.Find<GiftBox>()?.Gifts.Clear());
+        on.Event<AllianceJoined>((member, _) => Gifting.HandOver(member));
+        on.Event<AllianceLeft>((leaver, _) => ClearSpent(leaver));
         on.LordDeed("earnGift", TimeSpan.FromMinutes(6), Lords.Allies, (lord, _) => EarnGift(lord));
         on.LordDeed("buyPack", TimeSpan.FromMinutes(40), Lords.Allies, (lord, _) => BuyPack(lord));
     }
@@ -30,17 +31,24 @@ public sealed class AllianceGiftsArea : Area
         );
 
     // Gifts that nobody clears go by themselves, while no client holds a copy of them.
-    public override void LoggedIn(Player player) =>
-        player.Find<GiftBox>()?.Gifts.RemoveAll(gift => gift.ExpireAt.AddHours(Table.HoursToOpen) < player.Now);
+    public override void LoggedIn(Player player)
+    {
+        if (player.Get<Membership>().IsMember())
+            player.Find<GiftBox>()?.Gifts.RemoveAll(gift => gift.ExpireAt.AddHours(Table.HoursToOpen) < player.Now);
+    }
 
     public override void DescribeInitialState(Player player, JsonObject state) =>
         state.Merge(
             new
             {
                 allianceGiftLevel = DescribeLevel(player),
-                allianceGifts = (player.Peek<GiftBox>()?.Gifts ?? []).Select(gift => gift.Describe(player.Now)),
+                allianceGifts = OwnGifts(player).Select(gift => gift.Describe(player.Now)),
             }
         );
+
+    // Without an alliance they wait here until he joins one.
+    private static List<AllianceGift> OwnGifts(Player player) =>
+        player.Get<Membership>().IsMember() ? player.Peek<GiftBox>()?.Gifts ?? [] : [];
 
     private static object DescribeLevel(Player player) =>
         player.PeekAlliance() is { } alliance
@@ -55,13 +63,16 @@ public sealed class AllianceGiftsArea : Area
     private static void Share(Player buyer, Pack pack)
     {
         if (pack.GiftType is { } type)
-            buyer.GiftAlliance(type, pack.Id);
+            buyer.GiftAlliance(type, isPromised: true, pack.Id);
     }
 
     private static void Share(Player victor, FortDefeated fort)
     {
         if (fort.IsCaller)
-            victor.GiftAlliance(Table.TypeOfLevel(MonsterTable.Instance.Forts[fort.Level].AllianceGift));
+            victor.GiftAlliance(
+                Table.TypeOfLevel(MonsterTable.Instance.Forts[fort.Level].AllianceGift),
+                isPromised: true
+            );
     }
 
     /// <summary>A hunt that nobody watched.</summary>
@@ -120,5 +131,5 @@ public sealed class AllianceGiftsArea : Area
     }
 
     private static void ClearSpent(Player player) =>
-        player.Get<GiftBox>().Gifts.RemoveAll(gift => !gift.Waits(player.Now));
+        player.Find<GiftBox>()?.Gifts.RemoveAll(gift => !gift.Waits(player.Now));
 }

@@ -31,7 +31,8 @@ internal sealed class AllianceTreasuryLedger : Ledger
         var (studies, warehouse) = (world.Peek<Studies>(id) ?? new(), world.Peek<Warehouse>(id) ?? new());
         Entries entries = new()
         {
-            ["gifts waiting"] = $"{player.Peek<GiftBox>()?.Gifts.Count(gift => gift.Waits(player.Now)) ?? 0}",
+            ["gifts waiting"] =
+                $"{(alliance is null ? 0 : player.Peek<GiftBox>()?.Gifts.Count(gift => gift.Waits(player.Now)) ?? 0)}",
             ["gift level"] = $"{alliance?.GiftLevel ?? 0} + {alliance?.GiftPoints ?? 0}",
             ["warehouse"] = $"{warehouse.Stock.Values.Sum() + warehouse.Loyalty}",
             ["recommended research"] = $"{studies.Recommended ?? 0}",

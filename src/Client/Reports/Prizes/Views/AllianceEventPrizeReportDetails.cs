@@ -20,5 +20,11 @@ public sealed class AllianceEventPrizeReportDetails : ReportModule
         );
     }
 
-    protected override Node Build() => Sheet(Scene(Treasury, Emblem("icon_alliance")), Theme.Well(infoLabel), _reward);
+    protected override Node Build() =>
+        Sheet(
+            Scene(Treasury, Emblem("icon_alliance")),
+            Theme.Well(infoLabel),
+            _reward,
+            Theme.Well(Prose("AllianceEventPrizeWhere"))
+        );
 }

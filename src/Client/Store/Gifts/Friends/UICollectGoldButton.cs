@@ -12,7 +12,7 @@ public sealed class UICollectGoldButton : View
     public void UpdateCollectGoldTimer()
     {
         collectGoldExpire = Manager.fbGoldReceived.LastOrDefault(gift => !gift.IsExpired)?.ExpireTime ?? default;
-        SetActive(!Game.Instance.User.NeverBeenInAlliance);
+        SetActive(true);
         UpdateTimer();
     }
 
@@ -24,7 +24,7 @@ public sealed class UICollectGoldButton : View
         Ui.Column(
                 -12,
                 Theme.HudButton("icon_gift", null, OnClick, Tone.Gold).Named("Friend Gold"),
-                Theme.HudTimer("FreeGold", out timer)
+                Theme.HudTimer("HudFriendGold", out timer)
             )
             .AlignChildren(Align.Center);
 
