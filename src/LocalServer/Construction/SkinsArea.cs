@@ -11,19 +11,30 @@ public sealed class SkinsArea : Area
     {
         /// <summary>Null for the default look.</summary>
         public int? ItemId { get; set; }
+
+        /// <summary>What the castle wears again once a temporary skin ends.</summary>
+        public int? LastingId { get; set; }
     }
 
     public override void Register(Registry on)
     {
         on.Route("city.cityHandler.useSkin", Wear);
-        on.Timer(SkinTimer, finished: (player, _) => player.Get<CastleSkin>().ItemId = null);
+        on.Timer(
+            SkinTimer,
+            finished: (player, _) => player.Get<CastleSkin>().ItemId = player.Get<CastleSkin>().LastingId
+        );
     }
 
     public override void DescribeInitialState(Player player, JsonObject state)
     {
-        if (player.Get<CastleSkin>().ItemId is { } id)
+        if (player.Get<CastleSkin>() is { ItemId: { } id } worn)
             state["activeSkin"] = Wire.ToJson(
-                new { itemId = $"{id}", expire_at = player.Timers.Find(SkinTimer)?.EndsAt }
+                new
+                {
+                    itemId = $"{id}",
+                    expire_at = player.Timers.Find(SkinTimer)?.EndsAt,
+                    lastingId = worn.LastingId is { } lasting ? $"{lasting}" : null,
+                }
             );
     }
 
@@ -35,8 +46,11 @@ public sealed class SkinsArea : Area
     private static void Wear(Request request)
     {
         var player = request.Player;
+        var worn = player.Get<CastleSkin>();
+        if (player.Timers.Find(SkinTimer) == null)
+            worn.LastingId = worn.ItemId;
         player.Timers.Cancel(SkinTimer);
-        if ((player.Get<CastleSkin>().ItemId = request.OptionalInt("itemId")) is not { } id)
+        if ((worn.ItemId = request.OptionalInt("itemId")) is not { } id)
             return;
 
         var (skin, inventory) = (ItemCatalogue.Get(id), player.Get<Inventory>());

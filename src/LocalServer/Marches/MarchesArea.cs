@@ -1,3 +1,4 @@
+using Zund.LocalServer.Bonuses;
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Royale;
 
@@ -16,6 +17,7 @@ public sealed class MarchesArea : Area
             on.ItemEffect("marchRecall", Recall, arena: arena);
             on.ItemEffect("marchSpeedUp", SpeedUp, several: true, arena);
         }
+        on.Event<BoostStarted>((player, _) => BoostGatherers(player));
         on.WorldTimer(Expedition.TimerKind, (world, timer) => Of(world, timer).OnTimer());
         on.TimerFailed<World>(Expedition.TimerKind, (world, timer) => Of(world, timer).ComeHome());
         on.CellContent("marches", (view, cell) => MarchNews.Passing(view.World, cell));
@@ -104,6 +106,12 @@ public sealed class MarchesArea : Area
         var expedition = request.Player.OwnExpedition(request.Long("gatheringId"));
         Require(expedition.March.IsHolding, "ServerNoSuchTarget");
         expedition.GoHome();
+    }
+
+    private static void BoostGatherers(Player player)
+    {
+        foreach (var march in player.World.MarchesOf(player.Id).Where(march => march.Phase == MarchPhase.Gathering))
+            Gathering.Boost(player.OwnExpedition(march.Id));
     }
 
     private static void Recall(ItemUse use)

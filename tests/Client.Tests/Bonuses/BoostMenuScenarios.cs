@@ -1,9 +1,15 @@
+using Zund.LocalServer;
+using Zund.LocalServer.Items;
+using March = tovo.Marches.March;
+
 namespace Zund.Client.Tests.Boosts;
 
 public class BoostMenuScenarios
 {
     private static GameManager Manager => GameManager.Instance;
     private static IEnumerable<string> Running => Game.Instance.ActiveBoosts.Select(boost => boost.BoosterName);
+
+    private static ReactiveCollection<PlayerGatheringCacheResource> Gatherers => Manager.PlayerGatheringsInfo;
 
     private static Play Open(Saves save = Saves.NewPlayer) => Play.From(save).Tap("BoostersMenuTitle");
 
@@ -33,6 +39,21 @@ public class BoostMenuScenarios
         Game.Instance.User = new User(new JsonObject { ["id"] = Game.Instance.User.Id });
         game.Push("onRefreshBonuses");
         Assert.Equal("builderSlot2", Rows(game)[^1]);
+    }
+
+    [Scenario]
+    public void AGatheringBoostHastensThoseAtWorkAndTheMenuSaysWhatItLeavesAlone()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Award(256));
+        game.Order(March.Type.Gather, game.Nearest(SiteKind.Field)).WaitUntil(() => Gatherers.Count > 0, 120);
+        var (before, gathered) = (Gatherers[0].Speed, Gatherers[0].CurrentAmount);
+
+        game.ShouldRecover().Tap("BoostersMenuTitle").ShouldShow("BoostsUnderWay");
+        Use(game, "gatheringSpeedBooster").Wait(1);
+        Assert.InRange(Gatherers[0].Speed / before, 1.2f, 1.6f);
+        Assert.True(Gatherers[0].CurrentAmount > gathered);
+        game.ShouldRecover().ShouldAgreeWithServer();
     }
 
     [Scenario]

@@ -1,4 +1,5 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Items;
 using static tovo.City.BuildingsTypes;
 
 namespace Zund.Client.Tests.Construction;
@@ -29,6 +30,25 @@ public class CastleSkinScenarios
             },
             after: TimeSpan.FromDays(7) - TimeSpan.FromMinutes(1)
         );
+    }
+
+    [Scenario]
+    public void APermanentSkinShowsAgainOnceATemporaryOneEnds()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Server.With(player => player.Award(2002));
+        OpenSkins(game.Wait(1))
+            .Tap("Gilded Palace")
+            .Tap("Apply")
+            .Wait(1)
+            .Tap("Frostkeep")
+            .Tap("Apply")
+            .Wait(1)
+            .Tap("Close");
+
+        game.Jump(TimeSpan.FromDays(7)).Wait(3).ShouldAgreeWithServer();
+        Assert.Equal(("2002", true), (Game.Instance.ActiveSkin.SkinItemId, Game.Instance.ActiveSkin.IsPermanent));
+        Assert.Equal(Common.Level.SKIN, game.Building(CASTLE).level);
     }
 
     [Scenario]

@@ -96,6 +96,11 @@ public class TavernTests
         Assert.Equal("""{"itemId":"2002"}""", game.Client.State["activeSkin"]!.ToJsonString());
         Assert.Equal(1, Count(game, 2002));
 
+        game.With(player => player.Get<Inventory>().Give(2000));
+        game.Ask(Wear, new { itemId = "2000" });
+        game.Wait(TimeSpan.FromDays(7));
+        Assert.Equal(2002, game.With(player => player.Get<SkinsArea.CastleSkin>().ItemId));
+
         game.Ask(Wear);
         game.LogInAgain();
         Assert.Null(game.Client.State["activeSkin"]);

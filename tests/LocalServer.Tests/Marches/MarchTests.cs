@@ -58,6 +58,25 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
+    public void Gatherers_go_on_at_the_new_pace_once_a_boost_begins_and_lose_nothing_as_it_ends()
+    {
+        _game.Ask(Start, Order(MarchType.Gather, Field.Tile, 100));
+        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 60));
+        var (before, now) = (Marches[0].Harvest!, _game.With(player => player.Now));
+        var left = before.StartedAt + before.Duration - now;
+
+        _game.With(player => player.StartBoost(BoostKind.Named("gatheringSpeed"), TimeSpan.FromSeconds(9), 100));
+        var after = Marches[0].Harvest!;
+        Assert.Equal(before.AmountAt(now), after.AmountAt(now), tolerance: 1);
+        Assert.InRange((after.StartedAt + after.Duration - now) / left, 0.45, 0.75);
+
+        _game.Wait(TimeSpan.FromSeconds(10));
+        Assert.Equal(after, Marches[0].Harvest);
+        _game.Wait(after.StartedAt + after.Duration - _game.With(player => player.Now) + TimeSpan.FromSeconds(1));
+        Assert.Equal(after.Goal, Assert.Single(Marches).Cargo.Values.Single());
+    }
+
+    [Fact]
     public void Gatherers_ride_home_as_quickly_as_they_went()
     {
         _game.With(player => player.Get<Town>().Researches[ResearchType.GatheringMarchSpeed] = 10);

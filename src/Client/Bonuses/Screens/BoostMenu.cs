@@ -14,6 +14,7 @@ public abstract class BoostMenu(GameType game) : View
         Theme.Window(
             "BoostersMenuTitle",
             Theme.Banner("banner_boosts", Theme.Outlined("BoostsHint")),
+            game == GameType.MainGame ? Theme.Body("BoostsUnderWay").FontSize(30).Balanced().Centered() : null,
             Ui.Stack(scrollView = Theme.List(), _empty = Theme.Empty("NoBoosts", "Icon_Indicator_Boost").Hidden())
                 .Grow(),
             Theme.Footer(buttons)

@@ -7,6 +7,9 @@ public sealed class ActiveSkin(JsonNode? json = null)
 
     public string? SkinItemId { get; private set; } = json?.Text("itemId");
 
+    /// <summary>What the castle wears again once a temporary skin ends; none for the default look.</summary>
+    public string? LastingId { get; private set; } = json?.Text("lastingId");
+
     /// <summary>The end of a temporary skin, on the server's clock.</summary>
     public DateTime ExpireDate { get; private set; } = Utils.GetDateValue(json.GetValue("expire_at")) ?? default;
     public bool IsDefaultSkin { get; private set; } = json == null;
@@ -36,6 +39,8 @@ public sealed class ActiveSkin(JsonNode? json = null)
                 ?? throw new ArgumentException($"Item {id} is no castle skin", nameof(id));
 
         game.ActiveBoosts.RemoveAll(boost => boost.BoosterName == BoosterName);
+        if (IsPermanent)
+            LastingId = IsDefaultSkin ? null : SkinItemId;
         SkinItemId = item?.Id ?? "0";
         IsDefaultSkin = item == null;
         IsPermanent = item?.IsPermanent ?? true;

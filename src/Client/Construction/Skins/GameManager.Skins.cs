@@ -4,7 +4,7 @@ public partial class GameManager
 {
     private Routine? _skinRefresh;
 
-    /// <summary>Raised when a temporary skin has run out and the castle has its own look again.</summary>
+    /// <summary>Raised when a temporary skin has run out and the castle has its former look again.</summary>
     public static Signal CastleSkinExpired { get; } = new();
 
     /// <param name="itemId">None for the default look.</param>
@@ -42,7 +42,7 @@ public partial class GameManager
         if (skin != Game.Instance.ActiveSkin)
             yield break;
         _skinRefresh = null;
-        skin.ChangeSkin(null);
+        skin.ChangeSkin(skin.LastingId);
         RefreshCastleSkin();
         OnRefreshActiveBoosts.Fire();
         CastleSkinExpired.Fire();

@@ -119,6 +119,20 @@ public sealed class Gathering : Errand
         expedition.Owner.Raise(new FieldGathered(march, field, amount));
     }
 
+    /// <summary>Lets a boost that has begun meanwhile serve the work under way. One that ends takes nothing back.</summary>
+    internal static void Boost(Expedition expedition)
+    {
+        var (now, harvest) = (expedition.World.Now, expedition.March.Harvest!);
+        var rate = Math.Max(harvest.Rate, RateOn(harvest.Field, expedition));
+        var goal = Math.Max(harvest.Goal, GoalOn(harvest.Field, expedition));
+        if (rate == harvest.Rate && goal == harvest.Goal)
+            return;
+        // As if it had worked at the new pace for just as long as what it has gathered takes.
+        var started = now - (now - harvest.StartedAt) * (harvest.Rate / rate);
+        expedition.March.Harvest = harvest = new(harvest.Field, started, rate, goal);
+        expedition.Stay(MarchPhase.Gathering, until: started + harvest.Duration - now);
+    }
+
     /// <summary>For an army that finds its field gone or taken. A report without a tile says so.</summary>
     internal static void TurnBack(Expedition expedition)
     {
@@ -160,19 +174,28 @@ public sealed class Gathering : Errand
     private static void Work(Expedition expedition)
     {
         var field = expedition.Site;
-        var goal = field is null ? 0 : Math.Min(field.Amount, expedition.FreeLoad / WeightOf(field));
+        var goal = field is null ? 0 : GoalOn(field, expedition);
         if (field is null || goal == 0)
         {
             expedition.GoHome();
             return;
         }
-        var factor = expedition.Factor(BonusType.Gathering, Bonuses.GetValueOrDefault(field.Type));
-        var rate = IsInArena(field) ? ArenaTable.Instance.Loot.Rate : Table.GatherRate.Exact(field.Level);
-        var harvest = new Harvest(field, expedition.World.Now, rate * factor / WeightOf(field), goal);
+        var harvest = new Harvest(field, expedition.World.Now, RateOn(field, expedition), goal);
         (expedition.March.Harvest, expedition.March.Type) = (harvest, MarchType.Gather);
         // Put back as it is, so that a half-used field does not regrow under the army.
         expedition.World.Land.Put(field, IsInArena(field) ? null : harvest.Duration + Regrowth);
         expedition.Stay(MarchPhase.Gathering, until: harvest.Duration);
+    }
+
+    private static long GoalOn(Site field, Expedition expedition) =>
+        Math.Min(field.Amount, expedition.FreeLoad / WeightOf(field));
+
+    /// <summary>For each second.</summary>
+    private static double RateOn(Site field, Expedition expedition)
+    {
+        var factor = expedition.Factor(BonusType.Gathering, Bonuses.GetValueOrDefault(field.Type));
+        var rate = IsInArena(field) ? ArenaTable.Instance.Loot.Rate : Table.GatherRate.Exact(field.Level);
+        return rate * factor / WeightOf(field);
     }
 
     private static int WeightOf(Site field) => field.Type == Site.GoldField ? Table.GoldWeight : 1;
