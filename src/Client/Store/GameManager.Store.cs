@@ -95,9 +95,15 @@ public partial class GameManager
         LoadFriendGold(player);
     }
 
+    // A new day brings the same gifts again, and an open list knows those that it has.
     private void LoadFriendGold(JsonNode player)
     {
-        fbGoldReceived = [.. player.GetValue("fbGoldReceived").Elements().Select(json => new FBGoldReceived(json))];
+        fbGoldReceived =
+        [
+            .. from json in player.GetValue("fbGoldReceived").Elements()
+            let gift = new FBGoldReceived(json)
+            select fbGoldReceived.Find(gift.IsSameAs) ?? gift,
+        ];
         Game.Instance.FBGoldCollectedCount = player.Int("fbGoldCollected");
     }
 

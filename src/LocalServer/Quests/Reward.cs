@@ -1,6 +1,7 @@
 using Zund.LocalServer.Alliances;
 using Zund.LocalServer.Heroes;
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Reports;
 
 namespace Zund.LocalServer.Quests;
 
@@ -48,6 +49,26 @@ public sealed record Reward
         player.Get<Inventory>().Give(Items);
         player.Get<Membership>().Points += AlliancePoints ?? 0;
         player.GrantXp(Xp ?? 0);
+    }
+
+    /// <summary>Gives what a day's end would take from a player who has not collected it. A report says what has come.</summary>
+    /// <param name="title">A term for what it was earned with.</param>
+    public static void GiveRest(Player player, string title, List<Reward> rest)
+    {
+        rest.ForEach(reward => reward.GiveTo(player));
+        player.FileReport(
+            "dailyTasks",
+            new
+            {
+                title,
+                resources = rest.SelectMany(reward => reward.Resources)
+                    .GroupBy(resource => resource.Key, resource => resource.Value)
+                    .ToDictionary(amounts => amounts.Key, amounts => amounts.Sum()),
+                items = rest.SelectMany(reward => reward.Items)
+                    .GroupBy(item => item.Key, item => item.Value)
+                    .Select(amounts => new { id = amounts.Key, amount = amounts.Sum() }),
+            }
+        );
     }
 
     public object Describe() =>

@@ -143,6 +143,17 @@ public class GiftScenarios
     }
 
     [Scenario]
+    public void MidnightListsFriendsGoldOnlyOnceAndBringsTheRewardThatWaited()
+    {
+        using var game = Play.From(Saves.Maxed).Wait(TimeSpan.FromHours(11.9)).ReceiveFriendGold(2);
+        var before = Owned("12");
+        game.UnfoldOffers().Tap("Friend Gold").Wait(TimeSpan.FromMinutes(10));
+        Assert.Equal(2, game.Texts.Count(text => text.EndsWith("sent you gold")));
+        game.Tap("FriendGoldCollectAll").Wait(2).Escape().OpenReports().Tap("DailyRewardTitle").Shot("/tmp/q/reward.png");
+        Assert.Equal(before + 1, Owned("12"));
+    }
+
+    [Scenario]
     public void FriendsGoldExpiresBeforeThePlayersEyes()
     {
         using var game = Play.From(Saves.Maxed).Connect("Facebook").ShouldRecover();

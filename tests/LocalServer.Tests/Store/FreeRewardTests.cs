@@ -31,6 +31,29 @@ public class FreeRewardTests
         }
     }
 
+    [Theory]
+    [InlineData(11.8, 24.4, 2)]
+    [InlineData(-11.8, 47.5, 2)]
+    [InlineData(0, 37, 1)]
+    public void AStreakOutlivesANightThatMissesADateAndAnOldGiftIsBrought(double first, double later, int days)
+    {
+        using var game = new TestGame();
+        game.Ask(Daily);
+        game.Wait(TimeSpan.FromHours(24 + first));
+        game.LogInAgain();
+        var (streak, gift) = (Days(), GiftTable.Instance.Daily[1]);
+        var before = Owned(game, gift);
+        game.Client.Link.disconnect();
+
+        game.Wait(TimeSpan.FromHours(later));
+        game.LogInAgain();
+        Assert.Equal((2, days == 1 ? 1 : streak + 1), (streak, Days()));
+        Assert.Equal(before + 1, Owned(game, gift));
+        Assert.Equal("DailyRewardTitle", (string?)game.LastPush("onNewReport")["report"]!["details"]!["title"]);
+
+        int Days() => game.With(player => player.Get<DailyRewardArea.Streak>().Days);
+    }
+
     [Fact]
     public void TheSecretGiftStaysLockedUntilItsTime()
     {

@@ -24,8 +24,7 @@ public readonly partial record struct Headline(string Subject, string Body = "")
             ),
             KingTaxReport => new(Get("ReportKingTaxTitle")),
             InviteReport => Terms("InvitedFriendJoinReportTitle", "InvitedFriendJoinReportSubtitle"),
-            DailyTasksReport { IsOfSubscription: true } => Terms("HudSubscription", "DailyTasksReportSubtitle"),
-            DailyTasksReport => Terms("DailyTasksRewards", "DailyTasksReportSubtitle"),
+            DailyTasksReport rest => Terms(rest.Title, "DailyTasksReportSubtitle"),
             EventPrizeReport { Position: 0 } => Terms("EventPrizeMessageTitle", "EventPrizeMessageSubtitle"),
             EventPrizeReport => Terms("EventPrizeMessageTitleTop100", "EventPrizeMessageSubtitleTop100"),
             AllianceEventPrizeReport { IsTop10Prize: true } => Terms(

@@ -1,5 +1,3 @@
-using Zund.LocalServer.Reports;
-
 namespace Zund.LocalServer.Quests;
 
 /// <summary>The day's tasks, the points that they earn and the chests that those open.</summary>
@@ -100,7 +98,7 @@ public sealed class DailyTasksArea : Area
         player.Push("onRefreshPoints", new { agenda.Points });
     }
 
-    /// <summary>The player had earned it, and the new day would take it from him. A report says what has come.</summary>
+    /// <summary>The player had earned it, and the new day would take it from him.</summary>
     private static void CollectRest(Player player)
     {
         var agenda = player.Get<DailyAgenda>();
@@ -108,21 +106,8 @@ public sealed class DailyTasksArea : Area
         var points = agenda.Points + finished.Sum(task => task.Points);
         var chests = Table.Chests.Keys.Where(threshold => threshold <= points).Except(agenda.OpenedChests);
         var rest = finished.Select(task => task.Reward).Concat(chests.Select(Table.ChestAt).OfType<Reward>()).ToList();
-        if (rest.Count == 0)
-            return;
-        rest.ForEach(reward => reward.GiveTo(player));
-        player.FileReport(
-            "dailyTasks",
-            new
-            {
-                resources = rest.SelectMany(reward => reward.Resources)
-                    .GroupBy(resource => resource.Key, resource => resource.Value)
-                    .ToDictionary(amounts => amounts.Key, amounts => amounts.Sum()),
-                items = rest.SelectMany(reward => reward.Items)
-                    .GroupBy(item => item.Key, item => item.Value)
-                    .Select(amounts => new { id = amounts.Key, amount = amounts.Sum() }),
-            }
-        );
+        if (rest.Count > 0)
+            Reward.GiveRest(player, "DailyTasksRewards", rest);
     }
 
     private static void OpenChest(Request request)

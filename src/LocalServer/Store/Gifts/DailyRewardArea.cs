@@ -1,4 +1,5 @@
 using Zund.LocalServer.Items;
+using Zund.LocalServer.Quests;
 
 namespace Zund.LocalServer.Store;
 
@@ -8,6 +9,7 @@ public sealed class DailyRewardArea : Area
     public sealed class Streak
     {
         public DateOnly LastDay { get; set; }
+        public DateTimeOffset LastVisit { get; set; }
         public int Days { get; set; }
         public bool IsCollected { get; set; }
         public bool HasLiked { get; set; }
@@ -15,6 +17,9 @@ public sealed class DailyRewardArea : Area
 
     private const int DaysShown = 9;
     private const string Midnight = "dailyRewardRenews";
+
+    // Whoever comes every evening around midnight, UTC, may miss a date.
+    private static readonly TimeSpan Patience = TimeSpan.FromHours(36);
 
     public override void Register(Registry on)
     {
@@ -35,10 +40,14 @@ public sealed class DailyRewardArea : Area
     private static void BeginDay(Player player)
     {
         var (streak, today) = (player.Get<Streak>(), DateOnly.FromDateTime(player.Now.UtcDateTime));
+        var goesOn = today == streak.LastDay.AddDays(1) || player.Now <= streak.LastVisit + Patience;
+        streak.LastVisit = player.Now;
         if (today <= streak.LastDay)
             return;
         var isFirstDay = streak.Days == 0;
-        streak.Days = today == streak.LastDay.AddDays(1) ? streak.Days + 1 : 1;
+        if (!isFirstDay && !streak.IsCollected)
+            Reward.GiveRest(player, "DailyRewardTitle", [new() { Items = { [ItemOf(streak.Days)] = 1 } }]);
+        streak.Days = goesOn ? streak.Days + 1 : 1;
         (streak.LastDay, streak.IsCollected) = (today, false);
         if (!isFirstDay)
             player.Raise(new DayBegan(streak.Days));

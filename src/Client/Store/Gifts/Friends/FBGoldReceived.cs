@@ -26,4 +26,6 @@ public class FBGoldReceived
     public DateTime ExpireTime { get; }
     public bool IsCollected { get; }
     public bool IsExpired => ExpireTime <= Game.Instance.CurrentUtcTime;
+
+    public bool IsSameAs(FBGoldReceived other) => (SenderId, ExpireTime) == (other.SenderId, other.ExpireTime);
 }
