@@ -164,6 +164,11 @@ public class CityQuestScenarios
         game.Find<RecyclingList>("RecyclingList").View.ScrollToEnd();
         game.Wait(1).Tap("QuestSkip", beside: "Register your kingdom").Wait(1);
         Assert.DoesNotContain(GameManager.Instance.cityQuests, quest => quest.ID == 910);
+
+        var gold = Game.Instance.GoldAmount;
+        game.Tap("Close").SecureAccount("aldo@example.org", "secret12").Escape().Wait(4).ComeBackAfter(7).OpenQuests();
+        game.Tap("QuestCollect", beside: "Register your kingdom").Wait(2);
+        Assert.Equal(gold + 100, Game.Instance.GoldAmount);
     }
 
     [Scenario]

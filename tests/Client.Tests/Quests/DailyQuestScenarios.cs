@@ -1,5 +1,7 @@
 using Zund.LocalServer;
+using Zund.LocalServer.Alliances;
 using Feat = Zund.LocalServer.Quests.Feat;
+using Vip = Zund.LocalServer.Store.Vip;
 
 namespace Zund.Client.Tests.Quests;
 
@@ -74,6 +76,23 @@ public class DailyQuestScenarios
 
         game.Jump(TimeSpan.FromHours(6)).Wait(2);
         Assert.All(TimedQuestKind.All, kind => Assert.InRange(kind.SecondsUntilRefresh, 1, 6 * 3600));
+    }
+
+    [Scenarios]
+    [InlineData("VipQuests", 0.1)]
+    [InlineData("AllianceQuests", 7)]
+    public void WhatWasBegunIsCollectedAfterVipOrTheAllianceHasEnded(string section, double daysAway)
+    {
+        using var game = Play.From(Saves.Midgame).WithActiveVip(1).OpenMissions(section).Tap("QuestStart").Wait(1);
+        game.Server.With(player =>
+        {
+            player.Leave();
+            Vip.Activate(player, TimeSpan.FromDays(-1) + TimeSpan.FromSeconds(10));
+        });
+        game.Wait(12).ShouldAgreeWithServer();
+        game.ComeBackAfter(daysAway).OpenMissions(section).ShouldNotShow("QuestStart");
+        game.Tap("QuestCollect").ShouldShow("Rewards").ShouldAgreeWithServer();
+        game.Escape().Wait(1).Tap(section).Wait(1).ShouldNotShow("QuestsRefresh");
     }
 
     [Scenario]

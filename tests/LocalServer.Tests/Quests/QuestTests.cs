@@ -90,6 +90,10 @@ public class QuestTests
 
         game.Ask(City + "skipQuest", new { questId = "47" });
         game.Refused(City + "collectQuest", new { questId = "47" });
+        game.Ask(City + "skipQuest", new { questId = "1223" });
+        game.With(player => player.Raise(new Feat("explore")));
+        Assert.Equal([1223], Listed(game, "completed"));
+        game.Ask(City + "collectQuest", new { questId = "1223" });
         var completed = game.Ask("city.googleQuestsHandler.getCompletedQuests")["quests"]!
             .AsArray()
             .Select(IdOf)
@@ -164,10 +168,18 @@ public class QuestTests
             if (isActive)
                 Vip.Activate(player, TimeSpan.FromHours(1));
         });
-        if (collects)
-            game.Ask(City + "collectDailyQuest", new { questId = "1" });
-        else
+        game.With(player => player.Get<Inventory>().Give(551));
+        if (!collects)
+        {
             game.Refused(City + "collectDailyQuest", new { questId = "1" });
+            return;
+        }
+        // What waits to be collected is not thrown away for new quests.
+        var quests = Timed(game, TimedQuestKind.Daily).ConvertAll(quest => quest.Id);
+        Assert.Equal("ServerQuestListFull", game.Refused(City + "useItem", new { id = 551 }));
+        quests.ForEach(id => game.Ask(City + "collectDailyQuest", new { questId = $"{id}" }));
+        game.Ask(City + "useItem", new { id = 551 });
+        Assert.Equal(quests.Count, Timed(game, TimedQuestKind.Daily).Count);
     }
 
     [Fact]

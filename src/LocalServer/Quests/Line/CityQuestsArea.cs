@@ -2,7 +2,7 @@ using Zund.LocalServer.City;
 
 namespace Zund.LocalServer.Quests;
 
-/// <summary>City quests. Each is completed as soon as its goal is met, whether or not it was on offer by then.</summary>
+/// <summary>City quests. Each is completed as soon as its goal is met, whether it is on offer, skipped or still to come.</summary>
 public sealed class CityQuestsArea : Area
 {
     // The client handles one push a frame, and drops what exceeds its queue.
@@ -72,7 +72,7 @@ public sealed class CityQuestsArea : Area
             .. from ladder in CityQuests.Ladders
             let progress = ladder.ProgressOf(player)
             from quest in ladder.Rungs
-            where quest.Target <= progress && log.IsOpen(quest)
+            where quest.Target <= progress && !log.Completed.Contains(quest.Id)
             select quest,
         ];
     }

@@ -36,7 +36,7 @@ public sealed class TimedQuestsArea : Area
             {
                 var kind = TimedQuestKind.All.Single(kind => kind.Word == use.Item.Type);
                 Require(kind.IsOpenTo(use.Player), kind.ClosedReason);
-                Require(Renew(use.Player, kind), "ServerQuestListFull");
+                Require(!HasFreeRewards(use.Player, kind) && Renew(use.Player, kind), "ServerQuestListFull");
             }
         );
     }
@@ -60,7 +60,15 @@ public sealed class TimedQuestsArea : Area
     }
 
     private static IEnumerable<object> Describe(Player player, TimedQuestKind kind) =>
-        kind.IsOpenTo(player) ? kind.ListOf(player).Quests.Select(quest => quest.Describe()) : [];
+        kind.ListOf(player).Quests.Where(quest => IsOffered(player, kind, quest)).Select(quest => quest.Describe());
+
+    /// <summary>What he has begun stays his when the list closes to him.</summary>
+    private static bool IsOffered(Player player, TimedQuestKind kind, TimedQuest quest) =>
+        quest.Status != Stage.Available || kind.IsOpenTo(player);
+
+    private static bool HasFreeRewards(Player player, TimedQuestKind kind) =>
+        kind.IsAutoCompletedFor(player)
+        && kind.ListOf(player).Quests.Exists(quest => quest.Status == Stage.Available);
 
     private static void RenewAll(Player player)
     {
@@ -81,9 +89,10 @@ public sealed class TimedQuestsArea : Area
 
     private static TimedQuest QuestOf(Request request, TimedQuestKind kind)
     {
-        var id = request.Int("questId");
-        Require(kind.IsOpenTo(request.Player), kind.ClosedReason);
-        return kind.ListOf(request.Player).Quests.Find(quest => quest.Id == id) ?? throw Refuse("ServerQuestGone");
+        var (player, id) = (request.Player, request.Int("questId"));
+        var quest = kind.ListOf(player).Quests.Find(quest => quest.Id == id);
+        Require(kind.IsOpenTo(player) || quest is { Status: not Stage.Available }, kind.ClosedReason);
+        return quest ?? throw Refuse("ServerQuestGone");
     }
 
     private static void Start(Request request, TimedQuestKind kind)

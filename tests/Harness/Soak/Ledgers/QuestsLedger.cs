@@ -44,13 +44,16 @@ internal sealed class QuestsLedger : Ledger
         };
         foreach (var id in log.Uncollected)
             entries[$"quest {id}"] = "completed";
-        foreach (var (index, kind) in Server.TimedQuestKind.All.Index().Where(kind => kind.Item.IsOpenTo(player)))
-        foreach (var quest in kind.ListOf(player).Quests)
+        foreach (var (index, kind) in Server.TimedQuestKind.All.Index())
+        foreach (var quest in kind.ListOf(player).Quests.Where(quest => IsOffered(kind, quest)))
             entries[$"timed quest {index}/{quest.Id}"] = $"{quest.Status}";
         foreach (var task in agenda.Tasks)
             entries[$"task {task.Id}"] = $"{(task.Progress, task.IsCompleted)}";
         foreach (var points in agenda.OpenedChests)
             entries[$"task chest {points}"] = "opened";
         return entries;
+
+        bool IsOffered(Server.TimedQuestKind kind, Server.TimedQuest quest) =>
+            quest.Status != Server.TimedQuest.Stage.Available || kind.IsOpenTo(player);
     }
 }

@@ -54,8 +54,16 @@ public sealed class UIRecommendedQuests : View
         checkIconDailyTasks.SetActive(canCollectTask);
         arrowDailyTasks.SetActive(!canCollectTask);
 
-        Guard(allianceQuestsRow, Game.Instance.User.IsInAlliance, Manager.LaunchJoinAllianceOrAllianceWindow);
-        Guard(vipQuestsRow, Game.Instance.VipState.Value is { IsActive: true }, Manager.LaunchActivateVIPWindow);
+        Guard(
+            allianceQuestsRow,
+            Game.Instance.User.IsInAlliance || Manager.allianceQuests.Count > 0,
+            Manager.LaunchJoinAllianceOrAllianceWindow
+        );
+        Guard(
+            vipQuestsRow,
+            Game.Instance.VipState.Value is { IsActive: true } || Manager.vipQuests.Count > 0,
+            Manager.LaunchActivateVIPWindow
+        );
     }
 
     private static QuestCategoryRow Row(QuestsType type) => new Node($"{type} Row").Add(new QuestCategoryRow(type));
@@ -70,7 +78,7 @@ public sealed class UIRecommendedQuests : View
             rarity
         );
 
-    /// <summary>A row whose quests are closed to the player leads to what opens them.</summary>
+    /// <summary>A row whose quests are closed to the player leads to what opens them, unless he has yet to collect one.</summary>
     private static void Guard(QuestCategoryRow row, bool isOpen, Action otherwise)
     {
         row.WindowButton.forceDisable = !isOpen;
