@@ -32,6 +32,13 @@ public sealed class QueueArea : Area
         on.WorldTimer(Turn, (world, _) => TakeTurn(world));
     }
 
+    // Whoever waited has closed the game meanwhile, perhaps a week ago.
+    public override void Started(World world)
+    {
+        foreach (var entry in world.Find<ArenaQueue>()?.Humans.ToList() ?? [])
+            Withdraw(world.GetPlayer(entry.PlayerId));
+    }
+
     public override void DescribeInitialState(Player player, JsonObject state)
     {
         if (player.World.Peek<ArenaQueue>() is { } queue && queue.Humans.Exists(entry => entry.PlayerId == player.Id))
@@ -85,7 +92,7 @@ public sealed class QueueArea : Area
         var queue = world.Get<ArenaQueue>();
         foreach (var id in queue.Humans.ConvertAll(entry => entry.PlayerId))
         {
-            if (EndOfWait(world, id) is not { } reason)
+            if (EndOfWait(world, queue, id) is not { } reason)
                 continue;
             Withdraw(world.GetPlayer(id));
             world.Push(id, "onRemoveFromQueue", new { reason });
@@ -106,11 +113,10 @@ public sealed class QueueArea : Area
             StartMatch(world, queue, idle);
     }
 
-    // No match starts for a player who closed the game long ago.
-    private static string? EndOfWait(World world, int playerId) =>
-        IsOpen(world.Now) && world.Present - world.Now < TimeSpan.FromSeconds(Table.StageSeconds)
-            ? Hindrance(world, playerId)
-            : "ServerArenaClosed";
+    private static string? EndOfWait(World world, ArenaQueue queue, int playerId) =>
+        !IsOpen(world.Now) || queue.Count >= Table.Players && !world.IsOnline(playerId)
+            ? "ServerArenaClosed"
+            : Hindrance(world, playerId);
 
     private static void StartMatch(World world, ArenaQueue queue, int[] idleLords)
     {

@@ -149,7 +149,12 @@ public class GiftScenarios
         var before = Owned("12");
         game.UnfoldOffers().Tap("Friend Gold").Wait(TimeSpan.FromMinutes(10));
         Assert.Equal(2, game.Texts.Count(text => text.EndsWith("sent you gold")));
-        game.Tap("FriendGoldCollectAll").Wait(2).Escape().OpenReports().Tap("DailyRewardTitle").ShouldShow("10,000 Food");
+        game.Tap("FriendGoldCollectAll")
+            .Wait(2)
+            .Escape()
+            .OpenReports()
+            .Tap("DailyRewardTitle")
+            .ShouldShow("10,000 Food");
         Assert.Equal(before + 1, Owned("12"));
     }
 

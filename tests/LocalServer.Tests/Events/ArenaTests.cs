@@ -78,6 +78,26 @@ public sealed class ArenaTests : IDisposable
         Assert.Equal((tickets, false), (Tickets, Castle.IsInArena));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_quits_while_he_waits_gets_his_ticket_back_and_no_match(bool serverRunsOn)
+    {
+        var tickets = Tickets;
+        _game.Ask(UseItem, new { id = Ticket, troops = Infantry(3000) });
+        Pass(3);
+        if (serverRunsOn)
+        {
+            _game.Client.Link.disconnect();
+            Pass(20);
+            _game.LogInAgain();
+        }
+        else
+            _game.Reopen(TimeSpan.FromDays(7));
+        Pass(20);
+        Assert.Equal((tickets, false), (Tickets, Castle.IsInArena));
+    }
+
     [Fact]
     public void Loot_is_won_item_by_item_by_the_arena_troops()
     {

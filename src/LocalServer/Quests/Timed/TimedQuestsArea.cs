@@ -67,8 +67,7 @@ public sealed class TimedQuestsArea : Area
         quest.Status != Stage.Available || kind.IsOpenTo(player);
 
     private static bool HasFreeRewards(Player player, TimedQuestKind kind) =>
-        kind.IsAutoCompletedFor(player)
-        && kind.ListOf(player).Quests.Exists(quest => quest.Status == Stage.Available);
+        kind.IsAutoCompletedFor(player) && kind.ListOf(player).Quests.Exists(quest => quest.Status == Stage.Available);
 
     private static void RenewAll(Player player)
     {

@@ -18,7 +18,11 @@ internal static class Dealings
             None,
             "collectGift collectAllGifts validateTransaction collectDailySubscription validate collect"
         ),
-        (Items, None, "initGame dailyRewardRenews collectDailyBonus collectSecretGift claimItemsFromSystemMessage helpVillage"),
+        (
+            Items,
+            None,
+            "initGame dailyRewardRenews collectDailyBonus collectSecretGift claimItemsFromSystemMessage helpVillage"
+        ),
         (Gold, None, "collectGoldReceived"),
         (None, Resources, "startTrain startMarch routeMarch upgradeEquipment upgradeSupply"),
         (None, Resources | Items, "startUpgrade startResearch start"),
