@@ -27,7 +27,6 @@ public partial class GameManager
     public void GuideBuildingUpgrade(int buildingType, int maxLevel)
     {
         var helper = QuestHelper.Instance;
-        var guide = helper.QuestGuide = new QuestGuide();
         if (Game.Instance.IsBuildingType(buildingType) is { } timer)
         {
             if (helper.FindBuilding(timer.TileId) is { } site)
@@ -39,17 +38,16 @@ public partial class GameManager
         }
         else
         {
-            guide.Set(QuestGuideType.Build, buildingType);
+            helper.NewGuide().Set(QuestGuideType.Build, buildingType);
             helper.HandleGuideBuilding(buildingType);
         }
 
-        void Select(BaseItemScript view, QuestGuideType action)
-        {
-            var city = CityManager.instance;
-            city.selectedItem?.SetSelected(false, false, true);
-            guide.Set(action, buildingType);
-            city.selectedItem = view;
-            view.SetSelected(true, disableCollect: false, stopProcessIfCollect: maxLevel <= 1);
-        }
+        void Select(BaseItemScript view, QuestGuideType action) =>
+            helper.Select(
+                view,
+                guide => guide.Set(action, buildingType),
+                disableCollect: false,
+                stopProcessIfCollect: maxLevel <= 1
+            );
     }
 }

@@ -332,6 +332,23 @@ public class BuildingScenarios
         Assert.Equal("Hospital", PointedAt(game).Name);
     }
 
+    [Scenario]
+    public void GuidanceToAUniversityThatResearchesOpensItsUpgradeWhichBeginsAtOnce()
+    {
+        using var game = Play.From(Saves.Midgame);
+        var study = GameManager.Instance.cityQuests.First(quest => quest.QuestCategory == CityQuest.Category.Research);
+        GameManager.Instance.StartResearch((int)study.Requirements.ResearchType, study.Requirements.Level);
+        game.Wait(1);
+
+        GameManager.Instance.GuideBuildingUpgrade(UNIVERSITY, 11);
+        game.Wait(1).Tap("Start").Wait(1);
+
+        Assert.NotNull(Game.Instance.IsBuildingType(UNIVERSITY));
+        Assert.NotNull(Game.Instance.ResearchTimer);
+        game.Wait(TimeSpan.FromDays(3)).ShouldAgreeWithServer();
+        Assert.Equal(11, game.Building(UNIVERSITY).building!.Level);
+    }
+
     private static Node PointedAt(Play game) => game.Wait(1).Find<GuideArrow>("guide_arrow").Node.Parent!;
 
     private static LocalServer.City.Building? OnServer(Play game, int tile) =>

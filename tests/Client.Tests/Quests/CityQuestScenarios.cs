@@ -224,14 +224,18 @@ public class CityQuestScenarios
         Assert.Null(QuestHelper.Instance.QuestGuide);
     }
 
-    [Scenario]
-    public void AResearchGuideLeadsThroughTheTreeToTheButtonThatStartsIt()
+    [Scenarios]
+    [InlineData(false, 4)]
+    [InlineData(true, 3)]
+    public void AResearchGuideLeadsThroughTheTreeToTheButtonThatStartsIt(bool isUpgrading, int steps)
     {
         using var game = Play.From(Saves.Midgame);
+        if (isUpgrading)
+            game.StartUpgrade(UNIVERSITY);
         var quest = GameManager.Instance.cityQuests.First(side => side.QuestCategory == CityQuest.Category.Research);
         QuestHelper.Instance.GuideQuest(quest);
-        // The ring's button, the category, the research, and the button that starts it.
-        for (var step = 0; step < 4; step++)
+        // The ring's button, which a building at work lacks, the category, the research, and the button that starts it.
+        for (var step = 0; step < steps; step++)
             game.TapAt(PointedAt(game).Widget.ScreenRect.Center);
 
         game.Wait(TimeSpan.FromHours(6)).ShouldAgreeWithServer();

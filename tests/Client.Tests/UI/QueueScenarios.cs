@@ -57,16 +57,19 @@ public sealed class QueueScenarios
     }
 
     [Scenario]
-    public void The_builders_hint_passes_over_a_university_that_researches()
+    public void The_builders_hint_leads_to_a_university_though_it_researches()
     {
         using var game = Play.From(Saves.Midgame);
+        var study = Manager.cityQuests.First(quest => quest.QuestCategory == CityQuest.Category.Research).Requirements;
+        Manager.StartResearch((int)study.ResearchType, study.Level);
+        game.Wait(1);
         var missions = Manager.cityQuests;
         var university = missions.Find(quest => quest.Requirements.BuildingType == BuildingsTypes.UNIVERSITY)!;
         missions.Remove(university);
         missions.Insert(0, university);
-        game.Push("onRefreshResearchTimer", """{"time_left":900,"real_time":900,"type":3,"level":4}""").Wait(1);
 
-        game.Tap("QueueBuilderIdle").Wait(2).ShouldShow("RingUpgrade");
+        game.Tap("QueueBuilderIdle").Wait(2).Tap("Start").Wait(1);
+        Assert.NotNull(Game.Instance.IsBuildingType(BuildingsTypes.UNIVERSITY));
     }
 
     [Scenario]

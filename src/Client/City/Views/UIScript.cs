@@ -90,6 +90,8 @@ public sealed class UIScript : Component
     /// <summary>Rebuilds the ring's buttons, if the ring is open.</summary>
     public void ShowItemOptions() => _selectionUiInstance?.ShowItemOptions();
 
+    public void OpenWhatTheRingLacks() => _selectionUiInstance?.OpenWhatIsLacking();
+
     public void HideItemOptions() => _selectionUiInstance?.HideItemOptions();
 
     /// <summary>The footprint's grid: green on free ground, else red.</summary>

@@ -38,6 +38,17 @@ public sealed partial class BaseItemSelectionUIScript : Component
         Play("show", shadow: 1);
     }
 
+    /// <summary>A building at other work has no button for what the player is led to, so that opens by itself.</summary>
+    public void OpenWhatIsLacking()
+    {
+        if (!IsActiveAndEnabled || QuestHelper.Instance.QuestGuide is not { } guide)
+            return;
+        if (ButtonFor(guide) is not { } target || _shown.Contains(target))
+            return;
+        target.Button.Click();
+        EndGuide(target);
+    }
+
     public void HideItemOptions()
     {
         if (IsActiveAndEnabled)
@@ -104,22 +115,27 @@ public sealed partial class BaseItemSelectionUIScript : Component
         return choices.Where(choice => choice.Applies).Select(choice => choice.Button);
     }
 
+    private RingButton? ButtonFor(QuestGuide guide) =>
+        guide.IsTrain() ? TrainButton
+        : guide.IsResearch() ? ResearchButton
+        : !BaseItem.ownedItem && guide.BuildingType == Building.Type ? BuildButton
+        : guide.IsUpgrade(Building.Type) ? UpgradeButton
+        : guide.IsSpeedup(Building.Type) ? SpeedupButton
+        : null;
+
     private void FollowGuide()
     {
         if (QuestHelper.Instance.QuestGuide is not { } guide)
             return;
-        var target =
-            guide.IsTrain() ? TrainButton
-            : guide.IsResearch() ? ResearchButton
-            : !BaseItem.ownedItem && guide.BuildingType == Building.Type ? BuildButton
-            : guide.IsUpgrade(Building.Type) ? UpgradeButton
-            : guide.IsSpeedup(Building.Type) ? SpeedupButton
-            : null;
-        if (target == null || !_shown.Contains(target))
+        if (ButtonFor(guide) is not { } target || !_shown.Contains(target))
             return;
         UIManager.Instance.AddGuideArrow(target);
+        EndGuide(target);
+    }
 
-        // The screens behind these two take the guide further.
+    // The screens behind these two take the guide further.
+    private void EndGuide(RingButton target)
+    {
         if (target != UpgradeButton && target != ResearchButton)
             QuestHelper.Instance.QuestGuide = null;
     }

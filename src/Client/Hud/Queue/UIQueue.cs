@@ -109,9 +109,7 @@ public sealed partial class UIQueue : TimerQueue
             UIManager.Instance.ShowBuildMenu();
     }
 
-    // A university can't be upgraded while it researches, nor barracks while they train.
     private static bool CanBeginBuilding(CityQuest quest) =>
         quest.QuestCategory == CityQuest.Category.Build
-        && CityManager.instance.GetBuildingsOfType(quest.Requirements.BuildingType) is var views
-        && (views.Count == 0 || views.Exists(view => view.GetCurrentActiveTimer == null));
+        && Game.Instance.IsBuildingType(quest.Requirements.BuildingType) == null;
 }

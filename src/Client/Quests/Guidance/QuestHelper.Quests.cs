@@ -156,18 +156,4 @@ public sealed partial class QuestHelper
         NewGuide().Set(QuestGuideType.Build, type);
         HandleGuideBuilding(type);
     }
-
-    private QuestGuide NewGuide() => QuestGuide = new();
-
-    // The ring reads the guide as it opens.
-    private void Select(BaseItemScript? building, Action<QuestGuide> instruct)
-    {
-        if (building == null)
-            return;
-        var city = CityManager.instance;
-        city.selectedItem?.SetSelected(false, false, true);
-        instruct(NewGuide());
-        city.selectedItem = building;
-        building.SetSelected(true, disableCollect: true, stopProcessIfCollect: true);
-    }
 }

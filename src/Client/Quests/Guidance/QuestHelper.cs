@@ -49,6 +49,26 @@ public sealed partial class QuestHelper : Component
         UIManager.Instance.AddGuideArrow(WindowGameOverlay.Instance.BuildButton);
     }
 
+    /// <summary>Selects a building, whose ring reads the guide as it opens.</summary>
+    internal void Select(
+        BaseItemScript? building,
+        Action<QuestGuide> instruct,
+        bool disableCollect = true,
+        bool stopProcessIfCollect = true
+    )
+    {
+        if (building == null)
+            return;
+        var city = CityManager.instance;
+        city.selectedItem?.SetSelected(false, false, true);
+        instruct(NewGuide());
+        city.selectedItem = building;
+        building.SetSelected(true, disableCollect, stopProcessIfCollect);
+        building.UI.OpenWhatTheRingLacks();
+    }
+
+    internal QuestGuide NewGuide() => QuestGuide = new();
+
     protected override void OnAttached() => Instance = this;
 
     private static BaseItemScript? Focus(BaseItemScript? view)
