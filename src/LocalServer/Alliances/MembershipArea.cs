@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Zund.LocalServer.Chat;
 using Zund.LocalServer.City;
 
 namespace Zund.LocalServer.Alliances;
@@ -118,7 +119,12 @@ public sealed partial class MembershipArea : Area
     private static Reply? Explain(string? errorMessage) =>
         errorMessage is null ? null : new Reply(Reply.Failure, new { msg = new { errorMessage } });
 
-    private static void Kick(Request request) => Subordinate(request, Membership.OfficerRank).Leave();
+    private static void Kick(Request request)
+    {
+        var (member, alliance) = (Subordinate(request, Membership.OfficerRank), request.Player.PeekAlliance()!);
+        member.Leave();
+        member.Inform("LetterSentAway", ("NAME", request.Player.Profile.Name), ("ALLIANCE", alliance.Name));
+    }
 
     private static void SetRank(Request request)
     {
@@ -130,7 +136,7 @@ public sealed partial class MembershipArea : Area
         Require(rank < own || own == Membership.LeaderRank, "ServerRankTooLow");
         if (rank == Membership.LeaderRank)
             request.Player.SetRank(Membership.OfficerRank);
-        member.SetRank(rank);
+        member.Appoint(rank);
     }
 
     /// <summary>The member whom the request names. Refuses unless he stands below its sender.</summary>

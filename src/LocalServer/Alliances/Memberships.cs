@@ -1,4 +1,5 @@
 using Zund.LocalServer.Bonuses;
+using Zund.LocalServer.Chat;
 
 namespace Zund.LocalServer.Alliances;
 
@@ -74,7 +75,18 @@ public static class Memberships
         if (alliance.MemberIds.Count == 0)
             Disband(world, alliance);
         else if (wasLeader)
-            world.GetPlayer(world.LeaderOf(alliance).Id).SetRank(Membership.LeaderRank);
+            world.GetPlayer(world.LeaderOf(alliance).Id).Appoint(Membership.LeaderRank);
+    }
+
+    /// <summary>Gives him a rank without his doing, and tells him.</summary>
+    internal static void Appoint(this Player member, int rank)
+    {
+        member.SetRank(rank);
+        member.Inform(
+            "LetterRank",
+            ("RANK", Phrase.Of($"AllianceRank{rank}Name")),
+            ("ALLIANCE", member.PeekAlliance()!.Name)
+        );
     }
 
     public static void SetRank(this Player player, int rank)

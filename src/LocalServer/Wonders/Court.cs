@@ -5,6 +5,29 @@ public sealed class Court
 {
     public const int King = 1;
 
+    /// <summary>The terms of the titles, from the king down.</summary>
+    public static readonly string[] Names =
+    [
+        "",
+        "TheKing",
+        "TheQueen",
+        "TheHand",
+        "TheGladiator",
+        "ThePalladin",
+        "TheMarksman",
+        "TheSquire",
+        "ThePhilosopher",
+        "TheArchitect",
+        "TheBuffoon",
+        "TheStableBoy",
+        "TheDonkeyHerder",
+        "TheBeggar",
+        "TheConvict",
+        "TheMadman",
+        "TheFool",
+        "TheWhippingBoy",
+    ];
+
     /// <summary>This and the later titles are given in mockery.</summary>
     public const int FirstMockTitle = 10;
 

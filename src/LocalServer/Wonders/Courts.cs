@@ -1,3 +1,4 @@
+using Zund.LocalServer.Chat;
 using Zund.LocalServer.Marches;
 
 namespace Zund.LocalServer.Wonders;
@@ -39,6 +40,11 @@ public static class Courts
             TimeSpan.FromHours(table.TitleHours),
             id: kingdomId * TitlesInATimerId + title
         );
+        // Who is here sees it proclaimed.
+        if (!world.Online.Contains(playerId))
+            world
+                .GetPlayer(playerId)
+                .Inform("LetterTitle", ("NAME", king.Profile.Name), ("TITLE", Phrase.Of(Court.Names[title])));
     }
 
     /// <summary>The titles that the last king gave go with him.</summary>

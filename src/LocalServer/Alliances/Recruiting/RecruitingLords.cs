@@ -1,3 +1,5 @@
+using Zund.LocalServer.Chat;
+
 namespace Zund.LocalServer.Alliances;
 
 /// <summary>Lords who look for an alliance, look for members, and answer those who ask them.</summary>
@@ -36,17 +38,29 @@ public sealed class RecruitingLords : Area
         );
     }
 
-    /// <summary>Lords leave the applications of their own kind to the humans among their officers.</summary>
-    internal static void Consider(Player applicant, Alliance alliance) =>
-        ThinkOver(
-            applicant,
-            AnswerApplication,
-            alliance,
-            !applicant.IsLord || Officers(applicant.World, alliance).TrueForAll(officer => officer.IsLord)
-        );
-
-    private static List<PlayerSummary> Officers(World world, Alliance alliance) =>
-        world.MembersOf(alliance).FindAll(member => member.AllianceRank >= Membership.OfficerRank);
+    /// <summary>
+    /// A lord who leads answers it, but leaves those of his own kind to the humans among his officers. Whoever has to
+    /// answer gets a letter.
+    /// </summary>
+    internal static void Consider(Player applicant, Alliance alliance)
+    {
+        var world = applicant.World;
+        var officers = world
+            .HumansOf(alliance)
+            .FindAll(human => human.Get<Membership>().Rank >= Membership.OfficerRank);
+        var isForLords = world.LeaderOf(alliance).IsLord && (!applicant.IsLord || officers.Count == 0);
+        ThinkOver(applicant, AnswerApplication, alliance, isForLords);
+        if (!isForLords)
+            officers.ForEach(officer =>
+                officer.Inform(
+                    "LetterApplicant",
+                    ("NAME", applicant.Profile.Name),
+                    ("ALLIANCE", alliance.Name),
+                    ("MANAGE", Phrase.Of("ManageAlliance")),
+                    ("APPLICANTS", Phrase.Of("AllianceApplicants"))
+                )
+            );
+    }
 
     private static void ThinkOver(Player candidate, string timer, Alliance alliance, bool isForLords)
     {

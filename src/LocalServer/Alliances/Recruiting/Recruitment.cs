@@ -1,3 +1,5 @@
+using Zund.LocalServer.Chat;
+
 namespace Zund.LocalServer.Alliances;
 
 /// <summary>An alliance's status, its applications and its invitations.</summary>
@@ -108,9 +110,12 @@ public sealed class Recruitment : Area
     private static void Answer(Player applicant, ApplicationAnswered answer)
     {
         Require(answer.Alliance.ApplicantIds.Remove(applicant.Id), "ServerNoApplication");
+        var isFirst = applicant.Get<Membership>().AllianceId is null;
         if (answer.IsAccepted)
             applicant.Join(answer.Alliance);
         applicant.Raise(answer);
+        if (answer.IsAccepted && isFirst)
+            applicant.World.SendMail(World.HeraldId, applicant.Id, Phrase.Of("FreeGold"), Phrase.Of("Notice100Gold"));
     }
 
     private static void WithdrawEverywhere(Player player)

@@ -51,6 +51,15 @@ public static class Post
         player.PushUnreadCounts();
     }
 
+    /// <summary>The adviser writes to him what another has done: the terms <c>{stem}Subject</c> and <c>{stem}Body</c>.</summary>
+    public static void Inform(this Player player, string stem, params (string Placeholder, Phrase Value)[] values)
+    {
+        player.World.SendMail(World.HeraldId, player.Id, Fill("Subject"), Fill("Body"));
+
+        Phrase Fill(string part) =>
+            values.Aggregate(Phrase.Of(stem + part), (text, value) => text.With(value.Placeholder, value.Value));
+    }
+
     /// <summary>Starts a conversation between two, of whom the sender may be <see cref="World.HeraldId"/>.</summary>
     public static Conversation SendMail(this World world, int senderId, int recipientId, Phrase subject, Phrase body)
     {
