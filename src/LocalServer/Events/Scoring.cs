@@ -25,10 +25,14 @@ public static class Scoring
 
     private static long Add(Player player, Contest contest, long points)
     {
-        contest.Enter(player.Id).Points += points;
+        var entry = contest.Enter(player.Id);
+        var won = entry.AlliancePrizesWon;
+        entry.Points += points;
         Prizes.PayThresholds(player, contest);
         EventNews.PushOwnPoints(player, contest);
         EventNews.PushAlliancePoints(player, contest);
+        if (entry.AlliancePrizesWon > won)
+            player.World.HumansOf(player.PeekAlliance()!).ForEach(ally => Prizes.PayThresholds(ally, contest));
         return points;
     }
 }

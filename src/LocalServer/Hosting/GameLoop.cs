@@ -186,6 +186,7 @@ internal sealed partial class GameLoop : IDisposable
                 }
             );
             Run(world => Registry.Areas.ForEach(area => area.Started(world)));
+            Save.ForgetLostChanges();
             if (seed is not null)
                 Run(world => Seeds.Plant(world, seed.Value));
         }
@@ -232,7 +233,7 @@ internal sealed partial class GameLoop : IDisposable
     /// <summary>All others have waited for that long, so a slow request counts as several.</summary>
     private void NoteHaste(Session session, TimeSpan took)
     {
-        var who = session.PlayerId == 0 ? (object)session : session.PlayerId;
+        var who = session.PlayerId == 0 ? session.Stranger : session.PlayerId;
         var times = Math.Clamp(took / UsualRequest, 1, MostAtATime);
         session.Connection.IsInHaste = !Allowances.Use(Requests, who, Now, times);
     }

@@ -14,6 +14,9 @@ internal sealed class Session(ServerConnection connection)
         set => (field, Feed, Connection.HasLoggedIn) = (value, new Feed(Connection), value != 0);
     }
 
+    /// <summary>Stands for who has not logged in. What remembers him keeps no dead connection in memory.</summary>
+    public object Stranger { get; } = new();
+
     /// <summary>The key of the device that entered.</summary>
     public string Device { get; set; } = "";
 

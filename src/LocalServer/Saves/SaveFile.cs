@@ -78,6 +78,17 @@ internal sealed class SaveFile : IDisposable
         set => sqlite3_db_config(_database.Handle, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, value ? 1 : 0, out _);
     }
 
+    /// <summary>
+    /// Once the players know of them. What is left of the damaged log would else follow the new one, and be taken for lost
+    /// changes after the next kill.
+    /// </summary>
+    public void ForgetLostChanges()
+    {
+        if (HasLostChanges)
+            Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+        HasLostChanges = false;
+    }
+
     public void Dispose()
     {
         _database.Dispose();

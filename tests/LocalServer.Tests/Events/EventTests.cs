@@ -95,6 +95,20 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void What_a_member_reaches_is_paid_to_the_others_at_once()
+    {
+        _game.Wait(TimeSpan.FromDays(3.4));
+        var rule = Calendar.Announced(EventKind.Alliance, Now)!.Rules[0];
+        var ally = _game.With(player => player.World.CreatePlayer(Seed.Midgame).Id);
+        _game.With(player => player.World.GetPlayer(ally).Score(rule.Deed, 1, rule.From));
+
+        _game.With(player => player.Score(rule.Deed, 10_000_000, rule.From));
+
+        var reports = _game.With(player => player.World.GetPlayer(ally).PeekAll<Report>());
+        Assert.Contains(reports, report => report.Type == "allianceEventPrize");
+    }
+
+    [Fact]
     public void Prizes_that_allies_reached_while_a_member_was_away_greet_him_on_his_return()
     {
         _game.Wait(TimeSpan.FromHours(14));

@@ -71,10 +71,23 @@ public sealed class DamageTests : IDisposable
             log[at < 0 ? log.Length + at : at] ^= 1;
         File.WriteAllBytes(LogPath, log);
 
-        using var game = new TestGame(Seed.New, _folder.Path);
+        byte[] save;
+        using (var game = new TestGame(Seed.New, _folder.Path))
+        {
+            Assert.Equal(place is null ? 0 : 1, Letters(game));
+            (save, log) = (File.ReadAllBytes(SavePath), File.ReadAllBytes(LogPath));
+        }
 
-        var letters = game.With(player => player.PeekAll<SystemMessage>());
-        Assert.Equal(place != null, letters.Exists(letter => letter.Subject.Text == "LetterLostProgressSubject"));
+        // Killed once more, it has lost nothing further.
+        File.WriteAllBytes(SavePath, save);
+        File.WriteAllBytes(LogPath, log);
+        using var next = new TestGame(Seed.New, _folder.Path);
+        Assert.Equal(place is null ? 0 : 1, Letters(next));
+
+        static int Letters(TestGame game) =>
+            game.With(player =>
+                player.PeekAll<SystemMessage>().Count(letter => letter.Subject.Text == "LetterLostProgressSubject")
+            );
     }
 
     /// <summary>Leaves the folder as a killed game does, which has just given its player 777 gold.</summary>
