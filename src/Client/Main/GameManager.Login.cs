@@ -47,9 +47,14 @@ public partial class GameManager
             (IsReconnect, _placeToShow) = (false, null);
         LoggingIn.Fire();
         if (loginParams == null)
+        {
             UIManager.Instance?.BreakOffTutorial();
+        }
         else
+        {
             UIManager.Instance?.ForceCloseTutorial();
+            QuestHelper.Instance?.StopGuiding();
+        }
         MetricsManager.LogEvent("START_SHOW_CITY_VIEW");
         IsLoggedIn = false;
         NetworkConnectionManager.Instance.OnLogInStarted();

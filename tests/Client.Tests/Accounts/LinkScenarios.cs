@@ -62,6 +62,15 @@ public class LinkScenarios
         Assert.False(Manager.isSocialAuthenticated || AccountManager.IsLoggedIn());
     }
 
+    [Scenario]
+    public void AGrownKingdomIsNoLongerInvitedToLink()
+    {
+        using var game = Play.From(Saves.Midgame).ShouldShow("HudLink");
+        GameManager.buildingTiles[0].Level = 15;
+        GameManager.StateChanged.Fire();
+        game.Wait(1).ShouldNotShow("HudLink");
+    }
+
     [Scenarios]
     [InlineData("Facebook", "DisconnectFacebook")]
     [InlineData("Google", "DisconnectGooglePlay")]

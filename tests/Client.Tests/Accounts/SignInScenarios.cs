@@ -71,6 +71,22 @@ public class SignInScenarios
     }
 
     [Scenario]
+    public void TheBeginnersArrowStaysInHisKingdom()
+    {
+        using var game = Play.From(Saves.Midgame).SecureAccount(Address, Password).StartNewAccount();
+        game.Tap("Kingdom").Wait(2);
+        QuestHelper.Instance.GuideQuest(GameManager.Instance.recommendedQuest.Value!);
+        game.WaitUntil(() => UIManager.Instance.ActiveGuideArrow != null);
+
+        game.OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok").SignIn(Address, Password).LogIn();
+        for (var time = 0; time < 150; time++)
+        {
+            Assert.Null(UIManager.Instance.ActiveGuideArrow);
+            game.Frames(3);
+        }
+    }
+
+    [Scenario]
     public void APlayerWhoThinksBetterOfSwitchingGetsBackToHisKingdom()
     {
         using var game = Play.From(Saves.Midgame);

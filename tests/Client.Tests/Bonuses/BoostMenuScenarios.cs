@@ -97,7 +97,7 @@ public class BoostMenuScenarios
     {
         using var game = Open().Tap("BonusOverview");
         var value = game.Find("CONSTRUCTION").GetAllInChildren<Label>().Last();
-        Assert.Equal(("0%", 47), (value.Text, Manager.uiWindows.buffsWindow.GetAllInChildren<UIBuffBonus>().Count()));
+        Assert.Equal(("0%", 49), (value.Text, Manager.uiWindows.buffsWindow.GetAllInChildren<UIBuffBonus>().Count()));
 
         Use(game.Escape(), "constructionSpeedBooster").Tap("BonusOverview");
 

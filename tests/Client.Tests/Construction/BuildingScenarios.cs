@@ -333,6 +333,14 @@ public class BuildingScenarios
     }
 
     [Scenario]
+    public void ATypeSparklesWhenTheMenuFirstListsIt()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        game.Tap("HudBuild").Wait(2).ShouldShow("fx_sparkle");
+        game.Tap("Close").Wait(1).Tap("HudBuild").Wait(2).ShouldNotShow("fx_sparkle");
+    }
+
+    [Scenario]
     public void GuidanceToAUniversityThatResearchesOpensItsUpgradeWhichBeginsAtOnce()
     {
         using var game = Play.From(Saves.Midgame);

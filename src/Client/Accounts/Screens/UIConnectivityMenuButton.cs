@@ -41,6 +41,8 @@ public sealed class UIConnectivityMenuButton : View
         WhileAlive(AccountManager.LinksChanged.Subscribe(HandleConnectivity));
     }
 
+    protected override void OnEnabled() => KeepUpToDate(HandleConnectivity);
+
     private void Offer(bool facebook)
     {
         showingFacebook = facebook;

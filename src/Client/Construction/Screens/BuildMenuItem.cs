@@ -15,6 +15,7 @@ public sealed partial class BuildMenuItem : View
     private Node _unlockHolder = null!;
     private Animator _animator = null!;
     private float _delay;
+    private bool _isNew;
 
     /// <summary>The type's definition, at level 0 and on no tile.</summary>
     public Building Building { get; private set; } = null!;
@@ -22,6 +23,7 @@ public sealed partial class BuildMenuItem : View
     public void Set(Building building, BuildingGroup group, float delay)
     {
         (Building, _delay) = (building, delay);
+        (_isNew, _image.Shines) = (IsNewBuilding(), false);
         Node.Name = _name.Text = building.Name;
         _description.Text = building.LongDescription;
         if (group == BuildingGroup.DECORATION)
@@ -59,16 +61,15 @@ public sealed partial class BuildMenuItem : View
 
     private void SetBuildStatus(bool isAvailable)
     {
-        var shines = IsNewBuilding() && isAvailable;
+        var shines = _isNew && isAvailable;
+        if (shines && !_image.Shines)
+            Node.PunchScale(new Vector3(0.1f), 0.2f).SetEase(Ease.OutCirc).SetDelay(_delay);
         _shinyFX.SetActive(_image.Shines = shines);
         // A locked row is still read: only its picture is grey.
         _button.Interactable = _button.ShowsState = isAvailable;
         _button.Background(isAvailable ? "frame_card" : "frame_well");
         _description.Color = isAvailable ? Palette.Faded : Palette.Ink;
         _image.Grey = !isAvailable;
-        Node.KillTweens(complete: true);
-        if (shines)
-            Node.PunchScale(new Vector3(0.1f), 0.2f).SetEase(Ease.OutCirc).SetDelay(_delay);
     }
 
     public void OpenBuildingDetails()

@@ -27,6 +27,14 @@ public sealed partial class QuestHelper
 
     public void GuideQuest(CityQuest quest) => StartRoutine(IGuideQuest(quest));
 
+    /// <summary>Another player's quests lead elsewhere.</summary>
+    public void StopGuiding()
+    {
+        (_currentQuest, QuestGuide) = (null, null);
+        UIManager.Instance.Guide(MapGuideGraph.Idle);
+        UIManager.Instance.WithdrawGuideArrows();
+    }
+
     /// <summary>Waits for the city, pointing at the way there.</summary>
     public IEnumerator CheckIfArrowNeededForSwitchView()
     {

@@ -8,6 +8,7 @@ public static class MapGuideGraph
 {
     public const string SearchMonsters = "Guide Search Monsters";
     public const string ExploreFog = "Guide Explore Fog";
+    public const string Idle = "Idle";
 
     private const string Ignored = "Ignored";
     private const string Followed = "Followed";
@@ -15,8 +16,8 @@ public static class MapGuideGraph
 
     public static void Write(StateMachine graph)
     {
-        graph.State("Idle");
-        graph.Always(Ignored, "Idle");
+        graph.State(Idle);
+        graph.Always(Ignored, Idle);
 
         OpenMap(graph, SearchMonsters);
         Point(graph, "Search Button", () => SearchButton, until: () => SearchGo != null, then: "Search");
