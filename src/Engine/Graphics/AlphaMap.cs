@@ -19,6 +19,14 @@ internal sealed record AlphaMap(int Width, int Height, byte[] Alphas)
         return new AlphaMap(side, side, Array.ConvertAll(bitmap.Pixels, pixel => pixel.Alpha));
     }
 
+    /// <param name="uv">From 0 to 1, v up.</param>
+    public byte At(Vector2 uv)
+    {
+        var size = new Vector2(Width, Height);
+        var cell = Vector2.Clamp(new Vector2(uv.X, 1 - uv.Y) * size, Vector2.Zero, size - Vector2.One);
+        return Alphas[(int)cell.Y * Width + (int)cell.X];
+    }
+
     /// <summary>Thins out each byte of a row by what lies over it, on a line through the picture.</summary>
     /// <param name="place">Over the first byte, in pixels from the top left corner, times z.</param>
     public void CutFrom(Span<byte> row, Vector3 place, Vector3 step)

@@ -15,8 +15,7 @@ internal static class Silhouette
     /// <param name="uv">From 0 to 1, v up.</param>
     public static bool IsSolidAt(this Sprite sprite, Vector2 uv)
     {
-        var cell = Vector2.Clamp(new Vector2(uv.X, 1 - uv.Y) * Side, Vector2.Zero, new Vector2(Side - 1));
         var mask = Masks.GetValue(sprite, static sprite => AlphaMap.Of(sprite, Side));
-        return mask.Alphas[(int)cell.Y * Side + (int)cell.X] >= SolidAlpha;
+        return mask.At(uv) >= SolidAlpha;
     }
 }

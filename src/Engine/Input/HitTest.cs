@@ -44,6 +44,28 @@ public static class HitTest
         return found;
     }
 
+    /// <summary>Whether a solid part of it is drawn there, also of what lets the pointer through.</summary>
+    internal static bool Shows(Widget root, Vector2 screenPoint) =>
+        Matrix3x2.Invert(root.ScreenMatrix, out var inverse) && IsDrawn(root, Vector2.Transform(screenPoint, inverse));
+
+    private static bool IsDrawn(Widget widget, Vector2 point)
+    {
+        if (widget.Panel is { IsInvisible: true })
+            return false;
+        foreach (var graphic in widget.Graphics)
+            if (graphic.Enabled && graphic.Covers(point))
+                return true;
+        var children = widget.Node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (
+                children[i] is { Active: true, Widget: var child }
+                && Matrix3x2.Invert(child.LocalMatrix, out var inverse)
+                && IsDrawn(child, Vector2.Transform(point, inverse))
+            )
+                return true;
+        return false;
+    }
+
     private static void AddControls(Widget widget, List<Control> found)
     {
         foreach (var control in widget.Controls)

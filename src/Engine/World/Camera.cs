@@ -86,6 +86,23 @@ public sealed class Camera : Component, ICanvasProjection
         return new Ray(origin, Orthographic ? Node.Forward : Vector3.Normalize(ScreenToWorld(screen, 1) - origin));
     }
 
+    /// <summary>Whose picture is in front at the point, of all that are somebody's.</summary>
+    public T? FrontAt<T>(Vector2 screen, Func<WorldGraphic, T?> ownerOf)
+        where T : class
+    {
+        var (ray, forward) = (ScreenToRay(screen), Node.Forward);
+        (SortKey Key, T? Owner) front = default;
+        foreach (var graphic in WorldGraphic.Active)
+        {
+            if (!graphic.IsSeen || !Sees(graphic.Node) || !graphic.Covers(ray))
+                continue;
+            var key = new SortKey(graphic, forward);
+            if ((front.Owner == null || key.CompareTo(front.Key) > 0) && ownerOf(graphic) is { } owner)
+                front = (key, owner);
+        }
+        return front.Owner;
+    }
+
     public bool TryProject(Vector3 world, out Vector2 screen)
     {
         var point = WorldToScreen(world);

@@ -16,6 +16,10 @@ public sealed class FogMask : Quad
         : IsSolid ? AlphaMap.Solid
         : null;
 
+    /// <summary>How much of the fog is left where the ray meets it, from 0 to 1.</summary>
+    internal float FogLeftAt(Ray ray) =>
+        Shape is { } shape && PlaceOn(ray) is { } place ? 1 - shape.At(place) / 255f : 1;
+
     internal void DrawHole(WorldPainter painter)
     {
         if (Shape is { } shape)

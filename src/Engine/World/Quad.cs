@@ -40,24 +40,36 @@ public class Quad : WorldGraphic
     public void ShowFrame(int frame, int columns, int rows) =>
         Uv = new Rect(frame % columns / (float)columns, 1 - (frame / columns + 1f) / rows, 1f / columns, 1f / rows);
 
-    /// <summary>Whether the ray meets a solid part of the sprite.</summary>
-    public bool Covers(Ray ray)
+    public override bool Covers(Ray ray)
     {
-        if (Sprite == null || !IsActiveAndEnabled || !Matrix4x4.Invert(Node.WorldMatrix, out var toLocal))
+        if (Sprite == null || !IsActiveAndEnabled || PlaceOn(ray) is not { } place)
             return false;
-        var origin = Vector3.Transform(ray.Origin, toLocal);
-        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
-        var point = (origin - direction * (origin.Z / direction.Z)).AsVector2() / Size + Pivot;
-        return WholePicture.Contains(point) && Sprite.IsSolidAt(Uv.Min + point * Uv.Size);
+        var (sprite, uv) = PictureOf(Sprite);
+        return sprite.IsSolidAt(uv.Min + place * uv.Size);
     }
 
     internal override void Draw(WorldPainter painter)
     {
         var patch = Patch;
         if (Sprite != null)
-            Draw(painter, patch, Sprite.Pieces?.Find(Uv) ?? (Sprite, Uv));
+            Draw(painter, patch, PictureOf(Sprite));
         else if (IsSolid)
             painter.Draw(patch, sprite: null, Uv, Color);
+    }
+
+    /// <summary>Where the ray meets the quad, from 0 to 1.</summary>
+    private protected Vector2? PlaceOn(Ray ray)
+    {
+        var (corner, across, up) = Patch;
+        var normal = Vector3.Cross(across, up);
+        var distance = Vector3.Dot(corner - ray.Origin, normal) / Vector3.Dot(ray.Direction, normal);
+        var way = ray.At(distance) - corner;
+        var place = new Vector2(
+            Vector3.Dot(Vector3.Cross(way, up), normal),
+            Vector3.Dot(Vector3.Cross(across, way), normal)
+        );
+        place /= normal.LengthSquared();
+        return WholePicture.Contains(place) ? place : null;
     }
 
     protected override void OnDisabled()
@@ -65,6 +77,8 @@ public class Quad : WorldGraphic
         base.OnDisabled();
         _lastDrawn = null;
     }
+
+    private (Sprite Sprite, Rect Uv) PictureOf(Sprite sprite) => sprite.Pieces?.Find(Uv) ?? (sprite, Uv);
 
     private void Draw(WorldPainter painter, in Patch patch, (Sprite Sprite, Rect Uv) picture)
     {

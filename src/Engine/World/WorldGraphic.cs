@@ -22,6 +22,9 @@ public abstract class WorldGraphic : Component
 
     internal virtual bool IsSeen => true;
 
+    /// <summary>Whether the ray meets a solid part of what is drawn.</summary>
+    public virtual bool Covers(Ray ray) => false;
+
     internal abstract void Draw(WorldPainter painter);
 
     protected override void OnEnabled()

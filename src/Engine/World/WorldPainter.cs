@@ -244,7 +244,7 @@ internal sealed class WorldPainter
         _sorted.Clear(); // a picture that failed has left some behind
         foreach (var graphic in WorldGraphic.Active)
             if (graphic.IsSeen && camera.Sees(graphic.Node))
-                _sorted.Add(new SortKey(graphic, Vector3.Dot((graphic.SortBy ?? graphic.Node).Position, forward)));
+                _sorted.Add(new SortKey(graphic, forward));
         CollectionsMarshal.AsSpan(_sorted).Sort();
     }
 
@@ -252,18 +252,4 @@ internal sealed class WorldPainter
     /// <param name="Pixels">The lengths of the whole patch's sides.</param>
     /// <param name="Outline">The corners to draw within, where the unit square would be too much.</param>
     private readonly record struct Placed(Rect Uv, Vector2 Pixels, Vector2[]? Outline);
-
-    private readonly struct SortKey(WorldGraphic graphic, float distance) : IComparable<SortKey>
-    {
-        private readonly (int Layer, int Order, float Nearness, long Serial) _key = (
-            graphic.SortingLayer,
-            graphic.Order,
-            -distance,
-            graphic.Serial
-        );
-
-        public WorldGraphic Graphic => graphic;
-
-        public int CompareTo(SortKey other) => _key.CompareTo(other._key);
-    }
 }

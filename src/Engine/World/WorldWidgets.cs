@@ -11,6 +11,9 @@ public sealed class WorldWidgets(Camera camera) : WorldGraphic
 
     protected override void OnAttached() => Node.Add(new Canvas { Projection = camera, IsPartOfWorld = true });
 
+    public override bool Covers(Ray ray) =>
+        camera.TryProject(ray.At(1), out var point) && HitTest.Shows(Node.Widget, point);
+
     internal override void Draw(WorldPainter painter)
     {
         if (camera.TryProject(Node.Position, out var at) && new Insets(-Reach, -Reach).Shrink(Screen.Rect).Contains(at))

@@ -34,6 +34,19 @@ public class CityStatusScenarios
     }
 
     [Scenario]
+    public void A_tap_on_a_countdown_selects_its_building()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.StartUpgrade(UNIVERSITY);
+        var university = game.LookAt(game.Building(UNIVERSITY).GetCenterPosition()).Wait(1).Building(UNIVERSITY);
+        var bar = university.Node.GetInChildren<BaseItemProgressUIScript>()!.Node.Widget.ScreenRect;
+        // As on the building itself, the first tap does what the building wants done.
+        game.TapAt(new(bar.X + 10, bar.Center.Y)).ShouldShow("AllianceHelpRequestedText").Wait(1);
+        game.TapAt(new(bar.Right - 10, bar.Center.Y)).Wait(1);
+        Assert.True(university.UI.IsSelectionShown);
+    }
+
+    [Scenario]
     public void The_embassy_shows_reinforcements_for_as_long_as_the_server_reports_any()
     {
         using var game = Play.From(Saves.Midgame);

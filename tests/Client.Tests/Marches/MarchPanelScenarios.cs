@@ -129,7 +129,8 @@ public class MarchPanelScenarios
         using var game = Play.From(Saves.Midgame).RaiseShield();
         // In a cell's lowest row the fog that hides a tile is that of the cell below.
         var fog = game.OpenMap().NearestFog();
-        var tile = fog with { Y = (MathF.Floor(fog.Y / MapHelper.CellSizeY) + 1) * MapHelper.CellSizeY };
+        var row = (MathF.Floor(fog.Y / MapHelper.CellSizeY) + 1) * MapHelper.CellSizeY;
+        var tile = new Vector2(fog.X + (fog.X + row) % 2, row);
         Manager.StartExplore(FogSquareInfo.At(game.Home - new Vector2(0, 200)).CellId, March.Type.Explore);
 
         game.Wait(1)

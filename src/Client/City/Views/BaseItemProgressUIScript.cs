@@ -27,7 +27,7 @@ public sealed class BaseItemProgressUIScript : View
                 ProgressIcon = Theme.Icon(size: 56).Anchor(Align.Left)
             )
             .Width(220)
-            .IgnoresInput();
+            .OnTap(() => CityManager.instance.OnItemTap(Node.GetInParents<BaseItemScript>()!));
 
     protected override void OnUpdate()
     {

@@ -123,13 +123,25 @@ public sealed partial class MapController(
     }
 
     public Node? CheckForMainUICollision(Vector2 touchPosition) =>
-        Cast(Camera.Main ?? mapCamera, touchPosition, Constants.MainUiLayer)?.Parent;
+        BoxCollider
+            .Raycast((Camera.Main ?? mapCamera).ScreenToRay(touchPosition), RayLength, Constants.MainUiLayer)
+            ?.Node.Parent;
 
     public Node? CheckForKingdomCollision(Vector2 touchPosition) =>
-        CheckForMainUICollision(touchPosition) ?? Cast(mapCamera, touchPosition, Constants.ZoomLevel1MapLayer);
+        CheckForMainUICollision(touchPosition) ?? NodeAt(mapCamera, touchPosition, Constants.ZoomLevel1MapLayer);
 
-    internal static Node? Cast(Camera camera, Vector2 screenPoint, string layer) =>
-        BoxCollider.Raycast(camera.ScreenToRay(screenPoint), RayLength, layer)?.Node;
+    /// <summary>What shows in front at the point. On open ground, wooded or not, the boxes decide.</summary>
+    internal static Node? NodeAt(Camera camera, Vector2 screenPoint, string layer)
+    {
+        return camera.FrontAt(screenPoint, OwnerOf)
+            ?? BoxCollider.Raycast(camera.ScreenToRay(screenPoint), RayLength, layer)?.Node;
+
+        Node? OwnerOf(WorldGraphic graphic) =>
+            graphic is Fog ? Instance.NearestUnderFog(screenPoint)
+            : graphic.SortingLayer is > MapLayers.Decals and not MapLayers.Trees ? OnLayer(graphic.Node)
+            : null;
+        Node? OnLayer(Node? node) => node == null || node.Layer == layer ? node : OnLayer(node.Parent);
+    }
 
     protected override void OnEnabled()
     {
@@ -172,4 +184,10 @@ public sealed partial class MapController(
         if (MarchManager.HasInstance)
             MarchManager.Instance.ClearMarches();
     }
+
+    // At the edge of a bank of clouds, the tile under it may be in sight.
+    private Node? NearestUnderFog(Vector2 screenPoint) =>
+        mapCamera.ScreenToRay(screenPoint).AtHeight() is { } ground
+            ? usedTiles.Where(tile => !tile.IsVisible).MinBy(tile => Vector3.DistanceSquared(tile.Ground, ground))?.Node
+            : null;
 }

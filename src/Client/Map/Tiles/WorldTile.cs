@@ -161,6 +161,8 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
             CollectVillageReward();
         else if (_isLandmark)
             OpenOlder(GameManager.Instance.uiModals.landmarkTileModal);
+        else if (attachedMonster != null)
+            MonstersManager.Instance.OnMonsterClick(attachedMonster);
         else if (_popup != "")
             Open(_popup);
     }
@@ -210,7 +212,7 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
         MonstersManager.Instance.RegisterWorldTile(this);
     }
 
-    // A monster is tapped on its figure; under the fog, though, every tile can be explored.
+    // A monster is tapped on its figures or its lair; under the fog, though, every tile can be explored.
     private void setTileCollider(TileType type)
     {
         _type = type;

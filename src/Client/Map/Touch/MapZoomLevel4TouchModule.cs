@@ -23,5 +23,5 @@ public sealed class MapZoomLevel4TouchModule(Camera mapCamera, Node mapParent, Z
     }
 
     protected override void Tap(Vector2 position) =>
-        MapController.Cast(Camera, position, Constants.ZoomLevel4MapLayer)?.Get<ClickableObject>()?.OnClick();
+        MapController.NodeAt(Camera, position, Constants.ZoomLevel4MapLayer)?.Get<ClickableObject>()?.OnClick();
 }

@@ -14,7 +14,12 @@ public sealed partial class March
     {
         marchLine = Node.AddChild(Node.With<MarchLine>());
         BuildGroupNode();
-        uiRoot = new Node("Plates", Node) { LocalEulerAngles = MapScene.CameraAngles };
+        uiRoot = new Node("Plates", Node)
+        {
+            Tag = Constants.TAG_KINGDOM_MARCH,
+            Layer = Constants.ZoomLevel1MapLayer,
+            LocalEulerAngles = MapScene.CameraAngles,
+        };
         uiIdlePlate = MapPlate.Add<UIMarchIdlePlate>(uiRoot, Vector3.Zero);
         uiBattlePlate = MapPlate.Add<UIMarchBattlePlate>(uiRoot, Vector3.Zero);
         selectionMenuRoot = new Node("Menu", uiRoot);

@@ -27,7 +27,12 @@ public sealed partial class MapMonster
         CollisionHelper.onRegister += OnEnterBattle;
         CollisionHelper.onUnregister += OnLeaveBattle;
 
-        uiRoot = new Node("Plates", Node) { LocalEulerAngles = MapScene.CameraAngles };
+        uiRoot = new Node("Plates", Node)
+        {
+            Tag = Constants.TAG_KINGDOM_MONSTER,
+            Layer = Constants.ZoomLevel1MapLayer,
+            LocalEulerAngles = MapScene.CameraAngles,
+        };
         uiIdlePlate = MapPlate.Add<UIMonsterIdlePlate>(uiRoot, Vector3.Zero, MapLayers.Names);
         uiBattlePlate = MapPlate.Add<UIMonsterBattlePlate>(uiRoot, Vector3.Zero);
         OnMonsterDestroy += () => SetActive(false);

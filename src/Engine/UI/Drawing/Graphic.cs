@@ -24,6 +24,9 @@ public abstract class Graphic : Component
     /// <summary>The canvas is in the node's units with y down; the box excludes the padding.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect box, Brush brush);
 
+    /// <summary>Whether a solid part of it lies over the point, in the node's space.</summary>
+    internal virtual bool Covers(Vector2 point) => Alpha > 0 && Box.Contains(point);
+
     /// <summary>A shared paint that fills with one colour.</summary>
     protected static SKPaint Solid(Color color, Brush brush)
     {

@@ -119,6 +119,15 @@ public class Image : Graphic
         canvas.RestoreToCount(state);
     }
 
+    internal override bool Covers(Vector2 point)
+    {
+        if (!base.Covers(point) || !IsPicture)
+            return (Sprite != null || IsSolid) && base.Covers(point);
+        var drawn = Sprite!.Fit(Renderer.ToSkia(Box));
+        var uv = new Vector2((point.X - drawn.Left) / drawn.Width, (point.Y + drawn.Bottom) / drawn.Height);
+        return Quad.WholePicture.Contains(uv) && Sprite.IsSolidAt(uv);
+    }
+
     /// <summary>Draws a part of the box again, for a frame or a plain colour.</summary>
     internal void DrawPart(SKCanvas canvas, SKRect box, SKRect part, Brush brush)
     {
