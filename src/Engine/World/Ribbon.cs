@@ -10,23 +10,46 @@ public sealed class Ribbon : WorldGraphic
     /// <summary>The length that one copy of the sprite covers.</summary>
     public float TileLength { get; set; } = 1;
 
+    /// <summary>Lays a copy that meets a bend straight across it, as an arrow must lie.</summary>
+    public bool KeepsCopiesWhole { get; init; }
+
     /// <summary>Slides the pattern towards the end, in copies.</summary>
     public float Scroll { get; set; }
 
     internal override void Draw(WorldPainter painter)
     {
-        var u = -Scroll;
+        if (Points.Count == 0)
+            return;
+        var start = Node.LocalToWorld(Points[0]);
+        // Lengths count in copies.
+        var (drawnTo, drawn, length) = (start, -Scroll, -Scroll);
         for (var i = 1; i < Points.Count; i++)
         {
-            var start = Node.LocalToWorld(Points[i - 1]);
-            var along = Node.LocalToWorld(Points[i]) - start;
-            var side = Vector3.Cross(along, Vector3.UnitY);
-            if (side == Vector3.Zero)
-                continue;
-            side = Vector3.Normalize(side) * Width;
-            var copies = along.Length() / TileLength;
-            painter.Draw(new Patch(start - side / 2, along, side), Sprite, new Rect(u, 0, copies, 1), Color);
-            u += copies;
+            var end = Node.LocalToWorld(Points[i]);
+            var next = length + Vector3.Distance(start, end) / TileLength;
+            var begun = MathF.Floor(drawn) + 1;
+            if (drawn < length && begun < next)
+                DrawTo(begun);
+            DrawTo(KeepsCopiesWhole && i < Points.Count - 1 ? MathF.Floor(next) : next);
+            (start, length) = (end, next);
+
+            void DrawTo(float copies)
+            {
+                if (copies <= drawn)
+                    return;
+                var to = copies == next ? end : Vector3.Lerp(start, end, (copies - length) / (next - length));
+                DrawPiece(painter, drawnTo, to, new Rect(drawn, 0, copies - drawn, 1));
+                (drawnTo, drawn) = (to, copies);
+            }
         }
+    }
+
+    private void DrawPiece(WorldPainter painter, Vector3 from, Vector3 to, Rect uv)
+    {
+        var side = Vector3.Cross(to - from, Vector3.UnitY);
+        if (side == Vector3.Zero)
+            return;
+        side = Vector3.Normalize(side) * Width;
+        painter.Draw(new Patch(from - side / 2, to - from, side), Sprite, uv, Color);
     }
 }

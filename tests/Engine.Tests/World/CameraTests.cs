@@ -104,6 +104,28 @@ public class CameraTests : StageTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ACopyOnARibbonThatMeetsABendLiesStraightAcrossItIfItIsToStayWhole(bool whole)
+    {
+        Aim(orthographic: true, new Vector3(90, 0, 0), distance: 10).Background = Color.White;
+        var ribbon = new Node("Ribbon", Stage.Root).Add(
+            new Ribbon
+            {
+                Sprite = RedOverBlue(),
+                TileLength = 2,
+                Width = 0.4f,
+                KeepsCopiesWhole = whole,
+            }
+        );
+        ribbon.Points.AddRange([new(-3, 0, 0), new(0, 0, 0), new(0, 0, 3)]);
+
+        Assert.Equal([true, whole, !whole, true], new[] { At(-1.5f, 0), At(-0.5f, 0.5f), At(-0.2f, 0), At(0, 2) });
+
+        static bool At(float x, float z) => PixelAt(0.5f + x / 5.625f, 0.5f - z / 10) != SKColors.White;
+    }
+
+    [Theory]
     [InlineData(30, 20, 95, 0.05f)]
     [InlineData(30, 20, 95, 3)]
     [InlineData(70, 45, 135, 0.05f)]

@@ -12,6 +12,7 @@ public sealed class MarchLine : Component
         {
             Width = lineWidth,
             TileLength = 2 * lineWidth,
+            KeepsCopiesWhole = true,
             // Over the trees, which would hide much of it, but under the buildings.
             SortingLayer = MapLayers.Objects,
             Order = -2,
