@@ -11,6 +11,7 @@ public sealed class RallyMemberReport(JsonNode? json, string allianceAcronym)
     public uint LostPower { get; } = json.UInt("troopsLostPower");
     public uint LostUpkeep { get; } = json.UInt("troopsLostUpkeep");
     public uint TroopsLost { get; } = json.UInt("troopsLostAmount");
+    public uint TroopsSlightlyWounded { get; } = json.UInt("troopsSlightlyWoundedAmount");
 
     /// <summary>Enemy troops that he killed.</summary>
     public uint TroopsKilledBy { get; } = json.UInt("troopsKilledBy");

@@ -73,6 +73,7 @@ public static class BattleReport
             troopsLostPower = member.Lost.Power,
             troopsLostUpkeep = member.Lost.Groups.Sum(group => group.Troop.Upkeep * group.Amount),
             troopsLostAmount = member.Lost.Total,
+            troopsSlightlyWoundedAmount = member.SlightlyWounded.Total,
             troopsKilledBy = member.Killed,
             troopsInjuredBy = member.Injured,
             xpEarned = member.Fighter.Leader is null ? 0 : member.Xp,

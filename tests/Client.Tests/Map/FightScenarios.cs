@@ -52,6 +52,33 @@ public class FightScenarios
     }
 
     [Scenario]
+    public void AsManyFiguresStandAsTheBarHasLeftAndTheResultCountsThoseWhoOnlyFell()
+    {
+        using var game = Play.From(Saves.NewPlayer);
+        var lair = Lair(game, new(-4, 0));
+        game.Order(March.Type.AttackMonster, lair, infantry: 20).LookAtTile(lair, zoom: 85);
+        game.WaitUntil(() => Battles.Battles.Count > 0, 60).Frames();
+        var army = (MapObjectsGroupController)Battles.Battles[0].Attacker!.Fighter!;
+        var goblins = (MapObjectsGroupController)Battles.Battles[0].Defender!.Fighter!;
+
+        game.WaitUntil(() => goblins.BattlePlate.ShareLeft is > 0 and < 0.8f, 20).Wait(0.5);
+        Assert.Equal(
+            Math.Ceiling(goblins.BattlePlate.ShareLeft * goblins.Troops.Count),
+            goblins.Troops.Count(troop => !troop.HasFallen)
+        );
+        Assert.True(army.IsStriking);
+        game.WaitUntil(() => goblins.BattlePlate.ShareLeft == 0, 20).Wait(0.5);
+        Assert.All(goblins.Troops, goblin => Assert.True(goblin.HasFallen));
+        Assert.False(army.IsStriking);
+
+        game.WaitUntil(() => Battles.Battles.Count == 0, 20).Wait(0.5);
+        var report = game.OnServer(player => player.PeekAll<LocalServer.Reports.Report>().Single().Details);
+        Assert.True((int)report["troopsSlightlyWounded"]! > 0);
+        game.ShouldShow("TroopsSlightlyWounded", $"{report["troopsSlightlyWounded"]}");
+        Assert.All(army.Troops, soldier => Assert.False(soldier.HasFallen));
+    }
+
+    [Scenario]
     public void ARallysEndNamesThePlayersOwnLosses()
     {
         using var game = Play.From(Saves.Midgame).OpenMap();
@@ -88,6 +115,50 @@ public class FightScenarios
 
         game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(6.5);
         Assert.Equal((85, place), (Camera.FieldOfView, MapController.Instance.MapParent.LocalPosition));
+    }
+
+    [Scenario]
+    public void WhateverThePlayerDoesWithTheViewEndsTheCamerasOwnWay()
+    {
+        using var game = Play.From(Saves.Midgame).Resize(1600, 900).OpenMap();
+        var map = MapController.Instance;
+
+        // The wheel, which does not lead into the city either before he has zoomed in himself.
+        Besiege();
+        var near = Camera.FieldOfView;
+        Assert.InRange(near, 30, 80);
+        game.Wheel(1).Wheel(1).Wait(1);
+        Assert.False(FightCamera.Instance.IsWatching);
+        Assert.True(GameManager.Instance.isKingdomViewActive);
+        game.Wheel(-1).Wheel(-1).Wheel(-1);
+        Assert.True(Camera.FieldOfView > near + 10);
+        game.Wheel(1).Wheel(1).Wheel(1).Wheel(1).Wheel(1).WaitUntil(() => GameManager.Instance.isCityViewActive);
+
+        // A jump, also if it comes as the fight begins.
+        game.OpenMap();
+        Besiege(seconds: 0);
+        var elsewhere = game.Home + new Vector2(20, 0);
+        GameManager.Instance.GoToMapGridPosition(elsewhere, smooth: true);
+        game.Wait(3);
+        Assert.Equal(elsewhere, map.GridPositionUnderView);
+        Assert.Equal(85, Camera.FieldOfView, 0.1);
+
+        // Under an open page it does not move at all.
+        Besiege(seconds: 1.5);
+        game.Tap("Mail").Wait(0.1);
+        var place = map.MapParent.LocalPosition;
+        game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(8);
+        Assert.Equal(place, map.MapParent.LocalPosition);
+        game.Escape().Wait(2);
+        Assert.Equal(85, Camera.FieldOfView, 0.1);
+
+        void Besiege(double seconds = 2)
+        {
+            game.WaitUntil(() => Battles.Battles.Count == 0, 60).Wait(TimeSpan.FromMinutes(5));
+            game.Lord("Aldric")
+                .With(lord => lord.SendMarch(MarchType.Attack, Play.TileOf(game.Home), lord.Detach(count: 100)));
+            game.LookAtTile(game.Home, zoom: 85).WaitUntil(() => Battles.Battles.Count > 0, 300).Wait(seconds);
+        }
     }
 
     [Scenario]

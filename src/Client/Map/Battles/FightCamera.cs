@@ -3,8 +3,8 @@ using tovo.UserInput;
 namespace tovo.Map;
 
 /// <summary>
-/// Glides in on a fight of the player's when it begins in his sight, and gives him his view back after the result. A touch
-/// on the map, or whatever else moves it, ends that.
+/// Glides in on a fight of the player's when it begins in his sight, and gives him his view back after the result. Whatever
+/// he does with the view ends that, and under an open page it stands still.
 /// </summary>
 public sealed class FightCamera : Singleton<FightCamera>
 {
@@ -23,7 +23,6 @@ public sealed class FightCamera : Singleton<FightCamera>
 
     private FightStage? _watched;
     private (float Zoom, Vector3 Place) _before;
-    private Vector3 _place;
     private Tween? _glide;
     private float _sinceEnd;
 
@@ -38,15 +37,15 @@ public sealed class FightCamera : Singleton<FightCamera>
     public void Watch(FightStage stage, Rect subject, bool atWall)
     {
         var seen = Map.MapCamera.WorldToScreen(Map.MapParent.LocalToWorld(MiddleOf(subject))).AsVector2();
-        if (IsWatching || Map.CameraAnimationIsRunning || Pointer.IsDown || !Screen.Rect.Contains(seen))
+        var isInUse = Map.CameraAnimationIsRunning || Map.IsGliding || Pointer.IsDown || !MarchManager.MayFollow;
+        if (IsWatching || isInUse || !Screen.Rect.Contains(seen))
             return;
         // Whoever has a march selected is reading its menu.
         if (GameManager.Instance.LastSelectedMarch != null)
             return;
         (_watched, _sinceEnd) = (stage, 0);
-        (_before, _place) = ((Map.MapCamera.FieldOfView, Map.MapParent.LocalPosition), Map.MapParent.LocalPosition);
+        _before = (Map.MapCamera.FieldOfView, Map.MapParent.LocalPosition);
         Map.CameraAnimationIsRunning = true;
-        Map.MapTouch.StopGliding();
 
         var all = stage.Box.Union(subject);
         var room = FightRoom.ForFight;
@@ -60,7 +59,32 @@ public sealed class FightCamera : Singleton<FightCamera>
         Glide(zoom, new Vector3(shift.X, 0, shift.Y) - MiddleOf(all) - Map.Offset, GlideSeconds);
     }
 
-    protected override void OnEnabled() => WhileEnabled(UserInputManager.OnFingerDownEvent.Subscribe(_ => Release()));
+    /// <summary>The map is the player's again, as it stands.</summary>
+    public void Release()
+    {
+        if (_watched == null)
+            return;
+        _watched = null;
+        _glide?.Kill();
+        if (!MapController.HasInstance)
+            return;
+        Map.CameraAnimationIsRunning = false;
+        Map.MapTouch.UpdateCurrentZoomLevel();
+        Map.MapTouch.IsBroughtNear = Map.MapCamera.FieldOfView < _before.Zoom;
+    }
+
+    /// <summary>He goes elsewhere, and gets his own zoom back on the way.</summary>
+    public void Leave()
+    {
+        if (IsWatching)
+            Map.ZoomCameraOut(_before.Zoom);
+    }
+
+    protected override void OnEnabled()
+    {
+        WhileEnabled(UserInputManager.OnFingerDownEvent.Subscribe(_ => Release()));
+        WhileEnabled(UserInputManager.OnPinchStartEvent.Subscribe(Release));
+    }
 
     protected override void OnDisabled() => Release();
 
@@ -68,13 +92,10 @@ public sealed class FightCamera : Singleton<FightCamera>
     {
         if (_watched == null)
             return;
-        if (Map.MapParent.LocalPosition != _place)
-        {
-            Release();
-            return;
-        }
+        if (!MarchManager.MayFollow)
+            _glide?.Kill();
         _sinceEnd = _watched.IsAlive() && !_watched.IsOver ? 0 : _sinceEnd + Clock.DeltaTime;
-        if (_sinceEnd < StaySeconds || _glide is { IsKilled: false })
+        if (_sinceEnd < StaySeconds || _glide is { IsKilled: false } || !MarchManager.MayFollow)
             return;
         Glide(_before.Zoom, _before.Place, BackSeconds);
         _glide!.OnComplete(Release);
@@ -98,23 +119,10 @@ public sealed class FightCamera : Singleton<FightCamera>
                 progress =>
                 {
                     Map.MapCamera.FieldOfView = float.Lerp(fromZoom, zoom, progress);
-                    Map.MapParent.LocalPosition = _place = Vector3.Lerp(fromPlace, place, progress);
+                    Map.MapParent.LocalPosition = Vector3.Lerp(fromPlace, place, progress);
                 }
             )
             .SetEase(Ease.InOutCubic)
             .SetTarget(Node);
-    }
-
-    /// <summary>The map is the player's again, as it stands. Too near a view springs back by itself.</summary>
-    private void Release()
-    {
-        if (_watched == null)
-            return;
-        _watched = null;
-        _glide?.Kill();
-        if (!MapController.HasInstance)
-            return;
-        Map.CameraAnimationIsRunning = false;
-        Map.MapTouch.UpdateCurrentZoomLevel();
     }
 }

@@ -14,15 +14,15 @@ public sealed record FightEnd(MapBattleCacheResource Record, FightScene Scene)
         : null;
 
     /// <summary>For want of a report.</summary>
-    public (long Own, long Foe) Losses =>
+    public (FightLosses Own, FightLosses Foe) Losses =>
         IsPlayer(Record.Defender)
             ? (LostBy(Record.Defender), LostBy(Record.Attacker))
             : (LostBy(Record.Attacker), LostBy(Record.Defender));
 
     internal static bool IsPlayer(BattleParticipant? side) => side != null && side.UserId == Game.Instance.User.Id;
 
-    private static long LostBy(BattleParticipant? side) =>
-        side == null ? 0 : side.InitialTroopsCount - side.TroopsRemaining;
+    private static FightLosses LostBy(BattleParticipant? side) =>
+        side == null ? default : new(side.InitialTroopsCount - side.TroopsRemaining);
 }
 
 /// <summary>Where on the map a fight is seen.</summary>

@@ -7,7 +7,7 @@ public static class FightRoom
     public const float TimersFoot = 424;
 
     private const float ResultWidth = 560;
-    private const float ResultHeight = 370;
+    private const float ResultHeight = 404;
 
     public static Rect Free =>
         (Screen.IsWide ? new Insets(460, 130, 330, 230) : new Insets(310, 250, 190, 425)).Shrink(Screen.Rect);

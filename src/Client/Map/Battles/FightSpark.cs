@@ -35,8 +35,9 @@ public sealed class FightSpark(MapObjectsGroupController group) : Component
     private void Flash()
     {
         var stance = group.Stance;
-        // None before the lines have formed.
-        _picture.Sprite = stance.ToFoe != Vector3.Zero && stance.Share == 1 ? Sprites.Get("battle_spark") : null;
+        // None before the lines have formed, nor over an empty field.
+        _picture.Sprite =
+            stance.ToFoe != Vector3.Zero && stance.Share == 1 && group.IsStriking ? Sprites.Get("battle_spark") : null;
         var sideways = Vector3.Cross(Vector3.UnitY, stance.ToFoe) * Rng.Range(-Spread, Spread);
         Node.LocalPosition = stance.Offset + stance.ToFoe * (group.Below + Reach) + sideways + Vector3.UnitY * Height;
         _age = Rng.Range(-Pause, 0);

@@ -1,15 +1,23 @@
 namespace tovo.Map;
 
+/// <summary>Who fell on one side.</summary>
+/// <param name="SlightlyWounded">They are back among the troops already, and no loss.</param>
+public readonly record struct FightLosses(long Lost, long SlightlyWounded = 0)
+{
+    public static FightLosses Of(RallyMemberReport? member) =>
+        member == null ? default : new(member.TroopsLost, member.TroopsSlightlyWounded);
+}
+
 /// <summary>What a report says that a fight has cost and brought the player.</summary>
-/// <param name="OwnLosses">Without his allies', and without those who fell, but were only lightly hurt.</param>
-/// <param name="FoeLosses">Null where the report does not count them.</param>
+/// <param name="Own">Without his allies'.</param>
+/// <param name="Foe">Null where the report does not count them.</param>
 /// <param name="Loot">Negative for what has been taken from him.</param>
 /// <param name="IsInItems">The loot has become items, which he has yet to use.</param>
 public sealed record FightSpoils(
     Vector2 Tile,
     bool HasWon,
-    long OwnLosses,
-    long? FoeLosses,
+    FightLosses Own,
+    FightLosses? Foe,
     long Xp,
     IReadOnlyList<(string? Sprite, long Amount)> Loot,
     bool IsInItems = false
@@ -22,8 +30,8 @@ public sealed record FightSpoils(
             MonsterReport hunt => new(
                 hunt.Location,
                 hunt.HasWon,
-                hunt.TroopsLost - hunt.TroopsSlightlyWounded,
-                FoeLosses: null,
+                new(hunt.TroopsLost - hunt.TroopsSlightlyWounded, hunt.TroopsSlightlyWounded),
+                Foe: null,
                 hunt.Xp,
                 Items(hunt.LootItems.Elements().Select(item => (item.Int("id"), 1L))),
                 IsInItems: true
@@ -31,8 +39,8 @@ public sealed record FightSpoils(
             FortReport fort => new(
                 fort.BattleCoordinates.AsGridPosition(),
                 fort.IsWinner,
-                fort.AttackerMembers.Own()?.TroopsLost ?? 0,
-                FoeLosses: null,
+                FightLosses.Of(fort.AttackerMembers.Own()),
+                Foe: null,
                 fort.AttackerMembers.Own()?.XpEarned ?? 0,
                 Items(
                     (fort.AttackerMembers.Own()?.LootItems ?? []).Select(item => (item.ItemId, (long)item.ItemAmount))
@@ -55,8 +63,8 @@ public sealed record FightSpoils(
         return new(
             report.Position,
             report.IsWinner == BattleResult.Win,
-            own.Members.Own()?.TroopsLost ?? 0,
-            foe.TroopsLostAmount,
+            FightLosses.Of(own.Members.Own()),
+            new(foe.TroopsLostAmount, Math.Max(0, foe.TroopsSlightlyWoundedAmount)),
             own.Id == Game.Instance.User.Id && own.HasHero ? own.HeroXpEarned : own.Members.Own()?.XpEarned ?? 0,
             [.. resources]
         );

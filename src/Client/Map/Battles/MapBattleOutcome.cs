@@ -19,8 +19,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     private Node _victory = null!;
     private Node _defeat = null!;
     private Label _title = null!;
-    private Label _ownLosses = null!;
-    private Label _foeLosses = null!;
+    private Losses _own = null!;
+    private Losses _foe = null!;
     private Node _spoils = null!;
     private Node _inItems = null!;
 
@@ -37,8 +37,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
         _defeat.SetActive(!hasWon);
         _smallEmblem.SpriteName = hasWon ? "battle_victory" : "battle_defeat";
         (_title.Term, _title.Color) = hasWon ? ("Victory", Palette.BrightGold) : ("Defeat", Palette.BrightDanger);
-        _ownLosses.Text = Lost(spoils?.OwnLosses ?? end.Losses.Own);
-        _foeLosses.Text = Lost(spoils?.FoeLosses ?? end.Losses.Foe);
+        _own.Show(spoils?.Own ?? end.Losses.Own);
+        _foe.Show(spoils?.Foe ?? end.Losses.Foe);
         _spoils.DestroyChildren();
         if (spoils is { Xp: > 0 })
             AddSpoil("xp_l", spoils.Xp);
@@ -80,8 +80,8 @@ public sealed class MapBattleOutcome : MapBattleUIElement
                                 _smallEmblem = Theme.Icon(size: 84).Hidden(),
                                 _title = Theme.Outlined().FontSize(72).OneLine()
                             ),
-                            Losses("YourArmy", out _ownLosses),
-                            Losses("EnemyArmy", out _foeLosses),
+                            (_own = new Losses("YourArmy")).Rows,
+                            (_foe = new Losses("EnemyArmy")).Rows,
                             _spoils = Ui.Grid(SpoilsInARow, 8).Margin(top: 8),
                             _inItems = Theme.Caption("SpoilsInItems").Centered()
                         )
@@ -92,11 +92,6 @@ public sealed class MapBattleOutcome : MapBattleUIElement
             .AlignChildren(Align.Center)
             // In a small window there may be no place that the timers leave free.
             .SortAt(SortingOrder.Hud + 1);
-
-    private static Node Losses(string term, out Label losses) =>
-        Ui.Row(10, Theme.Strong(term).OneLine().Grow(), losses = Theme.Strong().Tint(Palette.BrightDanger).OneLine());
-
-    private static string Lost(long troops) => troops == 0 ? "0" : $"-{Utils.FormatNumber(troops)}";
 
     private static string Signed(long amount) => (amount < 0 ? "-" : "+") + Utils.FormatNumberKilo(Math.Abs(amount));
 
@@ -188,4 +183,28 @@ public sealed class MapBattleOutcome : MapBattleUIElement
     /// <summary>The nearest value that is no less than the least, and if there is room no more than the most.</summary>
     private static float Near(float wanted, float least, float most) =>
         Math.Clamp(wanted, least, Math.Max(least, most));
+
+    /// <summary>What a side has lost, and if there are any, those whom the fight counted too, though they live.</summary>
+    private sealed class Losses
+    {
+        private readonly Label _lost = Theme.Strong().OneLine();
+        private readonly Label _slightlyWounded = Theme.Caption();
+        private readonly Node _row;
+
+        public Losses(string side)
+        {
+            _row = Ui.Row(10, Theme.Caption("TroopsSlightlyWounded").OneLine().Grow(), _slightlyWounded);
+            Rows = Ui.Column(-4, Ui.Row(10, Theme.Strong(side).OneLine().Grow(), _lost), _row);
+        }
+
+        public Node Rows { get; }
+
+        public void Show(FightLosses losses)
+        {
+            _lost.Text = losses.Lost == 0 ? "0" : $"-{Utils.FormatNumber(losses.Lost)}";
+            _lost.Color = losses.Lost == 0 ? Palette.Cream : Palette.BrightDanger;
+            _slightlyWounded.Text = Utils.FormatNumber(losses.SlightlyWounded);
+            _row.SetActive(losses.SlightlyWounded > 0);
+        }
+    }
 }

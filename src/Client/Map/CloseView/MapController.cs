@@ -39,6 +39,9 @@ public sealed partial class MapController(
     public Vector3 Offset { get; set; }
     public bool CameraAnimationIsRunning { get; set; }
 
+    /// <summary>On its way to another place, or thrown by the player.</summary>
+    public bool IsGliding => touchModule.IsGliding || Tween.Matching(mapParent).Count > 0;
+
     /// <summary>By cell id: false from its subscription, true once its content has arrived.</summary>
     public Dictionary<int, bool> ZoneMapStatus { get; } = [];
 
@@ -89,6 +92,7 @@ public sealed partial class MapController(
     public void GoToPosition(Vector3 position, bool smooth)
     {
         // Whatever was moving the map would carry it past the place.
+        FightCamera.Instance.Leave();
         mapParent.KillTweens();
         touchModule.StopGliding();
         if (smooth)
@@ -99,6 +103,7 @@ public sealed partial class MapController(
 
     public void ZoomCameraOut(float targetValue)
     {
+        FightCamera.Instance.Release();
         cameraZoomController.AnimateCameraSize(targetValue, ZoomSeconds, () => CameraAnimationIsRunning = false);
         CameraAnimationIsRunning = true;
     }

@@ -20,7 +20,6 @@ public sealed partial class MapObject : PooledMapObject
     private Vector3 targetPosition;
     private Vector3 lastPosition;
     private int lastOrientationSet = -1;
-    private bool _walksToStance;
 
     public event Action? OnEnterBattle;
     public event Action? OnExitBattle;
@@ -49,6 +48,9 @@ public sealed partial class MapObject : PooledMapObject
     /// <summary>From its picture to the middle of the foe's; 0 without one.</summary>
     public float DistanceToFoe =>
         Parent?.Foe?.Fighter is { } foe ? Vector3.Distance(Node.Position + PictureOffset, foe.Ground) : 0;
+
+    /// <summary>The lines have formed, and there is somebody to strike.</summary>
+    public bool MayStrike => !HasFallen && Parent is { IsStriking: true, Stance.Share: 1 };
 
     // Added up rather than taken back from the world, where panning the map would make rounding look like walking.
     private Vector3 MapPosition => Parent!.Node.LocalPosition + Node.LocalPosition;
@@ -85,6 +87,8 @@ public sealed partial class MapObject : PooledMapObject
         DoPositionUpdate();
         DoOrientationUpdate();
         TakeStance();
+        Fall();
+        Animate();
     }
 
     /// <summary>Walks while it is moved; otherwise fights or stands as its group does.</summary>
@@ -101,7 +105,9 @@ public sealed partial class MapObject : PooledMapObject
 
     public override void Reset()
     {
-        (lastOrientationSet, Parent, PictureOffset, _walksToStance) = (-1, null, Vector3.Zero, false);
+        (lastOrientationSet, Parent, PictureOffset) = (-1, null, Vector3.Zero);
+        SetFallen(false, atOnce: true);
+        ShowFall();
         _ring?.SetActive(false);
         _attachedAnimation.StopAnimations();
     }
@@ -152,13 +158,9 @@ public sealed partial class MapObject : PooledMapObject
         if (stance.Share > 0)
             offset += (PlaceInFight(Parent, stance) - Node.LocalPosition) * stance.Share;
         if (state == State.Battle && stance.Share == 1 && Kind is Type.Infantry or Type.Cavalry or Type.Rebel)
-            offset += stance.Lunge((registeredPosition?.angle ?? 0) * TurnPerDegree);
+            offset += stance.Lunge((registeredPosition?.angle ?? 0) * TurnPerDegree) * Parent.Zeal * (1 - _tipped);
         PictureOffset = offset;
-        ShowRing(Parent.SideColor.WithAlpha(stance.Share));
-        if (_walksToStance == stance.IsWalking)
-            return;
-        _walksToStance = stance.IsWalking;
-        Animate();
+        ShowRing(Parent.SideColor.WithAlpha(stance.Share * _presence));
     }
 
     /// <summary>Its place in a formation that faces the foe as he is seen, and not as the slots have it.</summary>
@@ -174,7 +176,8 @@ public sealed partial class MapObject : PooledMapObject
         _attachedAnimation.PlayAnimation(
             state switch
             {
-                _ when _walksToStance => AnimType.WALK,
+                _ when Parent is { Stance.IsWalking: true } => AnimType.WALK,
+                State.Battle when HasFallen || Parent is { IsStriking: false } => AnimType.IDLE,
                 State.Battle => AnimType.ATTACK,
                 State.Moving => AnimType.WALK,
                 _ => AnimType.IDLE,

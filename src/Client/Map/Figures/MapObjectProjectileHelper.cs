@@ -31,8 +31,7 @@ public sealed class MapObjectProjectileHelper : Component
         yield return Wait.Seconds(Rng.Range(0, maxDuration));
         while (true)
         {
-            // None before the lines have formed.
-            if (Parent.Parent is { Stance.Share: < 1 })
+            if (!Parent.MayStrike)
             {
                 yield return null;
                 continue;

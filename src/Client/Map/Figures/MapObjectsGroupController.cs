@@ -9,7 +9,12 @@ public abstract class MapObjectsGroupController : Component, IFighter
     private const float FigureHeight = 1.05f;
     private const float FootRoom = 0.3f;
 
+    /// <summary>In which a whole group would fall, one figure after the other.</summary>
+    private const float FallSeconds = 0.4f;
+    private const float CalmSeconds = 0.3f;
+
     private readonly List<MapObject> troops = [];
+    private float _standing = 1;
     private FightSpark? _spark;
 
     public enum State
@@ -24,6 +29,8 @@ public abstract class MapObjectsGroupController : Component, IFighter
     public int CurrentOrientation { get; set; }
     public virtual State CurrentState => State.Idle;
     public virtual Vector3 CurrentPosition => Vector3.Zero;
+
+    /// <summary>In the order in which they fall: from the front, and the flag last.</summary>
     public IReadOnlyList<MapObject> Troops => troops;
 
     /// <summary>Where the pictures stand.</summary>
@@ -39,6 +46,12 @@ public abstract class MapObjectsGroupController : Component, IFighter
     public abstract MapObjectCollisionHelper? Foe { get; }
     public abstract UIMapElementBattlePlate BattlePlate { get; }
 
+    /// <summary>Whether troops are left on both sides of its fight.</summary>
+    public bool IsStriking { get; private set; }
+
+    /// <summary>From 1 to 0 as the blows end.</summary>
+    public float Zeal { get; private set; }
+
     public Vector3 Ground => Node.Position + Stance.Offset;
     public float Width => 2 * (SeenRadius + FootRoom);
     public float Above => SeenRadius + FigureHeight;
@@ -53,16 +66,20 @@ public abstract class MapObjectsGroupController : Component, IFighter
     public void Init(int orientationAngles)
     {
         troops.Clear();
-        troops.AddRange(Node.GetAllInChildren<MapObject>());
+        troops.AddRange(
+            Node.GetAllInChildren<MapObject>().OrderBy(troop => troop.Kind == MapObjectsData.Type.FlagCarrier)
+        );
         CurrentOrientation = orientationAngles;
         foreach (var troop in troops)
             troop.Init(this);
+        ThinOut(atOnce: true);
     }
 
     public virtual void Clear()
     {
         troops.Clear();
         Stance.Reset();
+        _standing = 1;
     }
 
     /// <summary>For its owner to call in every frame.</summary>
@@ -73,11 +90,33 @@ public abstract class MapObjectsGroupController : Component, IFighter
         if (Foe != null)
             _spark ??= new Node("Spark", Node).Add(new FightSpark(this));
         TapBox.Center = Stance.Offset with { Y = TapBox.Center.Y };
+        CountTroops();
         foreach (var troop in troops)
             troop.DoUpdate();
     }
 
     protected override void OnEnabled() => StartRoutine(UpdateStates());
+
+    private void CountTroops()
+    {
+        var (own, foes) = Foe == null ? (1, 0) : (BattlePlate.ShareLeft, Foe.Fighter?.BattlePlate.ShareLeft ?? 1);
+        IsStriking = own > 0 && foes > 0;
+        Zeal = Approach(Zeal, IsStriking ? 1 : 0, Clock.DeltaTime / CalmSeconds);
+        if (_standing == own)
+            return;
+        _standing = Approach(_standing, own, Clock.DeltaTime / FallSeconds);
+        ThinOut();
+    }
+
+    /// <summary>Has as many figures stand as the bar over them has left.</summary>
+    private void ThinOut(bool atOnce = false)
+    {
+        var fallen = troops.Count - (int)MathF.Ceiling(_standing * troops.Count);
+        for (var i = 0; i < troops.Count; i++)
+            troops[i].SetFallen(i < fallen, atOnce);
+    }
+
+    private static float Approach(float value, float goal, float step) => value + Math.Clamp(goal - value, -step, step);
 
     private IEnumerator UpdateStates()
     {

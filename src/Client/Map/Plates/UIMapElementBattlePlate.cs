@@ -18,6 +18,15 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
     /// <summary>Kept once found, until the plate is shown anew.</summary>
     public BattleParticipant? LinkedBattlePart { get; private set; }
 
+    /// <summary>Of the troops with which its owner began the fight.</summary>
+    public float ShareLeft =>
+        LinkedBattlePart switch
+        {
+            null => 1,
+            { InitialTroopsCount: 0 } => 0,
+            var part => (float)part.TroopsRemaining / part.InitialTroopsCount,
+        };
+
     /// <summary>Under its owner's feet, because the foe stands straight above, or his walls rise there.</summary>
     public bool HangsBelow { get; private set; }
 
@@ -53,8 +62,7 @@ public abstract class UIMapElementBattlePlate : UIMapElementPlateWithSlider
     {
         if (LinkedBattlePart == null && (LinkedBattlePart = FindBattlePart()) != null)
             Setup(LinkedBattlePart);
-        if (LinkedBattlePart is { } part)
-            SetPowerBarValue(part.InitialTroopsCount == 0 ? 0 : (float)part.TroopsRemaining / part.InitialTroopsCount);
+        SetPowerBarValue(ShareLeft);
         if (Circle.Fighter is { } owner)
             KeepClear(owner, Circle.GetTargetForBattle()?.Fighter);
     }

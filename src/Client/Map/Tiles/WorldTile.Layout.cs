@@ -5,6 +5,7 @@ public sealed partial class WorldTile
 {
     private const float ShieldWidth = 6.6f;
     private const float FlagWidth = 0.85f;
+    private const float FadeSeconds = 0.5f;
 
     private static readonly Vector3 PlateAt = new(0, -1.4f, 0);
     private static readonly Vector3 GiftAt = new(0, 1.75f, 0);
@@ -68,6 +69,28 @@ public sealed partial class WorldTile
     }
 
     private Quad Picture(string name, int layer) => new Node(name, Upright).Add(new Quad { SortingLayer = layer });
+
+    /// <summary>Has a copy of what stood here fade, since the tile is bare ground by now, or soon shows another place.</summary>
+    private void FadeAway(Sprite picture)
+    {
+        var copy = new Node("Gone", Node.Parent)
+        {
+            Position = TileRenderer.Node.Position,
+            Rotation = TileRenderer.Node.Rotation,
+        }.Add(
+            new Quad
+            {
+                Sprite = picture,
+                Size = TileRenderer.Size,
+                Pivot = TileRenderer.Pivot,
+                SortingLayer = TileRenderer.SortingLayer,
+            }
+        );
+        Tween
+            .Over(FadeSeconds, progress => copy.Color = Color.White.WithAlpha(1 - progress))
+            .SetTarget(copy.Node)
+            .OnComplete(copy.Node.Destroy);
+    }
 
     private void ShowShield(float scale)
     {

@@ -82,6 +82,7 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
 
     public void UpdateTile(MapCacheResource record)
     {
+        var stood = _building?.Sprite;
         // Every cell is sent again as the view moves, which must not end the fights in it.
         if (CacheResource?.GetType() == record.GetType() && ID == record.ID)
             ClearView();
@@ -92,6 +93,8 @@ public sealed partial class WorldTile : PooledMapObject, IFighter
         Show(record);
         DoUpdate();
         Node.Name = $"{record.GetType().Name} {record.TileID}";
+        if (stood != null && TileRenderer.Sprite == null && IsVisible)
+            FadeAway(stood);
     }
 
     public void SetAsTileNearWonder(Vector2 position)

@@ -31,6 +31,8 @@ public abstract class MapBaseTouchModule(Camera mapCamera, Node mapParent, ZoomR
     /// <summary>The depth in front of the camera at which a drag is measured.</summary>
     public float PanDepth { get; init; } = 4.5f;
 
+    public bool IsGliding => moveVelocity != Vector3.Zero;
+
     protected Camera Camera => mapCamera;
     protected ZoomRange Zoom => zoomRange;
 

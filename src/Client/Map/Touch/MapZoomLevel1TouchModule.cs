@@ -11,24 +11,33 @@ public sealed partial class MapZoomLevel1TouchModule(Camera mapCamera, Node mapP
 
     private float currentZoom;
 
+    /// <summary>
+    /// By a fight, and not by the player. The view then stays as it is, and leads nowhere, until he has zoomed out himself.
+    /// </summary>
+    public bool IsBroughtNear { get; set; }
+
     protected override float cameraZoomRatio => Camera.FieldOfView / PlainFieldOfView;
 
     private static MapController Map => MapController.Instance;
 
-    public override void UpdateCurrentZoomLevel() => currentZoom = Camera.FieldOfView;
+    public override void UpdateCurrentZoomLevel() => (currentZoom, IsBroughtNear) = (Camera.FieldOfView, false);
 
-    protected override void ZoomTo(float zoom) => currentZoom = zoom;
+    protected override void ZoomTo(float zoom)
+    {
+        IsBroughtNear &= zoom <= Camera.FieldOfView || zoom < Zoom.Min + Zoom.Margin;
+        currentZoom = zoom;
+    }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (!Map.CameraAnimationIsRunning)
-            Camera.FieldOfView = currentZoom = Zoom.SpringBack(currentZoom);
+            Camera.FieldOfView = currentZoom = IsBroughtNear ? currentZoom : Zoom.SpringBack(currentZoom);
     }
 
     protected override bool TryLeave()
     {
-        if (!Game.Instance.HasUser)
+        if (IsBroughtNear || !Game.Instance.HasUser)
             return false;
         var castle = GridHelperClass.Instance.GridToWorld(Game.Instance.User.GridPosition);
         if (Vector3.Distance(castle, -Map.MapParent.LocalPosition - Map.Offset) >= NearCastle)
