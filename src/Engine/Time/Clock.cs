@@ -17,6 +17,7 @@ public static class Clock
     public static long FrameCount { get; private set; }
 
     /// <summary>Game seconds at the start of this frame; they stand still while the app is paused.</summary>
+    /// <remarks>After some days too coarse for what moves, which goes by <see cref="PreciseTime"/>.</remarks>
     public static float Time => (float)PreciseTime;
 
     /// <summary>Seconds since the stage started, pauses included.</summary>

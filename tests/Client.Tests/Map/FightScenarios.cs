@@ -199,6 +199,22 @@ public class FightScenarios
             game.Lord(lord).With(player => player.SendMarch(MarchType.Attack, target, player.Detach(count: troops)));
     }
 
+    [Scenario]
+    public void AfterAWeekWithoutARestartABlowIsStillSmooth()
+    {
+        using var game = Play.Blank().Jump(TimeSpan.FromDays(8));
+        var stance = new FightStance();
+        stance.Take(Vector3.Zero, Vector3.UnitX, atWall: false);
+        stance.Update(Vector3.Zero, isFighting: true);
+        var steps = new HashSet<float>();
+        for (var frame = 0; frame < 42; frame++)
+        {
+            game.Frames();
+            steps.Add(stance.Lunge(0).X);
+        }
+        Assert.InRange(steps.Count, 17, 20);
+    }
+
     private static MapBattleOutcome Outcome => Stage.Root.GetInChildren<MapBattleOutcome>()!;
 
     private static Vector2 Lair(Play game, Vector2 side)

@@ -11,5 +11,8 @@ public sealed class FogOfWarOverlayController(Node mapParent)
 {
     private static readonly Vector2 Wind = new(0.12f, 0.03f);
 
-    protected override Vector2 Drift => Wind * Clock.Time;
+    /// <summary>After which the wind has moved the clouds by whole copies of their picture.</summary>
+    private const double RoundSeconds = 800;
+
+    protected override Vector2 Drift => Wind * (float)(Clock.PreciseTime % RoundSeconds);
 }

@@ -8,7 +8,7 @@ public class Image : Graphic
     private const float ShinePeriod = 2.6f;
     private const float ShineDuration = 0.7f;
 
-    private float _shineStart = float.NegativeInfinity;
+    private double _shineStart = double.NegativeInfinity;
 
     private static readonly SKPaint ShinePaint = new()
     {
@@ -61,7 +61,7 @@ public class Image : Graphic
     /// <summary>A glint sweeps across now and then.</summary>
     public bool Shines { get; set; }
 
-    public void ShineOnce() => _shineStart = Clock.Time;
+    public void ShineOnce() => _shineStart = Clock.PreciseTime;
 
     /// <summary>The part that shows, from 0 to 1.</summary>
     public float FillAmount
@@ -110,7 +110,9 @@ public class Image : Graphic
         var state = canvas.Save();
         if (FillAmount < 1)
             box = CutToFill(canvas, box);
-        var shine = Shines ? Clock.Time % ShinePeriod / ShineDuration : (Clock.Time - _shineStart) / ShineDuration;
+        var shine = (float)(
+            (Shines ? Clock.PreciseTime % ShinePeriod : Clock.PreciseTime - _shineStart) / ShineDuration
+        );
         if (shine < 1)
             canvas.SaveLayer(box, null);
         Paint(canvas, box, brush with { Grey = brush.Grey || Grey });
