@@ -77,13 +77,17 @@ public sealed class EmailArea : Area
         request.World.AfterCommit.Add(() => (session.PlayerId, session.Listening) = (0, false));
     }
 
+    /// <summary>Who plays in this window can open it. On somebody else's server, the player has to ask him.</summary>
+    private static object? Describe(Player player) =>
+        player.World.Loop.IsPrivate ? new { letter = LetterPath(player) } : null;
+
     private static object? SendLetter(Request request)
     {
         var address = request.Text("email", LongestField).Trim();
         var login = request.World.Get<AccountBook>().Find(Email, address) ?? throw Refuse(InvalidRequest);
         // Whoever asks again at once is shown the same letter, so asking without end costs nothing.
         if (request.World.PeekPlayer<PasswordReset>(login.PlayerId)?.ExpiresAt > request.World.Now + LetterStays)
-            return null;
+            return Describe(request.World.GetPlayer(login.PlayerId));
         return new Aside(() =>
         {
             var password = RandomNumberGenerator.GetString("abcdefghjkmnpqrstuvwxyz23456789", 12);
@@ -115,7 +119,7 @@ public sealed class EmailArea : Area
 
             """
         );
-        return null;
+        return Describe(player);
     }
 
     private static string? LetterPath(Player player) =>

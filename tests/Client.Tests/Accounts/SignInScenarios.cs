@@ -61,7 +61,7 @@ public class SignInScenarios
 
         game.Tap("ForgotPasswordButton").Type("SignInEmail", "who@zund.example").Tap("ResetPasswordSend");
         game.ShouldShow("ForgotPasswordFailed").Tap("Close").Retype("SignInEmail", Address).Tap("ResetPasswordSend");
-        game.ShouldShow("ForgotPasswordSuccesful").Tap("Close").Tap("Back");
+        game.ShouldShow("ForgotPasswordAskHost").Tap("Close").Tap("Back");
         var letter = Directory.GetFiles(Path.Combine(game.DataFolder, "letters")).Single();
         var password = File.ReadLines(letter).Single(line => line.StartsWith("    ")).Trim();
 
@@ -125,7 +125,7 @@ public class SignInScenarios
         game.OpenMore("MoreMenuAccount").Tap("SignInOtherAccount").Tap("Ok");
         LoseNetworkWhileTyping().Tap("Close").LogIn().LogOut();
         LoseNetworkWhileTyping().Tap("ForgotPasswordButton").Type("SignInEmail", Address).Tap("ResetPasswordSend");
-        game.ShouldShow("ForgotPasswordSuccesful");
+        game.ShouldShow("ForgotPasswordAskHost");
 
         Play LoseNetworkWhileTyping()
         {

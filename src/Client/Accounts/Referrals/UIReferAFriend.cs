@@ -16,10 +16,13 @@ public sealed partial class UIReferAFriend : View
 
     public static string GoldText(JsonNode reward) => Utils.FormatGold(reward.UInt("gold"));
 
-    public void SetReferrer() =>
+    public void SetReferrer()
+    {
+        var code = friendReferralCode.Text;
+        // On the game manager: if the link breaks, the next log-in settles it even if the page has closed.
         Server.Ask(
-            this,
-            response => RequestManager.Instance.SetReferrer(response, friendReferralCode.Text),
+            GameManager.Instance,
+            response => RequestManager.Instance.SetReferrer(response, code),
             accepted: _ =>
             {
                 SoundManager.Instance.PlayRewardSound();
@@ -27,11 +30,14 @@ public sealed partial class UIReferAFriend : View
             },
             refused: refusal =>
             {
-                if (!refusal.IsLost)
+                if (refusal is { IsLost: true, Order: { } order })
+                    order.GiveBack = () => friendReferralCode.Text = code;
+                else
                     ShowFriendReferralStatus(isError: true, refusal.Message);
             },
             once: this
         );
+    }
 
     public void CopyCodeToClipboard()
     {

@@ -19,8 +19,13 @@ public partial class GameManager
     public void LogOutAccount(Action accepted) =>
         Server.Ask(this, m_RequestManager.LogOutAccount, accepted: _ => accepted());
 
-    public void ForgotAccountPassword(string account, Action<bool> answered) =>
-        Server.Ask(this, response => m_RequestManager.ForgotAccountPassword(account, response), answered: answered);
+    public void ForgotAccountPassword(string account, Action<JsonNode> accepted, Action<Response> refused) =>
+        Server.Ask(
+            this,
+            response => m_RequestManager.ForgotAccountPassword(account, response),
+            accepted: accepted,
+            refused: refused
+        );
 
     /// <summary>An identity that leads to no account is let go, or its button would offer the same one for good.</summary>
     public void DropRefusedIdentity()

@@ -21,7 +21,11 @@ public sealed class UIResetPassword : View
     public void ForgotPassword(string accountEmail)
     {
         actionButton.Interactable = false;
-        Manager.ForgotAccountPassword(accountEmail, OnReply);
+        Manager.ForgotAccountPassword(
+            accountEmail,
+            accepted: reply => Tell(WhereToFind(reply.Text("letter"))),
+            refused: refusal => AskAgainOrGiveUp(accountEmail, refusal)
+        );
     }
 
     protected override Node Build() =>
@@ -49,10 +53,21 @@ public sealed class UIResetPassword : View
         account.Text = outputDisplay.Text = "";
     }
 
-    private void OnReply(bool isSent)
+    /// <param name="path">Only the game's own server tells it.</param>
+    private static string WhereToFind(string path) =>
+        path == ""
+            ? Localization.Get("ForgotPasswordAskHost")
+            : Localization.Get("ForgotPasswordSuccesful", ("PATH", path));
+
+    private static void Tell(string text) => Manager.ShowGeneralModal(Localization.Get("ResetPassword"), "", text);
+
+    private void AskAgainOrGiveUp(string accountEmail, Response refusal)
     {
-        var result = isSent ? "ForgotPasswordSuccesful" : "ForgotPasswordFailed";
-        Manager.ShowGeneralModal(Localization.Get("ResetPassword"), "", Localization.Get(result));
-        actionButton.Interactable = !isSent;
+        actionButton.Interactable = true;
+        if (!refusal.IsLost)
+            Tell(Localization.Get(refusal.Code == 0 ? "PleaseTryAgainLater" : "ForgotPasswordFailed"));
+        else if (IsActiveAndEnabled)
+            // No log-in follows that would settle it, and the server writes no second letter.
+            ForgotPassword(accountEmail);
     }
 }
