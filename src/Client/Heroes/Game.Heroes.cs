@@ -2,6 +2,8 @@ namespace tovo.Core;
 
 public partial class Game
 {
+    private string _presetEditor = "";
+
     public HeroHandler HeroHandler { get; } = new();
     public CommandersHandler CommandersHandler { get; } = new();
 
@@ -38,6 +40,14 @@ public partial class Game
     public int ArenaHeroUnlockedPresets { get; set; }
     public Dictionary<int, JsonNode> MarchPresets { get; } = [];
 
+    /// <summary>What was laid out and not saved outlives a log-in, but only the same player's.</summary>
+    public void KeepPresetEdits(string player)
+    {
+        if (player != _presetEditor)
+            (HeroPresets, ArenaHeroPresets) = (new(), new());
+        _presetEditor = player;
+    }
+
     public void ClearExpiredSupplies() => HeroCurrentSupplies.CurrentSuppliesItems.RemoveAll(s => s.IsExpired);
 
     // The log-in message omits what a player lacks, so whatever stayed here would pass to the next account.
@@ -48,8 +58,8 @@ public partial class Game
         HeroCurrentSupplies = new();
         UpgradeEquipmentTimer = null;
         UpgradeSuppliesTimer = null;
-        HeroPresets = new();
-        ArenaHeroPresets = new();
+        HeroPresets.ForgetSaved();
+        ArenaHeroPresets.ForgetSaved();
         ArenaHeroUnlockedPresets = 0;
         MarchPresets.Clear();
     }

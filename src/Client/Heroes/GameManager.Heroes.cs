@@ -62,6 +62,7 @@ public partial class GameManager
     private static void LoadPresets(JsonNode? presets)
     {
         var game = Game.Instance;
+        game.KeepPresetEdits(PomeloManager.Instance.UserId);
         game.HeroPresets.Load(presets);
         game.ArenaHeroPresets.Load(presets.GetValue("arenaPreset"));
         foreach (var (slot, preset) in presets.GetValue("march").NumberedMembers())
@@ -118,8 +119,13 @@ public partial class GameManager
 
     private void RefreshCommander(JsonNode? body)
     {
-        FireCommanderRefreshedEvent(Game.Instance.CommandersHandler.UpdateCommander(body));
+        var roster = Game.Instance.CommandersHandler;
+        var isNew = roster.GetCommander(body.UInt("id")) is { IsUnlocked: false };
+        var id = roster.UpdateCommander(body);
+        FireCommanderRefreshedEvent(id);
         FollowLeader();
+        if (isNew && Game.Instance.MultipleHeroesEnabled && roster.GetCommander(id) is { IsUnlocked: true } recruit)
+            UINotification.Instance.Show(recruit.Name, Localization.Get("CommanderJoined"), recruit.SmallImagePath);
     }
 
     private void FollowLeader()

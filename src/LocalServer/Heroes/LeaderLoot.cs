@@ -25,12 +25,31 @@ internal static class LeaderLoot
     public static void Exchange(Player player)
     {
         var inventory = player.Get<Inventory>();
-        foreach (var (id, standIn) in StandIns[LordRules.LeadersOf(player.World.Loop.Config)])
+        var standIns = StandIns[LordRules.LeadersOf(player.World.Loop.Config)];
+        ChangeBack(inventory, standIns);
+        foreach (var (id, standIn) in standIns)
         {
             if (inventory.Count(id) is not (> 0 and var count))
                 continue;
-            inventory.Spend(id, count);
-            inventory.Give(standIn, count);
+            Turn(inventory, id, standIn, count);
+            inventory.Exchanged[id] = inventory.Exchanged.GetValueOrDefault(id) + count;
         }
+    }
+
+    // The other leaders have taken over, and what is left of their loot is of use again.
+    private static void ChangeBack(Inventory inventory, Dictionary<int, int> useless)
+    {
+        foreach (var (id, count) in inventory.Exchanged.Where(loot => !useless.ContainsKey(loot.Key)).ToList())
+        {
+            var standIn = StandIns.Values.First(table => table.ContainsKey(id))[id];
+            Turn(inventory, standIn, id, Math.Min(count, inventory.Count(standIn)));
+            inventory.Exchanged.Remove(id);
+        }
+    }
+
+    private static void Turn(Inventory inventory, int id, int into, int count)
+    {
+        inventory.Spend(id, count);
+        inventory.Give(into, count);
     }
 }

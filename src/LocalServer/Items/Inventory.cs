@@ -11,6 +11,9 @@ public sealed class Inventory
     /// <summary>By item id; never holds a zero.</summary>
     public SortedDictionary<int, int> Counts { get; init; } = [];
 
+    /// <summary>How many turned into what stands in for them, by their own id (<see cref="LeaderLoot"/>).</summary>
+    public SortedDictionary<int, int> Exchanged { get; init; } = [];
+
     public int Count(int id) => Counts.GetValueOrDefault(id);
 
     public void Give(int id, long amount = 1)

@@ -54,6 +54,24 @@ public class CommanderScenarios
     }
 
     [Scenario]
+    public void BlankSigilsRecruitACommanderToo()
+    {
+        using var game = Start(Saves.Midgame).GiveItems(703, 10).OpenCommander(3);
+        game.Tap("Talent 1").Tap("CommanderTalentExchange").Wait(1).Tap("+10").Tap("Confirm Exchange").Wait(1);
+
+        game.Escape().Wait(1).ShouldNotShow("UpgradePiece").Escape().Wait(1).Tap("RecruitText");
+        game.ShouldShow("CommanderStoryTitle", "He was a smith").ShouldAgreeWithServer();
+    }
+
+    [Scenario]
+    public void ACommanderWhomTheCastleBringsIsAnnounced()
+    {
+        using var game = Start(Saves.NewPlayer);
+        game.Server.With(player => player.Get<Commanders>().Recruited.Add(new() { Id = 2 }));
+        game.Wait(1).ShouldShow("Nessa Oakfield", "CommanderJoined");
+    }
+
+    [Scenario]
     public void ExperienceLeadsToTheCapAndMedalsBeyondIt()
     {
         using var game = Start(Saves.NewPlayer).GiveItems(432, 30).GiveItems(751, 9).OpenCommander(1);

@@ -48,6 +48,19 @@ public class PresetScenarios
     }
 
     [Scenario]
+    public void APresetThatIsLaidOutSurvivesAPause()
+    {
+        using var game = OpenLord().Tap("LordPresets").Tap("hi_helmet").Tap("Equip").Wait(1);
+        game.Tap("LordSkills", beside: "Preset 1").Tap("Troop_Attack_1").Tap("SkillSetMax").Escape().Escape();
+
+        game.Minimise(TimeSpan.FromMinutes(3)).LogIn().Wait(1).OpenLord().Tap("LordPresets").Tap("PresetSave");
+        game.Tap("Ok").Wait(1);
+
+        var saved = Assert.Single(game.Sent("presetsHandler.save"))["preset"]!;
+        Assert.Equal("""{"equipment":{"11":"1"},"skills":{"2":"10"}}""", saved.ToJsonString());
+    }
+
+    [Scenario]
     public void AnEmptyNameKeepsThePresentOne()
     {
         using var game = OpenLord()

@@ -75,6 +75,32 @@ public class CommanderTests
     }
 
     [Fact]
+    public void WhatAnItemTeachesBeyondTheCapWaitsForThePromotion()
+    {
+        using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);
+        game.With(player =>
+        {
+            var (level, required) = (player.Get<Commanders>().Find(1)!.Level, HeroTable.Instance.RequiredXp);
+            player.GrantCommanderXp(1, Enumerable.Range(level + 1, 20 - level).Sum(next => required.At(next)) - 1);
+            player.Get<Inventory>().Give(434, 1);
+            player.Get<Inventory>().Give(751, 1);
+        });
+
+        game.Ask(Use, new { id = "434", commanderId = 1 });
+        Assert.Equal(20, game.With(player => player.Get<Commanders>().Find(1)!.Level));
+        game.Ask(
+            Use,
+            new
+            {
+                id = "751",
+                commanderId = 1,
+                amount = 10,
+            }
+        );
+        Assert.True(game.With(player => player.Get<Commanders>().Find(1)!.Level) > 20);
+    }
+
+    [Fact]
     public void UnderCommandersExperienceGoesToTheHighestWhoCanRiseAndAddsPower()
     {
         using var game = new TestGame(Seed.Midgame, null, LeadersArea.Commanders);

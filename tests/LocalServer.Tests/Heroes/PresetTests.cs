@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Zund.LocalServer.City;
 using Zund.LocalServer.Heroes;
+using Zund.LocalServer.Items;
 
 namespace Zund.LocalServer.Tests;
 
@@ -97,12 +98,25 @@ public class PresetTests
     public void OneSaveOpensUnderEitherLeaders()
     {
         using var folder = new TempFolder();
+        Dictionary<int, int> bag;
         using (var first = new TestGame(Seed.Midgame, folder.Path))
+        {
             first.Ask("city.cityHandler.useHeroSkillPoints", new { skills = JsonNode.Parse("""{"6":"3"}""") });
+            first.With(player => player.Get<Inventory>().Give(833, 7));
+            bag = Bag(first);
+        }
 
-        using var second = new TestGame(Seed.Midgame, folder.Path, LeadersArea.Commanders);
+        using (var second = new TestGame(Seed.Midgame, folder.Path, LeadersArea.Commanders))
+        {
+            Assert.True((bool)second.Client.Config["commandersFeature"]!);
+            Assert.Equal((3, false), second.With(player => (player.Get<Hero>().Skills[6], player.HasFreeLord())));
+            Assert.Equal(0, second.With(player => player.Get<Inventory>().Count(833)));
+        }
 
-        Assert.True((bool)second.Client.Config["commandersFeature"]!);
-        Assert.Equal((3, false), second.With(player => (player.Get<Hero>().Skills[6], player.HasFreeLord())));
+        using var third = new TestGame(Seed.Midgame, folder.Path);
+        Assert.Equal(bag, Bag(third));
+
+        static Dictionary<int, int> Bag(TestGame game) =>
+            game.With(player => player.Get<Inventory>().Counts.ToDictionary());
     }
 }

@@ -6,6 +6,7 @@ public sealed class CastlePanel : View
     private Label _marchSize = null!;
     private Label _marches = null!;
     private Label _helps = null!;
+    private Label _commandersHint = null!;
 
     protected override Node Build() =>
         Ui.Column(
@@ -15,6 +16,7 @@ public sealed class CastlePanel : View
                 Theme.Divider(),
                 Theme.Stat("MarchCapacity", out _marchSize, "emblem_army"),
                 Theme.Stat("TotalMarches", out _marches, "emblem_standard"),
+                _commandersHint = Theme.Body("MarchNeedsCommander"),
                 Theme.Stat("MaxAllianceHelp", out _helps, "help_icon")
             ),
             Theme
@@ -39,6 +41,7 @@ public sealed class CastlePanel : View
         var (levels, level) = (Game.Instance.Requirements.ConstructionRequirements, UIBuildingDetails.Shown.Level);
         _marchSize.Text = Utils.FormatNumber(levels.GetMarchCapacity(level));
         _marches.Text = Utils.FormatNumber(levels.GetActiveMarchesCapacity(level));
+        _commandersHint.SetActive(Game.Instance.MultipleHeroesEnabled);
         _helps.Text = Utils.FormatNumber(levels.GetMaxAllianceHelp(level));
     }
 }

@@ -18,7 +18,10 @@ public sealed record UpgradePlan(RequirementType Kind, int Type, int CurrentLeve
     public bool IsNewBuilding => !IsResearch && CurrentLevel < 1;
 
     public string Name => (IsResearch ? ResearchTypes.names : BuildingsTypes.names)[Type];
-    public string Description => (IsResearch ? ResearchTypes.details : BuildingsTypes.descriptions)[Type];
+    public string Description =>
+        (IsResearch ? ResearchTypes.details : BuildingsTypes.descriptions)[Type]
+        + (AddsMarches && Game.MultipleHeroesEnabled ? "\n" + Localization.Get("MarchNeedsCommander") : "");
+    private bool AddsMarches => Type == (IsResearch ? (int)ResearchTypes.Type.Combat_MarchSlot : BuildingsTypes.CASTLE);
     public string? Picture => IsResearch ? ResearchTypes.stringId[Type] : BuildingPicture.Of(Type, Level);
 
     public int BaseTime => Tables.GetTimeNeeded(Kind, Type, Level);

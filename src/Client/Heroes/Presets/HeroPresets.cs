@@ -34,6 +34,13 @@ public sealed partial class HeroPresets
     public EquipmentPresetDefinition? Saved(int presetSlot) =>
         AvailableEquipmentPresets.Find(preset => preset.SlotId == presetSlot);
 
+    /// <summary>The next log-in brings them again.</summary>
+    public void ForgetSaved()
+    {
+        AvailableEquipmentPresets.Clear();
+        AvailableSkillsPresets.Clear();
+    }
+
     public void Erase(int presetSlot)
     {
         AvailableEquipmentPresets.RemoveAll(preset => preset.SlotId == presetSlot);

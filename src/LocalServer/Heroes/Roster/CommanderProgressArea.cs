@@ -49,7 +49,7 @@ public sealed class CommanderProgressArea : Area
     {
         var commander = Named(use.Player, use.Request);
         Require(commander.Level < Table.LevelCap(commander.Rank), "ServerHighestLevel");
-        commander.AddXp(use.Total);
+        commander.Learn(use.Total);
     }
 
     /// <summary>There is no order to promote: the medal that completes the points does it.</summary>

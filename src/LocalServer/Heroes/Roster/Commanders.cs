@@ -20,15 +20,21 @@ public sealed class Commanders
         /// <summary>Returns what he gained: all that would take him beyond the cap of his rank is lost.</summary>
         public long AddXp(long amount)
         {
+            Learn(amount);
+            if (Level < CommanderTable.Instance.LevelCap(Rank))
+                return amount;
+            var lost = Math.Min(Xp, amount);
+            Xp -= lost;
+            return amount - lost;
+        }
+
+        /// <summary>What would take him beyond the cap of his rank waits for his promotion.</summary>
+        public void Learn(long amount)
+        {
             var (cap, required) = (CommanderTable.Instance.LevelCap(Rank), HeroTable.Instance.RequiredXp);
             Xp += amount;
             while (Level < cap && Xp >= required.At(Level + 1))
                 Xp -= required.At(++Level);
-            if (Level < cap)
-                return amount;
-            var lost = Math.Min(Xp, amount);
-            Xp = 0;
-            return amount - lost;
         }
 
         /// <summary>Lifts him to at least that level, with the ranks that it takes.</summary>
@@ -44,6 +50,7 @@ public sealed class Commanders
             (Rank, RankPoints) = (Rank + 1, 0);
             foreach (var slot in Enumerable.Range(1, Math.Min(Rank, CommanderTable.Instance.Roster[Id].Talents.Length)))
                 Talents.TryAdd(slot, 1);
+            Learn(0);
         }
     }
 

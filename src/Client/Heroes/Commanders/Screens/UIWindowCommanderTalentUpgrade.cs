@@ -94,8 +94,11 @@ public sealed partial class UIWindowCommanderTalentUpgrade : SimpleTweenScreen
 
     private void ShowButtons(CommanderTalent talent, bool canRise)
     {
-        _buttons.SetActive(canRise);
-        HowToGetButton.SetActive(canRise);
+        // Who does not serve yet is recruited with the parts of his first talent.
+        var takesParts = canRise || (SelectedTalentSlot == 0 && !talent.IsUnlocked);
+        _buttons.SetActive(takesParts);
+        HowToGetButton.SetActive(takesParts);
+        upgradeButton.SetActive(canRise);
         upgradeButton.Interactable = talent.CanUpgrade && !doingUpgrade;
         exchangeButton.SetActive(talent.UniversalItem != null);
         if (talent.UniversalItem is not { } universal)
