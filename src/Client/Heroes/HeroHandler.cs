@@ -38,7 +38,7 @@ public sealed class HeroHandler : LeaderTables
     public void SetHero(Hero hero)
     {
         if (Hero.Level > 0 && hero.Level > Hero.Level && hero.AvailableSkillPoints > 0)
-            AnnounceLevel(hero);
+            AnnounceLevels(hero);
         Hero = hero;
         heroUpdate.Fire();
     }
@@ -52,11 +52,16 @@ public sealed class HeroHandler : LeaderTables
         ArenaHero = new();
     }
 
-    private void AnnounceLevel(Hero hero)
+    private void AnnounceLevels(Hero hero)
     {
-        var reward = GetLevelUpRewards(hero.Level);
+        var rewards = Enumerable.Range(Hero.Level + 1, hero.Level - Hero.Level).Select(GetLevelUpRewards).ToList();
         var modal = GameManager.Instance.uiModals.heroLevelUpModal;
-        modal.Set(hero.Level, reward.power, reward.sp, hero.AvailableSkillPoints);
+        modal.Set(
+            hero.Level,
+            (uint)rewards.Sum(reward => reward.power),
+            rewards.Sum(reward => reward.sp),
+            hero.AvailableSkillPoints
+        );
         UIModal.Instance.Show(modal, delay: 1);
     }
 }

@@ -111,6 +111,9 @@ public partial class Item(BaseItem itemData) : ITooltipData
 
     public virtual bool CanUseMultiple => true;
 
+    /// <summary>A use closes the window from which it was made.</summary>
+    public virtual bool LeavesItsList => false;
+
     /// <summary>False once another of them could do nothing more for the player, so that no shop offers it.</summary>
     public virtual bool IsOfUse => true;
 
@@ -133,6 +136,10 @@ public partial class Item(BaseItem itemData) : ITooltipData
     /// <summary>Called once the server has accepted a use.</summary>
     public virtual void AfterUseItem(Item item, uint amount, Response response) { }
 
+    /// <summary>What the player is told of a use.</summary>
+    public virtual string DescribeUse(uint amount) =>
+        Mention(amount == 1 ? "ItemsUseMessageConfirmation" : "ItemsMultipleUseMessageConfirmation", amount);
+
     public virtual void AfterRefusedUse(Response refusal) => Server.Explain(refusal);
 
     /// <summary>Whether using this right after the other would only replace or repeat what that one does.</summary>
@@ -150,6 +157,10 @@ public partial class Item(BaseItem itemData) : ITooltipData
         if (ConvertItemID != 0)
             HowToObtain.Add(ItemOrigin.ConvertItem);
     }
+
+    /// <summary>Fills a term with the item's name and the amount.</summary>
+    public string Mention(string term, uint amount) =>
+        Localization.Get(term, ("ITEM_AMOUNT", Utils.FormatNumber(amount)), ("ITEM_NAME", GetTitle()));
 
     /// <summary>Another entry of the same kind on the same definition record.</summary>
     internal Item Copy(ItemKind kind = ItemKind.NotSet, int amount = 0, int goldCost = 0)

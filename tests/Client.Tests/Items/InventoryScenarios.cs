@@ -1,6 +1,5 @@
 using Zund.LocalServer.Items;
 using Zund.LocalServer.Store;
-using static tovo.Items.UIModalItemInformation;
 
 namespace Zund.Client.Tests.Items;
 
@@ -34,7 +33,7 @@ public class InventoryScenarios
         game.Tap(Title(Food)).Tap("Plus").Tap("Plus").Tap("Use");
 
         Assert.Single(Manager.uiLayers.Root.GetAllInChildren<UIMovingRewardObject>());
-        game.ShouldShow("You used 1,000 Food x3.").ShouldNotShow("Amount Field");
+        game.ShouldShow("You received 3,000 Food.").ShouldNotShow("Amount Field");
         Assert.Equal(("7", stock + 3000), (CountOn(game, Food), FoodStock));
     }
 
@@ -48,8 +47,8 @@ public class InventoryScenarios
         Assert.Equal(("10", false), (field.Text, game.Find<Button>("Plus").Interactable));
         game.Type("Amount Field", "0");
         Assert.Equal(("1", false), (field.Text, game.Find<Button>("Minus").Interactable));
-        game.Type("Amount Field", "").Tap("Use");
-        Assert.Empty(game.Sent("useItem"));
+        game.Type("Amount Field", "");
+        Assert.False(game.Find<Button>("Use").Interactable);
 
         game.Tap("UseAll").Tap("Use").ShouldNotShow("Amount Field");
         Assert.Equal(0, Get(Food).Amount);
@@ -105,7 +104,7 @@ public class InventoryScenarios
         Manager.ScreenManager.Show<UIModalTextDisplay>().SetText("Your gifts");
 
         game.Wait(1).ShouldShow("Your gifts").ShouldNotShow("Amount Field").Escape();
-        game.Tap("ItemsTabCommanders").ShouldShow("InventoryEmpty");
+        game.Tap("ItemsTabSpeedUps").ShouldNotShow("ItemsTabCommanders");
     }
 
     [Scenario]
@@ -180,8 +179,10 @@ public class InventoryScenarios
             (503, ItemAction.SingleUse, 0),
             (ProvisionsChest, ItemAction.Pack, 5),
             (833, ItemAction.Pack, 6),
+            (421, ItemAction.None, 0),
+            (441, ItemAction.MultipleUse, 0),
         ];
-        Assert.Equal(cases, cases.Select(c => (c.Id, ActionOf(Get(c.Id)), ItemFeedback.Flights(Get(c.Id), 3).Count())));
+        Assert.Equal(cases, cases.Select(c => (c.Id, Get(c.Id).BagAction, ItemFeedback.Flights(Get(c.Id), 3).Count())));
     }
 
     [Scenario]
@@ -191,7 +192,7 @@ public class InventoryScenarios
         game.Server.With(player => player.Get<LocalServer.Heroes.Hero>().Level = player.Get<Vip>().Level = 1);
         var offered = Enum.GetValues<ItemsHandler.ItemCategory>()
             .SelectMany(Game.Instance.Items.GetMyItems)
-            .Where(item => ActionOf(item) is ItemAction.MultipleUse or ItemAction.Pack)
+            .Where(item => item.BagAction is ItemAction.MultipleUse or ItemAction.Pack)
             .DistinctBy(item => item.ServerCategory)
             .ToList();
         foreach (var item in offered)

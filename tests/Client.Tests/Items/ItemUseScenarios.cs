@@ -32,7 +32,7 @@ public class ItemUseScenarios
         );
 
         Manager.UseItem(Get(Food), 3);
-        game.Wait(1).ShouldShow("You used 1,000 Food x3.");
+        game.Wait(1).ShouldShow("You received 3,000 Food.");
         game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Give(VipPoints, 6));
         Manager.UseItem(Get(VipPoints), 6);
         game.Wait(1).ShouldShow("You gained 600 VIP points.");
@@ -74,6 +74,20 @@ public class ItemUseScenarios
 
         Assert.Equal(gold - boost.GoldCost, Game.Instance.GoldAmount);
         Assert.Single(game.Sent("useItem"));
+    }
+
+    [Scenario]
+    public void ALateAnswerClosesTheBoostsListButNoOtherWindow()
+    {
+        using var game = Play.From(Saves.Midgame).Tap("BoostersMenuTitle");
+        game.Tap("ActivateBoost", beside: "troopAttackBooster").Tap("Use").Wait(1);
+        Assert.Equal(Manager.uiWindows.boostsWindow, UIWindow.current);
+
+        game.Tap("ActivateBoost", beside: "gatheringSpeedBooster").Wait(1).Server.Lags = true;
+        game.Tap("GetAndUse").Wait(1).Escape().Wait(1).Tap("BonusOverview").Wait(1).Server.Lags = false;
+        game.Wait(1).ShouldAgreeWithServer();
+        Assert.Contains("gatheringSpeedBooster", Boosts);
+        Assert.Equal(Manager.uiWindows.buffsWindow, UIWindow.current);
     }
 
     [Scenario]

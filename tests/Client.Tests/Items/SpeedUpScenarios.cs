@@ -131,6 +131,24 @@ public class SpeedUpScenarios
     }
 
     [Scenario]
+    public void NothingIsProposedWhereNothingIsNeededOrOwned()
+    {
+        using var game = Play.From(Saves.Maxed);
+        game.Server.With(player => player.Get<Zund.LocalServer.Items.Inventory>().Counts.Clear());
+        game.Relaunch(again =>
+        {
+            again.LogIn();
+            foreach (var button in (string[])["Header Stamina", "Header Food"])
+            {
+                again.Tap(button).Wait(1).ShouldShow("ItemsProposed").ShouldNotShow("BuyAndUse");
+                Assert.Equal(0, again.Find<TextField>("Amount").Number);
+                Assert.False(again.Find<Button>("Confirm").Interactable);
+                again.Tap("Plus").Wait(1).ShouldShow("BuyAndUse").ShouldRecover();
+            }
+        });
+    }
+
+    [Scenario]
     public void BookmarkSlotsCannotBeBoughtPastTheCap()
     {
         using var game = Play.From(Saves.Midgame);

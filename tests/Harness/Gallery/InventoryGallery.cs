@@ -21,15 +21,16 @@ internal static class InventoryGallery
         game.Server.With(player => player.Get<Inventory>().Give(102, 4));
         game.Tap("ItemsTabSpeedUps").Picture("SpeedUps");
         game.Tap("ItemsTabBoosters").Picture("Boosts").Tap(Items.GetItem(211)!.GetTitle()).Picture("Boost").Escape();
-        game.Tap("ItemsTabCommanders").Picture("Leaders");
         game.Tap("ItemsTabOther").Picture("Other").Tap(Items.GetItem(520)!.GetTitle()).Picture("Rename").Escape();
+        game.Tap(Items.GetItem(502)!.GetTitle()).Picture("Teleport").Escape();
         game.Tap("Resources").Tap("GetResources").Picture("ResourceItems");
     }
 
     [Gallery(Saves.NewPlayer)]
     public static void Empty(Play game)
     {
-        game.Tap("Items").Tap("ItemsTabCommanders");
+        game.Server.With(player => player.Get<Inventory>().Spend(player.Get<Inventory>().Counts.ToDictionary()));
+        game.Wait(1).Tap("Items");
     }
 
     [Gallery(Saves.Midgame)]

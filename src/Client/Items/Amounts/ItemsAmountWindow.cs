@@ -62,9 +62,8 @@ public abstract partial class ItemsAmountWindow : View
         storeArranger = new ItemsArranger([.. sold.OrderByDescending(item => item.Quantity)], isBuy: true);
         (localizedResourceTitle, resourceIconSprite) = (subject.Title, subject.Icon);
         noItems.SetActive(range is { MaxValueItems: 0, MaxValueGold: 0 });
-        ComputeList(
-            moreItemsSlider.SetAsQuantity(OnUseBuyClick, range, subject.Icon, subject.Title, subject.Question) + extra
-        );
+        var start = moreItemsSlider.SetAsQuantity(OnUseBuyClick, range, subject.Icon, subject.Title, subject.Question);
+        ComputeList(start > 0 ? start + extra : 0);
         _isChosen = false;
     }
 

@@ -97,11 +97,11 @@ public sealed partial class UIMoreItemsSlider : View
         descriptionLabel.Text = Localization.Get("ItemsResourcesToolTip").WrapRightToLeft(50);
         ShowNeeded(range.Preset);
 
-        var top = range.MaxValueItems > 0 ? range.MaxValueItems : range.MaxValueGold;
+        // Who needs nothing is only offered what he owns.
         var start =
             range.Preset > 0 ? range.Preset
-            : dontUseBigUnitFormat ? top
-            : top / 10;
+            : dontUseBigUnitFormat ? range.MaxValueItems
+            : range.MaxValueItems / 10;
         SetSliderInitialValues(FormatToBigUnit(start), range.MaxValueItems, range.MaxValueGold);
         return selectedAmount;
     }

@@ -27,7 +27,10 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
     /// <summary>The item with the count and price that it has now.</summary>
     protected abstract Item Latest { get; }
 
-    protected bool CanAct => !_isClosing && _inputField.Text.Length > 0;
+    protected bool CanAct => !_isClosing;
+
+    /// <summary>Does what the screen is for with the amount.</summary>
+    protected abstract Button ActionButton { get; }
 
     protected abstract Node[] Actions();
 
@@ -47,18 +50,21 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
 
     protected virtual ItemDisplay NewCell() => Node.With<ItemDisplay>();
 
+    protected virtual void Fly(ItemDisplay origin) => ItemFeedback.TryToAnimateCollect(_item, origin, 1);
+
     /// <summary>What stands beside the amount's field.</summary>
     protected virtual Node? Shortcut() => null;
 
     protected virtual void IncreaseAmount() => SetAmount(_selectedAmount + 1);
 
-    protected void Describe(Item item)
+    protected void Describe(Item item, string? whereUsed = null)
     {
         CancelInvoke();
         (_item, _isClosing) = (item, false);
         ShowCell();
         _itemTitle.Text = item.GetTitle();
-        _itemDescription.Text = item.GetDescription() is { Length: > 0 } text ? text : item.GetTooltipDescription();
+        var description = item.GetDescription() is { Length: > 0 } text ? text : item.GetTooltipDescription();
+        _itemDescription.Text = whereUsed == null ? description : $"{description}\n\n{whereUsed}";
         ShowRarity(ItemDisplay.ShownRarity(item));
         (_slider.Min, _slider.Max) = (1, MaxAmount);
         SetAmount(1);
@@ -76,13 +82,14 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
         _decreaseAmount.Interactable = _selectedAmount > 1;
         _inputField.SetSilently($"{_selectedAmount}");
         _slider.SetSilently(_selectedAmount);
+        ActionButton.Interactable = true;
         OnAmountChanged();
     }
 
     protected void FlyAndClose()
     {
         _isClosing = true;
-        ItemFeedback.TryToAnimateCollect(_item, _itemDisplay, 1);
+        Fly(_itemDisplay);
         Invoke(() => screenManager.Hide(this), CloseDelay);
     }
 
@@ -96,5 +103,7 @@ public abstract partial class ItemInfoScreen : SimpleTweenScreen
     {
         if (text.Length > 0)
             SetAmount(_inputField.Number);
+        else
+            ActionButton.Interactable = false;
     }
 }

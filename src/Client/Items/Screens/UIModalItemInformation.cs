@@ -8,50 +8,15 @@ public sealed class UIModalItemInformation : ItemInfoScreen
     private Button _useButton = null!;
     private Button _goToButton = null!;
 
-    public enum ItemAction
-    {
-        None,
-
-        /// <summary>The item is spent on another screen.</summary>
-        Information,
-        MultipleUse,
-        SingleUse,
-        Pack,
-    }
-
     protected override long MaxAmount => _item.Amount;
+    protected override Button ActionButton => _useButton;
     protected override Item Latest => Game.Instance.Items.GetPlayerItem(_item.Id) ?? _item;
-
-    public static ItemAction ActionOf(Item item) =>
-        item switch
-        {
-            ItemResource
-            or ItemBoost
-            or ItemVipItem
-            or ItemResetHeroSkills
-            or ItemGold
-            or ItemRefreshQuests
-            or ItemClearFogOnMapZone
-            or ItemBookmark
-            or ItemStamina => item.CanUseMultiple ? ItemAction.MultipleUse : ItemAction.SingleUse,
-            ItemCommanderRankPoint
-            or ItemCommanderTalentPart
-            or ItemCommanderUniversalTalentPart
-            or ItemCommanderXp
-            or ItemLootCrateKey
-            or ItemBuilderSlot
-            or ItemChangeName => ItemAction.Information,
-            ItemResourcePack { ChestType: ItemResourcePack.Type.CommanderPartsChest } => ItemAction.MultipleUse,
-            ItemResourcePack => ItemAction.Pack,
-            ItemTeleport { TeleportType: ItemTeleport.Type.Random } => ItemAction.SingleUse,
-            _ => ItemAction.None,
-        };
 
     public void ShowItemInfo(Item item)
     {
         _item = item;
-        Describe(Latest);
-        SetItemAction(ActionOf(_item));
+        Describe(Latest, item.WhereUsed);
+        SetItemAction(_item.BagAction);
     }
 
     protected override Node[] Actions() =>
@@ -95,24 +60,6 @@ public sealed class UIModalItemInformation : ItemInfoScreen
     private void InformationAction()
     {
         screenManager.Hide();
-        if (
-            _item
-            is ItemCommanderRankPoint
-                or ItemCommanderTalentPart
-                or ItemCommanderUniversalTalentPart
-                or ItemCommanderXp
-        )
-            UIWindowCommandersFullscreen.OpenFor(_item);
-        else if (ScreenThatSpends(_item) is { } screen && !screenManager.Breadcrumbs.Contains(screen))
-            screenManager.ShowScreen(screen, force: true);
+        _item.OpenWhereSpent?.Invoke();
     }
-
-    private BaseScreen? ScreenThatSpends(Item item) =>
-        item switch
-        {
-            ItemBuilderSlot => screenManager.GetScreen<UIWindowBuildersHut>(),
-            ItemLootCrateKey => screenManager.GetScreen<UIWindowTavern>(),
-            ItemChangeName => screenManager.GetScreen<UnityUIChangeName>(),
-            _ => null,
-        };
 }

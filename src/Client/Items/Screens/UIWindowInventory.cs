@@ -62,6 +62,9 @@ public partial class UIWindowInventory : SimpleTweenScreen
     {
         _data = GetItemsList(_activeView);
         _emptyState.SetActive(_data.Count == 0);
+        // Nothing ever fills it while the lord leads.
+        TabOf(InventoryView.Commanders)
+            .SetActive(Game.Instance.MultipleHeroesEnabled || GetItemsList(InventoryView.Commanders).Count > 0);
         _resourcesButton?.SetActive(_activeView == InventoryView.Resources);
         _scroller.Count = (_data.Count + InventoryRowView.Cells - 1) / InventoryRowView.Cells;
     }

@@ -27,8 +27,11 @@ public partial class GameManager
             response => m_RequestManager.PurchaseItem(response, item.Id, amount),
             accepted: _ =>
             {
-                if (amount > 1)
-                    ToastItems("ItemsMultipleGetMessageConfirmation", item, amount);
+                ToastItems(
+                    amount == 1 ? "ItemsGetMessageConfirmation" : "ItemsMultipleGetMessageConfirmation",
+                    item,
+                    amount
+                );
                 AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.purchaseStoreItem);
             },
             refused: UIGeneralModal.InformOfRefusal,
@@ -101,7 +104,7 @@ public partial class GameManager
             refreshCycles = 2;
 
         _itemsUnderWay.Add(item);
-        var used = new Response();
+        var (used, list) = (new Response(), ScreenManager.IsInFront ? null : UIWindow.current);
         Server.Ask(
             this,
             response => m_RequestManager.UseItem(used = response, item, amount, timer, getAndUse, info, extraParams),
@@ -109,11 +112,9 @@ public partial class GameManager
             {
                 _itemsUnderWay.Remove(item);
                 item.AfterUseItem(item, amount, used);
-                ToastItems(
-                    amount == 1 ? "ItemsUseMessageConfirmation" : "ItemsMultipleUseMessageConfirmation",
-                    item,
-                    amount
-                );
+                if (item.LeavesItsList && list != null && list == UIWindow.current)
+                    UIWindow.GoBack();
+                UINotification.Instance.ShowReceived(item.DescribeUse(amount), item.GetIconSpriteName());
             },
             refused: refusal =>
             {
@@ -134,12 +135,7 @@ public partial class GameManager
     {
         if (resourceName == Localization.Get("BookmarkSlots"))
             Game.Instance.BookmarksCapacity += (uint)totalQuantity;
-        var text = Localization.Get(
-            "ItemsResourcesAddedNotification",
-            ("TOTAL_RESOURCE", Utils.FormatNumber(totalQuantity)),
-            ("RESOURCE", resourceName)
-        );
-        UINotification.Instance.ShowReceived(text, iconName);
+        UINotification.Instance.ShowReceived(ItemFeedback.Received(totalQuantity, resourceName), iconName);
     }
 
     /// <summary>True after telling the player why the item cannot be used now.</summary>
@@ -163,8 +159,5 @@ public partial class GameManager
     }
 
     private static void ToastItems(string term, Item item, uint amount) =>
-        UINotification.Instance.ShowReceived(
-            Localization.Get(term, ("ITEM_AMOUNT", Utils.FormatNumber(amount)), ("ITEM_NAME", item.GetTitle())),
-            item.GetIconSpriteName()
-        );
+        UINotification.Instance.ShowReceived(item.Mention(term, amount), item.GetIconSpriteName());
 }

@@ -15,12 +15,22 @@ internal static class ItemFeedback
     }
 
     /// <summary>Flies what a resource item or a chest gives from <paramref name="origin"/> to its place on the HUD.</summary>
-    public static void TryToAnimateCollect(Item item, Node? origin, uint amount)
-    {
-        var trigger = origin?.GetOrAdd<UIMovingRewardTrigger>();
-        foreach (var (kind, sprite) in Flights(item, amount))
-            trigger?.OnCollect(kind, sprite);
-    }
+    public static void TryToAnimateCollect(Item item, Node? origin, uint amount) => Fly(origin, Flights(item, amount));
+
+    /// <summary>Flies a ware, or what it holds, to the items.</summary>
+    public static void AnimatePurchase(Item item, Node? origin) =>
+        Fly(
+            origin,
+            item is ItemResourcePack ? Flights(item, 1) : [(QuestReward.Item, (string?)item.GetIconSpriteName())]
+        );
+
+    /// <summary>What the player hears once so much of a resource is his.</summary>
+    public static string Received(long total, string name) =>
+        Localization.Get(
+            "ItemsResourcesAddedNotification",
+            ("TOTAL_RESOURCE", Utils.FormatNumber(total)),
+            ("RESOURCE", name)
+        );
 
     internal static IEnumerable<(QuestReward Kind, string? Sprite)> Flights(Item item, uint amount) =>
         item switch
@@ -34,6 +44,13 @@ internal static class ItemFeedback
                 : pack.m_Items.Keys.Select(content => (QuestReward.Item, (string?)content.GetIconSpriteName())),
             _ => [],
         };
+
+    private static void Fly(Node? origin, IEnumerable<(QuestReward Kind, string? Sprite)> flights)
+    {
+        var trigger = origin?.GetOrAdd<UIMovingRewardTrigger>();
+        foreach (var (kind, sprite) in flights)
+            trigger?.OnCollect(kind, sprite);
+    }
 
     private static QuestReward RewardOf(Item item) =>
         item switch

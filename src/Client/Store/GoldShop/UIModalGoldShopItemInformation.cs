@@ -6,6 +6,7 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
 {
     private Label _ownedAmountLabel = null!;
     private Label _itemCostLabel = null!;
+    private Button _buyButton = null!;
 
     private static GameManager Manager => GameManager.Instance;
 
@@ -13,6 +14,7 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
     private long Total => (long)_item.GoldCost * _selectedAmount;
 
     protected override long MaxAmount => Math.Max(1, ItemBookmark.MostToGet(_item, Affordable));
+    protected override Button ActionButton => _buyButton;
     protected override Item Latest => Game.Instance.Items.GetStoreItem(_item.Id) ?? _item;
 
     public void ShowItemInfo(Item item)
@@ -39,8 +41,10 @@ public sealed class UIModalGoldShopItemInformation : ItemInfoScreen
     protected override Node[] Actions() =>
         [
             _ownedAmountLabel = Theme.Strong().Centered(),
-            Theme.GoldButton(out _itemCostLabel, BuyItem, "GetItem").MinWidth(380).Named("Buy"),
+            _buyButton = Theme.GoldButton(out _itemCostLabel, BuyItem, "GetItem").MinWidth(380).Named("Buy"),
         ];
+
+    protected override void Fly(ItemDisplay origin) => ItemFeedback.AnimatePurchase(_item, origin);
 
     protected override void OnAmountChanged() => _itemCostLabel.Text = Utils.FormatNumber(Total);
 

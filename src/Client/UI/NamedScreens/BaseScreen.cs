@@ -15,7 +15,7 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
     private bool isTransitioningIn;
     private bool isTransitioningOut;
     private bool _wantsInteraction;
-    private StepAsideForWindows? _stepAside;
+    private StepAsideForWindows _stepAside = null!;
 
     protected BaseScreen()
     {
@@ -39,12 +39,13 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
     public bool IsTransitioning => Node.ActiveInHierarchy && (isTransitioningIn || isTransitioningOut);
 
     /// <summary>Out of sight for a window that was opened from it.</summary>
-    public bool IsAside => _stepAside is { IsAside: true };
+    public bool IsAside => _stepAside.IsAside;
 
     public ScreenManager screenManager { get; private set; } = null!;
     public Panel canvasGroup { get; private set; } = null!;
 
-    protected bool IsPopup => layerPriority == ScreenManager.LayerPriority.Popup;
+    /// <summary>It brings a backdrop of its own.</summary>
+    public bool IsPopup => layerPriority == ScreenManager.LayerPriority.Popup;
 
     /// <summary>What <see cref="View.Build"/> made, without a popup's backdrop.</summary>
     protected Node Content { get; private set; } = null!;
@@ -58,7 +59,7 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
     }
 
     /// <summary>The screen has been asked for, so it belongs above whatever window shows now.</summary>
-    public void ComeForward() => _stepAside?.ComeForward();
+    public void ComeForward() => _stepAside.ComeForward();
 
     public void OnActivated()
     {
@@ -129,8 +130,7 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
         canvasGroup = Node.GetOrAdd<Panel>();
         if (IsPopup)
             Node.AddChild(ScreenManager.Backdrop());
-        else
-            _stepAside = Node.Add<StepAsideForWindows>();
+        _stepAside = Node.Add<StepAsideForWindows>();
         Content = new Node("Content", Node);
         Content.AddChild(Build());
     }
@@ -172,7 +172,7 @@ public abstract partial class BaseScreen : View, IComparable<BaseScreen>
         if (!canvasGroup.Interactable)
             return;
         if (IsAside)
-            _stepAside!.Apply();
+            _stepAside.Apply();
         else
             screenManager.StartRoutine(SelectAtEndOfFrame());
     }

@@ -24,7 +24,8 @@ public sealed class StepAsideForWindows : Component
     public void Apply()
     {
         (Owner.canvasGroup.Alpha, Owner.canvasGroup.BlocksInput) = (_isHidden ? 0 : 1, !IsAside);
-        Owner.screenManager.FadeOverlay(shown: !_isHidden, duration: 0);
+        if (!Owner.IsPopup)
+            Owner.screenManager.FadeOverlay(shown: !_isHidden, duration: 0);
     }
 
     protected override void OnEnabled() => WhileEnabled(UIWindow.ActiveWindow.Subscribe(Follow));

@@ -13,6 +13,7 @@ public sealed class UINotification : Component
     private const int Moves = 8;
 
     private const string Advisor = "advisor_circle";
+    private const string Refusal = "error_icon";
 
     /// <summary>Those that wait, and the player whom each is meant for: nobody in particular while no one is logged in.</summary>
     private readonly List<(Node Toast, int? PlayerId)> m_Notifications = [];
@@ -28,7 +29,7 @@ public sealed class UINotification : Component
             return;
         var toast = Node.With<UINotificationItem>();
         toast.Set(title, textContent, iconName);
-        AddNotification(toast);
+        AddNotification(toast, isFirst: iconName == Refusal);
     }
 
     public void ShowTerms(string titleTerm, string textTerm, string iconName = Advisor) =>
@@ -39,7 +40,7 @@ public sealed class UINotification : Component
         Show(Localization.Get("ConfirmationGetItemTitle"), text, iconName);
 
     public void ShowFailure(string reasonTerm = "PleaseTryAgainLater", string titleTerm = "ActionNotCompleted") =>
-        ShowEverywhere(titleTerm, reasonTerm, "error_icon");
+        ShowEverywhere(titleTerm, reasonTerm, Refusal);
 
     /// <summary>Toasts are muted in the arena, so there a dialog says it.</summary>
     public void ShowEverywhere(string titleTerm, string textTerm, string iconName = Advisor)
@@ -58,11 +59,12 @@ public sealed class UINotification : Component
         AddNotification(toast);
     }
 
-    public void AddNotification(Node notification)
+    /// <param name="isFirst">Before all that wait, as a refusal is: the player is about to try again.</param>
+    public void AddNotification(Node notification, bool isFirst = false)
     {
         if (Server.IsUncertain)
             return;
-        m_Notifications.Add((notification, PlayerId));
+        m_Notifications.Insert(isFirst ? 0 : m_Notifications.Count, (notification, PlayerId));
         Run();
     }
 

@@ -8,5 +8,9 @@ public sealed class ItemBookOfWarPack(JsonNode json)
 
     public override string GetTitle() => Utils.NameCount(base.GetTitle(), Quantity);
 
+    public override string GetStoreTypeDisplay() => Utils.FormatCount(Quantity);
+
+    public override string DescribeUse(uint amount) => Mention("ItemsGetMessageConfirmation", amount);
+
     public override void SetItemForBuy(IItemCell uiItem) => SetItemForBuyAndUse(uiItem);
 }

@@ -27,6 +27,7 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
     public string BoostName => itemDataSpecific.BoostName;
     public uint BonusValue => itemDataSpecific.BonusValue;
     public override bool CanUseMultiple => false;
+    public override bool LeavesItsList => true;
 
     public override bool IsOfUse =>
         BoostName != "lordXpBooster" || Game.Instance.MultipleHeroesEnabled || Game.Instance.HeroHandler.CanLordRise;
@@ -79,7 +80,6 @@ public sealed partial class ItemBoost : Item<BaseItemBoost>
         Start(CurrentBoosts);
         if (IsPeaceShield)
             GameManager.Instance.AddPieceShield();
-        UIWindow.GoBack();
     }
 
     internal string? ReplacementWarning(List<Booster> boosts)

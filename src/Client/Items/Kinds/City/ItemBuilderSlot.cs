@@ -15,6 +15,8 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
     public bool IsPermanent => itemDataSpecific.IsPermanent;
     public int Slot => itemDataSpecific.Slot;
     public override bool CanUseMultiple => false;
+    public override bool LeavesItsList => true;
+    public override Action OpenWhereSpent => OpenScreen<UIWindowBuildersHut>;
     public override bool IsOfUse => !Game.Instance.HasSecondBuilder;
     protected override Fillings Filling => Fillings.UsedFromLists;
 
@@ -25,8 +27,6 @@ public sealed class ItemBuilderSlot(JsonNode? json = null)
     public override string GetDescription() => WithTime("SecondBuilderItemDescription2").WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() => Utils.FormatTimeFriendly(Quantity);
-
-    public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
 
     public override bool WouldWaste(Item other) => other is ItemBuilderSlot;
 }

@@ -28,6 +28,7 @@ public sealed partial class ItemCastleSkin : Item<BaseItemCastleSkin>
     public bool IsDefaultSkin => itemDataSpecific.IsDefaultSkin;
     public bool IsPermanent => itemDataSpecific.IsPermanent;
 
+    protected override (string, string) Information => (GetTitle(), Localization.Get("CastleSkinItemWhere"));
     protected override Fillings Filling => new(OwnedRow.Info, BuyRow.Plain, BuyAndUseRow.Plain);
 
     private string Days => $"{TimeSpan.FromSeconds(Quantity).Days}";

@@ -21,6 +21,7 @@ public sealed class ItemLootCrateKey : Item<BaseItemLootCrateKey>
     }
 
     public Type KeyType => itemDataSpecific.KeyType;
+    public override Action OpenWhereSpent => OpenScreen<UIWindowTavern>;
     protected override Fillings Filling => Fillings.OnlyBought;
     protected override (string, string) Information => Translate(Term, Term + "Info");
 

@@ -8,5 +8,6 @@ public abstract class CommanderItem<TRecord> : Item<TRecord>
         : base(new() { ItemCategory = category, Quantity = json.UInt("amount") }) { }
 
     public override bool CanUseMultiple => false;
+    public override Action OpenWhereSpent => () => UIWindowCommandersFullscreen.OpenFor(this);
     protected override Fillings Filling => Fillings.UsedElsewhere with { Owned = OwnedRow.NoUse };
 }

@@ -4,11 +4,10 @@ public sealed class ItemLordXp(JsonNode json) : ExperienceItem(json)
 {
     public override bool IsOfUse => Game.Instance.HeroHandler.CanLordRise;
 
+    public override ItemAction BagAction => ItemAction.None;
+    protected override (string, string) Information => (GetTitle(), Localization.Get("LordXpItemWhere"));
     protected override bool IsUsable => !Game.Instance.MultipleHeroesEnabled;
 
-    public override void AfterUseItem(Item item, uint amount, Response response) =>
-        UINotification.Instance.ShowReceived(
-            WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}", amount),
-            GetIconSpriteName()
-        );
+    public override string DescribeUse(uint amount) =>
+        WithQuantity("XpPointsAddedNotification", "{AMOUNT_XP_POINTS}", amount);
 }

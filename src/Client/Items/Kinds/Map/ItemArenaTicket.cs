@@ -6,4 +6,5 @@ public sealed class ItemArenaTicket()
     protected override (int, int) LineLengths => (0, 50);
 
     protected override Fillings Filling => Fillings.OnlyBought;
+    protected override (string, string) Information => (GetTitle(), Localization.Get("ArenaTicketItemWhere"));
 }

@@ -26,9 +26,8 @@ public sealed class ItemBookmark(JsonNode json)
     public static long MostToGet(Item item, long affordable) =>
         item is ItemBookmark ? Math.Min(FreeSlots, affordable) : affordable;
 
-    public override void AfterUseItem(Item item, uint amount, Response response)
-    {
+    public override string DescribeUse(uint amount) => Localization.Get("BookmarkSlotsAddedNotification");
+
+    public override void AfterUseItem(Item item, uint amount, Response response) =>
         Game.Instance.BookmarksCapacity += Quantity;
-        UINotification.Instance.ShowReceived(Localization.Get("BookmarkSlotsAddedNotification"), GetIconSpriteName());
-    }
 }

@@ -7,6 +7,7 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
     private const uint SpecialPercent = 70;
 
     public override bool CanUseMultiple => false;
+    public override bool LeavesItsList => true;
     protected override Fillings Filling => Fillings.UsedOnTimers;
 
     public override string GetIconSpriteName() => Quantity == SpecialPercent ? "march_boots_special" : "march_boots";
@@ -17,8 +18,6 @@ public sealed class ItemMarchSpeedUp(JsonNode json)
         WithQuantity("SpeedUpMarchDescriptionMin", "{PERCENT}").WrapRightToLeft(40);
 
     public override string GetStoreTypeDisplay() => Utils.WithPercent(Utils.FormatNumber(Quantity));
-
-    public override void AfterUseItem(Item item, uint amount, Response response) => UIWindow.GoBack();
 
     public override bool WouldWaste(Item other) => other is ItemMarchSpeedUp;
 

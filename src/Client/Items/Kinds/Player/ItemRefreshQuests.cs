@@ -34,6 +34,15 @@ public sealed class ItemRefreshQuests : Item<BaseItemRefreshQuests>
 
     // A second one would only draw the list again.
     public override bool CanUseMultiple => false;
+    public override bool IsOfUse =>
+        QuestType switch
+        {
+            Type.Alliance => Game.Instance.User.IsInAlliance,
+            Type.Vip => Game.Instance.ActiveVipLevel != null,
+            _ => true,
+        };
+
+    public override ItemAction BagAction => UseInBag;
 
     /// <summary>The button that this entry's owned row offers.</summary>
     public ActionButton ActionType { get; set; }

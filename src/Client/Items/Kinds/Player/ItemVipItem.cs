@@ -30,14 +30,11 @@ public sealed class ItemVipItem(JsonNode json)
     public override string GetStoreTypeDisplay() =>
         IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeFriendlyShort(Quantity);
 
-    public override void AfterUseItem(Item item, uint amount, Response response)
-    {
-        UINotification.Instance.ShowReceived(
-            WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification", amount),
-            "vip_quests"
-        );
+    public override string DescribeUse(uint amount) =>
+        WithValue(IsPoints ? "VipPointsAddedNotification" : "VipTimeAddedNotification", amount);
+
+    public override void AfterUseItem(Item item, uint amount, Response response) =>
         AppsFlyerManager.TrackEvent(AppsFlyerEvent.EventName.activateVip);
-    }
 
     protected override void Decorate(IItemCell cell) =>
         cell.SetSpecialLabelBig(IsPoints ? Utils.FormatNumberKilo(Quantity) : Utils.FormatTimeIndicator(Quantity));

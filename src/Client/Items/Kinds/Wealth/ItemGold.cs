@@ -12,5 +12,8 @@ public sealed class ItemGold(JsonNode json) : Item(json.UInt("amount"), ItemsHan
 
     public override string GetDescription() => Localization.Phrase("PacksReceiveGold", Sum);
 
+    public override string DescribeUse(uint amount) =>
+        ItemFeedback.Received((long)Quantity * amount, Localization.Get("Gold"));
+
     public override string GetStoreTypeDisplay() => Utils.FormatNumberKilo(Quantity);
 }

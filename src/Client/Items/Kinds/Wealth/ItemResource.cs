@@ -37,5 +37,7 @@ public sealed class ItemResource : Item<BaseItemResource>
             .Replace("{RESOURCE}", ResourceName.InSentence())
             .WrapRightToLeft(30);
 
+    public override string DescribeUse(uint amount) => ItemFeedback.Received((long)Quantity * amount, ResourceName);
+
     public override string GetStoreTypeDisplay() => Utils.FormatNumberKilo(Quantity);
 }

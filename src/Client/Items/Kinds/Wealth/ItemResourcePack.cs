@@ -39,6 +39,9 @@ public sealed partial class ItemResourcePack : Item<BaseItemResourcePack>
     public Type ChestType => itemDataSpecific.ChestType;
     public int ChestItemsAmount => itemDataSpecific.chestItemsAmount;
 
+    public override ItemAction BagAction =>
+        ChestType == Type.CommanderPartsChest ? ItemAction.MultipleUse : ItemAction.Pack;
+
     protected override Fillings Filling => Fillings.UsedFromLists with { Owned = OwnedRow.Use };
 
     public bool YieldsPieces => ChestType is Type.HeroEquipment or Type.HeroSupplies or Type.CommanderPartsChest;
