@@ -75,7 +75,7 @@ internal abstract class Tour
             }
         )
         {
-            CanOpen = () => Tappable(target) is { } node && Input.IsSettled(node.Widget.ScreenRect.Center),
+            CanOpen = () => Tappable(target) != null,
             Seek = () =>
             {
                 if (Tappable(target) == null)

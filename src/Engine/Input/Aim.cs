@@ -1,25 +1,28 @@
 namespace Zund.Engine;
 
 /// <summary>
-/// What a press is meant for, as the player knows it: a control that is built anew under the same names is still the
-/// same, and a renamed one is another. No node stands for the world.
+/// What a click is meant for, as the player knows it: a button that has moved, or was built anew under the same names, is
+/// still the same, and one that is renamed or costs something else is another. No node stands for the world.
 /// </summary>
-internal readonly record struct Aim(Node? Node, int Name)
+internal readonly record struct Aim(Node? Node, Stake Stake, int Name)
 {
-    public static Aim At(Node? node) => new(node, NameOf(node));
+    public static Aim At(Node? hit)
+    {
+        var node = HitTest.Receiver(hit) ?? hit;
+        return new(node, StakeOf(node), NameOf(node));
+    }
 
-    /// <summary>The name of a child, with those of all above it.</summary>
-    public static int NameOf(int parent, Node child) => HashCode.Combine(parent, child.Name);
+    public bool IsSame(Aim? earlier) =>
+        earlier is { } other
+        && (Name, Stake) == (other.Name, other.Stake)
+        && (Node == other.Node || !other.Node.IsAlive());
 
-    public static int NameOf(Node? node) => node == null ? 0 : NameOf(NameOf(node.Parent), node);
+    private static Stake StakeOf(Node? node) =>
+        node?.ExistingWidget?.Controls is [Button button, ..] ? button.Stake : Stake.None;
 
-    public bool Replaces(Aim earlier) => Name != earlier.Name || (Node != earlier.Node && earlier.Node.IsAlive());
-
-    /// <summary>Whether the world moved from under the pointer, or back: a pan, or a figure that walks by.</summary>
-    public bool PassesFor(Aim earlier) =>
-        IsInWorld(Node) && IsInWorld(earlier.Node) && (earlier.Node is not { } node || IsThere(node));
-
-    private static bool IsThere(Node node) => node.ActiveInHierarchy && !HitTest.IsShutOff(node);
-
-    private static bool IsInWorld(Node? node) => node?.GetInParents<Canvas>() is null or { Projection: not null };
+    // A box that only lays out may change while what is in it stays.
+    private static int NameOf(Node? node) =>
+        node == null ? 0
+        : node.Name is "Row" or "Column" or "Stack" ? NameOf(node.Parent)
+        : HashCode.Combine(NameOf(node.Parent), node.Name);
 }

@@ -50,9 +50,6 @@ public static class Input
     /// <summary>The press under way has become something else, so its release taps no widget.</summary>
     public static void CancelTap() => _router.CancelTap();
 
-    /// <summary>Whether what a press there would hit has been there long enough to be meant.</summary>
-    public static bool IsSettled(Vector2 screenPoint) => _router.IsSettled(screenPoint);
-
     internal static void Process()
     {
         var before = Pointer.Position;

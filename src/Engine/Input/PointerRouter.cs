@@ -3,7 +3,7 @@ namespace Zund.Engine;
 /// <summary>Turns the pointer's state into calls on the controls under it.</summary>
 internal sealed class PointerRouter
 {
-    private readonly PressGuard _guard = new();
+    private readonly ClickGuard _guard = new();
     private Node? _hovered;
     private Node? _pressed;
     private Control? _dragging;
@@ -28,8 +28,6 @@ internal sealed class PointerRouter
             Find(Pointer.Over, control => control.OnWheel(Pointer.Wheel));
         _isStray &= Pointer.IsDown;
     }
-
-    public bool IsSettled(Vector2 point) => _guard.IsSettled(point);
 
     public void CancelTap()
     {

@@ -43,54 +43,58 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
-    public void APressIsForWhatWasThereAMomentAgo()
+    public void OnlyTheSecondHalfOfADoubleClickMissesWhatCostsNothing()
     {
         Button dialog = null!;
         Node Row(string name) => Target(name).Height(200);
-        var (first, second, third) = (Row("first"), Row("second"), Row("third"));
-        Show(Ui.Stack(Ui.Column(first, second, third), dialog = Ui.Button(Ui.Stack(), () => dialog.SetActive(false))));
+        var (first, second) = (Row("first"), Row("second"));
+        Show(Ui.Stack(Ui.Column(first, second), dialog = Ui.Button(Ui.Stack(), () => dialog.SetActive(false))));
         Frames(60);
 
-        // The dialog closes at the first click, and the rest of them fall on a row.
-        for (var i = 0; i < 4; i++)
-            ClickAfter(0.3, 1800);
-        Assert.Empty(_events);
-        ClickAfter(0.6, 1800);
-        ClickAfter(0.1, 1800);
-        Assert.Equal(["first", "first"], _events);
-
-        // The rows move up, under the pointer at rest and under one that is on its way.
-        first.SetActive(false);
+        ClickAfter(0, 1800);
         ClickAfter(0.2, 1800);
-        ClickAfter(0.1, 1600);
-        Assert.Equal(2, _events.Count);
-        ClickAfter(0.6, 1600);
-        Assert.Equal("third", _events[^1]);
-
-        dialog.SetActive(true);
-        ClickAfter(0.2, 1000);
-        Assert.True(dialog.Node.Active);
-        ClickAfter(0.6, 1000);
-        Assert.False(dialog.Node.Active);
-        ClickAfter(0.1, 1800);
-        Assert.Equal("second", _events[^1]);
+        Assert.Empty(_events);
+        ClickAfter(0.2, 1800);
+        ClickAfter(0.02, 1600);
+        first.SetActive(false);
+        ClickAfter(0.02, 1800);
+        Assert.Equal(["first", "second", "second"], _events);
     }
 
     [Fact]
-    public void AButtonThatSpendsTakesNoneOfTheClicksThatBeganBeforeItCame()
+    public void AClickCostsNothingThatItWasNotMeantFor()
     {
-        Button dialog = null!;
-        var buy = Target("buy").Size(400);
-        buy.Require<Button>().Spends = true;
-        Show(Ui.Stack(buy, dialog = Ui.Button(Ui.Stack(), () => dialog.SetActive(false))));
+        Node Pay(string name, Stake stake) => Target(name).Do(node => node.Require<Button>().Stake = stake);
+        var (buy, other, question) = (
+            Pay("buy", Stake.Payment),
+            Pay("other", Stake.Payment).Hidden(),
+            Pay("answer", Stake.Decision).Hidden()
+        );
+        Show(Ui.Stack(buy, other, question));
         Frames(60);
 
-        for (var i = 0; i < 5; i++)
-            ClickAfter(0.6, Middle.Y);
-        Assert.Empty(_events);
-        ClickAfter(0.9, Middle.Y);
-        ClickAfter(0.1, Middle.Y);
+        // A row of clicks pays for one thing, as often as it goes on.
+        ClickAfter(0, 900);
+        ClickAfter(0.1, 900);
+        other.SetActive(true);
+        for (var i = 0; i < 4; i++)
+            ClickAfter(1, 900);
         Assert.Equal(["buy", "buy"], _events);
+        ClickAfter(1.3, 900);
+        Assert.Equal("other", _events[^1]);
+
+        // But it may answer a question, unless that comes too late to be read, also while the pointer is on its way.
+        question.SetActive(true);
+        ClickAfter(0.4, 900);
+        ClickAfter(0.6, 900);
+        Assert.Equal(["buy", "buy", "other", "answer"], _events);
+        question.SetActive(false);
+        Frames(60);
+        question.SetActive(true);
+        ClickAfter(0.1, 1500);
+        Assert.Equal(4, _events.Count);
+        ClickAfter(0.6, 1500);
+        Assert.Equal(5, _events.Count);
     }
 
     [Fact]

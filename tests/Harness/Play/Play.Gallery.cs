@@ -31,6 +31,8 @@ public sealed partial class Play
     /// <summary>In a gallery entry: takes one of several pictures, and checks it.</summary>
     public Play Picture(string name = "")
     {
+        if (!Pointer.IsDown)
+            MoveAway();
         Wait(Beat);
         PicturesTaken++;
         Pictured.UnionWith(ScreenList.NamesInSight());

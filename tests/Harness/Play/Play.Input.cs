@@ -9,10 +9,17 @@ public sealed partial class Play
     /// <summary>The pause after each action, in which replies arrive and windows finish opening.</summary>
     private const double Beat = 0.6;
 
+    private const int ReactionFrames = 10;
+
+    /// <summary>How far a target may move in a frame, in pixels.</summary>
+    private const float MostDrift = 5;
+
     /// <summary>Every text on the screen, from back to front.</summary>
     public IReadOnlyList<string> Texts => [.. Sight.Labels().Select(label => label.PlainText)];
 
-    /// <summary>Taps as a finger does, after scrolling the target into view. Index picks among several of one name.</summary>
+    /// <summary>
+    /// Clicks as a mouse does, which then rests there, after scrolling the target into view. Index picks among several of one name.
+    /// </summary>
     public Play Tap(string target, int index = 0) => TapAt(Reach(target, () => Sight.Matching(target), index));
 
     public Play Tap(Node target) => TapAt(Reach(target.Path, () => [target], 0));
@@ -31,14 +38,16 @@ public sealed partial class Play
     }
 
     /// <summary>Clicks on and on in one place, so many seconds apart, whatever lies there by then.</summary>
-    public Play TapImpatiently(string target, int times = 4, double apart = 0.3)
+    public Play TapImpatiently(string target, int times = 4, double apart = 0.3) =>
+        TapImpatiently(Reach(target, () => Sight.Matching(target), 0), times, apart);
+
+    public Play TapImpatiently(Vector2 point, int times = 4, double apart = 0.3)
     {
-        var point = Reach(target, () => Sight.Matching(target), 0);
         for (var i = 1; i < times; i++)
         {
             PressAt(point);
             Input.ReleasePointer();
-            Frames((int)(apart * FramesPerSecond) - 1);
+            Frames((int)Math.Round(apart * FramesPerSecond) - 1);
         }
         return TapAt(point);
     }
@@ -56,12 +65,18 @@ public sealed partial class Play
         return Frames();
     }
 
-    /// <summary>Lifts the finger, which then hovers over nothing.</summary>
+    /// <summary>Lets go of the button. The pointer stays where it is.</summary>
     public Play Release()
     {
         Input.ReleasePointer();
-        Input.MovePointer(new Vector2(-1));
         return Wait(Beat);
+    }
+
+    /// <summary>Takes the pointer out of the window, so that no row of clicks goes on and nothing is hovered over.</summary>
+    public Play MoveAway()
+    {
+        Input.MovePointer(new Vector2(-1));
+        return Frames();
     }
 
     public Play Drag(string target, Vector2 by) => Drag(Centre(target), Centre(target) + by);
@@ -202,7 +217,18 @@ public sealed partial class Play
     private Vector2 Reach(string description, Func<List<Node>> candidates, int index)
     {
         var (point, problem) = (Vector2.Zero, "");
-        return RunUntil(TryReach, Patience) ? point : throw Failure($"\"{description}\" {problem}");
+        var (last, framesAtRest, needed) = (new Vector2(float.NaN), 0, 1);
+        return RunUntil(() => TryReach() && IsAtRest(), Patience)
+            ? point
+            : throw Failure($"\"{description}\" {problem}");
+
+        // Who has waited for it takes a moment to see it.
+        bool IsAtRest()
+        {
+            framesAtRest = Vector2.Distance(point, last) < MostDrift ? framesAtRest + 1 : 0;
+            last = point;
+            return framesAtRest >= needed;
+        }
 
         bool TryReach()
         {
@@ -224,9 +250,10 @@ public sealed partial class Play
                 else if (skip-- == 0)
                 {
                     problem = "does not stay in one place";
-                    return Input.IsSettled(point);
+                    return true;
                 }
             }
+            needed = ReactionFrames;
             return false;
         }
     }

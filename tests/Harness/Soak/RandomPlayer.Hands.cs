@@ -69,7 +69,7 @@ internal sealed partial class RandomPlayer
                 if (PointOn(control) is not { } point)
                     return false;
                 var caption = control.Node.GetInChildren<Label>()?.PlainText;
-                if (!Input.IsSettled(point) && Chance(0.9))
+                if (Chance(0.3))
                     LookAround();
                 Tap(
                     control is Slider ? PointIn(control.Widget.ScreenRect) : point,
@@ -103,11 +103,16 @@ internal sealed partial class RandomPlayer
         Tap(point, $"{point:0} on {HitTest.At(point)?.Path ?? "the world"}");
     }
 
-    /// <summary>What has only just come takes no press.</summary>
+    /// <summary>What has only just come takes no press that it costs him something.</summary>
     private void LookAround() => _game.Frames(3, perSecond: 6);
 
     private void Tap(Vector2 point, string what)
     {
+        if (_game.Flow == null && IsSignedIn && Chance(0.06))
+        {
+            ClickInRow(point, what);
+            return;
+        }
         var taps = Chance(0.1) ? 2 : 1;
         Note($"{(taps == 2 ? "double-tap" : "tap")} {what}");
         for (var i = 0; i < taps; i++)

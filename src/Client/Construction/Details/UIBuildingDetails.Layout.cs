@@ -50,7 +50,7 @@ public sealed partial class UIBuildingDetails
             (timerDisplay = UIQueueTimer.Embedded(withButtons: false)).Grow(),
             header.useSpeedUpButton = Theme
                 .Button("SpeedUp", () => UIWindowSpeedup.Open(buildingOnTile!), Tone.Blue)
-                .Spending(),
+                .Deciding(),
             header.requestHelpButton = Theme.Button("Help", RequestHelp, Tone.Gold),
             header.freeSpeedUpButton = Theme.Button("Free", UseFreeSpeedUp)
         );

@@ -40,14 +40,14 @@ public sealed partial class UIQueueTimer
 
     private Node Buttons() =>
         Ui.Stack(
-                speedUpButton = Action("SpeedUp", OpenSpeedUps, Tone.Blue).Spending(),
+                speedUpButton = Action("SpeedUp", OpenSpeedUps, Tone.Blue).Deciding(),
                 freeSpeedUpButton = Action("Free", UseFreeSpeedUp, Tone.Green)
                     .With(loader = Theme.Spinner(56).Anchor(Align.Center).Hidden())
                     .Hidden(),
                 requestHelpButton = Action("Help", RequestHelp, Tone.Gold).Hidden(),
-                freeVideoAdButton = Action("QueueWatchVideo", OpenSpeedUps, Tone.Green).Spending().Hidden(),
-                marchRecallButton = Action("Recall", OnGatheringRecallPressed, Tone.Red).Spending().Hidden(),
-                detailsButton = Action("Details", OpenRallyDetails, Tone.Blue).Spending().Hidden()
+                freeVideoAdButton = Action("QueueWatchVideo", OpenSpeedUps, Tone.Green).Deciding().Hidden(),
+                marchRecallButton = Action("Recall", OnGatheringRecallPressed, Tone.Red).Deciding().Hidden(),
+                detailsButton = Action("Details", OpenRallyDetails, Tone.Blue).Deciding().Hidden()
             )
             .Margin(top: 6);
 

@@ -22,8 +22,6 @@ public sealed class UISpeedUpItem : UIItemForUse
         getAndUseButtonLabel.Text = Utils.FormatNumber(price);
     }
 
-    public void ToggleInteraction(bool interactable) => Node.GetOrAdd<Panel>().Interactable = interactable;
-
     /// <summary>Flies the item's picture to the target, above the list's clipping.</summary>
     public void ShowSpeedUpEffect(Node target, Node layer)
     {

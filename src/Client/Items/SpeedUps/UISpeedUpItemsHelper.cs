@@ -7,7 +7,6 @@ public sealed class UISpeedUpItemsHelper : View
     private FreeSpeedUpRow _free = null!;
     private VideoSpeedUpRow _video = null!;
     private List<Item> _data = [];
-    private Item? _locked;
     private (Item? Item, int Count) _multipleUse;
 
     public event Action<Item, int>? OnUseItem;
@@ -18,7 +17,7 @@ public sealed class UISpeedUpItemsHelper : View
 
     public void Populate(List<Item> items)
     {
-        (_data, _locked, _multipleUse) = (items, null, default);
+        (_data, _multipleUse) = (items, default);
         _scroller.View.ScrollToStart();
         _scroller.Count = items.Count;
     }
@@ -27,15 +26,6 @@ public sealed class UISpeedUpItemsHelper : View
     {
         _multipleUse = (item, count);
         _free.Refresh();
-        RefreshCells();
-    }
-
-    /// <summary>Makes one item's row ignore taps; null frees it.</summary>
-    public void Lock(Item? item)
-    {
-        if (_locked == item)
-            return;
-        _locked = item;
         RefreshCells();
     }
 
@@ -67,7 +57,6 @@ public sealed class UISpeedUpItemsHelper : View
     {
         var item = _data[index];
         cell.Setup(item);
-        cell.ToggleInteraction(item != _locked);
         if (item == _multipleUse.Item && Math.Min(item.Amount, _multipleUse.Count) is > 0 and var count)
             cell.SetupMultipleUse(count);
     }

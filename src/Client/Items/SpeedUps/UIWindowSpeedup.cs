@@ -4,12 +4,9 @@ namespace tovo.UI;
 [NamedScreen("SpeedUps")]
 public sealed partial class UIWindowSpeedup : SimpleTweenScreen
 {
-    private const double RestBeforeGold = 2;
-
     private UISpeedUpItemsHelper _uiSpeedUpItemsHelper = null!;
     private UISpeedupQueueTimer TimerDisplay = null!;
     private Item? _lastUsedItem;
-    private double _restsUntil;
 
     /// <summary>The timer to speed up: an opener sets it before showing the screen.</summary>
     public static QueueTimer? TimerPressed { get; set; }
@@ -36,18 +33,11 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
         UIWindow.Show(GameManager.Instance.uiWindows.speedUpItemsBattleRoyale);
     }
 
-    /// <summary>
-    /// The item's row stays locked until the timer's next tick, and longer once the last one is used: it asks for gold then,
-    /// which quick taps that run on must not spend.
-    /// </summary>
     public void UseItem(Item item, int count)
     {
-        _uiSpeedUpItemsHelper.Lock(item);
         if (item.ItemKind == ItemKind.MyItem)
         {
             _lastUsedItem = item;
-            if (item.Amount <= count)
-                _restsUntil = Clock.PreciseTime + RestBeforeGold;
             GameManager.Instance.UseItem(item, (uint)count, TimerPressed);
         }
         else
@@ -72,11 +62,7 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
         );
     }
 
-    protected override void OnCreated()
-    {
-        _uiSpeedUpItemsHelper.OnUseItem += UseItem;
-        WhileAlive(TimerDisplay.TimerTick.Subscribe(_ => Unlock()));
-    }
+    protected override void OnCreated() => _uiSpeedUpItemsHelper.OnUseItem += UseItem;
 
     protected override void OnShow()
     {
@@ -93,11 +79,5 @@ public sealed partial class UIWindowSpeedup : SimpleTweenScreen
     {
         TimerDisplay.DisplayTimer(null);
         _lastUsedItem = null;
-    }
-
-    private void Unlock()
-    {
-        if (Clock.PreciseTime >= _restsUntil)
-            _uiSpeedUpItemsHelper.Lock(null);
     }
 }

@@ -10,7 +10,6 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
     private readonly List<QuestPreviewItem> shownQuests = [];
     private bool onlyMainMissionButtonEnabled;
     private ScreenState tabToOpen;
-    private double _slidesUntil;
 
     private static GameManager Manager => GameManager.Instance;
     private static Pool SideQuests => Pool.Named("SideQuests");
@@ -38,11 +37,8 @@ public sealed partial class MainQuestsPanel : ShowHideComponent
     public void OnTapQuest(QuestPreviewItem item)
     {
         if (Collects(item))
-        {
             item.CollectQuest();
-            _slidesUntil = Clock.PreciseTime + SlideRest.Seconds;
-        }
-        else if (Clock.PreciseTime >= _slidesUntil)
+        else
             LeadTo(item.MissionID);
     }
 

@@ -43,7 +43,7 @@ public sealed class QuestPreviewItem : View
     public void OnRefresh(bool isCollectable)
     {
         collectIconObject.SetActive(IsCollectable = isCollectable);
-        _button.Spends = !isCollectable;
+        _button.Stake = isCollectable ? Stake.None : Stake.Decision;
     }
 
     public void OnTap() => Panel.OnTapQuest(this);

@@ -3,7 +3,6 @@ namespace tovo.Quests;
 public sealed class CityQuestItem : QuestListCellView
 {
     private CityQuest attachedQuest = null!;
-    private SlideRest _rest = null!;
     private bool isMainQuest;
 
     private static GameManager Manager => GameManager.Instance;
@@ -34,7 +33,6 @@ public sealed class CityQuestItem : QuestListCellView
     {
         var isOpen = !attachedQuest.IsCompleted;
         QuestElem.SetupButtons(!isOpen, isOpen && attachedQuest.Skippable, isOpen && attachedQuest.ShowGuideMeButton());
-        _rest.OnShown(attachedQuest);
     }
 
     public override void CollectQuest()
@@ -54,12 +52,6 @@ public sealed class CityQuestItem : QuestListCellView
     {
         Manager.DismissCityQuest(attachedQuest);
         LeaveList();
-    }
-
-    protected override void OnAttached()
-    {
-        base.OnAttached();
-        _rest = Node.Add(new SlideRest(QuestElem.guideMeButton, QuestElem.skipButton));
     }
 
     private void LeaveList()

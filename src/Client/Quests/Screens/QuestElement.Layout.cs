@@ -47,8 +47,8 @@ public sealed partial class QuestElement
             _buttons = Ui.Column(
                     4,
                     collectButton = Theme.Button("QuestCollect").Small().Sound(ButtonSound.Type.Reward),
-                    guideMeButton = Theme.Button("QuestGuideMe", tone: Tone.Blue).Spending().Small(),
-                    skipButton = Theme.Button("QuestSkip", tone: Tone.Plain).Spending().Small()
+                    guideMeButton = Theme.Button("QuestGuideMe", tone: Tone.Blue).Deciding().Small(),
+                    skipButton = Theme.Button("QuestSkip", tone: Tone.Plain).Deciding().Small()
                 )
                 .Width(190)
         );

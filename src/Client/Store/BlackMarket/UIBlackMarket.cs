@@ -5,6 +5,7 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
 {
     private Label timerLabel = null!;
     private Label refreshCost = null!;
+    private Button _refresh = null!;
     private Node noItemsContainer = null!;
 
     private static Game Game => Game.Instance;
@@ -30,7 +31,7 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
             "BlackMarketTitle",
             Theme.Banner("store_bazaar", timerLabel = Theme.Strong(), 620),
             Ui.Stack(CreateList(), noItemsContainer = Theme.Empty("BlackMarketEmpty", "icon_bag").Hidden()).Grow(),
-            Theme.Footer(Theme.GoldButton(out refreshCost, RefreshItems, "BlackMarketRefresh"))
+            Theme.Footer(_refresh = Theme.GoldButton(out refreshCost, RefreshItems, "BlackMarketRefresh"))
         );
     }
 
@@ -56,11 +57,13 @@ public sealed class UIBlackMarket : UIScrollableUIItemsList
 
     protected override void SetStoreItem(Item item, UIItem uiItem) => ((UIItemBlackMarket)uiItem).SetOffer(item);
 
-    private void SetRefreshCost() =>
-        refreshCost.Text =
-            RefreshPrice == 0 && Game.BlackMarketRefreshesMaxCost > 0
-                ? Localization.Get("Free")
-                : Utils.FormatNumber(RefreshPrice);
+    private void SetRefreshCost()
+    {
+        var isFree = RefreshPrice == 0 && Game.BlackMarketRefreshesMaxCost > 0;
+        refreshCost.Text = isFree ? Localization.Get("Free") : Utils.FormatNumber(RefreshPrice);
+        // The rest of a row of clicks on the free one buys none.
+        _refresh.Named(isFree ? "Free Refresh" : "Refresh");
+    }
 
     private void UpdateTimer()
     {

@@ -24,7 +24,8 @@ public static partial class Theme
             .MinWidth(280)
             .MinHeight(ButtonHeight)
             .Align(Align.Center)
-            .Named("Button");
+            .Named("Button")
+            .Do(button => button.Stake = StakeOf(tone));
 
     /// <summary>A button that a lock may mark: it still takes clicks, which then say what opens it.</summary>
     public static Button LockableButton(string term, Action onClick) =>
@@ -72,7 +73,8 @@ public static partial class Theme
                 onClick
             )
             .Size(size)
-            .Named(icon);
+            .Named(icon)
+            .Do(button => button.Stake = StakeOf(tone));
 
     /// <summary>On a named screen, the back key presses it too.</summary>
     public static Button CloseButton(Action? onClick = null) => Cross().Leaving<UICloseWindowButton>(onClick);
@@ -92,11 +94,14 @@ public static partial class Theme
     public static T Sound<T>(this T button, ButtonSound.Type sound, Func<bool>? when = null)
         where T : IHasNode => button.Do(it => it.Node.Add(new ButtonSound(sound, when)));
 
+    /// <summary>Marks a button that pays or uses something up. A row of clicks then pays for no second thing.</summary>
+    public static Button Spending(this Button button) => button.Do(it => it.Stake = Stake.Payment);
+
     /// <summary>
-    /// Keeps a button that costs something, if only the page that the player is on, from clicks that were meant for what was
-    /// there before it.
+    /// Marks one that answers a question, cannot be taken back or leads away, as red buttons are from the start. It takes no
+    /// click that came too soon to be meant for it.
     /// </summary>
-    public static Button Spending(this Button button) => button.Do(it => it.Spends = true);
+    public static Button Deciding(this Button button) => button.Do(it => it.Stake = Stake.Decision);
 
     /// <summary>Makes a button show a window of the history, which is not built before the click.</summary>
     public static T Opens<T>(this T button, Func<Node> window)
@@ -142,13 +147,21 @@ public static partial class Theme
         button.Node.GetAllInChildren<Label>(includeInactive: true).First();
 
     /// <summary>Recolours a button that <see cref="Button(Node, Action, Tone)"/> made.</summary>
-    public static void SetTone(this Button button, Tone tone) => button.Background(Toned("button", tone));
+    public static void SetTone(this Button button, Tone tone)
+    {
+        button.Background(Toned("button", tone));
+        if (tone == Tone.Red)
+            button.Deciding();
+    }
+
+    private static Stake StakeOf(Tone tone) => tone == Tone.Red ? Stake.Decision : Stake.None;
 
     /// <summary>A gold button's own grey is so light that it looks live.</summary>
     private static Node GreyAs(this Node button, string sprite) =>
         button.Background(image => image.GreySprite = Sprites.Get(sprite));
 
-    private static Button Cross() => IconButton("icon_close", tone: Tone.Red, size: 108).Named("Close");
+    private static Button Cross() =>
+        IconButton("icon_close", tone: Tone.Red, size: 108).Named("Close").Do(button => button.Stake = Stake.None);
 
     private static Button Leaving<T>(this Button button, Action? onClick)
         where T : UICloseWindowButton, new()

@@ -31,10 +31,8 @@ public class Button : Control
     /// <summary>Whether a tap would do anything.</summary>
     public virtual bool HasHandler => Clicked.Count > 0;
 
-    /// <summary>
-    /// A tap costs the player something, or leads him away. It takes none of a row of clicks that began before it came.
-    /// </summary>
-    public bool Spends { get; set; }
+    /// <summary>What a tap costs the player: one that was meant for something else must not count.</summary>
+    public Stake Stake { get; set; }
 
     public override bool IsSelectable => ShowsState;
 

@@ -29,7 +29,7 @@ public abstract partial class GearListing
                                 .Button("UpgradePiece", OnUpgradeClick, Tone.Blue)
                                 .Named("Upgrade")
                                 .Small(),
-                            speedUpButton = Theme.Button("SpeedUp", OnSpeedUpClick, Tone.Gold).Spending().Small(),
+                            speedUpButton = Theme.Button("SpeedUp", OnSpeedUpClick, Tone.Gold).Deciding().Small(),
                             helpButton = Theme.Button("Help", OnRequestHelp, Tone.Gold).Small()
                         ),
                         .. buttons,

@@ -13,7 +13,6 @@ public sealed partial class QuestDisplay : View
     private Button collectButton = null!;
     private Button guideMeButton = null!;
     private Button dissmisButton = null!;
-    private SlideRest _rest = null!;
 
     private static GameManager Manager => GameManager.Instance;
 
@@ -28,7 +27,6 @@ public sealed partial class QuestDisplay : View
         categoryImage.SpriteName = QuestArt.CategoryIcons.GetValueOrDefault(GetQuestCategory(), "Icon_Missions_City");
         _rewards.Show(quest);
         setButtons(quest);
-        _rest.OnShown(quest);
     }
 
     public void ShowQuestDetails() => Manager.uiScripts.uiQuestDetails.StartUpdateDisplay(quest!);
@@ -56,17 +54,11 @@ public sealed partial class QuestDisplay : View
             Ui.Column(
                     4,
                     collectButton = Theme.Button("QuestCollect", CollectQuest).Small().Sound(ButtonSound.Type.Reward),
-                    guideMeButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).Spending().Small(),
-                    dissmisButton = Theme.Button("QuestSkip", DissmisQuest, Tone.Plain).Spending().Small()
+                    guideMeButton = Theme.Button("QuestGuideMe", GuideMe, Tone.Blue).Deciding().Small(),
+                    dissmisButton = Theme.Button("QuestSkip", DissmisQuest, Tone.Plain).Deciding().Small()
                 )
                 .Width(190)
         );
-
-    protected override void OnAttached()
-    {
-        base.OnAttached();
-        _rest = Node.Add(new SlideRest(guideMeButton, dissmisButton));
-    }
 
     private void setButtons(CityQuest shown)
     {

@@ -1,0 +1,14 @@
+namespace Zund.Harness;
+
+// The mouse rests, and he clicks on and on.
+internal sealed partial class RandomPlayer
+{
+    private void ClickInRow(Vector2 point, string what)
+    {
+        var (times, pause) = (_random.Next(3, 11), 0.3 + 1.3 * _random.NextDouble());
+        Note($"click {times} times, {pause:0.0} s apart, on {what}");
+        using var row = new RowOfClicks(_game, pause);
+        for (var i = 0; i < times; i++)
+            row.Click(point);
+    }
+}
