@@ -23,6 +23,7 @@ internal readonly record struct Aim(Node? Node, Stake Stake, int Name)
     // A box that only lays out may change while what is in it stays.
     private static int NameOf(Node? node) =>
         node == null ? 0
+        : node.ExistingWidget?.Topic is { } topic ? HashCode.Combine(NameOf(node.Parent), node.Name, topic.Text)
         : node.Name is "Row" or "Column" or "Stack" ? NameOf(node.Parent)
         : HashCode.Combine(NameOf(node.Parent), node.Name);
 }

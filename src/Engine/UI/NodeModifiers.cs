@@ -65,6 +65,10 @@ public static class NodeModifiers
     public static T BlocksInput<T>(this T target, bool blocks = true)
         where T : IHasNode => target.Do(it => it.Node.Widget.BlocksInput = blocks);
 
+    /// <inheritdoc cref="Widget.Topic"/>
+    public static T About<T>(this T target, Label topic)
+        where T : IHasNode => target.Do(it => it.Node.Widget.Topic = topic);
+
     /// <summary>Lets the pointer through the node and all under it.</summary>
     public static T IgnoresInput<T>(this T target, bool ignores = true)
         where T : IHasNode => target.Do(it => it.Node.GetOrAdd<Panel>().BlocksInput = !ignores);

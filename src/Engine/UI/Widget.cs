@@ -135,6 +135,9 @@ public sealed partial class Widget
     /// <summary>Whether the pointer stops here although no control listens. Backgrounds do.</summary>
     public bool BlocksInput { get; set; }
 
+    /// <summary>Says what the buttons in the box are about: with another text they are others, and no click for one counts for the next.</summary>
+    public Label? Topic { get; set; }
+
     /// <summary>
     /// Draws its images over all of the window, and stops the pointer there, though its box stays within the page: for
     /// what dims the screen.

@@ -124,7 +124,7 @@ public class GiftAndStoreScenarios
         panel.ShowBuyItemOverlay(State.Items.GetAllianceStoreItems().Single(item => item.Id == "12"));
 
         game.Server.With(player => player.Get<Membership>().Points = 0);
-        game.Wait(0.5).Tap("Confirm").Wait(1).ShouldShow("ActionNotCompleted").ShouldNotShow("You have received");
+        game.Tap("Confirm").Wait(1).ShouldShow("ActionNotCompleted").ShouldNotShow("You have received");
         game.Server.With(player => player.Get<Membership>().Points = 2100);
 
         game.Wait(1).Type("Amount", "99").Press(Key.Enter).Tap("icon_minus").Tap("icon_minus").Tap("Confirm").Wait(1);

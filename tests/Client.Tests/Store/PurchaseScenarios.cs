@@ -132,7 +132,7 @@ public class PurchaseScenarios
         game.BuyPack(52);
         Assert.True(Game.Instance.Perks.IsPerkAvailable("secondBuilder"));
         MobileStore.Instance.ManageSubscriptions();
-        game.Wait(0.5).Tap("BillingCancelSubscription");
+        game.Tap("BillingCancelSubscription");
         Assert.Equal((true, true, false), Status());
         game.Tap("BillingResume").Tap("Close");
         Assert.Equal((true, true, true), Status());

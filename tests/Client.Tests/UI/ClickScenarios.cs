@@ -175,7 +175,8 @@ public class ClickScenarios
     public void ClicksThatGoOnAfterAPurchaseBuyNothingElse(double pace, double latency)
     {
         using var game = Play.From(Saves.Maxed);
-        game.TapAt(AtAWare(game)).Wait(2).OnSlowLink(latency).TapImpatiently("Buy", 8, pace).Wait(3);
+        var point = AtAWare(game);
+        game.Tap("1,000 Food").Wait(2).OnSlowLink(latency).TapImpatiently(point, 8, pace).Wait(3);
         Assert.Single(game.Sent("purchaseItem"));
     }
 

@@ -280,6 +280,45 @@ public class InputTests : WidgetTest
         Assert.Equal("a[b] 12z", field.Label.PlainText);
     }
 
+    [Fact]
+    public void WhoTypesKeepsHisTextAndANumberIsSelectedWhole()
+    {
+        var field = Ui.Field(kind: FieldKind.Digits);
+        field.Changed.Add(text => field.SetSilently(text == "99" ? "50" : text));
+        Show(field);
+        field.SetSilently("5000");
+
+        Tap(500, 500);
+        Frames(60);
+        Tap(500, 500);
+        Input.Type("9");
+        Frame();
+        field.SetSilently("120");
+        Input.Type("9");
+        Frame();
+        Assert.Equal("50", field.Text);
+        Input.PressKey(Key.Enter);
+        Frame();
+        field.SetSilently("120");
+        Assert.Equal("120", field.Text);
+    }
+
+    [Fact]
+    public void OnlyWhoHasMovedASliderToItsEndHasChosenAll()
+    {
+        var slider = Ui.Slider(Ui.Stack(), Ui.Box(Color.Red), Block(80, 80));
+        (slider.Min, slider.Max, slider.Step) = (1, 1, 1);
+        Show(slider);
+
+        slider.SetMaxSilently(5);
+        Assert.Equal(1, slider.Value);
+        Tap(1070, 960);
+        Assert.Equal(5, slider.Value);
+        slider.SetMaxSilently(3);
+        slider.SetMaxSilently(9);
+        Assert.Equal(9, slider.Value);
+    }
+
     private void ClickAfter(double seconds, float y)
     {
         Frames((int)Math.Round(seconds / 0.02));

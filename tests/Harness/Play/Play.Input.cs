@@ -216,18 +216,16 @@ public sealed partial class Play
 
     private Vector2 Reach(string description, Func<List<Node>> candidates, int index)
     {
-        var (point, problem) = (Vector2.Zero, "");
-        var (last, framesAtRest, needed) = (new Vector2(float.NaN), 0, 1);
-        return RunUntil(() => TryReach() && IsAtRest(), Patience)
-            ? point
-            : throw Failure($"\"{description}\" {problem}");
+        var (point, problem, control) = (Vector2.Zero, "", (Control?)null);
+        var (last, framesAtRest, hasWaited) = (new Vector2(float.NaN), 0, false);
+        return RunUntil(() => TryReach() && IsSeen(), Patience) ? point : throw Failure($"\"{description}\" {problem}");
 
-        // Who has waited for it takes a moment to see it.
-        bool IsAtRest()
+        // He takes a moment to see what he has waited for, or what costs him something.
+        bool IsSeen()
         {
             framesAtRest = Vector2.Distance(point, last) < MostDrift ? framesAtRest + 1 : 0;
             last = point;
-            return framesAtRest >= needed;
+            return framesAtRest >= (hasWaited || control is Button { Stake: not Stake.None } ? ReactionFrames : 1);
         }
 
         bool TryReach()
@@ -240,12 +238,12 @@ public sealed partial class Play
                 .Where(pair => pair.Control != null);
             // A title may read like a button, and lie on a tappable backdrop.
             foreach (
-                var (node, control) in pairs
+                var pair in pairs
                     .DistinctBy(pair => pair.Control)
                     .OrderBy(pair => pair.Control is Button { ShowsState: false })
             )
             {
-                if (Obstacle(node, control!, out point) is { } obstacle)
+                if (Obstacle(pair.Node, control = pair.Control!, out point) is { } obstacle)
                     problem = obstacle;
                 else if (skip-- == 0)
                 {
@@ -253,7 +251,7 @@ public sealed partial class Play
                     return true;
                 }
             }
-            needed = ReactionFrames;
+            hasWaited = true;
             return false;
         }
     }

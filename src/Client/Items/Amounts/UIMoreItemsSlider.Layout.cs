@@ -3,7 +3,8 @@ namespace tovo.Items;
 public sealed partial class UIMoreItemsSlider
 {
     protected override Node Build() =>
-        Ui.Column(Theme.Gap, Subject(), extraDetailsLabel = Theme.Body().Centered(), Picker(), ActionButton());
+        Ui.Column(Theme.Gap, Subject(), extraDetailsLabel = Theme.Body().Centered(), Picker(), ActionButton())
+            .About(itemName);
 
     private Node Subject() =>
         Ui.Row(

@@ -116,8 +116,7 @@ public sealed partial class UIMoreItemsSlider : View
     public void UpdateResults(uint cost, uint totalQuantity)
     {
         selectedAmount = totalQuantity;
-        if (!valueInput.IsFocused)
-            valueInput.SetSilently(Utils.FormatNumber(totalQuantity));
+        valueInput.SetSilently(Utils.FormatNumber(totalQuantity));
         if (!Pointer.IsDown)
         {
             SetMaxLimit(totalQuantity);

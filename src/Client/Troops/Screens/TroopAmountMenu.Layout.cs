@@ -17,6 +17,7 @@ public abstract partial class TroopAmountMenu
                 )
             )
             .With(Theme.HideButton(Node).Named("Close Menu").Scale(0.8f).Anchor(Align.TopRight))
+            .About(name)
             .Do(_ => duration = time);
 
     private Node Summary() =>

@@ -56,8 +56,6 @@ public abstract partial class TroopAmountMenu : View
 
     private void Refresh()
     {
-        if (amount.IsFocused)
-            return;
         amountSlider.SetMaxSilently(Largest);
         SetRequirements();
     }

@@ -7,12 +7,18 @@ public sealed partial class UIGeneralModalWithConfirmation
             headerLabel = Theme.Title(),
             CloseModal,
             Theme.Advice(statementLabel = Theme.Body()),
-            _answers = Theme.Buttons(
-                cancelButton = Theme.Button(cancelButtonLabel = Theme.ButtonText(), tone: Tone.Plain).Named("Cancel"),
-                okButton = Theme
-                    .Button(Ui.Row(10, okButtonIcon = Ui.Image().Size(56).Hidden(), okButtonLabel = Theme.ButtonText()))
-                    .Deciding()
-                    .Named("Ok")
-            )
+            Theme
+                .Buttons(
+                    cancelButton = Theme
+                        .Button(cancelButtonLabel = Theme.ButtonText(), tone: Tone.Plain)
+                        .Named("Cancel"),
+                    okButton = Theme
+                        .Button(
+                            Ui.Row(10, okButtonIcon = Ui.Image().Size(56).Hidden(), okButtonLabel = Theme.ButtonText())
+                        )
+                        .Deciding()
+                        .Named("Ok")
+                )
+                .About(statementLabel)
         );
 }

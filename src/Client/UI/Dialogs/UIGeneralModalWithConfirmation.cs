@@ -10,7 +10,6 @@ public sealed partial class UIGeneralModalWithConfirmation : View
     private Label okButtonLabel = null!;
     private Label cancelButtonLabel = null!;
     private Image okButtonIcon = null!;
-    private Node _answers = null!;
     private bool showFromSelf;
     private bool _isClosing;
 
@@ -69,8 +68,6 @@ public sealed partial class UIGeneralModalWithConfirmation : View
         Bind(okButton, okAction);
         Bind(cancelButton, cancelAction);
         (headerLabel.Text, statementLabel.Text) = (headerText, statementText);
-        // A click that was meant for one question answers no other.
-        _answers.Name = statementText;
         okButtonIcon.SetActive(false);
         Customize("Ok", "Cancel");
         return this;

@@ -20,7 +20,7 @@ public static partial class Theme
 
     /// <summary>The same with a title that code changes: pass <c>_title = Theme.Title()</c>.</summary>
     public static Node Screen(Label title, Action? onClose, params Node?[] content) =>
-        Page(Header(title, onClose), content);
+        Page(Header(title, onClose), content).About(title);
 
     /// <summary>A full page of the window history: its close button goes back a step.</summary>
     public static Node Window(string titleTerm, params Node?[] content) => Window(Title(titleTerm), content);
@@ -28,7 +28,7 @@ public static partial class Theme
     public static Node Window(Label title, params Node?[] content)
     {
         var close = Cross().Node.Add(new UIWindowButton { action = UIWindowButton.Action.GoBack });
-        return Page(Header(title, onClose: null).With(close.InCorner()), content);
+        return Page(Header(title, onClose: null).With(close.InCorner()), content).About(title);
     }
 
     /// <summary>A full page under a header of your own making, or none.</summary>
@@ -163,6 +163,7 @@ public static partial class Theme
             .Width(DialogWidth)
             .Align(Align.Center)
             .Background(frame)
+            .About(title)
             .Named("Box");
 
     private static string Toned(string sprite, Tone tone) => $"{sprite}_{tone.ToString().ToLowerInvariant()}";

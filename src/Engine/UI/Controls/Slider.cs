@@ -7,6 +7,7 @@ public class Slider : Control
     private const float ArrowShare = 0.05f;
 
     private float _value;
+    private bool _isAll;
 
     public Listeners<float> Changed { get; } = new();
 
@@ -72,13 +73,17 @@ public class Slider : Control
 
     public void SetSilently(float value) => Set(value, notify: false);
 
-    /// <summary>There is more or less to choose from: a choice of all remains one, and any other stays if it can.</summary>
+    /// <summary>
+    /// There is more or less to choose from. Who has moved the slider to its end has chosen all, and any other choice stays if it can.
+    /// </summary>
     public void SetMaxSilently(float max)
     {
-        var value = _value >= Max ? max : _value;
-        SetSilently(Math.Min(value, max));
+        var isAll = _isAll;
+        SetSilently(Math.Min(_value, max));
         Max = max;
-        SetSilently(value);
+        if (isAll)
+            SetSilently(max);
+        _isAll = isAll;
     }
 
     public override void OnPointerDown(PointerEvent pointer) => OnDrag(pointer);
@@ -124,6 +129,8 @@ public class Slider : Control
         value = Math.Max(Min, Math.Min(value, Max));
         var changed = value != _value;
         _value = value;
+        if (changed)
+            _isAll = IsSteered && value >= Max;
         Show();
         if (changed && notify)
             Report(Changed, value);

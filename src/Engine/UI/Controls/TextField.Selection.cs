@@ -32,13 +32,13 @@ public partial class TextField
 
     public override void OnTap(PointerEvent pointer)
     {
-        var (hadFocus, isSecond) = (IsFocused, Clock.RealTime - _lastTap < DoubleTapTime);
+        var isSecond = IsFocused && Clock.RealTime - _lastTap < DoubleTapTime;
         var index = Shown.IndexAt(pointer.Position);
         _lastTap = Clock.RealTime;
         Focus();
-        if (hadFocus && isSecond)
+        if (isSecond || Kind == FieldKind.Digits)
             SelectWordAt(index);
-        else if (hadFocus || Kind != FieldKind.Digits)
+        else
             Select(index, index);
     }
 

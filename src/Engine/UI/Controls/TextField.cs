@@ -6,6 +6,7 @@ namespace Zund.Engine;
 public partial class TextField : Control
 {
     private string _text = "";
+    private bool _isReporting;
 
     public static TextField? Focused { get; private set; }
 
@@ -71,7 +72,14 @@ public partial class TextField : Control
 
     public override void OnSubmit() => Focus();
 
-    public void SetSilently(string text) => Set(text, caret: null, notify: false);
+    /// <summary>
+    /// Shows what the page has. Who has the focus keeps his text: only what answers <see cref="Changed"/> may correct it.
+    /// </summary>
+    public void SetSilently(string text)
+    {
+        if (!IsFocused || _isReporting)
+            Set(text, caret: null, notify: false);
+    }
 
     public void Focus()
     {
@@ -183,8 +191,11 @@ public partial class TextField : Control
         else if (_text != before)
             Select(wasSelected ? 0 : _text.Length, _text.Length);
         Show();
-        if (notify && _text != before)
-            Report(Changed, _text);
+        if (!notify || _text == before)
+            return;
+        _isReporting = true;
+        Report(Changed, _text);
+        _isReporting = false;
     }
 
     private void Show()
