@@ -70,6 +70,9 @@ public sealed class AllianceMember
     public int DisplayY { get; }
     public int RealK { get; }
 
+    /// <summary>No march leads to another kingdom.</summary>
+    public bool IsInReach => RealK == Game.Instance.User.KingdomId;
+
     /// <summary>Whole days since the player was last online.</summary>
     public int LastSeen { get; }
     public bool IsHighlighted { get; set; }

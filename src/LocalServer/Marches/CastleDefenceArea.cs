@@ -85,20 +85,23 @@ public sealed class CastleDefenceArea : Area
             "ServerRallyIncoming"
         );
         var to = use.Item.Type == "random" ? Anywhere(player) : Tile.Read(use.Request.Object("destination"));
-        var mayEnter = MayEnter(player, to.KingdomId, isBeginner: use.Item.Type == "beginner");
-        Require(mayEnter || KingdomWar.TryInvade(player, to.KingdomId), "ServerOtherKingdom");
+        // The war goes before a settler's right to stay, since only its pass brings him home again.
+        Require(
+            IsAtHomeIn(player, to.KingdomId)
+                || KingdomWar.TryInvade(player, to.KingdomId)
+                || (use.Item.Type == "beginner" && AreSettled(player.Profile.KingdomId, to.KingdomId)),
+            "ServerOtherKingdom"
+        );
         Move(player, to);
         player.Raise(new CastleTeleported(from));
     }
 
-    private static bool MayEnter(Player player, int kingdomId, bool isBeginner) =>
-        Kingdom.Settled.Any(kingdom => kingdom.Id == player.Profile.KingdomId)
-        && Kingdom.Settled.Any(kingdom => kingdom.Id == kingdomId)
-        && (
-            isBeginner
-            || kingdomId == player.Profile.KingdomId
-            || kingdomId == player.Find<KingdomPass>()?.Home.KingdomId
-        );
+    private static bool IsAtHomeIn(Player player, int kingdomId) =>
+        AreSettled(player.Profile.KingdomId, kingdomId)
+        && (kingdomId == player.Profile.KingdomId || kingdomId == player.Find<KingdomPass>()?.Home.KingdomId);
+
+    private static bool AreSettled(params int[] kingdomIds) =>
+        Array.TrueForAll(kingdomIds, id => Kingdom.Settled.Any(kingdom => kingdom.Id == id));
 
     private static Tile Anywhere(Player player)
     {

@@ -96,6 +96,28 @@ public sealed class HelpAndEmbassyScenarios
     }
 
     [Scenario]
+    public void NothingIsOfferedToAnAllyWhomNoMarchCanReach()
+    {
+        using var game = Play.From(Saves.Midgame);
+        game.Lord("Brenna")
+            .With(lord =>
+                lord.World.Land.MoveCastle(lord, lord.World.Land.PlaceForNewcomer(LocalServer.Kingdom.Neighbour))
+            );
+        game.OpenAlliance().Tap("AllianceMenuReinforce").ShouldShow("Brenna");
+        Assert.False(ButtonOf("Brenna").Node.Active);
+        Assert.True(ButtonOf("Corwin").Node.Active);
+
+        game.ShouldRecover().OpenTile(game.CastleOf("Brenna")).ShouldShow("TileMessage");
+        game.ShouldNotShow("TileReinforce").ShouldNotShow("TileSendResources");
+
+        static Button ButtonOf(string name) =>
+            Stage
+                .Root.GetAllInChildren<UIMemberStatsItem>()
+                .Single(row => row.allianceMember?.Name == name && row.m_IsMemberStatsView)
+                .button!;
+    }
+
+    [Scenario]
     public void GuestsAreSentHomeFromTheEmbassy()
     {
         using var game = Play.From(Saves.Midgame);

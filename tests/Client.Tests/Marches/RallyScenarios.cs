@@ -149,6 +149,40 @@ public class RallyScenarios
         Assert.Equal(2, MarchManager.OffensiveRalliesInvolved);
     }
 
+    [Scenarios]
+    [InlineData(Leaders.Lord)]
+    [InlineData(Leaders.Commanders)]
+    public void WhoJoinsANearlyFullRallyIsOfferedAsManyTroopsAsFit(Leaders leaders)
+    {
+        using var game = Play.From(Saves.Midgame, new LeadersArea(leaders));
+        game.Lord("Brenna").Rallies(game.Lord("Aldric"));
+        game.Server.With(player =>
+        {
+            var (world, id) = (player.World, game.Lord("Brenna").Summary.Id);
+            var rally = world.Find<LocalServer.Marches.Rally>(id)!;
+            world.Set(
+                new LocalServer.Marches.Rally
+                {
+                    OwnerId = id,
+                    AllianceId = rally.AllianceId,
+                    Target = rally.Target,
+                    Minutes = rally.Minutes,
+                    StartsAt = rally.StartsAt,
+                    MarchIds = rally.MarchIds,
+                    Told = rally.Told,
+                    Capacity = rally.Troops(world) + 70,
+                },
+                id
+            );
+        });
+        GameManager.Instance.InitGame();
+
+        game.LogIn().OpenHallOfWar().Tap("<OAK>Brenna").Tap("Join").Tap("Ok").SendMarch().ShouldAgreeWithServer();
+
+        var troops = TroopsData.Create(game.Sent("startMarch").Single()["troops"]!);
+        Assert.Equal(70, troops.totalTroopsCount.Value);
+    }
+
     [Scenario]
     public void AMarchingRallyKeepsOneRowAndIsCancelledOnTheMap()
     {

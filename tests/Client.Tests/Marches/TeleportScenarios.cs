@@ -46,6 +46,24 @@ public class TeleportScenarios
         game.ShouldAgreeWithServer();
     }
 
+    [Scenarios]
+    [InlineData(-1, "TileTeleportHint")]
+    [InlineData(1, MilitaryManager.KingdomOutOfReach)]
+    public void TheWarOpensTheBorderOnceItBegins(int startsInHours, string hint)
+    {
+        using var game = Play.From(Saves.Maxed);
+        var start = Game.Instance.CurrentUtcTime.AddHours(startsInHours);
+        var war = new JsonObject
+        {
+            ["kingdoms"] = new JsonArray(1, 2),
+            ["type"] = "killTroops",
+            ["startAt"] = $"{start:yyyy-MM-ddTHH:mm:ss.fffZ}",
+            ["finishAt"] = $"{start.AddDays(1):yyyy-MM-ddTHH:mm:ss.fffZ}",
+        };
+        Game.Instance.GameEvents = [new KvKGameEvent(war)];
+        game.OpenTile(Play.GridOf(Kingdom.Neighbour.At(100, 100))).ShouldShow(hint);
+    }
+
     [Scenario]
     public void TheWayHomeEndsWhereTheCastleLands()
     {

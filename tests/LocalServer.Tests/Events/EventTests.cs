@@ -159,25 +159,38 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void A_kill_event_opens_the_border_and_its_end_brings_the_castle_home()
     {
-        var abroad = _game.With(player => player.World.Land.PlaceForNewcomer(Kingdom.Neighbour));
-        var teleport = new
-        {
-            id = 502,
-            amount = 1,
-            destination = new { abroad.X, abroad.Y },
-        };
-        _game.With(player => player.Get<Inventory>().Give(502));
+        var teleport = TeleportAbroad(_game, 502);
         Assert.Equal("ServerOtherKingdom", _game.Refused("city.cityHandler.useItem", teleport));
         var war = AwaitStartOf("killTroops");
+        WageWar(_game, teleport, war);
 
-        _game.Ask("city.cityHandler.useItem", teleport);
+        // A settler's teleport leads there in peace too, and then for good.
+        using var newcomer = new TestGame();
+        newcomer.Wait(war.StartAt - newcomer.Clock.GetUtcNow());
+        WageWar(newcomer, TeleportAbroad(newcomer, 501), war);
 
-        Assert.Equal(abroad, _game.With(player => player.Profile.Castle));
-        _game.Wait(war.FinishAt - Now);
-        Assert.Equal(
-            (Kingdom.Home.Id, null),
-            _game.With(player => (player.Profile.KingdomId, player.Find<KingdomPass>()))
-        );
+        static object TeleportAbroad(TestGame game, int item)
+        {
+            game.With(player => player.Get<Inventory>().Give(item));
+            var abroad = game.With(player => player.World.Land.PlaceForNewcomer(Kingdom.Neighbour));
+            return new
+            {
+                id = item,
+                amount = 1,
+                destination = new { abroad.X, abroad.Y },
+            };
+        }
+
+        static void WageWar(TestGame game, object teleport, ScoredEvent war)
+        {
+            game.Ask("city.cityHandler.useItem", teleport);
+            Assert.Equal(Kingdom.Neighbour.Id, game.With(player => player.Profile.KingdomId));
+            game.Wait(war.FinishAt - game.Clock.GetUtcNow());
+            Assert.Equal(
+                (Kingdom.Home.Id, null),
+                game.With(player => (player.Profile.KingdomId, player.Find<KingdomPass>()))
+            );
+        }
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class MarchTests : IDisposable
     public void Gatherers_go_on_at_the_new_pace_once_a_boost_begins_and_lose_nothing_as_it_ends()
     {
         _game.Ask(Start, Order(MarchType.Gather, Field.Tile, 100));
-        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 60));
+        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 20));
         var (before, now) = (Marches[0].Harvest!, _game.With(player => player.Now));
         var left = before.StartedAt + before.Duration - now;
 
@@ -74,6 +74,39 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(after, Marches[0].Harvest);
         _game.Wait(after.StartedAt + after.Duration - _game.With(player => player.Now) + TimeSpan.FromSeconds(1));
         Assert.Equal(after.Goal, Assert.Single(Marches).Cargo.Values.Single());
+    }
+
+    [Theory]
+    [InlineData(500, true)]
+    [InlineData(2500, false)]
+    public void Gatherers_drive_a_stranger_off_their_field_unless_he_is_stronger(int strangers, bool fight)
+    {
+        var (field, troops) = (
+            _game.With(player =>
+                player
+                    .World.Land.Near(player.Profile.Castle, 30)
+                    .First(site => site is { Kind: SiteKind.Field, Level: > 2, Type: not Site.GoldField })
+                    .Tile
+            ),
+            AtHome()
+        );
+        _game.Ask(Start, Order(MarchType.Gather, field, 1500));
+        _game
+            .Lord("Aldric")
+            .With(lord =>
+            {
+                lord.Get<Army>().Home.Clear();
+                lord.Get<Army>().Home.Add(TroopTable.Of(1, TroopType.Infantry), 9000);
+                lord.SendMarch(MarchType.Gather, field, lord.Detach(count: strangers));
+                lord.World.Open(lord.World.MarchesOf(lord.Id)).ForEach(army => army.Hasten(share: 0.99));
+            });
+
+        _game.Wait(TimeSpan.FromSeconds(Marches[0].Leg.Seconds + 60));
+
+        var holder = Assert.Single(_game.With(player => player.World.Holders(field)));
+        Assert.Equal(fight, holder.OwnerId == _game.With(player => player.Id));
+        _game.Wait(TimeSpan.FromMinutes(5));
+        Assert.Equal(!fight, AtHome() == troops);
     }
 
     [Fact]

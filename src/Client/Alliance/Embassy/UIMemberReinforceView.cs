@@ -37,6 +37,6 @@ public sealed class UIMemberReinforceView : MemberList
             member.AllianceStatus,
             isMemberStatsView: true
         );
-        row.Offer("SendReinforcements", () => ReinforceMember(member));
+        row.Offer("SendReinforcements", () => ReinforceMember(member), member.IsInReach);
     }
 }

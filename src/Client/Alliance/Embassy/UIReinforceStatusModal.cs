@@ -9,7 +9,7 @@ public sealed class UIReinforceStatusModal : View
     private Node embassyState = null!;
     private Label _advice = null!;
     private Vector2 targetCoordinates;
-    private uint targetEmbasyCapacity;
+    private uint _room;
 
     /// <summary>Whether the player's troops stand there, or are on their way to.</summary>
     public static bool HasSentReinforcements(Vector2 coords) =>
@@ -73,8 +73,7 @@ public sealed class UIReinforceStatusModal : View
             }
         );
 
-    private void ChooseTroops() =>
-        MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, targetEmbasyCapacity);
+    private void ChooseTroops() => MilitaryManager.ShowReinforceWindow(targetCoordinates.X, targetCoordinates.Y, _room);
 
     private void Show(EmbassyBuildingDetails embassy)
     {
@@ -83,9 +82,10 @@ public sealed class UIReinforceStatusModal : View
         if (embassy.Level == 0)
             return;
         var hasSent = HasSentReinforcements(targetCoordinates);
-        sendReinforcementsButton.Interactable = !hasSent;
+        var received = embassy.TotalReinforcementsReceived.Value;
+        _room = embassy.TroopCapacity - Math.Min(embassy.TroopCapacity, received);
+        sendReinforcementsButton.Interactable = !hasSent && _room > 0;
         _advice.Term = hasSent ? "ReinforceAlreadySent" : "ReinforceAdvice";
-        targetEmbasyCapacity = embassy.TroopCapacity;
-        progressBar.Show(embassy.TotalReinforcementsReceived.Value, targetEmbasyCapacity);
+        progressBar.Show(received, embassy.TroopCapacity);
     }
 }

@@ -84,12 +84,12 @@ public sealed partial class UIMemberStatsItem(UIMemberStatsItem.Template templat
     public void ShowBadge(string sprite) => _badge?.SpriteName = sprite;
 
     /// <summary>Gives the button its work. The player's own row is marked instead.</summary>
-    public void Offer(string term, Action action)
+    public void Offer(string term, Action action, bool isPossible = true)
     {
         var isOwn = allianceMember?.IsHighlighted == true;
         buttonLabel?.Term = term;
         button?.Clicked.Set(action);
-        button?.SetActive(!isOwn);
+        button?.SetActive(!isOwn && isPossible);
         backgroundSprite?.SetActive(isOwn);
     }
 

@@ -21,7 +21,7 @@ public sealed class UIMembersViewMarketplace : MemberList
         {
             var row = AddRow(UIMemberStatsItem.Template.Plain, member).Named(member.Name);
             row.Set(member);
-            row.Offer("MarketplaceSend", () => ShowSendResourcesWindow(member));
+            row.Offer("MarketplaceSend", () => ShowSendResourcesWindow(member), member.IsInReach);
         }
         _nobody.SetActive(scrollView.Content.ChildCount == 0);
     }

@@ -32,14 +32,16 @@ public sealed partial class UIModalMapInfo : SimpleTweenScreen
 
     public void SetButtons()
     {
-        var isStranger = !_isMyCity && !_isInSameAlliance;
+        // No march leads to another kingdom.
+        var isInReach = !_isMyCity && TappedTile.IsInMyKingdom(_target.Position);
+        var (isAlly, isStranger) = (isInReach && _isInSameAlliance, isInReach && !_isInSameAlliance);
         _goToMyBaseButton.SetActive(_isMyCity);
         _messageButton.SetActive(!_isMyCity);
         _scoutButton.SetActive(isStranger);
         _rallyButton.SetActive(isStranger);
         _attackButton.SetActive(isStranger);
-        _sendResorcesButton.SetActive(_isInSameAlliance);
-        _reinforceButton.SetActive(_isInSameAlliance);
+        _sendResorcesButton.SetActive(isAlly);
+        _reinforceButton.SetActive(isAlly);
         _inviteButton.SetActive(!_isMyCity && Castle is { AllianceID: <= 0 } && CastleActions.IsOfficer);
         _titlesButton.SetActive(Castle != null && (Castle.TitleIds.Count > 0 || CastleActions.IsKing));
     }

@@ -62,7 +62,9 @@ public static partial class MilitaryManager
         var home = Me.MyOrOriginalRealKingdom;
         var war = Game
             .Instance.GameEvents.OfType<KvKGameEvent>()
-            .FirstOrDefault(kvk => kvk.MyKingdom == home || kvk.OtherKingdom == home);
+            .FirstOrDefault(kvk =>
+                kvk.IsRunningAt(Game.Instance.CurrentUtcTime) && (kvk.MyKingdom == home || kvk.OtherKingdom == home)
+            );
         return kingdom == home
             || (war?.IsKillEvent() == true && (kingdom == war.MyKingdom || kingdom == war.OtherKingdom));
     }

@@ -46,6 +46,9 @@ public class Rally
     public bool HasHero { get; }
     public uint TroopsRallied { get; }
     public uint TroopCapacity { get; }
+
+    /// <summary>For how many troops.</summary>
+    public uint Room => TroopCapacity - Math.Min(TroopCapacity, TroopsRallied);
     public uint Minutes { get; }
     public DateTime StartTime { get; }
 

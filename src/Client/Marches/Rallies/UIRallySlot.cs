@@ -79,6 +79,15 @@ public sealed partial class UIRallySlot(int number) : View
             return;
         }
 
+        if (rally is { IsOffensive: true, Room: 0 })
+        {
+            UINotification.Instance.ShowFailure(
+                "MarchSizeBiggerThanCapacityMessage",
+                "MarchSizeBiggerThanCapacityTitle"
+            );
+            return;
+        }
+
         Game.Instance.SelectedRally = rally;
         if (rally.IsOffensive)
             UIGeneralModalWithConfirmation.AskTerms(

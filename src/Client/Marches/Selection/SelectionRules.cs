@@ -8,6 +8,13 @@ internal static class SelectionRules
 
     public static Vector2 RallyPoint => Game.Instance.SelectedRally?.Owner?.Coordinates ?? Vector2.Zero;
 
+    /// <summary>The most that the target takes; 0 for no cap. A rally fills while the player chooses.</summary>
+    /// <param name="cap">Of any other target.</param>
+    public static uint CapAt(March.Type type, uint cap) =>
+        type == March.Type.RallyJoin && Game.Instance.SelectedRally is { } chosen
+            ? Math.Max(1, (Game.Instance.FindRally(chosen.ID) ?? chosen).Room)
+            : cap;
+
     public static bool LacksStamina(March.Type type, bool isRallyFort) =>
         (Game.Instance.HeroHandler.Stamina?.Amount ?? 0) < type.StaminaCost(isRallyFort);
 

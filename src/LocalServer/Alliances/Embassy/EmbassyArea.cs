@@ -71,6 +71,7 @@ public sealed class EmbassyArea : Area
             return Garrisoning.Describe(world, site.Tile, request.PlayerId);
         Require(site is { Kind: SiteKind.Castle }, "ServerNoSuchTarget");
         Require(world.Summary(site.Type).IsAllyOf(world.Summary(request.PlayerId)), "ServerTargetIsNoAlly");
+        Require(site.Tile.KingdomId == world.Summary(request.PlayerId).Castle.KingdomId, "ServerOtherKingdom");
         var host = world.GetPlayer(site.Type);
         return Describe(host.Get<Town>().LevelOf(BuildingType.Embassy), CapacityOf(host), BoundFor(world, host.Id));
     }

@@ -42,8 +42,10 @@ public sealed class Gathering : Errand
     {
         var (world, field) = (expedition.World, expedition.Site!);
         var holders = world.Holders(field.Tile);
-        // Lords who only came to gather pick no quarrel, except in the arena.
-        var yields = expedition.March.Type == MarchType.Gather && expedition.Owner.IsLord && !IsInArena(field);
+        // Who only came to gather picks no quarrel with a stronger army, and a lord none at all, except in the arena.
+        var isWeaker = expedition.March.Troops.Power < holders.Sum(holder => holder.Troops.Power);
+        var yields =
+            expedition.March.Type == MarchType.Gather && (expedition.Owner.IsLord || isWeaker) && !IsInArena(field);
         if (holders.Count == 0)
             Work(expedition);
         else if (expedition.IsFoeOf(holders[0].OwnerId) && IsAttackable(field) && !yields)

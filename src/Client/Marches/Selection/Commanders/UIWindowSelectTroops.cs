@@ -118,7 +118,9 @@ public sealed partial class UIWindowSelectTroops : SimpleTweenScreen
     private void MeasureMarch()
     {
         var size = (uint)Bonuses.GetRealMarchSize(Game.Instance.MarchSize, AttachedCommander);
-        maxTroopsInMarch = reinforceMaxTroops == 0 ? size : Math.Min(size, reinforceMaxTroops);
+        maxTroopsInMarch = SelectionRules.CapAt(marchType, reinforceMaxTroops) is > 0 and var cap
+            ? Math.Min(size, cap)
+            : size;
     }
 
     // The picker reports its first choice as it opens, which must not close it.

@@ -26,7 +26,9 @@ public abstract partial class TroopSelectionWindow : View
     protected abstract float MarchSize { get; }
 
     private uint maxMarchSize =>
-        maxMarchSizeTarget == 0 ? (uint)MarchSize : Math.Min((uint)MarchSize, maxMarchSizeTarget);
+        SelectionRules.CapAt(marchType, maxMarchSizeTarget) is > 0 and var cap
+            ? Math.Min((uint)MarchSize, cap)
+            : (uint)MarchSize;
 
     private bool CouldTakeLord => lordSelector is { Node.Active: true, CanGo: true, TakeLordInBattle: false };
 
